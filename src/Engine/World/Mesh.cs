@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Brinewake.Engine;
+
+/// <summary>
+/// Triangles with a normal and a colour at each corner. Left-handed: x right, y up, z away from the viewer;
+/// the corners of a front face run clockwise as seen from outside.
+/// </summary>
+public sealed class Mesh
+{
+    public Mesh(Vector3[] positions, Vector3[] normals, Rgba[] colors, ushort[] indices, Vector2[]? texture = null)
+    {
+        if (normals.Length != positions.Length || colors.Length != positions.Length)
+            throw new ArgumentException("A mesh needs a normal and a colour for each position.");
+        if (texture is not null && texture.Length != positions.Length)
+            throw new ArgumentException("Texture coordinates need one entry for each position.");
+        Positions = positions;
+        Normals = normals;
+        Colors = colors;
+        Indices = indices;
+        Texture = texture;
+    }
+
+    public Vector3[] Positions { get; }
+    public Vector3[] Normals { get; }
+    public Rgba[] Colors { get; }
+    public ushort[] Indices { get; }
+    public Vector2[]? Texture { get; }
+    public int TriangleCount => Indices.Length / 3;
+}
