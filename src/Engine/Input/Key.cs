@@ -1,0 +1,17 @@
+namespace Brinewake.Engine;
+
+public enum Key
+{
+    Escape,
+    Enter,
+    Space,
+    Tab,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+}

@@ -1,0 +1,17 @@
+namespace Brinewake.Engine;
+
+/// <summary>Keys that were pressed in this frame. A press has one receiver: who takes it acts on it, nobody else sees it.</summary>
+public sealed class KeyInput
+{
+    readonly HashSet<Key> pressed = [];
+
+    public void Press(Key key) => pressed.Add(key);
+
+    /// <summary>Whether the press is still to be had.</summary>
+    public bool IsPressed(Key key) => pressed.Contains(key);
+
+    /// <summary>Takes the press, if nobody has yet. Ask only when you really act.</summary>
+    public bool Take(Key key) => pressed.Remove(key);
+
+    internal void EndFrame() => pressed.Clear();
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Brinewake.Engine;
+
+/// <summary>
+/// A picture as data. Its size is in units of the canvas; the device asks for pixels when it first shows it,
+/// and again when it shows at another scale and the picture can do better than be stretched.
+/// </summary>
+public abstract class Image
+{
+    protected Image(float width, float height) => (Width, Height) = (width, height);
+
+    public float Width { get; }
+    public float Height { get; }
+
+    /// <summary>Left, lower, right and upper edges that keep their size when the picture is sliced.</summary>
+    public Vector4 Borders { get; init; }
+
+    /// <summary>Whether the picture gains from being drawn anew at another scale.</summary>
+    public virtual bool IsScalable => false;
+
+    /// <summary>Counts the changes of the pixels, so that a device knows when to fetch them again.</summary>
+    public int Version { get; protected set; }
+
+    /// <summary>The pixels for this many pixels a unit. May be called on a worker thread.</summary>
+    public abstract Bitmap Render(float scale);
+}

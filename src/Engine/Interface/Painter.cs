@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Brinewake.Engine;
+
+/// <summary>
+/// Draws the canvases. A device implements the abstract operations; everything else is built on them.
+/// Places are units of the element's own rectangle, y upwards.
+/// </summary>
+public abstract class Painter
+{
+    /// <summary>From the element's units to pixels of the screen, origin at the lower left.</summary>
+    public Matrix3x2 Transform { get; set; } = Matrix3x2.Identity;
+
+    /// <summary>The opacity of the groups around the element.</summary>
+    public float Opacity { get; set; } = 1;
+
+    /// <summary>Pixels for a unit, for pictures that are drawn at the size at which they show.</summary>
+    public float PixelsPerUnit => MathF.Sqrt(MathF.Abs(Transform.GetDeterminant()));
+
+    /// <summary>Draws a part of a picture (from 0 to 1, origin at the lower left) into an area; without a picture a plain area.</summary>
+    public abstract void Quad(Image? image, Area part, Area area, Rgba tint);
+
+    /// <summary>Draws plain triangles, three corners each.</summary>
+    public abstract void Triangles(ReadOnlySpan<Vector2> corners, Rgba tint);
+
+    /// <summary>Shows only what lies inside an area until <see cref="PopMask"/>; masks cut each other.</summary>
+    public abstract void PushMask(Area area);
+    public abstract void PopMask();
+
+    public void Fill(Area area, Rgba color) => Quad(null, default, area, color);
+    public void Picture(Image image, Area area, Rgba tint) => Quad(image, new Area(0, 0, 1, 1), area, tint);
+
+    /// <summary>Draws a picture whose borders keep their size while its middle stretches.</summary>
+    public void Sliced(Image image, Area area, Rgba tint)
+    {
+        var border = image.Borders;
+        Span<float> x = [area.X, area.X + border.X, area.Right - border.Z, area.Right];
+        Span<float> y = [area.Y, area.Y + border.Y, area.Top - border.W, area.Top];
+        Span<float> u = [0, border.X / image.Width, 1 - (border.Z / image.Width), 1];
+        Span<float> v = [0, border.Y / image.Height, 1 - (border.W / image.Height), 1];
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                var target = new Area(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
+                if (target is { Width: > 0, Height: > 0 })
+                    Quad(image, new Area(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]), target, tint);
+            }
+        }
+    }
+
+    public void Line(Vector2 from, Vector2 to, float width, Rgba color)
+    {
+        var way = to - from;
+        if (way == Vector2.Zero)
+            return;
+        var side = Vector2.Normalize(new Vector2(-way.Y, way.X)) * (width / 2);
+        Triangles([from - side, from + side, to + side, from - side, to + side, to - side], color);
+    }
+}

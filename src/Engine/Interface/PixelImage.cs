@@ -1,0 +1,22 @@
+namespace Brinewake.Engine;
+
+/// <summary>A picture that is its pixels.</summary>
+public sealed class PixelImage : Image
+{
+    Bitmap bitmap;
+
+    /// <summary>The scale says how many pixels of the bitmap make a unit.</summary>
+    public PixelImage(Bitmap bitmap, float scale = 1) : base(bitmap.Width / scale, bitmap.Height / scale) => this.bitmap = bitmap;
+
+    public Bitmap Bitmap
+    {
+        get => bitmap;
+        set
+        {
+            bitmap = value;
+            Version++;
+        }
+    }
+
+    public override Bitmap Render(float scale) => bitmap;
+}

@@ -1,0 +1,47 @@
+namespace Brinewake.Engine;
+
+/// <summary>All tweens that are alive, in the order in which they were made.</summary>
+sealed class Tweens
+{
+    readonly List<Tween> all = [];
+
+    public void Add(Tween tween) => all.Add(tween);
+    public bool Has(object target) => all.Exists(tween => tween.IsAlive && ReferenceEquals(tween.Target, target));
+
+    public void Kill(object target)
+    {
+        foreach (var tween in all)
+        {
+            if (ReferenceEquals(tween.Target, target))
+                tween.Kill();
+        }
+    }
+
+    public void KillAll()
+    {
+        foreach (var tween in all)
+            tween.Kill();
+    }
+
+    public void Advance(FrameClock clock)
+    {
+        var count = all.Count;
+        var anyOver = false;
+        for (var i = 0; i < count; i++)
+        {
+            var tween = all[i];
+            try
+            {
+                tween.Advance(clock);
+            }
+            catch (Exception exception)
+            {
+                tween.Kill();
+                Host.Current.Log.Error($"A tween of {tween.Target} failed", exception);
+            }
+            anyOver |= !tween.IsAlive;
+        }
+        if (anyOver)
+            all.RemoveAll(static tween => !tween.IsAlive);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Brinewake.Engine;
+
+enum WaitKind
+{
+    Frame,
+    Tick,
+    EndOfFrame,
+}

@@ -1,0 +1,34 @@
+namespace Brinewake.Engine;
+
+/// <summary>
+/// A run without a window, stepped by hand. A frame lasts 20 ms and runs one tick, so fifty frames are exactly a second.
+/// The wall clock moves with the frames.
+/// </summary>
+public class HeadlessHost : Host
+{
+    public static readonly TimeSpan FrameLength = TimeSpan.FromMilliseconds(20);
+    static readonly DateTimeOffset start = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
+
+    public HeadlessHost(HostSettings? settings = null) : this(settings, new Wall()) { }
+
+    HeadlessHost(HostSettings? settings, Wall wall)
+        : base((settings ?? new HostSettings()) with { Now = () => start + wall.Elapsed, Seed = settings?.Seed ?? 1 }) => this.wall = wall;
+
+    readonly Wall wall;
+
+    public void Step(int frames = 1)
+    {
+        for (; frames > 0; frames--)
+        {
+            wall.Elapsed += FrameLength;
+            RunFrame(FrameLength);
+        }
+    }
+
+    public void Step(TimeSpan time) => Step((int)Math.Round(time / FrameLength));
+
+    sealed class Wall
+    {
+        public TimeSpan Elapsed;
+    }
+}

@@ -1,0 +1,106 @@
+namespace Brinewake.Engine;
+
+/// <summary>
+/// The current run: its clock, scenes, singletons and devices. A frame goes: touches and keys, ticks, component frames,
+/// routines, tweens, late frames, layout, drawing, end-of-frame routines.
+/// </summary>
+public abstract class Host : IDisposable
+{
+    static Host? current;
+    readonly List<SceneObject> dying = [];
+
+    protected Host(HostSettings settings)
+    {
+        current = this;
+        Settings = settings;
+        Log = new Log();
+        Clock = new FrameClock(settings.Now);
+        Chance = new Chance(settings.Seed);
+        Screen = new Screen(settings.Width, settings.Height);
+        Preferences = new Preferences(settings.DataFolder);
+        Assets = new Assets();
+        Roster = new Roster();
+        Routines = new Routines();
+        Tweens = new Tweens();
+        Scenes = new Scenes();
+        Touches = new TouchInput();
+        Keys = new KeyInput();
+    }
+
+    public static Host Current => current ?? throw new InvalidOperationException("No host is running.");
+    public static bool Exists => current is not null;
+
+    public HostSettings Settings { get; }
+    public Log Log { get; }
+    public FrameClock Clock { get; }
+    public Chance Chance { get; }
+    public Screen Screen { get; }
+    public Preferences Preferences { get; }
+    public Assets Assets { get; }
+    public Scenes Scenes { get; }
+    public TouchInput Touches { get; }
+    public KeyInput Keys { get; }
+    public bool IsQuitting { get; private set; }
+
+    /// <summary>Raised with true when the window was minimised and with false when it is back. Losing focus is not leaving.</summary>
+    public event Action<bool>? MinimisedChanged;
+    public event Action? Quitting;
+
+    internal Roster Roster { get; }
+    internal Routines Routines { get; }
+    internal Tweens Tweens { get; }
+    internal Dictionary<Type, Component> Singletons { get; } = [];
+
+    public void Quit()
+    {
+        if (IsQuitting)
+            return;
+        IsQuitting = true;
+        Quitting?.Invoke();
+        Preferences.Save();
+    }
+
+    public virtual void Dispose()
+    {
+        Scenes.Clear();
+        Preferences.Save();
+        if (ReferenceEquals(current, this))
+            current = null;
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Runs one frame of this real length.</summary>
+    protected void RunFrame(TimeSpan elapsed)
+    {
+        Clock.Advance(elapsed);
+        ReadInput();
+        Scenes.FinishLoading();
+        Touches.Update();
+        Roster.RunStarts();
+        for (var ticks = Clock.TakeTicks(); ticks > 0; ticks--)
+        {
+            Roster.RunTicks();
+            Routines.Resume(WaitKind.Tick);
+        }
+        Roster.RunFrames();
+        Routines.Resume(WaitKind.Frame);
+        Tweens.Advance(Clock);
+        Roster.RunLateFrames();
+        Canvas.LayOutAll();
+        Draw();
+        Routines.Resume(WaitKind.EndOfFrame);
+        foreach (var leaving in dying)
+            leaving.Destroy();
+        dying.Clear();
+        Keys.EndFrame();
+    }
+
+    /// <summary>Feeds <see cref="Touches"/>, <see cref="Keys"/> and <see cref="Screen"/> with what came since the last frame.</summary>
+    protected virtual void ReadInput() { }
+
+    protected virtual void Draw() { }
+
+    protected void RaiseMinimised(bool minimised) => MinimisedChanged?.Invoke(minimised);
+
+    internal void DestroyAfterFrame(SceneObject sceneObject) => dying.Add(sceneObject);
+}

@@ -1,0 +1,18 @@
+namespace Brinewake.Engine;
+
+/// <summary>What a run begins with. Tests pass fixed values where a player's machine has its own.</summary>
+public sealed record HostSettings
+{
+    public string Title { get; init; } = "";
+    public int Width { get; init; } = 1280;
+    public int Height { get; init; } = 720;
+
+    /// <summary>Where preferences and files are kept; none keeps them in memory.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>The wall clock.</summary>
+    public Func<DateTimeOffset> Now { get; init; } = static () => TimeProvider.System.GetLocalNow();
+
+    /// <summary>The seed of the shared random source; none takes a new one each run.</summary>
+    public int? Seed { get; init; }
+}

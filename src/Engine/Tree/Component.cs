@@ -1,0 +1,141 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Brinewake.Engine;
+
+/// <summary>
+/// Behaviour of a scene object. Created runs inside the call that adds it (for an object that is switched off: when it
+/// is first switched on), Started before its first frame. An exception is logged with the object's path; the loop goes on.
+/// </summary>
+public abstract class Component
+{
+    SceneObject? owner;
+    bool on = true;
+    bool created;
+    internal bool started;
+    internal readonly int[] slots = [-1, -1, -1];
+
+    public SceneObject Owner => owner ?? throw new InvalidOperationException($"{GetType().Name} has not been added to an object yet.");
+    public Pose Pose => Owner.Pose;
+    public bool HasOwner => owner is not null;
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>Whether the component runs: it is switched on, and so is its object.</summary>
+    public bool IsRunning { get; private set; }
+
+    /// <summary>The component's own switch.</summary>
+    public bool On
+    {
+        get => on;
+        set
+        {
+            on = value;
+            if (owner is not null && !IsDestroyed)
+                FollowOwner();
+        }
+    }
+
+    protected virtual void Created() { }
+    protected virtual void Enabled() { }
+    protected virtual void Started() { }
+    protected virtual void Frame() { }
+    protected virtual void LateFrame() { }
+    protected virtual void Tick() { }
+    protected virtual void Disabled() { }
+    protected virtual void Destroyed() { }
+
+    /// <summary>Starts a routine; its first step runs inside this call. It stops with this component and when its object is switched off.</summary>
+    public Routine Run(IEnumerator<Wait> steps) => Host.Current.Routines.Start(this, steps);
+
+    /// <summary>Runs an action after seconds of game time; 0 still waits a frame.</summary>
+    public Routine After(double seconds, Action action)
+    {
+        return Run(Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.Seconds(seconds);
+            action();
+        }
+    }
+
+    public void StopRoutines() => Host.Current.Routines.StopAll(this);
+
+    /// <summary>Takes the component off its object now.</summary>
+    public void Remove()
+    {
+        if (IsDestroyed)
+            return;
+        on = false;
+        FollowOwner();
+        MarkDestroyed();
+        RunDestroyed();
+        Owner.Forget(this);
+    }
+
+    internal void Attach(SceneObject to)
+    {
+        owner = to;
+        FollowOwner();
+    }
+
+    internal void FollowOwner()
+    {
+        if (Owner.ActiveInTree && !created)
+        {
+            created = true;
+            Guarded(Created);
+            if (IsDestroyed)
+                return;
+        }
+        var run = created && on && Owner.ActiveInTree;
+        if (run == IsRunning)
+            return;
+        IsRunning = run;
+        if (run)
+        {
+            Host.Current.Roster.Enter(this);
+            Guarded(Enabled);
+        }
+        else
+        {
+            Host.Current.Roster.Leave(this);
+            if (!Owner.ActiveInTree)
+                Host.Current.Routines.StopAll(this);
+            Guarded(Disabled);
+        }
+    }
+
+    internal void MarkDestroyed() => IsDestroyed = true;
+
+    internal void RunDestroyed()
+    {
+        Host.Current.Routines.StopAll(this);
+        Host.Current.Tweens.Kill(this);
+        if (created)
+            Guarded(Destroyed);
+    }
+
+    internal void RunStarted() { started = true; Guarded(Started); }
+    internal void RunFrame() => Guarded(Frame);
+    internal void RunLateFrame() => Guarded(LateFrame);
+    internal void RunTick() => Guarded(Tick);
+
+    void Guarded(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception exception)
+        {
+            Host.Current.Log.Error($"{GetType().Name} on {owner?.Path} failed", exception);
+        }
+    }
+
+    public static bool operator ==(Component? a, Component? b) =>
+        ReferenceEquals(a, b) || ((a is null || a.IsDestroyed) && (b is null || b.IsDestroyed));
+
+    public static bool operator !=(Component? a, Component? b) => !(a == b);
+    public override bool Equals([NotNullWhen(true)] object? obj) => ReferenceEquals(this, obj);
+    public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
+}
