@@ -14,4 +14,8 @@ public enum Key
     Down,
     Home,
     End,
+    SelectAll,
+    Copy,
+    Cut,
+    Paste,
 }

@@ -1,11 +1,22 @@
+using System.Text;
+
 namespace Brinewake.Engine;
 
 /// <summary>Keys that were pressed in this frame. A press has one receiver: who takes it acts on it, nobody else sees it.</summary>
 public sealed class KeyInput
 {
     readonly HashSet<Key> pressed = [];
+    readonly StringBuilder typed = new();
+
+    /// <summary>The field that the player types into.</summary>
+    public TextField? Focus { get; internal set; }
+    public bool IsShiftDown { get; set; }
+
+    /// <summary>The characters typed in this frame.</summary>
+    public string Typed => typed.Length == 0 ? "" : typed.ToString();
 
     public void Press(Key key) => pressed.Add(key);
+    public void Type(string text) => typed.Append(text);
 
     /// <summary>Whether the press is still to be had.</summary>
     public bool IsPressed(Key key) => pressed.Contains(key);
@@ -13,5 +24,9 @@ public sealed class KeyInput
     /// <summary>Takes the press, if nobody has yet. Ask only when you really act.</summary>
     public bool Take(Key key) => pressed.Remove(key);
 
-    internal void EndFrame() => pressed.Clear();
+    internal void EndFrame()
+    {
+        pressed.Clear();
+        typed.Clear();
+    }
 }

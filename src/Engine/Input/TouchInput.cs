@@ -12,6 +12,7 @@ public sealed class TouchInput
     const float TapReach = 12;
     static readonly TimeSpan longestTap = TimeSpan.FromSeconds(0.5);
     readonly List<Touch> touches = [];
+    readonly TouchRouter router = new();
     readonly Queue<(TouchPhase Phase, int Id, Vector2 At)> fed = new();
     float wheel;
     bool twoFingers;
@@ -58,10 +59,13 @@ public sealed class TouchInput
         foreach (var touch in touches.ToArray())
         {
             Raise(Held, touch);
-            if (touch.IsDragged && touch.Delta != Vector2.Zero)
-                Raise(Dragged, touch);
+            if (!touch.IsDragged || touch.Delta == Vector2.Zero)
+                continue;
+            Guard(() => router.Dragged(touch));
+            Raise(Dragged, touch);
         }
         FollowTwoFingers();
+        Guard(() => router.Hover(Pointer, touches.Count > 0));
     }
 
     void Take(TouchPhase phase, int id, Vector2 at)
@@ -73,6 +77,7 @@ public sealed class TouchInput
             touch = new Touch(id, at) { Since = Host.Current.Clock.RealTime, Over = Canvas.ElementAt(at) };
             touch.Picked = touch.IsOverInterface ? null : PickAt(at);
             touches.Add(touch);
+            Guard(() => router.Started(touch));
             Raise(Started, touch);
             return;
         }
@@ -83,11 +88,13 @@ public sealed class TouchInput
         if (!touch.IsDragged && Vector2.Distance(touch.Start, at) > TapReach)
         {
             touch.IsDragged = true;
+            Guard(() => router.DragStarted(touch));
             Raise(DragStarted, touch);
         }
         if (phase != TouchPhase.Up)
             return;
         touches.Remove(touch);
+        Guard(() => router.Ended(touch));
         if (touch.IsDragged)
             Raise(DragEnded, touch);
         else if (Host.Current.Clock.RealTime - touch.Since <= longestTap)
@@ -114,8 +121,10 @@ public sealed class TouchInput
         distance = apart;
         if (wheel == 0)
             return;
-        Pinch(new Touch(0, Pointer) { Over = Canvas.ElementAt(Pointer) }, wheel);
+        var turned = wheel;
         wheel = 0;
+        if (!router.Wheel(Pointer, turned))
+            Pinch(new Touch(0, Pointer) { Over = Canvas.ElementAt(Pointer) }, turned);
     }
 
     void Pinch(Touch touch, float change)

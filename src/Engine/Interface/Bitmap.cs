@@ -1,18 +1,84 @@
+using System.Buffers;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
 namespace Brinewake.Engine;
 
-/// <summary>Pixels of four bytes (red, green, blue, opacity; colours multiplied by the opacity), the upper row first.</summary>
+/// <summary>
+/// Pixels of four bytes (red, green, blue, opacity; colours multiplied by the opacity), the upper row first.
+/// </summary>
 public sealed class Bitmap
 {
+    byte[] pixels;
+    readonly bool isBorrowed;
+
     public Bitmap(int width, int height) : this(width, height, new byte[width * height * 4]) { }
 
     public Bitmap(int width, int height, byte[] pixels)
     {
-        if (pixels.Length != width * height * 4)
+        if (pixels.Length < width * height * 4)
             throw new ArgumentException("A bitmap needs four bytes for each pixel.");
-        (Width, Height, Pixels) = (width, height, pixels);
+        (Width, Height, this.pixels) = (width, height, pixels);
     }
+
+    Bitmap(int width, int height, bool isBorrowed) : this(width, height, ArrayPool<byte>.Shared.Rent(width * height * 4)) => this.isBorrowed = isBorrowed;
 
     public int Width { get; }
     public int Height { get; }
-    public byte[] Pixels { get; }
+    public Span<byte> Pixels => pixels.AsSpan(0, Width * Height * 4);
+
+    /// <summary>Draws a bitmap of this size. Its memory is borrowed: who is done with the pixels calls <see cref="Release"/>.</summary>
+    public static Bitmap Draw(float width, float height, float scale, Action<SKCanvas> draw)
+    {
+        var info = new SKImageInfo(
+            Math.Max(1, (int)MathF.Ceiling(width * scale)), Math.Max(1, (int)MathF.Ceiling(height * scale)), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var bitmap = new Bitmap(info.Width, info.Height, isBorrowed: true);
+        bitmap.Pixels.Clear();
+        var pinned = GCHandle.Alloc(bitmap.pixels, GCHandleType.Pinned);
+        try
+        {
+            using var surface = SKSurface.Create(info, pinned.AddrOfPinnedObject(), info.RowBytes);
+            surface.Canvas.Scale(scale);
+            draw(surface.Canvas);
+            surface.Canvas.Flush();
+        }
+        finally
+        {
+            pinned.Free();
+        }
+        return bitmap;
+    }
+
+    public static Bitmap FromPng(ReadOnlySpan<byte> file)
+    {
+        using var decoded = SKBitmap.Decode(file) ?? throw new InvalidDataException("Not a readable picture.");
+        using var converted = new SKBitmap(new SKImageInfo(decoded.Width, decoded.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(converted))
+            canvas.DrawBitmap(decoded, 0, 0);
+        return new Bitmap(converted.Width, converted.Height, converted.GetPixelSpan().ToArray());
+    }
+
+    public byte[] ToPng()
+    {
+        var pinned = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+        try
+        {
+            using var image = SKImage.FromPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pinned.AddrOfPinnedObject());
+            using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+            return data.ToArray();
+        }
+        finally
+        {
+            pinned.Free();
+        }
+    }
+
+    /// <summary>Gives borrowed memory back; the pixels may not be read any more.</summary>
+    public void Release()
+    {
+        if (!isBorrowed || pixels.Length == 0)
+            return;
+        ArrayPool<byte>.Shared.Return(pixels);
+        pixels = [];
+    }
 }

@@ -9,33 +9,73 @@ namespace Brinewake.Engine;
 public sealed class Canvas : Component
 {
     public const float ShorterSide = 600;
+    int order;
 
-    public int Order { get; set; }
+    public int Order
+    {
+        get => order;
+        set
+        {
+            order = value;
+            Host.Current.Canvases.Sort(static (a, b) => a.order.CompareTo(b.order));
+        }
+    }
 
     /// <summary>Pixels for a unit.</summary>
     public float Scale { get; private set; } = 1;
 
-    public Vector2 ToCanvas(Vector2 screenPoint) => (screenPoint - (new Vector2(Host.Current.Screen.Width, Host.Current.Screen.Height) / 2)) / Scale;
-    public Vector2 ToScreen(Vector2 canvasPoint) => (canvasPoint * Scale) + (new Vector2(Host.Current.Screen.Width, Host.Current.Screen.Height) / 2);
+    public Vector2 ToCanvas(Vector2 screenPoint) => (screenPoint - ScreenCenter) / Scale;
+    public Vector2 ToScreen(Vector2 canvasPoint) => (canvasPoint * Scale) + ScreenCenter;
 
-    protected override void Created() => Fit();
+    /// <summary>The uppermost element at a place of the screen that takes touches.</summary>
+    public static Element? ElementAt(Vector2 screenPoint)
+    {
+        var canvases = Host.Current.Canvases;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+        {
+            if (canvases[i].IsRunning && CanvasWalk.ElementAt(canvases[i].Owner, canvases[i].ToCanvas(screenPoint)) is { } found)
+                return found;
+        }
+        return null;
+    }
+
+    /// <summary>Draws all canvases, the lowest first.</summary>
+    public static void PaintAll(Painter painter)
+    {
+        foreach (var canvas in Host.Current.Canvases)
+        {
+            if (canvas.IsRunning)
+                CanvasWalk.Paint(canvas, painter);
+        }
+    }
+
+    /// <summary>Arranges what asked for it, now instead of before the next drawing.</summary>
+    public static void LayOutAll() => Host.Current.Layouts.Run();
+
+    protected override void Created()
+    {
+        Host.Current.Canvases.Add(this);
+        Order = order;
+        Fit();
+    }
+
+    protected override void Destroyed() => Host.Current.Canvases.Remove(this);
 
     internal static void FitAll()
     {
-        foreach (var canvas in Host.Current.Scenes.FindAll<Canvas>(includeInactive: true))
+        foreach (var canvas in Host.Current.Canvases)
             canvas.Fit();
     }
 
-    /// <summary>The uppermost element at a place of the screen that takes touches.</summary>
-    public static Element? ElementAt(Vector2 screenPoint) => null;
+    internal Matrix3x2 ToPixels => Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(ScreenCenter);
 
-    internal static void LayOutAll() { }
+    static Vector2 ScreenCenter => new Vector2(Host.Current.Screen.Width, Host.Current.Screen.Height) / 2;
 
     void Fit()
     {
         var screen = Host.Current.Screen;
         Scale = Math.Min(screen.Width, screen.Height) / ShorterSide;
-        var element = Owner.GetOrAdd<Element>();
-        element.Place(new Vector2(0.5f), new Vector2(0.5f), new Vector2(0.5f), Vector2.Zero, new Vector2(screen.Width, screen.Height) / Scale);
+        var half = new Vector2(0.5f);
+        Owner.GetOrAdd<Element>().Place(half, half, half, Vector2.Zero, new Vector2(screen.Width, screen.Height) / Scale);
     }
 }

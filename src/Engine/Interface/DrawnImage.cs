@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Brinewake.Engine;
@@ -7,24 +6,5 @@ namespace Brinewake.Engine;
 public sealed class DrawnImage(float width, float height, Action<SKCanvas> draw) : Image(width, height)
 {
     public override bool IsScalable => true;
-
-    public override Bitmap Render(float scale)
-    {
-        var info = new SKImageInfo(
-            Math.Max(1, (int)MathF.Ceiling(Width * scale)), Math.Max(1, (int)MathF.Ceiling(Height * scale)), SKColorType.Rgba8888, SKAlphaType.Premul);
-        var bitmap = new Bitmap(info.Width, info.Height);
-        var pinned = GCHandle.Alloc(bitmap.Pixels, GCHandleType.Pinned);
-        try
-        {
-            using var surface = SKSurface.Create(info, pinned.AddrOfPinnedObject(), info.RowBytes);
-            surface.Canvas.Scale(info.Width / Width, info.Height / Height);
-            draw(surface.Canvas);
-            surface.Canvas.Flush();
-        }
-        finally
-        {
-            pinned.Free();
-        }
-        return bitmap;
-    }
+    public override Bitmap Render(float scale) => Bitmap.Draw(Width, Height, scale, draw);
 }

@@ -34,7 +34,17 @@ public sealed class Element : Component
         set => Position3D = new Vector3(value, position.Z);
     }
 
-    public Vector3 Position3D { get => position; set => Change(ref position, value); }
+    public Vector3 Position3D
+    {
+        get => position;
+        set
+        {
+            if (position == value)
+                return;
+            position = value;
+            Invalidate();
+        }
+    }
 
     /// <summary>The distance of the lower left corner from the lower left anchor.</summary>
     public Vector2 OffsetMin
@@ -105,17 +115,45 @@ public sealed class Element : Component
         return this;
     }
 
+    /// <summary>Puts the element into a rectangle whose origin is the parent's lower left corner.</summary>
+    public void PutInto(Area place)
+    {
+        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.Zero);
+        SizeDelta = place.Size;
+        Position = place.Min + (pivot * place.Size);
+    }
+
     /// <summary>Asks the layout groups on and above this element to arrange their children before the next drawing.</summary>
-    public void RequestLayout() => LayoutRequested = true;
+    public void RequestLayout()
+    {
+        if (!HasOwner)
+            return;
+        var top = Arranges ? this : null;
+        for (var above = ParentElement; above is { Arranges: true }; above = above.ParentElement)
+            top = above;
+        if (top is not null)
+            Host.Current.Layouts.Add(top);
+    }
 
-    internal bool LayoutRequested { get; set; } = true;
+    /// <summary>Arranges this element and all below it now.</summary>
+    public void LayOut() => Host.Current.Layouts.Run(this);
 
-    protected override void Created() => Invalidate();
+    internal Arranger? Arranger { get; set; }
+    internal SizeFitter? Fitter { get; set; }
+    bool Arranges => Arranger is not null || Fitter is not null;
+
+    protected override void Created()
+    {
+        Invalidate();
+        RequestLayout();
+    }
 
     internal void Invalidate()
     {
         if (!HasOwner)
             return;
+        if (Arranges)
+            Host.Current.Layouts.Add(this);
         Pose.Invalidate();
         if (stale)
             return;

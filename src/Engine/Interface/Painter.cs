@@ -30,6 +30,19 @@ public abstract class Painter
     public void Fill(Area area, Rgba color) => Quad(null, default, area, color);
     public void Picture(Image image, Area area, Rgba tint) => Quad(image, new Area(0, 0, 1, 1), area, tint);
 
+    /// <summary>Draws a picture that was made at this scale pixel by pixel, so that its edges stay sharp.</summary>
+    public void Crisp(Image image, Area area, Rgba tint)
+    {
+        if (Transform.M12 == 0 && Transform.M21 == 0 && Transform.M11 > 0)
+        {
+            var corner = Vector2.Transform(area.Min, Transform);
+            var shift = (new Vector2(MathF.Round(corner.X), MathF.Round(corner.Y)) - corner) / Transform.M11;
+            var size = new Vector2(MathF.Ceiling(area.Width * Transform.M11), MathF.Ceiling(area.Height * Transform.M22)) / Transform.M11;
+            area = new Area(area.X + shift.X, area.Y + shift.Y, size.X, size.Y);
+        }
+        Picture(image, area, tint);
+    }
+
     /// <summary>Draws a picture whose borders keep their size while its middle stretches.</summary>
     public void Sliced(Image image, Area area, Rgba tint)
     {

@@ -40,6 +40,7 @@ public abstract class Host : IDisposable
     public Scenes Scenes { get; }
     public TouchInput Touches { get; }
     public KeyInput Keys { get; }
+    public Platform Platform { get; protected init; } = new();
     public bool IsQuitting { get; private set; }
 
     /// <summary>Raised with true when the window was minimised and with false when it is back. Losing focus is not leaving.</summary>
@@ -50,6 +51,8 @@ public abstract class Host : IDisposable
     internal Routines Routines { get; }
     internal Tweens Tweens { get; }
     internal Dictionary<Type, Component> Singletons { get; } = [];
+    internal List<Canvas> Canvases { get; } = [];
+    internal Layouts Layouts { get; } = new();
 
     public void Quit()
     {

@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Brinewake.Engine;
+
+/// <summary>
+/// A window onto larger content, moved by finger and wheel. Positions count from 0 at the lower left to 1 at the upper right.
+/// </summary>
+public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver
+{
+    const float Friction = 4;
+    const float SpringBack = 12;
+    Vector2 speed;
+    bool isHeld;
+
+    public Element? Content { get; set; }
+    public bool IsHorizontal { get; set; }
+    public bool IsVertical { get; set; } = true;
+
+    /// <summary>Whether the player may move the content.</summary>
+    public bool IsLocked { get; set; }
+
+    public event Action? Scrolled;
+
+    public Vector2 NormalizedPosition
+    {
+        get
+        {
+            var room = Room;
+            var at = Offset;
+            return new Vector2(room.X > 0 ? -at.X / room.X : 0, room.Y > 0 ? -at.Y / room.Y : 1);
+        }
+        set
+        {
+            speed = Vector2.Zero;
+            Offset = -value * Room;
+        }
+    }
+
+    /// <summary>Shows the end of the content that is read first.</summary>
+    public void JumpToStart() => NormalizedPosition = new Vector2(0, 1);
+
+    /// <summary>Brings a row into the middle, as far as the content reaches.</summary>
+    public void JumpTo(Element row) => NormalizedPosition = PositionFor(row);
+
+    public Tween GlideTo(Element row, float seconds = 0.3f)
+    {
+        Tween.Kill(this);
+        speed = Vector2.Zero;
+        return new Tween(this, seconds, () =>
+        {
+            var from = NormalizedPosition;
+            var to = PositionFor(row);
+            return t => Offset = -Vector2.Lerp(from, to, t) * Room;
+        });
+    }
+
+    protected override void Created() => Owner.GetOrAdd<Mask>();
+
+    protected override void LateFrame()
+    {
+        if (Content is null || isHeld)
+            return;
+        var room = Room;
+        var at = Offset;
+        var inside = Vector2.Clamp(at, -room, Vector2.Zero);
+        if (inside != at)
+        {
+            speed = Vector2.Zero;
+            var next = Vector2.Lerp(at, inside, Math.Min(1, SpringBack * Host.Current.Clock.DeltaSeconds));
+            Offset = Vector2.DistanceSquared(next, inside) < 0.01f ? inside : next;
+        }
+        else if (speed != Vector2.Zero)
+        {
+            var seconds = Host.Current.Clock.DeltaSeconds;
+            Offset = at + (speed * seconds);
+            speed *= MathF.Exp(-Friction * seconds);
+            if (speed.LengthSquared() < 4)
+                speed = Vector2.Zero;
+        }
+    }
+
+    bool IDragReceiver.AcceptsDrag(Vector2 way) =>
+        !IsLocked && Content is not null && (IsHorizontal && (!IsVertical || MathF.Abs(way.X) > MathF.Abs(way.Y)) || (IsVertical && MathF.Abs(way.Y) >= MathF.Abs(way.X)));
+
+    void IDragReceiver.DragStarted(Touch touch)
+    {
+        isHeld = true;
+        Tween.Kill(this);
+    }
+
+    void IDragReceiver.Dragged(Touch touch)
+    {
+        var way = touch.Delta / (Owner.Element!.Canvas?.Scale ?? 1) * new Vector2(IsHorizontal ? 1 : 0, IsVertical ? 1 : 0);
+        var room = Room;
+        var at = Offset;
+        // Beyond its end the content follows the finger only half the way.
+        if (at.X + way.X > 0 || at.X + way.X < -room.X)
+            way.X /= 2;
+        if (at.Y + way.Y > 0 || at.Y + way.Y < -room.Y)
+            way.Y /= 2;
+        Offset = at + way;
+        speed = Vector2.Lerp(speed, way / Math.Max(0.001f, (float)Host.Current.Clock.RealDelta.TotalSeconds), 0.5f);
+    }
+
+    void IDragReceiver.DragEnded(Touch touch)
+    {
+        isHeld = false;
+        if (touch.Delta == Vector2.Zero)
+            speed = Vector2.Zero;
+    }
+
+    bool IWheelReceiver.Wheel(float pixels)
+    {
+        var room = Room;
+        if (IsLocked || Content is null || (IsVertical ? room.Y : room.X) <= 0)
+            return false;
+        speed = Vector2.Zero;
+        var way = IsVertical ? new Vector2(0, -pixels) : new Vector2(pixels, 0);
+        Offset = Vector2.Clamp(Offset + way, -room, Vector2.Zero);
+        return true;
+    }
+
+    /// <summary>How far the content reaches beyond the window.</summary>
+    Vector2 Room => Content is null
+        ? Vector2.Zero
+        : Vector2.Max(Vector2.Zero, Content.Size - Owner.Element!.Size) * new Vector2(IsHorizontal ? 1 : 0, IsVertical ? 1 : 0);
+
+    /// <summary>Where the content's lower left corner stands in the window.</summary>
+    Vector2 Offset
+    {
+        get
+        {
+            if (Content is null)
+                return Vector2.Zero;
+            var corner = new Vector2(Content.LocalPosition.X, Content.LocalPosition.Y) + Content.Area.Min - Owner.Element!.Area.Min;
+            // Content that is smaller than the window hangs from its top.
+            return corner - new Vector2(0, Math.Max(0, Owner.Element.Height - Content.Height));
+        }
+        set
+        {
+            if (Content is null)
+                return;
+            var moved = value - Offset;
+            if (moved == Vector2.Zero)
+                return;
+            Content.Position += moved;
+            Scrolled?.Invoke();
+        }
+    }
+
+    Vector2 PositionFor(Element row)
+    {
+        var room = Room;
+        var center = Content!.Pose.ToLocal(row.Pose.ToWorld(new Vector3(row.Area.Center, 0)));
+        var from = new Vector2(center.X, center.Y) - Content.Area.Min - (Owner.Element!.Size / 2);
+        return Vector2.Clamp(new Vector2(room.X > 0 ? from.X / room.X : 0, room.Y > 0 ? from.Y / room.Y : 1), Vector2.Zero, Vector2.One);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Brinewake.Engine;
+
+/// <summary>A value along a line. Only the player's own hand raises <see cref="Moved"/>.</summary>
+public sealed class Slider : Component, ITouchReceiver, IDragReceiver
+{
+    float value;
+
+    public event Action<float>? Moved;
+
+    /// <summary>Raised when the player lets go.</summary>
+    public event Action<float>? Settled;
+
+    public float Min { get; set; }
+    public float Max { get; set; } = 1;
+
+    /// <summary>The distance of two allowed values; 0 allows all.</summary>
+    public float Step { get; set; }
+    public bool IsInteractable { get; set; } = true;
+
+    /// <summary>Grows with the value; anchored inside the slider.</summary>
+    public Element? Bar { get; set; }
+
+    /// <summary>Stands at the value.</summary>
+    public Element? Knob { get; set; }
+
+    public float Value
+    {
+        get => value;
+        set
+        {
+            this.value = Allowed(value);
+            Show();
+        }
+    }
+
+    protected override void Started() => Show();
+
+    void ITouchReceiver.TouchStarted(Touch touch) => Follow(touch);
+
+    void ITouchReceiver.TouchEnded(Touch touch, bool isClick)
+    {
+        if (isClick)
+            Settled?.Invoke(value);
+    }
+
+    bool IDragReceiver.AcceptsDrag(Vector2 way) => IsInteractable && MathF.Abs(way.X) >= MathF.Abs(way.Y);
+    void IDragReceiver.Dragged(Touch touch) => Follow(touch);
+    void IDragReceiver.DragEnded(Touch touch) => Settled?.Invoke(value);
+
+    void Follow(Touch touch)
+    {
+        if (!IsInteractable || !ElementGroup.Allows(this) || Owner.Element is not { Canvas: { } canvas } element)
+            return;
+        var at = Pose.ToLocal(new Vector3(canvas.ToCanvas(touch.Position), 0)).X - element.Area.X;
+        var before = value;
+        Value = Min + ((Max - Min) * Math.Clamp(at / Math.Max(1, element.Width), 0, 1));
+        if (value != before)
+            Moved?.Invoke(value);
+    }
+
+    float Allowed(float wanted)
+    {
+        if (Step > 0)
+            wanted = Min + (MathF.Round((wanted - Min) / Step) * Step);
+        return Math.Clamp(wanted, Min, Max);
+    }
+
+    void Show()
+    {
+        var part = Max > Min ? (value - Min) / (Max - Min) : 0;
+        if (Bar is { } bar)
+            bar.AnchorMax = new Vector2(part, bar.AnchorMax.Y);
+        if (Knob is { } knob)
+            (knob.AnchorMin, knob.AnchorMax) = (new Vector2(part, knob.AnchorMin.Y), new Vector2(part, knob.AnchorMax.Y));
+    }
+}

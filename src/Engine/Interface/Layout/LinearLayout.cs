@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Brinewake.Engine;
+
+/// <summary>Children side by side or one below the other. Inactive ones are skipped.</summary>
+public abstract class LinearLayout : Arranger, IMeasured
+{
+    readonly List<Element> parts = [];
+
+    /// <summary>Left, lower, right and upper margin.</summary>
+    public Vector4 Padding { get; set; }
+    public float Spacing { get; set; }
+
+    /// <summary>Where the children stand when there is room left: 0 left or low, 1 right or high.</summary>
+    public Vector2 Align { get; set; } = new(0, 1);
+
+    /// <summary>Whether the children fill the group across its direction.</summary>
+    public bool Stretches { get; set; } = true;
+
+    public virtual float MinWidth => 0;
+    public abstract float PreferredWidth { get; }
+    public abstract float PreferredHeight(float width);
+
+    protected IReadOnlyList<Element> Parts()
+    {
+        parts.Clear();
+        var children = Owner.Children;
+        for (var i = 0; i < children.Count; i++)
+        {
+            if (Measure.TakesPart(children[i]))
+                parts.Add(children[i].Element!);
+        }
+        return parts;
+    }
+
+    protected float Gaps(int count) => Spacing * Math.Max(0, count - 1);
+
+    /// <summary>Shares out the room: what is left goes to the flexible ones, what lacks is taken down to the smallest sizes.</summary>
+    protected static void Distribute(Span<float> sizes, ReadOnlySpan<float> least, ReadOnlySpan<float> flexible, float room)
+    {
+        float sum = 0, shares = 0, spare = 0;
+        for (var i = 0; i < sizes.Length; i++)
+        {
+            sum += sizes[i];
+            shares += flexible[i];
+            spare += Math.Max(0, sizes[i] - least[i]);
+        }
+        var left = room - sum;
+        for (var i = 0; i < sizes.Length; i++)
+        {
+            if (left > 0 && shares > 0)
+                sizes[i] += left * flexible[i] / shares;
+            else if (left < 0 && spare > 0)
+                sizes[i] += Math.Max(left, -spare) * Math.Max(0, sizes[i] - least[i]) / spare;
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Brinewake.Engine;
+
+public static class VisualShortcuts
+{
+    public static Tween TintTo(this Visual visual, Rgba tint, float seconds) => new(visual, seconds, () =>
+    {
+        var from = visual.Tint;
+        return t => visual.Tint = Rgba.Lerp(from, tint, t);
+    });
+
+    public static Tween FadeTo(this Visual visual, float opacity, float seconds) => new(visual, seconds, () =>
+    {
+        var from = visual.Tint.A;
+        return t => visual.Tint = visual.Tint.WithAlpha(from + ((opacity - from) * t));
+    });
+
+    /// <summary>Lets a text appear letter by letter.</summary>
+    public static Tween Uncover(this Label label, float seconds) => new Tween(label, seconds, () =>
+    {
+        var length = Markup.Strip(label.Text).Length;
+        return t => label.Uncovered = t >= 1 ? int.MaxValue : (int)(length * t);
+    }).With(Ease.Linear);
+}

@@ -1,0 +1,24 @@
+namespace Brinewake.Engine;
+
+/// <summary>What the player's system does for the game. Without a desktop it does nothing, silently.</summary>
+public class Platform
+{
+    /// <summary>The text that the player copied last.</summary>
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>Opens a web page or a mail in the player's own program. Anything but http, https and mailto is refused.</summary>
+    public bool OpenAddress(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
+        {
+            Host.Current.Log.Warning($"Not opened, since it is no web or mail address: {address}");
+            return false;
+        }
+        return Open(uri);
+    }
+
+    /// <summary>Lets the player choose a file with one of these endings; none when he does not.</summary>
+    public virtual void PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked) => picked(null);
+
+    protected virtual bool Open(Uri address) => false;
+}

@@ -1,0 +1,8 @@
+namespace Brinewake.Engine;
+
+public enum TextAlign
+{
+    Left,
+    Center,
+    Right,
+}
