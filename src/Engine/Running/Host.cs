@@ -40,6 +40,7 @@ public abstract class Host : IDisposable
     public Scenes Scenes { get; }
     public TouchInput Touches { get; }
     public KeyInput Keys { get; }
+    public World World { get; } = new();
     public Platform Platform { get; protected init; } = new();
     public bool IsQuitting { get; private set; }
 

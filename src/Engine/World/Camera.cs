@@ -26,6 +26,12 @@ public sealed class Camera : Component
     /// <summary>What the picture is cleared to; none keeps what other cameras have drawn.</summary>
     public Rgba? ClearColor { get; set; }
 
+    /// <summary>The picture into which the camera draws; none draws on the screen.</summary>
+    public CameraImage? Target { get; set; }
+
+    protected override void Enabled() => Host.Current.World.Cameras.Add(this);
+    protected override void Disabled() => Host.Current.World.Cameras.Remove(this);
+
     public static Camera? Main => Host.Current.Scenes.Find<Camera>();
 
     /// <summary>The camera's part of the screen in pixels.</summary>
@@ -33,6 +39,8 @@ public sealed class Camera : Component
     {
         get
         {
+            if (Target is { } target)
+                return new Area(Viewport.X * target.PixelWidth, Viewport.Y * target.PixelHeight, Viewport.Width * target.PixelWidth, Viewport.Height * target.PixelHeight);
             var screen = Host.Current.Screen;
             return new Area(Viewport.X * screen.Width, Viewport.Y * screen.Height, Viewport.Width * screen.Width, Viewport.Height * screen.Height);
         }

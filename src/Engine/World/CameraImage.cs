@@ -1,0 +1,25 @@
+namespace Brinewake.Engine;
+
+/// <summary>A picture that cameras draw into. It shows like any other and can be read back.</summary>
+public sealed class CameraImage(int pixelWidth, int pixelHeight) : Image(pixelWidth, pixelHeight)
+{
+    public int PixelWidth { get; } = pixelWidth;
+    public int PixelHeight { get; } = pixelHeight;
+
+    /// <summary>Whether the cameras draw anew in each frame; otherwise only when <see cref="Refresh"/> asks.</summary>
+    public bool IsLive { get; set; } = true;
+    public bool IsStale { get; private set; } = true;
+
+    public void Refresh() => IsStale = true;
+
+    /// <summary>Reads the pixels back; none before the first drawing and without a device.</summary>
+    public Bitmap? Read() => Reader?.Invoke();
+
+    /// <summary>Set by the device that holds the pixels.</summary>
+    public Func<Bitmap>? Reader { get; set; }
+
+    public void MarkDrawn() => IsStale = IsLive;
+
+    /// <summary>What shows until a device has drawn: nothing.</summary>
+    public override Bitmap Render(float scale) => new(1, 1);
+}
