@@ -16,6 +16,9 @@ public abstract class Image
     /// <summary>Left, lower, right and upper edges that keep their size when the picture is sliced.</summary>
     public Vector4 Borders { get; init; }
 
+    /// <summary>Whether the picture goes on beyond its edges, for surfaces that are tiled with it.</summary>
+    public bool Repeats { get; init; }
+
     /// <summary>Whether the picture gains from being drawn anew at another scale.</summary>
     public virtual bool IsScalable => false;
 

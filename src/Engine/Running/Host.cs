@@ -8,6 +8,7 @@ public abstract class Host : IDisposable
 {
     static Host? current;
     readonly List<SceneObject> dying = [];
+    readonly System.Collections.Concurrent.ConcurrentQueue<Action> posted = new();
 
     protected Host(HostSettings settings)
     {
@@ -55,6 +56,9 @@ public abstract class Host : IDisposable
     internal List<Canvas> Canvases { get; } = [];
     internal Layouts Layouts { get; } = new();
 
+    /// <summary>Runs an action at the beginning of the next frame. The one operation that other threads may call.</summary>
+    public void Post(Action action) => posted.Enqueue(action);
+
     public void Quit()
     {
         if (IsQuitting)
@@ -77,6 +81,7 @@ public abstract class Host : IDisposable
     protected void RunFrame(TimeSpan elapsed)
     {
         Clock.Advance(elapsed);
+        RunPosted();
         ReadInput();
         Scenes.FinishLoading();
         Touches.Update();
@@ -97,6 +102,21 @@ public abstract class Host : IDisposable
             leaving.Destroy();
         dying.Clear();
         Keys.EndFrame();
+    }
+
+    void RunPosted()
+    {
+        for (var left = posted.Count; left > 0 && posted.TryDequeue(out var action); left--)
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception exception)
+            {
+                Log.Error("A posted action failed", exception);
+            }
+        }
     }
 
     /// <summary>Feeds <see cref="Touches"/>, <see cref="Keys"/> and <see cref="Screen"/> with what came since the last frame.</summary>

@@ -29,8 +29,8 @@ public sealed class Camera : Component
     /// <summary>The picture into which the camera draws; none draws on the screen.</summary>
     public CameraImage? Target { get; set; }
 
-    protected override void Enabled() => Host.Current.World.Cameras.Add(this);
-    protected override void Disabled() => Host.Current.World.Cameras.Remove(this);
+    protected override void Enabled() => Host.Current.World.CameraList.Add(this);
+    protected override void Disabled() => Host.Current.World.CameraList.Remove(this);
 
     public static Camera? Main => Host.Current.Scenes.Find<Camera>();
 

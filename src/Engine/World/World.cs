@@ -19,13 +19,14 @@ public sealed class World
     public Rgba Shadow { get; set; } = new(0, 0.02f, 0.05f, 0.45f);
 
     internal List<WorldVisual> Visuals { get; } = [];
-    internal List<Camera> Cameras { get; } = [];
+    internal List<Camera> CameraList { get; } = [];
+    public IReadOnlyList<Camera> Cameras => CameraList;
 
     /// <summary>Draws the world for each camera that shows on the screen.</summary>
     public void PaintAll(WorldPainter painter)
     {
-        Cameras.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
-        foreach (var camera in Cameras)
+        CameraList.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+        foreach (var camera in CameraList)
         {
             if (camera.Target is null)
                 Paint(camera, painter);

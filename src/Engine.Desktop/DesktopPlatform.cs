@@ -1,0 +1,57 @@
+using System.Diagnostics;
+using Raylib_cs;
+
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>The services of a desktop. What it lacks is answered as if the player had declined.</summary>
+sealed class DesktopPlatform : Platform
+{
+    public override string Clipboard
+    {
+        get => Raylib.GetClipboardText_();
+        set => Raylib.SetClipboardText(value);
+    }
+
+    public override void PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked)
+    {
+        var patterns = string.Join(' ', endings.Select(static ending => $"*.{ending}"));
+        var dialog =
+            Start("zenity", "--file-selection", $"--title={title}", $"--file-filter={patterns}") ??
+            Start("kdialog", "--title", title, "--getopenfilename", ".", patterns);
+        if (dialog is null)
+        {
+            Host.Current.Log.WarnOnce("No file dialog was found (zenity or kdialog).");
+            picked(null);
+            return;
+        }
+        var host = Host.Current;
+        dialog.StandardOutput.ReadToEndAsync().ContinueWith(
+            read => host.Post(() => picked(read.Result.Trim() is { Length: > 0 } path ? path : null)), TaskScheduler.Default);
+    }
+
+    protected override bool Open(Uri address)
+    {
+        try
+        {
+            using var opened = Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true });
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Host.Current.Log.Warning($"The system could not open {address.AbsoluteUri}: {exception.Message}");
+            return false;
+        }
+    }
+
+    static Process? Start(string program, params string[] arguments)
+    {
+        try
+        {
+            return Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, UseShellExecute = false });
+        }
+        catch (System.ComponentModel.Win32Exception)
+        {
+            return null;
+        }
+    }
+}

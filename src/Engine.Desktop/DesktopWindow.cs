@@ -1,0 +1,28 @@
+using Raylib_cs;
+
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>The one window of the process.</summary>
+public static class DesktopWindow
+{
+    public static bool TryOpen(string title, int width, int height, bool isHidden)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        // Minimised windows go on running: only the game knows what may rest.
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint;
+        Raylib.SetConfigFlags(isHidden ? flags | ConfigFlags.HiddenWindow : flags);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+            return false;
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(360, 360);
+        Raylib.SetTargetFPS(Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 60, 144));
+        return true;
+    }
+
+    public static void Close()
+    {
+        if (Raylib.IsWindowReady())
+            Raylib.CloseWindow();
+    }
+}

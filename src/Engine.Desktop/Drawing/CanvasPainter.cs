@@ -1,0 +1,105 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>Draws the canvases through the batch of quads. Colours are multiplied by their opacity.</summary>
+sealed class CanvasPainter(Textures textures) : Painter
+{
+    const int Quads = 7;
+    const int TriangleList = 4;
+    readonly Stack<Area> masks = new();
+    int height;
+
+    public void Begin(int width, int screenHeight)
+    {
+        height = screenHeight;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, width, 0, screenHeight, -1, 1)));
+        Rlgl.SetMatrixModelView(Matrix4x4.Identity);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+    }
+
+    public void End()
+    {
+        Rlgl.SetTexture(0);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableScissorTest();
+        masks.Clear();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    public override void Quad(Image? image, Area part, Area area, Rgba tint)
+    {
+        if (tint.A * Opacity <= 0)
+            return;
+        Rlgl.SetTexture(image is null ? Rlgl.GetTextureIdDefault() : textures.Get(image, PixelsPerUnit));
+        Rlgl.Begin(Quads);
+        SetColor(tint);
+        // Camera pictures stand on their head in memory.
+        var (top, bottom) = image is CameraImage ? (part.Top, part.Y) : (1 - part.Top, 1 - part.Y);
+        Corner(part.X, top, area.X, area.Top);
+        Corner(part.X, bottom, area.X, area.Y);
+        Corner(part.Right, bottom, area.Right, area.Y);
+        Corner(part.Right, top, area.Right, area.Top);
+        Rlgl.End();
+    }
+
+    public override void Triangles(ReadOnlySpan<Vector2> corners, Rgba tint)
+    {
+        Rlgl.SetTexture(Rlgl.GetTextureIdDefault());
+        Rlgl.Begin(TriangleList);
+        SetColor(tint);
+        foreach (var corner in corners)
+            Corner(0, 0, corner.X, corner.Y);
+        Rlgl.End();
+    }
+
+    public override void PushMask(Area area)
+    {
+        var a = Vector2.Transform(area.Min, Transform);
+        var b = Vector2.Transform(new Vector2(area.Right, area.Top), Transform);
+        var min = Vector2.Min(a, b);
+        var max = Vector2.Max(a, b);
+        var mask = new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+        if (masks.TryPeek(out var outer))
+            mask = mask.Intersect(outer);
+        masks.Push(mask);
+        Cut();
+    }
+
+    public override void PopMask()
+    {
+        masks.Pop();
+        Cut();
+    }
+
+    void Cut()
+    {
+        Rlgl.DrawRenderBatchActive();
+        if (!masks.TryPeek(out var mask))
+        {
+            Rlgl.DisableScissorTest();
+            return;
+        }
+        Rlgl.EnableScissorTest();
+        var (left, low) = ((int)MathF.Floor(mask.X), (int)MathF.Floor(mask.Y));
+        Rlgl.Scissor(left, low, (int)MathF.Ceiling(mask.Right) - left, Math.Min(height, (int)MathF.Ceiling(mask.Top)) - low);
+    }
+
+    void SetColor(Rgba tint)
+    {
+        var alpha = Math.Clamp(tint.A * Opacity, 0, 1) * 255;
+        Rlgl.Color4ub((byte)(Math.Clamp(tint.R, 0, 1) * alpha), (byte)(Math.Clamp(tint.G, 0, 1) * alpha), (byte)(Math.Clamp(tint.B, 0, 1) * alpha), (byte)alpha);
+    }
+
+    void Corner(float u, float v, float x, float y)
+    {
+        var at = Vector2.Transform(new Vector2(x, y), Transform);
+        Rlgl.TexCoord2f(u, v);
+        Rlgl.Vertex2f(at.X, at.Y);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>Draws the world. The world is left-handed; only the projection knows.</summary>
+sealed unsafe class ScenePainter(Textures textures) : WorldPainter, IDisposable
+{
+    const int TriangleList = 4;
+    const int CullCounterClockwise = 0;
+    readonly Meshes meshes = new();
+    readonly Shaders shaders = new();
+    Matrix4x4 viewProjection;
+
+    public override void Begin(Camera camera)
+    {
+        base.Begin(camera);
+        var area = camera.PixelArea;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+        if (camera.ClearColor is { } color)
+        {
+            Rlgl.ClearColor((byte)(color.R * color.A * 255), (byte)(color.G * color.A * 255), (byte)(color.B * color.A * 255), (byte)(color.A * 255));
+            Rlgl.ClearScreenBuffers();
+        }
+        viewProjection = camera.View * (camera.IsOrthographic
+            ? Matrix4x4.CreateOrthographicLeftHanded(camera.OrthographicSize * 2 * camera.Aspect, camera.OrthographicSize * 2, camera.Near, camera.Far)
+            : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(camera.FieldOfView * MathF.PI / 180, camera.Aspect, camera.Near, camera.Far));
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(viewProjection));
+        Rlgl.SetMatrixModelView(Matrix4x4.Identity);
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetCullFace(CullCounterClockwise);
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+    }
+
+    public override void Mesh(Mesh mesh, Matrix4x4 world, Material material)
+    {
+        Rlgl.DrawRenderBatchActive();
+        var shader = shaders.Use(material, world, viewProjection);
+        if (material.ShowsBothSides)
+            Rlgl.DisableBackfaceCulling();
+        if (material.Blend != Blend.Opaque)
+            Rlgl.DisableDepthMask();
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(material.Texture is { } image ? textures.Get(image, 1) : Rlgl.GetTextureIdDefault());
+        shader.SetSampler();
+        meshes.Draw(mesh);
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        if (material.ShowsBothSides)
+            Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableDepthMask();
+    }
+
+    public override void Triangles(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend)
+    {
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.SetTexture(image is null ? Rlgl.GetTextureIdDefault() : textures.Get(image, 1));
+        Rlgl.Begin(TriangleList);
+        foreach (ref readonly var corner in corners)
+        {
+            var color = corner.Color;
+            var alpha = Math.Clamp(color.A, 0, 1) * 255;
+            // Light that is added covers nothing.
+            Rlgl.Color4ub(Channel(color.R), Channel(color.G), Channel(color.B), blend == Blend.Additive ? (byte)0 : (byte)alpha);
+            Rlgl.TexCoord2f(corner.Texture.X, corner.Texture.Y);
+            Rlgl.Vertex3f(corner.Position.X, corner.Position.Y, corner.Position.Z);
+
+            byte Channel(float value) => (byte)(Math.Clamp(value, 0, 1) * alpha);
+        }
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    public override void End()
+    {
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableScissorTest();
+        Rlgl.DisableDepthTest();
+        Rlgl.SetCullFace(1 - CullCounterClockwise);
+    }
+
+    public void Dispose()
+    {
+        meshes.Dispose();
+        shaders.Dispose();
+    }
+}

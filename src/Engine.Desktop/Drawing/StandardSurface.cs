@@ -1,0 +1,49 @@
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>The surface of what brings no shader: sun and ambient light at each corner, which is cheap without a graphics card.</summary>
+static class StandardSurface
+{
+    public static readonly ShaderSource Source = new("Standard",
+        """
+        #version 330
+        in vec3 vertexPosition;
+        in vec2 vertexTexCoord;
+        in vec3 vertexNormal;
+        in vec4 vertexColor;
+        uniform mat4 mvp;
+        uniform mat4 matModel;
+        uniform vec4 colDiffuse;
+        uniform vec3 sunDirection;
+        uniform vec3 sunColor;
+        uniform vec3 ambient;
+        uniform float unlit;
+        uniform float adds;
+        uniform vec4 fogColor;
+        uniform vec2 fogRange;
+        out vec2 place;
+        out vec4 tint;
+        void main()
+        {
+            gl_Position = mvp * vec4(vertexPosition, 1.0);
+            vec3 normal = normalize(mat3(matModel) * vertexNormal);
+            vec3 light = ambient + sunColor * max(dot(normal, sunDirection), 0.0);
+            vec4 color = vertexColor * colDiffuse;
+            color.rgb *= mix(light, vec3(1.0), unlit);
+            float fog = fogColor.a * clamp((gl_Position.w - fogRange.x) / (fogRange.y - fogRange.x), 0.0, 1.0);
+            color.rgb = mix(color.rgb, fogColor.rgb, fog);
+            tint = vec4(color.rgb * color.a, color.a * (1.0 - adds));
+            place = vertexTexCoord;
+        }
+        """,
+        """
+        #version 330
+        in vec2 place;
+        in vec4 tint;
+        uniform sampler2D texture0;
+        out vec4 finalColor;
+        void main()
+        {
+            finalColor = texture(texture0, place) * tint;
+        }
+        """);
+}

@@ -1,0 +1,43 @@
+using System.Text;
+using Raylib_cs;
+
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>Translates the keyboard.</summary>
+static class KeyReader
+{
+    static readonly (KeyboardKey Pressed, Key Means)[] keys =
+    [
+        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter), (KeyboardKey.Space, Key.Space),
+        (KeyboardKey.Tab, Key.Tab), (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left),
+        (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
+    ];
+
+    static readonly (KeyboardKey Pressed, Key Means)[] withControl =
+    [
+        (KeyboardKey.A, Key.SelectAll), (KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut), (KeyboardKey.V, Key.Paste),
+    ];
+
+    public static void Read(KeyInput input)
+    {
+        input.IsShiftDown = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
+        foreach (var (pressed, means) in keys)
+        {
+            if (Raylib.IsKeyPressed(pressed) || (means is not (Key.Escape or Key.Enter) && Raylib.IsKeyPressedRepeat(pressed)))
+                input.Press(means);
+        }
+        if (Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper))
+        {
+            foreach (var (pressed, means) in withControl)
+            {
+                if (Raylib.IsKeyPressed(pressed))
+                    input.Press(means);
+            }
+        }
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+        {
+            if (Rune.IsValid(letter))
+                input.Type(new Rune(letter).ToString());
+        }
+    }
+}
