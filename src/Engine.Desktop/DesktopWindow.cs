@@ -20,6 +20,16 @@ public static class DesktopWindow
         return true;
     }
 
+    /// <summary>Shows one frame of the running host in a window of this size, for as long as a frame lasts.</summary>
+    public static void Show(Renderer renderer, int width, int height)
+    {
+        if ((Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) != (width, height))
+            Raylib.SetWindowSize(width, height);
+        Raylib.BeginDrawing();
+        renderer.Draw(width, height);
+        Raylib.EndDrawing();
+    }
+
     public static void Close()
     {
         if (Raylib.IsWindowReady())

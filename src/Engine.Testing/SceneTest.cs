@@ -1,6 +1,116 @@
+using System.Globalization;
+using System.Numerics;
+using Brinewake.Engine.Desktop;
+using Xunit;
+
 namespace Brinewake.Engine.Testing;
 
-/// <summary>Base of every test that needs a scene.</summary>
-public abstract class SceneTest
+/// <summary>
+/// Base of every test that needs a scene: a run of its own, stepped by hand. With WATCH=1 it shows in a window at real speed.
+/// Static state is put back afterwards, and an error in the log that the test did not expect fails it.
+/// </summary>
+public abstract partial class SceneTest : IDisposable
 {
+    readonly StaticState statics = StaticState.Take();
+    readonly CultureInfo cultureBefore = CultureInfo.CurrentCulture;
+    readonly List<string> errors = [];
+    readonly List<string> expectedErrors = [];
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-test-");
+
+    /// <summary>Tests run under a culture that writes 0,5: numbers in files must not care.</summary>
+    protected SceneTest(int width = 1280, int height = 720, string culture = "de-DE")
+    {
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(culture);
+        Host = NewHost(width, height);
+    }
+
+    protected HeadlessHost Host { get; private set; }
+
+    /// <summary>Where the run keeps its files; each test has its own.</summary>
+    protected string DataFolder => folder.FullName;
+
+    /// <summary>Everything that was logged, for tests of what the program says.</summary>
+    protected List<string> Said { get; } = [];
+
+    /// <summary>Ends the run as if the process had gone, and starts a new one with the same data.</summary>
+    protected void RestartProcess(bool saves = false)
+    {
+        var screen = Host.Screen;
+        if (saves)
+            Host.Preferences.Save();
+        Host.Abandon();
+        statics.PutBack();
+        Host = NewHost(screen.Width, screen.Height);
+    }
+
+    /// <summary>Puts a component on a canvas of its own and runs one frame, so that Started has run.</summary>
+    protected T Show<T>(T component) where T : Component
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add(new Canvas());
+        var holder = new SceneObject(component.GetType().Name, canvas);
+        holder.Add(new Element()).Fill();
+        holder.Add(component);
+        Step();
+        return component;
+    }
+
+    protected void Step(int frames = 1)
+    {
+        if (!Studio.IsWatched)
+        {
+            Host.Step(frames);
+            return;
+        }
+        for (; frames > 0; frames--)
+        {
+            Host.Step();
+            Studio.Watch(Host);
+        }
+    }
+
+    protected void Step(double seconds) => Step((int)Math.Round(TimeSpan.FromSeconds(seconds) / HeadlessHost.FrameLength));
+
+    /// <summary>Steps until the condition holds, and fails when it does not within these seconds.</summary>
+    protected void StepUntil(Func<bool> condition, double seconds, string what)
+    {
+        for (var left = (int)Math.Round(TimeSpan.FromSeconds(seconds) / HeadlessHost.FrameLength); !condition(); left--)
+        {
+            if (left <= 0)
+                Assert.Fail($"After {seconds} s still not: {what}");
+            Step();
+        }
+    }
+
+    /// <summary>The test goes on although an error with these words is logged; it must be.</summary>
+    protected void ExpectError(string words) => expectedErrors.Add(words);
+
+    /// <summary>Compares the drawn scene with the stored picture of this name.</summary>
+    protected void MatchesPicture(string name) => PictureComparison.Check(name, Studio.Draw(Host));
+
+    public virtual void Dispose()
+    {
+        Host.Dispose();
+        CultureInfo.CurrentCulture = cultureBefore;
+        var forgotten = statics.FindForgottenSubscribers();
+        statics.PutBack();
+        folder.Delete(recursive: true);
+        GC.SuppressFinalize(this);
+        foreach (var words in expectedErrors)
+            Assert.True(errors.RemoveAll(error => error.Contains(words, StringComparison.Ordinal)) > 0, $"No error says \"{words}\".");
+        Assert.True(errors.Count == 0, "Errors were logged:\n" + string.Join('\n', errors));
+        Assert.True(forgotten.Count == 0, "Destroyed components are still subscribed to:\n" + string.Join('\n', forgotten));
+    }
+
+    HeadlessHost NewHost(int width, int height)
+    {
+        var host = new HeadlessHost(new HostSettings { Width = width, Height = height, DataFolder = DataFolder });
+        host.Log.Written += (level, text, exception) =>
+        {
+            Said.Add(text);
+            if (level == LogLevel.Error)
+                errors.Add(exception is null ? text : $"{text}\n{exception}");
+        };
+        return host;
+    }
 }

@@ -77,6 +77,9 @@ public abstract class Host : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>Forgets the run as if its process had been killed: nothing is told, nothing is saved.</summary>
+    internal void Abandon() => current = null;
+
     /// <summary>Runs one frame of this real length.</summary>
     protected void RunFrame(TimeSpan elapsed)
     {

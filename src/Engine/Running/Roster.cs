@@ -72,9 +72,9 @@ sealed class Roster
     {
         var list = steps[step];
         var kept = 0;
-        foreach (var component in list)
+        for (var i = 0; i < list.Count; i++)
         {
-            if (component is null)
+            if (list[i] is not { } component)
                 continue;
             component.slots[step] = kept;
             list[kept++] = component;

@@ -7,13 +7,9 @@ namespace Brinewake.Engine;
 static class Fonts
 {
     const string File = "Fonts/OpenSans.ttf";
-    static ConcurrentDictionary<Font, SKTypeface>? faces;
+    static readonly ConcurrentDictionary<Font, SKTypeface> faces = new();
 
-    public static SKTypeface Get(Font font)
-    {
-        faces ??= new ConcurrentDictionary<Font, SKTypeface>();
-        return faces.GetOrAdd(font, Open);
-    }
+    public static SKTypeface Get(Font font) => faces.GetOrAdd(font, Open);
 
     static SKTypeface Open(Font font)
     {

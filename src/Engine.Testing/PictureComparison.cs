@@ -1,0 +1,69 @@
+using Xunit;
+
+namespace Brinewake.Engine.Testing;
+
+/// <summary>
+/// Compares a drawn picture with the stored one. On a difference the new picture and a map of the difference are left in
+/// artifacts/pictures; with ACCEPT_PICTURES=1 the new one becomes the stored one.
+/// </summary>
+static class PictureComparison
+{
+    const int VisibleStep = 28;
+    const double MostDifferent = 0.004;
+
+    public static void Check(string name, Bitmap drawn)
+    {
+        var root = FindRoot();
+        var stored = Path.Combine(root, "tests", "Pictures", $"{name}.png");
+        if (Environment.GetEnvironmentVariable("ACCEPT_PICTURES") == "1")
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(stored)!);
+            if (!File.Exists(stored) || Difference(Bitmap.FromPng(File.ReadAllBytes(stored)), drawn, out _) > 0)
+                File.WriteAllBytes(stored, drawn.ToPng());
+            return;
+        }
+        var left = Path.Combine(root, "artifacts", "pictures", $"{name}.png");
+        Directory.CreateDirectory(Path.GetDirectoryName(left)!);
+        if (!File.Exists(stored))
+        {
+            File.WriteAllBytes(left, drawn.ToPng());
+            Assert.Fail($"There is no stored picture \"{name}\". The new one lies in {left}; ACCEPT_PICTURES=1 stores it.");
+        }
+        var different = Difference(Bitmap.FromPng(File.ReadAllBytes(stored)), drawn, out var map);
+        if (different <= MostDifferent)
+            return;
+        File.WriteAllBytes(left, drawn.ToPng());
+        File.WriteAllBytes(Path.ChangeExtension(left, ".difference.png"), map.ToPng());
+        Assert.Fail($"The picture \"{name}\" differs in {different:P1} of its pixels. The new one lies in {left}.");
+    }
+
+    /// <summary>The part of the pixels that differ visibly, and a picture of where.</summary>
+    static double Difference(Bitmap stored, Bitmap drawn, out Bitmap map)
+    {
+        map = new Bitmap(drawn.Width, drawn.Height);
+        if ((stored.Width, stored.Height) != (drawn.Width, drawn.Height))
+            return 1;
+        var different = 0;
+        for (var i = 0; i < drawn.Pixels.Length; i += 4)
+        {
+            var step = 0;
+            for (var channel = 0; channel < 3; channel++)
+                step = Math.Max(step, Math.Abs(stored.Pixels[i + channel] - drawn.Pixels[i + channel]));
+            if (step > VisibleStep)
+                different++;
+            (map.Pixels[i], map.Pixels[i + 1], map.Pixels[i + 2], map.Pixels[i + 3]) =
+                (step > VisibleStep ? (byte)255 : (byte)step, (byte)(drawn.Pixels[i + 1] / 4), (byte)(drawn.Pixels[i + 2] / 4), 255);
+        }
+        return different / (double)(drawn.Width * drawn.Height);
+    }
+
+    static string FindRoot()
+    {
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
+        {
+            if (File.Exists(Path.Combine(at.FullName, "Brinewake.slnx")))
+                return at.FullName;
+        }
+        throw new DirectoryNotFoundException("The tests do not run inside the repository.");
+    }
+}

@@ -1,0 +1,61 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Brinewake.Engine.Testing;
+
+/// <summary>The writable static fields of our own assemblies, as they were before a test.</summary>
+sealed class StaticState
+{
+    static List<FieldInfo>? fields;
+    readonly object?[] values;
+
+    StaticState(object?[] values) => this.values = values;
+
+    public static StaticState Take() => new([.. Fields().Select(static field => field.GetValue(null))]);
+
+    public void PutBack()
+    {
+        var all = Fields();
+        for (var i = 0; i < all.Count; i++)
+        {
+            if (!Equals(all[i].GetValue(null), values[i]))
+                all[i].SetValue(null, values[i]);
+        }
+    }
+
+    /// <summary>The static events that still hold a destroyed component.</summary>
+    public List<string> FindForgottenSubscribers()
+    {
+        var forgotten = new List<string>();
+        foreach (var field in Fields())
+        {
+            if (!typeof(Delegate).IsAssignableFrom(field.FieldType) || field.GetValue(null) is not Delegate receivers)
+                continue;
+            foreach (var receiver in receivers.GetInvocationList())
+            {
+                if (receiver.Target is Component { IsDestroyed: true } component)
+                    forgotten.Add($"{field.DeclaringType!.Name}.{field.Name} by {component.GetType().Name}.{receiver.Method.Name}");
+            }
+        }
+        return forgotten;
+    }
+
+    static List<FieldInfo> Fields()
+    {
+        if (fields is not null)
+            return fields;
+        var ours = AppDomain.CurrentDomain.GetAssemblies().Concat(LoadReferenced()).Distinct()
+            .Where(static assembly => assembly.GetName().Name is "Brinewake.Engine" or "Quarvel.Corvane");
+        return fields = [.. ours.SelectMany(static assembly => assembly.GetTypes())
+            .Where(static type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
+            .SelectMany(static type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            .Where(static field => !field.IsInitOnly && !field.IsLiteral)];
+    }
+
+    /// <summary>The game's assembly may not have been touched yet when the first test begins.</summary>
+    static IEnumerable<Assembly> LoadReferenced()
+    {
+        foreach (var file in Directory.EnumerateFiles(AppContext.BaseDirectory, "Quarvel.Corvane.dll"))
+            yield return Assembly.Load(AssemblyName.GetAssemblyName(file));
+    }
+}

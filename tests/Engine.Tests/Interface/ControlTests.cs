@@ -1,0 +1,143 @@
+using System.Numerics;
+
+namespace Brinewake.Engine.Tests;
+
+public sealed class ControlTests : SceneTest
+{
+    readonly SceneObject canvas;
+    readonly List<string> calls = [];
+
+    public ControlTests()
+    {
+        canvas = new SceneObject("Canvas");
+        canvas.Add(new Canvas());
+    }
+
+    SceneObject Box(string name, float x, float y, float width, float height, SceneObject? parent = null)
+    {
+        var box = new SceneObject(name, parent ?? canvas);
+        box.Add(new Element()).Place(new(0.5f), new(0.5f), new(0.5f), new(x, y), new(width, height));
+        return box;
+    }
+
+    [Fact]
+    public void A_button_tells_down_up_and_click_and_is_silent_when_switched_off()
+    {
+        var button = Box("Fire", 0, 0, 200, 60).Add(new Button());
+        button.Pressed += () => calls.Add("down");
+        button.Released += () => calls.Add("up");
+        button.Clicked += () => calls.Add("click");
+        Tap("Fire");
+        Assert.Equal(["down", "up", "click"], calls);
+        calls.Clear();
+        var at = PlaceOf(button.Owner);
+        Drag(at, at + new Vector2(300, 0));
+        Assert.Equal(["down", "up"], calls);
+        calls.Clear();
+        button.IsInteractable = false;
+        TapAt(at);
+        Assert.Empty(calls);
+        Box("Cover", 0, 0, 300, 300).Add(new Picture { TakesTouches = true });
+        var failure = Assert.ThrowsAny<Exception>(() => Tap("Fire"));
+        Assert.Contains("Cover", failure.Message, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Only_a_tap_tells_that_a_toggle_was_switched()
+    {
+        var group = new ToggleGroup();
+        var one = Box("One", -200, 0, 60, 60).Add(new Toggle { Group = group });
+        var other = Box("Other", 200, 0, 60, 60).Add(new Toggle { Group = group });
+        one.Switched += on => calls.Add($"one {on}");
+        other.Switched += on => calls.Add($"other {on}");
+        one.Value = true;
+        Assert.Empty(calls);
+        Tap("Other");
+        Assert.Equal(["other True"], calls);
+        Assert.False(one.Value);
+        Tap("Other");
+        Assert.True(other.Value);
+    }
+
+    [Fact]
+    public void A_list_scrolls_by_finger_and_wheel_and_glides_to_a_row()
+    {
+        var window = Box("Window", 0, 0, 200, 200);
+        var content = Box("Content", 0, 0, 200, 1000, window).Element!;
+        var view = window.Add(new ScrollView { Content = content });
+        var rows = Enumerable.Range(0, 10).Select(i => Box($"Row{i}", 0, 450 - (i * 100), 200, 100, content.Owner)).ToArray();
+        var button = rows[0].Add(new Button());
+        button.Clicked += () => calls.Add("click");
+        view.JumpToStart();
+        Assert.Equal(1, view.NormalizedPosition.Y, 0.001f);
+        var at = PlaceOf(rows[0]);
+        Drag(at, at + new Vector2(0, 120));
+        Assert.Empty(calls);
+        Assert.InRange(view.NormalizedPosition.Y, 0.7f, 0.95f);
+        Step(seconds: 2);
+        view.GlideTo(rows[9].Element!);
+        Step(seconds: 0.5);
+        Assert.Equal(0, view.NormalizedPosition.Y, 0.001f);
+        Host.Touches.Move(0, at);
+        Host.Touches.Wheel(80);
+        Step();
+        Assert.Equal(0.1f, view.NormalizedPosition.Y, 0.001f);
+    }
+
+    [Fact]
+    public void Pages_count_from_one_and_report_new_and_old()
+    {
+        var window = Box("Window", 0, 0, 400, 200);
+        var content = Box("Pages", 0, 0, 400, 200, window).Element!;
+        for (var i = 0; i < 3; i++)
+            Box($"Page{i}", 0, 0, 400, 200, content.Owner);
+        var pages = window.Add(new PagedView { Content = content });
+        pages.PageChanged += (now, old) => calls.Add($"{old} to {now}");
+        var at = PlaceOf(window);
+        Drag(at, at - new Vector2(200, 0));
+        Step(seconds: 0.5);
+        Assert.Equal(["1 to 2"], calls);
+        pages.Show(3, glide: false);
+        Assert.Equal(["1 to 2", "2 to 3"], calls);
+    }
+
+    [Fact]
+    public void A_field_takes_what_is_typed_up_to_its_limit()
+    {
+        var holder = Box("Name", 0, 0, 300, 60);
+        var label = Box("Text", 0, 0, 280, 40, holder).Add(new Label());
+        var field = holder.Add(new TextField { Label = label, Limit = 8 });
+        field.Submitted += text => calls.Add(text);
+        Type("lost");
+        Assert.Equal("", field.Text);
+        Tap("Name");
+        Type("Ida <b>x");
+        Type("more");
+        Assert.Equal("Ida <b>x", field.Text);
+        Press(Key.Backspace);
+        Press(Key.Home);
+        Type("M");
+        Assert.Equal("MIda <b>", field.Text);
+        Press(Key.SelectAll);
+        Type("Vale😀😀😀");
+        Assert.Equal("Vale😀😀", field.Text);
+        Press(Key.Backspace);
+        Press(Key.Enter);
+        Assert.Equal(["Vale😀"], calls);
+        Assert.False(field.HasFocus);
+    }
+
+    [Fact]
+    public void A_tapped_link_is_told_and_typed_text_never_acts_as_markup()
+    {
+        var label = Box("Text", 0, 0, 300, 40).Add(new Label { Text = "[window=Help]Open the help[/window]", Align = TextAlign.Center });
+        label.LinkTapped += link => calls.Add($"{link.Kind}: {link.Value}");
+        MeasureOnce();
+        Tap("Text");
+        Assert.Equal(["window: Help"], calls);
+        const string typed = "<size=90>[url=x]tap[/url]";
+        Assert.Equal(typed, Markup.Strip(Markup.Escape(typed)));
+
+        void MeasureOnce() => _ = label.CaretAt(0);
+    }
+}

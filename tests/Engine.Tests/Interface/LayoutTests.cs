@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Brinewake.Engine.Tests;
+
+public sealed class LayoutTests : SceneTest
+{
+    readonly SceneObject root;
+
+    public LayoutTests()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add(new Canvas());
+        root = new SceneObject("Root", canvas);
+        root.Add(new Element()).Size = new Vector2(300, 200);
+    }
+
+    Element Child(string name, float width, float height, LayoutItem? item = null)
+    {
+        var child = new SceneObject(name, root);
+        if (item is not null)
+            child.Add(item);
+        var element = child.Add(new Element());
+        element.Size = new Vector2(width, height);
+        return element;
+    }
+
+    static Area In(Element element)
+    {
+        var corner = element.LocalPosition + new Vector3(element.Area.Min, 0);
+        return new Area(MathF.Round(corner.X + 150), MathF.Round(corner.Y + 100), MathF.Round(element.Width), MathF.Round(element.Height));
+    }
+
+    [Fact]
+    public void The_shorter_side_measures_600_units_and_anchors_keep_position_and_offset()
+    {
+        var canvas = root.Parent!.Element!;
+        Assert.Equal(new Vector2(600 * 1280f / 720, 600), canvas.Size);
+        var element = Child("A", 50, 50);
+        element.Fill(10, 20, 30, 40);
+        Assert.Equal(new Area(10, 20, 260, 140), In(element));
+        Host.Screen.Resize(540, 960);
+        Assert.Equal(600, canvas.Width);
+        var before = (element.Position, element.SizeDelta);
+        element.AnchorMax = new Vector2(0.5f, 1);
+        Assert.Equal(before, (element.Position, element.SizeDelta));
+        Assert.Equal(110, element.Width);
+    }
+
+    [Fact]
+    public void A_row_shares_the_room_and_skips_who_is_switched_off()
+    {
+        root.Add(new Row { Spacing = 10, Padding = new Vector4(5, 5, 5, 5) });
+        var fixedOne = Child("Fixed", 60, 30);
+        var off = Child("Off", 500, 30);
+        var wide = Child("Wide", 10, 30, new LayoutItem { FlexibleWidth = 1 });
+        off.Owner.Active = false;
+        Step();
+        Assert.Equal(new Area(5, 5, 60, 190), In(fixedOne));
+        Assert.Equal(new Area(75, 5, 220, 190), In(wide));
+    }
+
+    [Fact]
+    public void A_column_grows_with_its_texts_and_a_grid_wraps()
+    {
+        root.Add(new Column { Spacing = 4 });
+        root.Add(new SizeFitter());
+        var label = Child("Text", 10, 10).Owner.Add(new Label { Text = "Short" });
+        Child("Below", 10, 40);
+        Step();
+        var before = root.Element!.Height;
+        label.Text = "A text that is so long that it cannot stand on a single line of this narrow column";
+        Step();
+        Assert.True(root.Element.Height > before + 20);
+
+        var grid = Child("Grid", 300, 200);
+        grid.Owner.Add(new GridLayout { CellSize = new Vector2(100, 20), Spacing = new Vector2(10, 5), Columns = 2 });
+        var cells = Enumerable.Range(0, 3).Select(_ => new SceneObject("Cell", grid.Owner).Add(new Element())).ToArray();
+        grid.LayOut();
+        Assert.Equal(cells[0].LocalPosition.X, cells[2].LocalPosition.X);
+        Assert.Equal(25, cells[0].LocalPosition.Y - cells[2].LocalPosition.Y, 0.01f);
+        Assert.Equal(110, cells[1].LocalPosition.X - cells[0].LocalPosition.X, 0.01f);
+    }
+}

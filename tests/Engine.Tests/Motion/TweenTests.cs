@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Brinewake.Engine.Tests;
+
+public sealed class TweenTests : SceneTest
+{
+    readonly SceneObject moved;
+    readonly List<string> calls = [];
+
+    public TweenTests() => moved = new SceneObject("Moved");
+
+    [Fact]
+    public void A_tween_waits_starts_moves_and_ends_exactly()
+    {
+        moved.MoveTo(new Vector3(10, 0, 0), 1).With(Ease.Linear).After(0.5f, () => calls.Add("started")).WhenDone(() => calls.Add("done"));
+        Step(seconds: 0.48);
+        Assert.Empty(calls);
+        moved.Pose.Position = new Vector3(2, 0, 0); // the start is read when it begins to move
+        Step(seconds: 0.52);
+        Assert.Equal(6, moved.Pose.Position.X, 0.01f);
+        Step(seconds: 0.5);
+        Assert.Equal(new Vector3(10, 0, 0), moved.Pose.Position);
+        Assert.Equal(["started", "done"], calls);
+    }
+
+    [Fact]
+    public void Killing_by_target_completes_nothing()
+    {
+        Tween.Timer(moved, 0.1f, () => calls.Add("timer"));
+        var other = Tween.Timer(this, 0.1f, () => calls.Add("other"));
+        Tween.Kill(moved);
+        Step(seconds: 0.2);
+        Assert.Equal(["other"], calls);
+        Assert.False(other.IsAlive);
+        moved.MoveTo(Vector3.One, 1).WhenDone(() => calls.Add("ghost"));
+        moved.Destroy();
+        Step(seconds: 2);
+        Assert.Equal(["other"], calls);
+    }
+
+    [Theory]
+    [InlineData(LoopKind.Restart, 0.5f, 0.5f)]
+    [InlineData(LoopKind.BackAndForth, 0.5f, 0f)]
+    [InlineData(LoopKind.Add, 1.5f, 2f)]
+    public void Loops_restart_come_back_or_add_up(LoopKind kind, float inSecondRound, float atEnd)
+    {
+        var value = 0f;
+        Tween.Value(moved, 0, 1, 1, now => value = now).With(Ease.Linear).Loop(2, kind);
+        Step(seconds: 1.5);
+        Assert.Equal(inSecondRound, value, 0.01f);
+        Step(seconds: 0.6);
+        Assert.Equal(kind == LoopKind.Restart ? 1 : atEnd, value, 0.01f);
+    }
+
+    [Fact]
+    public void A_sequence_plays_one_after_another()
+    {
+        new TweenSequence(moved)
+            .Then(moved.MoveTo(Vector3.UnitX, 0.2f)).Pause(0.1f).Then(() => calls.Add("pause over")).Then(moved.ScaleTo(2, 0.2f)).Then(() => calls.Add("end"));
+        Step(seconds: 0.24);
+        Assert.Equal(Vector3.UnitX, moved.Pose.Position);
+        Assert.Equal(Vector3.One, moved.Pose.Scale);
+        Step(seconds: 0.3);
+        Assert.Equal(["pause over", "end"], calls);
+        Assert.Equal(new Vector3(2), moved.Pose.Scale);
+    }
+
+    [Fact]
+    public void Punches_and_shakes_come_back_to_rest()
+    {
+        moved.PunchPosition(Vector3.UnitY, 0.5f, vibrato: 4);
+        moved.ShakeRotation(0.5f, strength: 5);
+        Step(seconds: 0.1);
+        Assert.NotEqual(Vector3.Zero, moved.Pose.Position);
+        Assert.NotEqual(Vector3.Zero, moved.Pose.Angles);
+        Step(seconds: 0.5);
+        Assert.Equal(Vector3.Zero, moved.Pose.Position);
+        Assert.Equal(Vector3.Zero, moved.Pose.Angles);
+    }
+}
