@@ -11,6 +11,16 @@ public sealed class Assets
 
     public bool Has<T>(string key) where T : class => makers.ContainsKey((typeof(T), key));
 
+    /// <summary>The asset of this key; made now when nobody has yet.</summary>
+    public T GetOrMake<T>(string key, Func<T> make) where T : class
+    {
+        if (made.TryGetValue((typeof(T), key), out var known))
+            return (T)known;
+        var asset = make();
+        made[(typeof(T), key)] = asset;
+        return asset;
+    }
+
     public T? Load<T>(string key) where T : class
     {
         if (made.TryGetValue((typeof(T), key), out var known))
