@@ -32,15 +32,17 @@ public sealed class Sea : Component
         out vec4 finalColor;
         void main()
         {
-            vec3 a = texture(texture0, place * 0.085 + vec2(0.0021, 0.0064) * time).xyz - 0.5;
-            vec3 b = texture(texture0, place.yx * 0.061 - vec2(0.0047, 0.0019) * time).xyz - 0.5;
+            vec3 a = texture(texture0, place * 0.19 + vec2(0.004, 0.012) * time).xyz - 0.5;
+            vec3 b = texture(texture0, place.yx * 0.13 - vec2(0.009, 0.004) * time).xyz - 0.5;
             vec2 slope = a.xy + b.yx;
             float height = a.z + b.z;
             vec2 away = place - moon.xy;
             float glow = exp(-dot(away, away) * moon.z);
-            float light = clamp(0.34 + height * 0.55 + slope.y * 0.5, 0.0, 1.0) * (0.55 + 0.6 * glow);
-            float glint = smoothstep(0.30, 0.52, slope.y * 0.9 + slope.x * 0.5 + height * 0.22);
-            vec3 color = mix(deepColor.rgb, crestColor.rgb, light) + vec3(0.50, 0.72, 0.80) * glint * (0.10 + 0.34 * glow);
+            float light = clamp(0.30 + height * 0.34 + slope.y * 0.42, 0.0, 1.0) * (0.50 + 0.55 * glow);
+            // Where both layers rise alike, a thin line of light runs over the water.
+            float line = 1.0 - smoothstep(0.0, 0.045, abs(a.z - b.z));
+            float glint = smoothstep(0.22, 0.60, slope.y + slope.x * 0.4);
+            vec3 color = mix(deepColor.rgb, crestColor.rgb, light) + vec3(0.45, 0.70, 0.80) * (line * 0.05 + glint * 0.22) * (0.35 + 0.65 * glow);
             finalColor = vec4(color, 1.0);
         }
         """);

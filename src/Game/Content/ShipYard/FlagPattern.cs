@@ -1,0 +1,12 @@
+namespace Quarvel.Corvane;
+
+public enum FlagPattern
+{
+    None,
+    BandsAcross,
+    BandsAlong,
+    Cross,
+    Crescent,
+    Diamond,
+    Canton,
+}

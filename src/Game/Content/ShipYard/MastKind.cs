@@ -1,0 +1,9 @@
+namespace Quarvel.Corvane;
+
+public enum MastKind
+{
+    Pole,
+    Tripod,
+    Pagoda,
+    Tower,
+}

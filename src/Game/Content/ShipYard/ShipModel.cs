@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// A finished ship: its hull with everything fixed to it, and its moving parts. One unit is one cell of the board, the origin is the anchor,
+/// the bow points up the board and decks face the viewer. Foam and lamps are see-through meshes of their own.
+/// </summary>
+public sealed record ShipModel(UnitType Unit, FleetType Fleet, Mesh Body, IReadOnlyList<ShipPart> Parts, Mesh Foam, Mesh Lamps, Area Extent)
+{
+    /// <summary>The triangles of the solid ship.</summary>
+    public int TriangleCount => Body.TriangleCount + Parts.Sum(part => part.Mesh.TriangleCount);
+
+    public IEnumerable<(Mesh Mesh, Matrix4x4 Pose)> Pieces =>
+        Parts.Select(part => (part.Mesh, part.Pose)).Prepend((Body, Matrix4x4.Identity));
+}

@@ -1,0 +1,9 @@
+namespace Quarvel.Corvane;
+
+public enum TurretShape
+{
+    Cut,
+    Wedge,
+    Round,
+    Long,
+}
