@@ -17,13 +17,13 @@ public sealed partial class Carpenter
             Vector3 Edge(float y, float inset, float height) => new(x + (side * Math.Max(0.002f, lines.HalfBeam(y) - inset)), y, height);
             Vector3 Waterline(float y) => new(x + (side * Math.Max(0.002f, lines.HalfBeam(y) * 0.93f)), y - (0.05f * Near(lines, y)), 0.02f);
             Vector3 Keel(float y) => new(x + (side * lines.HalfBeam(y) * 0.5f), y - (0.12f * Near(lines, y)), -Draught);
-            Skin([.. along.Select(y => Section(y, t => t == 0 ? Waterline(y) : Edge(y, 0, lines.Deck(y))))], (i, _) => style.HullAt(along[i], lines));
+            Skin([.. along.Select(y => Section(y, t => t == 0 ? Waterline(y) : Edge(y, 0, lines.Deck(y))))], (i, _) => style.HullAt(lines.Part(along[i])));
             Skin([.. along.Select(y => Section(y, t => t == 0 ? Keel(y) : Waterline(y)))], (_, _) => style.Bottom);
             Skin([.. along.Select(y => Section(y, t => t == 0 ? Edge(y, 0, lines.Deck(y)) : Edge(y, Rim, lines.Deck(y) + 0.012f)))], (_, _) => style.Trim);
         }
         var stern = along[0];
         var half = lines.HalfBeam(stern);
-        Face(new Vector3(x, 0, 0), style.HullAt(stern, lines),
+        Face(new Vector3(x, 0, 0), style.HullAt(0),
             new Vector3(x - half, stern, lines.Deck(stern)), new Vector3(x + half, stern, lines.Deck(stern)),
             new Vector3(x + (half * 0.93f), stern, 0.02f), new Vector3(x - (half * 0.93f), stern, 0.02f));
         for (var i = 0; i + 1 < along.Length; i++)
@@ -43,9 +43,5 @@ public sealed partial class Carpenter
     }
 
     /// <summary>How close a place is to the stem, which leans forward above the water.</summary>
-    static float Near(HullLines lines, float y)
-    {
-        var t = (y - lines.Stern) / lines.Length;
-        return t * t * t * t;
-    }
+    static float Near(HullLines lines, float y) => MathF.Pow(lines.Part(y), 4);
 }

@@ -27,9 +27,12 @@ public sealed record HullLines
 
     public float Length => Bow - Stern;
 
+    /// <summary>A place along the ship, from 0 at the stern to 1 at the bow.</summary>
+    public float Part(float y) => Math.Clamp((y - Stern) / Length, 0, 1);
+
     public float HalfBeam(float y)
     {
-        var t = Math.Clamp((y - Stern) / Length, 0, 1);
+        var t = Part(y);
         var half = Beam / 2;
         if (t < SternRun)
         {
@@ -43,7 +46,7 @@ public sealed record HullLines
 
     public float Deck(float y)
     {
-        var t = Math.Clamp((y - Stern) / Length, 0, 1);
+        var t = Part(y);
         return Freeboard + (Sheer * t * t * t);
     }
 

@@ -27,6 +27,7 @@ public sealed partial record NationalStyle
             BattleshipGuns = new(3, 0, 0, 3), CruiserGuns = new(2, 0, 2, 3), DestroyerGuns = new(2, 0, 1, 2),
             Funnels = 2, FunnelRake = 0, Mast = MastKind.Tripod, Fullness = 2.2f,
             Flag = new(FlagPattern.Cross, C("#22407A"), C("#F4F6F8"), C("#C72B35")),
+            Companion = SubmarineCompanion.Tender,
         },
         FleetType.French => new()
         {
@@ -35,6 +36,7 @@ public sealed partial record NationalStyle
             BattleshipGuns = new(2, 0, 0, 4), CruiserGuns = new(2, 0, 1, 3), DestroyerGuns = new(2, 0, 1, 2),
             Funnels = 1, FunnelRake = 0.12f, Mast = MastKind.Tower, Breadth = 0.98f, Fullness = 1.6f, Transom = 0.55f,
             Flag = new(FlagPattern.BandsAlong, C("#2C57A8"), C("#F4F6F8"), C("#D03038")),
+            Companion = SubmarineCompanion.Seaplane,
         },
         FleetType.Mexican => new()
         {
@@ -51,6 +53,7 @@ public sealed partial record NationalStyle
             BattleshipGuns = new(1, 2, 1, 2), CruiserGuns = new(2, 0, 2, 2), DestroyerGuns = new(1, 1, 1, 1),
             Funnels = 1, Mast = MastKind.Tripod, Fullness = 2.3f,
             Flag = new(FlagPattern.BandsAcross, C("#BE2A30"), C("#F0BE3C"), C("#BE2A30")),
+            Companion = SubmarineCompanion.Raft,
         },
         FleetType.Turkish => new()
         {
@@ -59,6 +62,7 @@ public sealed partial record NationalStyle
             BattleshipGuns = new(2, 1, 2, 2), CruiserGuns = new(1, 1, 1, 2), DestroyerGuns = new(1, 0, 2, 1),
             Funnels = 2, FunnelRake = 0, Mast = MastKind.Tripod, Breadth = 1.03f, Fullness = 2.6f,
             Flag = new(FlagPattern.Crescent, C("#D1232C"), C("#F6F6F6"), C("#D1232C")),
+            Companion = SubmarineCompanion.Tender,
         },
         FleetType.Italian => new()
         {
@@ -67,6 +71,7 @@ public sealed partial record NationalStyle
             BattleshipGuns = new(2, 0, 1, 3), CruiserGuns = new(2, 0, 2, 2), DestroyerGuns = new(1, 0, 1, 2),
             Funnels = 2, FunnelRake = 0.04f, Mast = MastKind.Tower, Breadth = 0.96f, Fullness = 1.5f,
             Flag = new(FlagPattern.BandsAlong, C("#23804C"), C("#F4F6F8"), C("#CF3038")),
+            Companion = SubmarineCompanion.Raft,
         },
         FleetType.Polish => new()
         {

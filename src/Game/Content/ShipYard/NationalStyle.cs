@@ -37,21 +37,20 @@ public sealed partial record NationalStyle
     public float Transom { get; init; } = 0.35f;
     public SubmarineCompanion Companion { get; init; }
 
-    public Rgba HullAt(float y, HullLines lines)
+    /// <summary>The paint of a hull's side, from 0 at the stern to 1 at the bow.</summary>
+    public Rgba HullAt(float t) => Camouflage switch
     {
-        var t = (y - lines.Stern) / lines.Length;
-        return Camouflage switch
-        {
-            Camouflage.DarkEnds when t is < 0.16f or > 0.84f => Dark,
-            Camouflage.Dazzle when (int)(t * 7) % 2 == 1 => Accent,
-            _ => Hull,
-        };
-    }
+        Camouflage.DarkEnds when t is < 0.16f or > 0.84f => Dark,
+        Camouflage.BowStripes when t > 0.84f => Accent,
+        Camouflage.Dazzle when (int)(t * 7) % 2 == 1 => Accent,
+        Camouflage.Patches when (int)((t * 8) + 1) % 3 == 1 => Deck,
+        _ => Hull,
+    };
 
     /// <summary>The deck's paint: planks that differ a little, under the fleet's pattern.</summary>
     public Rgba DeckAt(Vector2 place, int plank, HullLines lines)
     {
-        var t = (place.Y - lines.Stern) / lines.Length;
+        var t = lines.Part(place.Y);
         var slant = t + (place.X / lines.Length * 0.9f);
         var color = Camouflage switch
         {

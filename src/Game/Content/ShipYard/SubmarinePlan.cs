@@ -9,7 +9,7 @@ public static class SubmarinePlan
     {
         var ship = new Slipway(style);
         var skin = Rgba.Lerp(style.Hull, style.Dark, 0.45f);
-        Cigar(ship.Body, 0, -1.44f, 1.44f, 0.235f * style.Breadth, 0.13f, skin, 17);
+        Cigar(ship.Body, 0, -1.44f, 1.44f, 0.235f * style.Breadth, 0.13f, skin, 17, t => Rgba.Lerp(style.HullAt(t), style.Dark, 0.4f));
         Planking(ship, skin);
         Fins(ship.Body, skin);
         Tower(ship, skin);
@@ -24,7 +24,7 @@ public static class SubmarinePlan
         return ship.Launch(UnitType.Submarine, fleet);
     }
 
-    static void Cigar(Carpenter body, float x, float stern, float bow, float radius, float height, Rgba skin, int sections, float lift = 0)
+    static void Cigar(Carpenter body, float x, float stern, float bow, float radius, float height, Rgba skin, int sections, Func<float, Rgba>? pattern = null, float lift = 0)
     {
         var rings = new Vector3[sections][];
         for (var i = 0; i < sections; i++)
@@ -40,18 +40,18 @@ public static class SubmarinePlan
                 rings[i][j] = new Vector3(x - (cos * half), y, lift + (sin * half * (height / radius)) - 0.005f);
             }
         }
-        body.Skin(rings, (_, j) => j is 0 or 6 ? Rgba.Lerp(skin, Rgba.Black, 0.4f) : skin);
+        body.Skin(rings, (i, j) => Rgba.Lerp(pattern?.Invoke(i / (sections - 1f)) ?? skin, Rgba.Black, j is 0 or 6 ? 0.4f : 0));
     }
 
     static void Planking(Slipway ship, Rgba skin)
     {
         var style = ship.Style;
-        Vector2[] outline = [new(-0.035f, -1.18f), new(0.035f, -1.18f), new(0.088f, -0.7f), new(0.088f, 0.7f), new(0.04f, 1.2f), new(-0.04f, 1.2f), new(-0.088f, 0.7f), new(-0.088f, -0.7f)];
+        Vector2[] outline = [new(-0.04f, -1.2f), new(0.04f, -1.2f), new(0.115f, -0.7f), new(0.115f, 0.7f), new(0.055f, 1.22f), new(-0.055f, 1.22f), new(-0.115f, 0.7f), new(-0.115f, -0.7f)];
         ship.Body.Raise(outline, 0.06f, 0.135f, skin, style.Deck, bevel: 0.012f);
         for (var y = -0.95f; y < 1.2f; y += 0.2f)
         {
             if (MathF.Abs(y) > 0.36f)
-                ship.Body.Paint(0.138f, style.Dark, Carpenter.Rectangle(0, y, 0.1f, 0.016f));
+                ship.Body.Paint(0.138f, style.Dark, Carpenter.Rectangle(0, y, 0.13f, 0.016f));
         }
     }
 
@@ -119,7 +119,7 @@ public static class SubmarinePlan
                 ship.Crane(x + 0.16f, -0.16f, dock, 0.32f, 50);
                 break;
             default:
-                Cigar(body, x, -0.40f, 0.40f, 0.19f, 0.19f, Rgba.Lerp(skin, style.Steel, 0.55f), 11, dock);
+                Cigar(body, x, -0.40f, 0.40f, 0.19f, 0.19f, Rgba.Lerp(skin, style.Steel, 0.55f), 11, lift: dock);
                 body.Drum(x, 0, 0.07f, dock + 0.13f, dock + 0.24f, style.Steel, style.Roof, stretch: 1.5f);
                 body.Paint(dock + 0.246f, style.Accent, Carpenter.Rectangle(x, 0, 0.05f, 0.1f));
                 body.Box(x, -0.36f, 0.3f, 0.06f, dock + 0.03f, dock + 0.06f, skin, skin);
