@@ -1,22 +1,26 @@
 using System.Diagnostics;
-using System.Numerics;
-using Raylib_cs;
+using System.Runtime.InteropServices;
 
 namespace Brinewake.Engine.Desktop;
 
 /// <summary>A run in a window of the player's desktop.</summary>
 public sealed class DesktopHost : Host
 {
-    const float WheelStep = 80;
-    const int MouseFinger = 0;
-    readonly Renderer renderer;
+    readonly Renderer renderer = new();
+    readonly MouseReader mouse = new();
+    readonly PosixSignalRegistration[] endings;
+    Action<Bitmap>? photographer;
     bool isMinimised;
-    bool isPressed;
 
     DesktopHost(HostSettings settings) : base(settings)
     {
         Platform = new DesktopPlatform();
-        renderer = new Renderer();
+        // Whoever ends the process from outside gets the same farewell as who closes the window: the player's data is saved.
+        endings = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal => PosixSignalRegistration.Create(signal, context =>
+        {
+            context.Cancel = true;
+            Post(Quit);
+        }))];
     }
 
     /// <summary>Opens the window; none where there is no display.</summary>
@@ -24,7 +28,10 @@ public sealed class DesktopHost : Host
     {
         if (!DesktopWindow.TryOpen(settings.Title, settings.Width, settings.Height, isHidden: false))
             return null;
-        return new DesktopHost(settings with { Width = Raylib.GetScreenWidth(), Height = Raylib.GetScreenHeight() });
+        if (settings.Icon is { } icon)
+            DesktopWindow.SetIcon(icon);
+        var (width, height) = DesktopWindow.Size;
+        return new DesktopHost(settings with { Width = width, Height = height });
     }
 
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
@@ -34,19 +41,23 @@ public sealed class DesktopHost : Host
         var last = TimeSpan.Zero;
         while (!IsQuitting)
         {
-            if (Raylib.WindowShouldClose())
+            DesktopWindow.PollEvents();
+            if (DesktopWindow.IsClosing)
                 Quit();
             var now = watch.Elapsed;
             RunFrame(now - last);
             last = now;
+            DesktopWindow.Pace(watch.Elapsed - now);
         }
     }
 
-    /// <summary>The picture that the last frame showed.</summary>
-    public Bitmap Capture() => renderer.Capture(Screen.Width, Screen.Height);
+    /// <summary>Hands over what the window shows in the next frame that is drawn.</summary>
+    public void Capture(Action<Bitmap> taken) => photographer += taken;
 
     public override void Dispose()
     {
+        foreach (var ending in endings)
+            ending.Dispose();
         base.Dispose();
         renderer.Dispose();
         DesktopWindow.Close();
@@ -54,40 +65,27 @@ public sealed class DesktopHost : Host
 
     protected override void ReadInput()
     {
-        Screen.Resize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        if (Raylib.IsWindowMinimized() != isMinimised)
+        var (width, height) = DesktopWindow.Size;
+        Screen.Resize(width, height);
+        if (DesktopWindow.IsMinimised != isMinimised)
         {
             isMinimised = !isMinimised;
             RaiseMinimised(isMinimised);
         }
-        ReadMouse();
+        mouse.Read(Touches, Screen.Height);
         KeyReader.Read(Keys);
     }
 
     protected override void Draw()
     {
-        Raylib.BeginDrawing();
+        if (isMinimised)
+            return;
         renderer.Draw(Screen.Width, Screen.Height);
-        Raylib.EndDrawing();
-    }
-
-    void ReadMouse()
-    {
-        var mouse = Raylib.GetMousePosition();
-        var at = new Vector2(mouse.X, Screen.Height - mouse.Y);
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left))
+        if (photographer is { } taken)
         {
-            isPressed = true;
-            Touches.Down(MouseFinger, at);
+            photographer = null;
+            taken(Renderer.ReadScreen(Screen.Width, Screen.Height));
         }
-        else if (isPressed || at != Touches.Pointer)
-            Touches.Move(MouseFinger, at);
-        if (isPressed && Raylib.IsMouseButtonReleased(MouseButton.Left))
-        {
-            isPressed = false;
-            Touches.Up(MouseFinger, at);
-        }
-        if (Raylib.GetMouseWheelMove() is var wheel and not 0)
-            Touches.Wheel(wheel * WheelStep);
+        DesktopWindow.ShowDrawing();
     }
 }

@@ -2,11 +2,24 @@ using Raylib_cs;
 
 namespace Brinewake.Engine.Desktop;
 
-/// <summary>The one window of the process.</summary>
-public static class DesktopWindow
+/// <summary>
+/// The one window of the process. The frame is shown and paced here rather than by the library's own frame calls, which save a
+/// picture to the disk whenever somebody presses F12.
+/// </summary>
+public static unsafe class DesktopWindow
 {
+    const int FramesWhenMinimised = 20;
+    static double secondsPerFrame = 1 / 60d;
+
+    public static (int Width, int Height) Size => (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    public static bool IsMinimised => Raylib.IsWindowMinimized();
+    public static bool IsClosing => Raylib.WindowShouldClose();
+
+    /// <summary>False where <see cref="Display.FindObstacle"/> names one.</summary>
     public static bool TryOpen(string title, int width, int height, bool isHidden)
     {
+        if (Display.FindObstacle() is not null)
+            return false;
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // Minimised windows go on running: only the game knows what may rest.
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint;
@@ -16,18 +29,49 @@ public static class DesktopWindow
             return false;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(360, 360);
-        Raylib.SetTargetFPS(Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 60, 144));
+        // A little above the screen's own rate, so that the screen sets the pace wherever it can.
+        secondsPerFrame = 1 / (Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 60, 144) * 1.05);
         return true;
+    }
+
+    public static void SetIcon(Image icon)
+    {
+        int[] sides = [16, 32, 48, 128];
+        var pictures = stackalloc Raylib_cs.Image[sides.Length];
+        for (var i = 0; i < sides.Length; i++)
+        {
+            var bitmap = icon.Render(sides[i] / icon.Width);
+            pictures[i] = Raylib.GenImageColor(bitmap.Width, bitmap.Height, Color.Blank);
+            bitmap.Pixels.CopyTo(new Span<byte>(pictures[i].Data, bitmap.Pixels.Length));
+            bitmap.Release();
+        }
+        Raylib.SetWindowIcons(pictures, sides.Length);
+        for (var i = 0; i < sides.Length; i++)
+            Raylib.UnloadImage(pictures[i]);
+    }
+
+    public static void PollEvents() => Raylib.PollInputEvents();
+
+    /// <summary>Puts what was drawn on the screen.</summary>
+    public static void ShowDrawing() => Raylib.SwapScreenBuffer();
+
+    /// <summary>Waits for what is left of the frame's time after the work that it took.</summary>
+    public static void Pace(TimeSpan worked)
+    {
+        var left = (IsMinimised ? 1d / FramesWhenMinimised : secondsPerFrame) - worked.TotalSeconds;
+        if (left > 0)
+            Raylib.WaitTime(left);
     }
 
     /// <summary>Shows one frame of the running host in a window of this size, for as long as a frame lasts.</summary>
     public static void Show(Renderer renderer, int width, int height)
     {
-        if ((Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) != (width, height))
+        if (Size != (width, height))
             Raylib.SetWindowSize(width, height);
-        Raylib.BeginDrawing();
+        PollEvents();
         renderer.Draw(width, height);
-        Raylib.EndDrawing();
+        ShowDrawing();
+        Raylib.WaitTime(HeadlessHost.FrameLength.TotalSeconds);
     }
 
     public static void Close()

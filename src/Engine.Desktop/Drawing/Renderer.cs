@@ -48,7 +48,8 @@ public sealed unsafe class Renderer : IDisposable
         return Textures.Read(sheet.Texture);
     }
 
-    public Bitmap Capture(int width, int height)
+    /// <summary>Reads the window's own picture, before it is shown.</summary>
+    public static Bitmap ReadScreen(int width, int height)
     {
         var pixels = Rlgl.ReadScreenPixels(width, height);
         var bitmap = new Bitmap(width, height);

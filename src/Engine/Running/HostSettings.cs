@@ -7,6 +7,9 @@ public sealed record HostSettings
     public int Width { get; init; } = 1280;
     public int Height { get; init; } = 720;
 
+    /// <summary>The picture by which the player's system shows the window.</summary>
+    public Image? Icon { get; init; }
+
     /// <summary>Where preferences and files are kept; none keeps them in memory.</summary>
     public string? DataFolder { get; init; }
 

@@ -1,0 +1,25 @@
+using Brinewake.Engine;
+using Brinewake.Engine.Desktop;
+
+namespace Brinewake;
+
+/// <summary>Saves what the window shows after a second and ends the program, so that a build can see whether it starts.</summary>
+sealed class FirstPicture : Component
+{
+    const double Delay = 1;
+    required public DesktopHost Window { get; init; }
+    required public string Path { get; init; }
+
+    public static void Save(DesktopHost window, string path)
+    {
+        var holder = new SceneObject(nameof(FirstPicture));
+        holder.KeepAcrossScenes();
+        holder.Add(new FirstPicture { Window = window, Path = path });
+    }
+
+    protected override void Started() => After(Delay, () => Window.Capture(bitmap =>
+    {
+        File.WriteAllBytes(Path, bitmap.ToPng());
+        Window.Quit();
+    }));
+}

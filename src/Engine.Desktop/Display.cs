@@ -1,0 +1,31 @@
+using System.Runtime.InteropServices;
+
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>
+/// Looks whether a window can be opened at all. The window library ends the whole process when it finds no display,
+/// so it must not be asked.
+/// </summary>
+public static unsafe class Display
+{
+    /// <summary>What stands in the way of a window, in a sentence for the player; none when nothing does.</summary>
+    public static string? FindObstacle()
+    {
+        if (!OperatingSystem.IsLinux())
+            return null;
+        if (!NativeLibrary.TryLoad("libX11.so.6", out var x11))
+            return "The library libX11 is missing, without which no window can be opened.";
+        if (!NativeLibrary.TryLoad("libGL.so.1", out var gl))
+            return "The library libGL is missing, without which nothing can be drawn.";
+        var open = (delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay");
+        var close = (delegate* unmanaged<nint, int>)NativeLibrary.GetExport(x11, "XCloseDisplay");
+        var query = (delegate* unmanaged<nint, int*, int*, int>)NativeLibrary.GetExport(gl, "glXQueryExtension");
+        var display = open(0);
+        if (display == 0)
+            return "There is no display to open a window on. Start the program from within a desktop session.";
+        int errors, events;
+        var draws = query(display, &errors, &events) != 0;
+        _ = close(display);
+        return draws ? null : "The display cannot draw with OpenGL.";
+    }
+}
