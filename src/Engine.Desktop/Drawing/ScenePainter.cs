@@ -59,8 +59,10 @@ sealed unsafe class ScenePainter(Textures textures) : WorldPainter, IDisposable
     {
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
-        Rlgl.SetTexture(image is null ? Rlgl.GetTextureIdDefault() : textures.Get(image, 1));
+        var texture = image is null ? Rlgl.GetTextureIdDefault() : textures.Get(image, 1);
+        // A new kind of shape begins without a texture, so that this order matters.
         Rlgl.Begin(TriangleList);
+        Rlgl.SetTexture(texture);
         foreach (ref readonly var corner in corners)
         {
             var color = corner.Color;
