@@ -1,0 +1,13 @@
+namespace Quarvel.Corvane;
+
+/// <summary>What the program brings along: registered by key at the start, made when it is first asked for.</summary>
+public static class BuiltInContent
+{
+    public static void Register(Assets assets)
+    {
+        ShipContent.Register(assets);
+        EffectTemplates.Register(assets);
+        MarkerTemplates.Register(assets);
+        assets.Register(CustomColorSettings.AssetName, CustomColorSettings.Make);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+/// <summary>Draws the flat pictures of a ship from its model.</summary>
+public static class ShipPictures
+{
+    const float CellPixels = 96;
+    const int CardWidth = 480;
+    const int CardHeight = 240;
+    const int SilhouetteWidth = 256;
+    const int SilhouetteHeight = 72;
+
+    /// <summary>From above with the bow up, a unit for each cell, as it lies on the board.</summary>
+    public static Image Top(ShipArchive ships, UnitType unit, FleetType fleet)
+    {
+        var cells = CellsOf(unit);
+        return new ShipPicture(cells.Width, cells.Height, () =>
+        {
+            var photograph = new Photograph((int)(cells.Width * CellPixels), (int)(cells.Height * CellPixels), CellPixels, Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0));
+            return Expose(photograph, ships.Get(unit, fleet)).Develop();
+        });
+    }
+
+    /// <summary>From the side and above, bow to the right, as a model stands on a shelf.</summary>
+    public static Image Perspective(ShipArchive ships, UnitType unit, FleetType fleet) => new ShipPicture(CardWidth, CardHeight, () =>
+    {
+        var cells = CellsOf(unit);
+        var view = Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0.1f)
+            * Matrix4x4.CreateRotationZ(-0.36f * MathF.PI) * Matrix4x4.CreateRotationX(0.98f);
+        var photograph = new Photograph(CardWidth, CardHeight, CardWidth / (FrameLength(cells) * 0.98f), view, distance: 16);
+        return Expose(photograph, ships.Get(unit, fleet)).Develop();
+    });
+
+    /// <summary>The outline from starboard, bow to the right.</summary>
+    public static Image SideSilhouette(ShipArchive ships, UnitType unit, FleetType fleet) =>
+        Silhouette(ships, unit, fleet, new Vector2(0, -0.28f), Matrix4x4.CreateRotationZ(-MathF.PI / 2) * Matrix4x4.CreateRotationX(MathF.PI / 2));
+
+    /// <summary>The outline from above, bow to the right.</summary>
+    public static Image TopSilhouette(ShipArchive ships, UnitType unit, FleetType fleet) =>
+        Silhouette(ships, unit, fleet, default, Matrix4x4.CreateRotationZ(-MathF.PI / 2));
+
+    /// <summary>The cells' extent on the board, around the anchor.</summary>
+    public static Area CellsOf(UnitType unit) => unit switch
+    {
+        UnitType.Battleship => new Area(-0.5f, -2.5f, 1, 5),
+        UnitType.Carrier => new Area(-0.5f, -2.5f, 2, 4),
+        UnitType.Cruiser => new Area(-0.5f, -1.5f, 1, 4),
+        UnitType.Submarine => new Area(-0.5f, -1.5f, 2, 3),
+        UnitType.Destroyer => new Area(-0.5f, -1.5f, 1, 3),
+        UnitType.PatrolBoat => new Area(-0.5f, -0.5f, 1, 2),
+        _ => new Area(-0.5f, -0.5f, 1, 1),
+    };
+
+    static Image Silhouette(ShipArchive ships, UnitType unit, FleetType fleet, Vector2 shift, Matrix4x4 turn) => new ShipPicture(SilhouetteWidth, SilhouetteHeight, () =>
+    {
+        var cells = CellsOf(unit);
+        var view = Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0) * turn * Matrix4x4.CreateTranslation(new Vector3(shift, 0));
+        var photograph = new Photograph(SilhouetteWidth, SilhouetteHeight, SilhouetteWidth / FrameLength(cells), view);
+        return Expose(photograph, ships.Get(unit, fleet)).DevelopSilhouette(Rgba.White);
+    });
+
+    /// <summary>Small ships look smaller than large ones in the same frame, but not as small as they are.</summary>
+    static float FrameLength(Area cells) => 2.4f + (cells.Height * 0.55f);
+
+    static Photograph Expose(Photograph photograph, ShipModel ship)
+    {
+        foreach (var (mesh, pose) in ship.Pieces)
+            photograph.Add(mesh, pose);
+        return photograph;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// The shade that a ship's parts throw on its decks, and the ship on the sea. The light stands still while ships turn, so that
+/// there is a shade for each of the four ways in which a ship can lie.
+/// </summary>
+public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) : WorldVisual
+{
+    const float DeckPixels = 64;
+    const float SeaPixels = 28;
+
+    /// <summary>How far the shadow of the highest mast reaches, and how deep a hull no longer throws any.</summary>
+    const float Reach = 1;
+    const float Drowned = 0.5f;
+    const float OverSea = 0.01f;
+    Image? shadow;
+    int shown = -1;
+
+    public override int Queue { get; set; } = 1900;
+
+    /// <summary>Whether there is a sea below on which the shadow falls.</summary>
+    public bool FallsOnSea { get; init; }
+
+    Area Shadowed => ship.Extent.Grown(Reach);
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Follow();
+    }
+
+    protected override void LateFrame() => Follow();
+
+    protected override void Paint(WorldPainter painter)
+    {
+        var depth = hull.Pose.WorldPosition.Z;
+        if (!FallsOnSea || shadow is null || depth >= Drowned || hull.GetInTree<Model3D>() is not { CastsShadow: true })
+            return;
+        // The ship rolls, its shadow stays on the water.
+        var pose = Pose;
+        var flat = Matrix4x4.CreateScale(pose.Scale) * Matrix4x4.CreateRotationZ(pose.Angles.Z * MathF.PI / 180) * Matrix4x4.CreateTranslation(pose.Position with { Z = 0 });
+        if (Owner.Parent is { } parent)
+            flat *= parent.Pose.World;
+        var center = Vector3.Transform(new Vector3(Shadowed.Center, -OverSea), flat);
+        var right = Vector3.TransformNormal(new Vector3(Shadowed.Width / 2, 0, 0), flat);
+        var up = Vector3.TransformNormal(new Vector3(0, Shadowed.Height / 2, 0), flat);
+        painter.Quad(center, right, up, shadow, Host.Current.World.Shadow.Faded(1 - Math.Clamp(depth / Drowned, 0, 1)), Blend.Alpha);
+    }
+
+    void Follow()
+    {
+        var world = Pose.World;
+        var quarter = (int)MathF.Round(MathF.Atan2(world.M12, world.M11) / (MathF.PI / 2)) & 3;
+        if (quarter == shown)
+            return;
+        shown = quarter;
+        var assets = Host.Current.Assets;
+        var light = Vector3.Transform(Host.Current.World.SunDirection, Matrix4x4.CreateRotationZ(-quarter * MathF.PI / 2));
+        decks.Texture = assets.GetOrMake($"Shade/{ship.Fleet}{ship.Unit}/{quarter}", () => Bake(DeckPixels, ship.Extent, (width, height) =>
+            ShadeMap.Bake(width, height, ship.Extent, ship.Body, ship.Pieces, light)));
+        if (FallsOnSea)
+        {
+            shadow = assets.GetOrMake($"Shadow/{ship.Fleet}{ship.Unit}/{quarter}", () => Bake(SeaPixels, Shadowed, (width, height) =>
+                ShadeMap.Cast(width, height, Shadowed, ship.Pieces, light)));
+        }
+    }
+
+    static Image Bake(float pixels, Area extent, Func<int, int, Bitmap> bake) =>
+        new PixelImage(bake((int)MathF.Ceiling(extent.Width * pixels), (int)MathF.Ceiling(extent.Height * pixels)));
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// Makes ships as scene objects: "Sink" moves the whole ship down, "Idle" below it moves its parts, "Body" holds what is solid.
+/// The fore part and the aft part are objects of their own, so that a ship can break.
+/// </summary>
+public static class ShipTemplates
+{
+    /// <summary>Full models are shown on their own and are larger than those of the board, where a cell is a unit.</summary>
+    public const float FullScale = 4;
+
+    public static ObjectTemplate ForBoard(UnitType unit, FleetType fleet, string name) => new(name, root =>
+    {
+        var ship = ShipArchive.Current.Get(unit, fleet);
+        var hull = Build(root, ship, isAfloat: true);
+        var foam = Add(root, "Foam", ship.Foam, new Material { Blend = Blend.Alpha, IsUnlit = true, ShowsBothSides = true, Queue = 1800 });
+        if (Host.Current.Assets.Load<Image>($"sprite{ShipContent.NameOf(unit, fleet)}") is { } picture)
+            root.Add(new Wreck(hull, foam, picture, ShipPictures.CellsOf(unit)));
+    });
+
+    /// <summary>The ship on its own, around the middle of its hull.</summary>
+    public static ObjectTemplate Full(UnitType unit, FleetType fleet, string name) => new(name, root =>
+    {
+        var ship = ShipArchive.Current.Get(unit, fleet);
+        var hull = Build(root, ship, isAfloat: false);
+        hull.Pose.Scale = new Vector3(FullScale);
+        var middle = ShipPictures.CellsOf(unit).Center;
+        hull.Find("Idle/Body")!.Pose.Position = new Vector3(-middle.X, -middle.Y, 0);
+    });
+
+    static SceneObject Build(SceneObject root, ShipModel ship, bool isAfloat)
+    {
+        var sink = new SceneObject("Sink", root) { Tag = "Animator" };
+        var idle = new SceneObject("Idle", sink) { Tag = "Idle" };
+        var body = new SceneObject("Body", idle) { Tag = "Body" };
+        var painted = new Material();
+        var cut = ship.Extent.Center.Y;
+        var (aftMesh, foreMesh) = ShipArchive.Current.GetHalves(ship);
+        SceneObject aft = Add(body, "Aft", aftMesh, painted, castsShadow: true), fore = Add(body, "Fore", foreMesh, painted, castsShadow: true);
+        root.Add(new ShipShade(ship, painted, body) { FallsOnSea = isAfloat });
+        var parts = new List<(ShipPartKind, SceneObject)>();
+        foreach (var part in ship.Parts)
+        {
+            var made = Add(part.Pivot.Y < cut ? aft : fore, part.Kind.ToString(), part.Mesh, new Material(), castsShadow: true);
+            made.Pose.Position = part.Pivot;
+            made.Pose.Angles = new Vector3(0, 0, part.RestAngle);
+            parts.Add((part.Kind, made));
+        }
+        var lights = Add(body, "Lamps", ship.Lamps, new Material { Blend = Blend.Additive, IsUnlit = true, ShowsBothSides = true, Queue = 2100 });
+        idle.Add(new IdleMotions(ship, parts).Fill(new Animator()));
+        var motions = new SinkMotions(sink, fore, aft, lights, cut);
+        if (ship.Unit == UnitType.SeaFortress)
+            idle.Get<Animator>()!.With("Trigger_Sink", motions.Settle(14));
+        else
+            sink.Add(motions.Fill(new Animator()));
+        return sink;
+    }
+
+    static SceneObject Add(SceneObject parent, string name, Mesh mesh, Material material, bool castsShadow = false)
+    {
+        var made = new SceneObject(name, parent);
+        made.Add(new Model3D { Mesh = mesh, Material = material, CastsShadow = castsShadow });
+        return made;
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+/// <summary>What remains to be seen of a sunk ship: its shape, dim under the water. The white water around it goes.</summary>
+public sealed class Wreck(SceneObject hull, SceneObject foam, Image picture, Area cells) : Component
+{
+    const float Clear = 0.3f;
+    const float Gone = 1.1f;
+    static readonly Rgba drowned = new(0.16f, 0.34f, 0.46f, 0.62f);
+    Sprite sprite = null!;
+
+    protected override void Created()
+    {
+        var shape = new SceneObject("Wreck", Owner);
+        sprite = shape.Add(new Sprite { Image = picture, Size = cells.Size, Tint = Rgba.Clear, Queue = 1850 });
+    }
+
+    protected override void LateFrame()
+    {
+        var depth = hull.Alive()?.Pose.WorldPosition.Z ?? 0;
+        foam.Active = depth < Gone;
+        sprite.Tint = drowned.Faded(Math.Clamp((depth - Clear) / (Gone - Clear), 0, 1));
+        if (sprite.Tint.A > 0)
+            sprite.Owner.Pose.WorldPosition = Vector3.Transform(new Vector3(cells.Center, 0), Pose.World) with { Z = -0.02f };
+    }
+}
