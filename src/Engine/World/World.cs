@@ -5,8 +5,8 @@ namespace Brinewake.Engine;
 /// <summary>What the cameras share: light, fog and the things to be seen.</summary>
 public sealed class World
 {
-    public Rgba Ambient { get; set; } = new(0.42f, 0.48f, 0.58f);
-    public Rgba Sun { get; set; } = new(1f, 0.95f, 0.86f);
+    public Rgba Ambient { get; set; } = new(0.36f, 0.43f, 0.54f);
+    public Rgba Sun { get; set; } = new(0.80f, 0.75f, 0.66f);
 
     /// <summary>Where the light comes from.</summary>
     public Vector3 SunDirection { get; set; } = Vector3.Normalize(new Vector3(-0.5f, 0.6f, -0.8f));

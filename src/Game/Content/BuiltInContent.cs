@@ -8,6 +8,5 @@ public static class BuiltInContent
         ShipContent.Register(assets);
         EffectTemplates.Register(assets);
         MarkerTemplates.Register(assets);
-        assets.Register(CustomColorSettings.AssetName, CustomColorSettings.Make);
     }
 }
