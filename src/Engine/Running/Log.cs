@@ -10,17 +10,20 @@ public sealed class Log
 
     public void Info(string text) => Write(LogLevel.Info, text);
     public void Warning(string text) => Write(LogLevel.Warning, text);
+    public void InfoOnce(string text) => Once(LogLevel.Info, text);
     public void Error(string text, Exception? exception = null) => Write(LogLevel.Error, text, exception);
 
     /// <summary>Warns of a thing once in a run, however often it is met.</summary>
-    public void WarnOnce(string text)
+    public void WarnOnce(string text) => Once(LogLevel.Warning, text);
+
+    void Once(LogLevel level, string text)
     {
         lock (said)
         {
             if (!said.Add(text))
                 return;
         }
-        Warning(text);
+        Write(level, text);
     }
 
     void Write(LogLevel level, string text, Exception? exception = null)

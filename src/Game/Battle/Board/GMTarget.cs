@@ -1,0 +1,7 @@
+namespace Quarvel.Corvane;
+
+/// <summary>A tile chosen for the coming salvo.</summary>
+public sealed class GMTarget : GridMarker
+{
+    protected override void Created() => MarkerLook.MakeTarget(Owner);
+}

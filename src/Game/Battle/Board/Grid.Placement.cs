@@ -1,0 +1,191 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+public sealed partial class Grid
+{
+    /// <summary>The last placement that kept all rules.</summary>
+    public FleetSetup? lastValidFleetSetup { get; private set; }
+
+    IEnumerable<BattleUnit> ActiveUnits => UnitsOf(includeInactive: false);
+
+    IEnumerable<BattleUnit> UnitsOf(bool includeInactive) =>
+        Owner.Children.Where(child => includeInactive || child.Active).Select(static child => child.Get<BattleUnit>()).OfType<BattleUnit>();
+
+    protected override void Enabled() => BattleUnit.OnUnitFinishedPlacing += CheckAfterPlacing;
+    protected override void Disabled() => BattleUnit.OnUnitFinishedPlacing -= CheckAfterPlacing;
+
+    void CheckAfterPlacing(BattleUnit unit) => CheckGridRuleCompliance();
+
+    public void CreateAndPlaceFleet(FleetSetup setup, Player player) => CreateAndPlaceFleet(setup, player.listUnits);
+
+    /// <summary>Makes the ships of a setup. One that cannot stand where the setup says gives the whole default fleet instead.</summary>
+    public void CreateAndPlaceFleet(FleetSetup setup, List<BattleUnit>? addList)
+    {
+        setup.FixInvalidUnitsForFleetSetupType();
+        foreach (var record in setup.listUnits)
+        {
+            if (BattleUnit.CreateUnitFromSetupData(record, this) is not { } unit)
+                continue;
+            ConnectConnectorsWithTiles(unit);
+            addList?.Add(unit);
+        }
+        CheckFleetSetup();
+        if (IsCurrentSetupValid())
+            lastValidFleetSetup = setup;
+        SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(setup);
+    }
+
+    /// <summary>Moves the ships that are here to the places of a setup.</summary>
+    public void PlaceFleet(FleetSetup setup, bool isLocalPlayer, bool keepInBounds)
+    {
+        setup.FixInvalidUnitsForFleetSetupType();
+        foreach (var record in setup.listUnits)
+        {
+            if (GetBattleUnitInGrid(UnitRecord.UnitTypeOf(record), UnitRecord.IdOf(record)) is not { } unit)
+            {
+                Host.Current.Log.Warning($"{UnitRecord.UnitTypeOf(record)} not found in grid!");
+                continue;
+            }
+            var (x, y) = UnitRecord.AnchorOf(record);
+            PlaceUnit(unit, new Vector2(x, y), UnitRecord.RotationOf(record), keepInBounds);
+        }
+        CheckFleetSetup();
+        if (!isLocalPlayer)
+            return;
+        if (IsCurrentSetupValid())
+            lastValidFleetSetup = setup;
+        SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(setup);
+    }
+
+    /// <summary>Puts a ship's anchor on a tile; a place off the board takes the nearest one.</summary>
+    public void PlaceUnit(BattleUnit unit, Vector2 gridPosition, float rotation, bool keepInBounds)
+    {
+        var place = Vector2.Clamp(gridPosition, Vector2.Zero, new Vector2(gridSize - 1));
+        unit.PutOn(GetTile(place)!, rotation);
+        if (keepInBounds || RemoteConfigManager.PlaceUnitAlwaysKeepInBounds)
+            unit.KeepUnitInBounds();
+        ConnectConnectorsWithTiles(unit);
+    }
+
+    /// <summary>A cell belongs to the tile whose middle it meets; one that meets none loses its old tile.</summary>
+    public void ConnectConnectorsWithTiles(BattleUnit unit)
+    {
+        var anchor = new Vector2(unit.Pose.Position.X, unit.Pose.Position.Y) - gridStartPos;
+        var (column, row) = (anchor.X / tileSize, -anchor.Y / tileSize);
+        foreach (var cell in unit.connectors)
+        {
+            var (x, y) = ShipShape.Turned(cell.Cell, unit.Quarters);
+            var (atX, atY) = (column + x, row + y);
+            var (tileX, tileY) = ((int)MathF.Round(atX), (int)MathF.Round(atY));
+            var meets = MathF.Abs(atX - tileX) <= ReachOfCell && MathF.Abs(atY - tileY) <= ReachOfCell;
+            cell.Connect(meets ? GetTile(new Vector2(tileX, tileY)) : null);
+        }
+    }
+
+    const float ReachOfCell = 0.2f;
+
+    public void PlaceFleetWithLastValidSetup()
+    {
+        if (lastValidFleetSetup is { } setup)
+            PlaceFleet(setup, isLocalPlayer: true, keepInBounds: false);
+        if (lastValidFleetSetup is null || !IsCurrentSetupValid())
+            PlaceFleetRandom();
+    }
+
+    /// <summary>Shows each ship as it stands: those that break a rule are red.</summary>
+    public void CheckFleetSetup()
+    {
+        foreach (var tile in tiles)
+            tile.DropGoneUnits();
+        foreach (var unit in ActiveUnits)
+            unit.SetIsInvalidPosition(!IsUnitPositionValid(unit));
+    }
+
+    public bool IsUnitPositionValid(BattleUnit unit) =>
+        Array.TrueForAll(unit.connectors, static cell => cell.connectedTile is { } tile && tile.UnitCount() <= 1) &&
+        RSExtensionKeepDistance.IsUnitPositionValid(unit, this);
+
+    public List<BattleUnit> GetInvalidSetupUnits() => [.. ActiveUnits.Where(unit => !IsUnitPositionValid(unit))];
+    public bool IsCurrentSetupValid() => ActiveUnits.All(IsUnitPositionValid);
+
+    public void CheckGridRuleCompliance()
+    {
+        CheckFleetSetup();
+        if (IsCurrentSetupValid())
+            lastValidFleetSetup = GetFleetSetup();
+    }
+
+    /// <summary>Whether the ships cover the tiles that a setup says they do.</summary>
+    public bool IsSetupOccupationSame(FleetSetup setup)
+    {
+        foreach (var record in setup.listUnits)
+        {
+            if (record.GetValueOrDefault("occpdt") is not List<object?> places)
+            {
+                Constants.LogDebug("There are no occupied tiles in the data");
+                continue;
+            }
+            foreach (var place in places.OfType<Record>())
+            {
+                var (x, y) = UnitRecord.AnchorOf(place);
+                if (GetTile(new Vector2(x, y))?.GetOccupyingUnit() is not { } unit || unit.unitType != UnitRecord.UnitTypeOf(record) ||
+                    unit.unitId != UnitRecord.IdOf(record))
+                    return false;
+            }
+        }
+        return true;
+    }
+
+    public bool IsTileDoubleUsed()
+    {
+        var used = new HashSet<Tile>();
+        return ActiveUnits.SelectMany(static unit => unit.connectors).Any(cell => cell.connectedTile is { } tile && !used.Add(tile));
+    }
+
+    public BattleUnit? GetBattleUnitInGrid(UnitType unitType, int id) =>
+        ActiveUnits.FirstOrDefault(unit => unit.unitType == unitType && unit.unitId == id);
+
+    /// <summary>The ships as they stand now, as a new setup.</summary>
+    public FleetSetup GetFleetSetup()
+    {
+        var setup = FleetSetup.CreateEmpty();
+        setup.fleetSetupType = Profile.Instance.currentFleetSetupType;
+        setup.listUnits.AddRange(UnitsOf(includeInactive: true).Select(static unit => unit.FleetSetupData));
+        return setup;
+    }
+
+    public void DeleteCurrentFleet()
+    {
+        foreach (var unit in UnitsOf(includeInactive: true).ToArray())
+        {
+            foreach (var cell in unit.connectors)
+                cell.Connect(null);
+            unit.Owner.Destroy();
+        }
+    }
+
+    /// <summary>Gives the ships the nation and paint of a setup, where they stand.</summary>
+    public void UpdateUnits(FleetSetup setup)
+    {
+        foreach (var record in setup.listUnits)
+        {
+            if (GetBattleUnitInGrid(UnitRecord.UnitTypeOf(record), UnitRecord.IdOf(record)) is not { } unit)
+            {
+                Host.Current.Log.Warning($"{UnitRecord.UnitTypeOf(record)} not found in grid!");
+                continue;
+            }
+            var isRepainted = (unit.shortCodePaintJob ?? "") != (UnitRecord.PaintJobOf(record) ?? "");
+            unit.shortCodePaintJob = UnitRecord.PaintJobOf(record);
+            unit.SetFleetType(UnitRecord.FleetTypeOf(record), UnitRecord.UniqueIdOf(record), isRepainted);
+        }
+    }
+
+    public void UpdateUnitFleetType(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId, int id)
+    {
+        if (GetBattleUnitInGrid(unitType, id) is not { } unit || unit.fleetType == fleetType)
+            return;
+        unit.shortCodePaintJob = Blueprint.GetPreferredPaintJobShortCode(unitType, fleetType, unit.UniqueBattleUnitId);
+        unit.SetFleetType(fleetType, uniqueBattleUnitId, forceUpdate: false);
+    }
+}

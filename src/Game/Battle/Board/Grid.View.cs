@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+public sealed partial class Grid
+{
+    const float ThickMiddleLine = 0.2f;
+    const float ShakeSeconds = 0.5f;
+    float authoredThickLine;
+
+    /// <summary>The camera that looks at the board; none without a picture.</summary>
+    public Camera? activeGridCam { get; set; }
+
+    /// <summary>The net of lines under the tiles, which impacts bend.</summary>
+    public LineGrid? vectorGrid { get; private set; }
+
+    /// <summary>How the board lies when nothing shakes it.</summary>
+    public Vector3 startLocalRotation { get; set; }
+
+    public void SetVectorGrid(LineGrid lines)
+    {
+        vectorGrid = lines;
+        authoredThickLine = lines.ThickLineWidth;
+        lines.Owner.Active = !Options.IsLowDisplaySettings;
+        SetVectorGridSettings();
+    }
+
+    public void SetVectorGridSettings()
+    {
+        if (vectorGrid is not null)
+            vectorGrid.ThickLineWidth = Options.GameOptions.enableThickMiddleLineForVectorGrid ? ThickMiddleLine : authoredThickLine;
+    }
+
+    public void SetPlacingActive(bool active)
+    {
+        foreach (var unit in UnitsOf(includeInactive: true))
+            unit.SetIsPlacingActive(active);
+    }
+
+    /// <summary>Shows or hides the fleet; wrecks stay.</summary>
+    public void SetUnitVisibility(bool active)
+    {
+        foreach (var unit in UnitsOf(includeInactive: true))
+            unit.SetIsVisible(active || unit.IsDestroyedShip);
+    }
+
+    public void ResetUnitsVisualState()
+    {
+        foreach (var unit in UnitsOf(includeInactive: true))
+            unit.ResetVisualState();
+    }
+
+    public void AnimateVectorGridImpactOnHit(Tile tile) => Shake(tile, force: 1.5f, radius: 2, strength: 1);
+    public void AnimateVectorGridImpactOnMiss(Tile tile) => Shake(tile, force: 2, radius: 1.5f, strength: 0.5f);
+
+    public void AnimateGridOnDestroyedUnit(BattleUnit unit, float duration) =>
+        Owner.PunchPosition(new Vector3(0, 0, 0.5f), duration * 0.25f, vibrato: 2);
+
+    public void AnimateImpactByUnit(BattleUnit unit, float force, float radius)
+    {
+        foreach (var cell in unit.connectors)
+        {
+            if (cell.connectedTile is { } tile)
+                Push(tile, force, radius);
+        }
+    }
+
+    void Shake(Tile tile, float force, float radius, float strength)
+    {
+        if (Options.IsLowDisplaySettings || vectorGrid is null)
+            return;
+        Push(tile, force, radius);
+        Owner.ShakeRotation(ShakeSeconds, strength).WhenDone(() => Pose.Angles = startLocalRotation);
+    }
+
+    void Push(Tile tile, float force, float radius)
+    {
+        var at = tile.Pose.Position;
+        if (!Options.IsLowDisplaySettings)
+            vectorGrid?.Push(new Vector2(at.X, at.Y), force, radius);
+    }
+
+    protected override void Destroyed()
+    {
+        SetShootingActive(false);
+        Tween.Kill(Owner);
+    }
+}

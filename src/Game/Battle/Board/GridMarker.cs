@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+/// <summary>What a shot leaves on a tile. A tile has one marker at most.</summary>
+public abstract class GridMarker : Component
+{
+    const float Depth = -0.3f;
+
+    public Vector2 gridPosition { get; private set; }
+
+    /// <summary>Whether the marker counts as a shot.</summary>
+    public bool IsStatisticsRelated { get; private set; } = true;
+
+    /// <summary>Plays the marker's appearance.</summary>
+    public virtual void DoSetAnimation() { }
+
+    /// <summary>Shows the marker as it looks after its appearance.</summary>
+    public virtual void SetFinalAnimationState() { }
+
+    /// <summary>Does nothing where there is a marker already.</summary>
+    public static void SetHitMarker(Tile targetTile, HitMarkerData? hitMarkerData, bool animate, Player? currentPlayer)
+    {
+        if (targetTile.gridMarker.Alive() is null)
+            Place(new GMHit(hitMarkerData ?? HitMarkerData.CreateDefaultData()), targetTile, animate, true);
+    }
+
+    public static void SetMissMarker(Tile targetTile, bool animate, bool statisticsRelated) => Place(new GMMiss(), targetTile, animate, statisticsRelated);
+
+    public static GMTarget SetTargetMarker(Tile targetTile, bool animate, bool statisticsRelated) =>
+        Place(new GMTarget(), targetTile, animate, statisticsRelated);
+
+    public static void SetLootMarker(Tile targetTile, bool animate, Player? currentPlayer) => Place(new GMLoot(), targetTile, animate, true);
+
+    /// <summary>Takes the marker away, if it is still the tile's.</summary>
+    public void RemoveFromPosition(Tile tile)
+    {
+        if (!ReferenceEquals(tile.gridMarker, this))
+            return;
+        tile.gridMarker = null;
+        Owner.Destroy();
+    }
+
+    static T Place<T>(T marker, Tile tile, bool animate, bool statisticsRelated) where T : GridMarker
+    {
+        var at = tile.Pose.Position;
+        var holder = new SceneObject(typeof(T).Name, tile.grid.GetGridMarkerParent()) { Pose = { Position = new Vector3(at.X, at.Y, Depth) } };
+        marker.gridPosition = tile.gridPosition;
+        marker.IsStatisticsRelated = statisticsRelated;
+        tile.gridMarker = marker;
+        holder.Add(marker);
+        if (animate)
+            marker.DoSetAnimation();
+        else
+            marker.SetFinalAnimationState();
+        return marker;
+    }
+}

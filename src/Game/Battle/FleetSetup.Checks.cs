@@ -1,0 +1,109 @@
+namespace Quarvel.Corvane;
+
+public sealed partial class FleetSetup
+{
+    /// <summary>How many kinds of ship appear more or less often than expected; 0 fits exactly.</summary>
+    public int GetFleetTypeCheckSum(Dictionary<UnitType, int> compareUnits)
+    {
+        var missing = new Dictionary<UnitType, int>(compareUnits);
+        foreach (var unit in listUnits)
+        {
+            var type = UnitRecord.UnitTypeOf(unit);
+            missing[type] = missing.GetValueOrDefault(type) - 1;
+        }
+        return missing.Values.Count(static count => count != 0);
+    }
+
+    public bool IsStandardFleetSetupType => GetFleetTypeCheckSum(CompositionOf(FleetSetupType.Standard)!) == 0;
+    public bool IsClassicFleetSetupType => GetFleetTypeCheckSum(CompositionOf(FleetSetupType.Classic)!) == 0;
+    public bool IsRussianFleetSetupType => GetFleetTypeCheckSum(CompositionOf(FleetSetupType.Russian)!) == 0;
+    public bool HasFleetSetupValidUnits => CompositionOf(fleetSetupType) is { } composition && GetFleetTypeCheckSum(composition) == 0;
+
+    static Dictionary<UnitType, int>? CompositionOf(FleetSetupType type) => type switch
+    {
+        FleetSetupType.Standard => new()
+        {
+            [UnitType.Battleship] = 1, [UnitType.Carrier] = 1, [UnitType.Cruiser] = 1, [UnitType.Submarine] = 1, [UnitType.Destroyer] = 1,
+            [UnitType.PatrolBoat] = 1,
+        },
+        FleetSetupType.Classic => new()
+        {
+            [UnitType.Battleship] = 1, [UnitType.Cruiser] = 1, [UnitType.Destroyer] = 2, [UnitType.PatrolBoat] = 1,
+        },
+        FleetSetupType.Russian => new()
+        {
+            [UnitType.Cruiser] = 1, [UnitType.Destroyer] = 2, [UnitType.PatrolBoat] = 3, [UnitType.SeaFortress] = 4,
+        },
+        _ => null,
+    };
+
+    public void SetDefaultUnits()
+    {
+        if (fleetSetupType == FleetSetupType.Undefined)
+        {
+            Host.Current.Log.Error("FleetSetupType is Undefined!");
+            return;
+        }
+        if (CompositionOf(fleetSetupType) is null)
+            throw new ArgumentOutOfRangeException(nameof(fleetSetupType));
+        listUnits = DefaultFleetSetup(fleetSetupType).listUnits;
+    }
+
+    /// <summary>Replaces a fleet that does not fit its composition by the default one and tells the player.</summary>
+    public bool FixInvalidUnitsForFleetSetupType(bool showWindow = true)
+    {
+        if (!RemoteConfigManager.FixInvalidUnitsForFleetSetupType || HasFleetSetupValidUnits)
+            return false;
+        Host.Current.Log.Warning("FleetSetup has invalid units for fleetSetupType: Setting default units");
+        SetDefaultUnits();
+        if (showWindow)
+            ErrorWindow.ShowWindow(QVHelper.GetLocalizedString("FleetSetup appears to be invalid. Setting to default!", "Windows"));
+        return true;
+    }
+
+    /// <summary>Whether the composition has this kind of ship at all.</summary>
+    public bool HasUnitType(UnitType unitType) => unitType switch
+    {
+        UnitType.Battleship => fleetSetupType != FleetSetupType.Russian,
+        UnitType.Carrier or UnitType.Submarine => fleetSetupType == FleetSetupType.Standard,
+        UnitType.SeaFortress => fleetSetupType == FleetSetupType.Russian,
+        _ => true,
+    };
+
+    /// <summary>The first ship of the kind; with an id above 0 the one of that number.</summary>
+    public Record? GetUnit(UnitType unitType, int id) =>
+        listUnits.Find(unit => UnitRecord.UnitTypeOf(unit) == unitType && (id == 0 || UnitRecord.IdOf(unit) == id));
+
+    public FleetType GetFleetTypeForUnit(UnitType unitType, int id) => GetUnit(unitType, id) is { } unit ? UnitRecord.FleetTypeOf(unit) : FleetType.Neutral;
+
+    public int GetUniqueBattleUnitIdForUnit(FleetType fleetType, UnitType unitType, int id) =>
+        FindActive(unitType, fleetType, id) is { } unit ? UnitRecord.UniqueIdOf(unit) : 0;
+
+    public bool HasActiveUnit(UnitType unitType, FleetType fleetType, int id) => FindActive(unitType, fleetType, id) is not null;
+
+    Record? FindActive(UnitType unitType, FleetType fleetType, int id) => listUnits.Find(unit =>
+        UnitRecord.UnitTypeOf(unit) == unitType && unit.ContainsKey("ft") && UnitRecord.FleetTypeOf(unit) == fleetType && (id == 0 || UnitRecord.IdOf(unit) == id));
+
+    public void SetFleetTypeAndUniqueBattleUnitIdForUnitType(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId, int id)
+    {
+        foreach (var unit in listUnits)
+        {
+            if (UnitRecord.UnitTypeOf(unit) != unitType || (id != 0 && UnitRecord.IdOf(unit) != id))
+                continue;
+            unit["ft"] = (long)fleetType;
+            UnitRecord.SetOrRemove(unit, "ubuid", uniqueBattleUnitId);
+        }
+    }
+
+    public bool CompareIsSame(FleetSetup otherSetup) => fleetSetupType == otherSetup.fleetSetupType && AllHaveCounterpart(otherSetup, static (own, other) =>
+        UnitRecord.AnchorOf(own) == UnitRecord.AnchorOf(other) && (int)UnitRecord.RotationOf(own) == (int)UnitRecord.RotationOf(other));
+
+    public bool CompareUnitsHaveSameFleetTypeBattleUnitIdAndPaintJob(FleetSetup setup) => AllHaveCounterpart(setup, static (own, other) =>
+        UnitRecord.FleetTypeOf(own) == UnitRecord.FleetTypeOf(other) && UnitRecord.UniqueIdOf(own) == UnitRecord.UniqueIdOf(other) &&
+        UnitRecord.PaintJobOf(own) == UnitRecord.PaintJobOf(other));
+
+    public bool CompareUnitsHaveSameFleetSetupType(FleetSetup setup) => AllHaveCounterpart(setup, static (_, _) => true);
+
+    bool AllHaveCounterpart(FleetSetup setup, Func<Record, Record, bool> agree) => listUnits.TrueForAll(unit =>
+        setup.GetUnit(UnitRecord.UnitTypeOf(unit), UnitRecord.IdOf(unit)) is { } other && agree(unit, other));
+}

@@ -1,0 +1,7 @@
+namespace Quarvel.Corvane;
+
+public enum LocalizeType
+{
+    Name = 0,
+    Descripton = 1,
+}

@@ -1,0 +1,46 @@
+namespace Quarvel.Corvane;
+
+/// <summary>A turn has so many shots, whatever they hit.</summary>
+public abstract class CountedShotsRuleSet : RuleSet
+{
+    const string SnapshotKey = "s";
+    int shotsLeft;
+    bool isInjected;
+
+    /// <summary>How many shots a player's turn begins with.</summary>
+    protected abstract int ShotsOf(Player? player);
+
+    public override bool UsesAmmunition() => true;
+    public override int GetRemainingShots() => shotsLeft;
+    public override void SetRemainingShots(int remainingShots) => shotsLeft = remainingShots;
+    public override Record GetSnapshotData() => new() { [SnapshotKey] = UnitRecord.Text(shotsLeft) };
+
+    /// <summary>The turn that is taken up again keeps the shots that it had left.</summary>
+    public override void InjectSnapshotData(Record dict) => dict.Read(SnapshotKey, value =>
+    {
+        shotsLeft = QVHelper.SafeIntCast(value);
+        isInjected = true;
+    });
+
+    public override void PlayerDidChange(Player player)
+    {
+        base.PlayerDidChange(player);
+        if (!isInjected)
+            shotsLeft = ShotsOf(player);
+        isInjected = false;
+        Show(player);
+    }
+
+    public override RuleSetResult PlayerDidHitUnit(Player player, BattleUnit unit, Tile tile) => CheckForEnd(player) ?? UseShot(player);
+    public override RuleSetResult PlayerDidMiss(Player player, Tile tile) => UseShot(player);
+    public override RuleSetResult PlayerFoundLoot(Player player, Tile tile) => UseShot(player);
+
+    RuleSetResult UseShot(Player player)
+    {
+        shotsLeft--;
+        Show(player);
+        return shotsLeft < 1 ? RuleSetResult.ProceedToNextPlayer : RuleSetResult.CurrentPlayerGetsAnotherShot;
+    }
+
+    void Show(Player player) => gsm.interfaceManager.SetAmmoDisplay(shotsLeft, ShotsOf(player));
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+public abstract partial class BattleUnit
+{
+    const float DepthOfPicture = -0.1f;
+    static readonly Rgba invalidTint = new(1, 0.25f, 0.2f);
+    static readonly Rgba wreckTint = new(1, 1, 1, 0.6f);
+    Sprite sprite = null!;
+    Sprite sprite2D = null!;
+    SceneObject? goSelectedEffect;
+    float timeUntilAnimation;
+
+    public bool animationsRunning { get; private set; }
+    public bool isPlacingShadowEnabled { get; private set; } = true;
+
+    /// <summary>The name of a ship's models and pictures, such as "GermanBattleship".</summary>
+    public static string GetUnitModelName(UnitType type, FleetType fleet) =>
+        type == UnitType.SeaFortress ? "NeutralSeaFortress" : (Enum.IsDefined(fleet) ? fleet : FleetType.Neutral).ToString() + type;
+
+    public void SetIsVisible(bool visible)
+    {
+        if (IsDestroyedShip)
+            sprite.On = visible;
+        else
+            Body.Active = visible;
+    }
+
+    /// <summary>A ship that breaks a rule shows as a red picture.</summary>
+    public void SetIsInvalidPosition(bool invalid)
+    {
+        Body.Active = !invalid;
+        sprite.Owner.Active = invalid;
+        sprite.Tint = invalid ? invalidTint : Rgba.White;
+    }
+
+    public void ResetVisualState() => SetIsInvalidPosition(false);
+    public void EnablePlacingShadow(bool enable) => isPlacingShadowEnabled = enable;
+
+    public void EnableSelectVisuals(bool enable)
+    {
+        if (goSelectedEffect.Alive() is null && enable)
+            goSelectedEffect = SelectionFrame.Make(Owner, unitType);
+        if (goSelectedEffect.Alive() is { } effect)
+            effect.Active = enable;
+    }
+
+    public void EnableAnimations(bool enable)
+    {
+        if (Options.IsLowDisplaySettings)
+            return;
+        animationsRunning = enable;
+        if (unitType == UnitType.SeaFortress)
+            return;
+        if (!enable)
+            model?.StopAnimation();
+        else if (!IsDestroyedShip)
+            model?.StartAnimation();
+    }
+
+    protected override void Frame()
+    {
+        if (!animationsRunning || Options.IsLowDisplaySettings)
+            return;
+        timeUntilAnimation -= Host.Current.Clock.DeltaSeconds;
+        if (timeUntilAnimation > 0)
+            return;
+        if (!IsDestroyedShip && AnimationTriggers is { Length: > 0 } triggers && model?.DefaultAnimator is { IsRunning: true } animator)
+            animator.Fire(Host.Current.Chance.Pick(triggers));
+        timeUntilAnimation = Host.Current.Chance.Range(20f, 30f);
+    }
+
+    /// <summary>What shows while the ship is afloat: its model, or with low display settings its picture.</summary>
+    SceneObject Body => Options.IsLowDisplaySettings ? sprite2D.Owner : model!.Owner;
+
+    void MakeLook()
+    {
+        sprite = Picture("Sprite");
+        sprite2D = Picture("Sprite2D");
+        model = new SceneObject("Model", Owner).Add(new UnitModel());
+        sprite.Owner.Active = false;
+        sprite2D.Owner.Active = Options.IsLowDisplaySettings;
+
+        Sprite Picture(string name)
+        {
+            var holder = new SceneObject(name, Owner) { Pose = { Position = new Vector3(ShipShape.Middle(unitType), DepthOfPicture) } };
+            return holder.Add(new Sprite { Size = ShipShape.Size(unitType) });
+        }
+    }
+
+    void LoadLook()
+    {
+        if (!HasOwner || model is null)
+            return;
+        var name = GetUnitModelName(unitType, fleetType);
+        if (Host.Current.Assets.Has<Image>("sprite" + name))
+            sprite.Image = sprite2D.Image = Host.Current.Assets.Load<Image>("sprite" + name);
+        if (!Options.IsLowDisplaySettings)
+            model.Load("gridmodel", unitType, fleetType);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+public abstract partial class BattleUnit
+{
+    const float MarkersHideAfter = 0.25f;
+    const float ExplosionsBeginAfter = 0.5f;
+    const float CellExplosionStep = 0.15f;
+    const float SinksAfter = 2;
+    const float WreckStaysFor = 42;
+    const float EffectDepth = -1;
+    const float DepthOfSunkModel = 5;
+
+    /// <summary>How long the match waits before it shows the result.</summary>
+    public static float GetExplosionDuration() => Options.IsLowDisplaySettings ? 1 : 2.5f;
+
+    /// <summary>Shows the ship as sunk: with all that burns during the match, at once when a match is taken up again.</summary>
+    public void MarkAsDestroyed(bool animate)
+    {
+        if (!animate || Options.IsLowDisplaySettings)
+        {
+            ShowMarkers(true);
+            ShowWreck();
+            return;
+        }
+        var hasOcean = Options.GameOptions.enableWaterEffectForGrid;
+        Body.Active = true;
+        ShowMarkers(false);
+        Grid.AnimateGridOnDestroyedUnit(this, 1);
+        Tween.Timer(Owner, MarkersHideAfter, () => ShowMarkers(false));
+        Tween.Timer(Owner, ExplosionsBeginAfter, () =>
+        {
+            Grid.AnimateImpactByUnit(this, 3, 1);
+            for (var i = 0; i < connectors.Length; i++)
+                ExplodeCell(i);
+        });
+        Tween.Timer(Owner, SinksAfter, () =>
+        {
+            ShowMarkers(true);
+            model?.StopAnimation();
+            PlaySinkAnimation();
+            sprite.Owner.Active = !hasOcean;
+            sprite.Tint = wreckTint;
+        });
+        if (!hasOcean)
+            Tween.Timer(Owner, WreckStaysFor, () => model!.Owner.Active = false);
+    }
+
+    public void PlaySinkAnimation()
+    {
+        if (Options.IsLowDisplaySettings || model is null)
+            return;
+        var isFortress = unitType == UnitType.SeaFortress;
+        var animator = isFortress ? model.DefaultAnimator : model.Animator;
+        if (animator is null)
+            return;
+        model.ResetAnimation();
+        animator.Fire(Host.Current.Chance.Pick(isFortress ? AnimationSinkTriggers : AnimationOceanSinkTriggers));
+    }
+
+    void ExplodeCell(int index) => Tween.Timer(Owner, CellExplosionStep * (index + 1), () =>
+    {
+        if (connectors[index].connectedTile is { } tile)
+            Effects.PlayExplosion(tile, EffectDepth);
+        if (index == connectors.Length - 1)
+            SoundManager.PlayLastExplosionOnDestroyingShip();
+        else
+            SoundManager.PlayExplosionOnDestroyingShip();
+    });
+
+    void ShowWreck()
+    {
+        var hasOcean = Options.GameOptions.enableWaterEffectForGrid && !Options.IsLowDisplaySettings;
+        sprite.Owner.Active = !hasOcean;
+        sprite.Tint = wreckTint;
+        sprite2D.Owner.Active = false;
+        model?.StopAnimation();
+        if (!hasOcean)
+            model!.Owner.Active = false;
+        else if (model?.tfModel.Alive() is { } body)
+            body.Pose.Position = body.Pose.Position with { Z = DepthOfSunkModel };
+    }
+
+    void ShowMarkers(bool show)
+    {
+        foreach (var cell in connectors)
+        {
+            if (cell.connectedTile?.gridMarker.Alive() is not { } marker)
+                continue;
+            marker.Owner.Active = show;
+            if (show && marker is GMHit hit)
+                hit.SetDestroyed();
+        }
+    }
+}

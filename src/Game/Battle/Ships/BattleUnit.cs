@@ -1,0 +1,157 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+/// <summary>A ship on a board. It is made from its record and writes one back; its cells link it to the tiles.</summary>
+public abstract partial class BattleUnit : Component
+{
+    const int MostCells = 6;
+    Grid? grid;
+    int uniqueBattleUnitId;
+
+    protected BattleUnit(UnitType type)
+    {
+        unitType = type;
+        connectors = [.. ShipShape.CellsOf(type).Select(cell => new Connector(this, cell))];
+        hitpoints = connectors.Length;
+    }
+
+    /// <summary>Raised once for each ship, in its first frame.</summary>
+    public static event Action<BattleUnit>? OnUnitInitDone;
+
+    public UnitType unitType { get; }
+    public FleetType fleetType { get; private set; }
+    public Connector[] connectors { get; }
+
+    /// <summary>The cells that are not hit yet.</summary>
+    public int hitpoints { get; set; }
+
+    /// <summary>The ship's number among those of its kind; 0 where there is only one.</summary>
+    public int unitId { get; private set; }
+    public int turnOfFirstHit { get; set; }
+    public string? shortCodePaintJob { get; set; }
+    public UnitModel? model { get; private set; }
+    public int UniqueBattleUnitId => uniqueBattleUnitId;
+    public bool HasPaintJob => !string.IsNullOrEmpty(shortCodePaintJob);
+    public bool UsesDefaultPaintJob => shortCodePaintJob == "default";
+    public Grid Grid => grid ??= Owner.Parent!.Get<Grid>()!;
+    public string country => fleetType.ToString().ToLowerInvariant();
+    public int Size => Math.Min(connectors.Length, MostCells);
+    public int TotalHitpoints => Size;
+    public int ConnectedTiles => connectors.Count(static cell => cell.connectedTile is not null);
+
+    public bool IsDestroyedShip => hitpoints < 1;
+
+    /// <summary>How often the ship is turned counter-clockwise by 90°.</summary>
+    public int Quarters => ((int)MathF.Round(Pose.Angles.Z / 90) % 4 + 4) % 4;
+
+    public string GetLocalizedUnitTypeName => QVHelper.GetLocalizedString("unitTypeName_" + unitType, null);
+
+    /// <summary>The pause after a ship has gone down.</summary>
+    public static float DurationPastPlayerDestroyedUnit => Options.IsLowDisplaySettings ? 0.75f : Options.GameOptions.enableActionCamView ? 2.5f : 1.5f;
+
+    public void CalculateHitpoints() => hitpoints = ConnectedTiles;
+
+    public static BattleUnit? Make(UnitType type) => type switch
+    {
+        UnitType.Battleship => new BUBattleship(),
+        UnitType.Carrier => new BUCarrier(),
+        UnitType.Cruiser => new BUCruiser(),
+        UnitType.Submarine => new BUSubmarine(),
+        UnitType.Destroyer => new BUDestroyer(),
+        UnitType.PatrolBoat => new BUPatrolBoat(),
+        UnitType.SeaFortress => new BUSeaFortress(),
+        _ => null,
+    };
+
+    /// <summary>Makes a ship of a board from its record; none for a kind that does not exist.</summary>
+    public static BattleUnit? CreateUnitFromSetupData(Record record, Grid board)
+    {
+        if (Make(UnitRecord.UnitTypeOf(record)) is not { } unit)
+        {
+            Host.Current.Log.Error("No prefabname!");
+            return null;
+        }
+        var (x, y) = UnitRecord.AnchorOf(record);
+        unit.unitId = Math.Max(0, UnitRecord.IdOf(record));
+        unit.fleetType = UnitRecord.FleetTypeOf(record);
+        unit.uniqueBattleUnitId = UnitRecord.UniqueIdOf(record);
+        unit.shortCodePaintJob = UnitRecord.PaintJobOf(record);
+        var holder = new SceneObject(unit.unitType.ToString(), board.Owner);
+        holder.Add(new PickBox
+        {
+            Center = new Vector3(ShipShape.Middle(unit.unitType), 0), Size = new Vector3(ShipShape.Size(unit.unitType), 1),
+        });
+        holder.Add(unit);
+        unit.PutOn(board.GetTile(new Vector2(x, y)) ?? board.NearestTile(Vector2.Zero), UnitRecord.RotationOf(record));
+        return unit;
+    }
+
+    /// <summary>Puts the anchor over a tile. Turns are whole quarters.</summary>
+    public void PutOn(Tile tile, float rotation)
+    {
+        var at = tile.Pose.Position;
+        Pose.Position = new Vector3(at.X, at.Y, 0);
+        Pose.Angles = new Vector3(0, 0, (((int)MathF.Round(rotation / 90) % 4) + 4) % 4 * 90);
+    }
+
+    /// <summary>Takes another nation's look, another special ship or another paint.</summary>
+    public void SetFleetType(FleetType newFleetType, int uniqueId, bool forceUpdate)
+    {
+        if (newFleetType == fleetType && uniqueId == uniqueBattleUnitId && !forceUpdate)
+            return;
+        fleetType = newFleetType;
+        uniqueBattleUnitId = uniqueId;
+        LoadLook();
+    }
+
+    protected override void Created()
+    {
+        MakeLook();
+        LoadLook();
+    }
+
+    protected override void Started() => OnUnitInitDone?.Invoke(this);
+
+    protected override void Destroyed()
+    {
+        SetIsPlacingActive(false);
+        if (ReferenceEquals(draggedUnit, this))
+            draggedUnit = null;
+        if (ReferenceEquals(LastTappedUnit, this))
+            LastTappedUnit = null;
+    }
+
+    /// <summary>The ship's record as it stands now.</summary>
+    public Record FleetSetupData
+    {
+        get
+        {
+            var record = new Record();
+            if (HasPaintJob)
+                record["sc_pj"] = shortCodePaintJob;
+            record.AddIfNotZero("ubuid", uniqueBattleUnitId);
+            record["ut"] = (long)unitType;
+            record["ft"] = (long)fleetType;
+            record["rot"] = (float)(Quarters * 90);
+            record.AddIfNotZero("id", unitId);
+            var (x, y) = Array.Find(connectors, static cell => cell.Cell == (0, 0))?.connectedTile is { } tile ? Place(tile) : FallbackAnchor;
+            record["x"] = UnitRecord.Text(x);
+            record["y"] = UnitRecord.Text(y);
+            record["occpdt"] = connectors.Where(static cell => cell.connectedTile is not null).Select(static object? (cell) =>
+            {
+                var (column, row) = Place(cell.connectedTile!);
+                return new Record { ["x"] = UnitRecord.Text(column), ["y"] = UnitRecord.Text(row) };
+            }).ToList();
+            return record;
+
+            static (int, int) Place(Tile tile) => ((int)tile.gridPosition.X, (int)tile.gridPosition.Y);
+        }
+    }
+
+    /// <summary>What the record says while the anchor is over no tile.</summary>
+    protected abstract (int X, int Y) FallbackAnchor { get; }
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{fleetType} {unitType} {unitId}");
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+/// <summary>The 3-D look of a ship. A neutral ship stands in where a nation's own is missing.</summary>
+public sealed class UnitModel : Component
+{
+    const float RestSeconds = 1;
+    Tween? tweenerWave;
+
+    /// <summary>The loaded model.</summary>
+    public SceneObject? tfModel { get; private set; }
+
+    /// <summary>Idles: turrets turn, aircraft start. Sinking belongs to the one tagged "Animator".</summary>
+    public Animator? DefaultAnimator => tfModel.Alive()?.GetAllInTree<Animator>().Find(static animator => animator.Owner.Tag != nameof(Animator));
+    public Animator? Animator => tfModel.Alive()?.GetAllInTree<Animator>().Find(static animator => animator.Owner.Tag == nameof(Animator));
+
+    /// <summary>Takes the model of this kind ("gridmodel" on boards, "model" on screens) for a ship.</summary>
+    public void Load(string kind, UnitType unitType, FleetType fleetType)
+    {
+        tfModel.Alive()?.Destroy();
+        tfModel = null;
+        var assets = Host.Current.Assets;
+        var key = kind + BattleUnit.GetUnitModelName(unitType, fleetType);
+        if (!assets.Has<ObjectTemplate>(key))
+            key = kind + BattleUnit.GetUnitModelName(unitType, FleetType.Neutral);
+        if (assets.Has<ObjectTemplate>(key))
+            tfModel = assets.Load<ObjectTemplate>(key)!.Make(Owner);
+    }
+
+    /// <summary>Rolls the ship gently from side to side.</summary>
+    public void StartAnimation()
+    {
+        tweenerWave?.Kill();
+        if (tfModel.Alive() is not { } rolled)
+            return;
+        var angle = Host.Current.Chance.Range(2f, 5f);
+        rolled.Pose.Angles = new Vector3(0, -angle, 0);
+        tweenerWave = rolled.RotateTo(new Vector3(0, angle, 0), Host.Current.Chance.Range(4f, 6f)).With(Ease.InOutSine).Loop(kind: LoopKind.BackAndForth);
+    }
+
+    public void StopAnimation() => tweenerWave?.Kill();
+
+    public void ResetAnimation()
+    {
+        tweenerWave?.Kill();
+        tweenerWave = tfModel.Alive()?.RotateTo(Vector3.Zero, RestSeconds).With(Ease.Linear);
+    }
+
+    public void EnableShadowCasting(bool enable)
+    {
+        foreach (var shadow in tfModel.Alive()?.GetAllInTree<ModelShadow>(includeInactive: true) ?? [])
+            shadow.On = enable;
+    }
+
+    protected override void Destroyed() => tweenerWave?.Kill();
+}

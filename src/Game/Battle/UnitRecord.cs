@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// The record of one ship of a fleet: "ut" kind, "ft" nation, "rot" degrees, "x" and "y" the anchor's tile, "id" its number among
+/// its kind, "ubuid" a special ship, "sc_pj" its paint job, "occpdt" the tiles that it covers. Readers take numbers and texts.
+/// </summary>
+public static class UnitRecord
+{
+    /// <summary>A ship of a default fleet.</summary>
+    public static Record Default(UnitType unitType, int x, int y, int id = 0)
+    {
+        var record = new Record { ["ut"] = (long)unitType, ["ft"] = 0L, ["rot"] = "0", ["x"] = Text(x), ["y"] = Text(y) };
+        record.AddIfNotZero("id", id);
+        return record;
+    }
+
+    public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    public static UnitType UnitTypeOf(Record unit) => (UnitType)QVHelper.SafeIntCast(unit["ut"]);
+    public static FleetType FleetTypeOf(Record unit) => (FleetType)Number(unit, "ft");
+    public static int IdOf(Record unit) => Number(unit, "id");
+    public static int UniqueIdOf(Record unit) => Number(unit, "ubuid");
+    public static string? PaintJobOf(Record unit) => QVHelper.SafeStringCast(unit.GetValueOrDefault("sc_pj"));
+    public static float RotationOf(Record unit) => QVHelper.SafeFloatCast(unit.GetValueOrDefault("rot"));
+    public static (int X, int Y) AnchorOf(Record unit) => ((int)QVHelper.SafeFloatCast(unit["x"]), (int)QVHelper.SafeFloatCast(unit["y"]));
+
+    /// <summary>Sets an optional entry, or takes it away when it has no value.</summary>
+    public static void SetOrRemove(Record unit, string key, object? value)
+    {
+        if (value is null or 0 or "")
+            unit.Remove(key);
+        else
+            unit[key] = value is int number ? (long)number : value;
+    }
+
+    static int Number(Record unit, string key) => QVHelper.SafeIntCast(unit.GetValueOrDefault(key));
+}

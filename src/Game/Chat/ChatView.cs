@@ -1,0 +1,7 @@
+namespace Quarvel.Corvane.Chat;
+
+/// <summary>The chat beside a match.</summary>
+public static class ChatView
+{
+    public static void OnGameOver() { }
+}

@@ -1,0 +1,40 @@
+namespace Quarvel.Corvane.Customization;
+
+/// <summary>How the ships of one composition look.</summary>
+public sealed class FleetCustomization
+{
+    readonly List<UnitCustomization> units = [];
+
+    public FleetCustomization() { }
+
+    public FleetCustomization(FleetSetup setup)
+    {
+        FleetSetupType = setup.fleetSetupType;
+        units.AddRange(setup.listUnits.Select(static unit => new UnitCustomization(unit)));
+    }
+
+    public FleetCustomization(Record dict) => FromDictionary(dict);
+
+    public FleetSetupType FleetSetupType { get; private set; }
+    public IReadOnlyList<UnitCustomization> Units => units;
+
+    public void FromDictionary(Record dict)
+    {
+        dict.Read("ucl", value => units.AddRange((value as List<object?> ?? []).OfType<Record>().Select(static unit => new UnitCustomization(unit))));
+        dict.Read("fst", value => FleetSetupType = (FleetSetupType)QVHelper.SafeIntCast(value));
+    }
+
+    public Record ToDictionary() => new()
+    {
+        ["ucl"] = units.ConvertAll<object?>(static unit => unit.ToDictionary()),
+        ["fst"] = (long)FleetSetupType,
+    };
+
+    public UnitCustomization? GetUnitCustomization(UnitType unitType, int unitId) =>
+        units.Find(unit => unit.UnitType == unitType && unit.UnitId == unitId);
+
+    public void SetAllUnitCustomizations(string? shortCodePaintJob) => units.ForEach(unit => unit.ShortCodePaintJob = shortCodePaintJob);
+
+    public void SyncPaintJobsFromPreferred() => units.ForEach(static unit =>
+        unit.ShortCodePaintJob = Blueprint.GetPreferredPaintJobShortCode(unit.UnitType, unit.FleetType, unit.UniqueBattleUnitId));
+}

@@ -1,0 +1,7 @@
+namespace Quarvel.Corvane.UserEvents;
+
+/// <summary>Reminders outside the game.</summary>
+public static class PushNotifications
+{
+    public static void OnGameFinished(GameType gameType) { }
+}

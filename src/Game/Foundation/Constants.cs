@@ -1,0 +1,36 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Values of the whole game. Some may be changed by the services; everybody reads them when he needs them.</summary>
+public static partial class Constants
+{
+    /// <summary>Peers refuse to play with much older ones.</summary>
+    public const string AppVersion = "2.1.960";
+
+    /// <summary>Stands for "no value" in chat records.</summary>
+    public const string NULL = ".#null#.";
+    public const int MaxFleetCount = 14;
+    public const float ResendRequestInterval = 1.5f;
+    public const int ResendMaxAttempts = 5;
+
+    /// <summary>Shared with the server, which recognises an untouched score by it.</summary>
+    public static int ScoreValidator { get; set; } = 48157;
+
+    /// <summary>Both sides of a match scramble with the same key. It is no protection.</summary>
+    public static string PayloadScramblerKey { get; set; } = "wake";
+    public static int MaximumRawScore { get; set; } = 1000;
+    public static int MaximumTotalScore { get; set; } = 10000;
+    public static int MaxFleetSetups { get; set; } = 100;
+    public static float BackgroundTimeout { get; set; } = 20;
+    public static int SyncTimeout { get; set; } = 10;
+    public static float BackgroundTimeoutWhileAds { get; set; } = 60;
+    public static string BaseURL { get; set; } = "";
+    public static string FamousSeafarersURL { get; set; } = "";
+    public static int WinsInARowNeededForOnFire { get; set; } = 3;
+    public static bool IsDebug { get; set; }
+
+    public static void LogDebug(string text)
+    {
+        if (IsDebug)
+            Host.Current.Log.Info(text);
+    }
+}

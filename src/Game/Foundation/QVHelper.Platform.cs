@@ -1,0 +1,124 @@
+using System.Globalization;
+using System.Numerics;
+using Quarvel.Corvane;
+
+public static partial class QVHelper
+{
+    const string FlagPath = "Textures/Flags/flag_";
+    const string RankPath = "Textures/Ranks/";
+    const int RanksWithoutDiamonds = 22;
+
+    static readonly string[] languageCodes =
+    [
+        "AF", "AR", "BA", "BE", "BG", "CA", "ZH", "CS", "DK", "NL", "EN", "ET", "FA", "FI", "FR", "DE", "EL", "HE", "HU", "IS", "ID", "IT",
+        "JP", "KO", "LA", "LT", "NO", "PL", "PT", "RO", "RU", "SH", "SK", "SL", "ES", "SW", "TH", "TR", "UK", "VI", "US", "US", "US", "Unassigned",
+    ];
+
+    static readonly string[] languageCountries =
+    [
+        "AF", "SA", "BA", "BE", "BG", "CA", "CN", "CZ", "DK", "NL", "US", "ET", "FA", "FI", "FR", "DE", "GR", "HE", "HU", "IS", "ID", "IT",
+        "JP", "KR", "LA", "LT", "NO", "PL", "PT", "RO", "RU", "US", "SK", "SL", "ES", "SW", "TH", "TR", "UA", "VN", "US", "US", "US", "Unassigned",
+    ];
+
+    /// <summary>Whether the game is played with a mouse. On a desktop it always is.</summary>
+    public static bool IsGooglePlayForPC => true;
+
+    /// <summary>Whether players may use portraits of their own. They may.</summary>
+    public static bool AreCustomPortraitsDisabled => false;
+
+    public static string Platform => "Google";
+    public static bool IsTablet() => false;
+    public static bool IsLandscape() => Host.Current.Screen.IsLandscape;
+
+    /// <summary>The upper right corner of the main camera's view, at the camera's own depth.</summary>
+    public static Vector3 ScreenSizeInUnits
+    {
+        get
+        {
+            if (Camera.Main is not { } camera)
+                return Vector3.Zero;
+            return camera.ViewportToWorld(new Vector3(1, 1, camera.Pose.Position.Z));
+        }
+    }
+
+    /// <summary>The vertical angle at which an object of this height fills the view.</summary>
+    public static float GetFieldOfView(Vector3 objectPosition, float objectHeight, Camera? cam = null)
+    {
+        var camera = cam ?? Camera.Main ?? throw new InvalidOperationException("No camera looks at the world.");
+        var distance = Vector3.Dot(objectPosition - camera.Pose.WorldPosition, camera.Pose.Forward);
+        return 2 * MathF.Atan(objectHeight * 0.5f / distance) * 180 / MathF.PI;
+    }
+
+    public static string GetLanguageCodeString(int language) => language >= 0 && language < languageCodes.Length ? languageCodes[language] : "US";
+
+    public static string GetLanguageToCountryCodeString(int language) =>
+        language >= 0 && language < languageCountries.Length ? languageCountries[language] : "US";
+
+    public static Image? GetCountryFlag(string? countryCode) => LoadPicture(FlagPath + countryCode) ?? LoadPicture(FlagPath + "BLANK");
+
+    public static Image? GetLanguageFlag(string code) => LoadPicture(FlagPath + code.ToUpperInvariant() switch
+    {
+        "EL" => "GR",
+        "EN" => "US",
+        "KO" => "KR",
+        "ZH" => "CN",
+        "NB" => "NO",
+        "AR" => "SA",
+        "JA" => "JP",
+        "VI" => "VN",
+        "CS" => "CZ",
+        "SV" => "SE",
+        "UK" => "UA",
+        "EN-UK" => "GB",
+        "HI" => "IN",
+        var other => other,
+    });
+
+    public static Image? GetRankIcon(int rank) => LoadPicture(RankPath + (rank <= RanksWithoutDiamonds
+        ? string.Create(invariant, $"Rank_{rank - 1}")
+        : string.Create(invariant, $"Diamond_Stars_{rank - RanksWithoutDiamonds}")));
+
+    public static Image? GetDiamondSmallIcon(int rank) =>
+        LoadPicture(string.Create(invariant, $"{RankPath}Icon_Diamond_Star_{rank - RanksWithoutDiamonds}"));
+
+    /// <summary>The country of the machine's region.</summary>
+    public static string GetSystemCountryCode()
+    {
+        var name = CultureInfo.InstalledUICulture.Name;
+        return name.Length == 5 && name[2] == '-' ? name[3..] : "US";
+    }
+
+    public static int IntAppVersion => GetIntAppVersion(Constants.AppVersion);
+
+    /// <summary>"2.1.948" as 21948, so that versions compare as numbers. Fewer than three parts give 0.</summary>
+    public static int GetIntAppVersion(string version)
+    {
+        var parts = version.Split('.');
+        return parts.Length < 3 ? 0 : int.Parse(parts[0] + parts[1] + parts[2].PadLeft(3, '0'), NumberStyles.None, invariant);
+    }
+
+    public static string escapeURL(string url) => Uri.EscapeDataString(url);
+
+    /// <summary>Scrambles a message on its way. It keeps nothing secret; applying it twice gives the text back.</summary>
+    public static string GetEncrypted(string decryptedString)
+    {
+        var key = Constants.PayloadScramblerKey;
+        return string.Create(decryptedString.Length, (decryptedString, key), static (scrambled, from) =>
+        {
+            for (var i = 0; i < scrambled.Length; i++)
+                scrambled[i] = (char)(from.decryptedString[i] ^ from.key[i % from.key.Length]);
+        });
+    }
+
+    public static string GetDecrypted(string encryptedString) => GetEncrypted(encryptedString);
+    public static string EasyEncryption(string source, string code) => Shift(source, code, 1);
+    public static string EasyDecryption(string source, string code) => Shift(source, code, -1);
+
+    static string Shift(string source, string code, int way) => string.Create(source.Length, (source, code, way), static (shifted, from) =>
+    {
+        for (var i = 0; i < shifted.Length; i++)
+            shifted[i] = unchecked((char)(from.source[i] + (from.way * from.code[i % from.code.Length])));
+    });
+
+    static Image? LoadPicture(string path) => Host.Current.Assets.Load<Image>(path);
+}

@@ -1,0 +1,112 @@
+using System.Reflection;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// Settings that the remote configuration may change while the game runs. Read them where you need them, never copy them.
+/// A field's name is its key; what the service does not deliver keeps its default, and without a service all do.
+/// </summary>
+public static class RemoteConfigManager
+{
+    public static bool DisableInfoLogging;
+    public static bool DisableAdRevenueTracking;
+    public static bool PlaceUnitAlwaysKeepInBounds;
+    public static bool HideStartTutorialWindow;
+    public static bool TutorialIsSkippable;
+    public static int WonGamesUntilEasyAiStopsLosing = 5;
+    public static bool FixInvalidUnitsForFleetSetupType = true;
+    public static bool UnzipFilesThreaded = true;
+    public static bool EnableChatManagerAtStart = true;
+    public static bool EnableForceRestartOnMissingAuth = true;
+    public static bool EnableForceRestartOnRewardedVideoNoConnection = true;
+    public static int FirstInterstitialShowAfterGamesPlayed = 3;
+    public static int MinSecondsPlayedUntilNextInterstitial = 45;
+    public static int StartSceneInterstitialInterval = 1;
+    public static bool GlobalChatDisabled;
+    public static int TranslatorVersion = 2;
+    public static int MaxBlackListIdsInChatMessage = 24;
+    public static int OpponentMatchDataUploadInterval = 1;
+    public static int UseDefeatCalculationVersion = 2;
+    public static int AlternativeNameHashLength = 4;
+    public static bool DisableHideFleetSetupOption;
+    public static bool RankedChatDisabled;
+    public static int MaxAllowedQuickMatchRematches = 2;
+    public static int MaxFriendSearchEntries = 10;
+    public static int MinMobileServicesAndroidAPI = 19;
+    public static int MinLocalNotificationsAndroidAPI = 22;
+    public static int ClientTimeoutFactor = 200;
+    public static bool VerifyFleetSetupDuringGame = true;
+    public static bool UserReportIncludesScreenshot;
+    public static bool ShowCustomPortraitInterstitial = true;
+    public static bool HideBannersWhenWindowAppears;
+    public static int MaxReportedChatEntries = 20;
+    public static bool HideStatsOnPlateForQuickMatch = true;
+    public static int LocalNotificationDailyBattlesReminder = 18;
+    public static bool DailyBattlesEnabled = true;
+    public static bool HideStatsOnPlateForBattleRatedMatch = true;
+    public static bool RunOnMainThreadAdsInitialization;
+    public static int RestartTimeoutInSeconds = 370;
+    public static bool SendReplayWhenFirstTurnWin = true;
+    public static bool DisableShowAlertSameFleetSetupWindow;
+    public static int BattleRatingMatchRequiredRank = 6;
+    public static bool DestroyBannerOnLowMemory = true;
+    public static bool DisableHeartbeatCheckOnQuickMatchStart;
+    public static bool RadioSilenceObfuscateStats;
+    public static bool RadioSilenceObfuscateDecorations = true;
+    public static bool DisableFleetSetupGridRandomizer;
+    public static int EnterBackgroundTreshold = 3;
+    public static int CaptureImpressionDataFromIntVersion;
+    public static bool TurnAroundBasedOnHitPoints = true;
+    public static int EliminationMatchPromotionButtonLockDelay = 30;
+    public static int BattleRatedMatchSeasonTitleOffset = -14;
+    public static bool ShowMoreGamesInNewsWindow = true;
+    public static bool OverrideBroadConsent;
+    public static float RoomServiceBadPing = 600;
+    public static bool DisableTryOtherGameModesView;
+    public static bool ShowBringInYourFriends = true;
+
+    public const bool EmblemShowWinLossTotal = false;
+    public const bool EnableRankedQMGameToggle = false;
+    public const bool PWFFirstTimeInstructions = true;
+    public const int MaxOfflineScores = 100;
+    public const int RoomServiceNetworkingMTU = 1200;
+    public const bool SendWaitingPanelTimeoutException = false;
+    public const bool UseBackendCompression = false;
+    public const bool DisableGameAbortChecker = false;
+    public const bool VerifyOccupationDuringGame = false;
+
+    /// <summary>Takes over what the service fetched during this run. Answers of an earlier run change nothing.</summary>
+    public static void ApplyRemoteSettings(ConfigOrigin origin, Record values)
+    {
+        if (origin != ConfigOrigin.Remote)
+        {
+            Host.Current.Log.Info(
+                $"No settings loaded this session; using {(origin == ConfigOrigin.Cached ? "cached values from a previous session" : "default values")}.");
+            return;
+        }
+        Host.Current.Log.Info("New settings loaded this session; update values accordingly.");
+        foreach (var field in typeof(RemoteConfigManager).GetFields(BindingFlags.Public | BindingFlags.Static))
+        {
+            if (!field.IsLiteral && values.TryGetValue(field.Name, out var value))
+                Take(field.Name, value, read => field.SetValue(null, read), field.FieldType);
+        }
+        if (values.TryGetValue("RoomServiceBackgroundTimeout", out var background))
+            Take("RoomServiceBackgroundTimeout", background, read => Constants.BackgroundTimeout = (float)read, typeof(float));
+        if (values.TryGetValue("SyncTimeout", out var sync))
+            Take("SyncTimeout", sync, read => Constants.SyncTimeout = (int)read, typeof(int));
+        if (values.TryGetValue("RoomServiceBackgroundTimeoutWhileAds", out var whileAds))
+            Take("RoomServiceBackgroundTimeoutWhileAds", whileAds, read => Constants.BackgroundTimeoutWhileAds = (float)read, typeof(float));
+    }
+
+    static void Take(string key, object? value, Action<object> store, Type type)
+    {
+        try
+        {
+            store(type == typeof(bool) ? QVHelper.SafeBoolCast(value) : type == typeof(float) ? QVHelper.SafeFloatCast(value) : QVHelper.SafeIntCast(value));
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidCastException)
+        {
+            Host.Current.Log.Warning($"The remote setting {key} is not readable; its value stays.");
+        }
+    }
+}

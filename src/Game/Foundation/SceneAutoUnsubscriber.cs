@@ -1,0 +1,25 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Collects what must be undone when the current scene goes, above all subscriptions to static events.</summary>
+public sealed class SceneAutoUnsubscriber : Singleton<SceneAutoUnsubscriber>
+{
+    readonly List<Action> actions = [];
+
+    protected override bool IsLasting => false;
+
+    public void Register(Action? cleanupAction)
+    {
+        if (cleanupAction is not null)
+            actions.Add(cleanupAction);
+    }
+
+    public void Cleanup()
+    {
+        var collected = actions.ToArray();
+        actions.Clear();
+        foreach (var action in collected)
+            action();
+    }
+
+    protected override void Destroyed() => Cleanup();
+}

@@ -1,0 +1,103 @@
+namespace Quarvel.Corvane;
+
+/// <summary>What the game remembers of this player for good: bought, seen, asked. Setters keep it in memory; <see cref="Save"/> writes it.</summary>
+public static class UserFlags
+{
+    const string Key = "userflags";
+    static bool initialized;
+    static bool adsRemoved;
+    static DurableOwnType adsRemovedOwnType = DurableOwnType.Purchased;
+    static DurableOwnType lobbyChatOwnType;
+    static bool hasRated;
+    static bool hasSeenTutorial;
+    static bool hasSeenTutorialBlueprints;
+    static bool hasSeenVoiceOverAvailableWindow;
+    static int introductionTypesSeen;
+    static bool hasCheckedOcean;
+
+    /// <summary>Switches of the server for this run; never stored.</summary>
+    public static bool IsForceAdsRemoved { get; set; }
+    public static bool IsForceAds { get; set; }
+
+    public static bool HasAdsRemoved
+    {
+        get => IsForceAdsRemoved || (!IsForceAds && Loaded(ref adsRemoved));
+        set
+        {
+            adsRemoved = value;
+            if (!value)
+                adsRemovedOwnType = DurableOwnType.Undefined;
+        }
+    }
+
+    public static DurableOwnType AdsRemovedOwnType { get => adsRemovedOwnType; set => adsRemovedOwnType = value; }
+    public static bool HasLobbyChatUnlocked => Profile.GetRank() >= EnterLobbyCover.UnlockChatRank || Loaded(ref lobbyChatOwnType) != DurableOwnType.Undefined;
+    public static bool HasRated { get => Loaded(ref hasRated); set => hasRated = value; }
+    public static bool HasSeenTutorial { get => Loaded(ref hasSeenTutorial); set => hasSeenTutorial = value; }
+    public static bool HasSeenTutorialBlueprints { get => Loaded(ref hasSeenTutorialBlueprints); set => hasSeenTutorialBlueprints = value; }
+
+    public static bool HasSeenVoiceOverAvailableWindow
+    {
+        get => Loaded(ref hasSeenVoiceOverAvailableWindow);
+        set => hasSeenVoiceOverAvailableWindow = value;
+    }
+
+    /// <summary>A bit for each introduction.</summary>
+    public static int IntroductionTypesSeen { get => Loaded(ref introductionTypesSeen); set => introductionTypesSeen = value; }
+    public static bool HasOceanOptionAsDefaultBeenChecked { get => Loaded(ref hasCheckedOcean); set => hasCheckedOcean = value; }
+
+    public static DurableOwnType GetLobbyChatUnlocked() => lobbyChatOwnType;
+    public static void SetLobbyChatUnlocked(DurableOwnType ownType) => lobbyChatOwnType = ownType;
+
+    public static void LoadIfNecessary()
+    {
+        if (!initialized)
+            Load();
+    }
+
+    public static void Load()
+    {
+        initialized = true;
+        if (!Json.TryReadRecord(PlayerPrefsWrapper.GetString(Key, "{}"), out var stored))
+        {
+            Host.Current.Log.Warning("The player's flags are not readable; they begin anew.");
+            return;
+        }
+        var reader = new RecordReader(stored);
+        if (reader.Has("adsRemoved"))
+            HasAdsRemoved = reader.Bool("adsRemoved", false);
+        adsRemovedOwnType = (DurableOwnType)reader.Int("adsRemovedOT", (int)adsRemovedOwnType);
+        hasRated = reader.Bool("hasRated", hasRated);
+        hasSeenTutorial = reader.Bool("hasSeenTutorial", hasSeenTutorial);
+        hasSeenTutorialBlueprints = reader.Bool("hasSeenTutorialBPs", hasSeenTutorialBlueprints);
+        hasSeenVoiceOverAvailableWindow = reader.Bool("hasSeenVOAvailableWindow", hasSeenVoiceOverAvailableWindow);
+        introductionTypesSeen = reader.Int("introductionsSeen", introductionTypesSeen);
+        lobbyChatOwnType = (DurableOwnType)reader.Int("lobbyChatUnlocked", (int)lobbyChatOwnType);
+        hasCheckedOcean = reader.Bool("hasCheckedOcean", hasCheckedOcean);
+    }
+
+    public static void Save()
+    {
+        LoadIfNecessary();
+        var record = new Record
+        {
+            ["adsRemoved"] = HasAdsRemoved,
+            ["adsRemovedOT"] = (int)adsRemovedOwnType,
+            ["hasRated"] = hasRated,
+            ["hasSeenTutorial"] = hasSeenTutorial,
+            ["hasSeenTutorialBPs"] = hasSeenTutorialBlueprints,
+            ["hasSeenVOAvailableWindow"] = hasSeenVoiceOverAvailableWindow,
+            ["introductionsSeen"] = introductionTypesSeen,
+        };
+        record.AddIfNotZero("lobbyChatUnlocked", (int)lobbyChatOwnType);
+        record.AddIfTrue("hasCheckedOcean", hasCheckedOcean);
+        PlayerPrefsWrapper.SetString(Key, Json.Write(record));
+        PlayerPrefsWrapper.Save();
+    }
+
+    static T Loaded<T>(ref T field)
+    {
+        LoadIfNecessary();
+        return field;
+    }
+}

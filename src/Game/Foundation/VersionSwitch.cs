@@ -1,0 +1,6 @@
+namespace Quarvel.Corvane;
+
+public static class VersionSwitch
+{
+    public static bool UseOldRuleSettingsBehaviour => false;
+}

@@ -1,0 +1,69 @@
+namespace Quarvel.Corvane;
+
+public abstract partial class GameStateMachine
+{
+    FinalResultData? finalResultData;
+
+    /// <summary>Books the finished match, each step in its place.</summary>
+    public virtual void handleGameOver()
+    {
+        var setup = GameSetup.Instance;
+        var results = finalResultData = ruleSet.GetFinalResults();
+        Profile.ProcessFinalResults(results);
+        BlueprintBoost.ProcessResults(results);
+        RuleSet.PostProcessResults(results);
+        Profile.PostProcessFinalResults(results);
+        DailyBattlesSettings.OnGameOverProcessFinalResults(setup, results);
+        results.Replay = Replay;
+        Replay.HandleReplayCreated(Replay!, results);
+        MatchHistoryData.ProcessMatchHistory(setup, results);
+        Observer.RaiseEvent_GameOverResultsProceeded(results);
+        AdsManager.OnGameOver(results);
+        PushNotifications.OnGameFinished(setup.gameType);
+    }
+
+    public virtual void handleResultScreen()
+    {
+        ChatView.OnGameOver();
+        interfaceManager.SetVignette(null);
+        AdsManager.OnShowResultScreen(GameSetup.Instance, () => BlueprintBoost.HandleBoostConsumption(finalResultData!, UploadAndShow));
+    }
+
+    public virtual void OnGameOverContinue()
+    {
+        CorvaneNetworkManager.Kill();
+        GameSetup.LoadStartScene();
+    }
+
+    /// <summary>Ends the match early. What was played counts for the streaks, not as a result.</summary>
+    public virtual void OnAbortGame()
+    {
+        if (AbortReason == AbortReason.None)
+            AbortReason = AbortReason.PlayerDecision;
+        if (player1 is not null)
+            Profile.ProcessAbortedResults(ruleSet.GetFinalResults());
+        AdsManager.OnGameAborted();
+    }
+
+    void UploadAndShow()
+    {
+        var results = finalResultData!;
+        if (ruleSet.gameType is not (GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch or GameType.MultiPlayerPlayWithFriendsEliminationMatch))
+        {
+            BAASManager.OnGameFinished(results, _ => { });
+            interfaceManager.ShowResults();
+            return;
+        }
+        interfaceManager.ShowPleaseWait(true);
+        BAASManager.OnGameFinished(results, hasArrived =>
+        {
+            interfaceManager.ShowPleaseWait(false);
+            if (!GameStateManager.IsAvailable)
+                return;
+            // The match was played all the same: its results show, and the player learns that the server has not heard of it.
+            if (!hasArrived)
+                interfaceManager.ShowError(QVHelper.GetLocalizedString("The result could not be sent.", "Windows"), static () => { });
+            interfaceManager.ShowResults();
+        });
+    }
+}

@@ -1,0 +1,148 @@
+namespace Quarvel.Corvane;
+
+public abstract partial class GameStateMachine
+{
+    const int ShortRound = 5;
+    static int clientTimeout = 60;
+    CountdownTimer? timerTimeout;
+    Action?[]? customCallbacks;
+
+    /// <summary>Rounds shorter than this get no warning before their end.</summary>
+    public static int MINRoundLengthForSecondsBeforeEndCallbackActivation { get; set; } = 10;
+    public static int SecondsBeforeCountDownEnd { get; set; } = 3;
+
+    /// <summary>So often may a player let his time run low before his rounds get short.</summary>
+    public static int MINCountForReduction { get; set; } = 3;
+
+    protected int countForcedAIShot { get; set; }
+    protected int countSecondsBeforeEndThresholdHit { get; private set; }
+
+    public static int GetClientTimeout() => clientTimeout;
+
+    public bool IsEnterBackgroundTresholdReached =>
+        RemoteConfigManager.EnterBackgroundTreshold >= 1 && CountEnteredBackground >= RemoteConfigManager.EnterBackgroundTreshold;
+
+    public virtual int GetRoundLength() =>
+        countForcedAIShot > 2 || countSecondsBeforeEndThresholdHit >= MINCountForReduction ? ShortRound : GameSetup.Instance.GetRoundLength();
+
+    public void OnSecondsBeforeRoundTimerEnds() => countSecondsBeforeEndThresholdHit++;
+    public virtual void OnTimeoutTimerFinished() { }
+
+    public void CreateTimoutTimer()
+    {
+        if (timerTimeout.Alive() is null && clientTimeout >= 1)
+            timerTimeout = new SceneObject("TimeoutTimer").Add(new CountdownTimer { PauseTimerInBackground = true });
+    }
+
+    public void SetTimeoutTimer()
+    {
+        if (clientTimeout > 0)
+            SetTimeoutTimer(clientTimeout, OnTimeoutTimerFinished);
+    }
+
+    public void SetTimeoutTimer(int seconds, Action callback) => timerTimeout.Alive()?.SetCountdown(seconds, callback);
+    public void PauseTimeoutTimer() => timerTimeout.Alive()?.Pause();
+    public void ResumeTimeoutTimer() => timerTimeout.Alive()?.Resume();
+    public void StopTimeoutTimer() => timerTimeout.Alive()?.StopCountdownTimer();
+
+    public void KillTimeoutTimer()
+    {
+        timerTimeout.Alive()?.Owner.Destroy();
+        timerTimeout = null;
+    }
+
+    protected void CreateCustomCallbacks(int count) => customCallbacks = new Action?[count];
+
+    public void SetCustomCallback(int index, Action action)
+    {
+        if (customCallbacks is not null && index >= 0 && index < customCallbacks.Length)
+            customCallbacks[index] = action;
+        else
+            Host.Current.Log.Error(" customCallbacks is null or index is out of bounds!");
+    }
+
+    /// <summary>The rules screen chose another rule type.</summary>
+    public virtual void OnRulesetChanged(RuleType rType)
+    {
+        UpdateRuleType(rType);
+        if (!IsOnOneDevice)
+        {
+            var setup = GameSetup.Instance;
+            CorvaneNetworkManager.RPC_SendRulesChanged(new Record
+            {
+                ["r"] = (long)setup.ruleType, ["t"] = (long)setup.TimerTurn, ["xkd"] = setup.ruleSetExtensionKeepDistance ? 1L : 0L,
+                ["fst"] = (long)setup.fleetSetupType,
+            });
+        }
+    }
+
+    public virtual void OnRoundLengthChanged(int length)
+    {
+        UpdateRoundLength(Player.MyPlayer, length);
+        if (!IsOnOneDevice)
+            CorvaneNetworkManager.RPC_SendRulesChanged(new Record { ["t"] = (long)GameSetup.Instance.TimerTurn });
+    }
+
+    /// <summary>What cannot be read, and rules that do not exist, change nothing.</summary>
+    public virtual void Network_OnReceivedRules(Record? data)
+    {
+        if (data is null)
+        {
+            Host.Current.Log.Error("GSM: Network_OnReceivedRules: data is null!");
+            return;
+        }
+        try
+        {
+            data.Read("t", value => UpdateRoundLength(Player.MyOpponent, RuleSetSettings.Instance.ClampPreferredRoundLength(QVHelper.SafeIntCast(value))));
+            if (GameSetup.Instance.gameType == GameType.MultiPlayerQuickmatch)
+                return;
+            data.Read("r", value => UpdateRuleType((RuleType)QVHelper.SafeIntCast(value)));
+            data.Read("xkd", value => UpdateRuleSetExtensionKeepDistance(QVHelper.SafeBoolCast(value)));
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidCastException)
+        {
+            Host.Current.Log.Warning($"The opponent's rules are not readable: {exception.Message}");
+        }
+    }
+
+    public void UpdateRuleType(RuleType newRuleType)
+    {
+        var setup = GameSetup.Instance;
+        if (setup.ruleType == newRuleType || RuleSet.Create(newRuleType, setup.gameType) is not { } rules)
+            return;
+        setup.ruleType = newRuleType;
+        ruleSet = rules;
+        ruleSet.Init(this, setup);
+        interfaceManager.HandleAmmoInterfaceAvailability();
+        if (!IsOnOneDevice && !player1!.IsMe)
+            Observer.RaiseEvent_NetworkPlayerChangedRuleType(Player.MyOpponent, newRuleType);
+    }
+
+    public static void UpdateRoundLength(Player? player, int length)
+    {
+        if (player?.playerData is not HumanPlayerData human || human.PreferredRoundLength == length)
+            return;
+        human.PreferredRoundLength = length;
+        Observer.RaiseEvent_NetworkPlayerChangedPreferredRoundLength(player, length);
+    }
+
+    public void UpdateRuleSetExtensionKeepDistance(bool isKeepDistance)
+    {
+        var setup = GameSetup.Instance;
+        if (setup.ruleSetExtensionKeepDistance == isKeepDistance)
+            return;
+        setup.ruleSetExtensionKeepDistance = isKeepDistance;
+        if (IsOnOneDevice || player1!.IsMe)
+            return;
+        if (!setup.RuleSetExtensionKeepDistanceOverrideIsSet())
+            setup.SetRuleSetExtensionKeepDistanceOverride(Profile.Instance.currentRuleSetExtensionKeepDistanceEnabled);
+        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(isKeepDistance);
+        Observer.RaiseEvent_NetworkPlayerChangedRuleSetKeepDistance(Player.MyOpponent, isKeepDistance);
+    }
+
+    static bool IsOnOneDevice => GameSetup.Instance.gameType is GameType.SinglePlayer or GameType.MultiPlayerHotSeated;
+
+    /// <summary>Twice the length of a round, unless the server sets another factor.</summary>
+    static void SetClientTimeout(GameSetup setup) =>
+        clientTimeout = (int)MathF.Round(RemoteConfigManager.ClientTimeoutFactor * 0.01f * setup.GetRoundLength(), MidpointRounding.ToEven);
+}

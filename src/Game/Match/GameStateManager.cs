@@ -1,0 +1,195 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// The match's conductor. It hands each new state once to the state machine, on the physics tick, and is the only door through which
+/// input reaches the match.
+/// </summary>
+public sealed class GameStateManager : Component
+{
+    static GameStateManager? instance;
+    GameState previousGameState;
+
+    public static event Action? OnPlayer1PreparedTurn;
+    public static event Action? OnPlayer2PreparedTurn;
+
+    public GameState currentGameState { get; private set; }
+
+    /// <summary>The player whose shots are being resolved.</summary>
+    public Player? currentPlayer { get; set; }
+    public GameStateMachine? GameStateMachine { get; private set; }
+
+    public static bool IsAvailable => instance.Alive() is not null;
+    public static GameStateManager Instance =>
+        instance.Alive() ?? (instance = Host.Current.Scenes.Find<GameStateManager>()) ?? new SceneObject(nameof(GameStateManager)).Add<GameStateManager>();
+
+    public int Turn => GameStateMachine?.turn ?? 0;
+    public bool IsOpponentsTurn => currentPlayer is not { IsMe: true };
+    public bool IsOpponentAI => Player.MyPlayer?.Opponent?.ai is not null;
+    public bool IsSimultaneousPhase => GameStateMachine is { IsSimultaneousPhase: true };
+    public int CurrentRemainingShots { get => GameStateMachine?.ruleSet.GetRemainingShots() ?? -1; set => GameStateMachine?.ruleSet.SetRemainingShots(value); }
+    public int MaxShots => GameStateMachine?.ruleSet.GetMaxShots() ?? -1;
+    public RunningGameStats? RunningStats => GameStateMachine?.runningStats;
+
+    public static bool IsRunningGame => instance.Alive() is { } manager && (RuleSet.IsSimultaneous
+        ? manager.currentGameState > GameState.WaitingForOpponentsData && manager.currentGameState != GameState.GameOver
+        : manager.currentGameState is >= GameState.PreparePlayer1Turn and <= GameState.Player2Turn);
+
+    public void Init(GameSetup setup)
+    {
+        GameStateMachine = setup.GetGameStateMachine();
+        GameStateMachine?.Init(setup);
+    }
+
+    /// <summary>Sets a state, at once or after seconds of game time. A later change does not call an earlier delayed one back.</summary>
+    public void SetGameState(GameState state, float delay = 0)
+    {
+        if (delay <= 0)
+            currentGameState = state;
+        else
+            After(delay, () => currentGameState = state);
+    }
+
+    protected override void Created()
+    {
+        if (instance.Alive() is { } other && !ReferenceEquals(other, this))
+        {
+            Host.Current.Log.Warning("Destroying redundant instance of GameStateManager");
+            Owner.Destroy();
+            return;
+        }
+        instance = this;
+        Host.Current.MinimisedChanged += CountBackground;
+    }
+
+    protected override void Destroyed()
+    {
+        Host.Current.MinimisedChanged -= CountBackground;
+        if (!ReferenceEquals(instance, this))
+            return;
+        GameStateMachine?.OnDestroy();
+        instance = null;
+    }
+
+    protected override void Tick()
+    {
+        if (currentGameState == previousGameState || GameStateMachine is not { } machine)
+            return;
+        previousGameState = currentGameState;
+        Constants.LogDebug($"[Current Game State Manager] Current GSM State:{currentGameState}");
+        switch (currentGameState)
+        {
+            case GameState.InitDone:
+                machine.handleInitDone();
+                break;
+            case GameState.PreparePlayer1FleetSetup:
+                machine.preparePlayer1FleetSetup();
+                break;
+            case GameState.PreparePlayer2FleetSetup:
+                machine.preparePlayer2FleetSetup();
+                break;
+            case GameState.Player1FleetSetup:
+                machine.handlePlayer1FleetSetup();
+                break;
+            case GameState.Player2FleetSetup:
+                machine.handlePlayer2FleetSetup();
+                break;
+            case GameState.WaitingForOpponentsFleetSetup:
+                machine.handleWaitingForOpponentsFleetSetup();
+                break;
+            case GameState.TransferPlayer1Data:
+                machine.handlePlayer1TransferData();
+                break;
+            case GameState.TransferPlayer2Data:
+                machine.handlePlayer2TransferData();
+                break;
+            case GameState.PreparePlayer1Turn:
+                machine.preparePlayer1Turn();
+                OnPlayer1PreparedTurn?.Invoke();
+                break;
+            case GameState.PreparePlayer2Turn:
+                machine.preparePlayer2Turn();
+                OnPlayer2PreparedTurn?.Invoke();
+                break;
+            case GameState.Player1Turn:
+                machine.handlePlayer1Turn();
+                PlayerPrefsWrapper.Save();
+                break;
+            case GameState.Player2Turn:
+                machine.handlePlayer2Turn();
+                PlayerPrefsWrapper.Save();
+                break;
+            case GameState.GameOver:
+                machine.handleGameOver();
+                break;
+            case GameState.PreSimultaneousPhase:
+                machine.handlePreSimultaneousPhase();
+                break;
+            case GameState.ProcessSimultaneousPhase:
+                machine.handleProcessSimultaneousPhase();
+                break;
+            case GameState.PostSimultaneousPhase:
+                machine.handlePostSimultaneousPhase();
+                break;
+        }
+    }
+
+    public void OnSetupButtonStartPressed() => GameStateMachine?.OnButtonStart();
+    public void OnSetupButtonAutoPressed() => GameStateMachine?.OnButtonAuto();
+    public void OnFireButtonPressed() => GameStateMachine?.OnButtonFire();
+
+    /// <summary>A touch on the opponent's board: it fires, or marks a target where both sides fire together.</summary>
+    public void OnCurrentPlayerShotsAtTile(Tile tile)
+    {
+        if (GameStateMachine is not { } machine || currentGameState == GameState.Stop)
+            return;
+        if (RuleSet.IsSimultaneous)
+            machine.OnMarkTile(tile);
+        else
+            machine.OnShotAtTile(tile);
+        machine.runningStats.Save();
+    }
+
+    public void OnGameOverContinue()
+    {
+        SameFleetSetupWarningDisplay.SetFleetSetup(null);
+        GameStateMachine?.OnGameOverContinue();
+    }
+
+    public void OnGameOverRematch() => GameStateMachine?.OnGameOverRematch();
+
+    public void OnAbortGame()
+    {
+        SameFleetSetupWarningDisplay.SetFleetSetup(null);
+        GameStateMachine?.OnAbortGame();
+    }
+
+    public void OnOpponentDisconnectsAIOvertakes() => GameStateMachine?.OnOpponentDisconnectsAIOvertakes();
+    public void OnOpponentReconnectsOpponentOvertakesAI() => GameStateMachine?.OnOpponentReconnectsOpponentOvertakesAI();
+    public void OnOpponentSurrendered() => GameStateMachine?.OnOpponentSurrendered();
+
+    public void OnDisconnect()
+    {
+        GameStateMachine?.PauseTimeoutTimer();
+        GameStateMachine?.OnDisconnect();
+    }
+
+    public void OnReconnected() => GameStateMachine?.ResumeTimeoutTimer();
+    public void RPC_OnReceivedRules(Record dictionary) => GameStateMachine?.Network_OnReceivedRules(dictionary);
+    public void RPC_OnOpponentFinishedFleetSetup(FleetSetup fleetSetup) => GameStateMachine?.Network_OnReceivedOpponentsFleetSetup(fleetSetup);
+    public void RPC_OnOpponentSentLoot(List<Loot> loot) => GameStateMachine?.Network_OnReceivedOpponentsLoot(loot);
+    public void RPC_OnOpponentRequestedResendFleetSetup() => GameStateMachine?.Network_OnOpponentRequestedResendFleetSetup();
+    public void RPC_OnOpponentRequestedResendLoot() => GameStateMachine?.Network_OnOpponentRequestedResendLoot();
+    public void RPC_OpponentShotOnPosition(Vector2 position, int index) => GameStateMachine?.Network_OnReceivedOpponentsShot(position, index);
+    public void RPC_OpponentSentShots(List<Vector2> positions) => GameStateMachine?.Network_OnReceivedOpponentsShots(positions);
+    public void RPC_OnReceivedGameSetupData(Record dictionary) => GameStateMachine?.Network_OnReceivedGameSetupData(dictionary);
+    public void RPC_OnReceivedReceiptConfirmation(string text) => GameStateMachine?.Network_OnReceivedReceiptConfirmation(text);
+    public void SetCustomCallback(int index, Action action) => GameStateMachine?.SetCustomCallback(index, action);
+
+    void CountBackground(bool isMinimised)
+    {
+        if (isMinimised && GameStateMachine is { } machine)
+            machine.CountEnteredBackground++;
+    }
+}

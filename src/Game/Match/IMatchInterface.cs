@@ -1,0 +1,77 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// Everything that a match asks of its screens. Boards and players are numbered 1 and 2. The silent twin answers each callback at
+/// once, so that a whole match runs without a picture.
+/// </summary>
+public interface IMatchInterface
+{
+    Player? player1 { get; set; }
+    Player? player2 { get; set; }
+    Grid gridPlayer1 { get; }
+    Grid gridPlayer2 { get; }
+
+    // The boards
+    void SetActiveGrid(int gridNumber);
+    void ResetUnitsVisualState();
+    void EnableShipPlacing(int gridNumber, bool enable);
+    void EnableShootingForGrid(int gridNumber, bool enable);
+    void SetUnitsVisibilityOnGrid(int gridNumber, bool visible);
+    void SetUnitPlacingShadow(int playerNumber, bool visible);
+    void SetUnitAnimations(int playerNumber, bool visible);
+
+    /// <summary>Shows the board as the fleet screen wants it, or as the match does.</summary>
+    void SetBoardForFleetSetup(int gridNumber, bool isSetup);
+
+    // The display
+    void InitHud(GameStateMachine machine);
+    void ShowCompleteHud(bool show);
+    void SetGameHud(int playerNumber);
+    void SetHudVisible(bool visible);
+    void HandleAmmoInterfaceAvailability();
+    void SetAmmoDisplay(int currentAmmo, int maxAmmo);
+    void SetScore(float score);
+    void SetDamageModelDestroyed(BattleUnit unit);
+    void SetSplitView(int playerNumber);
+    void SetBackgroundColor(Player player);
+
+    /// <summary>The frame of alarm during the opponent's turn; no player takes it away.</summary>
+    void SetVignette(Player? player);
+    void ShowBackButton(bool show);
+    void ShowSideButtons(bool show);
+    void ShowChatButton(bool show);
+    void DisableSplitView();
+    void ShowOpponentView(bool show);
+
+    // The players' plates
+    void SetPlayerPlatesOffscreen();
+    void ShowPlayerPlate(int playerNumber, bool show);
+    void SwitchPlayerPlatesPosition();
+
+    // The salvo
+    void ShowFireButton(bool show);
+    void ShowSalvoView(bool show);
+
+    /// <summary>Names who is shooting; no player takes the banner away.</summary>
+    void ShowShooter(Player? player);
+
+    // The reticle
+    void AttachReticle(int gridNumber);
+    void MoveReticle(Tile target, Action arrived);
+
+    // Panels, each with what follows it
+    void ShowOpponents(GameSetup setup, Action finished);
+    void ShowFleetSetup(int playerNumber);
+    void HideFleetSetup(Action? hidden = null);
+
+    /// <summary>Asks for the seat to change; turn 0 is the placing of the fleet.</summary>
+    void ShowPlayerTurn(int turn, int playerNumber, Action continued);
+    void ShowHotseatResult(int turn, int winner);
+    void ShowResults();
+    void ShowReplayEnd(Action closed);
+    void ShowError(string text, Action closed);
+    void ShowPleaseWait(bool show);
+
+    /// <summary>Covers everything while scenes change.</summary>
+    void ShowFaceplate(bool show);
+}

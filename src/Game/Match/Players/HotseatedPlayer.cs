@@ -1,0 +1,12 @@
+namespace Quarvel.Corvane;
+
+/// <summary>One of two people at the same screen.</summary>
+public sealed class HotseatedPlayer : PlayerData
+{
+    public HotseatedPlayer(int playerNumber)
+    {
+        Name = QVHelper.GetLocalizedString(playerNumber == 1 ? "Player 1" : "Player 2", null);
+        FleetSetup = FleetSetup.DefaultFleetSetup(GameSetup.Instance.fleetSetupType);
+        Avatar = new Avatar(playerNumber == 1 ? AvatarType.Avatar2 : AvatarType.Avatar3);
+    }
+}

@@ -1,0 +1,110 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// The match without a picture: every question is answered at once, and where a person would place or shoot, a captain does. With it
+/// a whole match runs in a test or a measurement.
+/// </summary>
+public sealed class SilentMatchInterface : Component, IMatchInterface
+{
+    readonly Grid?[] boards = new Grid?[3];
+    int boardUnderFire;
+    bool isFireButtonShown;
+
+    /// <summary>Plays for the people at the screen; without one the match waits for its shots.</summary>
+    public Func<AI>? MakeCaptain { get; set; }
+    public int BoardSize { get; init; } = 10;
+
+    public Player? player1 { get; set; }
+    public Player? player2 { get; set; }
+    public Grid gridPlayer1 => Board(1);
+    public Grid gridPlayer2 => Board(2);
+
+    /// <summary>Set once the match has come to its results.</summary>
+    public bool AreResultsShown { get; private set; }
+    public int HotseatWinner { get; private set; }
+    public bool IsReplayOver { get; private set; }
+    public string? ShownError { get; private set; }
+
+    public void EnableShipPlacing(int gridNumber, bool enable)
+    {
+        if (!enable || MakeCaptain is null)
+            return;
+        Board(gridNumber).PlaceFleetRandom();
+        After(0, static () => GameStateManager.Instance.OnSetupButtonStartPressed());
+    }
+
+    public void EnableShootingForGrid(int gridNumber, bool enable)
+    {
+        if (enable)
+            boardUnderFire = gridNumber;
+        else if (boardUnderFire == gridNumber)
+            boardUnderFire = 0;
+    }
+
+    public void ShowFireButton(bool show) => isFireButtonShown = show;
+    public void MoveReticle(Tile target, Action arrived) => arrived();
+    public void ShowOpponents(GameSetup setup, Action finished) => finished();
+    public void HideFleetSetup(Action? hidden = null) => hidden?.Invoke();
+    public void ShowPlayerTurn(int turn, int playerNumber, Action continued) => continued();
+    public void ShowHotseatResult(int turn, int winner) => (AreResultsShown, HotseatWinner) = (true, winner);
+    public void ShowResults() => AreResultsShown = true;
+    public void ShowReplayEnd(Action closed) => IsReplayOver = true;
+
+    public void ShowError(string text, Action closed) => ShownError = text;
+
+    public void SetActiveGrid(int gridNumber) { }
+    public void ResetUnitsVisualState() { }
+    public void SetUnitsVisibilityOnGrid(int gridNumber, bool visible) { }
+    public void SetUnitPlacingShadow(int playerNumber, bool visible) { }
+    public void SetUnitAnimations(int playerNumber, bool visible) { }
+    public void SetBoardForFleetSetup(int gridNumber, bool isSetup) { }
+    public void InitHud(GameStateMachine machine) { }
+    public void ShowCompleteHud(bool show) { }
+    public void SetGameHud(int playerNumber) { }
+    public void SetHudVisible(bool visible) { }
+    public void HandleAmmoInterfaceAvailability() { }
+    public void SetAmmoDisplay(int currentAmmo, int maxAmmo) { }
+    public void SetScore(float score) { }
+    public void SetDamageModelDestroyed(BattleUnit unit) { }
+    public void SetSplitView(int playerNumber) { }
+    public void SetBackgroundColor(Player player) { }
+    public void SetVignette(Player? player) { }
+    public void ShowBackButton(bool show) { }
+    public void ShowSideButtons(bool show) { }
+    public void ShowChatButton(bool show) { }
+    public void DisableSplitView() { }
+    public void ShowOpponentView(bool show) { }
+    public void SetPlayerPlatesOffscreen() { }
+    public void ShowPlayerPlate(int playerNumber, bool show) { }
+    public void SwitchPlayerPlatesPosition() { }
+    public void ShowSalvoView(bool show) { }
+    public void ShowShooter(Player? player) { }
+    public void AttachReticle(int gridNumber) { }
+    public void ShowFleetSetup(int playerNumber) { }
+    public void ShowPleaseWait(bool show) { }
+    public void ShowFaceplate(bool show) { }
+
+    protected override void Created() => MatchInterface.Use(this);
+
+    protected override void Tick()
+    {
+        var manager = GameStateManager.Instance;
+        if (boardUnderFire == 0 || MakeCaptain is null || manager.currentPlayer is not { } shooter || shooter.playerId == boardUnderFire ||
+            manager.currentGameState is not (GameState.Player1Turn or GameState.Player2Turn))
+            return;
+        if (shooter.ai is null)
+            (shooter.ai = MakeCaptain()).Init(shooter);
+        if (!RuleSet.IsSimultaneous)
+        {
+            if (shooter.ai.GetTargetTile() is { } tile)
+                manager.OnCurrentPlayerShotsAtTile(tile);
+            return;
+        }
+        foreach (var target in shooter.ai.GetTargetTiles(manager.CurrentRemainingShots))
+            manager.OnCurrentPlayerShotsAtTile(target);
+        if (isFireButtonShown)
+            manager.OnFireButtonPressed();
+    }
+
+    Grid Board(int number) => boards[number] ??= Grid.Create(Owner, number, BoardSize);
+}

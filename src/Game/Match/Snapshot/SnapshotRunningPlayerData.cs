@@ -1,0 +1,54 @@
+namespace Quarvel.Corvane;
+
+/// <summary>What a stored match knows of one player beyond his record: points, extra finds and the shots that he has left.</summary>
+public sealed class SnapshotRunningPlayerData
+{
+    const string ExtraLoot = "xtraLoot";
+    const string RemainingShots = "remShots";
+
+    public SnapshotRunningPlayerData() { }
+
+    public SnapshotRunningPlayerData(Record dict)
+    {
+        currentPoints = QVHelper.SafeFloatCast(dict["cPts"]);
+        data = dict["dta"] as Record ?? [];
+    }
+
+    public float currentPoints { get; private init; }
+    public Record data { get; private init; } = [];
+
+    /// <summary>The shots are only written while the player's turn goes on.</summary>
+    public static SnapshotRunningPlayerData Of(Player player, bool isShooting)
+    {
+        var data = new Record();
+        var extra = player.listLoot.FindAll(static loot => loot.IsExtraLoot);
+        if (extra.Count > 0)
+            data[ExtraLoot] = extra.ConvertAll<object?>(static loot => loot.ToDictionary());
+        var manager = GameStateManager.Instance;
+        if (isShooting && manager.CurrentRemainingShots >= 0 && ReferenceEquals(manager.currentPlayer, player))
+            data[RemainingShots] = (long)(manager.CurrentRemainingShots > 0 ? manager.CurrentRemainingShots : manager.MaxShots);
+        return new SnapshotRunningPlayerData { currentPoints = player.points, data = data };
+    }
+
+    public Record ToDictionary() => new() { ["cPts"] = currentPoints, ["dta"] = data };
+
+    public void SetData(Player player)
+    {
+        foreach (var entry in (data.GetValueOrDefault(ExtraLoot) as List<object?> ?? []).OfType<Record>())
+        {
+            var loot = new Loot(entry);
+            if (loot.IsExtraLoot && player.Opponent!.grid.GetTile(loot.position) is { } tile)
+            {
+                tile.gridMarker.Alive()?.RemoveFromPosition(tile);
+                GridMarker.SetLootMarker(tile, animate: false, player);
+            }
+            player.listLoot.Add(loot);
+        }
+        data.Read(RemainingShots, value =>
+        {
+            var shots = QVHelper.SafeIntCast(value);
+            // Only where each ship afloat fires once can a sinking have cost shots.
+            GameStateManager.Instance.CurrentRemainingShots = GameSetup.Instance.ruleType == RuleType.Chain ? Math.Min(shots, player.RemainingShips) : shots;
+        });
+    }
+}

@@ -1,0 +1,10 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Plans that fit any ship.</summary>
+public static class FreeBlueprintCurrency
+{
+    /// <summary>Stands where a record would name a kind of ship.</summary>
+    public const int UnitTypeValue = 600;
+
+    public static void UpdateUnprocessed(List<Loot> loot) { }
+}

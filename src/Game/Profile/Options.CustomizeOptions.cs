@@ -1,0 +1,35 @@
+namespace Quarvel.Corvane;
+
+public static partial class Options
+{
+    /// <summary>How hits and the computer's captain look.</summary>
+    public static class CustomizeOptions
+    {
+        static int activeColor;
+        static int inactiveColor = 14;
+        static int hitMarkerId;
+        static Avatar? aiAvatar;
+
+        public static int IndexHitpointActiveColor { get => Loaded(ref activeColor); set => activeColor = value; }
+        public static int IndexHitpointInactiveColor { get => Loaded(ref inactiveColor); set => inactiveColor = value; }
+        public static int HitMarkerId { get => Loaded(ref hitMarkerId); set => hitMarkerId = value; }
+        public static Avatar AIAvatar { get => Loaded(ref aiAvatar) ?? new Avatar(AvatarType.PortraitAIDefault); set => aiAvatar = value; }
+
+        internal static void Read(RecordReader stored)
+        {
+            activeColor = stored.Int("co_iHpColAct", activeColor);
+            inactiveColor = stored.Int("co_iHpColInact", inactiveColor);
+            hitMarkerId = stored.Int("co_idHitMarker", hitMarkerId);
+            if (stored.Text("co_aiAvatar") is { } text && Json.TryReadRecord(text, out var avatar))
+                aiAvatar = new Avatar(avatar);
+        }
+
+        internal static void Write(Record record)
+        {
+            record["co_iHpColAct"] = UnitRecord.Text(activeColor);
+            record["co_iHpColInact"] = UnitRecord.Text(inactiveColor);
+            record["co_idHitMarker"] = UnitRecord.Text(hitMarkerId);
+            record["co_aiAvatar"] = Json.Write(AIAvatar.ToDictionary());
+        }
+    }
+}

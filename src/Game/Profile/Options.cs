@@ -1,0 +1,55 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// The player's settings. They are read once, at their first use; whoever changes some calls <see cref="Save"/>. What is stored is the
+/// player's own choice, also while something else overrules it.
+/// </summary>
+public static partial class Options
+{
+    const string Key = "opt_dat";
+    const long LowMemory = 1025L << 20;
+    static bool initialized;
+
+    /// <summary>Raised before the value changes.</summary>
+    public static event Action<bool>? OnOptionChangedRewardedVideo;
+
+    public static bool IsLowDisplaySettings => GameOptions.displaySettings == DisplaySettings.Low;
+    public static bool IsLowMemoryDevice => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes < LowMemory;
+
+    public static void Init()
+    {
+        if (!initialized)
+            Load();
+    }
+
+    public static void Load()
+    {
+        initialized = true;
+        var text = PlayerPrefsWrapper.GetString(Key, "{}");
+        if (!Json.TryReadRecord(text, out var stored))
+        {
+            Host.Current.Log.Warning("The settings are not readable; they begin anew.");
+            PlayerPrefsWrapper.SetString(Key + "_damaged", text);
+            stored = [];
+        }
+        var reader = new RecordReader(stored);
+        GameOptions.Read(reader);
+        CustomizeOptions.Read(reader);
+    }
+
+    public static void Save()
+    {
+        Init();
+        var record = new Record();
+        GameOptions.Write(record);
+        CustomizeOptions.Write(record);
+        PlayerPrefsWrapper.SetString(Key, Json.Write(record));
+        PlayerPrefsWrapper.Save();
+    }
+
+    static T Loaded<T>(ref T field)
+    {
+        Init();
+        return field;
+    }
+}

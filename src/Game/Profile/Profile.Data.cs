@@ -1,0 +1,81 @@
+namespace Quarvel.Corvane;
+
+public sealed partial class Profile
+{
+    /// <summary>The stored values, one key each. A missing or unreadable one reads as its default.</summary>
+    public static class Data
+    {
+        public static string CountryCode
+        {
+            get => HasCountryCode ? PlayerPrefsWrapper.GetString("countryCode") : QVHelper.GetSystemCountryCode();
+            set => PlayerPrefsWrapper.SetString("countryCode", value);
+        }
+
+        public static bool HasCountryCode => PlayerPrefsWrapper.HasKey("countryCode");
+        public static string DisplayName { get => PlayerPrefsWrapper.GetString("displayName"); set => PlayerPrefsWrapper.SetString("displayName", value); }
+
+        public static long ExperiencePoints
+        {
+            get => PlayerPrefsWrapper.GetLong("experiencePoints");
+            set => PlayerPrefsWrapper.SetLong("experiencePoints", value);
+        }
+
+        public static int PreferredRoundLength
+        {
+            get => RuleSetSettings.Instance.ClampPreferredRoundLength(PlayerPrefsWrapper.GetInt("prefRoundLength", RuleSetSettings.Instance.defaultTurnTimer));
+            set => PlayerPrefsWrapper.SetInt("prefRoundLength", RuleSetSettings.Instance.ClampPreferredRoundLength(value));
+        }
+
+        public static RuleType CurrentRuleType { get => Choice("curRuleType", RuleType.Streak); set => SetChoice("curRuleType", value); }
+
+        public static FleetSetupType CurrentFleetSetupType
+        {
+            get => Choice("curFleetSetupType", FleetSetupType.Standard);
+            set => SetChoice("curFleetSetupType", value);
+        }
+
+        public static GameType CurrentGameType { get => Choice("curGameType", GameType.SinglePlayer); set => SetChoice("curGameType", value); }
+        public static Difficulty CurrentDifficulty { get => Choice("curDifficulty", Difficulty.Easy); set => SetChoice("curDifficulty", value); }
+
+        public static bool CurrentRuleSetExtensionKeepDistanceEnabled
+        {
+            get => PlayerPrefsWrapper.GetBool("curRSExtensionKeepDistance");
+            set => PlayerPrefsWrapper.SetBool("curRSExtensionKeepDistance", value);
+        }
+
+        /// <summary>Reads a document. A damaged one is noted and counts as missing; its text stays under another key.</summary>
+        internal static T ReadDocument<T>(string key, Func<object?, T> read, Func<T> fallback)
+        {
+            if (!PlayerPrefsWrapper.HasKey(key))
+                return fallback();
+            var text = PlayerPrefsWrapper.GetString(key);
+            try
+            {
+                return read(Json.Read(text));
+            }
+            catch (Exception exception) when (exception is FormatException or OverflowException or InvalidCastException or KeyNotFoundException)
+            {
+                Host.Current.Log.Warning($"{key} is not readable and begins anew: {exception.Message}");
+                PlayerPrefsWrapper.SetString(key + "_damaged", text);
+                PlayerPrefsWrapper.DeleteKey(key);
+                return fallback();
+            }
+        }
+
+        internal static Record AsRecord(object? value) => value as Record ?? throw new FormatException("A record was expected.");
+
+        internal static void WriteDocument(string key, object? document) => PlayerPrefsWrapper.SetString(key, Json.Write(document));
+
+        /// <summary>An empty slot is a missing key.</summary>
+        internal static void WriteSlot(string key, int id, Record document)
+        {
+            if (id == 0)
+                PlayerPrefsWrapper.DeleteKey(key);
+            else
+                WriteDocument(key, document);
+        }
+
+        static T Choice<T>(string key, T fallback) where T : struct, Enum => (T)Enum.ToObject(typeof(T), PlayerPrefsWrapper.GetInt(key, Convert.ToInt32(fallback, null)));
+        static void SetChoice<T>(string key, T value) where T : struct, Enum => PlayerPrefsWrapper.SetInt(key, Convert.ToInt32(value, null));
+    }
+}

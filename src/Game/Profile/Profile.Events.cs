@@ -1,0 +1,23 @@
+namespace Quarvel.Corvane;
+
+public sealed partial class Profile
+{
+    public static event Action<string>? On_ProfileDisplayNameChanged;
+    public static event Action<string>? On_ProfileCountryFlagChanged;
+    public static event Action<Avatar>? On_ProfileAvatarChanged;
+    public static event Action<Emblem>? OnProfileEmblemChanged;
+    public static event Action<Frame>? OnProfileFrameChanged;
+    public static event Action<OuterFrame>? OnProfileOuterFrameChanged;
+    public static event Action<NamePlate>? OnProfileNamePlateChanged;
+    public static event Action<AwardedTitle>? OnProfileAwardedTitleChanged;
+    public static event Action<PlateEffectData>? OnPlateEffectChanged;
+    public static event Action<LaurelType>? OnProfileLaurelTypeChanged;
+    public static event Action<FleetSetup, object>? On_UnitFleetTypeInFleetSetupChanged;
+    public static event Action<FleetSetup>? On_UnitFleetTypesInFleetSetupChanged;
+
+    public static void RaiseEvent_DisplayNameChanged(string name) => On_ProfileDisplayNameChanged?.Invoke(name);
+    public static void RaiseEvent_CountryFlagChanged(string code) => On_ProfileCountryFlagChanged?.Invoke(code);
+    public static void RaiseEvent_AvatarChanged(Avatar avatar) => On_ProfileAvatarChanged?.Invoke(avatar);
+    public static void RaiseEvent_UnitFleetTypeInFleetSetupChanged(FleetSetup setup, object sender) => On_UnitFleetTypeInFleetSetupChanged?.Invoke(setup, sender);
+    public static void RaiseEvent_UnitsFleetTypesInFleetSetupChanged(FleetSetup setup) => On_UnitFleetTypesInFleetSetupChanged?.Invoke(setup);
+}

@@ -1,0 +1,156 @@
+namespace Quarvel.Corvane;
+
+public sealed partial class Profile
+{
+    static readonly FleetSetupType[] compositions = [FleetSetupType.Standard, FleetSetupType.Classic, FleetSetupType.Russian];
+    readonly Dictionary<FleetSetupType, FleetSetup> lastSetups = [];
+    readonly Dictionary<FleetSetupType, FleetCustomization> customizations = [];
+
+    /// <summary>The placement of the current composition.</summary>
+    public FleetSetup currentFleetSetup { get; private set; } = null!;
+
+    public static string GetSuffixForFleetSetupType(FleetSetupType type) => type switch
+    {
+        FleetSetupType.Standard => "_standard",
+        FleetSetupType.Classic => "_classic",
+        FleetSetupType.Russian => "_russian",
+        _ => "",
+    };
+
+    /// <summary>Keeps a placement as the last one of its composition.</summary>
+    public static void SetCurrentFleetSetup(FleetSetup setup)
+    {
+        var profile = Instance;
+        profile.currentFleetSetup = profile.lastSetups[SlotOf(setup.fleetSetupType)] = setup;
+        Store(setup);
+    }
+
+    /// <summary>A fresh copy of what is stored, or the default placement.</summary>
+    public static FleetSetup GetCurrentFleetSetup(FleetSetupType fType) =>
+        Load(fType is FleetSetupType.Classic or FleetSetupType.Russian ? fType : FleetSetupType.Standard);
+
+    /// <summary>Changes the composition, with the placement and the rules that were last chosen for it.</summary>
+    public static void SetCurrentFleetSetupType(FleetSetupType setupType)
+    {
+        var profile = Instance;
+        var before = profile.currentFleetSetupType;
+        profile.currentFleetSetupType = Data.CurrentFleetSetupType = setupType;
+        if (before == setupType)
+            return;
+        profile.currentFleetSetup = Load(setupType);
+        profile.currentRuleType = Data.CurrentRuleType;
+        if (!compositions.Contains(setupType) || profile.currentFleetSetup.CompareUnitsHaveSameFleetSetupType(FleetSetup.DefaultFleetSetup(setupType)))
+            return;
+        Constants.LogDebug($"Fleet Setups invalid. reset to {setupType.ToString().ToLowerInvariant()} default ...");
+        SetCurrentFleetSetup(FleetSetup.DefaultFleetSetup(setupType));
+    }
+
+    public static FleetCustomization? GetFleetCustomization(FleetSetupType fleetSetupType)
+    {
+        if (Instance.customizations.TryGetValue(fleetSetupType, out var customization))
+            return customization;
+        Host.Current.Log.Error($"There's no fleetSetupType: {fleetSetupType}");
+        return null;
+    }
+
+    public static void SetFleetCustomization(FleetCustomization? fleetCustomization, bool save)
+    {
+        if (fleetCustomization is null || !compositions.Contains(fleetCustomization.FleetSetupType))
+            return;
+        Instance.customizations[fleetCustomization.FleetSetupType] = fleetCustomization;
+        if (save)
+            SaveFleetCustomization(fleetCustomization);
+    }
+
+    public static void SaveFleetCustomization(FleetCustomization customization)
+    {
+        if (compositions.Contains(customization.FleetSetupType))
+            Data.WriteDocument(CustomizationKey(customization.FleetSetupType), customization.ToDictionary());
+    }
+
+    /// <summary>Dresses a fleet as the player chose for its composition.</summary>
+    public static void InjectCustomization(FleetSetup setup) => setup.InjectFleetCustomization(GetFleetCustomization(setup.fleetSetupType));
+
+    /// <summary>The looks of all compositions, as the server keeps them.</summary>
+    public static Record GetFleetCustomizationData() =>
+        new(compositions.Select(static type => KeyValuePair.Create<string, object?>(ShortName(type), Instance.customizations[type].ToDictionary())));
+
+    public static void SetFleetCustomizationData(Record dict)
+    {
+        foreach (var type in compositions)
+        {
+            if (dict.GetValueOrDefault(ShortName(type)) is not Record look)
+                continue;
+            Instance.customizations[type] = new FleetCustomization(look);
+            Data.WriteDocument(CustomizationKey(type), Instance.customizations[type].ToDictionary());
+        }
+    }
+
+    /// <summary>The placements that the player has saved for a composition. Damaged ones are left out.</summary>
+    public static List<FleetSetup> GetFleetSetupList(FleetSetupType fleetSetupType) => Data.ReadDocument(
+        ListKey(fleetSetupType), static list => (list as List<object?> ?? throw new FormatException("A list was expected.")).Select(ReadSetup).OfType<FleetSetup>().ToList(),
+        static () => []);
+
+    public static void SetFleetSetupList(List<FleetSetup> setups, FleetSetupType fleetSetupType) =>
+        Data.WriteDocument(ListKey(fleetSetupType), setups.ConvertAll<object?>(static setup => setup.DictionaryData));
+
+    /// <summary>The saved placement that equals this one.</summary>
+    public static FleetSetup? GetSavedFleetSetup(FleetSetup? setup) =>
+        setup is null ? null : GetFleetSetupList(setup.fleetSetupType).Find(saved => saved.CompareIsSame(setup));
+
+    /// <summary>Counts a match for the saved placement that was used; false when it was none.</summary>
+    public static bool IncrementFleetSetupStats(FleetSetup setup, int incWins, int incLosses)
+    {
+        var list = GetFleetSetupList(setup.fleetSetupType);
+        if (list.Find(saved => saved.CompareIsSame(setup)) is not { } used)
+            return false;
+        used.Wins += incWins;
+        used.Losses += incLosses;
+        SetFleetSetupList(list, setup.fleetSetupType);
+        return true;
+    }
+
+    void LoadFleets()
+    {
+        foreach (var type in compositions)
+        {
+            lastSetups[type] = Load(type);
+            customizations[type] = Data.ReadDocument(
+                CustomizationKey(type), static look => new FleetCustomization(Data.AsRecord(look)), () => new FleetCustomization(lastSetups[type]));
+        }
+        currentFleetSetup = Load(currentFleetSetupType);
+    }
+
+    static void Store(FleetSetup setup) => PlayerPrefsWrapper.SetString("curFleetSetup" + GetSuffixForFleetSetupType(setup.fleetSetupType), setup.JsonData);
+
+    /// <summary>What is stored under a composition's key must be of that composition.</summary>
+    static FleetSetup Load(FleetSetupType type)
+    {
+        var stored = Data.ReadDocument("curFleetSetup" + GetSuffixForFleetSetupType(type), static setup => new FleetSetup(Data.AsRecord(setup)), static () => null!);
+        return stored?.fleetSetupType == type ? stored : FleetSetup.DefaultFleetSetup(type);
+    }
+
+    static FleetSetup? ReadSetup(object? setup)
+    {
+        try
+        {
+            return new FleetSetup(Data.AsRecord(setup));
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidCastException)
+        {
+            Host.Current.Log.Warning($"A saved placement is not readable and is left out: {exception.Message}");
+            return null;
+        }
+    }
+
+    static FleetSetupType SlotOf(FleetSetupType type) => type is FleetSetupType.Standard or FleetSetupType.Russian ? type : FleetSetupType.Classic;
+    static string CustomizationKey(FleetSetupType type) => "fleetCustomization" + type;
+    static string ListKey(FleetSetupType type) => "fleetSetupList" + GetSuffixForFleetSetupType(type);
+
+    static string ShortName(FleetSetupType type) => type switch
+    {
+        FleetSetupType.Standard => "std",
+        FleetSetupType.Classic => "clc",
+        _ => "rus",
+    };
+}

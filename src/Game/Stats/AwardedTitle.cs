@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane;
+
+/// <summary>A title won in a championship or a rated season. Its number tells the kind and the month or season.</summary>
+public sealed class AwardedTitle
+{
+    const int StartYear = 2021;
+    const int MonthSync = 3;
+    const int FirstOfMonths = 10000;
+    const int FirstOfSecondMonths = 20000;
+    const int BaseBattleRated = 30000;
+
+    public AwardedTitle(int id) => Id = id;
+    public AwardedTitle(Record dict) => FromDictionary(dict);
+
+    /// <summary>0 stands for no title.</summary>
+    public int Id { get; private set; }
+    public bool IsNew { get; set; }
+    public int TypeIdentifier => Id < FirstOfSecondMonths ? FirstOfMonths : FirstOfSecondMonths;
+
+    public static AwardedTitle CreateNullInstance() => new(0);
+    public static int BattleRatedSeasonSync => RemoteConfigManager.BattleRatedMatchSeasonTitleOffset + 1;
+
+    public void FromDictionary(Record dict)
+    {
+        dict.Read("id", value => Id = QVHelper.SafeIntCast(value));
+        IsNew = dict.ContainsKey("n");
+    }
+
+    public Record ToDictionary()
+    {
+        var record = new Record { ["id"] = (long)Id };
+        if (IsNew)
+            record["n"] = 1L;
+        return record;
+    }
+
+    public string LocalizedTitle() => Id switch
+    {
+        < 1 => QVHelper.GetLocalizedString("None", "Custom"),
+        < FirstOfMonths => QVHelper.GetLocalizedString(string.Create(CultureInfo.InvariantCulture, $"awardedTitleId_{Id}"), "Custom"),
+        _ => GetChampionshipTitle(),
+    };
+
+    public string GetChampionshipTitle() => string.Create(
+        CultureInfo.CurrentCulture, $"{QVHelper.GetLocalizedString("title_champion", "Social")} {MonthName} {Year}");
+
+    public string GetDate() => Id < FirstOfMonths
+        ? "NA"
+        : QVHelper.GetLocalizedString(
+            "dateFormat_month_year", new Dictionary<string, string?> { ["{month}"] = MonthName, ["{year}"] = Year.ToString(CultureInfo.CurrentCulture) },
+            "Custom") ?? "";
+
+    public string GetBattleRatedChampionShipTitle()
+    {
+        if (Id < BaseBattleRated)
+            return "NA";
+        if (Id == BaseBattleRated)
+            return QVHelper.GetLocalizedString("year", "Windows") + " 2025";
+        var season = (int)MathF.Floor((Id - BaseBattleRated + BattleRatedSeasonSync) / 2f);
+        string[] names = ["season_winter", "season_spring", "season_summer", "season_fall"];
+        var year = (int)MathF.Floor(season / 4f) + 2026;
+        return string.Create(CultureInfo.CurrentCulture, $"{QVHelper.GetLocalizedString(names[Math.Abs(season) % 4], "Windows")} {year}");
+    }
+
+    int Months => Id - TypeIdentifier + MonthSync;
+    int Year => (Months / 12) + StartYear;
+    string MonthName => QVHelper.GetLocalizedString(string.Create(CultureInfo.InvariantCulture, $"month{Months % 12}"), "Custom");
+}

@@ -1,0 +1,92 @@
+namespace Quarvel.Corvane;
+
+/// <summary>A player's championship placements and knockout wins. The server counts them; they are only read here.</summary>
+public sealed class ChampionshipStats
+{
+    readonly Ranks singlePlayerWeekly = new("champSpWeekly", "cspw", LeaderboardType.Singleplayer, LeaderboardChampionshipType.Weekly);
+    readonly Ranks singlePlayerChampionship = new("champSpChampionship", "cspc", LeaderboardType.Singleplayer, LeaderboardChampionshipType.Championship);
+    readonly Ranks quickMatchWeekly = new("champQmWeekly", "cqmw", LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly);
+    readonly Ranks quickMatchChampionship = new("champQmChampionship", "cqmc", LeaderboardType.Quickmatch, LeaderboardChampionshipType.Championship);
+    readonly Ranks battleRatedChampionship = new("brChampionship", "cbrc", LeaderboardType.BattleRatedMatch, LeaderboardChampionshipType.Championship);
+    int winsOfFour;
+    int winsOfEight;
+
+    public ChampionshipStats() { }
+    public ChampionshipStats(Record dictionary) => FromDictionary(dictionary);
+
+    IEnumerable<Ranks> Boards => [singlePlayerWeekly, singlePlayerChampionship, quickMatchWeekly, quickMatchChampionship, battleRatedChampionship];
+
+    public void FromBaasDictionary(Record dictionary)
+    {
+        foreach (var board in Boards)
+            board.FromBaasDictionary(dictionary);
+        dictionary.Read("eliminationWinsP4", value => winsOfFour = QVHelper.SafeIntCast(value));
+        dictionary.Read("eliminationWinsP8", value => winsOfEight = QVHelper.SafeIntCast(value));
+    }
+
+    public void FromDictionary(Record dictionary)
+    {
+        foreach (var board in Boards)
+            board.FromDictionary(dictionary);
+        dictionary.Read("elimp4", value => winsOfFour = QVHelper.SafeIntCast(value));
+        dictionary.Read("elimp8", value => winsOfEight = QVHelper.SafeIntCast(value));
+    }
+
+    public Record ToDictionary()
+    {
+        var record = new Record();
+        foreach (var board in Boards)
+            board.AddTo(record);
+        record.AddIfNotZero("elimp4", winsOfFour);
+        record.AddIfNotZero("elimp8", winsOfEight);
+        return record;
+    }
+
+    public int GetCount(LeaderboardType leaderboardType, LeaderboardChampionshipType championshipType, int tier) => leaderboardType switch
+    {
+        LeaderboardType.Singleplayer => Pick(singlePlayerWeekly, singlePlayerChampionship, championshipType).GetCount(tier),
+        LeaderboardType.Quickmatch => Pick(quickMatchWeekly, quickMatchChampionship, championshipType).GetCount(tier),
+        LeaderboardType.BattleRatedMatch => Pick(null, battleRatedChampionship, championshipType).GetCount(tier),
+        _ => throw new ArgumentOutOfRangeException(nameof(leaderboardType)),
+    };
+
+    public List<ChampionshipMedal> GetMedals(LeaderboardType leaderboardType, LeaderboardChampionshipType championshipType)
+    {
+        Ranks[]? boards = (leaderboardType, championshipType) switch
+        {
+            (LeaderboardType.None, LeaderboardChampionshipType.Weekly) => [quickMatchWeekly, singlePlayerWeekly],
+            (LeaderboardType.None, LeaderboardChampionshipType.Championship) => [quickMatchChampionship, singlePlayerChampionship, battleRatedChampionship],
+            (LeaderboardType.Singleplayer, LeaderboardChampionshipType.Weekly) => [singlePlayerWeekly],
+            (LeaderboardType.Singleplayer, LeaderboardChampionshipType.Championship) => [singlePlayerChampionship],
+            (LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly) => [quickMatchWeekly],
+            (LeaderboardType.Quickmatch, LeaderboardChampionshipType.Championship) => [quickMatchChampionship],
+            (LeaderboardType.BattleRatedMatch, LeaderboardChampionshipType.Weekly) => [],
+            (LeaderboardType.BattleRatedMatch, LeaderboardChampionshipType.Championship) => [battleRatedChampionship],
+            _ => null,
+        };
+        if (boards is null)
+            Host.Current.Log.Error($"There are no medals for: {leaderboardType} {championshipType}");
+        return [.. (boards ?? []).SelectMany(static board => board.GetMedals())];
+    }
+
+    public int GetEliminationMatchCount(LeaderboardEliminationMatchType type) => type switch
+    {
+        LeaderboardEliminationMatchType.FourPlayersWinners => winsOfFour,
+        LeaderboardEliminationMatchType.EightPlayersWinners => winsOfEight,
+        _ => 0,
+    };
+
+    public List<ChampionshipMedal> GetEliminationMatchMedals()
+    {
+        LeaderboardEliminationMatchType[] kinds = [LeaderboardEliminationMatchType.FourPlayersWinners, LeaderboardEliminationMatchType.EightPlayersWinners];
+        return [.. kinds.Where(kind => GetEliminationMatchCount(kind) > 0).Select(kind =>
+            new ChampionshipMedal(LeaderboardType.EliminationMatch, LeaderboardChampionshipType.None, (int)kind, GetEliminationMatchCount(kind)))];
+    }
+
+    static Ranks Pick(Ranks? weekly, Ranks championship, LeaderboardChampionshipType championshipType) => championshipType switch
+    {
+        LeaderboardChampionshipType.Weekly when weekly is not null => weekly,
+        LeaderboardChampionshipType.Championship => championship,
+        _ => throw new ArgumentOutOfRangeException(nameof(championshipType)),
+    };
+}

@@ -1,0 +1,182 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// The player's lifetime record: a set of counters for each difficulty, composition and rule type against the computer. Games against
+/// people get theirs when they can be played.
+/// </summary>
+public sealed class Statistics
+{
+    const string Key = "Statistics_2_1";
+    const string Version = "Version21";
+    readonly Dictionary<(Difficulty, FleetSetupType, RuleType), StatsSet> singlePlayer = [];
+
+    /// <summary>What a newer version wrote and this one does not know is kept as it is.</summary>
+    Record stored = [];
+
+    /// <summary>Matches of two people at one screen; nothing else is counted of them.</summary>
+    public int HotseatGamesTotal { get; private set; }
+    public int TotalBlueprintsFound { get; private set; }
+
+    /// <summary>Games won against the computer at any level.</summary>
+    public int GamesWon => singlePlayer.Values.Sum(static set => set.Wins);
+    public int GamesTotal => singlePlayer.Values.Sum(static set => set.TotalGames);
+
+    /// <summary>All games of one difficulty together, or of all.</summary>
+    public StatsSet GetTotal(Difficulty? difficulty = null) =>
+        singlePlayer.Where(entry => difficulty is null || entry.Key.Item1 == difficulty).Aggregate(new StatsSet(), static (sum, entry) => sum.Sum(entry.Value));
+
+    public StatsSet? GetStatsSet(GameType gameType, FleetSetupType fleetSetupType, RuleType ruleType, Difficulty difficulty)
+    {
+        if (gameType != GameType.SinglePlayer || difficulty is < Difficulty.Easy or > Difficulty.Hard || !Enum.IsDefined(ruleType) || ruleType == RuleType.None ||
+            fleetSetupType is < FleetSetupType.Standard or > FleetSetupType.Russian)
+        {
+            Host.Current.Log.Warning($"There's no stats set for {gameType} {difficulty} {fleetSetupType} {ruleType}!");
+            return null;
+        }
+        var slice = (difficulty, fleetSetupType, ruleType);
+        if (!singlePlayer.TryGetValue(slice, out var set))
+            singlePlayer[slice] = set = new StatsSet();
+        return set;
+    }
+
+    public void CountHotseatGame() => HotseatGamesTotal++;
+
+    /// <summary>Counts a finished match.</summary>
+    public void ProcessFinalResults(FinalResultData results)
+    {
+        var setup = GameSetup.Instance;
+        TotalBlueprintsFound += results.Loot.Sum(static loot => loot.amount);
+        if (results.player is not { } player || GetStatsSet(setup.gameType, setup.fleetSetupType, setup.ruleType, setup.difficulty) is not { } set)
+            return;
+        if (setup.ruleSetExtensionKeepDistance)
+            set.KeepDistanceGames++;
+        var shots = player.Opponent!.grid.GetGridMarkerCount();
+        set.Hits += shots.hits;
+        set.Misses += shots.misses;
+        if (set.FastestGame < 0 || results.turn < set.FastestGame)
+            set.FastestGame = results.turn;
+        else
+            set.LongestGame = Math.Max(set.LongestGame, results.turn);
+        CountOutcome(set, results, player, setup);
+        set.TotalScore += results.score;
+        set.BestScore = Math.Max(set.BestScore, results.score);
+        if (GameStateManager.Instance.RunningStats is not { } running)
+            return;
+        if (running.FirstShotHit)
+            set.FirstShotHits++;
+        set.ShipsSunkInRoundOne += running.ShipsSunkFirstRound;
+    }
+
+    /// <summary>A match that was left ends the streak once it had begun.</summary>
+    public void ProcessAbortedResults(FinalResultData results)
+    {
+        var setup = GameSetup.Instance;
+        if (setup.gameType != GameType.SinglePlayer || GameStateManager.Instance.currentGameState < GameState.PreparePlayer1Turn ||
+            results.abortReason is AbortReason.SystemError or AbortReason.OpponentSurrendered)
+            return;
+        if (GetStatsSet(setup.gameType, setup.fleetSetupType, setup.ruleType, setup.difficulty) is { } set)
+            set.RunningWinsInARow = 0;
+    }
+
+    public void Save()
+    {
+        PlayerPrefsWrapper.SetString(Key, Json.Write(ToData()));
+        PlayerPrefsWrapper.Save();
+    }
+
+    public void Load()
+    {
+        if (!PlayerPrefsWrapper.HasKey(Key))
+            return;
+        if (Json.TryReadRecord(PlayerPrefsWrapper.GetString(Key), out var data))
+            FromData(data);
+        else
+            Host.Current.Log.Warning("The statistics are not readable; they begin anew.");
+    }
+
+    public Record ToData()
+    {
+        var difficulties = new Record();
+        foreach (var ((difficulty, fleet, rule), set) in singlePlayer.OrderBy(static entry => entry.Key))
+        {
+            if (set.ToDictionary() is { Count: > 0 } counters)
+                Below(Below(difficulties, "d", (int)difficulty), "fst", (int)fleet)[Key("rt", (int)rule)] = counters;
+        }
+        var data = new Record(stored) { ["version"] = Version };
+        if (difficulties.Count > 0)
+            data["sp"] = difficulties;
+        var general = new Record(data.GetValueOrDefault("g") as Record ?? new Record { ["adsc"] = "0", ["vdw"] = "0" }) { ["tbpf"] = UnitRecord.Text(TotalBlueprintsFound) };
+        data["g"] = general;
+        data["mp"] = new Record(data.GetValueOrDefault("mp") as Record ?? []) { ["hs"] = new Record { ["gt"] = UnitRecord.Text(HotseatGamesTotal) } };
+        return data;
+
+        static Record Below(Record record, string kind, int number)
+        {
+            if (record.GetValueOrDefault(Key(kind, number)) is not Record below)
+                record[Key(kind, number)] = below = [];
+            return below;
+        }
+
+        static string Key(string kind, int number) => kind + UnitRecord.Text(number);
+    }
+
+    void FromData(Record data)
+    {
+        stored = data;
+        foreach (var (difficulty, fleets) in Numbered(data.GetValueOrDefault("sp"), "d"))
+        {
+            foreach (var (fleet, rules) in Numbered(fleets, "fst"))
+            {
+                foreach (var (rule, counters) in Numbered(rules, "rt"))
+                    singlePlayer[((Difficulty)difficulty, (FleetSetupType)fleet, (RuleType)rule)] = new StatsSet(counters);
+            }
+        }
+        TotalBlueprintsFound = new RecordReader(data.GetValueOrDefault("g") as Record ?? []).Int("tbpf", 0);
+        var multiPlayer = data.GetValueOrDefault("mp") as Record ?? [];
+        HotseatGamesTotal = new RecordReader(multiPlayer.GetValueOrDefault("hs") as Record ?? []).Int("gt", 0);
+
+        static IEnumerable<(int Number, Record Value)> Numbered(object? record, string kind)
+        {
+            foreach (var (key, value) in record as Record ?? [])
+            {
+                if (value is Record below && key.StartsWith(kind, StringComparison.Ordinal) && int.TryParse(key.AsSpan(kind.Length), out var number))
+                    yield return (number, below);
+            }
+        }
+    }
+
+    static void CountOutcome(StatsSet set, FinalResultData results, Player player, GameSetup setup)
+    {
+        if (results.gameOverResult == GameOverResult.Draw)
+            set.Draws++;
+        else if (results.gameOverResult == GameOverResult.Loss)
+        {
+            set.AddDefeatSuffered(results.scoreResult.defeatSuffered);
+            set.Losses++;
+            set.RunningWinsInARow = 0;
+            set.MostLossesInARow = Math.Max(set.MostLossesInARow, ++set.RunningLossesInARow);
+        }
+        else
+        {
+            set.AddDefeatCaused(results.scoreResult.defeatCaused);
+            set.Wins++;
+            set.RunningLossesInARow = 0;
+            set.MostWinsInARow = Math.Max(set.MostWinsInARow, ++set.RunningWinsInARow);
+            CountStreakMedals(set);
+            if (player.RemainingShips == player.TotalShips)
+                set.GreaterDominationVictories++;
+            else if (player.RemainingShips >= (setup.fleetSetupType == FleetSetupType.Russian ? 5 : 3))
+                set.DominationVictories++;
+        }
+    }
+
+    static void CountStreakMedals(StatsSet set)
+    {
+        if (set.RunningWinsInARow % 3 == 0)
+            set.CountVictoryMedals++;
+        if (set.RunningWinsInARow % 10 == 0)
+            set.CountMedalOfHonor++;
+        if (set.RunningWinsInARow % 25 == 0)
+            set.CountGreaterMedalOfHonor++;
+    }
+}

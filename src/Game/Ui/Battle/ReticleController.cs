@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Two crossing beams that mark the tile at which somebody aims.</summary>
+public sealed class ReticleController : Component
+{
+    const float Depth = -0.6f;
+    const float BeamWidth = 0.92f;
+    const float tweenDuration = 0.5f;
+    static readonly Rgba originalColor = new(0.35f, 0.9f, 1, 0.55f);
+    static ReticleController? instance;
+    Sprite horizontalBeam = null!;
+    Sprite verticalBeam = null!;
+    Action? finishMove;
+    bool isVisible;
+
+    public static ReticleController? Existing => instance.Alive();
+    public static bool isInAction => Existing is { isVisible: true };
+
+    /// <summary>While it travels, touches neither fire nor hide it.</summary>
+    public static bool isAnimationRunning => Existing is { finishMove: not null };
+
+    /// <summary>The number of tiles that the beams cross.</summary>
+    public int Reach { get; init; } = 10;
+
+    public static void AttachToGrid(Grid grid)
+    {
+        if (Existing is not { } reticle)
+            return;
+        reticle.Owner.SetParent(grid.Owner);
+        (reticle.Pose.Position, reticle.Pose.Angles) = (new Vector3(0, 0, Depth), Vector3.Zero);
+    }
+
+    /// <summary>Marks a place of the board at once.</summary>
+    public void SetPosition(Vector3 position)
+    {
+        Place(position.X, position.Y);
+        if (!isVisible)
+            Show();
+    }
+
+    public void Show()
+    {
+        isVisible = true;
+        foreach (var beam in Beams)
+        {
+            beam.Owner.Active = true;
+            Tween.Kill(beam);
+            Tween.Value(beam, 0, originalColor.A, tweenDuration, opacity => beam.Tint = originalColor.WithAlpha(opacity)).With(Ease.OutExpo);
+        }
+    }
+
+    public void Hide()
+    {
+        isVisible = false;
+        foreach (var beam in Beams)
+        {
+            Tween.Kill(beam);
+            beam.Owner.Active = false;
+        }
+    }
+
+    /// <summary>Travels over the board and reports its arrival. A move that is still under way arrives first.</summary>
+    public void Move(Vector3 start, Vector3 target, Action? callbackOnComplete)
+    {
+        finishMove?.Invoke();
+        var seconds = SoundManager.PlayReticuleMovementSound();
+        SetPosition(start);
+        finishMove = () =>
+        {
+            Tween.Kill(this);
+            finishMove = null;
+            Hide();
+            callbackOnComplete?.Invoke();
+        };
+        Tween.Value(this, 0, 1, seconds, way => Place(start.X + ((target.X - start.X) * way), start.Y + ((target.Y - start.Y) * way)))
+            .With(Ease.OutQuad).WhenDone(() => finishMove?.Invoke());
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        horizontalBeam = MakeBeam("Column", new Vector2(BeamWidth, Reach));
+        verticalBeam = MakeBeam("Row", new Vector2(Reach, BeamWidth));
+        Hide();
+    }
+
+    protected override void Destroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
+    Sprite[] Beams => [horizontalBeam, verticalBeam];
+
+    Sprite MakeBeam(string name, Vector2 size) => new SceneObject(name, Owner).Add(new Sprite { Size = size, Tint = originalColor, Blend = Blend.Additive });
+
+    void Place(float x, float y)
+    {
+        horizontalBeam.Pose.Position = new Vector3(x, 0, 0);
+        verticalBeam.Pose.Position = new Vector3(0, y, 0);
+    }
+}

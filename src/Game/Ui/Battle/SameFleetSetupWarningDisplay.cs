@@ -1,0 +1,8 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Warns a player who hides his fleet where this opponent has found it before.</summary>
+public static class SameFleetSetupWarningDisplay
+{
+    public static void SetFleetSetup(FleetSetup? setup) { }
+    public static void RaiseOnFleetSetupSelected(FleetSetup setup) { }
+}

@@ -1,0 +1,42 @@
+namespace Quarvel.Corvane.Tests.Match;
+
+/// <summary>Plays whole matches without a picture; a captain stands in for each person.</summary>
+public abstract class MatchTest : SceneTest
+{
+    protected static GameStateManager Manager => GameStateManager.Instance;
+    protected SilentMatchInterface Screens { get; private set; } = null!;
+
+    protected void StartMatch(GameType type, Difficulty difficulty = Difficulty.Medium, RuleType rules = RuleType.OneShot,
+        FleetSetupType fleet = FleetSetupType.Standard, bool keepDistance = false, int size = 10, int seed = 1, Func<AI>? captain = null)
+    {
+        Host.Chance.Seed(seed);
+        var setup = GameSetup.Create();
+        (setup.gameType, setup.ruleType, setup.fleetSetupType, setup.difficulty) = (type, rules, fleet, difficulty);
+        setup.ruleSetExtensionKeepDistance = keepDistance || fleet == FleetSetupType.Russian;
+        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(setup.ruleSetExtensionKeepDistance);
+        if (type == GameType.MultiPlayerHotSeated)
+            (setup.Player1Data, setup.Player2Data) = (new HotseatedPlayer(1), new HotseatedPlayer(2));
+        else
+            setup.Player1Data = Profile.GetPlayerData(fleet);
+        Enter(setup, size, captain ?? (static () => new AIMedium()));
+        if (Player.MyPlayer is not { } own)
+            return;
+        own.grid.PlaceFleetRandom();
+        own.playerData.FleetSetup = own.grid.GetFleetSetup();
+    }
+
+    protected void Enter(GameSetup setup, int size = 10, Func<AI>? captain = null)
+    {
+        Screens = new SceneObject("Screens").Add(new SilentMatchInterface { BoardSize = size, MakeCaptain = captain });
+        Manager.Init(setup);
+    }
+
+    protected void PlayToTheEnd()
+    {
+        StepUntil(() => Screens.AreResultsShown || Screens.ShownError is not null, 3000, "the results are shown");
+        Assert.Null(Screens.ShownError);
+    }
+
+    /// <summary>Everything by which two runs of a match could differ.</summary>
+    protected static string Record => Json.Write(GameSetup.Instance.ResultData!.Replay!.ToDictionary()["tns"]);
+}
