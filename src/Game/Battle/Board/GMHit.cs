@@ -8,14 +8,35 @@ public sealed class GMHit(HitMarkerData data) : GridMarker
 
     public HitMarkerData Data { get; } = data;
 
-    protected override void Created() => (activeMarker, inactiveMarker) = MarkerLook.MakeHit(Owner, Data);
+    protected override void Created()
+    {
+        var look = Show($"HitMarker{Data.Id}") ?? Show($"HitMarker{HitMarkerData.DefaultId}");
+        activeMarker = look?.Find("ActiveMarker");
+        inactiveMarker = look?.Find("InactiveMarker");
+        Color(activeMarker, Data.ActiveColorId);
+        Color(inactiveMarker, Data.InactiveColorId);
+    }
 
-    public override void DoSetAnimation() => MarkerLook.Appear(activeMarker!);
+    public override void DoSetAnimation()
+    {
+        if (activeMarker is not null)
+            Appear(activeMarker);
+    }
 
     public void SetDestroyed()
     {
-        Tween.Kill(activeMarker!);
-        activeMarker!.Active = false;
-        inactiveMarker!.Active = true;
+        if (activeMarker is not null)
+            activeMarker.Active = false;
+        if (inactiveMarker is not null)
+            inactiveMarker.Active = true;
+    }
+
+    static void Color(SceneObject? marker, int color)
+    {
+        foreach (var sprite in marker?.GetAllInTree<Sprite>(includeInactive: true) ?? [])
+        {
+            if (sprite.Owner.Tag == MarkerTemplates.Colorable)
+                sprite.Tint = CustomColorSettings.GetHitpointColor(color);
+        }
     }
 }

@@ -70,7 +70,10 @@ public sealed partial class Grid
         if (Options.IsLowDisplaySettings || vectorGrid is null)
             return;
         Push(tile, force, radius);
-        Owner.ShakeRotation(ShakeSeconds, strength).WhenDone(() => Pose.Angles = startLocalRotation);
+        // Around the view axis only: a tilted board would dip into the sea.
+        Tween.Kill(Owner);
+        Pose.Angles = startLocalRotation;
+        Owner.PunchRotation(new Vector3(0, 0, strength), ShakeSeconds, vibrato: 12).WhenDone(() => Pose.Angles = startLocalRotation);
     }
 
     void Push(Tile tile, float force, float radius)

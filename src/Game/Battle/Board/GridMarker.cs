@@ -5,7 +5,7 @@ namespace Quarvel.Corvane;
 /// <summary>What a shot leaves on a tile. A tile has one marker at most.</summary>
 public abstract class GridMarker : Component
 {
-    const float Depth = -0.3f;
+    const float Depth = 0;
 
     public Vector2 gridPosition { get; private set; }
 
@@ -39,6 +39,16 @@ public abstract class GridMarker : Component
             return;
         tile.gridMarker = null;
         Owner.Destroy();
+    }
+
+    /// <summary>Puts a marker's look here; without the program's content there is none.</summary>
+    protected SceneObject? Show(string template) =>
+        Host.Current.Assets.Has<ObjectTemplate>(template) ? Host.Current.Assets.Load<ObjectTemplate>(template)!.Make(Owner) : null;
+
+    protected static void Appear(SceneObject look)
+    {
+        look.Pose.Scale = new Vector3(0.2f);
+        look.ScaleTo(1, 0.35f).With(Ease.OutBack);
     }
 
     static T Place<T>(T marker, Tile tile, bool animate, bool statisticsRelated) where T : GridMarker

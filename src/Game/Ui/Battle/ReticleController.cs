@@ -6,12 +6,13 @@ namespace Quarvel.Corvane.Interface;
 public sealed class ReticleController : Component
 {
     const float Depth = -0.6f;
-    const float BeamWidth = 0.92f;
+    const float BeamWidth = 0.045f;
     const float tweenDuration = 0.5f;
-    static readonly Rgba originalColor = new(0.35f, 0.9f, 1, 0.55f);
+    static readonly Rgba originalColor = ColorPalette.SecondColor.WithAlpha(0.85f);
     static ReticleController? instance;
     Sprite horizontalBeam = null!;
     Sprite verticalBeam = null!;
+    SceneObject mark = null!;
     Action? finishMove;
     bool isVisible;
 
@@ -42,7 +43,7 @@ public sealed class ReticleController : Component
 
     public void Show()
     {
-        isVisible = true;
+        isVisible = mark.Active = true;
         foreach (var beam in Beams)
         {
             beam.Owner.Active = true;
@@ -53,7 +54,7 @@ public sealed class ReticleController : Component
 
     public void Hide()
     {
-        isVisible = false;
+        isVisible = mark.Active = false;
         foreach (var beam in Beams)
         {
             Tween.Kill(beam);
@@ -83,6 +84,7 @@ public sealed class ReticleController : Component
         instance = this;
         horizontalBeam = MakeBeam("Column", new Vector2(BeamWidth, Reach));
         verticalBeam = MakeBeam("Row", new Vector2(Reach, BeamWidth));
+        mark = SelectionFrame.Make(Owner, default, new Vector2(0.96f));
         Hide();
     }
 
@@ -94,11 +96,12 @@ public sealed class ReticleController : Component
 
     Sprite[] Beams => [horizontalBeam, verticalBeam];
 
-    Sprite MakeBeam(string name, Vector2 size) => new SceneObject(name, Owner).Add(new Sprite { Size = size, Tint = originalColor, Blend = Blend.Additive });
+    Sprite MakeBeam(string name, Vector2 size) => new SceneObject(name, Owner).Add(new Sprite { Size = size, Tint = originalColor, Queue = 3150 });
 
     void Place(float x, float y)
     {
         horizontalBeam.Pose.Position = new Vector3(x, 0, 0);
         verticalBeam.Pose.Position = new Vector3(0, y, 0);
+        mark.Pose.Position = new Vector3(x, y, 0);
     }
 }

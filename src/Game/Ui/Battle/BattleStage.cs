@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// Both boards on one sea, seen by one camera from above. Each board lies behind a frame of the interface, so that the layout of the
+/// screen alone decides where it is and how large.
+/// </summary>
+public sealed class BattleStage : Component
+{
+    const float CameraHeight = 20;
+    const float SlideSeconds = 0.45f;
+    readonly Berth[] berths = [new(-1), new(1)];
+    Camera camera = null!;
+
+    /// <summary>The place of one board: its frame, and how far it has slid off the screen.</summary>
+    sealed class Berth(int side)
+    {
+        public int Side { get; } = side;
+        public SceneObject Holder = null!;
+        public Grid Board = null!;
+        public Element? Frame;
+        public float Away = 1;
+    }
+
+    public int BoardSize { get; init; } = 10;
+    public Camera Camera => camera;
+
+    public Grid Board(int number) => berths[number - 1].Board;
+
+    /// <summary>Shows a board behind a frame; without one it leaves the screen to its own side.</summary>
+    public void Show(int number, Element? frame, bool slides = true)
+    {
+        var berth = berths[number - 1];
+        var target = frame is null ? 1 : 0;
+        berth.Frame = frame ?? berth.Frame;
+        berth.Board.Owner.Active |= frame is not null;
+        Tween.Kill(berth);
+        if (!slides || berth.Away == target)
+            Slide(target);
+        else
+            Tween.Value(this, berth.Away, target, SlideSeconds, Slide).With(Ease.InOutCubic);
+
+        void Slide(float away)
+        {
+            berth.Away = away;
+            if (away == 1)
+                berth.Board.Owner.Active = false;
+        }
+    }
+
+    protected override void Created()
+    {
+        var sea = new SceneObject("Sea", Owner);
+        sea.Add(new Sea { Size = new Vector2(120) });
+        camera = new SceneObject("Camera", Owner) { Pose = { Position = new Vector3(0, 0, -CameraHeight) } }
+            .Add(new Camera { IsOrthographic = true, ClearColor = Rgba.Parse("#0A1D31"), Far = CameraHeight * 3 });
+        for (var number = 1; number <= berths.Length; number++)
+        {
+            var berth = berths[number - 1];
+            berth.Holder = new SceneObject($"Berth {number}", Owner);
+            berth.Board = Grid.Create(berth.Holder, number, BoardSize);
+            berth.Board.activeGridCam = camera;
+            BoardLook.Dress(berth.Board);
+            berth.Board.Owner.Active = false;
+        }
+        var reticle = new SceneObject("Reticle", berths[1].Board.Owner);
+        reticle.Add(new ReticleController { Reach = BoardSize });
+    }
+
+    protected override void LateFrame()
+    {
+        var screen = new Vector2(Host.Current.Screen.Width, Host.Current.Screen.Height);
+        foreach (var berth in berths)
+        {
+            if (berth.Frame.Alive() is not { Canvas: { } canvas } frame || frame.Width <= 0)
+                continue;
+            var cell = frame.Width * canvas.Scale / BoardSize;
+            camera.OrthographicSize = screen.Y / cell / 2;
+            var at = (canvas.ToScreen(MiddleOf(frame)) - (screen / 2)) / cell;
+            berth.Holder.Pose.Position = new Vector3(at.X + (berth.Side * berth.Away * screen.X / cell), at.Y, 0);
+        }
+    }
+
+    static Vector2 MiddleOf(Element frame)
+    {
+        var middle = frame.Pose.ToWorld(new Vector3(frame.Area.Center, 0));
+        return new Vector2(middle.X, middle.Y);
+    }
+}
