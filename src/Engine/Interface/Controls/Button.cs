@@ -1,7 +1,10 @@
 namespace Brinewake.Engine;
 
-/// <summary>Down, up and click are separate events. A button that is not interactable gives none of them.</summary>
-public sealed class Button : Component, ITouchReceiver
+/// <summary>
+/// Down, up and click are separate events. A button that is not interactable gives none of them.
+/// Kinds of buttons derive from it and answer the finger in their own way.
+/// </summary>
+public class Button : Component, ITouchReceiver
 {
     bool isInteractable = true;
 
@@ -22,7 +25,7 @@ public sealed class Button : Component, ITouchReceiver
             isInteractable = value;
             if (!value)
                 IsPressed = false;
-            LookChanged?.Invoke();
+            RaiseLookChanged();
         }
     }
 
@@ -33,29 +36,42 @@ public sealed class Button : Component, ITouchReceiver
     public bool Answers => IsRunning && isInteractable && ElementGroup.Allows(this);
 
     /// <summary>Does what a tap does.</summary>
-    public void Click()
+    public virtual void Click()
     {
         if (Answers)
             Clicked?.Invoke();
     }
 
-    void ITouchReceiver.TouchStarted(Touch touch)
+    /// <summary>A finger came down on the button, whether it answers or not.</summary>
+    protected virtual void FingerDown()
     {
         if (!Answers)
             return;
         IsPressed = true;
         Pressed?.Invoke();
-        LookChanged?.Invoke();
+        RaiseLookChanged();
     }
 
-    void ITouchReceiver.TouchEnded(Touch touch, bool isClick)
+    /// <summary>The finger that came down on it has left.</summary>
+    protected virtual void FingerUp()
     {
         if (!IsPressed)
             return;
         IsPressed = false;
         Released?.Invoke();
-        LookChanged?.Invoke();
-        if (isClick)
+        RaiseLookChanged();
+    }
+
+    /// <summary>Runs on each change between resting, hovered, pressed and switched off.</summary>
+    protected virtual void Dress() { }
+
+    void ITouchReceiver.TouchStarted(Touch touch) => FingerDown();
+
+    void ITouchReceiver.TouchEnded(Touch touch, bool isClick)
+    {
+        var counts = isClick && IsPressed;
+        FingerUp();
+        if (counts)
             Click();
     }
 
@@ -63,11 +79,18 @@ public sealed class Button : Component, ITouchReceiver
     {
         IsPressed = false;
         IsHovered = false;
+        Dress();
     }
 
     internal void SetHovered(bool hovered)
     {
         IsHovered = hovered;
+        RaiseLookChanged();
+    }
+
+    void RaiseLookChanged()
+    {
+        Dress();
         LookChanged?.Invoke();
     }
 }

@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+public static partial class Kit
+{
+    /// <summary>The deep water behind a screen.</summary>
+    public static Picture Backdrop(SceneObject parent) =>
+        Box(parent, "Backdrop").Add(new Picture { Image = Plates.Backdrop, Mode = PictureMode.Covering, TakesTouches = true });
+
+    /// <summary>A panel that stacks what is put into it. Without a height it is as high as its content.</summary>
+    public static SceneObject Card(SceneObject parent, float? width = null, float? height = null, string name = "Card")
+    {
+        var card = Box(parent, name, width, height);
+        card.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow, TakesTouches = true });
+        card.Add(new Column { Padding = Look.CardPadding, Spacing = Look.Gap });
+        if (height is null && !IsArranged(parent))
+            FitHeight(card);
+        return card;
+    }
+
+    /// <summary>Marks a card as the chosen one of several.</summary>
+    public static void Choose(SceneObject card, bool isChosen)
+    {
+        if (card.Get<Plate>() is { } plate)
+            plate.Image = isChosen ? Plates.CardChosen : Plates.Card;
+    }
+
+    /// <summary>A sunken field for what is shown rather than pressed.</summary>
+    public static SceneObject Hollow(SceneObject parent, float? width = null, float? height = null, string name = "Hollow")
+    {
+        var hollow = Box(parent, name, width, height);
+        hollow.Add(new Plate { Image = Plates.Hollow });
+        return hollow;
+    }
+
+    /// <summary>Parts side by side, in the middle of its height.</summary>
+    public static SceneObject Row(SceneObject parent, string name = "Row", float? height = null, float spacing = Look.Gap)
+    {
+        var row = Box(parent, name, height: height);
+        row.Add(new Row { Spacing = spacing, Stretches = false, Align = new Vector2(0, 0.5f) });
+        return row;
+    }
+
+    /// <summary>Parts one below the other.</summary>
+    public static SceneObject Column(SceneObject parent, string name = "Column", float spacing = Look.Gap)
+    {
+        var column = Box(parent, name);
+        column.Add(new Column { Spacing = spacing });
+        return column;
+    }
+
+    /// <summary>Cells of one size that fill their rows.</summary>
+    public static SceneObject Grid(SceneObject parent, int columns, float cellHeight, string name = "Grid")
+    {
+        var grid = Box(parent, name);
+        grid.Add(new GridLayout { Columns = columns, CellSize = new Vector2(100, cellHeight), Spacing = new Vector2(Look.Gap), Fills = true });
+        return grid;
+    }
+
+    /// <summary>Takes the room that is left in a row or a column.</summary>
+    public static SceneObject Space(SceneObject parent, float share = 1) => Box(parent, "Space").Sized(0, 0, share);
+
+    /// <summary>A thin line between entries.</summary>
+    public static Picture Rule(SceneObject parent) => Box(parent, "Rule", height: 1).Add(new Picture { Tint = Look.Line.WithAlpha(0.6f) });
+
+    /// <summary>
+    /// Two or more panes that stand below each other on a high screen and side by side on a wide one. On a wide one they share the
+    /// width evenly, on a high one each is as high as it wants, and those with a share take what is left.
+    /// </summary>
+    public static SceneObject Panes(SceneObject parent, string name = "Panes")
+    {
+        var panes = Box(parent, name);
+        var column = panes.Add(new Column { Spacing = Look.Margin });
+        var row = panes.Add(new Row { Spacing = Look.Margin, On = false });
+        panes.Add(new TwoLayouts { Portrait = () => Turn(false), Landscape = () => Turn(true) });
+        return panes;
+
+        void Turn(bool isWide) => (column.On, row.On) = isWide ? (false, true) : (true, false);
+    }
+
+    /// <summary>One of the <see cref="Panes"/>.</summary>
+    public static SceneObject Pane(SceneObject panes, string name = "Pane", float spacing = Look.Gap)
+    {
+        var pane = Column(panes, name, spacing);
+        pane.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1 });
+        return pane;
+    }
+
+    /// <summary>
+    /// The frame of a full screen: water behind, a margin around, a header with the way back, and below it whatever is added.
+    /// </summary>
+    public static SceneObject Screen(SceneObject parent, string term, Action? back = null)
+    {
+        Backdrop(parent);
+        var screen = Box(parent, "Screen");
+        screen.Add(new Column { Padding = Look.CardPadding, Spacing = Look.Margin });
+        Header(screen, term, back);
+        return screen;
+    }
+
+    /// <summary>The name of the screen with the way back; further buttons may be added at its right.</summary>
+    public static SceneObject Header(SceneObject parent, string term, Action? back = null)
+    {
+        var header = Row(parent, "Header", Look.ButtonHeight, Look.Margin);
+        if (back is not null)
+            SquareButton(header, Icon.Back, back);
+        Headline(header, term).Sized(share: 1);
+        return header;
+    }
+
+    /// <summary>A list that scrolls. Rows are added to its content.</summary>
+    public static ScrollView List(SceneObject parent, string name = "List", float spacing = Look.Gap)
+    {
+        var window = Box(parent, name);
+        window.Add(new LayoutItem { PreferredHeight = 0, FlexibleHeight = 1, FlexibleWidth = 1 });
+        // The window itself takes the finger between the rows.
+        window.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
+        var content = Box(window, "Content");
+        content.Element!.Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), Vector2.Zero, Vector2.Zero);
+        content.Add(new Column { Spacing = spacing, Padding = new Vector4(2) });
+        FitHeight(content);
+        return window.Add(new ScrollView { Content = content.Element });
+    }
+
+    static void FitHeight(SceneObject part) => part.Add(new SizeFitter());
+}

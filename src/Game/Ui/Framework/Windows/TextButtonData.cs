@@ -1,0 +1,17 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>A bottom button as a caller describes it: a title in the player's language, and what it does once the window has closed.</summary>
+public sealed class TextButtonData
+{
+    /// <summary>A closing entry is no button: it says what closing the window does, and names the close button.</summary>
+    public TextButtonData(string title, Action? callback = null, bool isClose = false) =>
+        (buttonTitle, buttonCallback, isCloseButton) = (title, callback, isClose);
+
+    /// <summary>The callback gets the window's own object, such as the chosen entry.</summary>
+    public TextButtonData(string title, Action<object?> paramCallback) => (buttonTitle, buttonParamCallback) = (title, paramCallback);
+
+    public string buttonTitle { get; }
+    public Action? buttonCallback { get; }
+    public Action<object?>? buttonParamCallback { get; }
+    public bool isCloseButton { get; }
+}

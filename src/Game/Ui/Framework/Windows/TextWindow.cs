@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The general message: a headline, a text and up to three buttons. Texts come in the player's language.</summary>
+public sealed class TextWindow : Window<TextWindow>
+{
+    Label textHeadline = null!;
+    Label textDescription = null!;
+
+    public static WindowData ShowWindow(
+        string headline,
+        string description,
+        TextButtonData?[]? buttons = null,
+        WindowSize? size = null,
+        WindowPriority priority = WindowPriority.None,
+        bool instantShow = false,
+        Action? closeCallback = null) =>
+        RequestMessage(priority, closeCallback, headline, description, buttons, size, instantShow);
+
+    protected override bool ShowsInstantly(WindowData request) => (bool)request.parameters[4]!;
+
+    protected override void Fill(WindowData request)
+    {
+        textHeadline.Text = (string)request.parameters[0]!;
+        textDescription.Text = (string)request.parameters[1]!;
+        SetBottomButtons((TextButtonData?[]?)request.parameters[2]);
+        SetWindowSize((WindowSize?)request.parameters[3]);
+    }
+
+    protected override void Build()
+    {
+        // As small as a short question; longer texts make it grow.
+        var body = BuildBody(new WindowSize(new Vector2(0.08f, 0.39f), new Vector2(0.92f, 0.61f)));
+        textHeadline = Kit.Headline(body, align: TextAlign.Center);
+        textDescription = Kit.Text(body, align: TextAlign.Center).Sized(share: 1);
+        textDescription.Overflow = TextOverflow.Shrink;
+        BuildButtons(body);
+    }
+}
+
+public sealed partial class WindowManager
+{
+    public static TextWindow TextWindow => Get<TextWindow>();
+}

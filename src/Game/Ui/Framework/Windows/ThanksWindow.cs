@@ -1,0 +1,23 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Thanks the player after a reward. It never waits.</summary>
+public sealed class ThanksWindow : Window<ThanksWindow>
+{
+    public static void ShowWindow(Action? closeCallback = null) => RequestMessage(WindowPriority.Alert, closeCallback);
+
+    protected override void Build()
+    {
+        var body = BuildBody();
+        Kit.Picture(body, Icons.Get(Icon.Trophy), height: 72).Tint = Look.Gold;
+        Kit.Headline(body, "Windows/Thank you!", align: TextAlign.Center);
+        Kit.Text(body, "Windows/thanks_desc", align: TextAlign.Center).Sized(share: 1);
+        BuildButtons(body, count: 0);
+    }
+
+    protected override void Fill(WindowData request) => SetBottomButtons();
+}
+
+public sealed partial class WindowManager
+{
+    public static ThanksWindow ThanksWindow => Get<ThanksWindow>();
+}

@@ -1,0 +1,43 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>One request to show a window. It can wait in the queue, be shown, be interrupted and be shown again.</summary>
+public sealed class WindowData
+{
+    readonly Func<WindowManager, Window> find;
+    bool isOver;
+
+    WindowData(Type type, Func<WindowManager, Window> find, WindowPriority priority, object?[] parameters) =>
+        (windowType, this.find, this.priority, this.parameters) = (type, find, priority, parameters);
+
+    /// <summary>Raised once, when the request was answered, killed or withdrawn.</summary>
+    public event Action? Over;
+
+    public Type windowType { get; }
+    public WindowPriority priority { get; }
+
+    /// <summary>The arguments of the request, in the order that the window's type gives them.</summary>
+    public object?[] parameters { get; }
+
+    /// <summary>Whether the window has popped in for this request before.</summary>
+    public bool wasVisible { get; set; }
+    public Action? closeCallback => Switches.Close;
+
+    /// <summary>Whether the request may wait for the next scene when there is none: what is said to the player, not what he waits for.</summary>
+    internal bool IsMessage { get; init; }
+    internal bool WasPresented { get; set; }
+    internal WindowSwitches Switches { get; } = new();
+
+    internal static WindowData For<T>(WindowPriority priority, Action? closeCallback, object?[] parameters, bool isMessage)
+        where T : Window, new() =>
+        new(typeof(T), static manager => manager.Find<T>(), priority, parameters) { Switches = { Close = closeCallback }, IsMessage = isMessage };
+
+    internal Window WindowIn(WindowManager manager) => find(manager);
+
+    internal void End()
+    {
+        if (isOver)
+            return;
+        isOver = true;
+        Over?.Invoke();
+    }
+}

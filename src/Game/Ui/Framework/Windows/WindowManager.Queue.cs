@@ -1,0 +1,146 @@
+using Quarvel.Corvane.Ads;
+
+namespace Quarvel.Corvane.Interface;
+
+public sealed partial class WindowManager
+{
+    /// <summary>What waits; the first one shows next.</summary>
+    readonly List<WindowData> stackWindows = [];
+
+    /// <summary>The waiting requests, the next one first.</summary>
+    public IReadOnlyList<WindowData> WaitingRequests => stackWindows;
+
+    /// <summary>Forgets what waits. The visible window stays.</summary>
+    public static void ClearWindowsOnStack()
+    {
+        keptForNextScene = null;
+        if (Instance is not { } manager)
+            return;
+        foreach (var request in manager.stackWindows.ToArray())
+            manager.Withdraw(request);
+    }
+
+    /// <summary>Shows a request now, or keeps it until its turn.</summary>
+    internal static void Take(WindowData request)
+    {
+        if (Instance is not { } manager)
+        {
+            KeepForNextScene(request);
+            return;
+        }
+        request.WindowIn(manager).TakeArmed(request);
+        if (WindowIsVisible)
+            manager.PushWindowDataOnStack(request);
+        else
+            manager.Present(request);
+    }
+
+    /// <summary>Takes the next waiting request of a window type out of the queue.</summary>
+    internal static void WithdrawNext<T>() where T : Window
+    {
+        if (Instance is { } manager && manager.stackWindows.Find(static request => request.windowType == typeof(T)) is { } waiting)
+            manager.Withdraw(waiting);
+    }
+
+    internal static void OnWindowIsShowing(Window window)
+    {
+        if (CurrentWindow == window)
+            return;
+        Constants.LogDebug($"Show window:{window.GetType().Name}");
+        current = window;
+        if (RemoteConfigManager.HideBannersWhenWindowAppears)
+            AdsManager.Instance.HideBannerIfShowing();
+        OnWindowAppears?.Invoke(window);
+    }
+
+    /// <summary>The next request shows at once, before the closed window runs its callback.</summary>
+    internal static void OnWindowIsClosed(Window window)
+    {
+        if (CurrentWindow != window)
+            return;
+        Constants.LogDebug($"Window closed:{window.GetType().Name}");
+        Leave();
+        Instance?.ShowNextWindowFromStack();
+    }
+
+    void PushWindowDataOnStack(WindowData request)
+    {
+        Constants.LogDebug($"[WindowManager]: Push On Stack: {request.windowType.Name}");
+        switch (request.priority)
+        {
+            case WindowPriority.Alert:
+                Interrupt(request);
+                break;
+            case WindowPriority.Next:
+                stackWindows.Insert(0, request);
+                break;
+            default:
+                stackWindows.Add(request);
+                break;
+        }
+    }
+
+    void Interrupt(WindowData alert)
+    {
+        Action? owed = null;
+        if (CurrentWindow is { } window)
+        {
+            // The record may have no place in the queue: a window that was shown without a request, or one that was leaving.
+            if (window.GiveWay(out owed) is { } interrupted)
+                stackWindows.Insert(0, interrupted);
+            Leave();
+        }
+        Present(alert);
+        owed?.Invoke();
+    }
+
+    void ShowNextWindowFromStack()
+    {
+        if (stackWindows.Count == 0 || WindowIsVisible)
+            return;
+        var next = stackWindows[0];
+        stackWindows.RemoveAt(0);
+        Constants.LogDebug($"Show Window from stack:{next.windowType.Name}");
+        Present(next);
+    }
+
+    /// <summary>A window that cannot be filled must not hold up those behind it.</summary>
+    void Present(WindowData request)
+    {
+        var window = request.WindowIn(this);
+        try
+        {
+            window.Present(request);
+        }
+        catch (Exception exception)
+        {
+            Host.Current.Log.Error($"{request.windowType.Name} could not be shown", exception);
+            window.Kill();
+        }
+    }
+
+    void Withdraw(WindowData request)
+    {
+        if (stackWindows.Remove(request))
+            request.End();
+    }
+
+    static void Leave()
+    {
+        current = null;
+        if (RemoteConfigManager.HideBannersWhenWindowAppears)
+            AdsManager.Instance.ResumeBannerIfShowingBefore();
+    }
+
+    /// <summary>
+    /// Between two scenes nothing can show. Messages wait; what the player should wait for does not, since its end may already have come.
+    /// </summary>
+    static void KeepForNextScene(WindowData request)
+    {
+        Host.Current.Log.Warning($"No scene shows windows now: {request.windowType.Name} {(request.IsMessage ? "waits for the next one" : "is dropped")}.");
+        if (request.IsMessage)
+            (keptForNextScene ??= []).Add(request);
+        else
+            request.End();
+    }
+}
