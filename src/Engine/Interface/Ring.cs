@@ -11,7 +11,7 @@ public sealed class Ring : Visual
     protected internal override void Paint(Painter painter, Area area)
     {
         var radius = Math.Min(area.Width, area.Height) / 2;
-        var parts = Math.Clamp((int)(radius * painter.PixelsPerUnit / 2), 12, 96);
+        var parts = Math.Clamp((int)(radius * painter.PixelsPerUnit), 24, 128);
         var shown = (int)MathF.Ceiling(parts * Math.Clamp(Filled, 0, 1));
         Span<Vector2> corners = stackalloc Vector2[6 * shown];
         var center = area.Center;

@@ -6,6 +6,11 @@ public static class BAASManager
     public static bool HasBAASIdentifier => false;
     public static string? RegisteredBAASId => null;
     public static string? AccountName => null;
+    public static bool HasInternet => false;
+    public static bool isConnected => false;
+
+    /// <summary>Why the server does not answer, if it said so.</summary>
+    public static string? offlineReason => null;
 
     /// <summary>Whether the next finished match takes the private part of the profile along.</summary>
     public static bool UploadPrivateDataOnGameFinished { get; set; }
@@ -15,4 +20,7 @@ public static class BAASManager
     /// <summary>Reports whether the match has arrived.</summary>
     public static void OnGameFinished(FinalResultData results, Action<bool> completed) => completed(true);
     public static void UploadPlayerReplay(Replay replay) { }
+
+    /// <summary>Logs in again. An error is told as lists of texts; "desc" holds the one for the player.</summary>
+    public static void Reconnect(Action onSuccess, Action<Dictionary<string, List<string>>> onError) => onError([]);
 }

@@ -10,4 +10,11 @@ public static class AdsManager
     public static void OnGameAborted() { }
     public static void OnGameDestroyed() { }
     public static void ShowSinglePlayerRematchInterstitial() { }
+
+    /// <summary>Hides the banner once more; each hide is given back by <see cref="ResumeBannerIfShowingBefore"/>.</summary>
+    public static void HideBannerIfShowing() { }
+    public static void ResumeBannerIfShowingBefore() { }
+
+    /// <summary>The next visit to the start scene begins without an advertisement.</summary>
+    public static void DontShowNextInterstitial() { }
 }

@@ -12,4 +12,7 @@ public sealed class Tracker
     public void OnGameOverExtraCheck() { }
     public void OnInvalidSetupDuringGameDetected(bool isInvalid, bool isDoubleUsed) { }
     public void OnGridHackExecuted() { }
+    public void OnShowWindow(Window window) { }
+    public void OnShowPanel(Panel panel) { }
+    public void OnShowPage(Page page) { }
 }

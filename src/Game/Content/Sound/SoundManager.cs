@@ -18,6 +18,15 @@ public static class SoundManager
     public static void PlayMiss(Player shooter) { }
     public static void PlayFoundLootSound() { }
     public static void PlayAttentionCounterSound() { }
+    public static void PlayLargeButtonDown() { }
+    public static void PlayLargeButtonUp() { }
+    public static void PlaySmallSquareButtonDown() { }
+    public static void PlaySmallSquareButtonUp() { }
+    public static void PlayNormalButtonDown() { }
+    public static void PlayNormalButtonUp() { }
+    public static void PlayCheckSliderButtonSound(bool isOn) { }
+    public static void PlayDefaultPanelTransitionIn() { }
+    public static void PlayDefaultPanelTransitionOut() { }
     public static void PlayYourTurnAlarm(Player player) { }
     public static void PlayVoiceOverSetUnitOnGrid(BattleUnit unit) { }
     public static void PlayVoiceOverUnitHit(Player shooter, BattleUnit unit) { }

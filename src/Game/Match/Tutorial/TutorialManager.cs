@@ -4,6 +4,7 @@ namespace Quarvel.Corvane;
 public static class TutorialManager
 {
     public static bool IsTutorialRunning => false;
+    public static bool IsGameResultsPageChangingAllowed => true;
     public static bool IsUnitValidForInteraction(BattleUnit unit) => true;
     public static bool IsGridTileValid(Tile tile) => true;
     public static void SaveCurrentStage() { }

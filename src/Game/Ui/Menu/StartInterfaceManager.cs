@@ -4,4 +4,5 @@ namespace Quarvel.Corvane.Interface;
 public static class StartInterfaceManager
 {
     public static void Cover() { }
+    public static void OpenSettings() { }
 }

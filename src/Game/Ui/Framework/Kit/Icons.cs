@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 
 namespace Quarvel.Corvane.Interface;
@@ -10,8 +11,14 @@ static class Icons
     const float Field = 24;
     const float Stroke = 2;
 
-    public static Image Get(Icon icon) =>
-        Host.Current.Assets.GetOrMake<Image>($"Icon/{icon}", () => new DrawnImage(Field, Field, canvas => Draw(canvas, icon)));
+    /// <summary>The sign for this many units of height; each size is drawn by itself.</summary>
+    public static Image Get(Icon icon, float size) => Host.Current.Assets.GetOrMake<Image>(
+        string.Create(CultureInfo.InvariantCulture, $"Icon/{icon}/{size}"),
+        () => new DrawnImage(size, size, canvas =>
+        {
+            canvas.Scale(size / Field);
+            Draw(canvas, icon);
+        }));
 
     static void Draw(SKCanvas canvas, Icon icon)
     {

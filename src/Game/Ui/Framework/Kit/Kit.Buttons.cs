@@ -118,5 +118,5 @@ public static partial class Kit
     static Plate Frame(SceneObject holder) => Box(holder, "Frame").Add(new Plate { Image = Plates.Frame });
 
     static Picture Sign(SceneObject holder, Icon icon, float size) =>
-        Box(holder, "Icon", size, size).Add(new Picture { Image = Icons.Get(icon), Mode = PictureMode.Fitted });
+        Box(holder, "Icon", size, size).Add(new Picture { Image = Icons.Get(icon, size), Mode = PictureMode.Fitted });
 }

@@ -153,11 +153,9 @@ public static partial class Kit
     public static SceneObject Spinner(SceneObject parent, float size = 56, string name = "Spinner")
     {
         var holder = Box(parent, name, height: size);
-        var ring = Box(holder, "Ring", size, size);
-        ring.Add(new Ring { Thickness = 4, Tint = Look.Line });
-        var arc = Box(holder, "Arc", size, size);
-        arc.Add(new Ring { Thickness = 4, Filled = 0.28f, Tint = Look.Action });
-        arc.RotateBy(new Vector3(0, 0, -360), 1.1f).With(Ease.Linear).Loop(kind: LoopKind.Add);
+        var wake = Box(holder, "Wake", size, size);
+        wake.Add(new Picture { Image = Plates.Wake(size), Tint = Look.Action });
+        wake.RotateBy(new Vector3(0, 0, -360), 1.1f).With(Ease.Linear).Loop(kind: LoopKind.Add);
         return holder;
     }
 

@@ -40,6 +40,20 @@ static class Plates
         canvas.DrawCircle(16, 16, 15.5f, paint);
     }) { Borders = new Vector4(15) });
 
+    /// <summary>A ring whose light fades behind its head, for what turns.</summary>
+    public static Image Wake(float size) => Get($"Wake{(int)size}", () => new DrawnImage(size, size, canvas =>
+    {
+        var middle = new SKPoint(size / 2, size / 2);
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = size / 12,
+            Shader = SKShader.CreateSweepGradient(middle, [SKColors.White.WithAlpha(0x18), SKColors.White.WithAlpha(0x30), SKColors.White], [0, 0.45f, 1]),
+        };
+        canvas.DrawCircle(middle, (size / 2) - (size / 12), paint);
+    }));
+
     /// <summary>A soft light that fades to all sides.</summary>
     public static Image Glow => Get(nameof(Glow), static () => new DrawnImage(128, 128, static canvas =>
     {

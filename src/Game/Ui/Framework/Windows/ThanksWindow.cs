@@ -8,7 +8,7 @@ public sealed class ThanksWindow : Window<ThanksWindow>
     protected override void Build()
     {
         var body = BuildBody();
-        Kit.Picture(body, Icons.Get(Icon.Trophy), height: 72).Tint = Look.Gold;
+        Kit.Picture(body, Icons.Get(Icon.Trophy, 72), height: 72).Tint = Look.Gold;
         Kit.Headline(body, "Windows/Thank you!", align: TextAlign.Center);
         Kit.Text(body, "Windows/thanks_desc", align: TextAlign.Center).Sized(share: 1);
         BuildButtons(body, count: 0);

@@ -42,7 +42,7 @@ public abstract partial class Window
     protected virtual void SetCallbackParameter() => callbackParameter = null;
 
     /// <summary>Gives the bottom buttons their titles and callbacks, and hides those that are not needed.</summary>
-    public void SetBottomButtons(TextButtonData?[]? buttons = null)
+    public void SetBottomButtons(TextButtonData?[]? buttons = null, bool lastIsPrimary = true)
     {
         Array.Clear(callbacksButtonsBottom);
         Array.Clear(paramCallbacksButtonsBottom);
@@ -66,7 +66,8 @@ public abstract partial class Window
             (callbacksButtonsBottom[i], paramCallbacksButtonsBottom[i]) = (entry.buttonCallback, entry.buttonParamCallback);
             last = buttonsBottom[i];
         }
-        last?.SetKind(ButtonKind.Action);
+        if (lastIsPrimary)
+            last?.SetKind(ButtonKind.Action);
     }
 
     public virtual void OnButtonClose()

@@ -53,6 +53,7 @@ public abstract partial class Window
         imageBackground = background.Add(new Picture { Tint = Look.Dim, TakesTouches = true });
         background.Add(new Button()).Clicked += () => OnButtonBackground();
         var content = Kit.Card(Owner, height: 0, name: "Content");
+        content.Get<Column>()!.Spacing = Look.Margin;
         tfContent = content.Element!;
         (tfContent.AnchorMin, tfContent.AnchorMax) = size ?? WindowSize.Default;
         return content;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Corvane.UserEvents;
 
 namespace Quarvel.Corvane.Interface;
 
@@ -95,7 +94,7 @@ public abstract partial class Window : Component
             Switches.PopInCompleted = null;
             completed?.Invoke();
             OnPopInCompleted();
-            Tracker.OnShowWindow(this);
+            Tracker.Instance.OnShowWindow(this);
         });
     }
 
@@ -212,6 +211,8 @@ public abstract partial class Window : Component
         Owner.Active = true;
         if (closeButton is not null)
             closeButton.Owner.Active = !Switches.HidesCloseButton;
+        if (tfBottomButtons is { } row)
+            row.Active = row.Children.Any(static button => button.Active);
         Init();
     }
 

@@ -31,6 +31,9 @@ public sealed class WindowData
         where T : Window, new() =>
         new(typeof(T), static manager => manager.Find<T>(), priority, parameters) { Switches = { Close = closeCallback }, IsMessage = isMessage };
 
+    /// <summary>For this request, a tap beside the window does not close it.</summary>
+    public void LockBackground() => Switches.LocksBackground = true;
+
     internal Window WindowIn(WindowManager manager) => find(manager);
 
     internal void End()

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Ads;
-
 namespace Quarvel.Corvane.Interface;
 
 public sealed partial class WindowManager
@@ -35,11 +33,14 @@ public sealed partial class WindowManager
             manager.Present(request);
     }
 
+    /// <summary>The next waiting request of a window type.</summary>
+    internal static WindowData? FindWaiting<T>() where T : Window => Instance?.stackWindows.Find(static request => request.windowType == typeof(T));
+
     /// <summary>Takes the next waiting request of a window type out of the queue.</summary>
     internal static void WithdrawNext<T>() where T : Window
     {
-        if (Instance is { } manager && manager.stackWindows.Find(static request => request.windowType == typeof(T)) is { } waiting)
-            manager.Withdraw(waiting);
+        if (FindWaiting<T>() is { } waiting)
+            Instance!.Withdraw(waiting);
     }
 
     internal static void OnWindowIsShowing(Window window)
@@ -49,7 +50,7 @@ public sealed partial class WindowManager
         Constants.LogDebug($"Show window:{window.GetType().Name}");
         current = window;
         if (RemoteConfigManager.HideBannersWhenWindowAppears)
-            AdsManager.Instance.HideBannerIfShowing();
+            AdsManager.HideBannerIfShowing();
         OnWindowAppears?.Invoke(window);
     }
 
@@ -129,7 +130,7 @@ public sealed partial class WindowManager
     {
         current = null;
         if (RemoteConfigManager.HideBannersWhenWindowAppears)
-            AdsManager.Instance.ResumeBannerIfShowingBefore();
+            AdsManager.ResumeBannerIfShowingBefore();
     }
 
     /// <summary>

@@ -30,7 +30,8 @@ public sealed class CountdownTimer : Component
     public void SetCountdown(int seconds, Action? callback, int lastSecondForExtraCallback = -1, Action? lastSecondExtraCallback = null)
     {
         SetVisible(true);
-        currentTime = GetCurrentTime();
+        // A pause or an absence that began before the countdown does not lengthen it by the time before.
+        currentTime = pauseTime = timeEnteredBackground = GetCurrentTime();
         endTime = currentTime + seconds;
         shownSecond = seconds;
         (extraSecond, extraCallback) = (lastSecondForExtraCallback, lastSecondExtraCallback);

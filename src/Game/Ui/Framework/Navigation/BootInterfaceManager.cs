@@ -1,0 +1,48 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The screen of the start: what is being done, and a hint for those who wait.</summary>
+public sealed class BootInterfaceManager : InterfaceManager
+{
+    static BootInterfaceManager? _instance;
+    Label textHelp = null!;
+    Label textStatus = null!;
+
+    public static BootInterfaceManager? Instance => _instance.Alive() ?? (_instance = Host.Current.Scenes.Find<BootInterfaceManager>());
+
+    /// <summary>Turns while the start is under way.</summary>
+    public SceneObject progressIndicator { get; private set; } = null!;
+
+    /// <summary>Says what is being done. Any thread may call it; the text shows in the next frame.</summary>
+    public static void SetProgressionStatusText(string status)
+    {
+        Constants.LogDebug($"[ProgressionStatus]: {status}");
+        MainThreadDispatcher.RunOnMainThread(() =>
+        {
+            if (Instance is { } screen)
+                screen.textStatus.Text = status;
+        });
+    }
+
+    protected override void Build()
+    {
+        Kit.Backdrop(Screens);
+        var middle = Kit.Column(Screens, "Middle", Look.Margin);
+        middle.Element!.Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, 40), new(-2 * Look.Margin, 220));
+        Kit.Display(middle, text: "Brinewake");
+        progressIndicator = Kit.Spinner(middle);
+        progressIndicator.Active = false;
+        var foot = Kit.Column(Screens, "Foot");
+        foot.Element!.Place(new(0, 0), new(1, 0), new(0.5f, 0), new(0, 2 * Look.Margin), new(-4 * Look.Margin, 150));
+        foot.Get<Column>()!.Align = new(0.5f, 0);
+        textHelp = Kit.Text(foot, align: TextAlign.Center, name: "Help");
+        textStatus = Kit.Note(foot, align: TextAlign.Center, name: "Status");
+    }
+
+    protected override void Started() => Run(ShowHint());
+
+    IEnumerator<Wait> ShowHint()
+    {
+        yield return Wait.EndOfFrame;
+        textHelp.Text = Hints.GetRandomHelp();
+    }
+}

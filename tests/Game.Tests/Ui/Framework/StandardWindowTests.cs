@@ -1,0 +1,168 @@
+namespace Quarvel.Corvane.Tests.Ui.Framework;
+
+/// <summary>Errors, waits, progress and questions for a text.</summary>
+public sealed class StandardWindowTests : SceneTest
+{
+    readonly List<string> calls = [];
+    readonly SceneObject canvas;
+
+    public StandardWindowTests() : base(culture: "en-US")
+    {
+        canvas = new SceneObject("Canvas");
+        canvas.Add(new Canvas());
+        Kit.Backdrop(canvas);
+        new SceneObject("Windows", canvas).Add(new WindowManager());
+        Step();
+    }
+
+    Action Tell(string call) => () => calls.Add(call);
+
+    static string Shown => WindowManager.CurrentWindow?.GetType().Name ?? "";
+
+    void Dismiss()
+    {
+        Step(seconds: 0.3);
+        Press(Key.Escape);
+        Step(seconds: 0.6);
+    }
+
+    [Fact]
+    public void A_wait_covered_by_an_error_is_gone_once_it_is_closed()
+    {
+        ProgressIndicatorWindow.ShowWindowPleaseWait(Tell("closed"), null);
+        ErrorWindow.ShowWindow("No answer");
+        ProgressIndicatorWindow.Close(instantly: false);
+        Dismiss();
+        Assert.Equal("", Shown);
+        Assert.Empty(calls);
+    }
+
+    [Fact]
+    public void The_time_limit_of_a_covered_wait_runs_on()
+    {
+        ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
+        ProgressIndicatorWindow.SetCountDownTimer(9, Tell("wrong"), silent: false);
+        ProgressIndicatorWindow.SetCountDownTimer(2, Tell("too late"), silent: false);
+        Step();
+        Assert.Equal("2 s", Find<Label>("ProgressIndicatorWindow/Content/Timer").Text);
+        ErrorWindow.ShowWindow("Something else");
+        Step(seconds: 1.88);
+        Assert.Empty(calls);
+        Step(seconds: 0.2);
+        Assert.Equal(["too late"], calls);
+        Dismiss();
+        Assert.Equal("ProgressIndicatorWindow", Shown);
+        ProgressIndicatorWindow.Close(instantly: true);
+        Step(seconds: 10);
+        Assert.Equal(["too late"], calls);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Cancelling_a_wait_is_not_closing_it(bool cancels)
+    {
+        ProgressIndicatorWindow.ShowWindowConnect(Tell("closed"), Tell("cancelled"));
+        Step(seconds: 0.1);
+        if (cancels)
+            Tap("ProgressIndicatorWindow/Content/Buttons/Button1");
+        else
+            Press(Key.Escape);
+        Assert.Empty(calls);
+        Step(seconds: 0.3);
+        Assert.Equal([cancels ? "cancelled" : "closed"], calls);
+    }
+
+    [Fact]
+    public void What_was_typed_survives_an_interruption_and_reaches_its_own_caller()
+    {
+        TextInputWindow.ShowWindow("Your name", "", "Ida", text => calls.Add($"first {text}"), 8, WindowPriority.None);
+        TextInputWindow.ShowWindow("Fleet", "", "North", text => calls.Add($"second {text}"), 0, WindowPriority.None);
+        Step(seconds: 0.3);
+        Type("Valentina");
+        ErrorWindow.ShowWindow("Too short");
+        Dismiss();
+        Tap("TextInputWindow/Content/Buttons/Button1");
+        Step(seconds: 0.6);
+        Assert.Equal(["first Valentin"], calls);
+        Press(Key.Enter);
+        Step(seconds: 0.3);
+        Assert.Equal(["first Valentin", "second North"], calls);
+    }
+
+    [Fact]
+    public void An_error_without_a_description_still_says_something()
+    {
+        Assert.Equal("No route", ErrorWindow.GetRawErrorMessage(new() { ["desc"] = ["No route"] }));
+        foreach (var silent in (Dictionary<string, List<string>>?[])[null, [], new() { ["desc"] = [] }, new() { ["desc"] = [""] }])
+            Assert.Equal("Something went wrong, and nobody said what.", ErrorWindow.GetRawErrorMessage(silent));
+    }
+
+    [Fact]
+    public void A_reconnect_that_fails_asks_again_until_the_player_gives_up()
+    {
+        ErrorWindow.ShowReconnectWindow(Tell("connected"), Tell("given up"));
+        for (var i = 0; i < 2; i++)
+        {
+            Step(seconds: 0.1);
+            Tap("TextWindow/Content/Buttons/Button1");
+            Step(seconds: 0.3);
+            Assert.Equal("TextWindow", Shown);
+        }
+        Dismiss();
+        Assert.Equal(["given up"], calls);
+        Assert.Equal("", Shown);
+    }
+
+    [Fact]
+    public void Progress_is_told_in_megabytes()
+    {
+        ProgressBarWindow.SetProgressBar(0.5f);
+        ProgressBarWindow.ShowWindow("Charts", null);
+        ProgressBarWindow.SetDownloaded(1_500_000, -1);
+        var amount = Find<Label>("ProgressBarWindow/Content/Row/Downloaded");
+        Assert.Equal("downloaded 1.50 MB", amount.Text);
+        ProgressBarWindow.SetDownloaded(1_500_000, 3_000_000);
+        Assert.Equal("downloaded 1.50 MB / 3.00 MB", amount.Text);
+        ProgressBarWindow.Close(instantly: true);
+        Assert.Equal("", Shown);
+    }
+
+    [Theory]
+    [InlineData("error", 540, 960)]
+    [InlineData("error", 1280, 720)]
+    [InlineData("wait", 540, 960)]
+    [InlineData("progress", 540, 960)]
+    [InlineData("input", 540, 960)]
+    [InlineData("input", 1280, 720)]
+    [InlineData("thanks", 1280, 720)]
+    public void Standard_windows_are_handsome(string window, int width, int height)
+    {
+        Host.Screen.Resize(width, height);
+        switch (window)
+        {
+            case "error":
+                ErrorWindow.ShowGameNeedsRestartWindow(forceRestart: true);
+                break;
+            case "wait":
+                ProgressIndicatorWindow.ShowWindowConnect(null, Tell("cancelled"));
+                ProgressIndicatorWindow.SetCountDownTimer(20, null, silent: false);
+                break;
+            case "progress":
+                ProgressBarWindow.ShowWindow("", null);
+                ProgressBarWindow.SetDownloadStatus();
+                ProgressBarWindow.SetCounter(2, 5);
+                ProgressBarWindow.SetDownloaded(12_400_000, 31_000_000);
+                ProgressBarWindow.SetProgressBar(0.4f);
+                break;
+            case "input":
+                TextInputWindow.ShowWindow("Your name", "Other players will see it.", "Captain Ida", static _ => { }, 20, WindowPriority.None);
+                break;
+            default:
+                ThanksWindow.ShowWindow();
+                break;
+        }
+        Step(seconds: 0.4);
+        MatchesPicture($"window-{window}-{(width > height ? "landscape" : "portrait")}");
+    }
+}
