@@ -1,1 +1,4 @@
-Console.WriteLine("Nothing measured yet.");
+using Brinewake.Bench;
+
+ScreenFigures.Print();
+//StartFigures.Print();

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Globalization;
 using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
 
@@ -17,9 +19,19 @@ sealed class FirstPicture : Component
         holder.Add(new FirstPicture { Window = window, Path = path });
     }
 
-    protected override void Started() => After(Delay, () => Window.Capture(bitmap =>
+    protected override void Started()
+    {
+        using var process = Process.GetCurrentProcess();
+        var start = process.StartTime;
+        Window.Capture(_ => Console.WriteLine(string.Create(
+            CultureInfo.InvariantCulture, $"first picture after {(Window.Clock.Now - start).TotalSeconds:0.00} s")));
+        After(Delay, () => Window.Capture(Save));
+    }
+
+    void Save(Bitmap bitmap)
     {
         File.WriteAllBytes(Path, bitmap.ToPng());
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"memory {Environment.WorkingSet >> 20} MB"));
         Window.Quit();
-    }));
+    }
 }

@@ -4,10 +4,9 @@ using Raylib_cs;
 namespace Brinewake.Engine.Desktop;
 
 /// <summary>Draws the canvases through the batch of quads. Colours are multiplied by their opacity.</summary>
-sealed class CanvasPainter(Textures textures) : Painter
+sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
 {
     const int Quads = 7;
-    const int TriangleList = 4;
     readonly Stack<Area> masks = new();
     int height;
 
@@ -36,25 +35,36 @@ sealed class CanvasPainter(Textures textures) : Painter
     {
         if (tint.A * Opacity <= 0)
             return;
-        Rlgl.SetTexture(image is null ? Rlgl.GetTextureIdDefault() : textures.Get(image, PixelsPerUnit));
-        Rlgl.Begin(Quads);
-        SetColor(tint);
-        // Camera pictures stand on their head in memory.
-        var (top, bottom) = image is CameraImage ? (part.Top, part.Y) : (1 - part.Top, 1 - part.Y);
-        Corner(part.X, top, area.X, area.Top);
-        Corner(part.X, bottom, area.X, area.Y);
-        Corner(part.Right, bottom, area.Right, area.Y);
-        Corner(part.Right, top, area.Right, area.Top);
+        var place = image switch
+        {
+            null => textures.White,
+            CameraImage camera => new TexturePart(targets.Get(camera).Texture, 0, 0, 1, 1),
+            _ => textures.Get(image, PixelsPerUnit),
+        };
+        if (place.Texture == 0)
+            return;
+        Begin(place.Texture, tint);
+        float left = place.X + (part.X * place.Width), right = place.X + (part.Right * place.Width);
+        float top = place.Y + ((1 - part.Top) * place.Height), bottom = place.Y + ((1 - part.Y) * place.Height);
+        Corner(left, top, area.X, area.Top);
+        Corner(left, bottom, area.X, area.Y);
+        Corner(right, bottom, area.Right, area.Y);
+        Corner(right, top, area.Right, area.Top);
         Rlgl.End();
     }
 
     public override void Triangles(ReadOnlySpan<Vector2> corners, Rgba tint)
     {
-        Rlgl.SetTexture(Rlgl.GetTextureIdDefault());
-        Rlgl.Begin(TriangleList);
-        SetColor(tint);
-        foreach (var corner in corners)
-            Corner(0, 0, corner.X, corner.Y);
+        var white = textures.White;
+        Begin(white.Texture, tint);
+        for (var i = 0; i + 2 < corners.Length; i += 3)
+        {
+            // Quads with two corners in one place keep everything in one batch.
+            Corner(white.X, white.Y, corners[i].X, corners[i].Y);
+            Corner(white.X, white.Y, corners[i + 1].X, corners[i + 1].Y);
+            Corner(white.X, white.Y, corners[i + 2].X, corners[i + 2].Y);
+            Corner(white.X, white.Y, corners[i + 2].X, corners[i + 2].Y);
+        }
         Rlgl.End();
     }
 
@@ -90,8 +100,10 @@ sealed class CanvasPainter(Textures textures) : Painter
         Rlgl.Scissor(left, low, (int)MathF.Ceiling(mask.Right) - left, Math.Min(height, (int)MathF.Ceiling(mask.Top)) - low);
     }
 
-    void SetColor(Rgba tint)
+    void Begin(uint texture, Rgba tint)
     {
+        Rlgl.SetTexture(texture);
+        Rlgl.Begin(Quads);
         var alpha = Math.Clamp(tint.A * Opacity, 0, 1) * 255;
         Rlgl.Color4ub((byte)(Math.Clamp(tint.R, 0, 1) * alpha), (byte)(Math.Clamp(tint.G, 0, 1) * alpha), (byte)(Math.Clamp(tint.B, 0, 1) * alpha), (byte)alpha);
     }

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Raylib_cs;
 
 namespace Brinewake.Engine.Desktop;
@@ -8,41 +7,41 @@ sealed unsafe class Meshes : IDisposable
 {
     const int Float = 0x1406;
     const int UnsignedByte = 0x1401;
-    readonly ConditionalWeakTable<Mesh, Buffers> known = [];
-    readonly List<uint> arrays = [];
-    readonly List<uint> buffers = [];
+    readonly DeviceTwins<Mesh, Buffers> twins = new(Upload, Release);
 
-    sealed record Buffers(uint Array, int Count);
+    sealed record Buffers(uint Array, int Count, List<uint> Held);
 
     public void Draw(Mesh mesh)
     {
-        if (!known.TryGetValue(mesh, out var found))
-            known.Add(mesh, found = Upload(mesh));
-        Rlgl.EnableVertexArray(found.Array);
-        Rlgl.DrawVertexArrayElements(0, found.Count, null);
+        var buffers = twins.Get(mesh);
+        Rlgl.EnableVertexArray(buffers.Array);
+        Rlgl.DrawVertexArrayElements(0, buffers.Count, null);
         Rlgl.DisableVertexArray();
     }
 
-    public void Dispose()
+    public void Sweep() => twins.Sweep();
+    public void Dispose() => twins.Dispose();
+
+    static void Release(Buffers buffers)
     {
-        buffers.ForEach(static buffer => Rlgl.UnloadVertexBuffer(buffer));
-        arrays.ForEach(static array => Rlgl.UnloadVertexArray(array));
+        Rlgl.UnloadVertexArray(buffers.Array);
+        buffers.Held.ForEach(static buffer => Rlgl.UnloadVertexBuffer(buffer));
     }
 
-    Buffers Upload(Mesh mesh)
+    static Buffers Upload(Mesh mesh)
     {
         var array = Rlgl.LoadVertexArray();
-        arrays.Add(array);
+        var held = new List<uint>();
         Rlgl.EnableVertexArray(array);
         fixed (void* positions = mesh.Positions)
-            Attribute(0, positions, mesh.Positions.Length * 12, 3, Float, normalized: false);
+            Attribute(held, 0, positions, mesh.Positions.Length * 12, 3, Float, normalized: false);
         if (mesh.Texture is { } texture)
         {
             fixed (void* places = texture)
-                Attribute(1, places, texture.Length * 8, 2, Float, normalized: false);
+                Attribute(held, 1, places, texture.Length * 8, 2, Float, normalized: false);
         }
         fixed (void* normals = mesh.Normals)
-            Attribute(2, normals, mesh.Normals.Length * 12, 3, Float, normalized: false);
+            Attribute(held, 2, normals, mesh.Normals.Length * 12, 3, Float, normalized: false);
         var colors = new byte[mesh.Colors.Length * 4];
         for (var i = 0; i < mesh.Colors.Length; i++)
         {
@@ -51,16 +50,16 @@ sealed unsafe class Meshes : IDisposable
                 ((byte)(Math.Clamp(color.R, 0, 1) * 255), (byte)(Math.Clamp(color.G, 0, 1) * 255), (byte)(Math.Clamp(color.B, 0, 1) * 255), (byte)(color.A * 255));
         }
         fixed (void* bytes = colors)
-            Attribute(3, bytes, colors.Length, 4, UnsignedByte, normalized: true);
+            Attribute(held, 3, bytes, colors.Length, 4, UnsignedByte, normalized: true);
         fixed (void* indices = mesh.Indices)
-            buffers.Add(Rlgl.LoadVertexBufferElement(indices, mesh.Indices.Length * 2, false));
+            held.Add(Rlgl.LoadVertexBufferElement(indices, mesh.Indices.Length * 2, false));
         Rlgl.DisableVertexArray();
-        return new Buffers(array, mesh.Indices.Length);
+        return new Buffers(array, mesh.Indices.Length, held);
     }
 
-    void Attribute(uint location, void* data, int size, int components, int type, bool normalized)
+    static void Attribute(List<uint> held, uint location, void* data, int size, int components, int type, bool normalized)
     {
-        buffers.Add(Rlgl.LoadVertexBuffer(data, size, false));
+        held.Add(Rlgl.LoadVertexBuffer(data, size, false));
         Rlgl.SetVertexAttribute(location, components, type, normalized, 0, 0);
         Rlgl.EnableVertexAttribute(location);
     }

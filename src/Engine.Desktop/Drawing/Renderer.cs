@@ -1,28 +1,38 @@
-using System.Numerics;
 using Raylib_cs;
 
 namespace Brinewake.Engine.Desktop;
 
-/// <summary>Draws the running host's world and canvases, on the window or into a bitmap. Needs an open window; main thread only.</summary>
+/// <summary>Draws the running host's world and canvases, on the window or into a bitmap. Needs an open window; one thread only.</summary>
 public sealed unsafe class Renderer : IDisposable
 {
+    const int FramesBetweenSweeps = 60;
+    readonly Thread thread = Thread.CurrentThread;
     readonly Textures textures = new();
+    readonly CameraTargets targets;
     readonly ScenePainter scene;
     readonly CanvasPainter canvases;
     RenderTexture2D sheet;
+    int frame;
 
-    public Renderer()
+    /// <summary>The run may live on another thread than the window: then <paramref name="onThread"/> runs an order on the window's.</summary>
+    public Renderer(Func<Func<Bitmap>, Bitmap>? onThread = null)
     {
-        scene = new ScenePainter(textures);
-        canvases = new CanvasPainter(textures);
+        targets = new CameraTargets(order => onThread is null || Thread.CurrentThread == thread ? order() : onThread(order));
+        scene = new ScenePainter(textures, targets);
+        canvases = new CanvasPainter(textures, targets);
     }
 
-    /// <summary>Draws one frame on whatever target is current.</summary>
+    /// <summary>Draws one frame on the window.</summary>
     public void Draw(int width, int height)
+    {
+        DrawCameraImages();
+        DrawScreen(width, height);
+    }
+
+    void DrawScreen(int width, int height)
     {
         var host = Host.Current;
         textures.BeginFrame();
-        DrawCameraImages(host.World);
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
@@ -31,9 +41,27 @@ public sealed unsafe class Renderer : IDisposable
         Canvas.PaintAll(canvases);
         canvases.End();
         textures.EndFrame();
+        if (++frame % FramesBetweenSweeps != 0)
+            return;
+        targets.Sweep();
+        scene.Sweep();
     }
 
-    /// <summary>Draws a frame of this size into a bitmap, right side up.</summary>
+    /// <summary>Draws what cameras show in pictures, before anybody shows those.</summary>
+    void DrawCameraImages()
+    {
+        foreach (var camera in Host.Current.World.Cameras)
+        {
+            if (camera.Target is not { } target || !(target.IsLive || target.IsStale))
+                continue;
+            Raylib.BeginTextureMode(targets.Get(target).Sheet);
+            Host.Current.World.Paint(camera, scene);
+            Raylib.EndTextureMode();
+            target.MarkDrawn();
+        }
+    }
+
+    /// <summary>Draws a frame of this size into a bitmap, right side up, with everything that is still being made.</summary>
     public Bitmap DrawToBitmap(int width, int height)
     {
         if (sheet.Texture.Width != width || sheet.Texture.Height != height)
@@ -42,18 +70,22 @@ public sealed unsafe class Renderer : IDisposable
                 Raylib.UnloadRenderTexture(sheet);
             sheet = Raylib.LoadRenderTexture(width, height);
         }
+        textures.IsPatient = true;
+        DrawCameraImages();
         Raylib.BeginTextureMode(sheet);
-        Draw(width, height);
+        DrawScreen(width, height);
+        var bitmap = ReadScreen(width, height);
         Raylib.EndTextureMode();
-        return Textures.Read(sheet.Texture);
+        textures.IsPatient = false;
+        return bitmap;
     }
 
-    /// <summary>Reads the window's own picture, before it is shown.</summary>
+    /// <summary>Reads what was drawn on the current target, right side up.</summary>
     public static Bitmap ReadScreen(int width, int height)
     {
         var pixels = Rlgl.ReadScreenPixels(width, height);
         var bitmap = new Bitmap(width, height);
-        new ReadOnlySpan<byte>(pixels, width * height * 4).CopyTo(bitmap.Pixels);
+        new ReadOnlySpan<byte>(pixels, bitmap.Pixels.Length).CopyTo(bitmap.Pixels);
         Raylib.MemFree(pixels);
         return bitmap;
     }
@@ -63,20 +95,7 @@ public sealed unsafe class Renderer : IDisposable
         if (sheet.Id != 0)
             Raylib.UnloadRenderTexture(sheet);
         scene.Dispose();
+        targets.Dispose();
         textures.Dispose();
-    }
-
-    void DrawCameraImages(World world)
-    {
-        foreach (var camera in world.Cameras.ToArray())
-        {
-            if (camera.Target is not { } target || !(target.IsLive || target.IsStale))
-                continue;
-            var texture = textures.TargetOf(target);
-            Raylib.BeginTextureMode(texture);
-            world.Paint(camera, scene);
-            Raylib.EndTextureMode();
-            target.MarkDrawn();
-        }
     }
 }

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Brinewake.Engine.Desktop;
 
 /// <summary>Draws the world. The world is left-handed; only the projection knows.</summary>
-sealed unsafe class ScenePainter(Textures textures) : WorldPainter, IDisposable
+sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : WorldPainter, IDisposable
 {
     const int TriangleList = 4;
     const int CullCounterClockwise = 0;
@@ -16,6 +16,10 @@ sealed unsafe class ScenePainter(Textures textures) : WorldPainter, IDisposable
     {
         base.Begin(camera);
         var area = camera.PixelArea;
+        // Pictures keep their upper row first, where the screen has its lowest.
+        var isTurned = camera.Target is not null;
+        if (camera.Target is { } target)
+            area = area with { Y = target.PixelHeight - area.Top };
         Rlgl.DrawRenderBatchActive();
         Rlgl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
         Rlgl.EnableScissorTest();
@@ -28,16 +32,21 @@ sealed unsafe class ScenePainter(Textures textures) : WorldPainter, IDisposable
         viewProjection = camera.View * (camera.IsOrthographic
             ? Matrix4x4.CreateOrthographicLeftHanded(camera.OrthographicSize * 2 * camera.Aspect, camera.OrthographicSize * 2, camera.Near, camera.Far)
             : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(camera.FieldOfView * MathF.PI / 180, camera.Aspect, camera.Near, camera.Far));
+        if (isTurned)
+            viewProjection *= Matrix4x4.CreateScale(1, -1, 1);
         Rlgl.SetMatrixProjection(Matrix4x4.Transpose(viewProjection));
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
         Rlgl.EnableDepthTest();
         Rlgl.EnableBackfaceCulling();
-        Rlgl.SetCullFace(CullCounterClockwise);
+        Rlgl.SetCullFace(isTurned ? 1 - CullCounterClockwise : CullCounterClockwise);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 
     public override void Mesh(Mesh mesh, Matrix4x4 world, Material material)
     {
+        var texture = TextureOf(material.Texture);
+        if (texture == 0)
+            return;
         Rlgl.DrawRenderBatchActive();
         var shader = shaders.Use(material, world, viewProjection);
         if (material.ShowsBothSides)
@@ -45,7 +54,7 @@ sealed unsafe class ScenePainter(Textures textures) : WorldPainter, IDisposable
         if (material.Blend != Blend.Opaque)
             Rlgl.DisableDepthMask();
         Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(material.Texture is { } image ? textures.Get(image, 1) : Rlgl.GetTextureIdDefault());
+        Rlgl.EnableTexture(texture);
         shader.SetSampler();
         meshes.Draw(mesh);
         Rlgl.DisableTexture();
@@ -57,9 +66,11 @@ sealed unsafe class ScenePainter(Textures textures) : WorldPainter, IDisposable
 
     public override void Triangles(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend)
     {
+        var texture = TextureOf(image);
+        if (texture == 0)
+            return;
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
-        var texture = image is null ? Rlgl.GetTextureIdDefault() : textures.Get(image, 1);
         // A new kind of shape begins without a texture, so that this order matters.
         Rlgl.Begin(TriangleList);
         Rlgl.SetTexture(texture);
@@ -89,9 +100,18 @@ sealed unsafe class ScenePainter(Textures textures) : WorldPainter, IDisposable
         Rlgl.SetCullFace(1 - CullCounterClockwise);
     }
 
+    public void Sweep() => meshes.Sweep();
+
     public void Dispose()
     {
         meshes.Dispose();
         shaders.Dispose();
     }
+
+    uint TextureOf(Image? image) => image switch
+    {
+        null => Rlgl.GetTextureIdDefault(),
+        CameraImage camera => targets.Get(camera).Texture,
+        _ => textures.Get(image, 1, alone: true).Texture,
+    };
 }

@@ -3,113 +3,187 @@ using Raylib_cs;
 namespace Brinewake.Engine.Desktop;
 
 /// <summary>
-/// The textures of the pictures that show. One that nobody has drawn for a while is given back. A picture that can be drawn at any
+/// The pixels of the pictures that show. One that nobody has drawn for a while is given back. A picture that can be drawn at any
 /// size is drawn anew once its scale has come to rest, so that a growing button does not cost a texture in each frame.
 /// </summary>
 sealed unsafe class Textures : IDisposable
 {
     const int FramesUnused = 240;
     const int FramesAtRest = 2;
-    readonly Dictionary<Image, Entry> entries = [];
-    readonly Dictionary<CameraImage, RenderTexture2D> targets = [];
-    readonly List<Image> unused = [];
+
+    /// <summary>Pictures that workers have finished wait for their turn, so that a full album does not halt a frame.</summary>
+    const int SlowPixelsPerFrame = 1 << 20;
+    readonly Dictionary<(Image Image, bool Alone), Entry> entries = [];
+    readonly List<(Image, bool)> unused = [];
+    readonly Atlas atlas = new();
     long frame;
+    int slowPixels;
 
     sealed class Entry
     {
-        public uint Id;
+        public TexturePart Place;
+        public Atlas.Slot? Slot;
         public int Width;
         public int Height;
-        public int Version;
+        public int Version = -1;
         public float Scale;
         public float WantedScale;
         public long WantedSince;
         public long LastUse;
+        public Task<Bitmap>? Coming;
     }
 
-    public void BeginFrame() => frame++;
+    /// <summary>Whether slow pictures are waited for, as for a picture that is drawn only once.</summary>
+    public bool IsPatient { get; set; }
 
-    public uint Get(Image image, float scale)
+    /// <summary>A white spot for plain areas.</summary>
+    public TexturePart White => atlas.White;
+
+    public void BeginFrame()
     {
-        if (image is CameraImage target)
-            return TargetOf(target).Texture.Id;
-        if (!entries.TryGetValue(image, out var entry))
-            entries[image] = entry = new Entry { WantedScale = scale };
+        frame++;
+        slowPixels = SlowPixelsPerFrame;
+    }
+
+    /// <summary>Where the picture lies, made for this many pixels a unit. What tiles a surface needs a texture alone.</summary>
+    public TexturePart Get(Image image, float scale, bool alone = false)
+    {
+        alone |= image.Repeats;
+        if (!entries.TryGetValue((image, alone), out var entry))
+            entries[(image, alone)] = entry = new Entry { WantedScale = scale };
         entry.LastUse = frame;
         if (entry.WantedScale != scale)
             (entry.WantedScale, entry.WantedSince) = (scale, frame);
-        var isOutgrown = image.IsScalable && entry.Scale != scale && frame - entry.WantedSince >= FramesAtRest;
-        if (entry.Id == 0 || entry.Version != image.Version || isOutgrown)
-            Upload(image, entry, scale);
-        return entry.Id;
-    }
-
-    public RenderTexture2D TargetOf(CameraImage image)
-    {
-        if (targets.TryGetValue(image, out var target))
-            return target;
-        target = targets[image] = Raylib.LoadRenderTexture(image.PixelWidth, image.PixelHeight);
-        image.Reader = () => Read(target.Texture);
-        return target;
+        if (entry.Coming is not null)
+            TakeComing(image, entry, alone);
+        else if (entry.Version != image.Version || (image.IsScalable && entry.Scale != scale && frame - entry.WantedSince >= FramesAtRest))
+            Renew(image, entry, alone);
+        return entry.Place;
     }
 
     public void EndFrame()
     {
-        if (frame % 60 != 0)
-            return;
-        foreach (var (image, entry) in entries)
-        {
-            if (frame - entry.LastUse > FramesUnused)
-                unused.Add(image);
-        }
-        foreach (var image in unused)
-        {
-            Rlgl.UnloadTexture(entries[image].Id);
-            entries.Remove(image);
-        }
-        unused.Clear();
-    }
-
-    /// <summary>Reads a render texture back, which stands on its head.</summary>
-    public static Bitmap Read(Texture2D texture)
-    {
-        var pixels = (byte*)Rlgl.ReadTexturePixels(texture.Id, texture.Width, texture.Height, texture.Format);
-        var bitmap = new Bitmap(texture.Width, texture.Height);
-        var row = texture.Width * 4;
-        for (var y = 0; y < texture.Height; y++)
-            new ReadOnlySpan<byte>(pixels + ((texture.Height - 1 - y) * row), row).CopyTo(bitmap.Pixels.Slice(y * row, row));
-        Raylib.MemFree(pixels);
-        return bitmap;
+        if (frame % 60 == 0)
+            Drop(FramesUnused);
     }
 
     public void Dispose()
     {
         foreach (var entry in entries.Values)
-            Rlgl.UnloadTexture(entry.Id);
-        foreach (var target in targets.Values)
-            Raylib.UnloadRenderTexture(target);
+            Release(entry);
         entries.Clear();
-        targets.Clear();
+        atlas.Dispose();
     }
 
-    static void Upload(Image image, Entry entry, float scale)
+    public static void SetSampling(uint texture, int width, int height, bool repeats)
     {
-        var bitmap = image.Render(scale);
-        fixed (byte* pixels = bitmap.Pixels)
+        var described = new Texture2D { Id = texture, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
+        Raylib.SetTextureFilter(described, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(described, repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
+    }
+
+    void Renew(Image image, Entry entry, bool alone)
+    {
+        (entry.Version, entry.Scale) = (image.Version, entry.WantedScale);
+        if (image.IsSlow && !IsPatient)
         {
-            if (entry.Id != 0 && entry.Width == bitmap.Width && entry.Height == bitmap.Height)
-                Rlgl.UpdateTexture(entry.Id, 0, 0, bitmap.Width, bitmap.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
-            else
+            entry.Coming = RenderAside(image, entry.Scale);
+            return;
+        }
+        Bitmap bitmap;
+        try
+        {
+            bitmap = image.Render(entry.Scale);
+        }
+        catch (Exception exception)
+        {
+            bitmap = StandInFor(image, exception);
+        }
+        Store(image, entry, alone, bitmap);
+    }
+
+    static Task<Bitmap> RenderAside(Image image, float scale) => Task.Run(() => image.Render(scale));
+
+    void TakeComing(Image image, Entry entry, bool alone)
+    {
+        var coming = entry.Coming!;
+        if (IsPatient)
+            Task.WaitAny(coming);
+        else if (!coming.IsCompleted || slowPixels <= 0)
+            return;
+        entry.Coming = null;
+        Store(image, entry, alone, coming.Exception is { } failure ? StandInFor(image, failure.InnerException!) : coming.Result);
+        slowPixels -= entry.Width * entry.Height;
+    }
+
+    static Bitmap StandInFor(Image image, Exception exception)
+    {
+        Host.Current.Log.Error($"A {image.GetType().Name} could not be drawn; a pattern stands in", exception);
+        return StandIn.Make();
+    }
+
+    void Store(Image image, Entry entry, bool alone, Bitmap bitmap)
+    {
+        var isSameSize = (entry.Width, entry.Height) == (bitmap.Width, bitmap.Height);
+        if (isSameSize && entry.Slot is { } slot)
+            atlas.Fill(slot, bitmap);
+        else if (isSameSize && entry.Place.Texture != 0)
+        {
+            fixed (byte* pixels = bitmap.Pixels)
+                Rlgl.UpdateTexture(entry.Place.Texture, 0, 0, bitmap.Width, bitmap.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+        }
+        else
+        {
+            Release(entry);
+            Place(image, entry, alone, bitmap);
+        }
+        (entry.Width, entry.Height) = (bitmap.Width, bitmap.Height);
+        bitmap.Release();
+    }
+
+    void Place(Image image, Entry entry, bool alone, Bitmap bitmap)
+    {
+        if (!alone && Atlas.Suits(bitmap))
+        {
+            var isPlaced = atlas.TryPut(bitmap, mayGrow: false, out var slot);
+            if (!isPlaced)
             {
-                if (entry.Id != 0)
-                    Rlgl.UnloadTexture(entry.Id);
-                entry.Id = Rlgl.LoadTexture(pixels, bitmap.Width, bitmap.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-                var texture = new Texture2D { Id = entry.Id, Width = bitmap.Width, Height = bitmap.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
-                Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
-                Raylib.SetTextureWrap(texture, image.Repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
+                // Rather forget what no longer shows than take more memory.
+                Drop(framesUnused: 1);
+                isPlaced = atlas.TryPut(bitmap, mayGrow: true, out slot);
+            }
+            if (isPlaced)
+            {
+                (entry.Slot, entry.Place) = (slot, slot.Part);
+                return;
             }
         }
-        (entry.Width, entry.Height, entry.Version, entry.Scale) = (bitmap.Width, bitmap.Height, image.Version, scale);
-        bitmap.Release();
+        fixed (byte* pixels = bitmap.Pixels)
+            entry.Place = new TexturePart(Rlgl.LoadTexture(pixels, bitmap.Width, bitmap.Height, PixelFormat.UncompressedR8G8B8A8, 1), 0, 0, 1, 1);
+        SetSampling(entry.Place.Texture, bitmap.Width, bitmap.Height, image.Repeats);
+    }
+
+    void Drop(int framesUnused)
+    {
+        foreach (var (key, entry) in entries)
+        {
+            if (frame - entry.LastUse > framesUnused)
+                unused.Add(key);
+        }
+        foreach (var key in unused)
+        {
+            Release(entries[key]);
+            entries.Remove(key);
+        }
+        unused.Clear();
+    }
+
+    static void Release(Entry entry)
+    {
+        if (entry.Slot is { } slot)
+            Atlas.Free(slot);
+        else if (entry.Place.Texture != 0)
+            Rlgl.UnloadTexture(entry.Place.Texture);
+        (entry.Slot, entry.Place) = (null, default);
     }
 }

@@ -22,6 +22,9 @@ public abstract class Image
     /// <summary>Whether the picture gains from being drawn anew at another scale.</summary>
     public virtual bool IsScalable => false;
 
+    /// <summary>Whether the pixels take long to make. They are then made aside, and the picture shows some frames later.</summary>
+    public bool IsSlow { get; init; }
+
     /// <summary>Counts the changes of the pixels, so that a device knows when to fetch them again.</summary>
     public int Version { get; protected set; }
 

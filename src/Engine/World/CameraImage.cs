@@ -16,7 +16,7 @@ public sealed class CameraImage(int pixelWidth, int pixelHeight) : Image(pixelWi
     public Bitmap? Read() => Reader?.Invoke();
 
     /// <summary>Set by the device that holds the pixels.</summary>
-    public Func<Bitmap>? Reader { get; set; }
+    public Func<Bitmap?>? Reader { get; set; }
 
     public void MarkDrawn() => IsStale = IsLive;
 

@@ -1,0 +1,33 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Brinewake.Bench;
+
+/// <summary>Starts the program itself and reads what it says of its first picture.</summary>
+static class StartFigures
+{
+    const int Runs = 5;
+
+    public static void Print()
+    {
+        var seconds = new Figure(Runs);
+        var memory = new Figure(Runs);
+        var picture = Path.GetTempFileName();
+        for (var run = 0; run < Runs; run++)
+        {
+            using var program = Process.Start(new ProcessStartInfo(
+                "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll"), "--picture", picture]) { RedirectStandardOutput = true })!;
+            foreach (var line in program.StandardOutput.ReadToEnd().Split('\n'))
+            {
+                var words = line.Split(' ');
+                if (words is ["first", "picture", "after", var time, "s"])
+                    seconds.Add(double.Parse(time, CultureInfo.InvariantCulture));
+                else if (words is ["memory", var size, "MB"])
+                    memory.Add(double.Parse(size, CultureInfo.InvariantCulture));
+            }
+        }
+        File.Delete(picture);
+        Figure.Print("From start to first picture", seconds.Median, "s", "goal 1 s");
+        Figure.Print("Memory with the sea on screen", memory.Median, "MB", "goal 200 MB");
+    }
+}

@@ -1,0 +1,51 @@
+using Raylib_cs;
+
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>
+/// The textures into which cameras draw, with the upper row first like all others. They can be read back as long as the picture is held.
+/// </summary>
+sealed unsafe class CameraTargets : IDisposable
+{
+    readonly DeviceTwins<CameraImage, Target> twins;
+    readonly Func<Func<Bitmap>, Bitmap> onDevice;
+    bool isDisposed;
+
+    public sealed record Target(RenderTexture2D Sheet)
+    {
+        public uint Texture => Sheet.Texture.Id;
+    }
+
+    /// <summary>Reading must happen on the thread that draws; <paramref name="onDevice"/> brings it there.</summary>
+    public CameraTargets(Func<Func<Bitmap>, Bitmap> onDevice)
+    {
+        this.onDevice = onDevice;
+        twins = new(Make, static target => Raylib.UnloadRenderTexture(target.Sheet));
+    }
+
+    public Target Get(CameraImage image) => twins.Get(image);
+    public void Sweep() => twins.Sweep();
+
+    public void Dispose()
+    {
+        isDisposed = true;
+        twins.Dispose();
+    }
+
+    static Bitmap Read(RenderTexture2D sheet)
+    {
+        var texture = sheet.Texture;
+        var pixels = Rlgl.ReadTexturePixels(texture.Id, texture.Width, texture.Height, texture.Format);
+        var bitmap = new Bitmap(texture.Width, texture.Height);
+        new ReadOnlySpan<byte>(pixels, bitmap.Pixels.Length).CopyTo(bitmap.Pixels);
+        Raylib.MemFree(pixels);
+        return bitmap;
+    }
+
+    Target Make(CameraImage image)
+    {
+        var sheet = Raylib.LoadRenderTexture(image.PixelWidth, image.PixelHeight);
+        image.Reader = () => isDisposed ? null : onDevice(() => Read(sheet));
+        return new Target(sheet);
+    }
+}
