@@ -1,4 +1,4 @@
 using Brinewake.Bench;
 
 ScreenFigures.Print();
-//StartFigures.Print();
+StartFigures.Print();

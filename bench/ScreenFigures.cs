@@ -66,13 +66,13 @@ static class ScreenFigures
         var bytes = new Figure(Frames);
         for (var frame = 0; frame < Frames; frame++)
         {
-            var before = GC.GetTotalAllocatedBytes();
+            var before = GC.GetAllocatedBytesForCurrentThread();
             var start = Stopwatch.GetTimestamp();
             change(frame);
             host.Step();
             renderer.Draw(Width, Height);
             var taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            var allocated = GC.GetTotalAllocatedBytes() - before;
+            var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
             Finish();
             if (frame < Frames / 3)
                 continue;

@@ -8,6 +8,12 @@ namespace Brinewake.Engine.Desktop;
 /// </summary>
 public static unsafe class Display
 {
+    /// <summary>
+    /// Kept until the process ends: a server without a desktop starts anew when its last guest leaves, and would take a window
+    /// that opens at that moment with it.
+    /// </summary>
+    static nint connection;
+
     /// <summary>What stands in the way of a window, in a sentence for the player; none when nothing does.</summary>
     public static string? FindObstacle()
     {
@@ -18,14 +24,12 @@ public static unsafe class Display
         if (!NativeLibrary.TryLoad("libGL.so.1", out var gl))
             return "The library libGL is missing, without which nothing can be drawn.";
         var open = (delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay");
-        var close = (delegate* unmanaged<nint, int>)NativeLibrary.GetExport(x11, "XCloseDisplay");
         var query = (delegate* unmanaged<nint, int*, int*, int>)NativeLibrary.GetExport(gl, "glXQueryExtension");
-        var display = open(0);
-        if (display == 0)
+        if (connection == 0)
+            connection = open(0);
+        if (connection == 0)
             return "There is no display to open a window on. Start the program from within a desktop session.";
         int errors, events;
-        var draws = query(display, &errors, &events) != 0;
-        _ = close(display);
-        return draws ? null : "The display cannot draw with OpenGL.";
+        return query(connection, &errors, &events) != 0 ? null : "The display cannot draw with OpenGL.";
     }
 }

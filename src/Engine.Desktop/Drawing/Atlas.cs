@@ -8,8 +8,8 @@ namespace Brinewake.Engine.Desktop;
 /// </summary>
 sealed unsafe class Atlas : IDisposable
 {
-    const int Side = 2048;
-    const int MostPages = 4;
+    const int Side = 1024;
+    const int MostPages = 12;
     const int LargestPicture = 512;
 
     /// <summary>The edge is repeated around each picture, since smooth drawing reads a little beyond it.</summary>

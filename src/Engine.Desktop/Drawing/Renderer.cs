@@ -50,8 +50,10 @@ public sealed unsafe class Renderer : IDisposable
     /// <summary>Draws what cameras show in pictures, before anybody shows those.</summary>
     void DrawCameraImages()
     {
-        foreach (var camera in Host.Current.World.Cameras)
+        var cameras = Host.Current.World.Cameras;
+        for (var i = 0; i < cameras.Count; i++)
         {
+            var camera = cameras[i];
             if (camera.Target is not { } target || !(target.IsLive || target.IsStale))
                 continue;
             Raylib.BeginTextureMode(targets.Get(target).Sheet);

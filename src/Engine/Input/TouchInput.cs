@@ -14,9 +14,13 @@ public sealed class TouchInput
     readonly List<Touch> touches = [];
     readonly TouchRouter router = new();
     readonly Queue<(TouchPhase Phase, int Id, Vector2 At)> fed = new();
+    readonly Action hover;
     float wheel;
     bool twoFingers;
     float distance;
+
+    // Made once, since it is called in each frame.
+    public TouchInput() => hover = () => router.Hover(Pointer, touches.Count > 0);
 
     /// <summary>A finger came down.</summary>
     public event Action<Touch>? Started;
@@ -65,7 +69,7 @@ public sealed class TouchInput
             Raise(Dragged, touch);
         }
         FollowTwoFingers();
-        Guard(() => router.Hover(Pointer, touches.Count > 0));
+        Guard(hover);
     }
 
     void Take(TouchPhase phase, int id, Vector2 at)

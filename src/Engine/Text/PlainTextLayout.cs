@@ -9,6 +9,10 @@ namespace Brinewake.Engine;
 /// </summary>
 sealed class PlainTextLayout : TextLayout
 {
+    /// <summary>Kept for each thread that draws: a new one costs more memory than the whole layout of a short text.</summary>
+    [ThreadStatic]
+    static SKPaint? brush;
+
     readonly List<Piece> pieces = [];
     readonly List<Line> lines = [];
 
@@ -163,7 +167,7 @@ sealed class PlainTextLayout : TextLayout
 
     public override void Draw(SKCanvas canvas, float width, TextAlign align, SKColor color, int most = int.MaxValue)
     {
-        using var paint = new SKPaint { IsAntialias = true };
+        var paint = brush ??= new SKPaint { IsAntialias = true };
         using var builder = new SKTextBlobBuilder();
         var longest = 0;
         foreach (var piece in pieces)
