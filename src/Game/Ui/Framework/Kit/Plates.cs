@@ -65,6 +65,17 @@ static class Plates
         canvas.DrawRect(0, 0, 128, 128, paint);
     }));
 
+    /// <summary>Dark edges around a clear middle.</summary>
+    public static Image Vignette => Get(nameof(Vignette), static () => new DrawnImage(128, 128, static canvas =>
+    {
+        using var paint = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(
+                new SKPoint(64, 64), 90, [SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(0), SKColors.Black], [0, 0.45f, 1], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawRect(0, 0, 128, 128, paint);
+    }));
+
     /// <summary>The deep water behind every screen: lighter where the title stands, nearly black at the foot.</summary>
     public static Image Backdrop => Get(nameof(Backdrop), static () => new DrawnImage(270, 270, static canvas =>
     {

@@ -16,7 +16,7 @@ public sealed class LandscapeAnchorOverride : Component
 
     protected override void Created()
     {
-        if (processOnAwake && Host.Current.Screen.IsLandscape)
+        if (processOnAwake && BaseRotationHandler.IsLandscape)
             (Owner.Element!.AnchorMin, Owner.Element.AnchorMax) = (GetAnchorMin(), GetAnchorMax());
     }
 

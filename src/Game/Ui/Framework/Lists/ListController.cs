@@ -1,0 +1,71 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// A list that makes its rows from templates, anew each time it is drawn. Whatever else stands in its container, such as a heading, stays.
+/// </summary>
+public abstract class ListController : Component
+{
+    const string RowTag = "ListEntry";
+
+    /// <summary>How to make a row; lists with several kinds of rows have several. A template adds a <see cref="ListEntry"/>.</summary>
+    protected ObjectTemplate[] templates { get; set; } = [];
+    protected ScrollView? scrollView { get; set; }
+
+    /// <summary>Holds the rows.</summary>
+    protected SceneObject? content { get; set; }
+
+    public bool HasContent => content is not null;
+    public bool HasScrollView => scrollView is not null;
+
+    public virtual void Init() { }
+    public virtual void UpdateList() { }
+    public virtual void DrawContent() { }
+
+    /// <summary>Makes the list's parts.</summary>
+    protected virtual void Build() { }
+
+    /// <summary>Empties the list and goes back to its top.</summary>
+    public virtual void Reset()
+    {
+        ClearContent();
+        SnapToTopPosition();
+    }
+
+    /// <summary>Removes the rows of a container; without one those of the list itself.</summary>
+    protected virtual void ClearContent(SceneObject? tContent = null)
+    {
+        foreach (var child in ((tContent ?? content)?.Children ?? []).ToArray())
+        {
+            if (child.Tag == RowTag)
+                child.Destroy();
+            else
+                ClearContent(child);
+        }
+    }
+
+    /// <summary>Adds a row below those that are there.</summary>
+    protected ListEntry AddRow(object? data = null, int template = 0, SceneObject? container = null)
+    {
+        var row = templates[template].Make(container ?? content);
+        row.Tag = RowTag;
+        var entry = row.Get<ListEntry>() ?? throw new InvalidOperationException($"The template {row.Name} makes no {nameof(ListEntry)}.");
+        entry.data = data;
+        return entry;
+    }
+
+    /// <summary>Brings a row into the middle of the list, or some units below it.</summary>
+    public void SnapTo(Element target, float yOffset = 0, float animationDuration = 0) =>
+        scrollView?.ScrollTo(target, scrollView.Owner.Element!.Height / 2 - yOffset, animationDuration);
+
+    public void SnapToTopPosition() => scrollView?.JumpToStart();
+
+    /// <summary>Arranges the rows now, for those who must measure them.</summary>
+    public void ForceLayoutUpdate() => content?.Element?.LayOut();
+
+    protected override void Created()
+    {
+        Build();
+        content ??= scrollView?.Content?.Owner;
+        SnapToTopPosition();
+    }
+}
