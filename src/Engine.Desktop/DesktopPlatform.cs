@@ -12,6 +12,18 @@ sealed class DesktopPlatform : Platform
         set => Raylib.SetClipboardText(value);
     }
 
+    public override bool ShowsCursor
+    {
+        get => !Raylib.IsCursorHidden();
+        set
+        {
+            if (value)
+                Raylib.ShowCursor();
+            else
+                Raylib.HideCursor();
+        }
+    }
+
     public override void PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked)
     {
         var patterns = string.Join(' ', endings.Select(static ending => $"*.{ending}"));

@@ -6,6 +6,9 @@ public class Platform
     /// <summary>The text that the player copied last.</summary>
     public virtual string Clipboard { get; set; } = "";
 
+    /// <summary>Whether the system shows its own pointer over the game.</summary>
+    public virtual bool ShowsCursor { get; set; } = true;
+
     /// <summary>Opens a web page or a mail in the player's own program. Anything but http, https and mailto is refused.</summary>
     public bool OpenAddress(string address)
     {

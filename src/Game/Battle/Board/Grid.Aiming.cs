@@ -81,7 +81,8 @@ public sealed partial class Grid
         void Move() => reticle.Move(corner.Pose.Position, tile.Pose.Position, callback);
     }
 
-    bool CanAim(Touch touch) => !singleTouchLockActive && !WindowManager.WindowIsVisible && !touch.IsOverInterface;
+    bool CanAim(Touch touch) =>
+        !singleTouchLockActive && !WindowManager.WindowIsVisible && !touch.IsOverInterface && !DraggableInterfaceObject.IsDragActive;
 
     Tile? TileUnder(Touch touch) => PlaceUnder(touch.Position) is { } at && IsPositionWithinGrid(at) ? GetTile(PlaceAt(at)) : null;
 

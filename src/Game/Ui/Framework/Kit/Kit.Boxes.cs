@@ -19,6 +19,21 @@ public static partial class Kit
         return card;
     }
 
+    /// <summary>An entry of a list: a card whose parts stand side by side.</summary>
+    public static SceneObject EntryCard(SceneObject parent, string name = "Entry")
+    {
+        var entry = Box(parent, name);
+        DressEntry(entry);
+        return entry;
+    }
+
+    /// <summary>Makes an entry of an element that exists, as row templates need it.</summary>
+    public static void DressEntry(SceneObject entry)
+    {
+        entry.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow, TakesTouches = true });
+        entry.Add(new Row { Padding = new Vector4(16, 8, 8, 8), Spacing = Look.Gap, Stretches = false, Align = new Vector2(0, 0.5f) });
+    }
+
     /// <summary>Marks a card as the chosen one of several.</summary>
     public static void Choose(SceneObject card, bool isChosen)
     {

@@ -188,5 +188,24 @@ public static partial class Kit
         return part;
     }
 
+    /// <summary>The bubble of such words, with its lower centre at a place of the canvas but always on the screen.</summary>
+    public static SceneObject Bubble(SceneObject canvas, string text, Vector2 at)
+    {
+        const float widest = 320;
+        var bubble = new SceneObject("Bubble", canvas);
+        var element = bubble.Add(new Element());
+        bubble.Add(new ElementGroup { TakesTouches = false });
+        bubble.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow });
+        var label = Write(bubble, Look.Note, Look.Text, null, text, TextAlign.Center, "Words", TextOverflow.Visible);
+        label.Owner.Element!.Fill(12, 8, 12, 8);
+        var width = Math.Min(widest, label.PreferredWidth);
+        var size = new Vector2(width + 24, label.PreferredHeight(width) + 16);
+        var room = (canvas.Element!.Size / 2) - new Vector2(Look.Gap);
+        var corner = new Vector2(
+            Math.Clamp(at.X, -room.X + (size.X / 2), room.X - (size.X / 2)), Math.Clamp(at.Y, -room.Y, room.Y - size.Y));
+        element.Place(middle, middle, new Vector2(0.5f, 0), corner, size);
+        return bubble;
+    }
+
     static string Amount(long amount) => amount.ToString("N0", CultureInfo.CurrentCulture);
 }

@@ -65,6 +65,14 @@ static class Plates
         canvas.DrawRect(0, 0, 128, 128, paint);
     }));
 
+    /// <summary>The pointer of the mouse; its tip is the upper left corner.</summary>
+    public static Image Pointer => Get(nameof(Pointer), static () => new DrawnImage(24, 30, static canvas =>
+    {
+        using var shape = SKPath.ParseSvgPathData("M1.5 1.5L1.5 23L7.5 17.5L11.5 26.5L15.5 24.8L11.6 16L19.5 15.4Z");
+        Fill(canvas, shape, Hex(0xFFFFFF), Hex(0xD5E4EE));
+        Outline(canvas, shape, Hex(0x090F1D), 1.5f);
+    }));
+
     /// <summary>Dark edges around a clear middle.</summary>
     public static Image Vignette => Get(nameof(Vignette), static () => new DrawnImage(128, 128, static canvas =>
     {

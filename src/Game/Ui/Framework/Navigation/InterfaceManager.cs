@@ -14,6 +14,7 @@ public abstract class InterfaceManager : Component
         Owner.GetOrAdd<Canvas>();
         Screens = Kit.Box(Owner, nameof(Screens));
         new SceneObject("Windows", Owner).Add(new WindowManager());
+        Owner.Add(new TooltipManagerExtension());
         Build();
     }
 }

@@ -1,0 +1,189 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Tests.Ui.Framework;
+
+public sealed class ControlTests : SceneTest
+{
+    readonly List<string> calls = [];
+    readonly SceneObject canvas;
+
+    public ControlTests() : base(culture: "en-US")
+    {
+        canvas = new SceneObject("Canvas");
+        canvas.Add(new Canvas());
+    }
+
+    [Fact]
+    public void A_button_gives_way_to_the_finger_and_comes_back()
+    {
+        var button = Kit.PrimaryButton(canvas, "EASY", () => calls.Add("click"));
+        var background = button.imageBackground!.Pose;
+        Step();
+        var at = PlaceOf(button.Owner);
+        Host.Touches.Down(0, at);
+        Step(seconds: 0.2);
+        Assert.Equal(0.98f, background.Scale.X, 0.001f);
+        Host.Touches.Up(0, at);
+        Step(seconds: 0.2);
+        Assert.Equal(1, background.Scale.X, 0.001f);
+        Assert.Equal(["click"], calls);
+        button.SetEnabled(false);
+        TapAt(at);
+        Assert.Single(calls);
+        Assert.Equal(0.2f, button.imageBackground.Tint.A);
+        button.SetEnabled(true);
+        Assert.Equal(1, button.imageBackground.Tint.A);
+        Tap(button.Owner);
+        Assert.Equal(2, calls.Count);
+    }
+
+    [Theory]
+    [InlineData(false, true, "False", true)]
+    [InlineData(true, true, "True", true)]
+    [InlineData(false, false, "False", false)]
+    public void A_toggle_tells_its_old_state_and_one_of_a_group_stays_on(bool isOnBefore, bool switches, string heard, bool isOnAfter)
+    {
+        var holder = Kit.Box(canvas, "Toggle", 100, 60);
+        holder.Add(new Picture { TakesTouches = true });
+        var toggle = holder.Add(new NormalToggleButton { isMemberOfToggleGroup = true, autoSwitchState = switches, IsOn = isOnBefore });
+        toggle.Clicked += () => calls.Add(toggle.IsOn.ToString());
+        Tap("Toggle");
+        Assert.Equal([heard], calls);
+        Assert.Equal(isOnAfter, toggle.IsOn);
+    }
+
+    [Fact]
+    public void A_switch_shows_its_state_and_a_locked_one_keeps_it()
+    {
+        var slider = Kit.Switch(canvas, switched: on => calls.Add(on.ToString()));
+        var knob = slider.imageSlider.Owner.Element!;
+        Assert.Equal((0.5f, 1f), (knob.AnchorMin.X, knob.AnchorMax.X));
+        Tap("Switch");
+        Assert.Equal((0f, 0.5f), (knob.AnchorMin.X, knob.AnchorMax.X));
+        slider.SetInteractable(false);
+        Assert.Equal((0f, 1f), (knob.AnchorMin.X, knob.AnchorMax.X));
+        TapAt(PlaceOf(slider.Owner));
+        Assert.Equal(["True"], calls);
+        slider.SetInteractable(true);
+        Assert.Equal((0f, 0.5f), (knob.AnchorMin.X, knob.AnchorMax.X));
+    }
+
+    [Fact]
+    public void A_countdown_warns_calls_back_and_forgets_what_the_last_one_had()
+    {
+        var timer = MakeTimer(out var text);
+        timer.SetCountdown(20, () => calls.Add("end"), 5, () => calls.Add("five left"));
+        Assert.Equal("20 s", text.Text);
+        Step(seconds: 15);
+        Assert.Equal(["five left"], calls);
+        Step(seconds: 2.8);
+        Assert.NotEqual(Rgba.White, text.Tint);
+        timer.SetCountdown(6, () => calls.Add("second end"));
+        Assert.Equal(Rgba.White, text.Tint);
+        Step(seconds: 6.1);
+        Assert.Equal(["five left", "second end"], calls);
+        Assert.False(timer.IsOn);
+    }
+
+    [Fact]
+    public void A_pause_lengthens_a_countdown_by_its_own_length()
+    {
+        var timer = MakeTimer(out _);
+        timer.SetCountdown(10, () => calls.Add("end"));
+        timer.Resume();
+        Step(seconds: 2);
+        timer.Pause();
+        Step(seconds: 4);
+        timer.Resume();
+        timer.Resume();
+        Step(seconds: 7.9);
+        Assert.Empty(calls);
+        Step(seconds: 0.2);
+        Assert.Equal(["end"], calls);
+        timer.SetCountdown(10, () => calls.Add("never"));
+        timer.StopCountdownTimer();
+        Step(seconds: 11);
+        Assert.Single(calls);
+    }
+
+    CountdownTimer MakeTimer(out Label text)
+    {
+        text = Kit.Figure(canvas);
+        return canvas.Add(new CountdownTimer { textCountdown = text });
+    }
+
+    [Fact]
+    public void A_bar_shows_its_ends_only_where_there_is_something()
+    {
+        var bar = Kit.Bar(canvas);
+        bar.SetBars(0, 0.4f);
+        Assert.False(bar.imageEndUpperFill.Owner.Active);
+        bar.DoAnimateUpperFill(0.2f, 3, 1);
+        Step(seconds: 0.5);
+        Assert.InRange(bar.upperFill.amount, 0.3f, 0.99f);
+        Step(seconds: 0.6);
+        Assert.Equal(1, bar.upperFill.amount);
+        Assert.Equal(0.4f, bar.bottomFill.amount);
+        Assert.True(bar.imageEndUpperFill.Owner.Active);
+    }
+
+    [Fact]
+    public void A_drag_on_the_interface_keeps_the_boards_still_until_shortly_after()
+    {
+        var card = Kit.Card(canvas, 200, 200);
+        card.Add(new DraggableInterfaceObject());
+        var at = PlaceOf(card);
+        Drag(at, at + new Vector2(80, 0));
+        Assert.True(DraggableInterfaceObject.IsDragActive);
+        Step(seconds: 0.12);
+        Assert.False(DraggableInterfaceObject.IsDragActive);
+        Drag(at, at + new Vector2(80, 0));
+        card.Destroy();
+        Assert.False(DraggableInterfaceObject.IsDragActive);
+    }
+
+    [Fact]
+    public void A_ticker_runs_through_its_strip_and_hides()
+    {
+        var strip = Kit.Box(canvas, "Strip", 200, 30);
+        var text = Kit.Note(strip);
+        text.Wraps = false;
+        text.Owner.Element!.Place(new(0.5f), new(0.5f), new(0, 0.5f), Vector2.Zero, new(10, 30));
+        var ticker = strip.Add(new TextScroller { textScroller = text });
+        ticker.SetText("Ida challenges you", isRepeat: false);
+        Assert.Equal(100, text.Owner.Element!.Position.X);
+        var seconds = (text.PreferredWidth + 200) / 25;
+        Step(seconds: seconds - 0.1);
+        Assert.True(strip.Active);
+        Step(seconds: 0.2);
+        Assert.False(strip.Active);
+    }
+
+    [Fact]
+    public void A_hidden_part_keeps_its_place_in_the_row()
+    {
+        var row = Kit.Row(canvas);
+        var first = Kit.SquareButton(row, Icon.Dice).Owner;
+        var second = Kit.SquareButton(row, Icon.Save).Owner;
+        row.Add(new LayoutGroupPlaceholderObserver { observedObjects = [first] });
+        Step();
+        var place = second.Element!.Position;
+        first.Active = false;
+        Step(2);
+        Assert.Equal(place, second.Element.Position);
+    }
+
+    [Theory]
+    [InlineData(false, 100f, 50f)]
+    [InlineData(true, 60f, 60f)]
+    public void Cells_share_the_room_of_their_grid(bool isSquare, float width, float height)
+    {
+        var holder = Kit.Box(canvas, "Grid", 440, 150);
+        holder.Add(new GridLayout { Columns = 4, Spacing = new(10), Padding = isSquare ? Vector4.Zero : new(5, 0, 5, 0), CellSize = new(50) });
+        for (var i = 0; i < 8; i++)
+            Kit.Box(holder);
+        var cells = holder.Add(new DynamicGridLayoutCell { expandWidth = true, forceSquare = isSquare });
+        Step();
+        Assert.Equal(new Vector2(width, height), cells.CellSize);
+    }
+}

@@ -1,0 +1,164 @@
+namespace Quarvel.Corvane.Tests.Ui.Framework;
+
+public sealed class PanelTests : SceneTest
+{
+    readonly List<string> calls = [];
+    SceneObject canvas = null!;
+    TestPanel a = null!;
+    TestPanel b = null!;
+    TestPanel c = null!;
+
+    public PanelTests() => BuildScene();
+
+    void BuildScene()
+    {
+        canvas = new SceneObject("Canvas");
+        canvas.Add(new Canvas());
+        (a, b, c) = (Add("A"), Add("B"), Add("C"));
+        var back = Kit.SquareButton(canvas, Icon.Back);
+        back.Owner.Add(new BackButton());
+        new SceneObject("Windows", canvas).Add(new WindowManager());
+    }
+
+    TestPanel Add(string name) => new SceneObject(name, canvas).Add(new TestPanel());
+
+    static string Current => Panel.currentPanel?.Owner.Name ?? "";
+
+    void Start()
+    {
+        a.PopIn();
+        Step(seconds: 0.3);
+    }
+
+    [Fact]
+    public void Of_several_panels_asked_for_during_a_transition_the_last_opens()
+    {
+        Start();
+        Assert.False(b.Owner.Active);
+        a.OpenPanel(b);
+        Step();
+        a.OpenPanel(a);
+        a.OpenPanel(c);
+        Step(seconds: 0.6);
+        Assert.Equal("B", Current);
+        Step(seconds: 0.6);
+        Assert.Equal("C", Current);
+        Assert.Equal((false, false, true), (a.Owner.Active, b.Owner.Active, c.Owner.Active));
+    }
+
+    [Fact]
+    public void The_back_button_and_the_back_key_lead_to_the_previous_panel()
+    {
+        Start();
+        b.previousPanel = a;
+        a.OpenPanel(b);
+        Step(seconds: 0.7);
+        TextWindow.ShowWindow("Wait", "");
+        Step(seconds: 0.3);
+        Press(Key.Escape);
+        Step(seconds: 0.7);
+        Assert.Equal("B", Current);
+        Tap("Canvas/Back");
+        Step(seconds: 0.7);
+        Assert.Equal("A", Current);
+        Assert.False(Find("Canvas/Back").Active);
+        a.OpenPanel(b);
+        Step(seconds: 0.7);
+        Press(Key.Escape);
+        Step(seconds: 0.7);
+        Assert.Equal("A", Current);
+    }
+
+    [Fact]
+    public void A_panel_without_a_way_back_leaves_the_key_to_others()
+    {
+        Start();
+        var listener = canvas.Add(new KeyListener());
+        Press(Key.Escape);
+        Assert.True(listener.HasKey);
+    }
+
+    [Fact]
+    public void A_pop_in_cancels_the_pop_out_that_still_runs()
+    {
+        Start();
+        a.PopOut(() => calls.Add("gone"));
+        Step();
+        a.PopIn(() => calls.Add("back"));
+        Step(seconds: 1);
+        Assert.Equal(["back"], calls);
+        Assert.True(a.Owner.Active);
+    }
+
+    [Fact]
+    public void A_scene_that_goes_in_the_middle_of_a_transition_does_not_lock_the_next()
+    {
+        Host.Scenes.Register("Next", BuildScene);
+        Start();
+        a.OpenPanel(b);
+        Step();
+        Host.Scenes.Load("Next");
+        Step(2);
+        Assert.False(Panel.transitionPlaying);
+        Assert.Equal("", Current);
+        Start();
+        a.OpenPanel(b);
+        Step(seconds: 0.7);
+        Assert.Equal("B", Current);
+    }
+
+    [Fact]
+    public void Large_buttons_come_from_alternating_sides_and_skip_who_is_kept_out()
+    {
+        Start();
+        var from = a.Buttons.Select(static button => button.Owner.Active).ToArray();
+        Assert.Equal([true, false, true], from);
+        a.PopOut();
+        Step(seconds: 0.2);
+        Assert.True(a.Buttons[0].Pose.Position.X < 0);
+        Assert.True(a.Buttons[2].Pose.Position.X > 0);
+    }
+
+    [Fact]
+    public void A_page_leads_back_to_where_it_was_opened_first()
+    {
+        var pages = ((string[])["One", "Two", "Three"]).Select(name => new SceneObject(name, canvas).Add(new TestPage { parentPanel = a })).ToArray();
+        Start();
+        pages[0].PopIn();
+        Step(seconds: 0.3);
+        Go(0, 1);
+        Go(1, 2);
+        Go(2, 1);
+        Press(Key.Escape);
+        Step(seconds: 0.6);
+        Assert.Equal([true, false, false], pages.Select(static page => page.Owner.Active));
+
+        void Go(int from, int to)
+        {
+            pages[from].OpenPage(pages[to], pages[from]);
+            Step(seconds: 0.6);
+            Assert.True(pages[to].Owner.Active);
+        }
+    }
+
+    sealed class TestPanel : Panel
+    {
+        public IReadOnlyList<LargeButton> Buttons => listLargeButtons;
+
+        protected override void Build()
+        {
+            tfInterface = Kit.Box(Owner);
+            for (var i = 0; i < 3; i++)
+                Kit.LargeButton(Kit.Box(tfInterface, width: 400, height: 84), "EASY").isVisible = i != 1;
+        }
+    }
+
+    sealed class TestPage : NavigationPage;
+
+    sealed class KeyListener : Component
+    {
+        public bool HasKey { get; private set; }
+
+        protected override void LateFrame() => HasKey |= Brinewake.Engine.Host.Current.Keys.Take(Key.Escape);
+    }
+}
