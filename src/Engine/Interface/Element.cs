@@ -14,18 +14,19 @@ public sealed class Element : Component
     Vector2 sizeDelta = new(100);
     Vector3 position;
     Vector2 size;
-    Vector3 localPosition;
+    Vector2 reference;
+    Vector2? ownSize;
     bool stale = true;
 
     /// <summary>Where in the parent the lower left anchor stands, from 0 to 1.</summary>
-    public Vector2 AnchorMin { get => anchorMin; set => Change(ref anchorMin, value); }
-    public Vector2 AnchorMax { get => anchorMax; set => Change(ref anchorMax, value); }
+    public Vector2 AnchorMin { get => anchorMin; set => ChangeSize(ref anchorMin, value); }
+    public Vector2 AnchorMax { get => anchorMax; set => ChangeSize(ref anchorMax, value); }
 
     /// <summary>The point of the element that its position places, and around which it turns and grows.</summary>
     public Vector2 Pivot { get => pivot; set => Change(ref pivot, value); }
 
     /// <summary>The size beyond what the anchors span.</summary>
-    public Vector2 SizeDelta { get => sizeDelta; set => Change(ref sizeDelta, value); }
+    public Vector2 SizeDelta { get => sizeDelta; set => ChangeSize(ref sizeDelta, value); }
 
     /// <summary>The pivot's place relative to the anchors.</summary>
     public Vector2 Position
@@ -42,7 +43,9 @@ public sealed class Element : Component
             if (position == value)
                 return;
             position = value;
-            Invalidate();
+            // Neither its own size nor anything below it depends on where an element stands: a sliding panel costs no layout.
+            if (HasOwner)
+                Pose.Invalidate();
         }
     }
 
@@ -80,11 +83,18 @@ public sealed class Element : Component
         set => SizeDelta = value - ((anchorMax - anchorMin) * ParentSize);
     }
 
-    public float Width { get => Size.X; set => Size = new Vector2(value, Size.Y); }
-    public float Height { get => Size.Y; set => Size = new Vector2(Size.X, value); }
+    public float Width { get => Size.X; set => Size = new Vector2(value, OwnSize.Y); }
+    public float Height { get => Size.Y; set => Size = new Vector2(OwnSize.X, value); }
 
     /// <summary>The rectangle relative to the pivot.</summary>
-    public Area Area => new(-pivot.X * Size.X, -pivot.Y * Size.Y, Size.X, Size.Y);
+    public Area Area
+    {
+        get
+        {
+            Refresh();
+            return new Area(-pivot.X * size.X, -pivot.Y * size.Y, size.X, size.Y);
+        }
+    }
 
     /// <summary>The pivot's place relative to the parent's pivot.</summary>
     public Vector3 LocalPosition
@@ -92,7 +102,7 @@ public sealed class Element : Component
         get
         {
             Refresh();
-            return localPosition;
+            return new Vector3(reference, 0) + position;
         }
     }
 
@@ -115,11 +125,19 @@ public sealed class Element : Component
         return this;
     }
 
-    /// <summary>Puts the element into a rectangle whose origin is the parent's lower left corner.</summary>
+    /// <summary>
+    /// Puts the element into a rectangle whose origin is the parent's lower left corner. Groups do so with their children;
+    /// the size that the element had by itself is remembered, so that it gets it back when there is room again.
+    /// </summary>
     public void PutInto(Area place)
     {
-        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.Zero);
-        SizeDelta = place.Size;
+        var own = OwnSize;
+        if (anchorMin != Vector2.Zero || anchorMax != Vector2.Zero || sizeDelta != place.Size)
+        {
+            (anchorMin, anchorMax, sizeDelta) = (Vector2.Zero, Vector2.Zero, place.Size);
+            Invalidate();
+        }
+        ownSize = own;
         Position = place.Min + (pivot * place.Size);
     }
 
@@ -137,6 +155,9 @@ public sealed class Element : Component
 
     /// <summary>Arranges this element and all below it now.</summary>
     public void LayOut() => Host.Current.Layouts.Run(this);
+
+    /// <summary>The size that the element has by itself, whatever a group has made of it.</summary>
+    internal Vector2 OwnSize => ownSize ?? Size;
 
     internal Arranger? Arranger { get; set; }
     internal SizeFitter? Fitter { get; set; }
@@ -172,17 +193,25 @@ public sealed class Element : Component
         var parent = ParentElement;
         var outer = parent?.Area ?? default;
         size = ((anchorMax - anchorMin) * outer.Size) + sizeDelta;
-        var reference = outer.Min + (Vector2.Lerp(anchorMin, anchorMax, 0) + ((anchorMax - anchorMin) * pivot)) * outer.Size;
-        localPosition = new Vector3(reference, 0) + position;
+        reference = outer.Min + ((anchorMin + ((anchorMax - anchorMin) * pivot)) * outer.Size);
     }
 
-    void Change<T>(ref T field, T value) where T : struct, IEquatable<T>
+    void ChangeSize(ref Vector2 field, Vector2 value)
     {
-        if (field.Equals(value))
+        if (ownSize is not null)
+        {
+            ownSize = null;
+            RequestLayout();
+        }
+        Change(ref field, value);
+    }
+
+    void Change(ref Vector2 field, Vector2 value)
+    {
+        if (field == value)
             return;
         field = value;
         Invalidate();
-        if (HasOwner)
-            RequestLayout();
+        RequestLayout();
     }
 }

@@ -80,4 +80,63 @@ public sealed class LayoutTests : SceneTest
         Assert.Equal(25, cells[0].LocalPosition.Y - cells[2].LocalPosition.Y, 0.01f);
         Assert.Equal(110, cells[1].LocalPosition.X - cells[0].LocalPosition.X, 0.01f);
     }
+
+    [Fact]
+    public void What_had_to_shrink_gets_its_own_size_back()
+    {
+        root.Add(new Row { Align = new Vector2(0, 1) });
+        var icon = Child("Icon", 60, 30);
+        var text = Child("Text", 10, 30, new LayoutItem { PreferredWidth = 100, FlexibleWidth = 1 });
+        Step();
+        Assert.Equal((60, 240), (icon.Width, text.Width));
+        root.Element!.Width = 120;
+        Step();
+        Assert.Equal((60, 60), (icon.Width, text.Width));
+        root.Element.Width = 300;
+        Step();
+        Assert.Equal((60, 240), (icon.Width, text.Width));
+        icon.Width = 90;
+        Step();
+        Assert.Equal((90, 210), (icon.Width, text.Width));
+    }
+
+    [Fact]
+    public void Groups_are_arranged_once_when_something_changes_and_not_when_they_only_move()
+    {
+        var column = root.Add(new Column());
+        var inner = Child("Inner", 300, 50);
+        inner.Owner.Add(new Row());
+        var counter = new SceneObject("Counter", inner.Owner);
+        counter.Add(new Element());
+        var counted = counter.Add(new CountingArranger());
+        Step();
+        counted.Count = 0;
+        column.Spacing = 10;
+        inner.Height = 60;
+        Step();
+        Assert.Equal(1, counted.Count);
+        root.Element!.Position = new Vector2(40, 0);
+        Step();
+        Assert.Equal(1, counted.Count);
+    }
+
+    [Theory]
+    [InlineData(3, 0, 3, 2)]
+    [InlineData(0, 3, 2, 3)]
+    [InlineData(0, 0, 5, 1)]
+    public void A_grid_keeps_its_count_of_columns_or_of_rows(int columns, int rows, int expectedColumns, int expectedRows)
+    {
+        root.Add(new GridLayout { CellSize = new Vector2(50, 20), Columns = columns, Rows = rows });
+        var cells = Enumerable.Range(0, 5).Select(i => Child($"{i}", 1, 1)).ToArray();
+        Step();
+        Assert.Equal(expectedColumns, cells.Select(static cell => cell.LocalPosition.X).Distinct().Count());
+        Assert.Equal(expectedRows, cells.Select(static cell => cell.LocalPosition.Y).Distinct().Count());
+    }
+
+    sealed class CountingArranger : Arranger
+    {
+        public int Count { get; set; }
+
+        protected override void Arrange(Element element) => Count++;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Engine;
 
-/// <summary>A component that places its children or sizes its element before the next drawing.</summary>
+/// <summary>A component that places its children before the next drawing. Whatever is changed on it asks for that by itself.</summary>
 public abstract class Arranger : Component
 {
     protected internal abstract void Arrange(Element element);
@@ -15,5 +15,15 @@ public abstract class Arranger : Component
     {
         if (Owner.Element is { } element && ReferenceEquals(element.Arranger, this))
             element.Arranger = null;
+    }
+
+    /// <summary>Sets a property on which the arrangement depends.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        if (IsRunning)
+            Owner.Element?.RequestLayout();
     }
 }

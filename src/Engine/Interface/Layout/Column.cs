@@ -3,6 +3,17 @@ namespace Brinewake.Engine;
 /// <summary>Children from the top down.</summary>
 public sealed class Column : LinearLayout
 {
+    public override float MinWidth
+    {
+        get
+        {
+            var width = 0f;
+            foreach (var part in Parts())
+                width = Math.Max(width, Measure.MinWidth(part));
+            return width + Padding.X + Padding.Z;
+        }
+    }
+
     public override float PreferredWidth
     {
         get
@@ -27,11 +38,10 @@ public sealed class Column : LinearLayout
     {
         var parts = Parts();
         var count = parts.Count;
-        Span<float> heights = new float[count];
-        Span<float> least = new float[count];
-        Span<float> flexible = new float[count];
+        Span<float> heights = count <= FewParts ? stackalloc float[count] : new float[count];
+        Span<float> least = count <= FewParts ? stackalloc float[count] : new float[count];
+        Span<float> flexible = count <= FewParts ? stackalloc float[count] : new float[count];
         var size = element.Size;
-        var used = Gaps(count);
         for (var i = 0; i < count; i++)
         {
             var item = Measure.Item(parts[i]);
@@ -40,9 +50,8 @@ public sealed class Column : LinearLayout
             flexible[i] = item?.FlexibleHeight ?? 0;
         }
         var room = size.Y - Padding.Y - Padding.W;
-        Distribute(heights, least, flexible, room - used);
-        foreach (var height in heights)
-            used += height;
+        Distribute(heights, least, flexible, room - Gaps(count));
+        var used = Sum(heights) + Gaps(count);
         var top = size.Y - Padding.W - ((room - used) * (1 - Align.Y));
         for (var i = 0; i < count; i++)
         {

@@ -7,32 +7,27 @@ public sealed class GridLayout : Arranger, IMeasured
 {
     readonly List<Element> parts = [];
 
-    public Vector2 CellSize { get; set; } = new(100);
-    public Vector2 Spacing { get; set; }
+    public Vector2 CellSize { get; set => Set(ref field, value); } = new(100);
+    public Vector2 Spacing { get; set => Set(ref field, value); }
 
     /// <summary>Left, lower, right and upper margin.</summary>
-    public Vector4 Padding { get; set; }
+    public Vector4 Padding { get; set => Set(ref field, value); }
 
     /// <summary>A fixed count of columns; 0 takes as many as fit.</summary>
-    public int Columns { get; set; }
+    public int Columns { get; set => Set(ref field, value); }
+
+    /// <summary>A fixed count of rows, which as many columns share as are needed; 0 leaves it to the columns.</summary>
+    public int Rows { get; set => Set(ref field, value); }
 
     /// <summary>Widens the cells until they fill the row, keeping their height.</summary>
-    public bool Fills { get; set; }
+    public bool Fills { get; set => Set(ref field, value); }
 
     /// <summary>Keeps the cells' proportions when they are widened.</summary>
-    public bool KeepsAspect { get; set; }
-    public Vector2 Align { get; set; } = new(0, 1);
+    public bool KeepsAspect { get; set => Set(ref field, value); }
+    public Vector2 Align { get; set => Set(ref field, value); } = new(0, 1);
 
-    public float MinWidth => CellSize.X + Padding.X + Padding.Z;
-
-    public float PreferredWidth
-    {
-        get
-        {
-            var columns = Columns > 0 ? Columns : Math.Max(1, Collect());
-            return Padding.X + Padding.Z + (columns * (CellSize.X + Spacing.X)) - Spacing.X;
-        }
-    }
+    public float MinWidth => Fills ? Padding.X + Padding.Z : CellSize.X + Padding.X + Padding.Z;
+    public float PreferredWidth => Padding.X + Padding.Z + ((FixedColumns ?? Math.Max(1, Collect())) * (CellSize.X + Spacing.X)) - Spacing.X;
 
     public float PreferredHeight(float width)
     {
@@ -69,10 +64,12 @@ public sealed class GridLayout : Arranger, IMeasured
         return parts.Count;
     }
 
+    int? FixedColumns => Columns > 0 ? Columns : Rows > 0 ? Math.Max(1, (Collect() + Rows - 1) / Rows) : null;
+
     (Vector2 Cell, int Columns) Cells(float width)
     {
         var room = width - Padding.X - Padding.Z;
-        var columns = Columns > 0 ? Columns : Math.Max(1, (int)((room + Spacing.X + 0.01f) / (CellSize.X + Spacing.X)));
+        var columns = FixedColumns ?? Math.Max(1, (int)((room + Spacing.X + 0.01f) / (CellSize.X + Spacing.X)));
         if (!Fills)
             return (CellSize, columns);
         var wide = (room - (Spacing.X * (columns - 1))) / columns;

@@ -4,7 +4,7 @@ namespace Brinewake.Engine;
 sealed class Layouts
 {
     readonly HashSet<Element> asked = [];
-    readonly List<Element> now = [];
+    readonly List<Element> uppermost = [];
     bool isRunning;
 
     public void Add(Element element)
@@ -17,22 +17,15 @@ sealed class Layouts
     {
         if (asked.Count == 0 || isRunning)
             return;
-        now.AddRange(asked);
+        foreach (var element in asked)
+        {
+            if (!element.IsDestroyed && !IsBelowAnother(element))
+                uppermost.Add(element);
+        }
         asked.Clear();
-        isRunning = true;
-        try
-        {
-            foreach (var element in now)
-            {
-                if (!element.IsDestroyed)
-                    ArrangeTree(element.Owner);
-            }
-        }
-        finally
-        {
-            isRunning = false;
-            now.Clear();
-        }
+        foreach (var element in uppermost)
+            Run(element);
+        uppermost.Clear();
     }
 
     /// <summary>Arranges an element and all below it at once.</summary>
@@ -44,12 +37,30 @@ sealed class Layouts
         isRunning = outer;
     }
 
+    /// <summary>Whoever stands below another one that asked is arranged with it, once.</summary>
+    bool IsBelowAnother(Element element)
+    {
+        for (var above = element.ParentElement; above is not null; above = above.ParentElement)
+        {
+            if (asked.Contains(above))
+                return true;
+        }
+        return false;
+    }
+
     static void ArrangeTree(SceneObject at)
     {
         if (!at.ActiveInTree || at.Element is not { } element)
             return;
-        element.Fitter?.Fit(element);
-        element.Arranger?.Arrange(element);
+        try
+        {
+            element.Fitter?.Fit(element);
+            element.Arranger?.Arrange(element);
+        }
+        catch (Exception exception)
+        {
+            Host.Current.Log.Error($"The layout of {at.Path} failed", exception);
+        }
         for (var i = 0; i < at.Children.Count; i++)
             ArrangeTree(at.Children[i]);
     }

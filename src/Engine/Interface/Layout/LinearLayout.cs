@@ -5,23 +5,25 @@ namespace Brinewake.Engine;
 /// <summary>Children side by side or one below the other. Inactive ones are skipped.</summary>
 public abstract class LinearLayout : Arranger, IMeasured
 {
+    /// <summary>Up to so many children are arranged without taking memory.</summary>
+    protected const int FewParts = 64;
     readonly List<Element> parts = [];
 
     /// <summary>Left, lower, right and upper margin.</summary>
-    public Vector4 Padding { get; set; }
-    public float Spacing { get; set; }
+    public Vector4 Padding { get; set => Set(ref field, value); }
+    public float Spacing { get; set => Set(ref field, value); }
 
     /// <summary>Where the children stand when there is room left: 0 left or low, 1 right or high.</summary>
-    public Vector2 Align { get; set; } = new(0, 1);
+    public Vector2 Align { get; set => Set(ref field, value); } = new(0, 1);
 
     /// <summary>Whether the children fill the group across its direction.</summary>
-    public bool Stretches { get; set; } = true;
+    public bool Stretches { get; set => Set(ref field, value); } = true;
 
-    public virtual float MinWidth => 0;
+    public abstract float MinWidth { get; }
     public abstract float PreferredWidth { get; }
     public abstract float PreferredHeight(float width);
 
-    protected IReadOnlyList<Element> Parts()
+    protected List<Element> Parts()
     {
         parts.Clear();
         var children = Owner.Children;
@@ -34,6 +36,14 @@ public abstract class LinearLayout : Arranger, IMeasured
     }
 
     protected float Gaps(int count) => Spacing * Math.Max(0, count - 1);
+
+    protected static float Sum(ReadOnlySpan<float> sizes)
+    {
+        var sum = 0f;
+        foreach (var size in sizes)
+            sum += size;
+        return sum;
+    }
 
     /// <summary>Shares out the room: what is left goes to the flexible ones, what lacks is taken down to the smallest sizes.</summary>
     protected static void Distribute(Span<float> sizes, ReadOnlySpan<float> least, ReadOnlySpan<float> flexible, float room)

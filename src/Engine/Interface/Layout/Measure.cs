@@ -7,25 +7,33 @@ static class Measure
 
     public static bool TakesPart(SceneObject child) => child.Active && child.Element is not null && child.Get<LayoutItem>() is not { IsIgnored: true };
 
-    public static float MinWidth(Element element) => Item(element)?.MinWidth ?? Content(element)?.MinWidth ?? 0;
+    public static float MinWidth(Element element)
+    {
+        var item = Item(element);
+        return item?.MinWidth ?? Content(element)?.MinWidth ?? (item is null ? element.OwnSize.X : 0);
+    }
 
     public static float PreferredWidth(Element element)
     {
         var item = Item(element);
-        return Math.Max(item?.MinWidth ?? 0, item?.PreferredWidth ?? Content(element)?.PreferredWidth ?? element.Width);
+        return Math.Max(item?.MinWidth ?? 0, item?.PreferredWidth ?? Content(element)?.PreferredWidth ?? element.OwnSize.X);
     }
 
     public static float PreferredHeight(Element element, float width)
     {
         var item = Item(element);
-        return Math.Max(item?.MinHeight ?? 0, item?.PreferredHeight ?? Content(element)?.PreferredHeight(width) ?? element.Height);
+        return Math.Max(item?.MinHeight ?? 0, item?.PreferredHeight ?? Content(element)?.PreferredHeight(width) ?? element.OwnSize.Y);
     }
 
+    /// <summary>What the element is there for: the group that arranges its children, else what was added last and so lies above its ground.</summary>
     static IMeasured? Content(Element element)
     {
-        foreach (var component in element.Owner.Components)
+        if (element.Arranger is IMeasured group)
+            return group;
+        var components = element.Owner.Components;
+        for (var i = components.Count - 1; i >= 0; i--)
         {
-            if (component is IMeasured measured && component.On)
+            if (components[i] is IMeasured measured && components[i].On && measured is not Arranger)
                 return measured;
         }
         return null;

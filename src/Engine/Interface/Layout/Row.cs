@@ -1,10 +1,20 @@
-using System.Numerics;
-
 namespace Brinewake.Engine;
 
 /// <summary>Children from left to right.</summary>
 public sealed class Row : LinearLayout
 {
+    public override float MinWidth
+    {
+        get
+        {
+            var parts = Parts();
+            var width = Padding.X + Padding.Z + Gaps(parts.Count);
+            foreach (var part in parts)
+                width += Measure.MinWidth(part);
+            return width;
+        }
+    }
+
     public override float PreferredWidth
     {
         get
@@ -20,7 +30,7 @@ public sealed class Row : LinearLayout
     public override float PreferredHeight(float width)
     {
         var parts = Parts();
-        var widths = new float[parts.Count];
+        Span<float> widths = parts.Count <= FewParts ? stackalloc float[parts.Count] : new float[parts.Count];
         Share(parts, widths, width);
         var height = 0f;
         for (var i = 0; i < widths.Length; i++)
@@ -31,10 +41,10 @@ public sealed class Row : LinearLayout
     protected internal override void Arrange(Element element)
     {
         var parts = Parts();
-        var widths = new float[parts.Count];
+        Span<float> widths = parts.Count <= FewParts ? stackalloc float[parts.Count] : new float[parts.Count];
         var size = element.Size;
         Share(parts, widths, size.X);
-        var used = widths.Sum() + Gaps(widths.Length);
+        var used = Sum(widths) + Gaps(widths.Length);
         var x = Padding.X + ((size.X - Padding.X - Padding.Z - used) * Align.X);
         var room = size.Y - Padding.Y - Padding.W;
         for (var i = 0; i < widths.Length; i++)
@@ -45,10 +55,10 @@ public sealed class Row : LinearLayout
         }
     }
 
-    void Share(IReadOnlyList<Element> parts, float[] widths, float width)
+    void Share(List<Element> parts, Span<float> widths, float width)
     {
-        var least = new float[widths.Length];
-        var flexible = new float[widths.Length];
+        Span<float> least = widths.Length <= FewParts ? stackalloc float[widths.Length] : new float[widths.Length];
+        Span<float> flexible = widths.Length <= FewParts ? stackalloc float[widths.Length] : new float[widths.Length];
         for (var i = 0; i < widths.Length; i++)
         {
             widths[i] = Measure.PreferredWidth(parts[i]);

@@ -3,8 +3,8 @@ namespace Brinewake.Engine;
 /// <summary>Gives an element the size that its content prefers, and arranges a group on the same object within it.</summary>
 public sealed class SizeFitter : Component
 {
-    public bool FitsWidth { get; set; }
-    public bool FitsHeight { get; set; } = true;
+    public bool FitsWidth { get; init; }
+    public bool FitsHeight { get; init; } = true;
 
     protected override void Enabled()
     {
