@@ -85,8 +85,11 @@ public abstract partial class SceneTest : IDisposable
     /// <summary>The test goes on although an error with these words is logged; it must be.</summary>
     protected void ExpectError(string words) => expectedErrors.Add(words);
 
+    /// <summary>What the scene looks like now.</summary>
+    protected Bitmap TakePicture() => Studio.Draw(Host);
+
     /// <summary>Compares the drawn scene with the stored picture of this name.</summary>
-    protected void MatchesPicture(string name) => PictureComparison.Check(name, Studio.Draw(Host));
+    protected void MatchesPicture(string name) => PictureComparison.Check(name, TakePicture());
 
     public virtual void Dispose()
     {

@@ -55,7 +55,7 @@ static class Studio
         {
             var isReady = DesktopWindow.TryOpen("Brinewake tests", 1280, 720, isHidden: !IsWatched);
             if (isReady)
-                renderer = new Renderer();
+                renderer = new Renderer(Run);
             opened.SetResult(isReady);
             if (!isReady)
                 return;

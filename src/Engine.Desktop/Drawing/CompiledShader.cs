@@ -10,6 +10,9 @@ sealed unsafe class CompiledShader(uint id)
 
     public uint Id { get; } = id;
 
+    /// <summary>The view for which it was last given the world's values.</summary>
+    public long View { get; set; }
+
     public static CompiledShader? TryCompile(ShaderSource source)
     {
         using var vertex = source.Vertex.ToAnsiBuffer();
@@ -50,6 +53,8 @@ sealed unsafe class CompiledShader(uint id)
         if (!line.StartsWith("uniform ", StringComparison.Ordinal))
             return;
         var words = line.TrimEnd(';').Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length < 3)
+            return;
         using var name = words[2].ToAnsiBuffer();
         var place = Rlgl.GetLocationUniform(Id, name.AsPointer());
         if (place >= 0)

@@ -10,11 +10,13 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
     const int CullCounterClockwise = 0;
     readonly Meshes meshes = new();
     readonly Shaders shaders = new();
+    readonly Material shade = new() { IsUnlit = true, Blend = Blend.Alpha, ShowsBothSides = true };
     Matrix4x4 viewProjection;
 
     public override void Begin(Camera camera)
     {
         base.Begin(camera);
+        shaders.BeginView();
         var area = camera.PixelArea;
         // Pictures keep their upper row first, where the screen has its lowest.
         var isTurned = camera.Target is not null;
@@ -44,18 +46,38 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
 
     public override void Mesh(Mesh mesh, Matrix4x4 world, Material material)
     {
+        Rlgl.DrawRenderBatchActive();
+        Draw(mesh, world, material);
+    }
+
+    /// <summary>The meshes leave a mark in the opacity of the picture, which no second one deepens; then the ground takes the colour there.</summary>
+    public override void Shadow(IReadOnlyList<(Mesh Mesh, Matrix4x4 Pose)> flattened, (Vector3 Center, Vector3 Right, Vector3 Up) ground, Rgba color)
+    {
+        const int zero = 0, one = 1, add = 0x8006, smaller = 0x8007, behind = 0x0304, exceptBehind = 0x0305;
+        Rlgl.DrawRenderBatchActive();
+        shade.Color = Rgba.Black.WithAlpha(1 - color.A);
+        Rlgl.SetBlendFactorsSeparate(zero, one, one, one, add, smaller);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+        for (var i = 0; i < flattened.Count; i++)
+            Draw(flattened[i].Mesh, flattened[i].Pose, shade);
+        Rlgl.SetBlendFactorsSeparate(exceptBehind, behind, one, zero, add, add);
+        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
+        Quad(ground.Center, ground.Right, ground.Up, null, color.WithAlpha(1), Blend.Alpha);
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+    }
+
+    void Draw(Mesh mesh, Matrix4x4 world, Material material)
+    {
         var texture = TextureOf(material.Texture);
         if (texture == 0)
             return;
-        Rlgl.DrawRenderBatchActive();
-        var shader = shaders.Use(material, world, viewProjection);
+        shaders.Use(material, world, viewProjection);
         if (material.ShowsBothSides)
             Rlgl.DisableBackfaceCulling();
         if (material.Blend != Blend.Opaque)
             Rlgl.DisableDepthMask();
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(texture);
-        shader.SetSampler();
         meshes.Draw(mesh);
         Rlgl.DisableTexture();
         Rlgl.DisableShader();

@@ -7,24 +7,25 @@ namespace Brinewake.Engine.Desktop;
 sealed class Shaders : IDisposable
 {
     readonly Dictionary<ShaderSource, CompiledShader> compiled = [];
+    long view;
+
+    /// <summary>Begins a view. What is the same for all surfaces in it is handed to each shader only once.</summary>
+    public void BeginView() => view++;
 
     public CompiledShader Use(Material material, Matrix4x4 world, Matrix4x4 viewProjection)
     {
         var shader = Get(material.Shader ?? StandardSurface.Source);
         Rlgl.EnableShader(shader.Id);
+        if (shader.View != view)
+        {
+            shader.View = view;
+            SetWorld(shader, Host.Current.World);
+        }
         shader.Set("mvp", world * viewProjection);
         shader.Set("matModel", world);
-        var color = material.Color;
-        shader.Set("colDiffuse", new Vector4(color.R, color.G, color.B, color.A), 4);
-        shader.Set("time", new Vector4((float)(Host.Current.Clock.Time.TotalSeconds % 3600), 0, 0, 0), 1);
-        var light = Host.Current.World;
-        shader.Set("sunDirection", new Vector4(light.SunDirection, 0), 3);
-        shader.Set("sunColor", new Vector4(light.Sun.R, light.Sun.G, light.Sun.B, 0), 3);
-        shader.Set("ambient", new Vector4(light.Ambient.R, light.Ambient.G, light.Ambient.B, 0), 3);
+        shader.Set("colDiffuse", Vector(material.Color), 4);
         shader.Set("unlit", new Vector4(material.IsUnlit ? 1 : 0, 0, 0, 0), 1);
         shader.Set("adds", new Vector4(material.Blend == Blend.Additive ? 1 : 0, 0, 0, 0), 1);
-        shader.Set("fogColor", new Vector4(light.Fog.R, light.Fog.G, light.Fog.B, light.Fog.A), 4);
-        shader.Set("fogRange", new Vector4(light.FogStart, light.FogEnd, 0, 0), 2);
         foreach (var (name, value) in material.Values)
             shader.Set(name, value, 0);
         return shader;
@@ -36,6 +37,25 @@ sealed class Shaders : IDisposable
             Rlgl.UnloadShaderProgram(shader.Id);
         compiled.Clear();
     }
+
+    static void SetWorld(CompiledShader shader, World world)
+    {
+        shader.SetSampler();
+        // An hour is more than any wave lasts, and keeps the number exact.
+        shader.Set("time", new Vector4((float)(Host.Current.Clock.Time.TotalSeconds % 3600), 0, 0, 0), 1);
+        shader.Set("sunDirection", new Vector4(world.SunDirection, 0), 3);
+        shader.Set("sunColor", Vector(world.Sun), 3);
+        shader.Set("ambient", Vector(world.Ambient), 3);
+        shader.Set("fogColor", Vector(world.Fog), 4);
+        shader.Set("fogRange", new Vector4(world.FogStart, world.FogEnd, 0, 0), 2);
+        var spot = world.Spot;
+        shader.Set("spotColor", spot is null ? default : Vector(spot.Color), 3);
+        shader.Set("spotPlace", new Vector4(spot?.Pose.WorldPosition ?? default, 0), 3);
+        shader.Set("spotDirection", new Vector4(spot?.Pose.Forward ?? Vector3.UnitZ, 0), 3);
+        shader.Set("spotReach", new Vector4(MathF.Cos((spot?.Angle ?? 1) * MathF.PI / 360), spot?.Range ?? 1, 0, 0), 2);
+    }
+
+    static Vector4 Vector(Rgba color) => new(color.R, color.G, color.B, color.A);
 
     CompiledShader Get(ShaderSource source)
     {

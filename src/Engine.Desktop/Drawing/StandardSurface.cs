@@ -16,6 +16,10 @@ static class StandardSurface
         uniform vec3 sunDirection;
         uniform vec3 sunColor;
         uniform vec3 ambient;
+        uniform vec3 spotPlace;
+        uniform vec3 spotDirection;
+        uniform vec3 spotColor;
+        uniform vec2 spotReach;
         uniform float unlit;
         uniform float adds;
         uniform vec4 fogColor;
@@ -27,6 +31,11 @@ static class StandardSurface
             gl_Position = mvp * vec4(vertexPosition, 1.0);
             vec3 normal = normalize(mat3(matModel) * vertexNormal);
             vec3 light = ambient + sunColor * max(dot(normal, sunDirection), 0.0);
+            vec3 toSpot = spotPlace - (matModel * vec4(vertexPosition, 1.0)).xyz;
+            float far = length(toSpot);
+            toSpot /= max(far, 0.0001);
+            float cone = smoothstep(spotReach.x, mix(spotReach.x, 1.0, 0.3), dot(-toSpot, spotDirection));
+            light += spotColor * (cone * max(dot(normal, toSpot), 0.0) * max(0.0, 1.0 - far / spotReach.y));
             vec4 color = vertexColor * colDiffuse;
             color.rgb *= mix(light, vec3(1.0), unlit);
             float fog = fogColor.a * clamp((gl_Position.w - fogRange.x) / (fogRange.y - fogRange.x), 0.0, 1.0);

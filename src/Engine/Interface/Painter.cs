@@ -14,6 +14,9 @@ public abstract class Painter
     /// <summary>The opacity of the groups around the element.</summary>
     public float Opacity { get; set; } = 1;
 
+    /// <summary>Whether what is drawn adds its light to what lies behind instead of covering it.</summary>
+    public bool Adds { get; set; }
+
     /// <summary>Pixels for a unit, for pictures that are drawn at the size at which they show.</summary>
     public float PixelsPerUnit => MathF.Sqrt(MathF.Abs(Transform.GetDeterminant()));
 

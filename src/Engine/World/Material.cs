@@ -5,12 +5,24 @@ namespace Brinewake.Engine;
 /// <summary>How a surface looks. Objects that change theirs take a copy of their own.</summary>
 public sealed class Material
 {
-    readonly Dictionary<string, Vector4> values = [];
+    const string ColorName = "_Color";
+    readonly Dictionary<string, Vector4> values = new() { [ColorName] = Vector4.One };
 
     /// <summary>None takes the lit standard surface.</summary>
     public ShaderSource? Shader { get; set; }
     public Image? Texture { get; set; }
-    public Rgba Color { get; set; } = Rgba.White;
+
+    /// <summary>The main colour; the shader knows it as "_Color" too.</summary>
+    public Rgba Color
+    {
+        get
+        {
+            var value = Get(ColorName);
+            return new Rgba(value.X, value.Y, value.Z, value.W);
+        }
+        set => Set(ColorName, value);
+    }
+
     public Blend Blend { get; set; }
 
     /// <summary>Lower queues are drawn first; within one of the translucent queues the farther surface is.</summary>
@@ -30,7 +42,7 @@ public sealed class Material
     {
         var copy = new Material
         {
-            Shader = Shader, Texture = Texture, Color = Color, Blend = Blend, Queue = Queue, ShowsBothSides = ShowsBothSides, IsUnlit = IsUnlit,
+            Shader = Shader, Texture = Texture, Blend = Blend, Queue = Queue, ShowsBothSides = ShowsBothSides, IsUnlit = IsUnlit,
         };
         foreach (var (name, value) in values)
             copy.values[name] = value;

@@ -8,6 +8,9 @@ namespace Brinewake.Engine;
 /// </summary>
 public sealed class Mesh
 {
+    readonly Vector3 min = new(float.MaxValue);
+    readonly Vector3 max = new(float.MinValue);
+
     public Mesh(Vector3[] positions, Vector3[] normals, Rgba[] colors, ushort[] indices, Vector2[]? texture = null)
     {
         if (normals.Length != positions.Length || colors.Length != positions.Length)
@@ -19,6 +22,8 @@ public sealed class Mesh
         Colors = colors;
         Indices = indices;
         Texture = texture;
+        foreach (var position in positions)
+            (min, max) = (Vector3.Min(min, position), Vector3.Max(max, position));
     }
 
     public Vector3[] Positions { get; }
@@ -27,4 +32,8 @@ public sealed class Mesh
     public ushort[] Indices { get; }
     public Vector2[]? Texture { get; }
     public int TriangleCount => Indices.Length / 3;
+
+    /// <summary>One of the eight corners of the box around the mesh.</summary>
+    internal Vector3 Corner(int index) =>
+        new((index & 1) == 0 ? min.X : max.X, (index & 2) == 0 ? min.Y : max.Y, (index & 4) == 0 ? min.Z : max.Z);
 }

@@ -5,11 +5,17 @@ namespace Brinewake.Engine;
 /// <summary>What the cameras share: light, fog and the things to be seen.</summary>
 public sealed class World
 {
+    /// <summary>From this queue on surfaces may be translucent: the farther one is drawn before the nearer one.</summary>
+    const int FirstSortedQueue = 2500;
+    Rgba sun = new(0.80f, 0.75f, 0.66f);
+    Vector3 sunDirection = Vector3.Normalize(new Vector3(-0.5f, 0.6f, -0.8f));
+
     public Rgba Ambient { get; set; } = new(0.36f, 0.43f, 0.54f);
-    public Rgba Sun { get; set; } = new(0.80f, 0.75f, 0.66f);
+    public Rgba Sun { get => Find(LightKind.Directional)?.Color ?? sun; set => sun = value; }
 
     /// <summary>Where the light comes from.</summary>
-    public Vector3 SunDirection { get; set; } = Vector3.Normalize(new Vector3(-0.5f, 0.6f, -0.8f));
+    public Vector3 SunDirection { get => Find(LightKind.Directional) is { } light ? -light.Pose.Forward : sunDirection; set => sunDirection = value; }
+    public Light? Spot => Find(LightKind.Spot);
     public Rgba Fog { get; set; } = Rgba.Clear;
     public float FogStart { get; set; } = 20;
     public float FogEnd { get; set; } = 80;
@@ -19,6 +25,7 @@ public sealed class World
     public Rgba Shadow { get; set; } = new(0, 0.02f, 0.05f, 0.45f);
 
     internal List<WorldVisual> Visuals { get; } = [];
+    internal List<Light> Lights { get; } = [];
     internal List<Camera> CameraList { get; } = [];
     public IReadOnlyList<Camera> Cameras => CameraList;
 
@@ -37,14 +44,21 @@ public sealed class World
     {
         painter.Begin(camera);
         var view = camera.View;
-        painter.Seen.Clear();
+        var seen = painter.Seen;
+        seen.Clear();
         foreach (var visual in Visuals)
         {
             if ((camera.Layers & (1 << visual.Owner.Layer)) != 0)
-                painter.Seen.Add((visual, visual.Queue, Vector3.Transform(visual.Pose.WorldPosition, view).Z));
+                seen.Add(new WorldPainter.Sight(visual, visual.Queue, Vector3.Transform(visual.Pose.WorldPosition, view).Z, seen.Count));
         }
-        painter.Seen.Sort(static (a, b) => a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : a.Queue >= 2500 ? b.Distance.CompareTo(a.Distance) : 0);
-        foreach (var (visual, _, _) in painter.Seen)
+        seen.Sort(static (a, b) =>
+        {
+            var order = a.Queue.CompareTo(b.Queue);
+            if (order == 0 && a.Queue >= FirstSortedQueue)
+                order = b.Distance.CompareTo(a.Distance);
+            return order != 0 ? order : a.Place.CompareTo(b.Place);
+        });
+        foreach (var (visual, _, _, _) in seen)
         {
             try
             {
@@ -54,9 +68,20 @@ public sealed class World
             {
                 Host.Current.Log.Error($"{visual.GetType().Name} on {visual.Owner.Path} could not be drawn", exception);
                 visual.On = false;
-                break;
             }
         }
+        if (camera.Owner.Get<Vignette>() is { IsRunning: true, Amount: > 0 } vignette)
+            vignette.Paint(painter);
         painter.End();
+    }
+
+    Light? Find(LightKind kind)
+    {
+        for (var i = Lights.Count - 1; i >= 0; i--)
+        {
+            if (Lights[i].Kind == kind)
+                return Lights[i];
+        }
+        return null;
     }
 }

@@ -5,7 +5,9 @@ namespace Brinewake.Engine;
 /// <summary>Draws the world for one camera at a time. A device implements the abstract operations.</summary>
 public abstract class WorldPainter
 {
-    internal List<(WorldVisual Visual, int Queue, float Distance)> Seen { get; } = [];
+    internal readonly record struct Sight(WorldVisual Visual, int Queue, float Distance, int Place);
+
+    internal List<Sight> Seen { get; } = [];
 
     /// <summary>The camera for which is being drawn.</summary>
     public Camera Camera { get; private set; } = null!;
@@ -25,6 +27,12 @@ public abstract class WorldPainter
 
     /// <summary>Draws plain or textured triangles given in the world, three corners each, without light.</summary>
     public abstract void Triangles(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend);
+
+    /// <summary>
+    /// Darkens what lies behind flattened meshes, once wherever they cover each other. The ground is a part of their plane that holds
+    /// them all: its middle and the ways to its right and upper edge. What was drawn before must be opaque.
+    /// </summary>
+    public abstract void Shadow(IReadOnlyList<(Mesh Mesh, Matrix4x4 Pose)> flattened, (Vector3 Center, Vector3 Right, Vector3 Up) ground, Rgba color);
     public abstract void End();
 
     public void Quad(Vector3 center, Vector3 right, Vector3 up, Image? image, Rgba color, Blend blend)
