@@ -131,6 +131,8 @@ public sealed class StandardWindowTests : SceneTest
     [Theory]
     [InlineData("error", 540, 960)]
     [InlineData("error", 1280, 720)]
+    [InlineData("long", 540, 960)]
+    [InlineData("long", 1280, 720)]
     [InlineData("wait", 540, 960)]
     [InlineData("progress", 540, 960)]
     [InlineData("input", 540, 960)]
@@ -143,6 +145,10 @@ public sealed class StandardWindowTests : SceneTest
         {
             case "error":
                 ErrorWindow.ShowGameNeedsRestartWindow(forceRestart: true);
+                break;
+            case "long":
+                var news = string.Concat(Enumerable.Repeat("The fleet returns with news from the northern sea, and it is not short. ", 14));
+                TextWindow.ShowWindow("A headline that is far too long for one line", news, [new("Another voyage"), new("Back to the harbour"), new("Stay")]);
                 break;
             case "wait":
                 ProgressIndicatorWindow.ShowWindowConnect(null, Tell("cancelled"));

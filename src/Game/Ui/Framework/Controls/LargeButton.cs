@@ -8,23 +8,38 @@ public sealed class LargeButton : QVButtonBase
     const float FrameGrowth = 0.02f;
     float? restingWidth;
 
+    /// <summary>Lets those that are visible come in, the first from the left, the next from the right, and so on.</summary>
+    public static void PopIn(IEnumerable<LargeButton> buttons, float duration)
+    {
+        var visible = buttons.Where(static button => button.isVisible).ToList();
+        // All take their places before the first leaves its own.
+        foreach (var button in visible)
+            button.Owner.Active = true;
+        Canvas.LayOutAll();
+        for (var i = 0; i < visible.Count; i++)
+            visible[i].PopIn(duration, fromLeft: i % 2 == 0);
+    }
+
+    public static void PopOut(IEnumerable<LargeButton> buttons, float duration)
+    {
+        var toLeft = true;
+        foreach (var button in buttons.Where(static button => button.isVisible))
+        {
+            button.PopOut(duration, toLeft);
+            toLeft = !toLeft;
+        }
+    }
+
     /// <summary>Slides in from one side of the screen.</summary>
     public void PopIn(float duration, bool fromLeft)
     {
         Owner.Active = true;
-        var pose = Owner.Pose;
-        Tween.Kill(Owner);
-        pose.Position = pose.Position with { X = fromLeft ? -ScreenWidth : ScreenWidth };
-        Owner.MoveTo(pose.Position with { X = 0 }, duration).With(Ease.OutCubic);
+        Slide(fromLeft ? -ScreenWidth : ScreenWidth, 0, duration).With(Ease.OutCubic);
     }
 
     /// <summary>Slides out to one side and is gone.</summary>
-    public void PopOut(float duration, bool toLeft)
-    {
-        Tween.Kill(Owner);
-        Owner.MoveTo(Owner.Pose.Position with { X = toLeft ? -ScreenWidth : ScreenWidth }, duration)
-            .With(Ease.InCubic).WhenDone(() => Owner.Active = false);
-    }
+    public void PopOut(float duration, bool toLeft) =>
+        Slide(Pose.Position.X, toLeft ? -ScreenWidth : ScreenWidth, duration).With(Ease.InCubic).WhenDone(() => Owner.Active = false);
 
     protected override void FingerDown()
     {
@@ -45,6 +60,15 @@ public sealed class LargeButton : QVButtonBase
         Scale(imageBackground, 1);
         SoundManager.PlayLargeButtonUp();
         base.FingerUp();
+    }
+
+    Tween Slide(float from, float to, float duration)
+    {
+        Tween.Kill(Owner);
+        Place(from);
+        return Tween.Value(Owner, from, to, duration, Place);
+
+        void Place(float x) => Pose.Position = Pose.Position with { X = x };
     }
 
     float ScreenWidth => Owner.Element?.Canvas?.Owner.Element?.Width ?? Canvas.ShorterSide;

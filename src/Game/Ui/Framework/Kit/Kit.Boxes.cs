@@ -135,8 +135,22 @@ public static partial class Kit
         content.Element!.Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), Vector2.Zero, Vector2.Zero);
         content.Add(new Column { Spacing = spacing, Padding = new Vector4(2) });
         FitHeight(content);
-        return window.Add(new ScrollView { Content = content.Element });
+        var view = window.Add(new ScrollView { Content = content.Element });
+        Box(window, "Mark").Add(new ScrollMark { View = view, Tint = Look.Steel.WithAlpha(0.8f) });
+        return view;
     }
+
+    /// <summary>Pages side by side that a finger turns. Each is a child of the view's content; a width below the view's own lets the neighbours look in.</summary>
+    public static PagedView Pages(SceneObject parent, float pageWidth = 0, string name = "Pages")
+    {
+        var window = Box(parent, name);
+        window.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
+        return window.Add(new PagedView { Content = Box(window, "Content").Element, PageWidth = pageWidth });
+    }
+
+    /// <summary>Shows which of the pages one sees.</summary>
+    public static PageDots Dots(SceneObject parent, PagedView view, string name = "Dots") =>
+        Box(parent, name, height: Look.TouchHeight).Add(new PageDots { View = view });
 
     static void FitHeight(SceneObject part) => part.Add(new SizeFitter());
 }

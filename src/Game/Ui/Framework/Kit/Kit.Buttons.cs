@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Interface;
 
 public static partial class Kit
 {
-    const float TitleMargin = 16;
+    internal const float TitleMargin = 16;
 
     /// <summary>The one thing that the screen is there for.</summary>
     public static NormalButton PrimaryButton(
@@ -97,7 +97,8 @@ public static partial class Kit
             holder.Element!.Place(middle, middle, middle, Vector2.Zero, new Vector2(240, height));
         var background = Surface(holder, kind);
         var frame = Frame(holder);
-        var title = Write(holder, Look.Control, Look.Text, term, text, TextAlign.Center, "Title", TextOverflow.Shrink);
+        var title = Write(
+            holder, height > Look.ButtonHeight ? Look.Primary : Look.Control, Look.Text, term, text, TextAlign.Center, "Title", TextOverflow.Shrink);
         (title.Wraps, title.Shadow) = (false, Rgba.Black.WithAlpha(0.35f));
         title.Owner.Element!.Fill(icon is null ? TitleMargin : 52, 6, TitleMargin, 6);
         Picture? sign = null;

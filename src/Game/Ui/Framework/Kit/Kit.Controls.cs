@@ -195,6 +195,7 @@ public static partial class Kit
         var bubble = new SceneObject("Bubble", canvas);
         var element = bubble.Add(new Element());
         bubble.Add(new ElementGroup { TakesTouches = false });
+        bubble.Add(new Plate { Image = Plates.Knob, Tint = Look.Ink });
         bubble.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow });
         var label = Write(bubble, Look.Note, Look.Text, null, text, TextAlign.Center, "Words", TextOverflow.Visible);
         label.Owner.Element!.Fill(12, 8, 12, 8);

@@ -23,6 +23,7 @@ public static class Look
     public static readonly TextStyle Title = new(Font.CondensedExtraBold, 36) { LineHeight = 1.1f, Capitals = true };
     public static readonly TextStyle Subtitle = new(Font.CondensedBold, 25) { LineHeight = 1.2f };
     public static readonly TextStyle Control = new(Font.CondensedBold, 25) { Spacing = 0.05f, LineHeight = 1.1f, Capitals = true };
+    public static readonly TextStyle Primary = Control with { Size = 32 };
     public static readonly TextStyle Body = new(Font.Regular, 20) { LineHeight = 1.4f };
     public static readonly TextStyle Caption = new(Font.CondensedBold, 15) { Spacing = 0.1f, LineHeight = 1.3f, Capitals = true };
     public static readonly TextStyle Note = new(Font.SemiBold, 15) { LineHeight = 1.35f };

@@ -9,7 +9,13 @@ public sealed class TwoLayouts : Component
     public required Action Landscape { get; init; }
 
     protected override void Created() => Follow();
-    protected override void Frame() => Follow();
+
+    protected override void Frame()
+    {
+        // After a change of the window's size, elements in rows and columns still have their old one.
+        Canvas.LayOutAll();
+        Follow();
+    }
 
     void Follow()
     {

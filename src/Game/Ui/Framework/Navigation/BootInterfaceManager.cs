@@ -28,6 +28,7 @@ public sealed class BootInterfaceManager : InterfaceManager
         Kit.Backdrop(Screens);
         var middle = Kit.Column(Screens, "Middle", Look.Margin);
         middle.Element!.Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, 40), new(-2 * Look.Margin, 220));
+        Kit.Glow(middle, Look.Foam.WithAlpha(0.22f), 620, 300);
         Kit.Display(middle, text: "Brinewake");
         progressIndicator = Kit.Spinner(middle);
         progressIndicator.Active = false;

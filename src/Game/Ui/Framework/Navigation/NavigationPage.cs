@@ -15,12 +15,7 @@ public abstract class NavigationPage : Page
     {
         (parentPanel as IPageHolder)?.currentPage = this;
         base.PopIn(callback);
-        var fromLeft = true;
-        foreach (var button in listLargeButtons.Where(static button => button.isVisible))
-        {
-            button.PopIn(durationTransition, fromLeft);
-            fromLeft = !fromLeft;
-        }
+        LargeButton.PopIn(listLargeButtons, durationTransition);
         foreach (var button in listSmallSquareButtons.Where(static button => button.isVisible))
             button.PopIn(durationTransition);
     }
@@ -28,12 +23,7 @@ public abstract class NavigationPage : Page
     public override void PopOut(Action? callback = null)
     {
         base.PopOut(callback);
-        var toLeft = true;
-        foreach (var button in listLargeButtons.Where(static button => button.isVisible))
-        {
-            button.PopOut(durationTransition, toLeft);
-            toLeft = !toLeft;
-        }
+        LargeButton.PopOut(listLargeButtons, durationTransition);
         foreach (var button in listSmallSquareButtons.Where(static button => button.isVisible))
             button.PopOut(durationTransition);
     }

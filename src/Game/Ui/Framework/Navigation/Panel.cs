@@ -57,12 +57,7 @@ public abstract partial class Panel : Component
         callback ??= callbackPopIn;
         Owner.Active = true;
         Owner.Element!.Position3D = onscreenAnchoredPosition3D;
-        var fromLeft = true;
-        foreach (var button in VisibleButtons)
-        {
-            button.PopIn(durationTransition, fromLeft);
-            fromLeft = !fromLeft;
-        }
+        LargeButton.PopIn(listLargeButtons, durationTransition);
         OnPlayAudioPopIn();
         Wait(() =>
         {
@@ -80,12 +75,7 @@ public abstract partial class Panel : Component
         transitionPlaying = true;
         OnStartPopOut?.Invoke(durationTransition);
         callback ??= callbackPopOut;
-        var toLeft = true;
-        foreach (var button in VisibleButtons)
-        {
-            button.PopOut(durationTransition, toLeft);
-            toLeft = !toLeft;
-        }
+        LargeButton.PopOut(listLargeButtons, durationTransition);
         OnPlayAudioPopOut();
         Wait(() =>
         {
@@ -110,14 +100,12 @@ public abstract partial class Panel : Component
 
     protected override void Frame()
     {
-        if (previousPanel is null || transitionPlaying || currentPanel != this || WindowManager.WindowIsVisible || Chat.ChatView.isVisible
+        if (previousPanel.Alive() is null || transitionPlaying || currentPanel != this || WindowManager.WindowIsVisible || Chat.ChatView.isVisible
             || Host.Current.Keys.Focus.Alive() is not null)
             return;
         if (Host.Current.Keys.Take(Key.Escape))
             ClosePanel();
     }
-
-    IEnumerable<LargeButton> VisibleButtons => listLargeButtons.Where(static button => button.isVisible);
 
     /// <summary>A transition takes the place of the panel's last one, whose end then never comes.</summary>
     void Wait(Action done)

@@ -5,8 +5,11 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The general message: a headline, a text and up to three buttons. Texts come in the player's language.</summary>
 public sealed class TextWindow : Window<TextWindow>
 {
+    /// <summary>Between the text and the mark that says that it scrolls.</summary>
+    const float SideMargin = 10;
     Label textHeadline = null!;
     Label textDescription = null!;
+    ScrollView view = null!;
 
     public static WindowData ShowWindow(
         string headline,
@@ -33,9 +36,19 @@ public sealed class TextWindow : Window<TextWindow>
         // As small as a short question; longer texts make it grow.
         var body = BuildBody(new WindowSize(new Vector2(0.08f, 0.39f), new Vector2(0.92f, 0.61f)));
         textHeadline = Kit.Headline(body, align: TextAlign.Center);
-        textDescription = Kit.Text(body, align: TextAlign.Center).Sized(share: 1);
-        textDescription.Overflow = TextOverflow.Shrink;
+        view = Kit.List(body, "Description");
+        view.Content!.Owner.Get<Column>()!.Padding = new Vector4(SideMargin, 0, SideMargin, 0);
+        textDescription = Kit.Text(view.Content.Owner, align: TextAlign.Center);
         BuildButtons(body);
+    }
+
+    /// <summary>The window grows with its text; what is longer than the screen scrolls.</summary>
+    public override void Init()
+    {
+        base.Init();
+        view.Owner.Get<LayoutItem>()!.PreferredHeight = textDescription.PreferredHeight(tfContent.Width - (2 * (Look.Margin + SideMargin)));
+        base.Init();
+        view.JumpToStart();
     }
 }
 

@@ -38,12 +38,24 @@ public abstract partial class Window
         }
         (tfContent.AnchorMin, tfContent.AnchorMax, tfContent.Position) = (min, max, position);
         tfContent.SizeDelta = new Vector2(width, 0);
+        StackLongButtons();
         if (tfContent.Owner.Get<Column>() is not { } column)
             return;
         var most = Owner.Element!.Height - (2 * Look.Margin);
         var missing = Math.Min(column.PreferredHeight(tfContent.Width), most) - tfContent.Height;
         if (missing > 0)
             tfContent.SizeDelta = new Vector2(width, missing);
+    }
+
+    /// <summary>Buttons whose titles do not fit beside each other stand below each other.</summary>
+    void StackLongButtons()
+    {
+        if (tfBottomButtons is not { } buttons || buttons.Get<Row>() is not { } row || buttons.Get<Column>() is not { } column)
+            return;
+        var titles = buttons.GetAllInTree<NormalButton>().ConvertAll(static button => button.title?.PreferredWidth ?? 0);
+        var room = tfContent.Width - (2 * Look.Margin) + Look.Gap;
+        var fits = titles.TrueForAll(title => title + (2 * Kit.TitleMargin) + Look.Gap <= room / titles.Count);
+        (row.On, column.On) = fits ? (true, false) : (false, true);
     }
 
     /// <summary>The usual body: a dimmed screen and a card that stacks what is put into it.</summary>
@@ -62,7 +74,8 @@ public abstract partial class Window
     /// <summary>The row at the foot: the close button and room for up to three others.</summary>
     protected void BuildButtons(SceneObject body, int count = 3)
     {
-        var row = tfBottomButtons = Kit.Row(body, "Buttons", Look.ButtonHeight);
+        var row = tfBottomButtons = Kit.Row(body, "Buttons");
+        row.Add(new Column { Spacing = Look.Gap, On = false });
         closeButton = Kit.SecondaryButton(row, "Windows/Close");
         for (var i = 1; i <= count; i++)
             Kit.SecondaryButton(row, name: $"Button{i}").Owner.Active = false;
