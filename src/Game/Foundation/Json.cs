@@ -58,6 +58,13 @@ public static class Json
         }
     }
 
+    /// <summary>The value as a record; anything else fails with a <see cref="FormatException"/>.</summary>
+    public static Record AsRecord(object? value) => value as Record ?? throw new FormatException("A record was expected.");
+
+    /// <summary>Whether a failure tells that a document or a value in it is not what it should be.</summary>
+    public static bool IsDamage(Exception exception) =>
+        exception is FormatException or OverflowException or InvalidCastException or KeyNotFoundException or InvalidDataException;
+
     static object? ReadValue(ref Utf8JsonReader reader)
     {
         switch (reader.TokenType)
@@ -79,7 +86,7 @@ public static class Json
             case JsonTokenType.String:
                 return reader.GetString();
             case JsonTokenType.Number:
-                return reader.TryGetInt64(out var whole) ? whole : reader.GetDouble();
+                return reader.TryGetInt64(out var whole) ? whole : (object)reader.GetDouble();
             case JsonTokenType.True:
                 return true;
             case JsonTokenType.False:

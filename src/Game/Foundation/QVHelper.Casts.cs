@@ -37,7 +37,7 @@ public static partial class QVHelper
         long number => number,
         double number => (float)number,
         int number => number,
-        string text => float.Parse(text, NumberStyles.Float | NumberStyles.AllowThousands, invariant),
+        string text => float.Parse(text, NumberStyles.Float, invariant),
         float number => number,
         _ => throw Undefined(nameof(SafeFloatCast), value),
     };
@@ -57,7 +57,7 @@ public static partial class QVHelper
             case long number:
                 return number;
             case string text:
-                return double.Parse(text, NumberStyles.Float | NumberStyles.AllowThousands, invariant);
+                return double.Parse(text, NumberStyles.Float, invariant);
             default:
                 LogUndefined(nameof(SafeDoubleCast), value);
                 return Convert.ToDouble(value, invariant);

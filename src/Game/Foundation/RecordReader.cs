@@ -24,7 +24,7 @@ public readonly struct RecordReader(Record record)
         {
             return convert(value);
         }
-        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidCastException)
+        catch (Exception exception) when (Json.IsDamage(exception))
         {
             return default!;
         }

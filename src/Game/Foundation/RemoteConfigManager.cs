@@ -104,7 +104,7 @@ public static class RemoteConfigManager
         {
             store(type == typeof(bool) ? QVHelper.SafeBoolCast(value) : type == typeof(float) ? QVHelper.SafeFloatCast(value) : QVHelper.SafeIntCast(value));
         }
-        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidCastException)
+        catch (Exception exception) when (Json.IsDamage(exception))
         {
             Host.Current.Log.Warning($"The remote setting {key} is not readable; its value stays.");
         }

@@ -24,30 +24,30 @@ public static class UserFlags
         get => IsForceAdsRemoved || (!IsForceAds && Loaded(ref adsRemoved));
         set
         {
-            adsRemoved = value;
+            Loaded(ref adsRemoved) = value;
             if (!value)
                 adsRemovedOwnType = DurableOwnType.Undefined;
         }
     }
 
-    public static DurableOwnType AdsRemovedOwnType { get => adsRemovedOwnType; set => adsRemovedOwnType = value; }
+    public static DurableOwnType AdsRemovedOwnType { get => Loaded(ref adsRemovedOwnType); set => Loaded(ref adsRemovedOwnType) = value; }
     public static bool HasLobbyChatUnlocked => Profile.GetRank() >= EnterLobbyCover.UnlockChatRank || Loaded(ref lobbyChatOwnType) != DurableOwnType.Undefined;
-    public static bool HasRated { get => Loaded(ref hasRated); set => hasRated = value; }
-    public static bool HasSeenTutorial { get => Loaded(ref hasSeenTutorial); set => hasSeenTutorial = value; }
-    public static bool HasSeenTutorialBlueprints { get => Loaded(ref hasSeenTutorialBlueprints); set => hasSeenTutorialBlueprints = value; }
+    public static bool HasRated { get => Loaded(ref hasRated); set => Loaded(ref hasRated) = value; }
+    public static bool HasSeenTutorial { get => Loaded(ref hasSeenTutorial); set => Loaded(ref hasSeenTutorial) = value; }
+    public static bool HasSeenTutorialBlueprints { get => Loaded(ref hasSeenTutorialBlueprints); set => Loaded(ref hasSeenTutorialBlueprints) = value; }
 
     public static bool HasSeenVoiceOverAvailableWindow
     {
         get => Loaded(ref hasSeenVoiceOverAvailableWindow);
-        set => hasSeenVoiceOverAvailableWindow = value;
+        set => Loaded(ref hasSeenVoiceOverAvailableWindow) = value;
     }
 
     /// <summary>A bit for each introduction.</summary>
-    public static int IntroductionTypesSeen { get => Loaded(ref introductionTypesSeen); set => introductionTypesSeen = value; }
-    public static bool HasOceanOptionAsDefaultBeenChecked { get => Loaded(ref hasCheckedOcean); set => hasCheckedOcean = value; }
+    public static int IntroductionTypesSeen { get => Loaded(ref introductionTypesSeen); set => Loaded(ref introductionTypesSeen) = value; }
+    public static bool HasOceanOptionAsDefaultBeenChecked { get => Loaded(ref hasCheckedOcean); set => Loaded(ref hasCheckedOcean) = value; }
 
-    public static DurableOwnType GetLobbyChatUnlocked() => lobbyChatOwnType;
-    public static void SetLobbyChatUnlocked(DurableOwnType ownType) => lobbyChatOwnType = ownType;
+    public static DurableOwnType GetLobbyChatUnlocked() => Loaded(ref lobbyChatOwnType);
+    public static void SetLobbyChatUnlocked(DurableOwnType ownType) => Loaded(ref lobbyChatOwnType) = ownType;
 
     public static void LoadIfNecessary()
     {
@@ -58,12 +58,7 @@ public static class UserFlags
     public static void Load()
     {
         initialized = true;
-        if (!Json.TryReadRecord(PlayerPrefsWrapper.GetString(Key, "{}"), out var stored))
-        {
-            Host.Current.Log.Warning("The player's flags are not readable; they begin anew.");
-            return;
-        }
-        var reader = new RecordReader(stored);
+        var reader = new RecordReader(StoredDocument.ReadRecord(Key));
         if (reader.Has("adsRemoved"))
             HasAdsRemoved = reader.Bool("adsRemoved", false);
         adsRemovedOwnType = (DurableOwnType)reader.Int("adsRemovedOT", (int)adsRemovedOwnType);
@@ -91,13 +86,13 @@ public static class UserFlags
         };
         record.AddIfNotZero("lobbyChatUnlocked", (int)lobbyChatOwnType);
         record.AddIfTrue("hasCheckedOcean", hasCheckedOcean);
-        PlayerPrefsWrapper.SetString(Key, Json.Write(record));
+        StoredDocument.Write(Key, record);
         PlayerPrefsWrapper.Save();
     }
 
-    static T Loaded<T>(ref T field)
+    static ref T Loaded<T>(ref T field)
     {
         LoadIfNecessary();
-        return field;
+        return ref field;
     }
 }

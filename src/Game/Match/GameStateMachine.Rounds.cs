@@ -99,7 +99,7 @@ public abstract partial class GameStateMachine
             data.Read("r", value => UpdateRuleType((RuleType)QVHelper.SafeIntCast(value)));
             data.Read("xkd", value => UpdateRuleSetExtensionKeepDistance(QVHelper.SafeBoolCast(value)));
         }
-        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidCastException)
+        catch (Exception exception) when (Json.IsDamage(exception))
         {
             Host.Current.Log.Warning($"The opponent's rules are not readable: {exception.Message}");
         }

@@ -10,10 +10,10 @@ public static partial class Options
         static int hitMarkerId;
         static Avatar? aiAvatar;
 
-        public static int IndexHitpointActiveColor { get => Loaded(ref activeColor); set => activeColor = value; }
-        public static int IndexHitpointInactiveColor { get => Loaded(ref inactiveColor); set => inactiveColor = value; }
-        public static int HitMarkerId { get => Loaded(ref hitMarkerId); set => hitMarkerId = value; }
-        public static Avatar AIAvatar { get => Loaded(ref aiAvatar) ?? new Avatar(AvatarType.PortraitAIDefault); set => aiAvatar = value; }
+        public static int IndexHitpointActiveColor { get => Loaded(ref activeColor); set => Loaded(ref activeColor) = value; }
+        public static int IndexHitpointInactiveColor { get => Loaded(ref inactiveColor); set => Loaded(ref inactiveColor) = value; }
+        public static int HitMarkerId { get => Loaded(ref hitMarkerId); set => Loaded(ref hitMarkerId) = value; }
+        public static Avatar AIAvatar { get => Loaded(ref aiAvatar) ??= new Avatar(AvatarType.PortraitAIDefault); set => Loaded(ref aiAvatar) = value; }
 
         internal static void Read(RecordReader stored)
         {

@@ -36,33 +36,33 @@ public static partial class Options
         static DisplaySettings? display;
         static bool onlyLatestStatistics;
 
-        public static bool preferSplitviewOnEnemyTurn { get => Loaded(ref splitView); set => splitView = value; }
-        public static bool enableSound { get => Loaded(ref sound); set => sound = value; }
-        public static bool enableMusic { get => Loaded(ref music); set => music = value; }
-        public static bool enableVoiceOver { get => Loaded(ref voiceOver); set => voiceOver = value; }
-        public static bool enableTurnAlarm { get => Loaded(ref turnAlarm); set => turnAlarm = value; }
-        public static bool enableVibration { get => Loaded(ref vibration); set => vibration = value; }
-        public static bool enableChatWordFilter { get => Loaded(ref wordFilter); set => wordFilter = value; }
-        public static bool enableLobbyChat { get => Loaded(ref lobbyChat); set => lobbyChat = value; }
-        public static bool enableLocalNotifcations { get => Loaded(ref notifications); set => notifications = value; }
-        public static bool enableQuickstartButton { get => Loaded(ref quickstart); set => quickstart = value; }
-        public static bool enableFastResultsScreen { get => Loaded(ref fastResults); set => fastResults = value; }
-        public static bool enableAutoSkipPagesInResultScreen { get => Loaded(ref skipResultPages); set => skipResultPages = value; }
-        public static bool enableDailyBattlesWindowInResultScreen { get => Loaded(ref dailyBattlesWindow); set => dailyBattlesWindow = value; }
-        public static bool enableDailyGiftsWindowAtStartScreen { get => Loaded(ref dailyGiftsWindow); set => dailyGiftsWindow = value; }
-        public static bool enableAlertSameFleetSetupWindow { get => Loaded(ref sameFleetWindow); set => sameFleetWindow = value; }
-        public static bool enableRedEnemyFlashing { get => Loaded(ref redFlashing); set => redFlashing = value; }
-        public static bool enableRedBadges { get => Loaded(ref redBadges); set => redBadges = value; }
-        public static bool enableForceBlueprintLook { get => Loaded(ref blueprintLook); set => blueprintLook = value; }
-        public static bool enableWaterEffect { get => Loaded(ref water); set => water = value; }
-        public static bool enableThickMiddleLineForVectorGrid { get => Loaded(ref thickMiddleLine); set => thickMiddleLine = value; }
-        public static bool enablePlayerPlateEffects { get => Loaded(ref plateEffects); set => plateEffects = value; }
-        public static bool OnlyShowLatestVersionStatistics { get => Loaded(ref onlyLatestStatistics); set => onlyLatestStatistics = value; }
+        public static bool preferSplitviewOnEnemyTurn { get => Loaded(ref splitView); set => Loaded(ref splitView) = value; }
+        public static bool enableSound { get => Loaded(ref sound); set => Loaded(ref sound) = value; }
+        public static bool enableMusic { get => Loaded(ref music); set => Loaded(ref music) = value; }
+        public static bool enableVoiceOver { get => Loaded(ref voiceOver); set => Loaded(ref voiceOver) = value; }
+        public static bool enableTurnAlarm { get => Loaded(ref turnAlarm); set => Loaded(ref turnAlarm) = value; }
+        public static bool enableVibration { get => Loaded(ref vibration); set => Loaded(ref vibration) = value; }
+        public static bool enableChatWordFilter { get => Loaded(ref wordFilter); set => Loaded(ref wordFilter) = value; }
+        public static bool enableLobbyChat { get => Loaded(ref lobbyChat); set => Loaded(ref lobbyChat) = value; }
+        public static bool enableLocalNotifcations { get => Loaded(ref notifications); set => Loaded(ref notifications) = value; }
+        public static bool enableQuickstartButton { get => Loaded(ref quickstart); set => Loaded(ref quickstart) = value; }
+        public static bool enableFastResultsScreen { get => Loaded(ref fastResults); set => Loaded(ref fastResults) = value; }
+        public static bool enableAutoSkipPagesInResultScreen { get => Loaded(ref skipResultPages); set => Loaded(ref skipResultPages) = value; }
+        public static bool enableDailyBattlesWindowInResultScreen { get => Loaded(ref dailyBattlesWindow); set => Loaded(ref dailyBattlesWindow) = value; }
+        public static bool enableDailyGiftsWindowAtStartScreen { get => Loaded(ref dailyGiftsWindow); set => Loaded(ref dailyGiftsWindow) = value; }
+        public static bool enableAlertSameFleetSetupWindow { get => Loaded(ref sameFleetWindow); set => Loaded(ref sameFleetWindow) = value; }
+        public static bool enableRedEnemyFlashing { get => Loaded(ref redFlashing); set => Loaded(ref redFlashing) = value; }
+        public static bool enableRedBadges { get => Loaded(ref redBadges); set => Loaded(ref redBadges) = value; }
+        public static bool enableForceBlueprintLook { get => Loaded(ref blueprintLook); set => Loaded(ref blueprintLook) = value; }
+        public static bool enableWaterEffect { get => Loaded(ref water); set => Loaded(ref water) = value; }
+        public static bool enableThickMiddleLineForVectorGrid { get => Loaded(ref thickMiddleLine); set => Loaded(ref thickMiddleLine) = value; }
+        public static bool enablePlayerPlateEffects { get => Loaded(ref plateEffects); set => Loaded(ref plateEffects) = value; }
+        public static bool OnlyShowLatestVersionStatistics { get => Loaded(ref onlyLatestStatistics); set => Loaded(ref onlyLatestStatistics) = value; }
 
         public static DisplaySettings displaySettings
         {
             get => Loaded(ref display) ?? (IsLowMemoryDevice ? DisplaySettings.Low : DisplaySettings.High);
-            set => display = value;
+            set => Loaded(ref display) = value;
         }
 
         public static bool enableRewardedVideo
@@ -70,7 +70,7 @@ public static partial class Options
             get => Loaded(ref rewardedVideo);
             set
             {
-                if (value != rewardedVideo)
+                if (value != Loaded(ref rewardedVideo))
                     OnOptionChangedRewardedVideo?.Invoke(value);
                 rewardedVideo = value;
             }
@@ -81,14 +81,22 @@ public static partial class Options
             get => Loaded(ref prefersPortrait);
             set
             {
-                prefersPortrait = value;
+                Loaded(ref prefersPortrait) = value;
                 BaseRotationHandler.SetPreferredOrientation(value ? PreferredScreenOrientation.Portrait : PreferredScreenOrientation.Landscape);
             }
         }
 
-        public static ChatType chatType { get => ChatClient.ChatIsDisabled ? ChatType.NoChat : Loaded(ref chat); set => chat = value; }
-        public static bool enableActionCamView { get => !IsLowDisplaySettings && Loaded(ref actionCamera); set => actionCamera = value; }
-        public static bool enableWaterEffectForGrid { get => enableWaterEffect && waterOnBoard; set => waterOnBoard = value; }
+        /// <summary>Moderation closes the chat everywhere, a poor standing only in quick matches.</summary>
+        public static ChatType chatType
+        {
+            get => ChatClient.ChatIsDisabled || (Honor.IsChatDisabled && GameSetup.IsAvailable && GameSetup.Instance.gameType == GameType.MultiPlayerQuickmatch)
+                ? ChatType.NoChat
+                : Loaded(ref chat);
+            set => Loaded(ref chat) = value;
+        }
+
+        public static bool enableActionCamView { get => !IsLowDisplaySettings && Loaded(ref actionCamera); set => Loaded(ref actionCamera) = value; }
+        public static bool enableWaterEffectForGrid { get => enableWaterEffect && waterOnBoard; set => Loaded(ref waterOnBoard) = value; }
 
         /// <summary>Allowed by the server, whatever the rank.</summary>
         public static bool AllowHideFleetSetup { get; set; }
@@ -99,7 +107,7 @@ public static partial class Options
         public static bool hideFleetSetupFromOpponent
         {
             get => UnlockedHideFleetSetupFromOpponent && !DisableHideFleetSetup && Loaded(ref hideFleet);
-            set => hideFleet = value;
+            set => Loaded(ref hideFleet) = value;
         }
     }
 }

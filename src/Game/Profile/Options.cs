@@ -25,14 +25,7 @@ public static partial class Options
     public static void Load()
     {
         initialized = true;
-        var text = PlayerPrefsWrapper.GetString(Key, "{}");
-        if (!Json.TryReadRecord(text, out var stored))
-        {
-            Host.Current.Log.Warning("The settings are not readable; they begin anew.");
-            PlayerPrefsWrapper.SetString(Key + "_damaged", text);
-            stored = [];
-        }
-        var reader = new RecordReader(stored);
+        var reader = new RecordReader(StoredDocument.ReadRecord(Key));
         GameOptions.Read(reader);
         CustomizeOptions.Read(reader);
     }
@@ -43,13 +36,14 @@ public static partial class Options
         var record = new Record();
         GameOptions.Write(record);
         CustomizeOptions.Write(record);
-        PlayerPrefsWrapper.SetString(Key, Json.Write(record));
+        StoredDocument.Write(Key, record);
         PlayerPrefsWrapper.Save();
     }
 
-    static T Loaded<T>(ref T field)
+    /// <summary>Setting a value reads the others first, too: saving would otherwise lose them or it.</summary>
+    static ref T Loaded<T>(ref T field)
     {
         Init();
-        return field;
+        return ref field;
     }
 }

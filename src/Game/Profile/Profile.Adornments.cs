@@ -81,6 +81,6 @@ public sealed partial class Profile
             "actPortraitEffect", static dict => new PlateEffectData(dict), static () => new PlateEffectData(0, PlateEffectData.PortraitCategory));
         ActiveLaurel = (LaurelType)PlayerPrefsWrapper.GetInt("actLaurelType");
 
-        static T Read<T>(string key, Func<Record, T> read, Func<T> none) => Data.ReadDocument(key, document => read(Data.AsRecord(document)), none);
+        static T Read<T>(string key, Func<Record, T> read, Func<T> none) => StoredDocument.Read(key, document => read(Json.AsRecord(document)), none);
     }
 }

@@ -43,36 +43,13 @@ public sealed partial class Profile
             set => PlayerPrefsWrapper.SetBool("curRSExtensionKeepDistance", value);
         }
 
-        /// <summary>Reads a document. A damaged one is noted and counts as missing; its text stays under another key.</summary>
-        internal static T ReadDocument<T>(string key, Func<object?, T> read, Func<T> fallback)
-        {
-            if (!PlayerPrefsWrapper.HasKey(key))
-                return fallback();
-            var text = PlayerPrefsWrapper.GetString(key);
-            try
-            {
-                return read(Json.Read(text));
-            }
-            catch (Exception exception) when (exception is FormatException or OverflowException or InvalidCastException or KeyNotFoundException)
-            {
-                Host.Current.Log.Warning($"{key} is not readable and begins anew: {exception.Message}");
-                PlayerPrefsWrapper.SetString(key + "_damaged", text);
-                PlayerPrefsWrapper.DeleteKey(key);
-                return fallback();
-            }
-        }
-
-        internal static Record AsRecord(object? value) => value as Record ?? throw new FormatException("A record was expected.");
-
-        internal static void WriteDocument(string key, object? document) => PlayerPrefsWrapper.SetString(key, Json.Write(document));
-
         /// <summary>An empty slot is a missing key.</summary>
         internal static void WriteSlot(string key, int id, Record document)
         {
             if (id == 0)
                 PlayerPrefsWrapper.DeleteKey(key);
             else
-                WriteDocument(key, document);
+                StoredDocument.Write(key, document);
         }
 
         static T Choice<T>(string key, T fallback) where T : struct, Enum => (T)Enum.ToObject(typeof(T), PlayerPrefsWrapper.GetInt(key, Convert.ToInt32(fallback, null)));

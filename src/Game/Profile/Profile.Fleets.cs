@@ -65,7 +65,7 @@ public sealed partial class Profile
     public static void SaveFleetCustomization(FleetCustomization customization)
     {
         if (compositions.Contains(customization.FleetSetupType))
-            Data.WriteDocument(CustomizationKey(customization.FleetSetupType), customization.ToDictionary());
+            StoredDocument.Write(CustomizationKey(customization.FleetSetupType), customization.ToDictionary());
     }
 
     /// <summary>Dresses a fleet as the player chose for its composition.</summary>
@@ -82,17 +82,17 @@ public sealed partial class Profile
             if (dict.GetValueOrDefault(ShortName(type)) is not Record look)
                 continue;
             Instance.customizations[type] = new FleetCustomization(look);
-            Data.WriteDocument(CustomizationKey(type), Instance.customizations[type].ToDictionary());
+            StoredDocument.Write(CustomizationKey(type), Instance.customizations[type].ToDictionary());
         }
     }
 
     /// <summary>The placements that the player has saved for a composition. Damaged ones are left out.</summary>
-    public static List<FleetSetup> GetFleetSetupList(FleetSetupType fleetSetupType) => Data.ReadDocument(
+    public static List<FleetSetup> GetFleetSetupList(FleetSetupType fleetSetupType) => StoredDocument.Read(
         ListKey(fleetSetupType), static list => (list as List<object?> ?? throw new FormatException("A list was expected.")).Select(ReadSetup).OfType<FleetSetup>().ToList(),
         static () => []);
 
     public static void SetFleetSetupList(List<FleetSetup> setups, FleetSetupType fleetSetupType) =>
-        Data.WriteDocument(ListKey(fleetSetupType), setups.ConvertAll<object?>(static setup => setup.DictionaryData));
+        StoredDocument.Write(ListKey(fleetSetupType), setups.ConvertAll<object?>(static setup => setup.DictionaryData));
 
     /// <summary>The saved placement that equals this one.</summary>
     public static FleetSetup? GetSavedFleetSetup(FleetSetup? setup) =>
@@ -115,8 +115,8 @@ public sealed partial class Profile
         foreach (var type in compositions)
         {
             lastSetups[type] = Load(type);
-            customizations[type] = Data.ReadDocument(
-                CustomizationKey(type), static look => new FleetCustomization(Data.AsRecord(look)), () => new FleetCustomization(lastSetups[type]));
+            customizations[type] = StoredDocument.Read(
+                CustomizationKey(type), static look => new FleetCustomization(Json.AsRecord(look)), () => new FleetCustomization(lastSetups[type]));
         }
         currentFleetSetup = Load(currentFleetSetupType);
     }
@@ -126,7 +126,7 @@ public sealed partial class Profile
     /// <summary>What is stored under a composition's key must be of that composition.</summary>
     static FleetSetup Load(FleetSetupType type)
     {
-        var stored = Data.ReadDocument("curFleetSetup" + GetSuffixForFleetSetupType(type), static setup => new FleetSetup(Data.AsRecord(setup)), static () => null!);
+        var stored = StoredDocument.Read("curFleetSetup" + GetSuffixForFleetSetupType(type), static setup => new FleetSetup(Json.AsRecord(setup)), static () => null!);
         return stored?.fleetSetupType == type ? stored : FleetSetup.DefaultFleetSetup(type);
     }
 
@@ -134,9 +134,9 @@ public sealed partial class Profile
     {
         try
         {
-            return new FleetSetup(Data.AsRecord(setup));
+            return new FleetSetup(Json.AsRecord(setup));
         }
-        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidCastException)
+        catch (Exception exception) when (Json.IsDamage(exception))
         {
             Host.Current.Log.Warning($"A saved placement is not readable and is left out: {exception.Message}");
             return null;

@@ -86,12 +86,8 @@ public sealed class Statistics
 
     public void Load()
     {
-        if (!PlayerPrefsWrapper.HasKey(Key))
-            return;
-        if (Json.TryReadRecord(PlayerPrefsWrapper.GetString(Key), out var data))
+        if (StoredDocument.ReadRecord(Key) is { Count: > 0 } data)
             FromData(data);
-        else
-            Host.Current.Log.Warning("The statistics are not readable; they begin anew.");
     }
 
     public Record ToData()

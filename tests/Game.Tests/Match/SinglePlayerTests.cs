@@ -56,7 +56,8 @@ public sealed class SinglePlayerTests : MatchTest
         PlayerPrefsWrapper.SetString("sngl_snpsht", """{"turn":"many"}""");
         Assert.Null(GSMSinglePlayer.GetSnapshot());
         Assert.False(GSMSinglePlayer.HasSnapshot());
-        Assert.Contains(Said, static text => text.Contains("can't be continued", StringComparison.Ordinal));
+        Assert.Contains(Said, static text => text.Contains("TextWindow", StringComparison.Ordinal));
+        Assert.Equal("""{"turn":"many"}""", PlayerPrefsWrapper.GetString("sngl_snpsht_damaged"));
     }
 
     [Theory]

@@ -4,7 +4,6 @@ namespace Quarvel.Corvane;
 public class GSMSinglePlayer : GameStateMachine
 {
     const string SnapshotKey = "sngl_snpsht";
-    const string DamagedSnapshotKey = SnapshotKey + "_damaged";
     bool isHudShown;
 
     public override void OnDestroy()
@@ -240,17 +239,10 @@ public class GSMSinglePlayer : GameStateMachine
     {
         if (!HasSnapshot())
             return null;
-        try
-        {
-            return new GameSnapshot(Json.Read(PlayerPrefsWrapper.GetString(SnapshotKey)) as Record ?? throw new FormatException("A match is a record."));
-        }
-        catch (Exception exception) when (exception is FormatException or OverflowException or InvalidCastException or KeyNotFoundException or InvalidDataException)
-        {
-            Host.Current.Log.Warning($"The saved match is not readable: {exception.Message}");
-            SetSnapshotAside();
+        var snapshot = StoredDocument.Read<GameSnapshot?>(SnapshotKey, static match => new GameSnapshot(Json.AsRecord(match)), static () => null);
+        if (snapshot is null)
             ErrorWindow.ShowWindow(QVHelper.GetLocalizedString("The saved match can't be continued. Please start a new one.", "Windows"));
-            return null;
-        }
+        return snapshot;
     }
 
     public static void DeleteSnapshot()
@@ -259,12 +251,6 @@ public class GSMSinglePlayer : GameStateMachine
             return;
         PlayerPrefsWrapper.DeleteKey(SnapshotKey);
         PlayerPrefsWrapper.Save();
-    }
-
-    static void SetSnapshotAside()
-    {
-        PlayerPrefsWrapper.SetString(DamagedSnapshotKey, PlayerPrefsWrapper.GetString(SnapshotKey));
-        DeleteSnapshot();
     }
 
     void Continue(GameState state)
@@ -285,7 +271,7 @@ public class GSMSinglePlayer : GameStateMachine
                 break;
             default:
                 Host.Current.Log.Error($"Unhandled state: {state}");
-                SetSnapshotAside();
+                StoredDocument.SetAside(SnapshotKey, $"a match cannot go on with {state}");
                 interfaceManager.ShowError(
                     QVHelper.GetLocalizedString("The saved match can't be continued. Please start a new one.", "Windows"), GameSetup.LoadStartScene);
                 break;
