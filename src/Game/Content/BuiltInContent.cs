@@ -8,5 +8,6 @@ public static class BuiltInContent
         ShipContent.Register(assets);
         EffectTemplates.Register(assets);
         MarkerTemplates.Register(assets);
+        PortraitContent.Register(assets);
     }
 }

@@ -5,7 +5,7 @@ namespace Quarvel.Corvane;
 /// <summary>A player's portrait: a built-in picture, that of an outside account, or one of his own.</summary>
 public sealed partial class Avatar
 {
-    const string PicturePath = "Textures/Avatars/";
+    internal const string PicturePath = "Textures/Avatars/";
 
     public Avatar(AvatarType type = AvatarType.Default, string? url = null, int internalId = 0) => (avatarType, imageUrl, InternalId) = (type, url, internalId);
 
@@ -61,7 +61,7 @@ public sealed partial class Avatar
             WebRequest.GetImage(imageUrl, image => callback(image ?? Host.Current.Assets.Load<Image>(PicturePath + "Unknown")));
     }
 
-    static string ResourceName(AvatarType type)
+    internal static string ResourceName(AvatarType type)
     {
         var number = (int)type;
         return type switch

@@ -50,11 +50,10 @@ public sealed partial class Grid
             unit.ResetVisualState();
     }
 
-    public void AnimateVectorGridImpactOnHit(Tile tile) => Shake(tile, force: 1.5f, radius: 2, strength: 1);
-    public void AnimateVectorGridImpactOnMiss(Tile tile) => Shake(tile, force: 2, radius: 1.5f, strength: 0.5f);
+    public void AnimateVectorGridImpactOnHit(Tile tile) => Shake(tile, force: 1.5f, radius: 2, strength: 0.5f);
+    public void AnimateVectorGridImpactOnMiss(Tile tile) => Shake(tile, force: 2, radius: 1.5f, strength: 0.25f);
 
-    public void AnimateGridOnDestroyedUnit(BattleUnit unit, float duration) =>
-        Owner.PunchPosition(new Vector3(0, 0, 0.5f), duration * 0.25f, vibrato: 2);
+    public void AnimateGridOnDestroyedUnit(BattleUnit unit, float duration) => Shake(duration * 0.75f, strength: 0.9f);
 
     public void AnimateImpactByUnit(BattleUnit unit, float force, float radius)
     {
@@ -67,13 +66,18 @@ public sealed partial class Grid
 
     void Shake(Tile tile, float force, float radius, float strength)
     {
+        Push(tile, force, radius);
+        Shake(ShakeSeconds, strength);
+    }
+
+    /// <summary>Around the view axis only: a tilted board would dip into the sea.</summary>
+    void Shake(float seconds, float strength)
+    {
         if (Options.IsLowDisplaySettings || vectorGrid is null)
             return;
-        Push(tile, force, radius);
-        // Around the view axis only: a tilted board would dip into the sea.
         Tween.Kill(Owner);
         Pose.Angles = startLocalRotation;
-        Owner.PunchRotation(new Vector3(0, 0, strength), ShakeSeconds, vibrato: 12).WhenDone(() => Pose.Angles = startLocalRotation);
+        Owner.PunchRotation(new Vector3(0, 0, strength), seconds, vibrato: 12).WhenDone(() => Pose.Angles = startLocalRotation);
     }
 
     void Push(Tile tile, float force, float radius)

@@ -73,8 +73,8 @@ public abstract partial class RuleSet
     public virtual RuleSetResult PlayerFoundLoot(Player player, Tile tile) => RuleSetResult.None;
     public virtual MarkTargetResult PlayerMarkedTile(Player player, Tile tile) => MarkTargetResult.Undefined;
 
-    /// <summary>What a hit shows on the running score; the match counts only at its end.</summary>
-    public virtual float GetPointsForHit(BattleUnit unit) => 0;
+    /// <summary>What a hit adds to the running score; the final one adds speed, difficulty and more.</summary>
+    public virtual float GetPointsForHit(BattleUnit unit) => ScoreSettings.Instance.GetFleetSetupTypeDataSet(fleetSetupType)?.pointsForHit ?? 0;
 
     /// <summary>What every rule looks at first: a match without an opponent goes nowhere, one without his ships is over.</summary>
     protected static RuleSetResult? CheckForEnd(Player? player)

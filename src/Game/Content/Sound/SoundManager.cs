@@ -18,6 +18,15 @@ public static class SoundManager
     public static void PlayMiss(Player shooter) { }
     public static void PlayFoundLootSound() { }
     public static void PlayAttentionCounterSound() { }
+    public static void PlayOpponentsPresentationPanelTransitionIn() { }
+    public static void PlayOpponentsPresentationPanelTransitionOut() { }
+    public static void PlayGameOverResultsPanelTransitionIn() { }
+    public static void PlayGameOverResultsPanelTransitionOut() { }
+    public static void PlayWonJingle() { }
+    public static void PlayLostJingle() { }
+    public static void PlayGameSceneMusic() { }
+    public static void PlayStartSceneMusic() { }
+    public static void PlayEndScreenMusic() { }
     public static void PlayLargeButtonDown() { }
     public static void PlayLargeButtonUp() { }
     public static void PlaySmallSquareButtonDown() { }

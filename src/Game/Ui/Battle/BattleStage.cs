@@ -10,6 +10,7 @@ public sealed class BattleStage : Component
 {
     const float CameraHeight = 20;
     const float SlideSeconds = 0.45f;
+    const float OffScreen = 100;
     readonly Berth[] berths = [new(-1), new(1)];
     Camera camera = null!;
 
@@ -34,19 +35,13 @@ public sealed class BattleStage : Component
         var berth = berths[number - 1];
         var target = frame is null ? 1 : 0;
         berth.Frame = frame ?? berth.Frame;
-        berth.Board.Owner.Active |= frame is not null;
         Tween.Kill(berth);
         if (!slides || berth.Away == target)
             Slide(target);
         else
             Tween.Value(this, berth.Away, target, SlideSeconds, Slide).With(Ease.InOutCubic);
 
-        void Slide(float away)
-        {
-            berth.Away = away;
-            if (away == 1)
-                berth.Board.Owner.Active = false;
-        }
+        void Slide(float away) => berth.Away = away;
     }
 
     protected override void Created()
@@ -58,11 +53,11 @@ public sealed class BattleStage : Component
         for (var number = 1; number <= berths.Length; number++)
         {
             var berth = berths[number - 1];
-            berth.Holder = new SceneObject($"Berth {number}", Owner);
+            // A board that is not shown lies off the screen; its ships must live there, too.
+            berth.Holder = new SceneObject($"Berth {number}", Owner) { Pose = { Position = new Vector3(berth.Side * OffScreen, 0, 0) } };
             berth.Board = Grid.Create(berth.Holder, number, BoardSize);
             berth.Board.activeGridCam = camera;
             BoardLook.Dress(berth.Board);
-            berth.Board.Owner.Active = false;
         }
         var reticle = new SceneObject("Reticle", berths[1].Board.Owner);
         reticle.Add(new ReticleController { Reach = BoardSize });

@@ -34,6 +34,14 @@ public static partial class Kit
         entry.Add(new Row { Padding = new Vector4(16, 8, 8, 8), Spacing = Look.Gap, Stretches = false, Align = new Vector2(0, 0.5f) });
     }
 
+    /// <summary>The surface of a card; what is put onto it finds its own place.</summary>
+    public static SceneObject Tray(SceneObject parent, float? width = null, float? height = null, string name = "Tray")
+    {
+        var tray = Box(parent, name, width, height);
+        tray.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow, TakesTouches = true });
+        return tray;
+    }
+
     /// <summary>Marks a card as the chosen one of several.</summary>
     public static void Choose(SceneObject card, bool isChosen)
     {

@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane.Interface;
+
+public sealed partial class FleetSetupPanel
+{
+    SceneObject controls = null!;
+    Picture imageShip = null!;
+    Label textShip = null!;
+    Label textShipNote = null!;
+    NormalButton buttonStart = null!;
+    NormalButton buttonAutoSetup = null!;
+    NormalButton buttonSave = null!;
+    NormalButton buttonList = null!;
+
+    /// <summary>The board stands behind this frame.</summary>
+    public SceneObject BoardFrame { get; private set; } = null!;
+
+    internal void Arrange(MatchLayout layout)
+    {
+        BoardFrame.Element!.PutInto(layout.SetupBoard);
+        controls.Element!.PutInto(layout.SetupControls);
+        header.Element!.PutInto(isLandscape
+            ? layout.SetupControls with { Y = layout.SetupControls.Top - HeaderHeight, Height = HeaderHeight }
+            : new Area(layout.SetupControls.X, layout.SetupBoard.Top + 30, layout.SetupControls.Width, HeaderHeight));
+    }
+
+    const float HeaderHeight = 66;
+    SceneObject header = null!;
+
+    protected override void Build()
+    {
+        BoardFrame = Kit.Box(Owner, "Board");
+        BoardFrame.Add(new GridLabel());
+        header = Kit.Box(Owner, "Header");
+        header.Add(new Row { Spacing = Look.Gap, Stretches = false, Align = new(0, 0.5f) });
+        if (isInGameScene || GoBack is not null)
+            Kit.SquareButton(header, isInGameScene ? Icon.Close : Icon.Back, () => Leave(), "Back");
+        var titles = Kit.Column(header, "Titles", 0).Sized(share: 1);
+        Kit.Headline(titles, "PLACE YOUR FLEET");
+        Kit.Note(titles, "Drag to move, tap to turn");
+        controls = Kit.Box(Owner, "Controls");
+        controls.Add(new Column { Spacing = Look.Gap, Padding = new(0, isLandscape ? HeaderHeight + Look.Gap : 0, 0, 0), Align = new(0, 0) });
+        BuildShipCard();
+        var row = Kit.Row(controls, "Placements", Look.ButtonHeight);
+        buttonAutoSetup = Kit.SecondaryButton(row, "RANDOM", OnButtonAutoSetup);
+        buttonSave = Kit.SecondaryButton(row, "SAVE", SaveFleetSetup);
+        buttonList = Kit.SecondaryButton(row, "MY FLEETS", ShowFleetList);
+        buttonStart = Kit.GoButton(controls, "START BATTLE", OnButtonStart);
+    }
+
+    void BuildShipCard()
+    {
+        var card = Kit.Tray(controls, height: 96, name: "Ship");
+        imageShip = Kit.Picture(card, null);
+        var texts = Kit.Box(card, "Texts");
+        texts.Add(new Column { Spacing = 2, Align = new(0, 0.5f) });
+        if (isLandscape)
+        {
+            // A wide screen has room for a look at the ship.
+            card.Get<LayoutItem>()!.FlexibleHeight = 1;
+            imageShip.Owner.Element!.Fill(24, 76, 24, 12);
+            texts.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 14), new(-48, 58));
+        }
+        else
+        {
+            imageShip.Owner.Element!.Place(default, new(0, 1), new(0, 0.5f), new(14, 0), new(170, -16));
+            texts.Element!.Fill(200, 14, 14, 14);
+        }
+        textShip = Kit.Subtitle(texts, text: "", name: "Name");
+        textShipNote = Kit.Note(texts, text: "", name: "Note");
+    }
+
+    void ShowShip(BattleUnit unit)
+    {
+        imageShip.Image = Host.Current.Assets.Load<Image>("persp" + BattleUnit.GetUnitModelName(unit.unitType, unit.fleetType));
+        textShip.Text = unit.GetLocalizedUnitTypeName;
+        textShipNote.Text = QVHelper.GetLocalizedString(unit.Size == 1 ? "{count} cell" : "{count} cells", new Dictionary<string, string?>
+        {
+            ["{count}"] = unit.Size.ToString(CultureInfo.CurrentCulture),
+        }, null) + " · " + QVHelper.GetLocalizedString("fleet_" + unit.fleetType, null);
+    }
+
+    void Leave()
+    {
+        if (isInGameScene)
+            Owner.GetInParents<GameInterfaceManager>()?.ForwardedBackButtonCallback();
+        else
+            GoBack?.Invoke();
+    }
+}

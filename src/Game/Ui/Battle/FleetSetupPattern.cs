@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>A placement in miniature: a small sea with a mark for each covered cell.</summary>
+public sealed class FleetSetupPattern : Visual
+{
+    const int Size = 10;
+    static readonly Rgba water = Rgba.Parse("#0A2036");
+
+    public required FleetSetup Fleet { get; init; }
+
+    protected override void Paint(Painter painter, Area area)
+    {
+        Fill(area, water);
+        var cell = area.Width / Size;
+        for (var i = 1; i < Size; i++)
+        {
+            Fill(new Area(area.X + (i * cell), area.Y, 0.7f, area.Height), Look.Line.WithAlpha(0.5f));
+            Fill(new Area(area.X, area.Y + (i * cell), area.Width, 0.7f), Look.Line.WithAlpha(0.5f));
+        }
+        foreach (var unit in Fleet.listUnits)
+        {
+            var (x, y) = UnitRecord.AnchorOf(unit);
+            var quarters = ((int)UnitRecord.RotationOf(unit) / 90) & 3;
+            foreach (var part in ShipShape.CellsOf(UnitRecord.UnitTypeOf(unit)))
+            {
+                var (right, down) = ShipShape.Turned(part, quarters);
+                Fill(new Area(area.X + ((x + right) * cell) + 0.6f, area.Top - ((y + down + 1) * cell) + 0.6f, cell - 1.2f, cell - 1.2f), Look.Foam);
+            }
+        }
+
+        void Fill(Area place, Rgba color) => painter.Quad(null, new Area(0, 0, 1, 1), place, color);
+    }
+}

@@ -1,0 +1,172 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The display of a match: whose turn it is, round, score, ships afloat, shots left.</summary>
+public sealed class GameHUD : Component
+{
+    const float FadeSeconds = 0.25f;
+    Label textFleet = null!;
+    Label textWhoseTurn = null!;
+    Label valueTurn = null!;
+    Label valueScore = null!;
+    SceneObject headerHolder = null!;
+    SceneObject side = null!;
+    SceneObject fleetCard = null!;
+    SceneObject ammoCard = null!;
+    FleetDamageController? damageModels;
+    AmmoDisplay ammoDisplay = null!;
+    ElementGroup cgHud = null!;
+    GameStateMachine? gsm;
+
+    public required bool isLandscape { get; init; }
+
+    /// <summary>The place for the buttons of the match, beside or below the display.</summary>
+    public SceneObject Buttons { get; private set; } = null!;
+
+    /// <summary>The display can be kept on the enemy's fleet where it would change with the turn.</summary>
+    bool CanLock => !isLandscape && gsm is { } machine && !machine.ruleSet.IsSimultaneousPlay() && machine.ruleSet.gameType != GameType.MultiPlayerHotSeated;
+
+    public void Init(GameStateMachine stateMachine)
+    {
+        gsm = stateMachine;
+        HandleAmmoInterfaceAvailability();
+        damageModels?.Owner.Destroy();
+        var holder = Kit.Box(fleetCard, "Ships");
+        holder.Element!.Fill(14, 10, 14, isLandscape ? 32 : 10);
+        if (isLandscape)
+            holder.Add(new Column { Spacing = 2 });
+        else
+            holder.Add(new Row { Spacing = 6 });
+        damageModels = holder.Add(new FleetDamageController { Composition = stateMachine.fleetSetupType, IsColumn = isLandscape });
+    }
+
+    public void HandleAmmoInterfaceAvailability() => ammoCard.Active = RuleSet.UsesAmmoInterface;
+
+    /// <summary>The display for a player's turn.</summary>
+    public void SetHUD(Player player)
+    {
+        Owner.Active = true;
+        cgHud.Opacity = 1;
+        var isHotseat = gsm!.ruleSet.gameType == GameType.MultiPlayerHotSeated;
+        var showsEnemy = isHotseat || player.IsMe || isLandscape || (CanLock && HudLocker.IsLocked);
+        textFleet.Text = Kit.Translate(showsEnemy ? "ENEMY FLEET" : "MY FLEET");
+        textWhoseTurn.Text = isHotseat ? Markup.Escape(player.playerData.Name ?? "") : Kit.Translate(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
+        textWhoseTurn.Tint = isHotseat || player.IsMe ? Look.Text : Look.Alarm;
+        valueTurn.Text = isLandscape
+            ? $"{Kit.Translate("TURN")} {gsm.turn.ToString(CultureInfo.CurrentCulture)}"
+            : gsm.turn.ToString(CultureInfo.CurrentCulture);
+        SetScore(player.points);
+        SetAmmo(RuleSet.GetActiveRuleSet?.GetRemainingShots() ?? 0, RuleSet.GetActiveRuleSet?.GetMaxShots() ?? 0);
+        damageModels?.SetDamageModels(showsEnemy && !isHotseat ? Player.MyPlayer ?? player : player);
+    }
+
+    public void SetScore(float points) => valueScore.Text = QVHelper.GetScoreFormat((int)MathF.Round(points, MidpointRounding.ToEven));
+    public void SetAmmo(int currentAmmo, int maxAmmo) => ammoDisplay.SetAmmo(currentAmmo, maxAmmo);
+
+    public void SetDamageModelDestroyed(BattleUnit unit)
+    {
+        var showsEnemy = isLandscape || (CanLock && HudLocker.IsLocked);
+        if (!showsEnemy || Player.MyPlayer is not { } own || !ReferenceEquals(unit.Grid, own.grid))
+            damageModels?.SetDamageModelDestroyed(unit);
+    }
+
+    public void Show() => Fade(1);
+    public void Hide() => Fade(0);
+
+    internal void Arrange(MatchLayout layout)
+    {
+        headerHolder.Element!.PutInto(layout.Header);
+        if (isLandscape)
+            side.Element!.PutInto(layout.Side);
+        else
+        {
+            fleetCard.Element!.PutInto(layout.Display);
+            Buttons.Element!.PutInto(layout.Foot);
+        }
+    }
+
+    protected override void Created()
+    {
+        cgHud = Owner.GetOrAdd<ElementGroup>();
+        headerHolder = Kit.Box(Owner, "Header");
+        if (isLandscape)
+            BuildWide(headerHolder);
+        else
+            BuildHigh(headerHolder);
+        ammoDisplay = ammoCard.Add(new AmmoDisplay());
+    }
+
+    void BuildWide(SceneObject header)
+    {
+        header.Add(new Column { Spacing = 0, Align = new(0.5f) });
+        valueTurn = Kit.Caption(header, text: "", align: TextAlign.Center, name: "Turn");
+        textWhoseTurn = Kit.Headline(header, text: "", align: TextAlign.Center, name: "WhoseTurn");
+        side = Kit.Box(Owner, "Side");
+        side.Add(new Column { Spacing = Look.Gap });
+        var score = Kit.Tray(side, name: "Score");
+        score.Add(new Column { Padding = new(8, 8, 8, 6), Spacing = 0, Align = new(0.5f) });
+        Kit.Caption(score, "SCORE", align: TextAlign.Center);
+        valueScore = Kit.Figure(score, align: TextAlign.Center, name: "Points");
+        valueScore.Tint = Look.Gold;
+        fleetCard = Kit.Tray(side, name: "Ships afloat");
+        fleetCard.Add(new LayoutItem { PreferredHeight = 0, FlexibleHeight = 1 });
+        textFleet = Kit.Caption(fleetCard, text: "", align: TextAlign.Center, name: "Fleet");
+        textFleet.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, -8), new(0, 22));
+        ammoCard = Kit.Tray(side, name: "Shots");
+        ammoCard.Add(new Column { Padding = new(6, 10, 6, 8), Spacing = 2 });
+        Buttons = Kit.Box(side, "Buttons");
+        Buttons.Add(new Column { Spacing = Look.Gap });
+    }
+
+    void BuildHigh(SceneObject header)
+    {
+        header.Add(new Row { Spacing = Look.Gap });
+        var left = Kit.Column(header, "Title", 0);
+        left.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 3 });
+        textFleet = Kit.Caption(left, text: "", name: "Fleet");
+        textWhoseTurn = Kit.Headline(left, text: "", name: "WhoseTurn");
+        valueTurn = Value("TURN", Look.Text);
+        valueScore = Value("SCORE", Look.Gold);
+        fleetCard = Kit.Tray(Owner, name: "Ships afloat");
+        Lock(fleetCard);
+        Buttons = Kit.Box(Owner, "Buttons");
+        Buttons.Add(new Row { Spacing = Look.Gap });
+        ammoCard = Kit.Card(Buttons, name: "Shots");
+        ammoCard.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 2 });
+        var column = ammoCard.Get<Column>()!;
+        (column.Padding, column.Spacing) = (new(6, 12, 6, 10), 4);
+
+        Label Value(string term, Rgba color)
+        {
+            var part = Kit.Column(header, term, 0);
+            part.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1 });
+            Kit.Caption(part, term, align: TextAlign.Right);
+            var value = Kit.Figure(part, align: TextAlign.Right, name: "Value");
+            (value.Style, value.Tint) = (Look.Figure with { Size = 34 }, color);
+            return value;
+        }
+    }
+
+    /// <summary>A touch on the ships keeps the enemy's fleet on display.</summary>
+    void Lock(SceneObject card)
+    {
+        var sign = Kit.Sign(card, Icon.Lock, Look.Quiet, 18);
+        sign.Owner.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new(-6, -6), new(18));
+        sign.Owner.Active = HudLocker.IsLocked;
+        card.Add(new Button()).Clicked += () =>
+        {
+            if (!CanLock)
+                return;
+            HudLocker.IsLocked = !HudLocker.IsLocked;
+            sign.Owner.Active = HudLocker.IsLocked;
+        };
+    }
+
+    void Fade(float opacity)
+    {
+        Tween.Kill(cgHud);
+        Tween.Value(cgHud, cgHud.Opacity, opacity, FadeSeconds, value => cgHud.Opacity = value);
+    }
+}

@@ -1,0 +1,102 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The screens of a match. The match says what it needs; nothing here decides anything about the game.</summary>
+public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInterface
+{
+    public Player? player1 { get; set; }
+    public Player? player2 { get; set; }
+    public Grid gridPlayer1 => stage.Board(1);
+    public Grid gridPlayer2 => stage.Board(2);
+
+    /// <summary>Fixed for the match: a window that is turned shows the same layout, smaller.</summary>
+    public required bool isLandscape { get; init; }
+    public int BoardSize { get; init; } = 10;
+
+    public void InitHud(GameStateMachine machine) => gameHUD.Init(machine);
+    public void SetGameHud(int playerNumber) => gameHUD.SetHUD(PlayerOf(playerNumber));
+    public void HandleAmmoInterfaceAvailability() => gameHUD.HandleAmmoInterfaceAvailability();
+    public void SetAmmoDisplay(int currentAmmo, int maxAmmo) => gameHUD.SetAmmo(currentAmmo, maxAmmo);
+    public void SetScore(float score) => gameHUD.SetScore(score);
+    public void SetDamageModelDestroyed(BattleUnit unit) => gameHUD.SetDamageModelDestroyed(unit);
+
+    public void SetHudVisible(bool visible)
+    {
+        if (visible)
+            gameHUD.Show();
+        else
+            gameHUD.Hide();
+    }
+
+    public void ShowCompleteHud(bool show)
+    {
+        gameHUD.Owner.Active = show;
+        foreach (var frame in boardFrames)
+            frame.Active = show && IsInPlace(frame);
+        ShowBoards(show);
+    }
+
+    public void SetVignette(Player? player)
+    {
+        if (player is null or { IsMe: true })
+            vignette.Hide();
+        else
+            vignette.Show();
+    }
+
+    public void ShowBackButton(bool show) => buttonExit.Owner.Active = show;
+    public void ShowSideButtons(bool show) => gameHUD.Buttons.Active = show;
+    public void ShowChatButton(bool show) { }
+    public void ShowFireButton(bool show) => buttonFire.Owner.Active = show;
+    public void ShowShooter(Player? player) => whoIsShooting.Show(player);
+
+    public void ShowFaceplate(bool show)
+    {
+        if (show)
+            faceplate.Show();
+        else
+            faceplate.Hide();
+    }
+
+    public void SetPlayerPlatesOffscreen()
+    {
+        foreach (var plate in plates)
+            plate.SetOffscreen();
+    }
+
+    public void ShowPlayerPlate(int playerNumber, bool show)
+    {
+        // Both plates have their place on each layout; whose turn it is not only steps back.
+        for (var number = 1; number <= 2; number++)
+        {
+            var plate = PlateOf(number);
+            plate.Init(PlayerOf(number).playerData, GameSetup.Instance.gameType);
+            plate.PopIn();
+            plate.Owner.GetOrAdd<ElementGroup>().Opacity = show == (number == playerNumber) ? 1 : 0.55f;
+        }
+    }
+
+    /// <summary>Between two people who share the screen, the one whose turn it is stands at the left.</summary>
+    public void SwitchPlayerPlatesPosition() => arePlatesSwitched = !arePlatesSwitched;
+
+    /// <summary>Leaves the match, when the player means it.</summary>
+    public void ForwardedBackButtonCallback()
+    {
+        if (GameStateManager.Instance.currentGameState == GameState.GameOver)
+            return;
+        TextWindow.ShowWindow(
+            Words("retreat from game"), Words("Do you really want to give up the game?"),
+            [new TextButtonData(Words("Cancel"), isClose: true), new TextButtonData(Words("retreat"), GameStateManager.Instance.OnAbortGame)], instantShow: true);
+    }
+
+    protected override void Frame()
+    {
+        if (!WindowManager.WindowIsVisible && Panel.currentPanel is null && Host.Current.Keys.Take(Key.Escape))
+            ForwardedBackButtonCallback();
+    }
+
+    protected override void Destroyed() => Options.Save();
+
+    Player PlayerOf(int number) => number == 1 ? player1! : player2!;
+    PlayerPlate PlateOf(int number) => plates[(number == 1) ^ arePlatesSwitched ? 0 : 1];
+    static string Words(string key) => QVHelper.GetLocalizedString(key, "Windows");
+}

@@ -1,0 +1,114 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>How the match went: outcome, score line by line, experience, and the ways on.</summary>
+public sealed partial class GameResultsPanel : Panel
+{
+    const float stepDurationPage1 = 0.5f;
+    const float fastModeDurationMultiplier = 0.25f;
+    FinalResultData result = null!;
+
+    public required bool isLandscape { get; init; }
+
+    /// <summary>Takes the panel aside to show the boards.</summary>
+    public required Action ShowBoards { get; init; }
+
+    public override void PopIn(Action? callback = null)
+    {
+        result = GameSetup.Instance.ResultData!;
+        Prepare();
+        base.PopIn(callback);
+    }
+
+    protected override void OnPopInCompleted()
+    {
+        SoundManager.PlayEndScreenMusic();
+        Run(PresentResultsPage1(stepDurationPage1 * (Options.GameOptions.enableFastResultsScreen ? fastModeDurationMultiplier : 1)));
+    }
+
+    protected override void OnPlayAudioPopIn() => SoundManager.PlayGameOverResultsPanelTransitionIn();
+    protected override void OnPlayAudioPopOut() => SoundManager.PlayGameOverResultsPanelTransitionOut();
+
+    IEnumerator<Wait> PresentResultsPage1(float stepDuration)
+    {
+        headline.Owner.PunchScale(new Vector3(0.1f), stepDuration * 0.75f, 4, 0.5f);
+        if (result.gameOverResult == GameOverResult.Loss)
+            SoundManager.PlayLostJingle();
+        else
+            SoundManager.PlayWonJingle();
+        yield return Wait.Seconds(stepDuration);
+        foreach (var line in MakeScoreLines())
+        {
+            line.Active = true;
+            yield return Wait.Seconds(stepDuration * 0.25f);
+        }
+        Reveal(totalLine);
+        Kit.CountTo(valueScore, 0, result.score, stepDuration);
+        yield return Wait.Seconds(stepDuration * 1.5f);
+        Reveal(experienceCard);
+        foreach (var wait in PresentExperience(stepDuration))
+            yield return wait;
+        ShowButtons();
+    }
+
+    IEnumerable<Wait> PresentExperience(float stepDuration)
+    {
+        var settings = RuleSetSettings.Instance;
+        var final = Profile.Instance.experiencePoints;
+        var start = final - result.experience;
+        var (startRank, endRank) = (settings.GetRankForExperience(start), settings.GetRankForExperience(final));
+        var from = settings.GetFillValueForExperience(start);
+        ShowRank(startRank, start);
+        bar.SetBars(from, from);
+        bar.DoAnimateBottomFill(from, startRank == endRank ? settings.GetFillValueForExperience(final) : 1, stepDuration);
+        Tween.Whole(this, start, final, stepDuration, points => ShowRank(startRank, points));
+        yield return Wait.Seconds(stepDuration + 0.1f);
+        if (endRank <= startRank)
+            yield break;
+        bar.SetBars(0, settings.GetFillValueForExperience(final));
+        ShowRank(endRank, final);
+        PromotionWindow.ShowWindow(endRank);
+        yield return Wait.Seconds(stepDuration * 0.5f);
+    }
+
+    /// <summary>Only what made a difference has a line.</summary>
+    IEnumerable<SceneObject> MakeScoreLines()
+    {
+        var score = result.scoreResult;
+        yield return Line("Hits", Plus(score.hits * score.scorePerHit));
+        yield return Line(score.scoreTurns > 0 ? "Speed" : "Turns", score.scoreTurns > 0 ? Plus(score.scoreTurns) : Number(score.turn));
+        if (GameSetup.Instance.gameType == GameType.SinglePlayer)
+            yield return Line("Difficulty", Times(score.modifierDifficulty));
+        if (GameSetup.Instance.ruleSetExtensionKeepDistance)
+            yield return Line("Keep distance", Times(score.modifierKeepDistance));
+        if (result.gameOverResult == GameOverResult.Draw)
+            yield return Line("Draw", Times(score.modifierDrawResult));
+        else if (result.gameOverResult == GameOverResult.Loss)
+            yield return Line("Statistics/" + score.defeatSuffered, "− " + QVHelper.GetPercentFormat(Math.Abs(score.percentMalusDefeat), "N0"));
+
+        static string Number(int value) => value.ToString("N0", CultureInfo.CurrentCulture);
+        static string Plus(int value) => "+ " + Number(value);
+        static string Times(float factor) => "× " + factor.ToString("0.##", CultureInfo.CurrentCulture);
+    }
+
+    void OnButtonContinue()
+    {
+        buttonContinue.IsInteractable = false;
+        GameStateManager.Instance.OnGameOverContinue();
+    }
+
+    /// <summary>The same match again, with another fleet if the player likes.</summary>
+    void OnButtonRematch()
+    {
+        buttonRematch.IsInteractable = false;
+        MatchInterface.Current.ShowFaceplate(true);
+        var setup = GameSetup.Instance;
+        FleetSetupPanel.fleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
+        (setup.Snapshot, setup.Replay, setup.ResultData, setup.isRematch) = (null, null, null, true);
+        (setup.Player1Data, setup.Player2Data) = (Profile.GetPlayerData(setup.fleetSetupType), null);
+        Player.KillAll();
+        setup.StartGame();
+    }
+}

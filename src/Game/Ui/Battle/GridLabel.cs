@@ -1,0 +1,28 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The letters above a board and the numbers at its left.</summary>
+public sealed class GridLabel : Component
+{
+    const float Room = 22;
+
+    public int Size { get; init; } = 10;
+
+    protected override void Created()
+    {
+        for (var i = 0; i < Size; i++)
+        {
+            Write(((char)('A' + i)).ToString(), new Vector2((i + 0.5f) / Size, 1), new Vector2(0, Room / 2));
+            Write((i + 1).ToString(CultureInfo.CurrentCulture), new Vector2(0, 1 - ((i + 0.5f) / Size)), new Vector2(-Room / 2, 0));
+        }
+    }
+
+    void Write(string text, Vector2 anchor, Vector2 offset)
+    {
+        var label = Kit.Caption(Owner, text: text, align: TextAlign.Center, name: text);
+        (label.Tint, label.Wraps) = (Look.Quiet, false);
+        label.Owner.Element!.Place(anchor, anchor, new Vector2(0.5f), offset, new Vector2(Room + 8, Room));
+    }
+}

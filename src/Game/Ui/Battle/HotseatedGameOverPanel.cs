@@ -1,0 +1,23 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Names the winner of two people at one screen, and lets both look at the boards.</summary>
+public sealed class HotseatedGameOverPanel : PlayerTurnPanel
+{
+    /// <summary>Shows both boards with all their ships.</summary>
+    public required Action ShowBoards { get; init; }
+
+    public override void Init(int turn, int playerNumber)
+    {
+        textHeadline.Text = TurnText(turn);
+        textMain.Text = Words(playerNumber == 1 ? "Player 1 is the winner!" : "Player 2 is the winner!");
+    }
+
+    protected override void OnButtonContinue() => GameStateManager.Instance.OnGameOverContinue();
+
+    protected override void Build()
+    {
+        base.Build();
+        Kit.SecondaryButton(Buttons, "Windows/Show boards", () => ShowBoards()).Owner.SiblingIndex = 0;
+        Owner.FindInTree("Note")!.Active = false;
+    }
+}

@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Where the parts of the match screen stand, in canvas units from its lower left corner.</summary>
+readonly record struct MatchLayout
+{
+    const float Edge = 14;
+    const float PlateHeight = 78;
+    const float SideWidth = 148;
+    const float ControlsWidth = 480;
+
+    /// <summary>The room for the letters above a board and the numbers at its left.</summary>
+    const float Labels = 24;
+
+    /// <summary>Screens smaller than this are shown scaled down, whole.</summary>
+    public static readonly Vector2 LeastWide = new(800, 600);
+    public static readonly Vector2 LeastHigh = new(600, 900);
+
+    public Area Plate1 { get; private init; }
+    public Area Plate2 { get; private init; }
+    public Area Header { get; private init; }
+
+    /// <summary>The boards. On a high screen they share their place.</summary>
+    public Area Board1 { get; private init; }
+    public Area Board2 { get; private init; }
+
+    /// <summary>The column between the boards of a wide screen.</summary>
+    public Area Side { get; private init; }
+
+    /// <summary>The ships afloat on a high screen.</summary>
+    public Area Display { get; private init; }
+
+    /// <summary>The buttons, and the shots that are left.</summary>
+    public Area Foot { get; private init; }
+
+    /// <summary>The board while a fleet is placed, and the controls beside or below it.</summary>
+    public Area SetupBoard { get; private init; }
+    public Area SetupControls { get; private init; }
+
+    public static MatchLayout Of(Vector2 screen, bool isWide) => isWide ? Wide(screen) : High(screen);
+
+    static MatchLayout Wide(Vector2 screen)
+    {
+        var plateWidth = Math.Min(300, (screen.X - 260) / 2);
+        var top = screen.Y - Edge - PlateHeight;
+        var side = Math.Min(top - Labels - (2 * Edge), (screen.X - SideWidth - (4 * Edge) - (2 * Labels)) / 2);
+        var bottom = Math.Max(Edge, (top - Labels - side) / 2);
+        var width = (2 * (side + Labels)) + SideWidth + (2 * Edge);
+        var left = (screen.X - width) / 2;
+        var middle = left + Labels + side + Edge;
+        var setupSide = Math.Min(screen.Y - Labels - (2 * Edge), screen.X - ControlsWidth - Labels - (4 * Edge));
+        var setupLeft = Math.Max(Edge, (screen.X - setupSide - Labels - ControlsWidth - (2 * Edge)) / 2) + Labels;
+        return new MatchLayout
+        {
+            Plate1 = new Area(Edge, top, plateWidth, PlateHeight),
+            Plate2 = new Area(screen.X - Edge - plateWidth, top, plateWidth, PlateHeight),
+            Header = new Area(Edge + plateWidth + Edge, top, screen.X - (2 * (plateWidth + (2 * Edge))), PlateHeight),
+            Board1 = new Area(left + Labels, bottom, side, side),
+            Board2 = new Area(middle + SideWidth + Edge + Labels, bottom, side, side),
+            Side = new Area(middle, bottom, SideWidth, side),
+            SetupBoard = new Area(setupLeft, (screen.Y - setupSide - Labels) / 2, setupSide, setupSide),
+            SetupControls = new Area(setupLeft + setupSide + (2 * Edge), Edge, screen.X - setupLeft - setupSide - (3 * Edge), screen.Y - (2 * Edge)),
+        };
+    }
+
+    static MatchLayout High(Vector2 screen)
+    {
+        const float header = 66;
+        const float display = 84;
+        const float foot = 104;
+        var plateWidth = (screen.X - (3 * Edge)) / 2;
+        var top = screen.Y - Edge - PlateHeight;
+        var room = top - header - Labels - display - foot - (4 * Edge);
+        var side = Math.Min(screen.X - Labels - (2 * Edge), room);
+        var spare = (room - side) / 3;
+        var left = (screen.X - side + Labels - Edge) / 2;
+        var board = new Area(left, foot + display + (3 * Edge) + (2 * spare), side, side);
+        var setupSide = Math.Min(screen.X - Labels - (2 * Edge), screen.Y - 430);
+        var setupBottom = screen.Y - 100 - Labels - setupSide;
+        return new MatchLayout
+        {
+            Plate1 = new Area(Edge, top, plateWidth, PlateHeight),
+            Plate2 = new Area((2 * Edge) + plateWidth, top, plateWidth, PlateHeight),
+            Header = new Area(Edge + 4, top - header - (Edge / 2), screen.X - (2 * Edge) - 8, header),
+            Board1 = board,
+            Board2 = board,
+            Display = new Area(Edge, foot + (2 * Edge) + spare, screen.X - (2 * Edge), display),
+            Foot = new Area(Edge, Edge + (spare / 2), screen.X - (2 * Edge), foot),
+            SetupBoard = new Area((screen.X - setupSide + Labels - Edge) / 2, setupBottom, setupSide, setupSide),
+            SetupControls = new Area(Edge, Edge, screen.X - (2 * Edge), setupBottom - (2 * Edge)),
+        };
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Who fights whom, by which rules. It goes by itself once both fleets have come; a touch sends it away sooner.</summary>
+public sealed class OpponentsPresentationPanel : Panel
+{
+    const float SlideSeconds = 0.66f;
+    const float RestSeconds = 1.6f;
+    const float LowDisplaySeconds = 5;
+    readonly PlayerPlate[] plates = new PlayerPlate[2];
+    readonly VersusFleetRepresentator[] fleets = new VersusFleetRepresentator[2];
+    readonly SceneObject[] halves = new SceneObject[2];
+    Label textVersus = null!;
+    Label textRules = null!;
+    bool _panelClosed;
+
+    public required bool isLandscape { get; init; }
+
+    public void Init(GameSetup setup)
+    {
+        var players = setup.IsReplay ? [setup.Player1Data!, setup.Player2Data!] : new[] { setup.MyPlayerData!, setup.OpponentPlayerData! };
+        for (var i = 0; i < players.Length; i++)
+        {
+            plates[i].Init(players[i], setup.IsReplay ? GameType.None : setup.gameType);
+            if (!Options.IsLowDisplaySettings)
+                fleets[i].Init(players[i].FleetSetup);
+        }
+        textRules.Text = string.Join(" · ", new[]
+        {
+            LocalizeHelper.Localize(setup.ruleType, LocalizeType.Name),
+            QVHelper.GetLocalizedString("{name} fleet", new Dictionary<string, string?> { ["{name}"] = LocalizeHelper.Localize(setup.fleetSetupType) }, null),
+            setup.difficulty == Difficulty.None ? "" : LocalizeHelper.Localize(setup.difficulty, LocalizeType.Name),
+        }.Where(static part => !string.IsNullOrEmpty(part)));
+    }
+
+    public override void PopIn(Action? callback = null)
+    {
+        base.PopIn(callback);
+        for (var i = 0; i < halves.Length; i++)
+        {
+            var element = halves[i].Element!;
+            var rest = element.Position;
+            element.Position = rest + new Vector2((i == 0 ? -1 : 1) * Owner.Element!.Width, 0);
+            element.SlideTo(rest, SlideSeconds).With(Ease.OutCubic);
+            if (!Options.IsLowDisplaySettings)
+                fleets[i].PopIn();
+        }
+        textVersus.Owner.PunchScale(new Vector3(0.5f), SlideSeconds).After(SlideSeconds);
+        After(Options.IsLowDisplaySettings ? LowDisplaySeconds : SlideSeconds + RestSeconds + 1, Close);
+    }
+
+    public void Close()
+    {
+        if (transitionPlaying || _panelClosed)
+            return;
+        _panelClosed = true;
+        PopOut();
+    }
+
+    protected override void OnPopOutCompleted() => currentPanel = null;
+    protected override void OnPlayAudioPopIn() => SoundManager.PlayOpponentsPresentationPanelTransitionIn();
+    protected override void OnPlayAudioPopOut() => SoundManager.PlayOpponentsPresentationPanelTransitionOut();
+
+    protected override void Build()
+    {
+        for (var i = 0; i < halves.Length; i++)
+        {
+            var half = halves[i] = Kit.Box(Owner, i == 0 ? "Own side" : "Enemy side");
+            var (from, to) = isLandscape
+                ? (new Vector2(i * 0.5f, 0), new Vector2((i + 1) * 0.5f, 1))
+                : (new Vector2(0, 0.5f - (i * 0.5f)), new Vector2(1, 1 - (i * 0.5f)));
+            half.Element!.Place(from, to, new Vector2(0.5f), Vector2.Zero, Vector2.Zero);
+            half.Add(new Picture { Image = Water(i == 0), TakesTouches = true });
+            plates[i] = PlayerPlate.Make(half, isMirrored: i == 1);
+            plates[i].Owner.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, isLandscape ? -60 : i == 0 ? -30 : -74), new(Math.Min(440, 520), 78));
+            var ships = Kit.Box(half, "Fleet");
+            ships.Element!.Place(new(0.06f, 0), new(0.94f, 1), new(0.5f), new(0, isLandscape ? -36 : i == 0 ? -44 : -54), new(0, isLandscape ? -260 : i == 0 ? -170 : -220));
+            fleets[i] = ships.Add(new VersusFleetRepresentator { Side = i == 0 ? -1 : 1 });
+        }
+        Kit.Glow(Owner, Look.Action.WithAlpha(0.55f), 330, 330).Owner.SiblingIndex = 2;
+        textVersus = Kit.Display(Owner, "VS");
+        textVersus.Style = Look.Display with { Size = 108 };
+        textRules = Kit.Caption(Owner, text: "", align: TextAlign.Center, name: "Rules");
+        textRules.Style = Look.Caption with { Size = 20 };
+        textRules.Owner.Element!.Place(Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, 34), new(-40, 30));
+        Owner.Add(new Button()).Clicked += Close;
+    }
+
+    static Image Water(bool isOwn) => Host.Current.Assets.GetOrMake<Image>(isOwn ? "Look/VersusOwn" : "Look/VersusEnemy", () => new DrawnImage(200, 200, canvas =>
+    {
+        using var paint = new SKPaint
+        {
+            IsDither = true,
+            Shader = SKShader.CreateRadialGradient(
+                new SKPoint(isOwn ? 200 : 0, 60), 260,
+                isOwn ? [new(0x17, 0x58, 0x66), new(0x0E, 0x3A, 0x3C), new(0x07, 0x22, 0x1C)] : [new(0x4A, 0x3A, 0x5C), new(0x3A, 0x20, 0x30), new(0x22, 0x0C, 0x14)],
+                [0, 0.5f, 1], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawRect(0, 0, 200, 200, paint);
+    }));
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// Asks two people at one screen to change seats. It covers everything from its first frame: the next player's ships already stand
+/// beneath it.
+/// </summary>
+public class PlayerTurnPanel : Panel
+{
+    protected Label textHeadline { get; private set; } = null!;
+    protected Label textMain { get; private set; } = null!;
+
+    /// <summary>Room for more than the way on.</summary>
+    protected SceneObject Buttons { get; private set; } = null!;
+
+    /// <summary>Turn 0 is the placing of the fleet.</summary>
+    public virtual void Init(int turn, int playerNumber)
+    {
+        textHeadline.Text = turn == 0 ? Words("Setup") : TurnText(turn);
+        textMain.Text = Words((turn == 0, playerNumber) switch
+        {
+            (true, 1) => "Player 1 place your ships!",
+            (true, _) => "Player 2 place your ships!",
+            (false, 1) => "It's your turn Player 1",
+            _ => "It's your turn Player 2",
+        });
+    }
+
+    protected virtual void OnButtonContinue() => PopOut();
+    protected override void OnPopOutCompleted() => currentPanel = null;
+    protected override void OnPlayAudioPopIn() { }
+    protected override void OnPlayAudioPopOut() { }
+
+    protected override void Build()
+    {
+        Kit.Backdrop(Owner);
+        var middle = Kit.Column(Owner, "Middle", Look.Margin);
+        middle.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(540, 330));
+        middle.Get<Column>()!.Align = new(0.5f);
+        textHeadline = Kit.Caption(middle, text: "", align: TextAlign.Center, name: "Headline");
+        textHeadline.Style = Look.Caption with { Size = 20 };
+        textMain = Kit.Headline(middle, text: "", align: TextAlign.Center, name: "Main");
+        Kit.Text(middle, "Windows/Hand over the seat", align: TextAlign.Center, name: "Note");
+        Buttons = Kit.Row(middle, "Buttons", Look.PrimaryHeight);
+        Kit.PrimaryButton(Buttons, "Windows/Continue", () => OnButtonContinue());
+    }
+
+    protected static string Words(string key) => QVHelper.GetLocalizedString(key, "Windows");
+
+    protected static string TurnText(int turn) =>
+        QVHelper.GetLocalizedString("Turn {turn}", new Dictionary<string, string?> { ["{turn}"] = turn.ToString(CultureInfo.CurrentCulture) }, null) ?? "";
+}

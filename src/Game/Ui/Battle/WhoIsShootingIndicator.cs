@@ -1,0 +1,32 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>A banner that names who is shooting, while both sides fire their salvos.</summary>
+public sealed class WhoIsShootingIndicator : Component
+{
+    Picture portrait = null!;
+    Label description = null!;
+
+    public void Show(Player? player)
+    {
+        Owner.Active = player is not null;
+        if (player is null)
+            return;
+        portrait.Image = null;
+        (player.playerData.Avatar ?? new Avatar()).SetAvatar(image => portrait.Image = image);
+        var name = new Dictionary<string, string?> { ["{player}"] = Markup.Escape(player.playerData.Name ?? "") };
+        description.Text = player.hasSurrendered && player.ai is not null
+            ? QVHelper.GetLocalizedString("{player} surrendered!", name, "Windows") ?? ""
+            : QVHelper.GetLocalizedString("{player} shoots!", name, null) ?? "";
+    }
+
+    protected override void Created()
+    {
+        var card = Kit.Tray(Owner, name: "Banner");
+        card.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(380, 70));
+        portrait = Kit.Picture(card, null);
+        portrait.Owner.Element!.Place(new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(10, 0), new(52));
+        description = Kit.Subtitle(card, text: "");
+        description.Owner.Element!.Fill(76, 4, 12, 4);
+        Owner.Active = false;
+    }
+}
