@@ -183,7 +183,7 @@ public sealed class WindowQueueTests : SceneTest
         Host.Scenes.Load("Next");
         Step(2);
         Assert.Equal("Lost", Shown);
-        Assert.Contains(Said, static said => said.Contains("TextWindow waits for the next one", StringComparison.Ordinal));
+        Assert.Contains(Said, static said => said.Contains("waits for the next one", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -34,6 +34,9 @@ public sealed class WindowData
     /// <summary>For this request, a tap beside the window does not close it.</summary>
     public void LockBackground() => Switches.LocksBackground = true;
 
+    /// <summary>The window's type and what it says, for messages.</summary>
+    public override string ToString() => $"{windowType.Name} \"{string.Join(" / ", parameters.OfType<string>())}\"";
+
     internal Window WindowIn(WindowManager manager) => find(manager);
 
     internal void End()

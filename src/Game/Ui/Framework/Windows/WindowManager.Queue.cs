@@ -138,7 +138,7 @@ public sealed partial class WindowManager
     /// </summary>
     static void KeepForNextScene(WindowData request)
     {
-        Host.Current.Log.Warning($"No scene shows windows now: {request.windowType.Name} {(request.IsMessage ? "waits for the next one" : "is dropped")}.");
+        Host.Current.Log.Warning($"No scene shows windows now: {request} {(request.IsMessage ? "waits for the next one" : "is dropped")}.");
         if (request.IsMessage)
             (keptForNextScene ??= []).Add(request);
         else
