@@ -8,7 +8,8 @@ sealed class DesktopPlatform : Platform
 {
     public override string Clipboard
     {
-        get => Raylib.GetClipboardText_();
+        // An empty clipboard has no text at all, whatever the library's signature promises.
+        get => Raylib.GetClipboardText_() ?? "";
         set => Raylib.SetClipboardText(value);
     }
 
@@ -38,7 +39,13 @@ sealed class DesktopPlatform : Platform
         }
         var host = Host.Current;
         dialog.StandardOutput.ReadToEndAsync().ContinueWith(
-            read => host.Post(() => picked(read.Result.Trim() is { Length: > 0 } path ? path : null)), TaskScheduler.Default);
+            read =>
+            {
+                dialog.Dispose();
+                var path = read.Result.TrimEnd('\r', '\n');
+                host.Post(() => picked(path.Length > 0 ? path : null));
+            },
+            TaskScheduler.Default);
     }
 
     protected override bool Open(Uri address)

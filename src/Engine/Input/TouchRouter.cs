@@ -75,7 +75,8 @@ sealed class TouchRouter
     {
         if (pointer == lastPointer && !isTouching && hovered is null or { IsRunning: true })
             return;
-        lastPointer = pointer;
+        // A touch ends hovering, so that the pointer must be looked at again when it is over.
+        lastPointer = isTouching ? new Vector2(float.NaN) : pointer;
         var now = isTouching ? null : Nearest(Canvas.ElementAt(pointer), static component => component is Button) as Button;
         if (ReferenceEquals(now, hovered))
             return;

@@ -58,6 +58,26 @@ public sealed class Bitmap
         return new Bitmap(converted.Width, converted.Height, converted.GetPixelSpan().ToArray());
     }
 
+    /// <summary>A square part of the picture, made smaller when its side has more than the given pixels.</summary>
+    public Bitmap CropSquare(int left, int top, int side, int mostPixels)
+    {
+        side = Math.Clamp(side, 1, Math.Min(Width, Height));
+        left = Math.Clamp(left, 0, Width - side);
+        top = Math.Clamp(top, 0, Height - side);
+        var pinned = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+        try
+        {
+            using var image = SKImage.FromPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pinned.AddrOfPinnedObject());
+            using var paint = new SKPaint { FilterQuality = SKFilterQuality.High };
+            var kept = Math.Min(side, mostPixels);
+            return Draw(kept, kept, 1, canvas => canvas.DrawImage(image, SKRect.Create(left, top, side, side), SKRect.Create(kept, kept), paint));
+        }
+        finally
+        {
+            pinned.Free();
+        }
+    }
+
     public byte[] ToPng()
     {
         var pinned = GCHandle.Alloc(pixels, GCHandleType.Pinned);

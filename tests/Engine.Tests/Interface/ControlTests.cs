@@ -43,6 +43,20 @@ public sealed class ControlTests : SceneTest
     }
 
     [Fact]
+    public void A_button_is_hovered_again_after_a_click()
+    {
+        var button = Box("Fire", 0, 0, 200, 60).Add(new Button());
+        Host.Touches.Move(0, PlaceOf(button.Owner));
+        Step();
+        Assert.True(button.IsHovered);
+        Tap("Fire");
+        Assert.True(button.IsHovered);
+        Host.Touches.Move(0, default);
+        Step();
+        Assert.False(button.IsHovered);
+    }
+
+    [Fact]
     public void Only_a_tap_tells_that_a_toggle_was_switched()
     {
         var group = new ToggleGroup();

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Brinewake.Engine.Tests.World;
+namespace Brinewake.Engine.Tests;
 
 public sealed class CameraTests() : SceneTest(800, 400)
 {
