@@ -9,6 +9,9 @@ public static class BAASManager
     public static bool HasInternet => false;
     public static bool isConnected => false;
 
+    /// <summary>From 0 to 99, given with the account; none before the login.</summary>
+    public static int? abTestingGroup { get; set; }
+
     /// <summary>Why the server does not answer, if it said so.</summary>
     public static string? offlineReason => null;
 

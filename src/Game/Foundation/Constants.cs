@@ -23,6 +23,9 @@ public static partial class Constants
     public static float BackgroundTimeout { get; set; } = 20;
     public static int SyncTimeout { get; set; } = 10;
     public static float BackgroundTimeoutWhileAds { get; set; } = 60;
+
+    /// <summary>Where <see cref="RemoteConfigManager"/> asks for its settings; empty while there is no such service.</summary>
+    public static string RemoteConfigURL { get; set; } = "";
     public static string BaseURL { get; set; } = "";
     public static string FamousSeafarersURL { get; set; } = "";
     public static int WinsInARowNeededForOnFire { get; set; } = 3;

@@ -35,7 +35,7 @@ public static class DictionaryExtensions
 
     public static void AddIfNotZero(this Record dict, string? key, int[] value)
     {
-        if (value.Sum() != 0 && !string.IsNullOrEmpty(key))
+        if (value.Sum(static number => (long)number) != 0 && !string.IsNullOrEmpty(key))
             dict.Add(key, value);
     }
 

@@ -10,8 +10,9 @@ public static class ElementExtensions
     {
         var moved = (pivot - element.Pivot) * element.Size * new Vector2(element.Pose.Scale.X, element.Pose.Scale.Y);
         var turned = Vector3.Transform(new Vector3(moved, 0), element.Pose.Rotation);
+        var place = element.LocalPosition;
         element.Pivot = pivot;
-        element.Position += new Vector2(turned.X, turned.Y);
+        element.Pose.Position = place + turned;
     }
 
     public static Tween DoPunch(this SceneObject t) => t.PunchScale(new Vector3(0.1f), 0.5f);
@@ -39,6 +40,21 @@ public static class ElementExtensions
         if (LiesOnItsSide(element))
             room = new Vector2(room.Y, room.X);
         return element.Size = Fit(room, picture.Width / picture.Height, preferWidth);
+    }
+
+    /// <summary>In how many rows a grid has arranged its children.</summary>
+    public static int GetRowCount(this GridLayout group)
+    {
+        var rows = 0;
+        float? last = null;
+        foreach (var child in group.Owner.Children)
+        {
+            if (!child.Active || child.Element is not { } element || (last is { } row && MathF.Abs(element.Position.Y - row) < 1e-3f))
+                continue;
+            last = element.Position.Y;
+            rows++;
+        }
+        return rows;
     }
 
     static Vector2 Fit(Vector2 room, float ratio, bool preferWidth) =>

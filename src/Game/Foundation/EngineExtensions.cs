@@ -3,13 +3,13 @@ namespace Quarvel.Corvane;
 /// <summary>Routines for a single deferred call. The caller starts them on one of its components, with which they end.</summary>
 public static class EngineExtensions
 {
-    public static IEnumerator<Wait> CallMethodOnWaitForSeconds(object obj, Action? methodContainer, float delay) =>
+    public static IEnumerator<Wait> CallMethodOnWaitForSeconds(object? obj, Action? methodContainer, float delay) =>
         Call(obj, methodContainer, Wait.Seconds(delay));
 
-    public static IEnumerator<Wait> CallMethodOnWaitForEndOfFrame(object obj, Action? methodContainer) =>
+    public static IEnumerator<Wait> CallMethodOnWaitForEndOfFrame(object? obj, Action? methodContainer) =>
         Call(obj, methodContainer, Wait.EndOfFrame);
 
-    public static IEnumerator<Wait> CallMethodOnWaitForPhysicsStep(object obj, Action? methodContainer) =>
+    public static IEnumerator<Wait> CallMethodOnWaitForPhysicsStep(object? obj, Action? methodContainer) =>
         Call(obj, methodContainer, Wait.Tick);
 
     /// <summary>Gives all models below an object copies of their materials with this queue; one that several share is copied once.</summary>
@@ -27,10 +27,10 @@ public static class EngineExtensions
         }
     }
 
-    static IEnumerator<Wait> Call(object owner, Action? action, Wait wait)
+    static IEnumerator<Wait> Call(object? owner, Action? action, Wait wait)
     {
         yield return wait;
-        if (owner is not (Component { IsDestroyed: true } or SceneObject { IsDestroyed: true }))
+        if (owner is not (null or Component { IsDestroyed: true } or SceneObject { IsDestroyed: true }))
             action?.Invoke();
     }
 }

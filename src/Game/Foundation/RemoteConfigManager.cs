@@ -8,6 +8,9 @@ namespace Quarvel.Corvane;
 /// </summary>
 public static class RemoteConfigManager
 {
+    const string Edition = "Platform=Android";
+    const double FetchTimeoutInSeconds = 10;
+
     public static bool DisableInfoLogging;
     public static bool DisableAdRevenueTracking;
     public static bool PlaceUnitAlwaysKeepInBounds;
@@ -75,6 +78,22 @@ public static class RemoteConfigManager
     public const bool DisableGameAbortChecker = false;
     public const bool VerifyOccupationDuringGame = false;
 
+    /// <summary>Asks the service for the settings, once at the start. Without a service or an answer the defaults hold.</summary>
+    public static void Fetch()
+    {
+        if (Constants.RemoteConfigURL.Length == 0)
+            return;
+        WebRequest.GetText($"{Constants.RemoteConfigURL}?{Edition}", static text =>
+        {
+            if (text is null)
+                return;
+            if (Json.TryReadRecord(text, out var values))
+                ApplyRemoteSettings(ConfigOrigin.Remote, values);
+            else
+                Host.Current.Log.Warning("[RemoteConfigManager] FetchConfigsAsync Error: the answer is no record.");
+        }, FetchTimeoutInSeconds);
+    }
+
     /// <summary>Takes over what the service fetched during this run. Answers of an earlier run change nothing.</summary>
     public static void ApplyRemoteSettings(ConfigOrigin origin, Record values)
     {
@@ -87,22 +106,42 @@ public static class RemoteConfigManager
         Host.Current.Log.Info("New settings loaded this session; update values accordingly.");
         foreach (var field in typeof(RemoteConfigManager).GetFields(BindingFlags.Public | BindingFlags.Static))
         {
-            if (!field.IsLiteral && values.TryGetValue(field.Name, out var value))
-                Take(field.Name, value, read => field.SetValue(null, read), field.FieldType);
+            if (!field.IsLiteral)
+                Take(values, field.Name, field.FieldType, read => field.SetValue(null, read));
         }
-        if (values.TryGetValue("RoomServiceBackgroundTimeout", out var background))
-            Take("RoomServiceBackgroundTimeout", background, read => Constants.BackgroundTimeout = (float)read, typeof(float));
-        if (values.TryGetValue("SyncTimeout", out var sync))
-            Take("SyncTimeout", sync, read => Constants.SyncTimeout = (int)read, typeof(int));
-        if (values.TryGetValue("RoomServiceBackgroundTimeoutWhileAds", out var whileAds))
-            Take("RoomServiceBackgroundTimeoutWhileAds", whileAds, read => Constants.BackgroundTimeoutWhileAds = (float)read, typeof(float));
+        Take(values, "RoomServiceBackgroundTimeout", typeof(float), static read => Constants.BackgroundTimeout = (float)read);
+        Take(values, "SyncTimeout", typeof(int), static read => Constants.SyncTimeout = (int)read);
+        Take(values, "RoomServiceBackgroundTimeoutWhileAds", typeof(float), static read => Constants.BackgroundTimeoutWhileAds = (float)read);
+        if (Json.TryReadRecord(QVHelper.SafeStringCast(values.GetValueOrDefault("BackendTimeouts")), out var backend))
+            TakeTimeouts(backend);
     }
 
-    static void Take(string key, object? value, Action<object> store, Type type)
+    static void TakeTimeouts(Record backend)
     {
+        if (backend.GetValueOrDefault("timeouts") is not List<object?> timeouts)
+            return;
         try
         {
-            store(type == typeof(bool) ? QVHelper.SafeBoolCast(value) : type == typeof(float) ? QVHelper.SafeFloatCast(value) : QVHelper.SafeIntCast(value));
+            CloudBackendManager.SetPacketTimeouts(timeouts.ConvertAll(static value => QVHelper.SafeIntCast(value)));
+        }
+        catch (Exception exception) when (Json.IsDamage(exception))
+        {
+            Host.Current.Log.Warning($"The server's time limits are not readable: {exception.Message}");
+        }
+    }
+
+    static void Take(Record values, string key, Type type, Action<object> store)
+    {
+        if (!values.TryGetValue(key, out var value))
+            return;
+        try
+        {
+            if (type == typeof(bool))
+                store(QVHelper.SafeBoolCast(value));
+            else if (type == typeof(float))
+                store(QVHelper.SafeFloatCast(value));
+            else
+                store(QVHelper.SafeIntCast(value));
         }
         catch (Exception exception) when (Json.IsDamage(exception))
         {

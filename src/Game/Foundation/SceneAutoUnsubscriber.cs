@@ -18,7 +18,16 @@ public sealed class SceneAutoUnsubscriber : Singleton<SceneAutoUnsubscriber>
         var collected = actions.ToArray();
         actions.Clear();
         foreach (var action in collected)
-            action();
+        {
+            try
+            {
+                action();
+            }
+            catch (Exception exception)
+            {
+                Host.Current.Log.Error("A clean-up action failed", exception);
+            }
+        }
     }
 
     protected override void Destroyed() => Cleanup();

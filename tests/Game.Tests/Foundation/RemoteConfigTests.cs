@@ -1,0 +1,66 @@
+using System.Net;
+using System.Text;
+
+namespace Quarvel.Corvane.Tests.Foundation;
+
+public sealed class RemoteConfigTests : SceneTest
+{
+    [Fact]
+    public void Settings_fetched_in_this_run_replace_the_defaults()
+    {
+        RemoteConfigManager.ApplyRemoteSettings(ConfigOrigin.Remote, new Record
+        {
+            ["MaxFriendSearchEntries"] = 25L, ["GlobalChatDisabled"] = "true", ["RoomServiceBadPing"] = 450.5, ["SyncTimeout"] = "12",
+            ["TranslatorVersion"] = "new", ["MaxOfflineScores"] = 5L, ["BackendTimeouts"] = """{"timeouts":[10,"20",30]}""",
+        });
+        Assert.Equal(
+            (25, true, 450.5f, 12, 2),
+            (RemoteConfigManager.MaxFriendSearchEntries, RemoteConfigManager.GlobalChatDisabled, RemoteConfigManager.RoomServiceBadPing,
+                Constants.SyncTimeout, RemoteConfigManager.TranslatorVersion));
+        Assert.Equal([10, 20, 30], CloudBackendManager.PacketTimeouts);
+        Assert.Contains(Said, static line => line.Contains("TranslatorVersion is not readable", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(ConfigOrigin.Default)]
+    [InlineData(ConfigOrigin.Cached)]
+    public void Settings_of_an_earlier_run_change_nothing(ConfigOrigin origin)
+    {
+        RemoteConfigManager.ApplyRemoteSettings(origin, new Record { ["MaxFriendSearchEntries"] = 25L });
+        Assert.Equal(10, RemoteConfigManager.MaxFriendSearchEntries);
+    }
+
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{"timeouts":5}""")]
+    [InlineData("""{"timeouts":["soon"]}""")]
+    [InlineData("timeouts")]
+    public void Time_limits_that_are_no_list_of_numbers_are_left_out(string timeouts)
+    {
+        RemoteConfigManager.ApplyRemoteSettings(ConfigOrigin.Remote, new Record { ["BackendTimeouts"] = timeouts });
+        Assert.Null(CloudBackendManager.PacketTimeouts);
+    }
+
+    [Theory]
+    [InlineData("""{"MaxFriendSearchEntries":25}""", 25)]
+    [InlineData("<html>", 10)]
+    public async Task The_service_is_asked_once_at_the_start(string answer, int expected)
+    {
+        RemoteConfigManager.Fetch();
+        using var service = new HttpListener();
+        var address = $"http://localhost:{Host.Chance.Range(20_000, 60_000)}/";
+        service.Prefixes.Add(address);
+        service.Start();
+        var asked = service.GetContextAsync();
+        Constants.RemoteConfigURL = address;
+        RemoteConfigManager.Fetch();
+        using (var response = (await asked.WaitAsync(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)).Response)
+            response.OutputStream.Write(Encoding.UTF8.GetBytes(answer));
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Step();
+            return Said.Count > 0;
+        }, TimeSpan.FromSeconds(10)));
+        Assert.Equal(expected, RemoteConfigManager.MaxFriendSearchEntries);
+    }
+}
