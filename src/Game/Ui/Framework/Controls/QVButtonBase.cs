@@ -32,10 +32,13 @@ public abstract class QVButtonBase : Button
         if (Owner.Get<ElementGroup>() is { } group)
             group.Opacity = IsInteractable ? 1 : 0.45f;
         if (imageFrame.Alive() is { } frame)
-            frame.Tint = (IsHovered && IsInteractable ? Rgba.White : RestingFrame) with { A = FrameOpacity };
+            frame.Tint = (IsLit ? Rgba.White : RestingFrame) with { A = FrameOpacity };
     }
 
-    protected virtual float FrameOpacity => IsHovered && IsInteractable ? 1 : RestingFrame.A;
+    protected virtual float FrameOpacity => IsLit ? 1 : RestingFrame.A;
+
+    /// <summary>Whether the pointer or a finger is on the button, so that its frame shines.</summary>
+    protected bool IsLit => IsInteractable && (IsHovered || IsPressed);
 
     /// <summary>Brings a part of the button to a scale, from wherever it stands.</summary>
     protected static void Scale(Visual? part, float scale)

@@ -65,7 +65,7 @@ public sealed class SmallSquareButton : QVButtonBase
         if (imageIcon.Alive() is { } icon)
             icon.Tint = icon.Tint.WithAlpha(opacity);
         if (imageFrame.Alive() is { } frame)
-            frame.Tint = isSelected ? colorSelectFrame : IsHovered && IsInteractable ? Rgba.White : RestingFrame;
+            frame.Tint = isSelected ? colorSelectFrame : IsLit ? Rgba.White : RestingFrame;
     }
 
     void FadeTo(float opacity, float duration)
