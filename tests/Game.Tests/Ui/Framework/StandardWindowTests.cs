@@ -57,6 +57,18 @@ public sealed class StandardWindowTests : SceneTest
         Assert.Equal(["too late"], calls);
     }
 
+    [Fact]
+    public void A_wait_ends_with_its_scene()
+    {
+        Host.Scenes.Register("Next", static () => { });
+        ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
+        ProgressIndicatorWindow.SetCountDownTimer(1, Tell("too late"), silent: true);
+        Host.Scenes.Load("Next");
+        Step(seconds: 2);
+        Assert.Empty(calls);
+        Assert.False(WindowManager.WindowIsVisible);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

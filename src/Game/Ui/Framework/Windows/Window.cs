@@ -195,6 +195,8 @@ public abstract partial class Window : Component
         defaultWindowSize = new WindowSize(tfContent.AnchorMin, tfContent.AnchorMax);
     }
 
+    protected override void Destroyed() => windowData?.End();
+
     protected override void Frame()
     {
         var keys = Host.Current.Keys;
@@ -208,6 +210,12 @@ public abstract partial class Window : Component
 
     void Appear()
     {
+        if (showing is null)
+        {
+            // Shown without a request: what was set before belongs to this showing all the same.
+            showing = armed;
+            armed = new WindowSwitches();
+        }
         Owner.Active = true;
         if (closeButton is not null)
             closeButton.Owner.Active = !Switches.HidesCloseButton;
