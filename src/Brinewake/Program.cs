@@ -1,6 +1,8 @@
 using Brinewake;
 using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
+using Quarvel.Corvane;
+using Quarvel.Corvane.Interface;
 
 const int WrongArguments = 2;
 const int NoDisplay = 3;
@@ -19,15 +21,16 @@ switch (args)
 var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 using var host = DesktopHost.TryOpen(new HostSettings
 {
-    Title = "Brinewake", Icon = Emblem.Make(), DataFolder = home.Length == 0 ? null : Path.Combine(home, "Brinewake"),
+    Title = "Brinewake", Icon = ProgramIcon.Make(), DataFolder = home.Length == 0 ? null : Path.Combine(home, "Brinewake"),
 });
 if (host is null)
 {
     Console.Error.WriteLine(Display.FindObstacle() ?? "The window could not be opened.");
     return NoDisplay;
 }
-host.Scenes.Register("Title", static () => new SceneObject("Title").Add(new TitleScene()));
-host.Scenes.Load("Title");
+BuiltInContent.Register(host.Assets);
+GameScenes.Register(host.Scenes);
+host.Scenes.Load(BootSceneManager.BootScene);
 if (picture is not null)
     FirstPicture.Save(host, picture);
 host.Run();

@@ -45,6 +45,8 @@ public interface IMatchInterface
 
     // The players' plates
     void SetPlayerPlatesOffscreen();
+
+    /// <summary>Brings a player's plate to the fore, or lets it step back.</summary>
     void ShowPlayerPlate(int playerNumber, bool show);
     void SwitchPlayerPlatesPosition();
 

@@ -29,11 +29,13 @@ public sealed class Sea : Component
         uniform vec4 deepColor;
         uniform vec4 crestColor;
         uniform vec4 moon;
+        uniform vec4 sailed;
         out vec4 finalColor;
         void main()
         {
-            vec3 a = texture(texture0, place * 0.19 + vec2(0.004, 0.012) * time).xyz - 0.5;
-            vec3 b = texture(texture0, place.yx * 0.13 - vec2(0.009, 0.004) * time).xyz - 0.5;
+            vec2 water = place + sailed.xy;
+            vec3 a = texture(texture0, water * 0.19 + vec2(0.004, 0.012) * time).xyz - 0.5;
+            vec3 b = texture(texture0, water.yx * 0.13 - vec2(0.009, 0.004) * time).xyz - 0.5;
             vec2 slope = a.xy + b.yx;
             float height = a.z + b.z;
             vec2 away = place - moon.xy;
@@ -54,6 +56,9 @@ public sealed class Sea : Component
 
     /// <summary>Where the moon lights the water, and how wide: a larger number is a smaller light.</summary>
     public Vector3 Moon { get; set; } = new(0, 2, 0.012f);
+
+    /// <summary>How far a fleet has sailed: the water passes by below it.</summary>
+    public Vector2 Sailed { get; set; }
     public Rgba Deep { get; set; } = Rgba.Parse("#071A2E");
     public Rgba Crest { get; set; } = Rgba.Parse("#1F6490");
 
@@ -71,6 +76,7 @@ public sealed class Sea : Component
     protected override void Frame()
     {
         material.Set("deepColor", Deep);
+        material.Set("sailed", new Vector4(Sailed, 0, 0));
         material.Set("crestColor", Crest);
         material.Set("moon", new Vector4(Moon, 0));
     }

@@ -25,6 +25,8 @@ public static class SoundManager
     public static void PlayWonJingle() { }
     public static void PlayLostJingle() { }
     public static void PlayGameSceneMusic() { }
+    public static void OnMusicOptionChanged() { }
+    public static void LoadAudioSystemAsync(Action loaded) => loaded();
     public static void PlayStartSceneMusic() { }
     public static void PlayEndScreenMusic() { }
     public static void PlayLargeButtonDown() { }

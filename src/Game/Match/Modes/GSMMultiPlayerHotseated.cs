@@ -151,7 +151,6 @@ public class GSMMultiPlayerHotseated : GameStateMachine
         interfaceManager.ShowPlayerPlate(player.playerId, true);
         if (!IsLandscape)
             return;
-        interfaceManager.ShowPlayerPlate(3 - player.playerId, true);
         interfaceManager.AttachReticle(3 - player.playerId);
         if (turn == 1 && player.playerId == 1)
             interfaceManager.ShowOpponentView(true);

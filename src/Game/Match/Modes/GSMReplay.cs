@@ -105,16 +105,13 @@ public class GSMReplay : GameStateMachine
         {
             interfaceManager.ShowCompleteHud(true);
             if (IsLandscape)
-            {
-                interfaceManager.ShowPlayerPlate(1, true);
-                interfaceManager.ShowPlayerPlate(2, true);
                 interfaceManager.ShowOpponentView(true);
-            }
         }
         interfaceManager.AttachReticle(3 - player.playerId);
         LetPlay(player);
         if (IsLandscape)
         {
+            interfaceManager.ShowPlayerPlate(player.playerId, true);
             interfaceManager.SetBackgroundColor(player);
             interfaceManager.SetVignette(player);
         }

@@ -309,17 +309,15 @@ public class GSMSinglePlayer : GameStateMachine
             return;
         isHudShown = true;
         interfaceManager.ShowCompleteHud(true);
-        if (!IsLandscape)
-            return;
-        interfaceManager.ShowPlayerPlate(1, true);
-        interfaceManager.ShowPlayerPlate(2, true);
-        interfaceManager.ShowOpponentView(true);
+        if (IsLandscape)
+            interfaceManager.ShowOpponentView(true);
     }
 
     void ShowTurnOf(Player player)
     {
         if (IsLandscape)
         {
+            interfaceManager.ShowPlayerPlate(player.playerId, true);
             interfaceManager.AttachReticle(3 - player.playerId);
             interfaceManager.SetBackgroundColor(player);
         }

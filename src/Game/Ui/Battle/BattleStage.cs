@@ -26,6 +26,7 @@ public sealed class BattleStage : Component
 
     public int BoardSize { get; init; } = 10;
     public Camera Camera => camera;
+    public Sea Sea { get; private set; } = null!;
 
     public Grid Board(int number) => berths[number - 1].Board;
 
@@ -46,8 +47,7 @@ public sealed class BattleStage : Component
 
     protected override void Created()
     {
-        var sea = new SceneObject("Sea", Owner);
-        sea.Add(new Sea { Size = new Vector2(120) });
+        Sea = new SceneObject("Sea", Owner).Add(new Sea { Size = new Vector2(120) });
         camera = new SceneObject("Camera", Owner) { Pose = { Position = new Vector3(0, 0, -CameraHeight) } }
             .Add(new Camera { IsOrthographic = true, ClearColor = Rgba.Parse("#0A1D31"), Far = CameraHeight * 3 });
         for (var number = 1; number <= berths.Length; number++)

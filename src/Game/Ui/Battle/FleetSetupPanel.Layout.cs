@@ -8,6 +8,7 @@ public sealed partial class FleetSetupPanel
     Picture imageShip = null!;
     Label textShip = null!;
     Label textShipNote = null!;
+    SmallSquareButton buttonBack = null!;
     NormalButton buttonStart = null!;
     NormalButton buttonAutoSetup = null!;
     NormalButton buttonSave = null!;
@@ -34,19 +35,21 @@ public sealed partial class FleetSetupPanel
         BoardFrame.Add(new GridLabel());
         header = Kit.Box(Owner, "Header");
         header.Add(new Row { Spacing = Look.Gap, Stretches = false, Align = new(0, 0.5f) });
-        if (isInGameScene || GoBack is not null)
-            Kit.SquareButton(header, isInGameScene ? Icon.Close : Icon.Back, () => Leave(), "Back");
+        buttonBack = Kit.SquareButton(header, isInGameScene ? Icon.Close : Icon.Back, Leave, "Back");
         var titles = Kit.Column(header, "Titles", 0).Sized(share: 1);
         Kit.Headline(titles, "PLACE YOUR FLEET");
         Kit.Note(titles, "Drag to move, tap to turn");
         controls = Kit.Box(Owner, "Controls");
-        controls.Add(new Column { Spacing = Look.Gap, Padding = new(0, isLandscape ? HeaderHeight + Look.Gap : 0, 0, 0), Align = new(0, 0) });
+        controls.Add(new Column { Spacing = Look.Gap, Padding = new(0, 0, 0, isLandscape ? HeaderHeight + Look.Gap : 0), Align = new(0, 0) });
         BuildShipCard();
         var row = Kit.Row(controls, "Placements", Look.ButtonHeight);
         buttonAutoSetup = Kit.SecondaryButton(row, "RANDOM", OnButtonAutoSetup);
         buttonSave = Kit.SecondaryButton(row, "SAVE", SaveFleetSetup);
         buttonList = Kit.SecondaryButton(row, "MY FLEETS", ShowFleetList);
         buttonStart = Kit.GoButton(controls, "START BATTLE", OnButtonStart);
+        // In the match its screen arranges the panel, since the board stands behind it there, too.
+        if (!isInGameScene)
+            Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Arrange(MatchLayout.Of(size, isLandscape))));
     }
 
     void BuildShipCard()
@@ -85,7 +88,9 @@ public sealed partial class FleetSetupPanel
     {
         if (isInGameScene)
             Owner.GetInParents<GameInterfaceManager>()?.ForwardedBackButtonCallback();
+        else if (fleetSetupPanelType == FleetSetupPanelType.Extern)
+            StartInterfaceManager.OpenPanel<MainNavigationSnapPanel>();
         else
-            GoBack?.Invoke();
+            StartInterfaceManager.OpenPanel<GameRulePanel>();
     }
 }

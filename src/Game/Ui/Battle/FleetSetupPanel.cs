@@ -13,9 +13,8 @@ public sealed partial class FleetSetupPanel : Panel
     public required bool isLandscape { get; init; }
     public required bool isInGameScene { get; init; }
 
-    /// <summary>Begins the match that was prepared in the menu; the way back leads to it.</summary>
-    public Action? StartMatch { get; init; }
-    public Action? GoBack { get; init; }
+    /// <summary>In the menu the panel has a board of its own.</summary>
+    public BattleStage? Stage { get; init; }
 
     public BattleUnit? SelectedUnit => _selectedUnit.Alive();
 
@@ -26,6 +25,8 @@ public sealed partial class FleetSetupPanel : Panel
     public override void PopIn(Action? callback = null)
     {
         base.PopIn(callback);
+        if (!isInGameScene)
+            ShowOwnFleet();
         buttonStart.IsInteractable = buttonAutoSetup.IsInteractable = true;
         buttonSave.Owner.Active = buttonList.Owner.Active = !IsHotseat;
         grid!.CheckGridRuleCompliance();
@@ -36,6 +37,11 @@ public sealed partial class FleetSetupPanel : Panel
     public override void PopOut(Action? callback = null)
     {
         SelectedUnit?.EnableSelectVisuals(false);
+        if (!isInGameScene)
+        {
+            grid!.SetPlacingActive(false);
+            Stage!.Show(1, null);
+        }
         base.PopOut(callback);
     }
 
@@ -93,7 +99,37 @@ public sealed partial class FleetSetupPanel : Panel
         if (isInGameScene)
             GameStateManager.Instance.OnSetupButtonStartPressed();
         else
-            StartMatch?.Invoke();
+            StartMatch();
+    }
+
+    void ShowOwnFleet()
+    {
+        var isExtern = fleetSetupPanelType == FleetSetupPanelType.Extern;
+        StartInterfaceManager.ShowMenu(isExtern);
+        buttonStart.Owner.Active = buttonBack.Owner.Active = !isExtern;
+        grid = Stage!.Board(1);
+        grid.DeleteCurrentFleet();
+        grid.ResetTiles();
+        var fleet = new FleetSetup(Profile.Instance.currentFleetSetup);
+        Profile.InjectCustomization(fleet);
+        grid.CreateAndPlaceFleet(fleet, addList: null);
+        grid.SetPlacingActive(true);
+        Stage.Show(1, BoardFrame.Element);
+    }
+
+    static void StartMatch()
+    {
+        var (profile, setup) = (Profile.Instance, GameSetup.Instance);
+        (setup.gameType, setup.ruleType, setup.fleetSetupType) = (GameType.SinglePlayer, profile.currentRuleType, profile.currentFleetSetupType);
+        (setup.difficulty, setup.ruleSetExtensionKeepDistance) = (profile.currentDifficulty, profile.currentRuleSetExtensionKeepDistanceEnabled);
+        setup.Player1Data = Profile.GetPlayerData();
+        setup.StartGame();
+    }
+
+    protected override void Frame()
+    {
+        if (!isInGameScene && currentPanel == this && !transitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
+            Leave();
     }
 
     static string Words(string key) => QVHelper.GetLocalizedString(key, "Windows");

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Brinewake;
 
 /// <summary>The program's sign: a ship from the side over its wake.</summary>
-static class Emblem
+static class ProgramIcon
 {
     const float Side = 64;
 

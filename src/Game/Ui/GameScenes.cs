@@ -1,0 +1,12 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The scenes of the program by name.</summary>
+public static class GameScenes
+{
+    public static void Register(Scenes scenes)
+    {
+        scenes.Register(BootSceneManager.BootScene, BootSceneManager.Make);
+        scenes.Register(BaseRotationHandler.StartScene, static () => new SceneObject("Interface").Add(new StartInterfaceManager()));
+        scenes.Register(GameSetup.GameScene, GameSceneManager.Make);
+    }
+}

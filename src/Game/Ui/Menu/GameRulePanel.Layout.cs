@@ -1,0 +1,161 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane.Interface;
+
+public sealed partial class GameRulePanel
+{
+    static readonly RuleType[] mainRules = [RuleType.Streak, RuleType.OneShot, RuleType.Chain, RuleType.Salvo];
+    static readonly RuleType[] countedRules = [RuleType.TwoShot, RuleType.ThreeShot, RuleType.FourShot, RuleType.FiveShot, RuleType.SixShot];
+    readonly Dictionary<Difficulty, NormalButton> difficulties = [];
+    readonly Dictionary<RuleType, SceneObject> ruleCards = [];
+    readonly Dictionary<RuleType, NormalButton> countButtons = [];
+    readonly Dictionary<FleetSetupType, SceneObject> fleetCards = [];
+    Label headline = null!;
+    SceneObject opponent = null!;
+    Label textOpponent = null!;
+    SceneObject countedCard = null!;
+    CheckSliderButton sliderKeepDistance = null!;
+
+    protected override void Build()
+    {
+        Kit.Backdrop(Owner);
+        var screen = Kit.Box(Owner, "Screen");
+        screen.Add(new Column { Padding = Look.CardPadding, Spacing = Look.Gap });
+        var header = Kit.Row(screen, "Header", Look.ButtonHeight, Look.Margin);
+        Kit.SquareButton(header, Icon.Back, OnButtonBack);
+        headline = Kit.Headline(header, text: "", name: "Title").Sized(share: 1);
+        if (isLandscape)
+        {
+            var panes = Kit.Box(screen, "Panes");
+            panes.Add(new Row { Spacing = 2 * Look.Margin });
+            panes.Add(new LayoutItem { PreferredHeight = 0, FlexibleHeight = 1 });
+            var left = Pane(panes);
+            BuildOpponent(left);
+            BuildFleet(left);
+            BuildDistance(left);
+            Kit.Space(left);
+            Kit.PrimaryButton(left, "Windows/Continue", OnButtonContinue);
+            BuildShots(Pane(panes));
+        }
+        else
+        {
+            var list = Kit.List(screen, spacing: Look.Gap).Content!.Owner;
+            BuildOpponent(list);
+            BuildShots(list);
+            BuildFleet(list);
+            BuildDistance(list);
+            Kit.PrimaryButton(screen, "Windows/Continue", OnButtonContinue);
+        }
+
+        static SceneObject Pane(SceneObject panes)
+        {
+            var pane = Kit.Column(panes, "Pane");
+            pane.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1 });
+            return pane;
+        }
+    }
+
+    void BuildOpponent(SceneObject parent)
+    {
+        opponent = Kit.Column(parent, "Opponent", 8);
+        Kit.Caption(opponent, "OPPONENT");
+        var row = Kit.Row(opponent, "Levels", Look.ButtonHeight);
+        foreach (var level in new[] { Difficulty.Easy, Difficulty.Medium, Difficulty.Hard })
+        {
+            difficulties[level] = Kit.OptionButton(row, text: LocalizeHelper.Localize(level, LocalizeType.Name), name: level.ToString(), clicked: () =>
+            {
+                gameRules.difficulty = level;
+                UpdateView();
+            });
+        }
+        textOpponent = Kit.Note(opponent, text: "", name: "About");
+    }
+
+    void BuildShots(SceneObject parent)
+    {
+        Kit.Caption(parent, "SHOTS");
+        foreach (var rule in mainRules)
+        {
+            var card = ruleCards[rule] = Entry(parent, rule.ToString(), LocalizeHelper.Localize(rule, LocalizeType.Name), LocalizeHelper.Localize(rule, LocalizeType.Descripton));
+            card.Add(new Button()).Clicked += () => Choose(rule);
+        }
+        countedCard = Entry(parent, "Counted", Kit.Translate("Several shots"), Kit.Translate("So many in each turn"), width: 276);
+        var row = Kit.Box(countedCard, "Counts");
+        row.Element!.Place(new(1, 0), new(1, 1), new(1, 0.5f), new(-12, 0), new(270, -16));
+        row.Add(new Row { Spacing = 6 });
+        foreach (var rule in countedRules)
+        {
+            var count = (rule - RuleType.TwoShot + 2).ToString(CultureInfo.CurrentCulture);
+            countButtons[rule] = Kit.OptionButton(row, text: count, name: rule.ToString(), clicked: () => Choose(rule));
+            countButtons[rule].Sized(48);
+        }
+    }
+
+    void BuildFleet(SceneObject parent)
+    {
+        Kit.Caption(parent, "FLEET");
+        var row = Kit.Row(parent, "Fleets", 108);
+        foreach (var (type, ship) in new[] { (FleetSetupType.Standard, UnitType.Carrier), (FleetSetupType.Classic, UnitType.Battleship), (FleetSetupType.Russian, UnitType.SeaFortress) })
+        {
+            var card = fleetCards[type] = Kit.Tray(row, name: type.ToString());
+            card.Sized(height: 108);
+            card.Get<LayoutItem>()!.FlexibleWidth = 1;
+            Kit.Picture(card, Host.Current.Assets.Load<Image>("perspNeutral" + ship)).Owner.Element!.Fill(10, 52, 10, 6);
+            var name = Kit.Subtitle(card, text: LocalizeHelper.Localize(type), align: TextAlign.Center);
+            name.Style = Look.Subtitle with { Size = 20 };
+            name.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 26), new(0, 28));
+            var count = FleetSetup.DefaultFleetSetup(type).listUnits.Count.ToString(CultureInfo.CurrentCulture);
+            var note = Kit.Note(card, text: QVHelper.GetLocalizedString("{count} ships", new Dictionary<string, string?> { ["{count}"] = count }, null), align: TextAlign.Center);
+            note.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 6), new(0, 22));
+            card.Add(new Button()).Clicked += () => Choose(type);
+        }
+    }
+
+    void BuildDistance(SceneObject parent)
+    {
+        var card = Entry(parent, "Keep distance", Kit.Translate("Keep distance"), Kit.Translate("Ships may not touch each other"), width: 140);
+        sliderKeepDistance = Kit.Switch(card, switched: OnToggleKeepDistance);
+        sliderKeepDistance.Owner.Element!.Place(new(1, 0.5f), new(1, 0.5f), new(1, 0.5f), new(-14, 0), new(124, Look.TouchHeight));
+    }
+
+    /// <summary>A card with a name and a line about it; the width at its right is left free.</summary>
+    static SceneObject Entry(SceneObject parent, string name, string title, string note, float width = 16)
+    {
+        var card = Kit.Tray(parent, name: name).Sized(height: 68);
+        var texts = Kit.Box(card, "Texts");
+        texts.Element!.Fill(16, 6, width, 6);
+        texts.Add(new Column { Spacing = 0, Align = new(0, 0.5f) });
+        var label = Kit.Subtitle(texts, text: title, name: "Name");
+        label.Style = Look.Subtitle with { Size = 22 };
+        Kit.Note(texts, text: note, name: "Note");
+        return card;
+    }
+
+    void Choose(RuleType rule)
+    {
+        gameRules.ruleType = rule;
+        UpdateView();
+    }
+
+    void Prepare()
+    {
+        headline.Text = Kit.Translate(IsHotseat ? "TWO AT ONE SCREEN" : "SINGLE PLAYER");
+        opponent.Active = !IsHotseat;
+        ruleCards[RuleType.Salvo].Active = !IsHotseat;
+    }
+
+    void UpdateView()
+    {
+        foreach (var (level, button) in difficulties)
+            button.SetToggleButton(level == gameRules.difficulty);
+        textOpponent.Text = LocalizeHelper.Localize(gameRules.difficulty, LocalizeType.Descripton);
+        foreach (var (rule, card) in ruleCards)
+            Kit.Choose(card, rule == gameRules.ruleType);
+        Kit.Choose(countedCard, countedRules.Contains(gameRules.ruleType));
+        foreach (var (rule, button) in countButtons)
+            button.SetToggleButton(rule == gameRules.ruleType);
+        foreach (var (type, card) in fleetCards)
+            Kit.Choose(card, type == gameRules.fleetSetupType);
+        sliderKeepDistance.IsOn = gameRules.keepDistance;
+    }
+}
