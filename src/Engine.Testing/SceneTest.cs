@@ -11,6 +11,7 @@ namespace Brinewake.Engine.Testing;
 /// </summary>
 public abstract partial class SceneTest : IDisposable
 {
+    static readonly SortedSet<string> notes = new(StringComparer.Ordinal);
     readonly StaticState statics = StaticState.Take();
     readonly CultureInfo cultureBefore = CultureInfo.CurrentCulture;
     readonly List<string> errors = [];
@@ -28,6 +29,9 @@ public abstract partial class SceneTest : IDisposable
 
     /// <summary>Where the run keeps its files; each test has its own.</summary>
     protected string DataFolder => folder.FullName;
+
+    /// <summary>What all tests so far have noted in passing, each line once.</summary>
+    public static IReadOnlyCollection<string> Notes => notes;
 
     /// <summary>Everything that was logged, for tests of what the program says.</summary>
     protected List<string> Said { get; } = [];
@@ -111,6 +115,8 @@ public abstract partial class SceneTest : IDisposable
         host.Log.Written += (level, text, exception) =>
         {
             Said.Add(text);
+            if (level == LogLevel.Info)
+                notes.Add(text);
             if (level == LogLevel.Error)
                 errors.Add(exception is null ? text : $"{text}\n{exception}");
         };

@@ -1,0 +1,15 @@
+using Xunit.v3;
+
+[assembly: AssemblyFixture(typeof(Quarvel.Corvane.Tests.MissingTexts))]
+
+namespace Quarvel.Corvane.Tests;
+
+/// <summary>Names the terms that were looked up in this run and that no table has.</summary>
+public sealed class MissingTexts : IDisposable
+{
+    public void Dispose()
+    {
+        foreach (var line in SceneTest.Notes.Where(static line => line.StartsWith("Missing text", StringComparison.Ordinal)))
+            TestContext.Current.SendDiagnosticMessage(line);
+    }
+}
