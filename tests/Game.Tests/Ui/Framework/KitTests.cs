@@ -37,11 +37,11 @@ public sealed class KitTests : SceneTest
             Kit.Tab(tabs, "Windows/Options");
             var settings = Kit.Card(pane);
             Kit.Caption(settings, text: "Sound");
-            Kit.Setting(settings, "Effects", isOn: true);
+            Kit.Setting(settings, "Test/Effects", isOn: true);
             Kit.Rule(settings);
-            Kit.Setting(settings, "Music");
+            Kit.Setting(settings, "Test/Music");
             Kit.Rule(settings);
-            Kit.Setting(settings, "Voices", isOn: true).SetInteractable(false);
+            Kit.Setting(settings, "Test/Voices", isOn: true).SetInteractable(false);
             Kit.Slider(settings, 0.6f);
             Kit.TextField(settings, "Captain Ida");
         }

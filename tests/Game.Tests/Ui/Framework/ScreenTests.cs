@@ -60,7 +60,7 @@ public sealed class ScreenTests : SceneTest
             var pane = Kit.Pane(panes);
             tfInterface = pane;
             foreach (var (term, icon) in ((string, Icon)[])[("EASY", Icon.Ship), ("NORMAL", Icon.Anchor), ("HARD", Icon.Target)])
-                Kit.LargeButton(pane, term, icon: icon, note: Kit.Translate($"DiffExplanation{term}"));
+                Kit.LargeButton(pane, term, icon: icon, note: $"DiffExplanation{term}");
             var side = Kit.Pane(panes, "Side").Sized(share: 1);
             var cards = Kit.Grid(side, 3, 110);
             foreach (var fleet in (string[])["Standard", "Classic", "Russian"])
