@@ -109,6 +109,22 @@ public sealed class Element : Component
     public Element? ParentElement => HasOwner ? Owner.Parent?.Element : null;
     public Canvas? Canvas => Owner.GetInParents<Canvas>();
 
+    /// <summary>A place of the screen relative to the element's pivot, in its own units.</summary>
+    public Vector2 ToLocal(Vector2 screenPoint)
+    {
+        if (Canvas is not { } canvas)
+            return Vector2.Zero;
+        var local = Pose.ToLocal(new Vector3(canvas.ToCanvas(screenPoint), Pose.World.M43));
+        return new Vector2(local.X, local.Y);
+    }
+
+    /// <summary>Where a place of the element shows on the screen.</summary>
+    public Vector2 ToScreen(Vector2 localPoint)
+    {
+        var at = Pose.ToWorld(new Vector3(localPoint, 0));
+        return Canvas?.ToScreen(new Vector2(at.X, at.Y)) ?? Vector2.Zero;
+    }
+
     /// <summary>Anchors, pivot, position and size delta in one call.</summary>
     public Element Place(Vector2 min, Vector2 max, Vector2 pivotPoint, Vector2 at, Vector2 delta)
     {
@@ -161,6 +177,9 @@ public sealed class Element : Component
 
     internal Arranger? Arranger { get; set; }
     internal SizeFitter? Fitter { get; set; }
+
+    /// <summary>Whether a group or a fitter cares how large this element would like to be.</summary>
+    internal bool IsArranged => Arranges || ParentElement is { Arranges: true };
     bool Arranges => Arranger is not null || Fitter is not null;
 
     protected override void Created()

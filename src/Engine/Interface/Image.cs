@@ -10,8 +10,8 @@ public abstract class Image
 {
     protected Image(float width, float height) => (Width, Height) = (width, height);
 
-    public float Width { get; }
-    public float Height { get; }
+    public float Width { get; protected set; }
+    public float Height { get; protected set; }
 
     /// <summary>Left, lower, right and upper edges that keep their size when the picture is sliced.</summary>
     public Vector4 Borders { get; init; }

@@ -1,6 +1,6 @@
 namespace Brinewake.Engine;
 
-/// <summary>The cuts of the one type family that the interface uses.</summary>
+/// <summary>The cuts of the one type family that the interface uses. Each has its italics.</summary>
 public enum Font
 {
     Light,
@@ -8,6 +8,9 @@ public enum Font
     SemiBold,
     Bold,
     ExtraBold,
+    SemiCondensed,
+    SemiCondensedSemiBold,
+    SemiCondensedBold,
     CondensedLight,
     Condensed,
     CondensedSemiBold,

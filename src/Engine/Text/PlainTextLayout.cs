@@ -9,155 +9,151 @@ namespace Brinewake.Engine;
 /// </summary>
 sealed class PlainTextLayout : TextLayout
 {
-    /// <summary>Kept for each thread that draws: a new one costs more memory than the whole layout of a short text.</summary>
+    /// <summary>Kept for each thread that draws: new ones cost more memory than the whole layout of a short text.</summary>
     [ThreadStatic]
     static SKPaint? brush;
 
-    readonly List<Piece> pieces = [];
-    readonly List<Line> lines = [];
+    [ThreadStatic]
+    static SKTextBlobBuilder? builder;
 
-    /// <summary>A part of a run on one line.</summary>
-    readonly record struct Piece(TextRun Run, int Start, int Count, ushort[] Glyphs, float[] Advances, SKFont Font, float X, float Width);
+    readonly string text;
+    readonly TextStyle style;
+    readonly ushort[] glyphs;
+    readonly float[] advances;
+    readonly List<Line> lines = new(1);
 
-    readonly record struct Line(int First, int Count, float Top, float Height, float Baseline, float Width, int Start);
+    readonly record struct Line(int Start, int End, float Width, float Top, float Height, float Baseline);
 
+    PlainTextLayout(List<TextRun> runs, string text, TextStyle style) : base(runs) =>
+        (this.text, this.style, glyphs, advances) = (text, style, new ushort[text.Length], new float[text.Length]);
+
+    /// <summary>None when the text needs more than this layout can do.</summary>
     public static PlainTextLayout? TryMake(List<TextRun> runs, TextStyle style, float width, int mostLines)
     {
-        var layout = new PlainTextLayout();
-        return layout.Fill(runs, style, width, mostLines) ? layout : null;
-    }
-
-    bool Fill(List<TextRun> runs, TextStyle style, float width, int mostLines)
-    {
-        var top = 0f;
-        float x = 0, lineHeight = 0, baseline = 0;
-        int firstPiece = 0, lineStart = 0;
-        var isFull = false;
+        var text = runs.Count == 1 ? runs[0].Text : string.Concat(runs.Select(static run => run.Text));
+        if (style.Capitals)
+            text = text.ToUpper(CultureInfo.CurrentCulture);
+        if (!IsPlain(text))
+            return null;
+        var layout = new PlainTextLayout(runs, text, style);
         foreach (var run in runs)
         {
-            HasColors |= run.Color is not null;
-            HasLinks |= run.Link is not null;
-            var text = style.Capitals ? run.Text.ToUpper(CultureInfo.CurrentCulture) : run.Text;
-            var size = run.Size ?? style.Size;
-            var font = new SKFont(Fonts.Get(run.Bold ? Heavier(style.Font) : style.Font), size)
-            {
-                Subpixel = true,
-                Edging = SKFontEdging.Antialias,
-                Hinting = SKFontHinting.None,
-                SkewX = run.Italic ? -0.2f : 0,
-            };
-            if (!TryMeasure(text, font, size * style.Spacing, out var glyphs, out var advances))
-                return false;
-            var at = 0;
-            while (at <= text.Length && !isFull)
-            {
-                lineHeight = Math.Max(lineHeight, size * style.LineHeight);
-                baseline = Math.Max(baseline, BaselineOf(font, size * style.LineHeight));
-                var end = FitLine(text, advances, at, width - x, x > 0, out var next, out var isOver);
-                var taken = Sum(advances, at, end);
-                if (end > at)
-                    pieces.Add(new Piece(run, at, end - at, glyphs, advances, font, x, taken));
-                x += taken;
-                at = next;
-                if (!isOver)
-                    break;
-                isFull = lines.Count + 1 >= mostLines;
-                CloseLine();
-            }
-            if (isFull)
-                break;
+            if (!layout.TryMeasure(run))
+                return null;
         }
-        if (!isFull)
-            CloseLine();
-        Height = top;
-        LineCount = lines.Count;
-        return true;
+        layout.BreakLines(width, mostLines);
+        return layout;
+    }
 
-        void CloseLine()
+    /// <summary>Latin, Greek and Cyrillic letters with the usual signs.</summary>
+    static bool IsPlain(string text)
+    {
+        foreach (var letter in text)
         {
-            if (lineHeight == 0)
-                (lineHeight, baseline) = (style.Size * style.LineHeight, style.Size);
-            lines.Add(new Line(firstPiece, pieces.Count - firstPiece, top, lineHeight, baseline, x, lineStart));
-            Width = Math.Max(Width, x);
-            top += lineHeight;
-            (x, lineHeight, baseline) = (0, 0, 0);
-            firstPiece = pieces.Count;
-            lineStart = pieces.Count > 0 ? pieces[^1].Run.Start + pieces[^1].Start + pieces[^1].Count : 0;
+            if (letter >= 0x0590 && letter is not ((>= '\u1E00' and <= '\u1FFF') or (>= '\u2010' and <= '\u20CF') or (>= '\u2100' and <= '\u22FF') or '\uFFFC'))
+                return false;
+        }
+        return true;
+    }
+
+    bool TryMeasure(TextRun run)
+    {
+        var size = run.Size ?? style.Size;
+        if (run.Picture is { } picture)
+        {
+            advances[run.Start] = size * PictureSize * picture.Width / picture.Height;
+            return true;
+        }
+        if (run.Text.Length == 0)
+            return true;
+        var face = FaceOf(run);
+        var font = face.At(size);
+        var own = glyphs.AsSpan(run.Start, run.Text.Length);
+        font.GetGlyphs(text.AsSpan(run.Start, run.Text.Length), own);
+        font.GetGlyphWidths(own, advances.AsSpan(run.Start, run.Text.Length), []);
+        for (var at = run.Start; at < run.End; at++)
+        {
+            if (text[at] == '\n')
+                advances[at] = 0;
+            else if (glyphs[at] == 0)
+                return false;
+            else
+                advances[at] += size * (style.Spacing + (at + 1 < run.End ? face.Kerning(text[at], text[at + 1]) : 0));
+        }
+        return true;
+    }
+
+    void BreakLines(float width, int mostLines)
+    {
+        for (var start = 0; start <= text.Length;)
+        {
+            if (lines.Count == mostLines)
+            {
+                IsCut = true;
+                break;
+            }
+            var end = EndOfLine(start, width, out var next);
+            var (ascent, descent) = Extent(start, end);
+            lines.Add(new Line(start, end, Sum(start, end), Height, ascent + descent, ascent));
+            Width = Math.Max(Width, lines[^1].Width);
+            Height += ascent + descent;
+            start = next;
         }
     }
 
     /// <summary>
     /// How far the text goes on this line. It breaks behind white space and hyphens; a word longer than a whole line breaks inside.
     /// </summary>
-    static int FitLine(string text, float[] advances, int from, float room, bool hasText, out int next, out bool isOver)
+    int EndOfLine(int start, float room, out int next)
     {
         float used = 0;
-        var breakAt = -1;
-        for (var at = from; at < text.Length; at++)
+        var breakAt = start;
+        for (var at = start; at < text.Length; at++)
         {
             if (text[at] == '\n')
             {
-                (next, isOver) = (at + 1, true);
+                next = at + 1;
                 return at;
             }
             used += advances[at];
             if (text[at] == ' ')
                 breakAt = at + 1;
-            else if (used > room + 0.01f)
+            else if (used > room + 0.01f && at > start)
             {
-                isOver = true;
-                if (breakAt > from)
-                    next = breakAt;
-                else if (hasText)
-                    next = from;
-                else
-                    next = Math.Max(from + 1, at);
+                next = breakAt > start ? breakAt : at;
                 var end = next;
-                while (end > from && text[end - 1] == ' ')
+                while (end > start && text[end - 1] == ' ')
                     end--;
                 return end;
             }
             else if (text[at] == '-' && at + 1 < text.Length && char.IsLetter(text[at + 1]))
                 breakAt = at + 1;
         }
-        (next, isOver) = (text.Length, false);
+        next = text.Length + 1;
         return text.Length;
     }
 
-    static bool TryMeasure(string text, SKFont font, float spacing, out ushort[] glyphs, out float[] advances)
+    /// <summary>How far a line reaches above and below its baseline: as far as the largest letters on it ask.</summary>
+    (float Ascent, float Descent) Extent(int start, int end)
     {
-        glyphs = [];
-        advances = [];
-        foreach (var letter in text)
+        float ascent = 0, descent = 0;
+        foreach (var run in Runs)
         {
-            if (letter >= 0x0590 && letter is not (>= '\u1E00' and <= '\u1FFF') and not (>= '\u2010' and <= '\u20CF') and not (>= '\u2100' and <= '\u22FF'))
-                return false;
+            var stands = start == end ? run.Start <= start && run.End >= end : run.Start < end && run.End > start;
+            if (!stands)
+                continue;
+            var size = run.Size ?? style.Size;
+            var face = FaceOf(run);
+            var lead = (style.LineHeight - face.Ascent - face.Descent) / 2;
+            ascent = Math.Max(ascent, size * (lead + face.Ascent));
+            descent = Math.Max(descent, size * (lead + face.Descent));
         }
-        if (text.Length == 0)
-            return true;
-        glyphs = new ushort[text.Length];
-        font.GetGlyphs(text, glyphs);
-        advances = new float[text.Length];
-        font.GetGlyphWidths(glyphs, advances, []);
-        for (var i = 0; i < text.Length; i++)
-        {
-            if (text[i] == '\n')
-                advances[i] = 0;
-            else if (glyphs[i] == 0)
-                return false;
-            else
-                advances[i] += spacing;
-        }
-        return true;
+        return (ascent, descent);
     }
 
-    static float BaselineOf(SKFont font, float lineHeight)
-    {
-        var metrics = font.Metrics;
-        return ((lineHeight - (metrics.Descent - metrics.Ascent)) / 2) - metrics.Ascent;
-    }
+    FontFace FaceOf(TextRun run) => Fonts.Get(run.Bold ? Fonts.Heavier(style.Font) : style.Font, run.Italic);
 
-    static float Sum(float[] advances, int from, int to)
+    float Sum(int from, int to)
     {
         var sum = 0f;
         for (var i = from; i < to; i++)
@@ -165,79 +161,80 @@ sealed class PlainTextLayout : TextLayout
         return sum;
     }
 
-    public override void Draw(SKCanvas canvas, float width, TextAlign align, SKColor color, int most = int.MaxValue)
+    public override void Draw(SKCanvas canvas, TextAlign align, TextInk ink, int most = int.MaxValue)
     {
         var paint = brush ??= new SKPaint { IsAntialias = true };
-        using var builder = new SKTextBlobBuilder();
-        var longest = 0;
-        foreach (var piece in pieces)
-            longest = Math.Max(longest, piece.Count);
-        Span<float> room = longest <= 256 ? stackalloc float[longest] : new float[longest];
+        paint.Style = ink.Outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        (paint.StrokeWidth, paint.StrokeJoin) = (ink.Outline * 2, SKStrokeJoin.Round);
         foreach (var line in lines)
         {
-            var indent = Indent(width, line.Width, align);
-            for (var i = line.First; i < line.First + line.Count; i++)
+            var x = Indent(Width, line.Width, align);
+            foreach (var run in Runs)
             {
-                var piece = pieces[i];
-                var count = Math.Min(piece.Count, most - piece.Run.Start - piece.Start);
-                if (count <= 0)
-                    return;
-                var places = room[..count];
-                var x = indent + piece.X;
-                for (var letter = 0; letter < count; letter++)
-                {
-                    places[letter] = x;
-                    x += piece.Advances[piece.Start + letter];
-                }
-                paint.Color = piece.Run.Color is { } own ? ToSkia(own) : color;
-                builder.AddHorizontalRun(piece.Glyphs.AsSpan(piece.Start, count), piece.Font, places, line.Top + line.Baseline);
-                using var blob = builder.Build();
-                if (blob is not null)
-                    canvas.DrawText(blob, 0, 0, paint);
-                if (piece.Run.Link is not null)
-                    canvas.DrawRect(indent + piece.X, line.Top + line.Baseline + 2, piece.Width, 1, paint);
+                var from = Math.Max(run.Start, line.Start);
+                var to = Math.Min(Math.Min(run.End, line.End), most);
+                if (from >= to)
+                    continue;
+                paint.Color = run.Color is { } own && !ink.IsUniform ? own.ToSkia() : ink.Color;
+                if (run.Picture is null)
+                    DrawLetters(canvas, run, from, to, x, line.Top + line.Baseline, paint);
+                else
+                    DrawPicture(canvas, run, x, line.Top + line.Baseline, advances[from], run.Size ?? style.Size, ink);
+                x += Sum(from, to);
             }
         }
     }
 
-    public override int CharacterAt(Vector2 at, float width, TextAlign align)
+    void DrawLetters(SKCanvas canvas, TextRun run, int from, int to, float x, float baseline, SKPaint paint)
     {
-        foreach (var line in lines)
+        Span<float> places = to - from <= 256 ? stackalloc float[to - from] : new float[to - from];
+        var at = x;
+        for (var i = from; i < to; i++)
         {
-            if (at.Y < line.Top || at.Y >= line.Top + line.Height)
-                continue;
-            var x = at.X - Indent(width, line.Width, align);
-            for (var i = line.First; i < line.First + line.Count; i++)
-            {
-                var piece = pieces[i];
-                if (x < piece.X || x >= piece.X + piece.Width)
-                    continue;
-                var right = piece.X;
-                for (var letter = piece.Start; letter < piece.Start + piece.Count; letter++)
-                {
-                    right += piece.Advances[letter];
-                    if (x < right)
-                        return piece.Run.Start + letter;
-                }
-            }
+            places[i - from] = at;
+            at += advances[i];
+        }
+        var letters = builder ??= new SKTextBlobBuilder();
+        letters.AddHorizontalRun(glyphs.AsSpan(from, to - from), FaceOf(run).At(run.Size ?? style.Size), places, baseline);
+        using (var blob = letters.Build())
+            canvas.DrawText(blob, 0, 0, paint);
+        if (run.Link is not null)
+            canvas.DrawRect(x, baseline + 2, at - x, 1, paint);
+    }
+
+    public override int CharacterAt(Vector2 at, TextAlign align)
+    {
+        var found = lines.FindIndex(line => at.Y >= line.Top && at.Y < line.Top + line.Height);
+        if (found < 0)
+            return -1;
+        var x = Indent(Width, lines[found].Width, align);
+        for (var i = lines[found].Start; i < lines[found].End && at.X >= x; i++)
+        {
+            x += advances[i];
+            if (at.X < x)
+                return i;
         }
         return -1;
     }
 
-    public override (Vector2 Top, float Height) CaretAt(int index, float width, TextAlign align)
+    public override int CaretIndexAt(Vector2 at, TextAlign align)
     {
-        var line = lines.FindLast(candidate => candidate.Start <= index);
-        var x = 0f;
-        for (var i = line.First; i < line.First + line.Count; i++)
+        var line = lines.Find(line => at.Y < line.Top + line.Height);
+        if (line.Height == 0)
+            line = lines[^1];
+        var x = Indent(Width, line.Width, align);
+        for (var i = line.Start; i < line.End; i++)
         {
-            var piece = pieces[i];
-            var inside = Math.Clamp(index - piece.Run.Start - piece.Start, 0, piece.Count);
-            if (inside > 0)
-                x = piece.X + Sum(piece.Advances, piece.Start, piece.Start + inside);
+            if (at.X < x + (advances[i] / 2))
+                return i;
+            x += advances[i];
         }
-        return (new Vector2(Indent(width, line.Width, align) + x, line.Top), line.Height);
+        return line.End;
     }
 
-    public override TextLink? LinkAt(int character) =>
-        pieces.Find(piece => character >= piece.Run.Start + piece.Start && character < piece.Run.Start + piece.Start + piece.Count).Run?.Link;
+    public override (Vector2 Top, float Height) CaretAt(int index, TextAlign align)
+    {
+        var line = lines.FindLast(line => line.Start <= index);
+        return (new Vector2(Indent(Width, line.Width, align) + Sum(line.Start, Math.Min(index, line.End)), line.Top), line.Height);
+    }
 }

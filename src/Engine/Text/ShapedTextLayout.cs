@@ -8,72 +8,103 @@ namespace Brinewake.Engine;
 /// <summary>Text of any script: joined and right-to-left letters, and fonts that stand in for missing glyphs.</summary>
 sealed class ShapedTextLayout : TextLayout
 {
-    readonly TextBlock block = new();
-    readonly List<TextRun> runs;
-    readonly TextStyle style;
+    /// <summary>A gap as wide as the letters are high, which a picture fills.</summary>
+    const string RoomForPicture = "\u2003";
 
-    public ShapedTextLayout(List<TextRun> runs, TextStyle style, float width, int mostLines)
+    readonly TextBlock block = new() { BaseDirection = TextDirection.Auto, FontMapper = FontsOfTheGame.Shared };
+    readonly TextStyle style;
+    (TextInk Ink, int Most)? filled;
+
+    public ShapedTextLayout(List<TextRun> runs, TextStyle style, float width, int mostLines) : base(runs)
     {
-        this.runs = runs;
         this.style = style;
-        HasColors = runs.Exists(static run => run.Color is not null);
-        HasLinks = runs.Exists(static run => run.Link is not null);
-        block.FontMapper = FontsOfTheGame.Shared;
         if (float.IsFinite(width))
             block.MaxWidth = Math.Max(1, width);
         if (mostLines != int.MaxValue)
             block.MaxLines = mostLines;
-        Fill(SKColors.White);
+        Fill(new TextInk(SKColors.White), int.MaxValue);
         Width = block.MeasuredWidth;
         Height = block.MeasuredHeight;
-        LineCount = block.Lines.Count;
+        IsCut = block.Truncated;
     }
 
-    void Fill(SKColor color)
+    /// <summary>Letters that do not show yet are clear, so that the others already stand in their final places.</summary>
+    void Fill(TextInk ink, int most)
     {
+        if (filled == (ink, most))
+            return;
+        filled = (ink, most);
         block.Clear();
-        foreach (var run in runs)
+        foreach (var run in Runs)
         {
-            block.AddText(style.Capitals ? run.Text.ToUpper(CultureInfo.CurrentCulture) : run.Text, new Style
-            {
-                FontFamily = (run.Bold ? Heavier(style.Font) : style.Font).ToString(),
-                FontSize = run.Size ?? style.Size,
-                FontItalic = run.Italic,
-                LetterSpacing = style.Size * style.Spacing,
-                LineHeight = style.LineHeight / 1.36f, // the kit counts from the font's own line height
-                TextColor = run.Color is { } own ? ToSkia(own) : color,
-                Underline = run.Link is null ? UnderlineStyle.None : UnderlineStyle.Solid,
-            });
+            var shown = Math.Clamp(most - run.Start, 0, run.Text.Length);
+            var color = run.Color is { } own && !ink.IsUniform ? own.ToSkia() : ink.Color;
+            Add(run, run.Text[..shown], color, ink.Outline);
+            Add(run, run.Text[shown..], SKColors.Transparent, 0);
         }
     }
 
-    public override void Draw(SKCanvas canvas, float width, TextAlign align, SKColor color, int most = int.MaxValue)
+    void Add(TextRun run, string text, SKColor color, float outline)
     {
-        Fill(color);
-        Arrange(width, align);
-        block.Paint(canvas, new TextPaintOptions { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None });
+        if (text.Length == 0)
+            return;
+        if (run.Picture is not null)
+            text = RoomForPicture;
+        block.AddText(style.Capitals ? text.ToUpper(CultureInfo.CurrentCulture) : text, new Style
+        {
+            FontFamily = (run.Bold ? Fonts.Heavier(style.Font) : style.Font).ToString(),
+            FontSize = run.Size ?? style.Size,
+            FontItalic = run.Italic,
+            LetterSpacing = style.Size * style.Spacing,
+            LineHeight = style.LineHeight / 1.36f, // the kit counts from the font's own line height
+            TextColor = color,
+            HaloColor = outline > 0 ? color : SKColors.Empty,
+            HaloWidth = outline * 2,
+            Underline = run.Link is null || color.Alpha == 0 ? UnderlineStyle.None : UnderlineStyle.Solid,
+        });
     }
 
-    public override int CharacterAt(Vector2 at, float width, TextAlign align)
+    public override void Draw(SKCanvas canvas, TextAlign align, TextInk ink, int most = int.MaxValue)
     {
-        Arrange(width, align);
+        Fill(ink, most);
+        Arrange(align);
+        block.Paint(canvas, new TextPaintOptions { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None });
+        foreach (var run in Runs)
+        {
+            if (run.Picture is null || run.Start >= most)
+                continue;
+            var left = Caret(run.Start);
+            var right = Caret(run.End);
+            var line = block.Lines[block.GetCaretInfo(new CaretPosition(block.CharacterToCodePointIndex(run.Start))).LineIndex];
+            DrawPicture(canvas, run, Math.Min(left.Left, right.Left), line.YCoord + line.BaseLine, Math.Abs(right.Left - left.Left), run.Size ?? style.Size, ink);
+        }
+    }
+
+    public override int CharacterAt(Vector2 at, TextAlign align)
+    {
+        Arrange(align);
         var hit = block.HitTest(at.X, at.Y);
         return hit.OverCodePointIndex < 0 ? -1 : block.CodePointToCharacterIndex(hit.OverCodePointIndex);
     }
 
-    public override (Vector2 Top, float Height) CaretAt(int index, float width, TextAlign align)
+    public override int CaretIndexAt(Vector2 at, TextAlign align)
     {
-        Arrange(width, align);
-        var caret = block.GetCaretInfo(new CaretPosition(block.CharacterToCodePointIndex(index)));
-        return (new Vector2(caret.CaretRectangle.Left, caret.CaretRectangle.Top), caret.CaretRectangle.Height);
+        Arrange(align);
+        return block.CodePointToCharacterIndex(Math.Max(0, block.HitTest(at.X, at.Y).ClosestCodePointIndex));
     }
 
-    public override TextLink? LinkAt(int character) =>
-        runs.Find(run => character >= run.Start && character < run.Start + run.Text.Length)?.Link;
-
-    void Arrange(float width, TextAlign align)
+    public override (Vector2 Top, float Height) CaretAt(int index, TextAlign align)
     {
-        block.MaxWidth = Math.Max(width, Width);
+        Arrange(align);
+        var caret = Caret(index);
+        return (new Vector2(caret.Left, caret.Top), caret.Height);
+    }
+
+    SKRect Caret(int index) => block.GetCaretInfo(new CaretPosition(block.CharacterToCodePointIndex(index))).CaretRectangle;
+
+    void Arrange(TextAlign align)
+    {
+        block.RenderWidth = Width;
         block.Alignment = align switch
         {
             TextAlign.Center => TextAlignment.Center,
@@ -90,6 +121,8 @@ sealed class ShapedTextLayout : TextLayout
         public static FontsOfTheGame Shared => shared ??= new FontsOfTheGame();
 
         public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) =>
-            Enum.TryParse<Font>(style.FontFamily, out var font) ? Fonts.Get(font) : Default.TypefaceFromStyle(style, ignoreFontVariants);
+            Enum.TryParse<Font>(style.FontFamily, out var font)
+                ? Fonts.Get(font, style.FontItalic).Typeface
+                : Default.TypefaceFromStyle(style, ignoreFontVariants);
     }
 }

@@ -51,9 +51,9 @@ public sealed class Slider : Component, ITouchReceiver, IDragReceiver
 
     void Follow(Touch touch)
     {
-        if (!IsInteractable || !ElementGroup.Allows(this) || Owner.Element is not { Canvas: { } canvas } element)
+        if (!IsInteractable || !ElementGroup.Allows(this) || Owner.Element is not { } element)
             return;
-        var at = Pose.ToLocal(new Vector3(canvas.ToCanvas(touch.Position), 0)).X - element.Area.X;
+        var at = element.ToLocal(touch.Position).X - element.Area.X;
         var before = value;
         Value = Min + ((Max - Min) * Math.Clamp(at / Math.Max(1, element.Width), 0, 1));
         if (value != before)

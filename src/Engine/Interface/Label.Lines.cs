@@ -1,0 +1,115 @@
+using SkiaSharp;
+
+namespace Brinewake.Engine;
+
+public sealed partial class Label
+{
+    const float SmallestSize = 8;
+
+    /// <summary>What rounding may add to a text that just fits.</summary>
+    const float Tolerance = 0.5f;
+    List<TextRun>? runs;
+    TextLayout? onOneLine;
+    (float Width, TextLayout Layout)? wrapped;
+    (float Width, float Height, TextLayout Layout)? fitted;
+    TextImage? image;
+    bool isImageStale;
+    SKColor drawnInk;
+
+    /// <summary>The lines as they show in an area, shortened or made smaller when they must.</summary>
+    TextLayout Fit(Area area)
+    {
+        if (fitted is { } known && known.Width == area.Width && known.Height == area.Height)
+            return known.Layout;
+        var made = Lay(Wraps ? area.Width : float.PositiveInfinity);
+        if (Overflow != TextOverflow.Visible && !Fits(made, area))
+            made = Overflow == TextOverflow.Shrink ? Shrink(made, area) : Shorten(area);
+        isImageStale |= !ReferenceEquals(fitted?.Layout, made);
+        fitted = (area.Width, area.Height, made);
+        return made;
+    }
+
+    TextLayout Lay(float width)
+    {
+        onOneLine ??= Make(Style, float.PositiveInfinity);
+        if (onOneLine.Width <= width)
+            return onOneLine;
+        if (wrapped is not { } known || known.Width != width)
+            wrapped = known = (width, Make(Style, width));
+        return known.Layout;
+    }
+
+    TextLayout Make(TextStyle style, float width) =>
+        TextLayout.Make(runs ??= IsRich ? Markup.Parse(text) : [new TextRun(text, 0)], style, width, MostLines);
+
+    static bool Fits(TextLayout made, Area area) =>
+        !made.IsCut && made.Width <= area.Width + Tolerance && made.Height <= area.Height + Tolerance;
+
+    TextLayout Shrink(TextLayout made, Area area)
+    {
+        var smaller = Style;
+        while (!Fits(made, area) && smaller.Size > SmallestSize)
+        {
+            // A single line tells by how much it is too large; lines that break anew have to be tried.
+            var factor = Wraps ? 0.94f : Math.Clamp(Math.Min(area.Width / made.Width, area.Height / made.Height), 0.5f, 0.98f);
+            smaller = smaller with { Size = Math.Max(SmallestSize, smaller.Size * factor) };
+            made = Make(smaller, Wraps ? area.Width : float.PositiveInfinity);
+        }
+        return made;
+    }
+
+    TextLayout Shorten(Area area)
+    {
+        // A single line shows even where the element is lower than the line.
+        var room = area with { Height = Math.Max(area.Height, Style.Size * Style.LineHeight) };
+        int fits = 0, tooLong = runs![^1].End;
+        var best = Shortened(0);
+        while (fits < tooLong)
+        {
+            var middle = (fits + tooLong + 1) / 2;
+            var made = Shortened(middle);
+            if (Fits(made, room))
+                (fits, best) = (middle, made);
+            else
+                tooLong = middle - 1;
+        }
+        return best;
+
+        TextLayout Shortened(int length) =>
+            TextLayout.Make(Markup.Shorten(runs, length), Style, Wraps ? area.Width : float.PositiveInfinity, MostLines);
+    }
+
+    bool TakesSameRoom(TextLayout before, Element element)
+    {
+        var now = Lay(float.PositiveInfinity);
+        return Whole(now.Width) == Whole(before.Width) && Whole(now.Height) == Whole(before.Height) &&
+            now.Width <= element.Width && before.Width <= element.Width;
+    }
+
+    /// <summary>Sizes in whole units keep neighbours on whole places. Thirty and a breath are thirty.</summary>
+    static float Whole(float size) => MathF.Ceiling(size - 0.01f);
+
+    void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        ForgetLayout();
+        if (HasOwner)
+            Owner.Element?.RequestLayout();
+    }
+
+    void ChangeLook<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+        field = value;
+        isImageStale = true;
+    }
+
+    void ForgetLayout()
+    {
+        (runs, onOneLine, wrapped, fitted) = (null, null, null, null);
+        isImageStale = true;
+    }
+}
