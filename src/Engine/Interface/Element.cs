@@ -198,8 +198,9 @@ public sealed class Element : Component
         if (stale)
             return;
         stale = true;
-        foreach (var child in Owner.Children)
-            child.Element?.Invalidate();
+        var children = Owner.Children;
+        for (var i = 0; i < children.Count; i++)
+            children[i].Element?.Invalidate();
     }
 
     Vector2 ParentSize => ParentElement?.Size ?? Vector2.Zero;

@@ -109,8 +109,9 @@ public sealed class Pose
             return;
         stale = true;
         Version++;
-        foreach (var child in owner.Children)
-            child.Pose.Invalidate();
+        var children = owner.Children;
+        for (var i = 0; i < children.Count; i++)
+            children[i].Pose.Invalidate();
     }
 
     static float Radians(float degrees) => degrees * (MathF.PI / 180f);
