@@ -6,11 +6,14 @@ namespace Brinewake.Engine.Desktop;
 /// <summary>A run in a window of the player's desktop.</summary>
 public sealed class DesktopHost : Host
 {
+    static readonly TimeSpan memoryCheckInterval = TimeSpan.FromSeconds(5);
     readonly Renderer renderer = new();
     readonly MouseReader mouse = new();
     readonly PosixSignalRegistration[] endings;
     Action<Bitmap>? photographer;
     bool isMinimised;
+    bool isMemoryLow;
+    TimeSpan nextMemoryCheck;
 
     DesktopHost(HostSettings settings) : base(settings)
     {
@@ -47,6 +50,8 @@ public sealed class DesktopHost : Host
             var now = watch.Elapsed;
             RunFrame(now - last);
             last = now;
+            if (now > nextMemoryCheck)
+                WatchMemory(now);
             DesktopWindow.Pace(watch.Elapsed - now);
         }
     }
@@ -74,6 +79,16 @@ public sealed class DesktopHost : Host
         }
         mouse.Read(Touches, Screen.Height);
         KeyReader.Read(Keys);
+    }
+
+    void WatchMemory(TimeSpan now)
+    {
+        nextMemoryCheck = now + memoryCheckInterval;
+        var memory = GC.GetGCMemoryInfo();
+        var isLow = memory.MemoryLoadBytes > memory.HighMemoryLoadThresholdBytes;
+        if (isLow && !isMemoryLow)
+            ReportLowMemory();
+        isMemoryLow = isLow;
     }
 
     protected override void Draw()

@@ -49,6 +49,9 @@ public abstract class Host : IDisposable
     public event Action<bool>? MinimisedChanged;
     public event Action? Quitting;
 
+    /// <summary>Raised when the machine runs out of memory: let go of what can be had again.</summary>
+    public event Action? MemoryRanLow;
+
     internal Roster Roster { get; }
     internal Routines Routines { get; }
     internal Tweens Tweens { get; }
@@ -67,6 +70,8 @@ public abstract class Host : IDisposable
         Quitting?.Invoke();
         Preferences.Save();
     }
+
+    public void ReportLowMemory() => MemoryRanLow?.Invoke();
 
     public virtual void Dispose()
     {

@@ -1,0 +1,7 @@
+namespace Quarvel.Corvane;
+
+public enum AssetLoadPriority
+{
+    Normal = 0,
+    High = 1,
+}
