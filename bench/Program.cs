@@ -1,4 +1,5 @@
 using Brinewake.Bench;
 
+BoardFigures.Print();
 ScreenFigures.Print();
 StartFigures.Print();

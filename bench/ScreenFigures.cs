@@ -112,7 +112,7 @@ static class ScreenFigures
     }
 
     /// <summary>Shows the frame and waits until it is drawn, so that the next one does not pay for it.</summary>
-    static unsafe void Finish()
+    public static unsafe void Finish()
     {
         DesktopWindow.PollEvents();
         DesktopWindow.ShowDrawing();

@@ -29,7 +29,6 @@ public static unsafe class Display
             connection = open(0);
         if (connection == 0)
             return "There is no display to open a window on. Start the program from within a desktop session.";
-        // The connection stays open: closing it before the window opens its own ends the process now and then.
         int errors, events;
         return query(connection, &errors, &events) != 0 ? null : "The display cannot draw with OpenGL.";
     }

@@ -7,11 +7,13 @@ namespace Brinewake.Engine.Desktop;
 sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : WorldPainter, IDisposable
 {
     const int TriangleList = 4;
+    const int QuadList = 7;
     const int CullCounterClockwise = 0;
     readonly Meshes meshes = new();
     readonly Shaders shaders = new();
     readonly Material shade = new() { IsUnlit = true, Blend = Blend.Alpha, ShowsBothSides = true };
     Matrix4x4 viewProjection;
+    bool collects;
 
     public override void Begin(Camera camera)
     {
@@ -46,7 +48,7 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
 
     public override void Mesh(Mesh mesh, Matrix4x4 world, Material material)
     {
-        Rlgl.DrawRenderBatchActive();
+        FinishShapes();
         Draw(mesh, world, material);
     }
 
@@ -54,7 +56,7 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
     public override void Shadow(IReadOnlyList<(Mesh Mesh, Matrix4x4 Pose)> flattened, (Vector3 Center, Vector3 Right, Vector3 Up) ground, Rgba color)
     {
         const int zero = 0, one = 1, add = 0x8006, smaller = 0x8007, behind = 0x0304, exceptBehind = 0x0305;
-        Rlgl.DrawRenderBatchActive();
+        FinishShapes();
         shade.Color = Rgba.Black.WithAlpha(1 - color.A);
         Rlgl.SetBlendFactorsSeparate(zero, one, one, one, add, smaller);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
@@ -63,6 +65,7 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
         Rlgl.SetBlendFactorsSeparate(exceptBehind, behind, one, zero, add, add);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
         Quad(ground.Center, ground.Right, ground.Up, null, color.WithAlpha(1), Blend.Alpha);
+        FinishShapes();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 
@@ -91,11 +94,49 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
         var texture = TextureOf(image);
         if (texture == 0)
             return;
-        Rlgl.DisableDepthMask();
-        Rlgl.DisableBackfaceCulling();
+        FinishShapes();
+        BeginShapes();
         // A new kind of shape begins without a texture, so that this order matters.
         Rlgl.Begin(TriangleList);
         Rlgl.SetTexture(texture);
+        Add(corners, blend);
+        FinishShapes();
+    }
+
+    /// <summary>They are collected until something else is drawn: a board has hundreds, and each drawing costs more than its pixels.</summary>
+    public override void Quads(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend)
+    {
+        var texture = TextureOf(image);
+        if (texture == 0)
+            return;
+        BeginShapes();
+        Rlgl.SetTexture(texture);
+        Rlgl.Begin(QuadList);
+        Add(corners, blend);
+    }
+
+    void BeginShapes()
+    {
+        if (collects)
+            return;
+        collects = true;
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+    }
+
+    void FinishShapes()
+    {
+        if (!collects)
+            return;
+        collects = false;
+        Rlgl.SetTexture(0);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    static void Add(ReadOnlySpan<WorldVertex> corners, Blend blend)
+    {
         foreach (ref readonly var corner in corners)
         {
             var color = corner.Color;
@@ -108,15 +149,11 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
             byte Channel(float value) => (byte)(Math.Clamp(value, 0, 1) * alpha);
         }
         Rlgl.End();
-        Rlgl.SetTexture(0);
-        Rlgl.DrawRenderBatchActive();
-        Rlgl.EnableDepthMask();
-        Rlgl.EnableBackfaceCulling();
     }
 
     public override void End()
     {
-        Rlgl.DrawRenderBatchActive();
+        FinishShapes();
         Rlgl.DisableScissorTest();
         Rlgl.DisableDepthTest();
         Rlgl.SetCullFace(1 - CullCounterClockwise);

@@ -108,7 +108,7 @@ public sealed class Particles : WorldVisual
 
     protected internal override void Paint(WorldPainter painter)
     {
-        Span<WorldVertex> corners = stackalloc WorldVertex[6 * 32];
+        Span<WorldVertex> corners = stackalloc WorldVertex[4 * 32];
         var used = 0;
         for (var i = 0; i < alive; i++)
         {
@@ -120,18 +120,17 @@ public sealed class Particles : WorldVisual
             var right = ((painter.Right * cos) + (painter.Up * sin)) * half;
             var up = ((painter.Up * cos) - (painter.Right * sin)) * half;
             var at = particle.Position;
-            corners[used] = corners[used + 3] = new WorldVertex(at - right - up, new Vector2(0, 1), color);
-            corners[used + 1] = new WorldVertex(at - right + up, new Vector2(0, 0), color);
-            corners[used + 2] = corners[used + 4] = new WorldVertex(at + right + up, new Vector2(1, 0), color);
-            corners[used + 5] = new WorldVertex(at + right - up, new Vector2(1, 1), color);
-            used += 6;
+            corners[used++] = new WorldVertex(at - right - up, new Vector2(0, 1), color);
+            corners[used++] = new WorldVertex(at - right + up, new Vector2(0, 0), color);
+            corners[used++] = new WorldVertex(at + right + up, new Vector2(1, 0), color);
+            corners[used++] = new WorldVertex(at + right - up, new Vector2(1, 1), color);
             if (used < corners.Length)
                 continue;
-            painter.Triangles(corners, Image, Blend);
+            painter.Quads(corners, Image, Blend);
             used = 0;
         }
         if (used > 0)
-            painter.Triangles(corners[..used], Image, Blend);
+            painter.Quads(corners[..used], Image, Blend);
     }
 
     void Emit()

@@ -28,6 +28,9 @@ public abstract class WorldPainter
     /// <summary>Draws plain or textured triangles given in the world, three corners each, without light.</summary>
     public abstract void Triangles(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend);
 
+    /// <summary>The same with four corners each, in order around them.</summary>
+    public abstract void Quads(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend);
+
     /// <summary>
     /// Darkens what lies behind flattened meshes, once wherever they cover each other. The ground is a part of their plane that holds
     /// them all: its middle and the ways to its right and upper edge. What was drawn before must be opaque.
@@ -41,6 +44,6 @@ public abstract class WorldPainter
         var b = new WorldVertex(center - right + up, new Vector2(0, 0), color);
         var c = new WorldVertex(center + right + up, new Vector2(1, 0), color);
         var d = new WorldVertex(center + right - up, new Vector2(1, 1), color);
-        Triangles([a, b, c, a, c, d], image, blend);
+        Quads([a, b, c, d], image, blend);
     }
 }

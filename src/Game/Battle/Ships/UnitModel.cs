@@ -49,8 +49,8 @@ public sealed class UnitModel : Component
 
     public void EnableShadowCasting(bool enable)
     {
-        foreach (var shadow in tfModel.Alive()?.GetAllInTree<ModelShadow>(includeInactive: true) ?? [])
-            shadow.On = enable;
+        foreach (var part in tfModel.Alive()?.GetAllInTree<Model3D>(includeInactive: true) ?? [])
+            part.CastsShadow = enable;
     }
 
     protected override void Destroyed() => tweenerWave?.Kill();

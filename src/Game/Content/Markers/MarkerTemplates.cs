@@ -40,7 +40,8 @@ static class MarkerTemplates
         var active = new SceneObject("ActiveMarker", root);
         Light(active, "Scorch", 1.15f, new Rgba(0.05f, 0.02f, 0, 0.8f), Blend.Alpha, queue: 3040);
         Light(active, "Glow", 1.5f, action).Tag = Colorable;
-        EffectTemplates.AddFire(active, "Fire", 0.7f, 8).Pose.Position = new Vector3(0, 0, AboveShips + 0.3f);
+        if (!Options.IsLowDisplaySettings)
+            EffectTemplates.AddFire(active, "Fire", 0.7f, 8).Pose.Position = new Vector3(0, 0, AboveShips + 0.3f);
         Sign(active, "Sign", sign(), 0.9f, Rgba.White, 0.05f);
         var inactive = new SceneObject("InactiveMarker", root) { Active = false };
         Light(inactive, "Ember", 0.9f, new Rgba(0, 0, 0, 0.55f), Blend.Alpha);

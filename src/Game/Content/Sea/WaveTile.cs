@@ -1,6 +1,9 @@
 namespace Quarvel.Corvane;
 
-/// <summary>A tile of waves that repeats without a seam: slopes in red and green, height in blue.</summary>
+/// <summary>
+/// A tile of waves that repeats without a seam. What the light does is worked out here once, not for each pixel of each frame:
+/// how bright the water is in red, how it glints in green; its height stands in blue.
+/// </summary>
 static class WaveTile
 {
     const int Side = 256;
@@ -37,9 +40,10 @@ static class WaveTile
                 slopeX += wave.Height * cos * wave.X;
                 slopeY += wave.Height * cos * wave.Y;
             }
-            row[x * 4] = Pack(slopeX / 24);
-            row[(x * 4) + 1] = Pack(slopeY / 24);
-            row[(x * 4) + 2] = Pack(height / 4);
+            (slopeX, slopeY, height) = (slopeX / 24, slopeY / 24, height / 4);
+            row[x * 4] = Pack((slopeY * 0.46f) + (height * 0.34f));
+            row[(x * 4) + 1] = Pack((slopeY * 0.9f) + (slopeX * 0.4f));
+            row[(x * 4) + 2] = Pack(height);
             row[(x * 4) + 3] = 255;
         }
         return row;

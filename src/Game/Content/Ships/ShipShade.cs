@@ -18,7 +18,7 @@ public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) 
     Image? shadow;
     int shown = -1;
 
-    public override int Queue { get; set; } = 1900;
+    public override int Queue { get; set; } = Sea.Surface + 30;
 
     /// <summary>Whether there is a sea below on which the shadow falls.</summary>
     public bool FallsOnSea { get; init; }

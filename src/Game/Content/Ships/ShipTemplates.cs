@@ -15,7 +15,7 @@ public static class ShipTemplates
     {
         var ship = ShipArchive.Current.Get(unit, fleet);
         var hull = Build(root, ship, isAfloat: true);
-        var foam = Add(root, "Foam", ship.Foam, new Material { Blend = Blend.Alpha, IsUnlit = true, ShowsBothSides = true, Queue = 1800 });
+        var foam = Add(root, "Foam", ship.Foam, new Material { Blend = Blend.Alpha, IsUnlit = true, ShowsBothSides = true, Queue = Sea.Surface + 40 });
         if (Host.Current.Assets.Load<Image>($"sprite{ShipContent.NameOf(unit, fleet)}") is { } picture)
             root.Add(new Wreck(hull, foam, picture, ShipPictures.CellsOf(unit)));
     });
@@ -48,7 +48,7 @@ public static class ShipTemplates
             made.Pose.Angles = new Vector3(0, 0, part.RestAngle);
             parts.Add((part.Kind, made));
         }
-        var lights = Add(body, "Lamps", ship.Lamps, new Material { Blend = Blend.Additive, IsUnlit = true, ShowsBothSides = true, Queue = 2100 });
+        var lights = Add(body, "Lamps", ship.Lamps, new Material { Blend = Blend.Additive, IsUnlit = true, ShowsBothSides = true, Queue = Sea.Surface + 60 });
         idle.Add(new IdleMotions(ship, parts).Fill(new Animator()));
         var motions = new SinkMotions(sink, fore, aft, lights, cut);
         if (ship.Unit == UnitType.SeaFortress)

@@ -13,7 +13,7 @@ public sealed class Wreck(SceneObject hull, SceneObject foam, Image picture, Are
     protected override void Created()
     {
         var shape = new SceneObject("Wreck", Owner);
-        sprite = shape.Add(new Sprite { Image = picture, Size = cells.Size, Tint = Rgba.Clear, Queue = 1850 });
+        sprite = shape.Add(new Sprite { Image = picture, Size = cells.Size, Tint = Rgba.Clear, Queue = Sea.Surface + 50 });
     }
 
     protected override void LateFrame()

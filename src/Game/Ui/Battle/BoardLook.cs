@@ -13,10 +13,10 @@ static class BoardLook
     public static void Dress(Grid board)
     {
         var side = board.gridSize * board.tileSize;
-        Part("Shallows", WaterLift).Add(new Sprite { Size = new Vector2(side), Tint = shallow, Queue = 1500 });
+        Part("Shallows", WaterLift).Add(new Sprite { Size = new Vector2(side), Tint = shallow, Queue = Sea.Surface + 10 });
         board.SetVectorGrid(Part("Lines", LinesLift).Add(new LineGrid(board.gridSize, detail: 3)
         {
-            Color = lines, LineWidth = 0.022f, ThickLineWidth = 0.05f, CellSize = board.tileSize, Queue = 1600,
+            Color = lines, LineWidth = 0.022f, ThickLineWidth = 0.05f, CellSize = board.tileSize, Queue = Sea.Surface + 20,
         }));
 
         SceneObject Part(string name, float lift) => new(name, board.Owner) { Pose = { Position = new Vector3(0, 0, lift) } };
