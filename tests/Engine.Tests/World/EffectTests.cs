@@ -38,12 +38,12 @@ public sealed class EffectTests : SceneTest
         Step(seconds: 0.5);
         var seen = new Counter();
         seen.See(burst);
-        Assert.Equal(20, seen.Quads);
+        Assert.Equal(20, seen.Pictures);
         Assert.Equal(1, seen.Center.Y, 0.05f);
         Step(seconds: 0.52);
         Assert.False(burst.IsAlive);
         seen.See(stream);
-        Assert.Equal(3, seen.Quads);
+        Assert.Equal(3, seen.Pictures);
         Step(seconds: 1.6);
         Assert.False(stream.IsAlive);
     }
@@ -93,7 +93,7 @@ public sealed class EffectTests : SceneTest
         const int alone = 9;
 
         public List<Vector3> Corners { get; } = [];
-        public int Quads => Corners.Count / 6;
+        public int Pictures => Corners.Count / 4;
         public Vector3 Center => Corners.Aggregate((a, b) => a + b) / Corners.Count;
 
         public void See(WorldVisual visual)
@@ -104,6 +104,8 @@ public sealed class EffectTests : SceneTest
             Brinewake.Engine.Host.Current.World.Paint(camera, this);
             visual.Owner.Layer = 0;
         }
+
+        public override void Quads(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend) => Triangles(corners, image, blend);
 
         public override void Triangles(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend)
         {
