@@ -48,6 +48,8 @@ sealed class DesktopPlatform : Platform
             TaskScheduler.Default);
     }
 
+    public override void TurnWindow(bool isHigh) => DesktopWindow.Turn(isHigh);
+
     protected override bool Open(Uri address)
     {
         try

@@ -9,6 +9,9 @@ namespace Brinewake.Engine.Desktop;
 public static unsafe class DesktopWindow
 {
     const int FramesWhenMinimised = 20;
+
+    /// <summary>How much of the screen a window may take when the game sizes it; the rest is for bars and frames.</summary>
+    const float ScreenShare = 0.9f;
     static double secondsPerFrame = 1 / 60d;
 
     public static (int Width, int Height) Size => (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -48,6 +51,24 @@ public static unsafe class DesktopWindow
         Raylib.SetWindowIcons(pictures, sides.Length);
         for (var i = 0; i < sides.Length; i++)
             Raylib.UnloadImage(pictures[i]);
+    }
+
+    /// <summary>Swaps the window's sides when it lies the other way, and makes it smaller when the screen has no room for it.</summary>
+    public static void Turn(bool isHigh)
+    {
+        if (Raylib.IsWindowMaximized())
+            Raylib.RestoreWindow();
+        var (width, height) = Size;
+        if (width == height || height > width == isHigh)
+            return;
+        var monitor = Raylib.GetCurrentMonitor();
+        var (roomX, roomY) = (Raylib.GetMonitorWidth(monitor) * ScreenShare, Raylib.GetMonitorHeight(monitor) * ScreenShare);
+        var scale = Math.Min(1, Math.Min(roomX / height, roomY / width));
+        var (newWidth, newHeight) = ((int)(height * scale), (int)(width * scale));
+        Raylib.SetWindowSize(newWidth, newHeight);
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowPosition(
+            (int)corner.X + ((Raylib.GetMonitorWidth(monitor) - newWidth) / 2), (int)corner.Y + ((Raylib.GetMonitorHeight(monitor) - newHeight) / 2));
     }
 
     public static void PollEvents() => Raylib.PollInputEvents();

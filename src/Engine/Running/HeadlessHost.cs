@@ -11,8 +11,11 @@ public class HeadlessHost : Host
 
     public HeadlessHost(HostSettings? settings = null) : this(settings, new Wall()) { }
 
-    HeadlessHost(HostSettings? settings, Wall wall)
-        : base((settings ?? new HostSettings()) with { Now = () => start + wall.Elapsed, Seed = settings?.Seed ?? 1 }) => this.wall = wall;
+    HeadlessHost(HostSettings? settings, Wall wall) : base((settings ?? new HostSettings()) with { Now = () => start + wall.Elapsed, Seed = settings?.Seed ?? 1 })
+    {
+        this.wall = wall;
+        Platform = new HeadlessPlatform();
+    }
 
     readonly Wall wall;
 
@@ -26,6 +29,16 @@ public class HeadlessHost : Host
     }
 
     public void Step(TimeSpan time) => Step((int)Math.Round(time / FrameLength));
+
+    sealed class HeadlessPlatform : Platform
+    {
+        public override void TurnWindow(bool isHigh)
+        {
+            var screen = Current.Screen;
+            if (screen.Height > screen.Width != isHigh)
+                screen.Resize(screen.Height, screen.Width);
+        }
+    }
 
     sealed class Wall
     {

@@ -23,5 +23,8 @@ public class Platform
     /// <summary>Lets the player choose a file with one of these endings; none when he does not.</summary>
     public virtual void PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked) => picked(null);
 
+    /// <summary>Makes the window high or wide, as far as the screen has room for it.</summary>
+    public virtual void TurnWindow(bool isHigh) { }
+
     protected virtual bool Open(Uri address) => false;
 }

@@ -1,12 +1,37 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Chooses the layout that fits the window.</summary>
+/// <summary>
+/// Which of its two layouts the game shows. The window's shape alone decides, so that no layout ever stands in a window of the other kind;
+/// a preference turns the window.
+/// </summary>
 public static class BaseRotationHandler
 {
     public const string StartScene = "StartScene";
+    const string CheckedKey = "orientChckd";
 
     public static bool IsLandscape => Host.Current.Screen.IsLandscape;
 
-    public static void SetPreferredOrientation(PreferredScreenOrientation orientation) { }
+    /// <summary>Whether the first start has taken the window's shape for the player's preference.</summary>
+    public static bool OrientationChecked => PlayerPrefsWrapper.GetBool(CheckedKey);
+
+    /// <summary>For the beginning of a run: the first one takes the window as it is, later ones turn it as the player wants it.</summary>
+    public static void HandleFirstOrientation()
+    {
+        if (OrientationChecked)
+        {
+            Options.Init();
+            return;
+        }
+        Options.GameOptions.prefersPortraitOrientation = !IsLandscape;
+        Options.Save();
+        PlayerPrefsWrapper.SetBool(CheckedKey, true);
+    }
+
+    public static void SetPreferredOrientation(PreferredScreenOrientation orientation)
+    {
+        if (orientation != PreferredScreenOrientation.Auto)
+            Host.Current.Platform.TurnWindow(isHigh: orientation == PreferredScreenOrientation.Portrait);
+    }
+
     public static void LoadStartScene(bool prefersPortrait) => Host.Current.Scenes.Load(StartScene);
 }

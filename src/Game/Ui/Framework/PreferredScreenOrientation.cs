@@ -1,9 +1,9 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>How the player holds his screen.</summary>
+/// <summary>How the player wants his window.</summary>
 public enum PreferredScreenOrientation
 {
-    None = 0,
+    Auto = 0,
     Portrait = 1,
     Landscape = 2,
 }

@@ -9,7 +9,7 @@ public sealed class BootSceneManager : Component
     [
         ("... check Assets", static done =>
         {
-            Options.Init();
+            BaseRotationHandler.HandleFirstOrientation();
             _ = Profile.Instance;
             done();
         }),

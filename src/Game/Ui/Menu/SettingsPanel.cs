@@ -70,6 +70,7 @@ public sealed class SettingsPanel : Panel
         });
         Setting(card, "Flat ships for slow machines", Options.IsLowDisplaySettings, static isOn =>
             Options.GameOptions.displaySettings = isOn ? DisplaySettings.Low : DisplaySettings.High);
+        Setting(card, "High window", !BaseRotationHandler.IsLandscape, static isOn => Options.GameOptions.prefersPortraitOrientation = isOn);
     }
 
     static void Setting(SceneObject card, string term, bool isOn, Action<bool> set) => Kit.Setting(card, term, isOn, value =>

@@ -1,0 +1,20 @@
+namespace Quarvel.Corvane.Tests.Ui.Framework;
+
+public sealed class RotationTests : SceneTest
+{
+    [Fact]
+    public void The_first_start_takes_the_window_as_it_is_and_later_ones_turn_it()
+    {
+        Host.Screen.Resize(600, 900);
+        BaseRotationHandler.HandleFirstOrientation();
+        Assert.Equal((false, true, true), (BaseRotationHandler.IsLandscape, Options.GameOptions.prefersPortraitOrientation, BaseRotationHandler.OrientationChecked));
+
+        RestartProcess(saves: true);
+        Host.Screen.Resize(1280, 720);
+        BaseRotationHandler.HandleFirstOrientation();
+        Assert.False(BaseRotationHandler.IsLandscape);
+
+        Options.GameOptions.prefersPortraitOrientation = false;
+        Assert.True(BaseRotationHandler.IsLandscape);
+    }
+}
