@@ -82,19 +82,21 @@ public sealed class LineGrid : WorldVisual
             var half = (line == 0 || line == cells || line * 2 == cells ? ThickLineWidth : LineWidth) / 2;
             for (var part = 0; part < Side - 1; part++)
             {
-                Add(At(line * detail, part), At(line * detail, part + 1), half);
-                Add(At(part, line * detail), At(part + 1, line * detail), half);
+                // Only the ends of a line are longer: parts that cover each other would show as dots.
+                var (before, after) = (part == 0 ? half : 0, part == Side - 2 ? half : 0);
+                Add(At(line * detail, part), At(line * detail, part + 1), half, before, after);
+                Add(At(part, line * detail), At(part + 1, line * detail), half, before, after);
             }
         }
         painter.Triangles(corners.AsSpan(0, used), null, Blend.Alpha);
 
         Vector2 At(int x, int y) => PlaceOf(x, y) + offsets[(y * Side) + x];
 
-        void Add(Vector2 from, Vector2 to, float half)
+        void Add(Vector2 from, Vector2 to, float half, float before, float after)
         {
             var along = Vector2.Normalize(to - from);
             var across = new Vector2(-along.Y, along.X) * half;
-            (from, to) = (from - (along * half), to + (along * half));
+            (from, to) = (from - (along * before), to + (along * after));
             var a = Corner(from - across);
             var c = Corner(to + across);
             corners[used++] = a;

@@ -49,52 +49,58 @@ public sealed class Photograph
     }
 
     /// <summary>The picture in one plain colour, as a silhouette.</summary>
-    public Bitmap DevelopSilhouette(Rgba color) => Develop((_, _) => Tone(color));
+    public Bitmap DevelopSilhouette(Rgba color) => Develop((_, _) => new Light(Vector3.One, 0), (_, _) => Tone(color));
 
-    public Bitmap Develop() => Develop(Lit);
+    public Bitmap Develop() => Develop(LightAt, Lit);
+
+    /// <summary>What reaches a place from the sky, and how much of the sun.</summary>
+    readonly record struct Light(Vector3 Sky, float Sun);
 
     static Vector3 Tone(Rgba color) => new(color.R, color.G, color.B);
 
-    Bitmap Develop(Func<int, int, Vector3> shade)
+    /// <summary>Shade is looked for once for each pixel, colour at each of its samples.</summary>
+    Bitmap Develop(Func<int, int, Light> light, Func<int, Light, Vector3> shade)
     {
         const int samples = Fineness * Fineness;
         var bitmap = new Bitmap(width, height);
-        var pixels = bitmap.Pixels;
-        for (var y = 0; y < height; y++)
+        Parallel.For(0, height, y =>
         {
             for (var x = 0; x < width; x++)
             {
                 var sum = Vector3.Zero;
                 var covered = 0;
+                Light falling = default;
                 for (var i = 0; i < samples; i++)
                 {
                     int column = (x * Fineness) + (i % Fineness), row = (y * Fineness) + (i / Fineness);
-                    if (field[(row * field.Columns) + column] == HeightField.Nothing)
+                    var sample = (row * field.Columns) + column;
+                    if (field[sample] == HeightField.Nothing)
                         continue;
-                    covered++;
-                    sum += shade(column, row);
+                    if (covered++ == 0)
+                        falling = light(column, row);
+                    sum += shade(sample, falling);
                 }
                 if (covered == 0)
                     continue;
-                var at = ((y * width) + x) * 4;
+                var pixel = bitmap.Pixels.Slice(((y * width) + x) * 4, 4);
                 sum = Vector3.Clamp(sum / samples, Vector3.Zero, Vector3.One) * 255;
-                (pixels[at], pixels[at + 1], pixels[at + 2]) = ((byte)(sum.X + 0.5f), (byte)(sum.Y + 0.5f), (byte)(sum.Z + 0.5f));
-                pixels[at + 3] = (byte)(covered * 255 / samples);
+                (pixel[0], pixel[1], pixel[2], pixel[3]) = ((byte)(sum.X + 0.5f), (byte)(sum.Y + 0.5f), (byte)(sum.Z + 0.5f), (byte)(covered * 255 / samples));
             }
-        }
+        });
         return bitmap;
     }
 
-    Vector3 Lit(int column, int row)
+    Light LightAt(int column, int row)
     {
-        var at = (row * field.Columns) + column;
-        var depth = field[at];
-        var normal = Vector3.Normalize(normals[at]);
-        var sun = Math.Max(0, Vector3.Dot(normal, towardsLight));
-        if (sun > 0)
-            sun *= 0.22f + (0.78f * field.Sunlight(column, row, depth, towardsLight));
-        var sky = (0.62f - (0.38f * normal.Z)) * field.Openness(column, row, depth);
-        return Soften(colors[at] * ((skyColor * sky) + (sunColor * sun)));
+        var depth = field[(row * field.Columns) + column];
+        return new Light(skyColor * field.Openness(column, row, depth), 0.22f + (0.78f * field.Sunlight(column, row, depth, towardsLight)));
+    }
+
+    Vector3 Lit(int sample, Light light)
+    {
+        var normal = Vector3.Normalize(normals[sample]);
+        var sun = Math.Max(0, Vector3.Dot(normal, towardsLight)) * light.Sun;
+        return Soften(colors[sample] * ((light.Sky * (0.62f - (0.38f * normal.Z))) + (sunColor * sun)));
     }
 
     /// <summary>Keeps the brightest places below white, so that light steel still shows its shape.</summary>

@@ -6,7 +6,7 @@ public sealed partial record NationalStyle
     {
         FleetType.German => new()
         {
-            Hull = C("#7F8A91"), Deck = C("#B98F5F"), Steel = C("#8E999F"), Roof = C("#3C444B"), Trim = C("#DDE3E5"),
+            Hull = C("#7F8A91"), Deck = C("#94785A"), Steel = C("#8E999F"), Roof = C("#3C444B"), Trim = C("#DDE3E5"),
             Funnel = C("#98A3A8"), Accent = C("#E9B43A"), Camouflage = Camouflage.DarkEnds, Turret = TurretShape.Wedge,
             BattleshipGuns = new(2, 0, 2, 2), CruiserGuns = new(1, 0, 2, 3), DestroyerGuns = new(1, 0, 2, 1),
             Funnels = 1, Mast = MastKind.Tower, Breadth = 1.06f, Fullness = 2.1f,
@@ -118,8 +118,8 @@ public sealed partial record NationalStyle
         },
         _ => new()
         {
-            Hull = C("#7D8B96"), Deck = C("#A89C88"), Steel = C("#B6C1C9"), Roof = C("#CBD5DB"), Trim = C("#EEF3F6"),
-            Funnel = C("#8E9BA5"), Accent = C("#7FD4E8"), Turret = TurretShape.Cut,
+            Hull = C("#8796A3"), Deck = C("#C0925C"), Steel = C("#BCC8D0"), Roof = C("#D3DDE3"), Trim = C("#F4F8FA"),
+            Funnel = C("#93A1AC"), Accent = C("#E8760C"), Turret = TurretShape.Cut, Funnels = 2,
         },
     };
 

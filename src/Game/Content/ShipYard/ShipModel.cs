@@ -11,6 +11,12 @@ public sealed record ShipModel(UnitType Unit, FleetType Fleet, Mesh Body, IReadO
     /// <summary>The triangles of the solid ship.</summary>
     public int TriangleCount => Body.TriangleCount + Parts.Sum(part => part.Mesh.TriangleCount);
 
-    public IEnumerable<(Mesh Mesh, Matrix4x4 Pose)> Pieces =>
-        Parts.Select(part => (part.Mesh, part.Pose)).Prepend((Body, Matrix4x4.Identity));
+    public IEnumerable<(Mesh Mesh, Matrix4x4 Pose)> Pieces => PiecesOf(Parts);
+
+    /// <summary>Without what flies away.</summary>
+    public IEnumerable<(Mesh Mesh, Matrix4x4 Pose)> FixedPieces =>
+        PiecesOf(Parts.Where(static part => part.Kind is ShipPartKind.Turret or ShipPartKind.Crane));
+
+    IEnumerable<(Mesh Mesh, Matrix4x4 Pose)> PiecesOf(IEnumerable<ShipPart> parts) =>
+        parts.Select(static part => (part.Mesh, part.Pose)).Prepend((Body, Matrix4x4.Identity));
 }

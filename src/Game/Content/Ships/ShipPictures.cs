@@ -6,8 +6,8 @@ namespace Quarvel.Corvane;
 public static class ShipPictures
 {
     const float CellPixels = 96;
-    const int CardWidth = 480;
-    const int CardHeight = 240;
+    const int CardWidth = 640;
+    const int CardHeight = 320;
     const int SilhouetteWidth = 256;
     const int SilhouetteHeight = 72;
 

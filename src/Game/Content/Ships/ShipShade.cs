@@ -59,7 +59,7 @@ public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) 
         var assets = Host.Current.Assets;
         var light = Vector3.Transform(Host.Current.World.SunDirection, Matrix4x4.CreateRotationZ(-quarter * MathF.PI / 2));
         decks.Texture = assets.GetOrMake($"Shade/{ship.Fleet}{ship.Unit}/{quarter}", () => Bake(DeckPixels, ship.Extent, (width, height) =>
-            ShadeMap.Bake(width, height, ship.Extent, ship.Body, ship.Pieces, light)));
+            ShadeMap.Bake(width, height, ship.Extent, ship.Body, ship.FixedPieces, light)));
         if (FallsOnSea)
         {
             shadow = assets.GetOrMake($"Shadow/{ship.Fleet}{ship.Unit}/{quarter}", () => Bake(SeaPixels, Shadowed, (width, height) =>
