@@ -35,12 +35,7 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
     {
         if (tint.A * Opacity <= 0)
             return;
-        var place = image switch
-        {
-            null => textures.White,
-            CameraImage camera => new TexturePart(targets.Get(camera).Texture, 0, 0, 1, 1),
-            _ => textures.Get(image, PixelsPerUnit),
-        };
+        var place = PlaceOf(image);
         if (place.Texture == 0)
             return;
         Begin(place.Texture, tint);
@@ -53,19 +48,29 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
         Rlgl.End();
     }
 
-    public override void Triangles(ReadOnlySpan<Vector2> corners, Rgba tint)
+    public override void Triangles(Image? image, Area area, ReadOnlySpan<Vector2> corners, Rgba tint)
     {
-        var white = textures.White;
-        Begin(white.Texture, tint);
+        if (tint.A * Opacity <= 0)
+            return;
+        var place = PlaceOf(image);
+        if (place.Texture == 0)
+            return;
+        Begin(place.Texture, tint);
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
             // Quads with two corners in one place keep everything in one batch.
-            Corner(white.X, white.Y, corners[i].X, corners[i].Y);
-            Corner(white.X, white.Y, corners[i + 1].X, corners[i + 1].Y);
-            Corner(white.X, white.Y, corners[i + 2].X, corners[i + 2].Y);
-            Corner(white.X, white.Y, corners[i + 2].X, corners[i + 2].Y);
+            Put(corners[i]);
+            Put(corners[i + 1]);
+            Put(corners[i + 2]);
+            Put(corners[i + 2]);
         }
         Rlgl.End();
+
+        void Put(Vector2 at)
+        {
+            var (u, v) = image is null ? (0, 0) : ((at.X - area.X) / area.Width, (area.Top - at.Y) / area.Height);
+            Corner(place.X + (u * place.Width), place.Y + (v * place.Height), at.X, at.Y);
+        }
     }
 
     public override void PushMask(Area area)
@@ -86,6 +91,13 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
         masks.Pop();
         Cut();
     }
+
+    TexturePart PlaceOf(Image? image) => image switch
+    {
+        null => textures.White,
+        CameraImage camera => new TexturePart(targets.Get(camera).Texture, 0, 0, 1, 1),
+        _ => textures.Get(image, PixelsPerUnit),
+    };
 
     void Cut()
     {

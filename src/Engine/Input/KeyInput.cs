@@ -24,6 +24,21 @@ public sealed class KeyInput
     /// <summary>Takes the press, if nobody has yet. Ask only when you really act.</summary>
     public bool Take(Key key) => pressed.Remove(key);
 
+    /// <summary>The field that is typed into comes first, so that its Enter and Escape do nothing else.</summary>
+    internal void Update()
+    {
+        if (Focus.Alive() is not { } field)
+            return;
+        try
+        {
+            field.ReadKeys(this);
+        }
+        catch (Exception exception)
+        {
+            Host.Current.Log.Error($"What was typed into {field.Owner.Path} could not be handled", exception);
+        }
+    }
+
     internal void EndFrame()
     {
         pressed.Clear();

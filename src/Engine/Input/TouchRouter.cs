@@ -6,6 +6,7 @@ namespace Brinewake.Engine;
 sealed class TouchRouter
 {
     readonly Dictionary<int, Grip> grips = [];
+    const int FramesBetweenLooks = 8;
     Button? hovered;
     Vector2 lastPointer = new(float.NaN);
 
@@ -23,6 +24,8 @@ sealed class TouchRouter
             Pressed = Nearest(touch.Over, static component => component is ITouchReceiver { AcceptsTouches: true }),
             Draggable = Nearest(touch.Over, static component => component is IDragReceiver),
         };
+        if (Host.Current.Keys.Focus.Alive() is { } field && touch.Over?.Owner.IsWithin(field.Owner) != true)
+            field.EndEdit();
         (grip.Pressed as ITouchReceiver)?.TouchStarted(touch);
     }
 
@@ -54,7 +57,7 @@ sealed class TouchRouter
             dragging.DragEnded(touch);
         if (grip.Pressed.Alive() is not { IsRunning: true } pressed)
             return;
-        var isClick = grip.Dragging is null && IsWithin(Canvas.ElementAt(touch.Position)?.Owner, pressed.Owner);
+        var isClick = grip.Dragging is null && Canvas.ElementAt(touch.Position)?.Owner.IsWithin(pressed.Owner) == true;
         ((ITouchReceiver)pressed).TouchEnded(touch, isClick);
     }
 
@@ -73,7 +76,8 @@ sealed class TouchRouter
 
     public void Hover(Vector2 pointer, bool isTouching)
     {
-        if (pointer == lastPointer && !isTouching && hovered is null or { IsRunning: true })
+        // Under a resting pointer the screen may change too, but nobody notices if that takes some frames.
+        if (pointer == lastPointer && !isTouching && hovered is null or { IsRunning: true } && Host.Current.Clock.Frame % FramesBetweenLooks != 0)
             return;
         // A touch ends hovering, so that the pointer must be looked at again when it is over.
         lastPointer = isTouching ? new Vector2(float.NaN) : pointer;
@@ -96,15 +100,5 @@ sealed class TouchRouter
             }
         }
         return null;
-    }
-
-    static bool IsWithin(SceneObject? at, SceneObject owner)
-    {
-        for (; at is not null; at = at.Parent)
-        {
-            if (ReferenceEquals(at, owner))
-                return true;
-        }
-        return false;
     }
 }

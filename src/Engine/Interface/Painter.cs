@@ -23,13 +23,16 @@ public abstract class Painter
     /// <summary>Draws a part of a picture (from 0 to 1, origin at the lower left) into an area; without a picture a plain area.</summary>
     public abstract void Quad(Image? image, Area part, Area area, Rgba tint);
 
-    /// <summary>Draws plain triangles, three corners each.</summary>
-    public abstract void Triangles(ReadOnlySpan<Vector2> corners, Rgba tint);
+    /// <summary>
+    /// Draws triangles, three corners each, and into them the picture that fills an area; without a picture they are plain.
+    /// </summary>
+    public abstract void Triangles(Image? image, Area area, ReadOnlySpan<Vector2> corners, Rgba tint);
 
     /// <summary>Shows only what lies inside an area until <see cref="PopMask"/>; masks cut each other.</summary>
     public abstract void PushMask(Area area);
     public abstract void PopMask();
 
+    public void Triangles(ReadOnlySpan<Vector2> corners, Rgba tint) => Triangles(null, default, corners, tint);
     public void Fill(Area area, Rgba color) => Quad(null, default, area, color);
     public void Picture(Image image, Area area, Rgba tint) => Quad(image, new Area(0, 0, 1, 1), area, tint);
 

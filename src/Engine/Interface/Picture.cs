@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brinewake.Engine;
 
 /// <summary>Shows an image in its element; without one a plain rectangle.</summary>
@@ -15,18 +17,27 @@ public sealed class Picture : Visual, IMeasured
     public float Filled { get; set; } = 1;
 
     public float MinWidth => 0;
-    public float PreferredWidth => Image?.Width ?? Owner.Element!.Width;
-    public float PreferredHeight(float width) => Image?.Height ?? Owner.Element!.Height;
+    public float PreferredWidth => Image?.Width ?? Owner.Element!.OwnSize.X;
+    public float PreferredHeight(float width) => Image?.Height ?? Owner.Element!.OwnSize.Y;
 
     protected internal override void Paint(Painter painter, Area area)
     {
         switch (Mode)
         {
             case PictureMode.FilledFromLeft:
-                painter.Quad(Image, new Area(0, 0, Filled, 1), area with { Width = area.Width * Filled }, Tint);
+                PaintPart(painter, area, new Area(0, 0, Shown, 1));
+                break;
+            case PictureMode.FilledFromRight:
+                PaintPart(painter, area, new Area(1 - Shown, 0, Shown, 1));
                 break;
             case PictureMode.FilledFromBelow:
-                painter.Quad(Image, new Area(0, 0, 1, Filled), area with { Height = area.Height * Filled }, Tint);
+                PaintPart(painter, area, new Area(0, 0, 1, Shown));
+                break;
+            case PictureMode.FilledFromAbove:
+                PaintPart(painter, area, new Area(0, 1 - Shown, 1, Shown));
+                break;
+            case PictureMode.FilledClockwise:
+                PaintSector(painter, area);
                 break;
             case PictureMode.Sliced when Image is not null:
                 painter.Sliced(Image, area, Tint);
@@ -43,6 +54,32 @@ public sealed class Picture : Visual, IMeasured
         }
         if (material is not null && material.Values.TryGetValue("_ShineLocation", out var shine))
             ShineBand.Paint(painter, Image, area, shine.X, Tint.A);
+    }
+
+    float Shown => Math.Clamp(Filled, 0, 1);
+
+    void PaintPart(Painter painter, Area area, Area part) => painter.Quad(
+        Image, part, new Area(area.X + (part.X * area.Width), area.Y + (part.Y * area.Height), part.Width * area.Width, part.Height * area.Height), Tint);
+
+    /// <summary>Draws triangles from the middle to the edge, one up to each corner that the hand has passed.</summary>
+    void PaintSector(Painter painter, Area area)
+    {
+        Span<float> stops = [0, 1 / 8f, 3 / 8f, 5 / 8f, 7 / 8f, 1];
+        Span<Vector2> corners = stackalloc Vector2[3 * (stops.Length - 1)];
+        var used = 0;
+        for (var i = 0; i + 1 < stops.Length && stops[i] < Shown; i++)
+        {
+            (corners[used], corners[used + 1], corners[used + 2]) = (area.Center, EdgeAt(stops[i], area), EdgeAt(Math.Min(stops[i + 1], Shown), area));
+            used += 3;
+        }
+        painter.Triangles(Image, area, corners[..used], Tint);
+    }
+
+    /// <summary>Where the hand of a clock meets the edge of the area; in a quarter of a turn it passes a corner half way.</summary>
+    static Vector2 EdgeAt(float turn, Area area)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+        return area.Center + (new Vector2(sin, cos) / Math.Max(MathF.Abs(sin), MathF.Abs(cos)) * area.Size / 2);
     }
 
     static Area Inside(Area area, float aspect)

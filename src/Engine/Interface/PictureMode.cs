@@ -14,5 +14,10 @@ public enum PictureMode
     /// <summary>Covers it and keeps its proportions; what stands out is cut.</summary>
     Covering,
     FilledFromLeft,
+    FilledFromRight,
     FilledFromBelow,
+    FilledFromAbove,
+
+    /// <summary>Opens like the face of a clock, from the top on.</summary>
+    FilledClockwise,
 }

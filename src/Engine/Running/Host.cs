@@ -93,6 +93,7 @@ public abstract class Host : IDisposable
         ReadInput();
         Scenes.FinishLoading();
         Touches.Update();
+        Keys.Update();
         Roster.RunStarts();
         for (var ticks = Clock.TakeTicks(); ticks > 0; ticks--)
         {

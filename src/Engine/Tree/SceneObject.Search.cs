@@ -50,6 +50,17 @@ public sealed partial class SceneObject
         return found;
     }
 
+    /// <summary>Whether this is the other object or stands below it.</summary>
+    public bool IsWithin(SceneObject other)
+    {
+        for (var at = this; at is not null; at = at.Parent)
+        {
+            if (ReferenceEquals(at, other))
+                return true;
+        }
+        return false;
+    }
+
     /// <summary>The child at a path of names such as "Card/Buttons/Yes"; inactive ones count.</summary>
     public SceneObject? Find(string path)
     {

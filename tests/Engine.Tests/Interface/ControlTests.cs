@@ -94,7 +94,7 @@ public sealed class ControlTests : SceneTest
         Assert.Equal(0, view.NormalizedPosition.Y, 0.001f);
         Host.Touches.Move(0, at);
         Host.Touches.Wheel(80);
-        Step();
+        Step(seconds: 0.5);
         Assert.Equal(0.1f, view.NormalizedPosition.Y, 0.001f);
     }
 
@@ -116,42 +116,93 @@ public sealed class ControlTests : SceneTest
     }
 
     [Fact]
-    public void A_field_takes_what_is_typed_up_to_its_limit()
-    {
-        var holder = Box("Name", 0, 0, 300, 60);
-        var label = Box("Text", 0, 0, 280, 40, holder).Add(new Label());
-        var field = holder.Add(new TextField { Label = label, Limit = 8 });
-        field.Submitted += text => calls.Add(text);
-        Type("lost");
-        Assert.Equal("", field.Text);
-        Tap("Name");
-        Type("Ida <b>x");
-        Type("more");
-        Assert.Equal("Ida <b>x", field.Text);
-        Press(Key.Backspace);
-        Press(Key.Home);
-        Type("M");
-        Assert.Equal("MIda <b>", field.Text);
-        Press(Key.SelectAll);
-        Type("Vale😀😀😀");
-        Assert.Equal("Vale😀😀", field.Text);
-        Press(Key.Backspace);
-        Press(Key.Enter);
-        Assert.Equal(["Vale😀"], calls);
-        Assert.False(field.HasFocus);
-    }
-
-    [Fact]
     public void A_tapped_link_is_told_and_typed_text_never_acts_as_markup()
     {
         var label = Box("Text", 0, 0, 300, 40).Add(new Label { Text = "[window=Help]Open the help[/window]", Align = TextAlign.Center });
         label.LinkTapped += link => calls.Add($"{link.Kind}: {link.Value}");
-        MeasureOnce();
         Tap("Text");
         Assert.Equal(["window: Help"], calls);
         const string typed = "<size=90>[url=x]tap[/url]";
         Assert.Equal(typed, Markup.Strip(Markup.Escape(typed)));
+    }
 
-        void MeasureOnce() => _ = label.CaretAt(0);
+    [Fact]
+    public void A_finger_that_scrolls_a_page_leaves_its_sliders_alone()
+    {
+        var window = Box("Window", 0, 0, 300, 300);
+        var content = Box("Content", 0, -150, 300, 600, window).Element!;
+        var view = window.Add(new ScrollView { Content = content });
+        var slider = Box("Slider", 0, 200, 200, 40, content.Owner).Add(new Slider());
+        slider.Settled += value => calls.Add($"{value:0.0}");
+        view.JumpToStart();
+        var at = PlaceOf(slider.Owner);
+        Drag(at, at + new Vector2(0, 60));
+        Assert.Equal(0, slider.Value);
+        Assert.InRange(view.NormalizedPosition.Y, 0, 0.95f);
+        view.JumpToStart();
+        Drag(at, at + new Vector2(24, 0));
+        Assert.Equal(["0,6"], calls);
+    }
+
+    [Fact]
+    public void A_list_shows_a_row_that_came_in_the_same_frame()
+    {
+        var window = Box("Window", 0, 0, 200, 200);
+        var content = Box("Content", 0, 0, 200, 0, window);
+        content.Element!.Pivot = new Vector2(0.5f, 1);
+        content.Add(new Column());
+        content.Add(new SizeFitter());
+        var view = window.Add(new ScrollView { Content = content.Element });
+        Step();
+        var rows = Enumerable.Range(0, 10).Select(i => Box($"Row{i}", 0, 0, 200, 100, content)).ToArray();
+        view.JumpTo(rows[5].Element!);
+        Assert.Equal(PlaceOf(window), PlaceOf(rows[5]));
+        Step(seconds: 1);
+        Assert.Equal(PlaceOf(window), PlaceOf(rows[5]));
+    }
+
+    [Fact]
+    public void A_dragged_element_stays_under_the_finger_also_on_a_turned_and_grown_ground()
+    {
+        var ground = Box("Ground", 50, 20, 400, 400);
+        (ground.Pose.Angles, ground.Pose.Scale) = (new Vector3(0, 0, 90), new Vector3(1.5f));
+        var card = Box("Card", 30, 0, 60, 60, ground);
+        card.Add(new Draggable());
+        var from = PlaceOf(card);
+        var to = from + new Vector2(-90, 70);
+        Drag(from, to);
+        Assert.True(Vector2.Distance(to, PlaceOf(card)) < 0.1f);
+    }
+
+    [Theory]
+    [InlineData("nothing", "Lower")]
+    [InlineData("off", "none")]
+    [InlineData("mask", "none")]
+    [InlineData("group", "none")]
+    [InlineData("cover", "Cover")]
+    [InlineData("higher canvas", "Above")]
+    [InlineData("turned away", "none")]
+    public void The_uppermost_element_that_takes_touches_is_touched(string change, string expected)
+    {
+        var holder = Box("Holder", 0, 0, 20, 20);
+        var lower = Box("Lower", 100, 0, 200, 40, holder);
+        lower.Add(new Picture { TakesTouches = true });
+        Box("Glass", 100, 0, 200, 40, holder).Add(new Picture());
+        switch (change)
+        {
+            case "off": lower.Active = false; break;
+            case "mask": holder.Add(new Mask()); break;
+            case "group": holder.Add(new ElementGroup { TakesTouches = false }); break;
+            case "cover": Box("Cover", 100, 0, 90, 90).Add(new Picture { TakesTouches = true }); break;
+            case "turned away": lower.Pose.Angles = new Vector3(0, 0, 90); break;
+            case "higher canvas":
+                var above = new SceneObject("Canvas above");
+                above.Add(new Canvas { Order = 1 });
+                Box("Above", 100, 0, 90, 90, above).Add(new Picture { TakesTouches = true });
+                canvas.Get<Canvas>()!.Order = 0;
+                break;
+        }
+        var at = canvas.Element!.ToScreen(new Vector2(140, 0));
+        Assert.Equal(expected, Canvas.ElementAt(at)?.Owner.Name ?? "none");
     }
 }

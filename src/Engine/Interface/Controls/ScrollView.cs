@@ -9,7 +9,11 @@ public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver
 {
     const float Friction = 4;
     const float SpringBack = 12;
+
+    /// <summary>How quickly the content comes to where the wheel has sent it.</summary>
+    const float WheelPace = 18;
     Vector2 speed;
+    Vector2 wheeled;
     bool isHeld;
 
     public Element? Content { get; set; }
@@ -25,27 +29,29 @@ public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver
     {
         get
         {
+            // Rows that came in this frame count already.
+            Canvas.LayOutAll();
             var room = Room;
             var at = Offset;
             return new Vector2(room.X > 0 ? -at.X / room.X : 0, room.Y > 0 ? -at.Y / room.Y : 1);
         }
         set
         {
-            speed = Vector2.Zero;
+            Canvas.LayOutAll();
+            speed = wheeled = Vector2.Zero;
             Offset = -value * Room;
         }
     }
 
     /// <summary>Shows the end of the content that is read first.</summary>
-    public void JumpToStart() => NormalizedPosition = new Vector2(0, 1);
+    public void JumpToStart() => JumpTo(new Vector2(0, 1));
 
     /// <summary>Brings a row into the middle, as far as the content reaches.</summary>
-    public void JumpTo(Element row) => NormalizedPosition = PositionFor(row);
+    public void JumpTo(Element row) => JumpTo(PositionFor(row));
 
     public Tween GlideTo(Element row, float seconds = 0.3f)
     {
-        Tween.Kill(this);
-        speed = Vector2.Zero;
+        Halt();
         return new Tween(this, seconds, () =>
         {
             var from = NormalizedPosition;
@@ -60,18 +66,24 @@ public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver
     {
         if (Content is null || isHeld)
             return;
-        var room = Room;
+        // Screens move in real time: a halted game still lets its lists be read.
+        var seconds = Math.Min(0.1f, (float)Host.Current.Clock.RealDelta.TotalSeconds);
         var at = Offset;
-        var inside = Vector2.Clamp(at, -room, Vector2.Zero);
+        var inside = Vector2.Clamp(at, -Room, Vector2.Zero);
         if (inside != at)
         {
-            speed = Vector2.Zero;
-            var next = Vector2.Lerp(at, inside, Math.Min(1, SpringBack * Host.Current.Clock.DeltaSeconds));
+            speed = wheeled = Vector2.Zero;
+            var next = Vector2.Lerp(at, inside, Math.Min(1, SpringBack * seconds));
             Offset = Vector2.DistanceSquared(next, inside) < 0.01f ? inside : next;
+        }
+        else if (wheeled != Vector2.Zero)
+        {
+            var way = wheeled.LengthSquared() < 0.25f ? wheeled : wheeled * (1 - MathF.Exp(-WheelPace * seconds));
+            wheeled -= way;
+            Offset = at + way;
         }
         else if (speed != Vector2.Zero)
         {
-            var seconds = Host.Current.Clock.DeltaSeconds;
             Offset = at + (speed * seconds);
             speed *= MathF.Exp(-Friction * seconds);
             if (speed.LengthSquared() < 4)
@@ -79,18 +91,24 @@ public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver
         }
     }
 
+    protected override void Disabled()
+    {
+        Halt();
+        isHeld = false;
+    }
+
     bool IDragReceiver.AcceptsDrag(Vector2 way) =>
-        !IsLocked && Content is not null && (IsHorizontal && (!IsVertical || MathF.Abs(way.X) > MathF.Abs(way.Y)) || (IsVertical && MathF.Abs(way.Y) >= MathF.Abs(way.X)));
+        !IsLocked && (MathF.Abs(way.X) > MathF.Abs(way.Y) ? IsHorizontal && Room.X > 0 : IsVertical && Room.Y > 0);
 
     void IDragReceiver.DragStarted(Touch touch)
     {
+        Halt();
         isHeld = true;
-        Tween.Kill(this);
     }
 
     void IDragReceiver.Dragged(Touch touch)
     {
-        var way = touch.Delta / (Owner.Element!.Canvas?.Scale ?? 1) * new Vector2(IsHorizontal ? 1 : 0, IsVertical ? 1 : 0);
+        var way = touch.Delta / (Owner.Element!.Canvas?.Scale ?? 1) * Axes;
         var room = Room;
         var at = Offset;
         // Beyond its end the content follows the finger only half the way.
@@ -116,16 +134,31 @@ public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver
             return false;
         speed = Vector2.Zero;
         var way = IsVertical ? new Vector2(0, -pixels) : new Vector2(pixels, 0);
-        Offset = Vector2.Clamp(Offset + way, -room, Vector2.Zero);
+        wheeled = Vector2.Clamp(Offset + wheeled + way, -room, Vector2.Zero) - Offset;
         return true;
+    }
+
+    void JumpTo(Vector2 position)
+    {
+        Halt();
+        NormalizedPosition = position;
+    }
+
+    /// <summary>Ends whatever moves the content.</summary>
+    void Halt()
+    {
+        Tween.Kill(this);
+        speed = wheeled = Vector2.Zero;
     }
 
     /// <summary>How far the content reaches beyond the window.</summary>
     Vector2 Room => Content is null
         ? Vector2.Zero
-        : Vector2.Max(Vector2.Zero, Content.Size - Owner.Element!.Size) * new Vector2(IsHorizontal ? 1 : 0, IsVertical ? 1 : 0);
+        : Vector2.Max(Vector2.Zero, Content.Size - Owner.Element!.Size) * Axes;
 
-    /// <summary>Where the content's lower left corner stands in the window.</summary>
+    Vector2 Axes => new(IsHorizontal ? 1 : 0, IsVertical ? 1 : 0);
+
+    /// <summary>Where the content's lower left corner stands in the window, along the axes that move.</summary>
     Vector2 Offset
     {
         get
@@ -134,7 +167,7 @@ public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver
                 return Vector2.Zero;
             var corner = new Vector2(Content.LocalPosition.X, Content.LocalPosition.Y) + Content.Area.Min - Owner.Element!.Area.Min;
             // Content that is smaller than the window hangs from its top.
-            return corner - new Vector2(0, Math.Max(0, Owner.Element.Height - Content.Height));
+            return (corner - new Vector2(0, Math.Max(0, Owner.Element.Height - Content.Height))) * Axes;
         }
         set
         {
@@ -150,6 +183,7 @@ public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver
 
     Vector2 PositionFor(Element row)
     {
+        Canvas.LayOutAll();
         var room = Room;
         var center = Content!.Pose.ToLocal(row.Pose.ToWorld(new Vector3(row.Area.Center, 0)));
         var from = new Vector2(center.X, center.Y) - Content.Area.Min - (Owner.Element!.Size / 2);

@@ -6,6 +6,7 @@ namespace Brinewake.Engine;
 public sealed class Slider : Component, ITouchReceiver, IDragReceiver
 {
     float value;
+    float valueBefore;
 
     public event Action<float>? Moved;
 
@@ -37,25 +38,47 @@ public sealed class Slider : Component, ITouchReceiver, IDragReceiver
 
     protected override void Started() => Show();
 
-    void ITouchReceiver.TouchStarted(Touch touch) => Follow(touch);
+    void ITouchReceiver.TouchStarted(Touch touch)
+    {
+        valueBefore = value;
+        Follow(touch.Position);
+    }
 
     void ITouchReceiver.TouchEnded(Touch touch, bool isClick)
     {
-        if (isClick)
-            Settled?.Invoke(value);
+        // A finger that was put here only to scroll the page leaves no trace.
+        if (!isClick)
+            Choose(valueBefore);
+        else
+            Settle();
     }
 
-    bool IDragReceiver.AcceptsDrag(Vector2 way) => IsInteractable && MathF.Abs(way.X) >= MathF.Abs(way.Y);
-    void IDragReceiver.Dragged(Touch touch) => Follow(touch);
-    void IDragReceiver.DragEnded(Touch touch) => Settled?.Invoke(value);
+    bool IDragReceiver.AcceptsDrag(Vector2 way) => Answers && MathF.Abs(way.X) >= MathF.Abs(way.Y);
+    void IDragReceiver.Dragged(Touch touch) => Follow(touch.Position);
+    void IDragReceiver.DragEnded(Touch touch) => Settle();
 
-    void Follow(Touch touch)
+    bool Answers => IsInteractable && ElementGroup.Allows(this);
+
+    void Settle()
     {
-        if (!IsInteractable || !ElementGroup.Allows(this) || Owner.Element is not { } element)
+        if (!Answers)
             return;
-        var at = element.ToLocal(touch.Position).X - element.Area.X;
+        valueBefore = value;
+        Settled?.Invoke(value);
+    }
+
+    void Follow(Vector2 finger)
+    {
+        if (!Answers || ((Knob ?? Bar)?.ParentElement ?? Owner.Element) is not { } track)
+            return;
+        var at = track.ToLocal(finger).X - track.Area.X;
+        Choose(Min + ((Max - Min) * Math.Clamp(at / Math.Max(1, track.Width), 0, 1)));
+    }
+
+    void Choose(float wanted)
+    {
         var before = value;
-        Value = Min + ((Max - Min) * Math.Clamp(at / Math.Max(1, element.Width), 0, 1));
+        Value = wanted;
         if (value != before)
             Moved?.Invoke(value);
     }

@@ -1,16 +1,20 @@
 using System.Numerics;
-using System.Text;
 
 namespace Brinewake.Engine;
 
 /// <summary>
-/// A line that the player types into. The typed text never acts as markup. Enter submits; Escape, a tap elsewhere and Enter end the edit.
+/// A line that the player types into. The typed text never acts as markup. Enter submits; Enter, Escape and a tap elsewhere end the
+/// edit; Tab goes to the next field. The events tell of the player's own doing, not of texts set from code.
 /// </summary>
-public sealed class TextField : Component, ITouchReceiver
+public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver
 {
+    const double BlinkSeconds = 0.53;
+    const float CaretWidth = 2;
     string text = "";
     int caret;
     int anchor;
+    float scrolled;
+    float restingPlace;
     TimeSpan blinkSince;
 
     public event Action<string>? Changed;
@@ -20,7 +24,7 @@ public sealed class TextField : Component, ITouchReceiver
     /// <summary>Raised when the field gains or loses the keyboard, for those who dress it.</summary>
     public event Action? LookChanged;
 
-    /// <summary>Shows what is typed.</summary>
+    /// <summary>Shows what is typed. A text that is longer than its element runs along behind a mask around it.</summary>
     public required Label Label { get; init; }
 
     /// <summary>Shows while nothing is typed.</summary>
@@ -32,29 +36,41 @@ public sealed class TextField : Component, ITouchReceiver
 
     /// <summary>The most characters; 0 sets no limit.</summary>
     public int Limit { get; set; }
-    public bool IsMasked { get; set; }
+    public bool IsMasked
+    {
+        get;
+        set
+        {
+            field = value;
+            if (HasOwner)
+                Show();
+        }
+    }
+
     public bool IsInteractable { get; set; } = true;
-    public bool HasFocus => Host.Current.Keys.Focus == this;
+    public bool HasFocus => ReferenceEquals(Host.Current.Keys.Focus, this);
 
     public string Text
     {
         get => text;
         set
         {
-            text = Limited(value);
+            text = Limit > 0 ? Cut(value, Limit) : value;
             caret = anchor = text.Length;
-            Show();
+            if (HasOwner)
+                Show();
         }
     }
 
+    /// <summary>Gives the keyboard to this field, with its whole text selected.</summary>
     public void Focus()
     {
-        if (!IsInteractable || HasFocus)
+        if (HasFocus || !IsRunning || !IsInteractable || !ElementGroup.Allows(this))
             return;
         Host.Current.Keys.Focus.Alive()?.EndEdit();
         Host.Current.Keys.Focus = this;
-        caret = text.Length;
-        anchor = 0;
+        (anchor, caret) = (0, text.Length);
+        blinkSince = Host.Current.Clock.RealTime;
         LookChanged?.Invoke();
         Show();
     }
@@ -74,135 +90,36 @@ public sealed class TextField : Component, ITouchReceiver
     {
         Label.IsRich = false;
         Label.Wraps = false;
+        restingPlace = Label.Owner.Element!.Position.X;
         Show();
     }
 
     protected override void Frame()
     {
-        if (!HasFocus)
-            return;
-        var keys = Host.Current.Keys;
-        var typed = keys.Typed;
-        if (typed.Length > 0)
-            Insert(typed);
-        if (keys.Take(Key.SelectAll))
-            (anchor, caret) = (0, text.Length);
-        else if (keys.Take(Key.Copy) || keys.IsPressed(Key.Cut))
-            Copy(cut: keys.Take(Key.Cut));
-        else if (keys.Take(Key.Paste))
-            Insert(Host.Current.Platform.Clipboard);
-        else if (keys.Take(Key.Backspace))
-            Delete(-1);
-        else if (keys.Take(Key.Delete))
-            Delete(1);
-        else if (keys.Take(Key.Left))
-            Move(Step(-1));
-        else if (keys.Take(Key.Right))
-            Move(Step(1));
-        else if (keys.Take(Key.Home))
-            Move(0);
-        else if (keys.Take(Key.End))
-            Move(text.Length);
-        else if (keys.Take(Key.Enter))
-        {
-            EndEdit();
-            Submitted?.Invoke(text);
-            return;
-        }
-        else if (keys.Take(Key.Escape))
-        {
-            EndEdit();
-            return;
-        }
-        else if (typed.Length == 0)
-        {
-            Blink();
-            return;
-        }
-        blinkSince = Host.Current.Clock.RealTime;
-        Show();
+        if (HasFocus && Caret is not null)
+            Caret.On = (int)((Host.Current.Clock.RealTime - blinkSince).TotalSeconds / BlinkSeconds) % 2 == 0;
     }
 
     protected override void Disabled() => EndEdit();
 
     void ITouchReceiver.TouchEnded(Touch touch, bool isClick)
     {
-        if (isClick)
-            Focus();
-    }
-
-    void Insert(string typed)
-    {
-        var clean = new StringBuilder();
-        foreach (var letter in typed)
-        {
-            if (!char.IsControl(letter))
-                clean.Append(letter);
-        }
-        var (from, to) = Selected;
-        var room = Limit > 0 ? Limit - (text.Length - (to - from)) : int.MaxValue;
-        var added = Cut(clean.ToString(), room);
-        Replace(from, to, added);
-    }
-
-    void Copy(bool cut)
-    {
-        var (from, to) = Selected;
-        if (from == to || IsMasked)
+        if (!isClick)
             return;
-        Host.Current.Platform.Clipboard = text[from..to];
-        if (cut)
-            Replace(from, to, "");
+        Focus();
+        if (HasFocus)
+            Select(touch.Position, touch.Position);
     }
 
-    void Delete(int direction)
-    {
-        var (from, to) = Selected;
-        if (from == to)
-            (from, to) = direction < 0 ? (Step(-1), caret) : (caret, Step(1));
-        Replace(from, to, "");
-    }
+    // Without the keyboard a drag belongs to whatever scrolls the field.
+    bool IDragReceiver.AcceptsDrag(Vector2 way) => HasFocus && MathF.Abs(way.X) >= MathF.Abs(way.Y);
+    void IDragReceiver.Dragged(Touch touch) => Select(touch.Start, touch.Position);
 
-    void Replace(int from, int to, string by)
+    void Select(Vector2 from, Vector2 to)
     {
-        var next = string.Concat(text.AsSpan(0, from), by, text.AsSpan(to));
-        caret = anchor = from + by.Length;
-        if (next == text)
-            return;
-        text = next;
-        Changed?.Invoke(text);
-    }
-
-    /// <summary>The next place for the caret; a letter of two halves is never split.</summary>
-    int Step(int direction)
-    {
-        var next = Math.Clamp(caret + direction, 0, text.Length);
-        return next > 0 && next < text.Length && char.IsLowSurrogate(text[next]) ? next + direction : next;
-    }
-
-    void Move(int to)
-    {
-        caret = to;
-        if (!Host.Current.Keys.IsShiftDown)
-            anchor = to;
-    }
-
-    (int From, int To) Selected => (Math.Min(caret, anchor), Math.Max(caret, anchor));
-    string Limited(string value) => Limit > 0 ? Cut(value, Limit) : value;
-
-    static string Cut(string value, int length)
-    {
-        if (value.Length <= length)
-            return value;
-        length = Math.Max(0, length);
-        return value[..(length > 0 && char.IsHighSurrogate(value[length - 1]) ? length - 1 : length)];
-    }
-
-    void Blink()
-    {
-        var isOn = (int)((Host.Current.Clock.RealTime - blinkSince).TotalSeconds / 0.53) % 2 == 0;
-        if (Caret is not null)
-            Caret.On = isOn;
+        (anchor, caret) = (Label.CaretIndexAt(from), Label.CaretIndexAt(to));
+        blinkSince = Host.Current.Clock.RealTime;
+        Show();
     }
 
     void Show()
@@ -212,13 +129,26 @@ public sealed class TextField : Component, ITouchReceiver
             Placeholder.Owner.Active = text.Length == 0 && !HasFocus;
         if (Caret is not null)
             Caret.On = HasFocus;
-        var (from, to) = Selected;
         if (Selection is not null)
-            Selection.On = HasFocus && from != to;
-        if (!HasFocus)
+            Selection.On = HasFocus && caret != anchor;
+        if (!IsRunning)
             return;
-        PutAt(Caret, caret, caret);
-        PutAt(Selection, from, to);
+        Scroll();
+        if (HasFocus)
+        {
+            PutAt(Caret, caret, caret);
+            PutAt(Selection, Selected.From, Selected.To);
+        }
+    }
+
+    /// <summary>Moves a text that is too long so that the caret stays in sight.</summary>
+    void Scroll()
+    {
+        var element = Label.Owner.Element!;
+        var at = Label.CaretAt(caret);
+        var fits = Label.CaretAt(0) >= 0 && Label.CaretAt(text.Length) <= element.Width;
+        scrolled = fits || !HasFocus ? 0 : Math.Clamp(scrolled, at + CaretWidth - Math.Max(CaretWidth, element.Width), at);
+        element.Position = new Vector2(restingPlace - scrolled, element.Position.Y);
     }
 
     void PutAt(Visual? mark, int from, int to)
@@ -226,7 +156,7 @@ public sealed class TextField : Component, ITouchReceiver
         if (mark?.Owner.Element is not { } element)
             return;
         var start = Label.CaretAt(from);
-        element.Position = new Vector2(start, element.Position.Y);
+        element.Position = new Vector2(start - scrolled, element.Position.Y);
         if (from != to)
             element.Width = Label.CaretAt(to) - start;
     }

@@ -31,23 +31,13 @@ public sealed class Tooltip : Component
         if (wasTried || Text.Length == 0 || Build is null || host.Clock.RealTime - since < rest)
             return;
         wasTried = true;
-        if (Owner.Element is not { Canvas: { } canvas } element || !IsOver(now))
+        if (Owner.Element is not { Canvas: { } canvas } element || Canvas.ElementAt(now)?.Owner.IsWithin(Owner) != true)
             return;
         var top = Pose.ToWorld(new Vector3(element.Area.Center.X, element.Area.Top + 6, 0));
         bubble = Build(canvas.Owner, Text, new Vector2(top.X, top.Y));
     }
 
     protected override void Disabled() => Hide();
-
-    bool IsOver(Vector2 screenPoint)
-    {
-        for (var at = Canvas.ElementAt(screenPoint)?.Owner; at is not null; at = at.Parent)
-        {
-            if (ReferenceEquals(at, Owner))
-                return true;
-        }
-        return false;
-    }
 
     void Hide()
     {

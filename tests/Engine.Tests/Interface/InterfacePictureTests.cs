@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Brinewake.Engine.Tests;
 
-public sealed class TextPictureTests : SceneTest
+public sealed class InterfacePictureTests : SceneTest
 {
     readonly SceneObject left;
     readonly SceneObject right;
 
-    public TextPictureTests() : base(1280, 720)
+    public InterfacePictureTests() : base(1280, 720)
     {
         var canvas = new SceneObject("Canvas");
         canvas.Add(new Canvas());
@@ -62,6 +62,41 @@ public sealed class TextPictureTests : SceneTest
             var label = Write(holder, text);
             (label.Wraps, label.Overflow) = (false, overflow);
             label.Owner.Element!.Place(Vector2.Zero, Vector2.Zero, Vector2.Zero, Vector2.Zero, new Vector2(200, 28));
+        }
+    }
+
+    [Fact]
+    public void Pictures_fill_fit_cover_and_are_cut_by_masks()
+    {
+        var ring = new DrawnImage(60, 40, static canvas =>
+        {
+            canvas.Clear(new SKColor(40, 90, 130));
+            using var paint = new SKPaint { Color = SKColors.Gold, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 6 };
+            canvas.DrawCircle(30, 20, 12, paint);
+            canvas.DrawLine(0, 0, 60, 40, paint);
+        }) { Borders = new Vector4(10) };
+        left.Get<Column>()!.Remove();
+        left.Add(new GridLayout { Columns = 4, CellSize = new Vector2(110, 110), Spacing = new Vector2(10) });
+        foreach (var mode in Enum.GetValues<PictureMode>())
+            Cell(left).Add(new Picture { Image = ring, Mode = mode, Filled = 0.7f });
+        var mask = Cell(left);
+        mask.Add(new Mask());
+        Cell(mask).Add(new Picture { Image = ring }).Owner.Element!.Position = new Vector2(50, 40);
+        var turned = Cell(left);
+        turned.Add(new Picture { Image = ring, Tint = Rgba.Parse("#7FD4E8") });
+        (turned.Pose.Angles, turned.Pose.Scale) = (new Vector3(0, 0, 20), new Vector3(0.7f));
+        var faint = Cell(left);
+        faint.Add(new ElementGroup { Opacity = 0.4f });
+        Cell(faint).Add(new Picture { Image = ring });
+        Cell(left).Add(new Ring { Filled = 0.7f, Thickness = 10 });
+        Step();
+        MatchesPicture("engine-pictures");
+
+        static SceneObject Cell(SceneObject parent)
+        {
+            var cell = new SceneObject("Cell", parent);
+            cell.Add(new Element()).Size = new Vector2(110);
+            return cell;
         }
     }
 }
