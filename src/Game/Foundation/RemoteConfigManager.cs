@@ -109,6 +109,7 @@ public static class RemoteConfigManager
             if (!field.IsLiteral)
                 Take(values, field.Name, field.FieldType, read => field.SetValue(null, read));
         }
+        BattleRatingMatchSettings.SetRequiredRank(BattleRatingMatchRequiredRank);
         Take(values, "RoomServiceBackgroundTimeout", typeof(float), static read => Constants.BackgroundTimeout = (float)read);
         Take(values, "SyncTimeout", typeof(int), static read => Constants.SyncTimeout = (int)read);
         Take(values, "RoomServiceBackgroundTimeoutWhileAds", typeof(float), static read => Constants.BackgroundTimeoutWhileAds = (float)read);

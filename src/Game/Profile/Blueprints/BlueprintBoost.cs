@@ -3,6 +3,12 @@ namespace Quarvel.Corvane;
 /// <summary>Multiplies what a match brings in.</summary>
 public static class BlueprintBoost
 {
+    /// <summary>More plans for each find.</summary>
+    public static int BlueprintsAdsBoost { get; set; } = 10;
+
+    /// <summary>How many finds one booster covers.</summary>
+    public static int BlueprintsAdsBoostCount { get; set; }
+
     public static void ProcessResults(FinalResultData results) { }
     public static void HandleBoostConsumption(FinalResultData results, Action completed) => completed();
 }

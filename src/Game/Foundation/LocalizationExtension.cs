@@ -1,0 +1,86 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane;
+
+/// <summary>Writes a text with current figures into a label or a tooltip, each time it is switched on.</summary>
+public sealed class LocalizationExtension : Component
+{
+    public required LocalizationExtensionType localizationType { get; init; }
+    public Label? targetText { get; init; }
+    public Tooltip? targetTooltip { get; init; }
+
+    /// <summary>The colour of the figures; none leaves them as the rest.</summary>
+    public Rgba? tagColor { get; init; }
+
+    bool ShowsTickets => localizationType == LocalizationExtensionType.FreeEventTicketsDailyVideoWatchedDescription;
+
+    protected override void Enabled()
+    {
+        if (ShowsTickets)
+            RewardedVideoReward.OnCurrencyAwarded += OnCurrencyAwarded;
+        Write();
+    }
+
+    protected override void Disabled()
+    {
+        if (ShowsTickets)
+            RewardedVideoReward.OnCurrencyAwarded -= OnCurrencyAwarded;
+    }
+
+    void OnCurrencyAwarded(CurrencyType currency)
+    {
+        if (currency == CurrencyType.BattleRatedGameTickets)
+            Write();
+    }
+
+    void Write()
+    {
+        var text = Compose();
+        if (targetText.Alive() is { } label)
+            label.Text = text;
+        if (targetTooltip.Alive() is { } tooltip)
+            tooltip.Text = text;
+        if (targetText == null && targetTooltip == null)
+            Host.Current.Log.Error($"No target text defined: {Owner.Path}");
+    }
+
+    string Compose() => localizationType switch
+    {
+        LocalizationExtensionType.BoosterDescription => Fill(
+            "FAQ", "Collect +{valbp} blueprints per field for a total of {valfields} fields uncovered.",
+            ("{valbp}", BlueprintBoost.BlueprintsAdsBoost), ("{valfields}", BlueprintBoost.BlueprintsAdsBoostCount)),
+        LocalizationExtensionType.BoosterTotalDescription => Fill(
+            null, "({valbp} blueprints total)", ("{valbp}", BlueprintBoost.BlueprintsAdsBoost * BlueprintBoost.BlueprintsAdsBoostCount)),
+        LocalizationExtensionType.BlueprintsInstantBonus => "+ " + Number(BlueprintInstantBonus.BonusInstantSingle),
+        LocalizationExtensionType.BlueprintsInstantMultipleBonus => "+ " + Number(BlueprintInstantBonus.BonusInstantMultiple),
+        LocalizationExtensionType.BlueprintsInstantBonusDescription => Fill(
+            "Social", "rewVidBlueprints_desc_inactive", ("{bps}", BlueprintInstantBonus.BonusInstantSingle)),
+        LocalizationExtensionType.BlueprintsInstantMultipleBonusDescription => Fill(
+            "Social", "rewVidBlueprints_desc_inactive", ("{bps}", BlueprintInstantBonus.BonusInstantMultiple)),
+        LocalizationExtensionType.BoosterShopDescription => Fill(
+            "Windows", "shopDescription_booster", ("{fields}", BlueprintBoost.BlueprintsAdsBoostCount)),
+        LocalizationExtensionType.BoosterCount => Fill("Windows", "x {count}", ("{count}", BlueprintBoost.BlueprintsAdsBoostCount)),
+        LocalizationExtensionType.EmblemsShopDescription => QVHelper.GetLocalizedString("shopDescription_emblems", "Windows"),
+        LocalizationExtensionType.FreeEventTicketsDailyVideoWatchedDescription => Fill(
+            "Windows", "counter_DailyVideosWatched",
+            ("{cnt}", RewardedVideoReward.DailyAwardedBattleRatedGameTicketsCounter), ("{max}", RewardedVideoReward.AwardedBattleRatedGameTicketsMax)),
+        LocalizationExtensionType.RequiredGamesForBattleRatedMatchReward => Fill(
+            "Windows", "counter_RequirementReward",
+            ("{cnt}", BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames), ("{max}", BattleRatingMatchSettings.RequiredQualificationGames)),
+        LocalizationExtensionType.RequiredQualificationGamesForBattleRatedGamesMatchCounter => Fill(
+            null, "{cur} of {max}",
+            ("{cur}", BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames), ("{max}", BattleRatingMatchSettings.RequiredQualificationGames)),
+        LocalizationExtensionType.BattleRatedGameQualificationWarning => Fill(
+            "Windows", "warning_qualification_games", ("{games}", BattleRatingMatchSettings.RequiredQualificationGames),
+            ("{rating}", LeaderboardSettings.GetDownRankedScore(BattleRatingMatchSettings.BattleRating, isSeason: false))),
+        _ => "NA",
+    };
+
+    string Fill(string? table, string term, params (string Placeholder, int Value)[] figures) =>
+        QVHelper.GetLocalizedString(term, figures.ToDictionary(static figure => figure.Placeholder, figure => (string?)Tagged(figure.Value)), table) ?? "";
+
+    string Tagged(int value) =>
+        tagColor is { } color ? QVHelper.GetColorTagRepresentation(color) + Number(value) + ColorPalette.UITagOffColor : Number(value);
+
+    static string Number(int value) => value.ToString(CultureInfo.CurrentCulture);
+}
