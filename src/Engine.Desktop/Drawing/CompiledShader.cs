@@ -6,7 +6,14 @@ namespace Brinewake.Engine.Desktop;
 /// <summary>A shader on the graphics card with the places of its values.</summary>
 sealed unsafe class CompiledShader(uint id)
 {
-    readonly Dictionary<string, (int Place, int Size)> places = [];
+    readonly Dictionary<string, Place> places = [];
+
+    sealed class Place(int location, int size)
+    {
+        public int Location { get; } = location;
+        public int Size { get; } = size;
+        public Vector4? Last { get; set; }
+    }
 
     public uint Id { get; } = id;
 
@@ -29,14 +36,16 @@ sealed unsafe class CompiledShader(uint id)
     public void Set(string name, Matrix4x4 value)
     {
         if (places.TryGetValue(name, out var found))
-            Rlgl.SetUniformMatrix(found.Place, Matrix4x4.Transpose(value));
+            Rlgl.SetUniformMatrix(found.Location, Matrix4x4.Transpose(value));
     }
 
     /// <summary>Sets a value of 1 to 4 numbers; 0 takes the size that the shader declares.</summary>
     public void Set(string name, Vector4 value, int size)
     {
-        if (places.TryGetValue(name, out var found))
-            Rlgl.SetUniform(found.Place, &value, (size == 0 ? found.Size : size) - 1, 1);
+        if (!places.TryGetValue(name, out var found) || found.Last == value)
+            return;
+        found.Last = value;
+        Rlgl.SetUniform(found.Location, &value, (size == 0 ? found.Size : size) - 1, 1);
     }
 
     public void SetSampler()
@@ -44,7 +53,7 @@ sealed unsafe class CompiledShader(uint id)
         if (!places.TryGetValue("texture0", out var found))
             return;
         var slot = 0;
-        Rlgl.SetUniform(found.Place, &slot, (int)ShaderUniformDataType.Int, 1);
+        Rlgl.SetUniform(found.Location, &slot, (int)ShaderUniformDataType.Int, 1);
     }
 
     /// <summary>Finds a value that a line such as "uniform vec4 colDiffuse;" declares.</summary>
@@ -58,6 +67,6 @@ sealed unsafe class CompiledShader(uint id)
         using var name = words[2].ToAnsiBuffer();
         var place = Rlgl.GetLocationUniform(Id, name.AsPointer());
         if (place >= 0)
-            places[words[2]] = (place, words[1] is ['v', 'e', 'c', var digit] ? digit - '0' : 1);
+            places[words[2]] = new Place(place, words[1] is ['v', 'e', 'c', var digit] ? digit - '0' : 1);
     }
 }

@@ -6,14 +6,15 @@ namespace Brinewake.Engine.Desktop;
 /// <summary>Draws the world. The world is left-handed; only the projection knows.</summary>
 sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : WorldPainter, IDisposable
 {
-    const int TriangleList = 4;
     const int QuadList = 7;
     const int CullCounterClockwise = 0;
     readonly Meshes meshes = new();
     readonly Shaders shaders = new();
     readonly Material shade = new() { IsUnlit = true, Blend = Blend.Alpha, ShowsBothSides = true };
     Matrix4x4 viewProjection;
-    bool collects;
+    bool drawsMeshes;
+    bool showsBothSides;
+    bool writesDepth;
 
     public override void Begin(Camera camera)
     {
@@ -42,121 +43,136 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
         Rlgl.EnableDepthTest();
         Rlgl.EnableBackfaceCulling();
+        (showsBothSides, writesDepth) = (false, true);
         Rlgl.SetCullFace(isTurned ? 1 - CullCounterClockwise : CullCounterClockwise);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 
     public override void Mesh(Mesh mesh, Matrix4x4 world, Material material)
     {
-        FinishShapes();
-        Draw(mesh, world, material);
+        var texture = TextureOf(material.Texture);
+        if (texture == 0)
+            return;
+        if (!drawsMeshes)
+        {
+            Rlgl.DrawRenderBatchActive();
+            Rlgl.ActiveTextureSlot(0);
+            drawsMeshes = true;
+        }
+        shaders.Use(material, world, viewProjection);
+        SetSurface(material.ShowsBothSides, writesDepth: material.Blend == Blend.Opaque);
+        Rlgl.EnableTexture(texture);
+        meshes.Draw(mesh);
     }
 
     /// <summary>The meshes leave a mark in the opacity of the picture, which no second one deepens; then the ground takes the colour there.</summary>
     public override void Shadow(IReadOnlyList<(Mesh Mesh, Matrix4x4 Pose)> flattened, (Vector3 Center, Vector3 Right, Vector3 Up) ground, Rgba color)
     {
         const int zero = 0, one = 1, add = 0x8006, smaller = 0x8007, behind = 0x0304, exceptBehind = 0x0305;
-        FinishShapes();
+        LeaveMeshes();
+        Rlgl.DrawRenderBatchActive();
         shade.Color = Rgba.Black.WithAlpha(1 - color.A);
         Rlgl.SetBlendFactorsSeparate(zero, one, one, one, add, smaller);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
         for (var i = 0; i < flattened.Count; i++)
-            Draw(flattened[i].Mesh, flattened[i].Pose, shade);
+            Mesh(flattened[i].Mesh, flattened[i].Pose, shade);
+        LeaveMeshes();
         Rlgl.SetBlendFactorsSeparate(exceptBehind, behind, one, zero, add, add);
         Rlgl.SetBlendMode(BlendMode.CustomSeparate);
         Quad(ground.Center, ground.Right, ground.Up, null, color.WithAlpha(1), Blend.Alpha);
-        FinishShapes();
+        Rlgl.DrawRenderBatchActive();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     }
 
-    void Draw(Mesh mesh, Matrix4x4 world, Material material)
-    {
-        var texture = TextureOf(material.Texture);
-        if (texture == 0)
-            return;
-        shaders.Use(material, world, viewProjection);
-        if (material.ShowsBothSides)
-            Rlgl.DisableBackfaceCulling();
-        if (material.Blend != Blend.Opaque)
-            Rlgl.DisableDepthMask();
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(texture);
-        meshes.Draw(mesh);
-        Rlgl.DisableTexture();
-        Rlgl.DisableShader();
-        if (material.ShowsBothSides)
-            Rlgl.EnableBackfaceCulling();
-        Rlgl.EnableDepthMask();
-    }
-
+    /// <summary>Shapes are gathered until something else is drawn: a board has hundreds, and each drawing costs more than its pixels.</summary>
     public override void Triangles(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend)
     {
-        var texture = TextureOf(image);
-        if (texture == 0)
+        if (!TryBeginShapes(image, out var place))
             return;
-        FinishShapes();
-        BeginShapes();
-        // A new kind of shape begins without a texture, so that this order matters.
-        Rlgl.Begin(TriangleList);
-        Rlgl.SetTexture(texture);
-        Add(corners, blend);
-        FinishShapes();
+        for (var i = 0; i + 2 < corners.Length; i += 3)
+        {
+            // Quads with two corners in one place keep everything together.
+            Corner(corners[i], place, blend);
+            Corner(corners[i + 1], place, blend);
+            Corner(corners[i + 2], place, blend);
+            Corner(corners[i + 2], place, blend);
+        }
+        Rlgl.End();
     }
 
-    /// <summary>They are collected until something else is drawn: a board has hundreds, and each drawing costs more than its pixels.</summary>
     public override void Quads(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend)
     {
-        var texture = TextureOf(image);
-        if (texture == 0)
+        if (!TryBeginShapes(image, out var place))
             return;
-        BeginShapes();
-        Rlgl.SetTexture(texture);
-        Rlgl.Begin(QuadList);
-        Add(corners, blend);
-    }
-
-    void BeginShapes()
-    {
-        if (collects)
-            return;
-        collects = true;
-        Rlgl.DisableDepthMask();
-        Rlgl.DisableBackfaceCulling();
-    }
-
-    void FinishShapes()
-    {
-        if (!collects)
-            return;
-        collects = false;
-        Rlgl.SetTexture(0);
-        Rlgl.DrawRenderBatchActive();
-        Rlgl.EnableDepthMask();
-        Rlgl.EnableBackfaceCulling();
-    }
-
-    static void Add(ReadOnlySpan<WorldVertex> corners, Blend blend)
-    {
         foreach (ref readonly var corner in corners)
-        {
-            var color = corner.Color;
-            var alpha = Math.Clamp(color.A, 0, 1) * 255;
-            // Light that is added covers nothing.
-            Rlgl.Color4ub(Channel(color.R), Channel(color.G), Channel(color.B), blend == Blend.Additive ? (byte)0 : (byte)alpha);
-            Rlgl.TexCoord2f(corner.Texture.X, corner.Texture.Y);
-            Rlgl.Vertex3f(corner.Position.X, corner.Position.Y, corner.Position.Z);
-
-            byte Channel(float value) => (byte)(Math.Clamp(value, 0, 1) * alpha);
-        }
+            Corner(corner, place, blend);
         Rlgl.End();
     }
 
     public override void End()
     {
-        FinishShapes();
+        LeaveMeshes();
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableDepthMask();
         Rlgl.DisableScissorTest();
         Rlgl.DisableDepthTest();
         Rlgl.SetCullFace(1 - CullCounterClockwise);
+    }
+
+    bool TryBeginShapes(Image? image, out TexturePart place)
+    {
+        place = image switch
+        {
+            null => textures.White,
+            CameraImage camera => new TexturePart(targets.Get(camera).Texture, 0, 0, 1, 1),
+            _ => textures.Get(image, 1),
+        };
+        if (place.Texture == 0)
+            return false;
+        LeaveMeshes();
+        SetSurface(showsBothSides: true, writesDepth: false);
+        Rlgl.SetTexture(place.Texture);
+        Rlgl.Begin(QuadList);
+        return true;
+    }
+
+    void LeaveMeshes()
+    {
+        if (!drawsMeshes)
+            return;
+        drawsMeshes = false;
+        Rlgl.DisableTexture();
+        shaders.Rest();
+    }
+
+    void SetSurface(bool showsBothSides, bool writesDepth)
+    {
+        if (this.showsBothSides == showsBothSides && this.writesDepth == writesDepth)
+            return;
+        // What was gathered belongs to the old state; meshes are never gathered.
+        if (!drawsMeshes)
+            Rlgl.DrawRenderBatchActive();
+        (this.showsBothSides, this.writesDepth) = (showsBothSides, writesDepth);
+        if (showsBothSides)
+            Rlgl.DisableBackfaceCulling();
+        else
+            Rlgl.EnableBackfaceCulling();
+        if (writesDepth)
+            Rlgl.EnableDepthMask();
+        else
+            Rlgl.DisableDepthMask();
+    }
+
+    static void Corner(in WorldVertex corner, TexturePart place, Blend blend)
+    {
+        var color = corner.Color;
+        var alpha = Math.Clamp(color.A, 0, 1) * 255;
+        // Light that is added covers nothing.
+        Rlgl.Color4ub(Channel(color.R), Channel(color.G), Channel(color.B), blend == Blend.Additive ? (byte)0 : (byte)alpha);
+        Rlgl.TexCoord2f(place.X + (corner.Texture.X * place.Width), place.Y + (corner.Texture.Y * place.Height));
+        Rlgl.Vertex3f(corner.Position.X, corner.Position.Y, corner.Position.Z);
+
+        byte Channel(float value) => (byte)(Math.Clamp(value, 0, 1) * alpha);
     }
 
     public void Sweep() => meshes.Sweep();

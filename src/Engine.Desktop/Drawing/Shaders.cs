@@ -7,15 +7,24 @@ namespace Brinewake.Engine.Desktop;
 sealed class Shaders : IDisposable
 {
     readonly Dictionary<ShaderSource, CompiledShader> compiled = [];
+    CompiledShader? active;
     long view;
 
     /// <summary>Begins a view. What is the same for all surfaces in it is handed to each shader only once.</summary>
     public void BeginView() => view++;
 
-    public CompiledShader Use(Material material, Matrix4x4 world, Matrix4x4 viewProjection)
+    public void Rest()
+    {
+        active = null;
+        Rlgl.DisableShader();
+    }
+
+    public void Use(Material material, Matrix4x4 world, Matrix4x4 viewProjection)
     {
         var shader = Get(material.Shader ?? StandardSurface.Source);
-        Rlgl.EnableShader(shader.Id);
+        if (active != shader)
+            Rlgl.EnableShader(shader.Id);
+        active = shader;
         if (shader.View != view)
         {
             shader.View = view;
@@ -28,7 +37,6 @@ sealed class Shaders : IDisposable
         shader.Set("adds", new Vector4(material.Blend == Blend.Additive ? 1 : 0, 0, 0, 0), 1);
         foreach (var (name, value) in material.Values)
             shader.Set(name, value, 0);
-        return shader;
     }
 
     public void Dispose()
