@@ -89,6 +89,13 @@ public sealed class Camera : Component
         return (from, Vector3.Normalize(ViewportToWorld(new Vector3(at, Near + 1)) - from));
     }
 
+    /// <summary>How much of the world a pixel covers at a place.</summary>
+    public float PixelAt(Vector3 worldPoint)
+    {
+        var distance = IsOrthographic ? 0 : Vector3.Dot(worldPoint - Pose.WorldPosition, Pose.Forward);
+        return HalfExtent(Math.Max(Near, distance)).Y * 2 / Math.Max(1, PixelArea.Height);
+    }
+
     Vector2 HalfExtent(float distance)
     {
         var height = IsOrthographic ? OrthographicSize : MathF.Max(1e-6f, distance) * MathF.Tan(FieldOfView * MathF.PI / 360);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Brinewake.Engine;
 
@@ -6,11 +7,27 @@ namespace Brinewake.Engine;
 public sealed class LineGrid : WorldVisual
 {
     const float Stiffness = 60;
+
+    /// <summary>How many pixels from its edge inwards a line is described by the picture below; beyond them it is solid.</summary>
+    const float SoftPixels = 8;
+    const float Fineness = 8;
+
+    /// <summary>From nothing to solid within the first pixel.</summary>
+    static readonly Image softEdge = new DrawnImage(SoftPixels * Fineness, 1, static canvas =>
+    {
+        using var paint = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(default, new SKPoint(Fineness, 0), [SKColors.Transparent, SKColors.White], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawPaint(paint);
+    });
+
     readonly int cells;
     readonly int detail;
     readonly Vector2[] offsets;
     readonly Vector2[] speeds;
     readonly WorldVertex[] corners;
+    Matrix4x4 world;
     bool moves;
 
     /// <summary>A square of so many cells, each line bending at so many points for a cell.</summary>
@@ -20,7 +37,7 @@ public sealed class LineGrid : WorldVisual
         var side = Side;
         offsets = new Vector2[side * side];
         speeds = new Vector2[side * side];
-        corners = new WorldVertex[6 * 2 * (cells + 1) * (side - 1)];
+        corners = new WorldVertex[8 * 2 * (cells + 1) * (side - 1)];
         Queue = 2600;
     }
 
@@ -75,40 +92,57 @@ public sealed class LineGrid : WorldVisual
 
     protected internal override void Paint(WorldPainter painter)
     {
-        var world = Pose.World;
+        world = Pose.World;
         var used = 0;
         for (var line = 0; line <= cells; line++)
         {
             var half = (line == 0 || line == cells || line * 2 == cells ? ThickLineWidth : LineWidth) / 2;
-            for (var part = 0; part < Side - 1; part++)
-            {
-                // Only the ends of a line are longer: parts that cover each other would show as dots.
-                var (before, after) = (part == 0 ? half : 0, part == Side - 2 ? half : 0);
-                Add(At(line * detail, part), At(line * detail, part + 1), half, before, after);
-                Add(At(part, line * detail), At(part + 1, line * detail), half, before, after);
-            }
+            AddLine(painter.Camera, line * detail, Side, half, ref used);
+            AddLine(painter.Camera, line * detail * Side, 1, half, ref used);
         }
-        painter.Triangles(corners.AsSpan(0, used), null, Blend.Alpha);
-
-        Vector2 At(int x, int y) => PlaceOf(x, y) + offsets[(y * Side) + x];
-
-        void Add(Vector2 from, Vector2 to, float half, float before, float after)
-        {
-            var along = Vector2.Normalize(to - from);
-            var across = new Vector2(-along.Y, along.X) * half;
-            (from, to) = (from - (along * before), to + (along * after));
-            var a = Corner(from - across);
-            var c = Corner(to + across);
-            corners[used++] = a;
-            corners[used++] = Corner(from + across);
-            corners[used++] = c;
-            corners[used++] = a;
-            corners[used++] = c;
-            corners[used++] = Corner(to - across);
-        }
-
-        WorldVertex Corner(Vector2 at) => new(Vector3.Transform(new Vector3(at, 0), world), default, Color);
+        painter.Quads(corners.AsSpan(0, used), softEdge, Blend.Alpha);
     }
+
+    /// <summary>
+    /// Draws through every point from the first on: from the middle to both sides, fading in the last pixel. Neighbouring pieces share
+    /// their corners, so that no joint shows.
+    /// </summary>
+    void AddLine(Camera camera, int first, int step, float half, ref int used)
+    {
+        var last = Side - 1;
+        var from = Across(0);
+        for (var i = 1; i <= last; i++)
+        {
+            var to = Across(i);
+            AddQuad(from.Left, from.Middle, to.Middle, to.Left, ref used);
+            AddQuad(from.Middle, from.Right, to.Right, to.Middle, ref used);
+            from = to;
+        }
+
+        (WorldVertex Left, WorldVertex Middle, WorldVertex Right) Across(int i)
+        {
+            var at = Bent(first + (i * step));
+            var along = Bent(first + (Math.Min(i + 1, last) * step)) - Bent(first + (Math.Max(i - 1, 0) * step));
+            along = along == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(along);
+            // The ends reach as far as the outer lines are wide, so that the corners close.
+            if (i == 0 || i == last)
+                at += along * (i == 0 ? -half : half);
+            var pixel = camera.PixelAt(Vector3.Transform(new Vector3(at, 0), world));
+            var across = new Vector2(-along.Y, along.X) * (half + (pixel / 2));
+            var solid = Math.Min((half / pixel) + 0.5f, SoftPixels) / SoftPixels;
+            return (Corner(at + across, 0), Corner(at, solid), Corner(at - across, 0));
+        }
+    }
+
+    void AddQuad(in WorldVertex a, in WorldVertex b, in WorldVertex c, in WorldVertex d, ref int used)
+    {
+        (corners[used], corners[used + 1], corners[used + 2], corners[used + 3]) = (a, b, c, d);
+        used += 4;
+    }
+
+    Vector2 Bent(int index) => PlaceOf(index % Side, index / Side) + offsets[index];
+
+    WorldVertex Corner(Vector2 at, float solid) => new(Vector3.Transform(new Vector3(at, 0), world), new Vector2(solid, 0.5f), Color);
 
     Vector2 PlaceOf(int x, int y) => (new Vector2(x, y) / detail - new Vector2(cells / 2f)) * CellSize;
 }
