@@ -7,6 +7,7 @@ namespace Brinewake.Engine.Desktop;
 sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
 {
     const int Quads = 7;
+    const float LargestSide = 1024;
     readonly Stack<Area> masks = new();
     int height;
 
@@ -96,8 +97,17 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
     {
         null => textures.White,
         CameraImage camera => new TexturePart(targets.Get(camera).Texture, 0, 0, 1, 1),
-        _ => textures.Get(image, PixelsPerUnit),
+        _ => textures.Get(image, ScaleFor(image)),
     };
+
+    /// <summary>Pixels for a unit of the picture as it shows. One that is stretched over the whole screen need not be perfectly sharp.</summary>
+    float ScaleFor(Image image)
+    {
+        var natural = PixelsPerUnit;
+        return image.IsScalable && Enlargement != 1
+            ? Math.Min(natural * Enlargement, Math.Max(natural, LargestSide / Math.Max(image.Width, image.Height)))
+            : natural;
+    }
 
     void Cut()
     {

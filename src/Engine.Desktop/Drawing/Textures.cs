@@ -28,6 +28,7 @@ sealed unsafe class Textures : IDisposable
         public int Version = -1;
         public float Scale;
         public float WantedScale;
+        public float AskedScale;
         public long WantedSince;
         public long LastUse;
         public Task<Bitmap>? Coming;
@@ -35,6 +36,20 @@ sealed unsafe class Textures : IDisposable
 
     /// <summary>Whether slow pictures are waited for, as for a picture that is drawn only once.</summary>
     public bool IsPatient { get; set; }
+
+    /// <summary>Whether all that was drawn in this frame was made for the size at which it showed.</summary>
+    public bool IsSharp
+    {
+        get
+        {
+            foreach (var ((image, _), entry) in entries)
+            {
+                if (entry.LastUse == frame && image.IsScalable && entry.Scale != entry.AskedScale)
+                    return false;
+            }
+            return true;
+        }
+    }
 
     /// <summary>A white spot for plain areas.</summary>
     public TexturePart White => atlas.White;
@@ -50,15 +65,25 @@ sealed unsafe class Textures : IDisposable
     {
         alone |= image.Repeats;
         if (!entries.TryGetValue((image, alone), out var entry))
-            entries[(image, alone)] = entry = new Entry { WantedScale = scale };
-        entry.LastUse = frame;
-        if (entry.WantedScale != scale)
-            (entry.WantedScale, entry.WantedSince) = (scale, frame);
+            entries[(image, alone)] = entry = new Entry();
+        Want(entry, scale);
         if (entry.Coming is not null)
             TakeComing(image, entry, alone);
-        else if (entry.Version != image.Version || (image.IsScalable && entry.Scale != scale && frame - entry.WantedSince >= FramesAtRest))
+        else if (entry.Version != image.Version || (image.IsScalable && entry.Scale != entry.WantedScale && frame - entry.WantedSince >= (IsPatient ? 0 : FramesAtRest)))
             Renew(image, entry, alone);
         return entry.Place;
+    }
+
+    /// <summary>A picture that shows in several places is made for the largest of them.</summary>
+    void Want(Entry entry, float scale)
+    {
+        var isFirst = entry.LastUse != frame;
+        if (entry.WantedScale == 0)
+            entry.WantedScale = scale;
+        else if (isFirst && entry.AskedScale != entry.WantedScale)
+            (entry.WantedScale, entry.WantedSince) = (entry.AskedScale, frame);
+        entry.AskedScale = isFirst ? scale : Math.Max(entry.AskedScale, scale);
+        entry.LastUse = frame;
     }
 
     public void EndFrame()

@@ -20,6 +20,9 @@ public abstract class Painter
     /// <summary>Pixels for a unit, for pictures that are drawn at the size at which they show.</summary>
     public float PixelsPerUnit => MathF.Sqrt(MathF.Abs(Transform.GetDeterminant()));
 
+    /// <summary>How many times as large as its own size the picture shows that is being drawn; a device draws scalable ones for that.</summary>
+    protected float Enlargement { get; private set; } = 1;
+
     /// <summary>Draws a part of a picture (from 0 to 1, origin at the lower left) into an area; without a picture a plain area.</summary>
     public abstract void Quad(Image? image, Area part, Area area, Rgba tint);
 
@@ -34,7 +37,17 @@ public abstract class Painter
 
     public void Triangles(ReadOnlySpan<Vector2> corners, Rgba tint) => Triangles(null, default, corners, tint);
     public void Fill(Area area, Rgba color) => Quad(null, default, area, color);
-    public void Picture(Image image, Area area, Rgba tint) => Quad(image, new Area(0, 0, 1, 1), area, tint);
+    public void Picture(Image image, Area area, Rgba tint) => Picture(image, new Area(0, 0, 1, 1), area, tint);
+
+    /// <summary>Draws a part of a picture as sharp as its size on the screen allows.</summary>
+    public void Picture(Image image, Area part, Area area, Rgba tint)
+    {
+        if (part is not { Width: > 0, Height: > 0 })
+            return;
+        Enlargement = Math.Max(area.Width / (part.Width * image.Width), area.Height / (part.Height * image.Height));
+        Quad(image, part, area, tint);
+        Enlargement = 1;
+    }
 
     /// <summary>Draws a picture that was made at this scale pixel by pixel, so that its edges stay sharp.</summary>
     public void Crisp(Image image, Area area, Rgba tint)
@@ -46,7 +59,7 @@ public abstract class Painter
             var size = new Vector2(MathF.Ceiling(area.Width * Transform.M11), MathF.Ceiling(area.Height * Transform.M22)) / Transform.M11;
             area = new Area(area.X + shift.X, area.Y + shift.Y, size.X, size.Y);
         }
-        Picture(image, area, tint);
+        Quad(image, new Area(0, 0, 1, 1), area, tint);
     }
 
     /// <summary>Draws a picture whose borders keep their size while its middle stretches.</summary>

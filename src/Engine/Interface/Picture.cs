@@ -46,10 +46,10 @@ public sealed class Picture : Visual, IMeasured
                 painter.Picture(Image, Inside(area, Image.Width / Image.Height), Tint);
                 break;
             case PictureMode.Covering when Image is not null:
-                painter.Quad(Image, Cut(area, Image.Width / Image.Height), area, Tint);
+                painter.Picture(Image, Cut(area, Image.Width / Image.Height), area, Tint);
                 break;
             default:
-                painter.Quad(Image, new Area(0, 0, 1, 1), area, Tint);
+                PaintPart(painter, area, new Area(0, 0, 1, 1));
                 break;
         }
         if (material is not null && material.Values.TryGetValue("_ShineLocation", out var shine))
@@ -58,8 +58,14 @@ public sealed class Picture : Visual, IMeasured
 
     float Shown => Math.Clamp(Filled, 0, 1);
 
-    void PaintPart(Painter painter, Area area, Area part) => painter.Quad(
-        Image, part, new Area(area.X + (part.X * area.Width), area.Y + (part.Y * area.Height), part.Width * area.Width, part.Height * area.Height), Tint);
+    void PaintPart(Painter painter, Area area, Area part)
+    {
+        var shown = new Area(area.X + (part.X * area.Width), area.Y + (part.Y * area.Height), part.Width * area.Width, part.Height * area.Height);
+        if (Image is null)
+            painter.Fill(shown, Tint);
+        else
+            painter.Picture(Image, part, shown, Tint);
+    }
 
     /// <summary>Draws triangles from the middle to the edge, one up to each corner that the hand has passed.</summary>
     void PaintSector(Painter painter, Area area)

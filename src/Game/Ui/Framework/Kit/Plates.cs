@@ -63,7 +63,7 @@ static class Plates
                 new SKPoint(64, 64), 64, [SKColors.White, SKColors.White.WithAlpha(0x60), SKColors.White.WithAlpha(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 128, 128, paint);
-    }));
+    }) { IsSoft = true });
 
     /// <summary>The pointer of the mouse; its tip is the upper left corner.</summary>
     public static Image Pointer => Get(nameof(Pointer), static () => new DrawnImage(24, 30, static canvas =>
@@ -82,7 +82,7 @@ static class Plates
                 new SKPoint(64, 64), 90, [SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(0), SKColors.Black], [0, 0.45f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 128, 128, paint);
-    }));
+    }) { IsSoft = true });
 
     /// <summary>The deep water behind every screen: lighter where the title stands, nearly black at the foot.</summary>
     public static Image Backdrop => Get(nameof(Backdrop), static () => new DrawnImage(270, 270, static canvas =>
@@ -97,7 +97,7 @@ static class Plates
         paint.Shader = SKShader.CreateRadialGradient(
             new SKPoint(135, 90), 170, [Hex(0x1C5A82).WithAlpha(0xA0), Hex(0x1C5A82).WithAlpha(0)], SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, 270, 270, paint);
-    }));
+    }) { IsSoft = true });
 
     public static Image Button(ButtonKind kind) => Get($"Button{kind}", () => kind switch
     {
