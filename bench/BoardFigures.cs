@@ -81,10 +81,10 @@ static class BoardFigures
         for (var i = 0; i < fleet.Length; i++)
             AddShip(host, board, fleet[i], (FleetType)(i + 1), isLow);
         for (var i = 0; i < 40; i++)
-            Put(host, board, i % 5 < 2 ? "HitMarker0" : "Grid/MissMarker", (i * 7) % 10, (i * 3) % 10);
+            Put(board, i % 5 < 2 ? HitMarkerResourceSettings.Instance!.GetHitMarkerResource(i % 4) : host.Assets.Load<ObjectTemplate>("Grid/MissMarker")!, (i * 7) % 10, (i * 3) % 10);
         AddDisplay();
         string[] burning = isLow ? [] : ["MobileExplosion3D_5", "MobileExplosion3D_7", "MobileExplosion3D_11"];
-        return [.. burning.SelectMany((key, i) => Put(host, board, key, 2 + (i * 3), 2 + (i * 2)).GetAllInTree<Particles>())];
+        return [.. burning.SelectMany((key, i) => Put(board, host.Assets.Load<ObjectTemplate>(key)!, 2 + (i * 3), 2 + (i * 2)).GetAllInTree<Particles>())];
     }
 
     static void AddShip(Host host, SceneObject board, (UnitType Unit, int Column, int Row, int Turn) place, FleetType nation, bool isLow)
@@ -101,9 +101,9 @@ static class BoardFigures
         flat.Add(new Sprite { Image = picture, Size = new Vector2(picture.Width, picture.Height) });
     }
 
-    static SceneObject Put(Host host, SceneObject board, string key, int column, int row)
+    static SceneObject Put(SceneObject board, ObjectTemplate template, int column, int row)
     {
-        var made = host.Assets.Load<ObjectTemplate>(key)!.Make(board);
+        var made = template.Make(board);
         made.Pose.Position = PlaceOf(column, row);
         return made;
     }

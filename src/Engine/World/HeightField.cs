@@ -66,7 +66,7 @@ sealed class HeightField(int columns, int rows, float scale, float distance = 0)
     /// <summary>How much of the light from a direction reaches a place: walks towards it and looks for something higher on the way.</summary>
     public float Sunlight(int column, int row, float depth, Vector3 towardsLight)
     {
-        const int steps = 14;
+        const int steps = 22;
         const float reach = 0.6f;
         var light = 1f;
         for (var step = 1; step <= steps && light > 0; step++)

@@ -8,6 +8,8 @@ public static class BuiltInContent
         ShipContent.Register(assets);
         EffectTemplates.Register(assets);
         MarkerTemplates.Register(assets);
+        assets.Register<object>(BattleUnitIndex.AssetName, BattleUnitIndex.Make);
+        assets.Register(HitMarkerResourceSettings.AssetName, HitMarkerResourceSettings.Make);
         PortraitContent.Register(assets);
     }
 }

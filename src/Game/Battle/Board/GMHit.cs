@@ -10,7 +10,9 @@ public sealed class GMHit(HitMarkerData data) : GridMarker
 
     protected override void Created()
     {
-        var look = Show($"HitMarker{Data.Id}") ?? Show($"HitMarker{HitMarkerData.DefaultId}");
+        var look = Host.Current.Assets.Has<HitMarkerResourceSettings>(HitMarkerResourceSettings.AssetName)
+            ? HitMarkerResourceSettings.Instance!.GetHitMarkerResource(Data.Id).Make(Owner)
+            : null;
         activeMarker = look?.Find("ActiveMarker");
         inactiveMarker = look?.Find("InactiveMarker");
         Color(activeMarker, Data.ActiveColorId);

@@ -15,9 +15,6 @@ static class MarkerTemplates
 
     public static void Register(Assets assets)
     {
-        foreach (var (id, sign) in (ReadOnlySpan<(int, Func<Image>)>)
-            [(0, () => MarkerImages.Cross), (1, () => MarkerImages.Star), (2, () => MarkerImages.Ring), (3, () => MarkerImages.Diamond), (4, () => MarkerImages.Anchor), (5, () => MarkerImages.Bolt)])
-            assets.Register($"HitMarker{id}", () => Hit(id, sign));
         assets.Register("Grid/MissMarker", static () => new ObjectTemplate("MissMarker", static root =>
             Sign(root, "Miss", MarkerImages.Miss, 0.8f, foam, 0)));
         assets.Register("Grid/TargetMarker", static () => new ObjectTemplate("TargetMarker", static root =>
@@ -38,7 +35,7 @@ static class MarkerTemplates
     public static ObjectTemplate Hit(int id, Func<Image> sign) => new($"HitMarker{id}", root =>
     {
         var active = new SceneObject("ActiveMarker", root);
-        Light(active, "Scorch", 1.15f, new Rgba(0.05f, 0.02f, 0, 0.8f), Blend.Alpha, queue: 3040);
+        Light(active, "Scorch", 0.95f, new Rgba(0.05f, 0.02f, 0, 0.75f), Blend.Alpha, queue: 3040);
         Light(active, "Glow", 1.5f, action).Tag = Colorable;
         if (!Options.IsLowDisplaySettings)
             EffectTemplates.AddFire(active, "Fire", 0.7f, 8).Pose.Position = new Vector3(0, 0, AboveShips + 0.3f);

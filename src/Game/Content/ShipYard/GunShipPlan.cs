@@ -36,6 +36,8 @@ public static class GunShipPlan
         ship.Wash(lines);
         var room = Arm(ship, lines, style.CruiserGuns, 0.29f, bowGap: 0.84f, sternGap: 0.66f);
         House(ship, lines, room, style.CruiserGuns, unit: 0.31f, levels: 2);
+        if (fleet == FleetType.Russian)
+            ship.Rockets(lines.Beam * 0.37f, room.Y - 0.22f, lines.Deck(room.Y), pairs: 3);
         ship.Aircraft(0, lines.Stern + 0.24f, lines.Deck(lines.Stern) + 0.02f, 0.34f, 30, floats: true);
         ship.Flag(0, lines.Bow - 0.46f, lines.Deck(lines.Bow - 0.46f), 0.19f, 0.18f);
         return ship.Launch(UnitType.Cruiser, fleet);

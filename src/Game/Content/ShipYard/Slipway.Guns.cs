@@ -51,4 +51,19 @@ public sealed partial class Slipway
         }
         Mount(ShipPartKind.Turret, mount, new Vector3(x, y, deck), angle);
     }
+
+    /// <summary>Rockets in their racks at both sides, ready to leave over the bow.</summary>
+    public void Rockets(float x, float y, float deck, int pairs)
+    {
+        for (var i = 0; i < pairs * 2; i++)
+        {
+            var side = i % 2 == 0 ? -1 : 1;
+            var place = new Vector3(side * x, y - (i / 2 * 0.34f), deck + 0.09f);
+            Body.Box(place.X, place.Y, 0.09f, 0.2f, deck, deck + 0.07f, style.Dark, style.Dark);
+            var rocket = new Carpenter();
+            rocket.Bar(new Vector3(0, -0.13f, 0), new Vector3(0, 0.10f, 0), 0.032f, style.Roof);
+            rocket.Bar(new Vector3(0, 0.10f, 0), new Vector3(0, 0.17f, 0), 0.032f, style.Accent, 0.2f);
+            Mount(ShipPartKind.Rocket, rocket, place, 0);
+        }
+    }
 }

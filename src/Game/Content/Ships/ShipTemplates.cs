@@ -17,7 +17,7 @@ public static class ShipTemplates
         var hull = Build(root, ship, isAfloat: true);
         var foam = Add(root, "Foam", ship.Foam, new Material { Blend = Blend.Alpha, IsUnlit = true, ShowsBothSides = true, Queue = Sea.Surface + 40 });
         if (Host.Current.Assets.Load<Image>($"sprite{ShipContent.NameOf(unit, fleet)}") is { } picture)
-            root.Add(new Wreck(hull, foam, picture, ShipPictures.CellsOf(unit)));
+            root.Add(new Wreck(hull, foam.Get<Model3D>()!, picture, ShipPictures.CellsOf(unit)));
     });
 
     /// <summary>The ship on its own, around the middle of its hull.</summary>
@@ -50,7 +50,14 @@ public static class ShipTemplates
         }
         var lights = Add(body, "Lamps", ship.Lamps, new Material { Blend = Blend.Additive, IsUnlit = true, ShowsBothSides = true, Queue = Sea.Surface + 60 });
         idle.Add(new IdleMotions(ship, parts).Fill(new Animator()));
-        var motions = new SinkMotions(sink, fore, aft, lights, cut);
+        var fires = new[] { fore, aft }.Select((half, i) =>
+        {
+            var fire = EffectTemplates.AddFire(half, "Fire", 0.8f, 14);
+            fire.Active = false;
+            fire.Pose.Position = new Vector3(0, cut + ((i == 0 ? 0.22f : -0.22f) * ship.Extent.Height), -0.45f);
+            return fire;
+        }).ToArray();
+        var motions = new SinkMotions(sink, fore, aft, lights, fires, cut);
         if (ship.Unit == UnitType.SeaFortress)
             idle.Get<Animator>()!.With("Trigger_Sink", motions.Settle(14));
         else

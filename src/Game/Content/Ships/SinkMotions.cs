@@ -3,10 +3,11 @@ using System.Numerics;
 namespace Quarvel.Corvane;
 
 /// <summary>The ways in which a ship goes down. Each burns first, then the sea takes it.</summary>
-sealed class SinkMotions(SceneObject ship, SceneObject fore, SceneObject aft, SceneObject lamps, float cut)
+sealed class SinkMotions(SceneObject ship, SceneObject fore, SceneObject aft, SceneObject lamps, SceneObject[] fires, float cut)
 {
     const float Seconds = 9;
     const float Depth = 1.7f;
+    const float BurnsFor = 6;
 
     public Animator Fill(Animator animator) => animator
         .With("Sink1", Down(new Vector3(24, 0, -4)))
@@ -36,9 +37,11 @@ sealed class SinkMotions(SceneObject ship, SceneObject fore, SceneObject aft, Sc
         ship.Pose.Position = new Vector3(0, 0, Depth * t * t * t);
     });
 
-    /// <summary>The part of the way down, from 0 to 1. The lamps flicker and die.</summary>
+    /// <summary>The part of the way down, from 0 to 1. The lamps flicker and die, and the decks burn until the water puts them out.</summary>
     float Begin(float seconds)
     {
+        foreach (var fire in fires)
+            fire.Active = seconds < BurnsFor;
         lamps.Active = seconds < 0.9f && (int)(seconds * 12) % 3 != 1;
         return seconds / Seconds;
     }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Corvane;
 
 /// <summary>What remains to be seen of a sunk ship: its shape, dim under the water. The white water around it goes.</summary>
-public sealed class Wreck(SceneObject hull, SceneObject foam, Image picture, Area cells) : Component
+public sealed class Wreck(SceneObject hull, Model3D foam, Image picture, Area cells) : Component
 {
     const float Clear = 0.3f;
     const float Gone = 1.1f;
@@ -19,7 +19,7 @@ public sealed class Wreck(SceneObject hull, SceneObject foam, Image picture, Are
     protected override void LateFrame()
     {
         var depth = hull.Alive()?.Pose.WorldPosition.Z ?? 0;
-        foam.Active = depth < Gone;
+        foam.Material.Color = Rgba.White.WithAlpha(1 - Math.Clamp(depth / Gone, 0, 1));
         sprite.Tint = drowned.Faded(Math.Clamp((depth - Clear) / (Gone - Clear), 0, 1));
         if (sprite.Tint.A > 0)
             sprite.Owner.Pose.WorldPosition = Vector3.Transform(new Vector3(cells.Center, 0), Pose.World) with { Z = -0.02f };

@@ -1,0 +1,74 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// The special ships by their short codes. The catalogue is content and may come late: until then there is an empty one, and whoever
+/// kept that looks again at <see cref="OnBattleUnitIndexLoaded"/>.
+/// </summary>
+public sealed class BattleUnitIndex
+{
+    public const string AssetName = "BattleUnitIndex";
+    static BattleUnitIndex? instance;
+    OrderedDictionary<string, BattleUnitData>? ships;
+
+    /// <summary>Raised after each load with the catalogue, or with none when it could not be had.</summary>
+    public static event Action<BattleUnitIndex?>? OnBattleUnitIndexLoaded;
+
+    public static bool InstanceExists => instance is not null;
+
+    public static BattleUnitIndex Instance
+    {
+        get
+        {
+            Load();
+            return instance ??= new BattleUnitIndex();
+        }
+    }
+
+    public static void Load()
+    {
+        if (instance is not null)
+            return;
+        AssetBundleManager.LoadContentAsset(AssetName, static asset =>
+        {
+            instance = asset as BattleUnitIndex;
+            OnBattleUnitIndexLoaded?.Invoke(instance);
+        }, AssetType.Asset);
+    }
+
+    public static void ForceLoad()
+    {
+        instance = null;
+        Load();
+    }
+
+    public bool HasData(string shortCode) => ships?.ContainsKey(shortCode) ?? false;
+
+    public BattleUnitData? GetData(string shortCode)
+    {
+        if (ships is null)
+            Host.Current.Log.Error("Error: Battle Unit Resources is null!");
+        else if (ships.TryGetValue(shortCode, out var data))
+            return data;
+        Host.Current.Log.Warning($"Shortcode {shortCode} not found in BattleUnitIndex!");
+        return null;
+    }
+
+    public BattleUnitData? GetData(FleetType fleetType, UnitType unitType, int uniqueBattleUnitId) =>
+        GetData(BattleUnitShortCode.GetBattleUnitShortCode(fleetType, unitType, uniqueBattleUnitId));
+
+    public List<BattleUnitData> GetAllDataForFleetAndUnitType(FleetType fleetType, UnitType unitType) =>
+        GetAllUnits().FindAll(data => data.fleetType == fleetType && data.unitType == unitType);
+
+    public List<BattleUnitData> GetAllUnits() => ships is null ? [] : [.. ships.Values];
+
+    /// <summary>Files a ship; the first of a short code stays.</summary>
+    public void AddData(BattleUnitData data)
+    {
+        ships ??= [];
+        if (!ships.TryAdd(data.ShortCode, data))
+            Host.Current.Log.Error($"{data.ShortCode} already exists in Battle Unit Index!");
+    }
+
+    /// <summary>The catalogue that the program brings along: no ship is special yet.</summary>
+    internal static BattleUnitIndex Make() => new() { ships = [] };
+}

@@ -1,0 +1,59 @@
+namespace Quarvel.Corvane.Tests.Content;
+
+public sealed class BattleUnitIndexTests : SceneTest
+{
+    readonly List<BattleUnitIndex?> loaded = [];
+
+    public BattleUnitIndexTests() => BattleUnitIndex.OnBattleUnitIndexLoaded += loaded.Add;
+
+    [Fact]
+    public void Ships_are_found_by_fleet_kind_and_number()
+    {
+        var index = new BattleUnitIndex();
+        BattleUnitData raider = new() { fleetType = FleetType.German, id = 3 }, frigate = new() { fleetType = FleetType.Polish, unitType = UnitType.Cruiser };
+        index.AddData(raider);
+        index.AddData(frigate);
+        Host.Assets.Register<object>(BattleUnitIndex.AssetName, () => index);
+        Assert.Same(raider, BattleUnitIndex.Instance.GetData(FleetType.German, UnitType.Battleship, 3));
+        Assert.Same(frigate, BattleUnitIndex.Instance.GetData("F9_U2"));
+        Assert.Equal([raider], index.GetAllDataForFleetAndUnitType(FleetType.German, UnitType.Battleship));
+        Assert.Null(index.GetData("F1_U0"));
+        Assert.Contains("Shortcode F1_U0 not found in BattleUnitIndex!", Said);
+        ExpectError("F1_U0_ID3 already exists");
+        index.AddData(new BattleUnitData { fleetType = FleetType.German, id = 3 });
+        Assert.Same(raider, index.GetData("F1_U0_ID3"));
+        BattleUnitIndex.ForceLoad();
+        Assert.Equal([index, index], loaded);
+    }
+
+    [Fact]
+    public void Without_the_catalogue_an_empty_one_answers()
+    {
+        ExpectError("key=\"BattleUnitIndex\"");
+        ExpectError("Battle Unit Resources is null!");
+        var empty = BattleUnitIndex.Instance;
+        Assert.Same(empty, BattleUnitIndex.Instance);
+        Assert.Equal([null], loaded);
+        Assert.Empty(empty.GetAllUnits());
+        Assert.Null(empty.GetData("F1_U0_ID3"));
+    }
+
+    [Fact]
+    public void A_ship_loads_what_it_names()
+    {
+        var picture = new PixelImage(new Bitmap(1, 1));
+        Host.Assets.Register<Image>("raider", () => picture);
+        var ship = new BattleUnitData { gridSprite = "raider", perspectiveSprite = "lost" };
+        var got = new List<Image?>();
+        ExpectError("key=\"lost\"");
+        ship.LoadGridSprite(got.Add);
+        ship.LoadPerspectiveSprite(got.Add);
+        Assert.Equal([picture, null], got);
+    }
+
+    public override void Dispose()
+    {
+        BattleUnitIndex.OnBattleUnitIndexLoaded -= loaded.Add;
+        base.Dispose();
+    }
+}

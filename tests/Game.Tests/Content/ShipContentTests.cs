@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Tests.Content;
+
+public sealed class ShipContentTests : SceneTest
+{
+    public ShipContentTests() : base(1520, 1230) => BuiltInContent.Register(Host.Assets);
+
+    [Fact]
+    public void Every_ship_can_move_as_it_is_told()
+    {
+        var board = Grid.Create(null, 1);
+        foreach (var type in Enum.GetValues<UnitType>())
+        {
+            foreach (var fleet in Enum.GetValues<FleetType>())
+            {
+                var record = UnitRecord.Default(type, 5, 5);
+                record["ft"] = (long)fleet;
+                var ship = BattleUnit.CreateUnitFromSetupData(record, board)!;
+                Step();
+                var isFortress = type == UnitType.SeaFortress;
+                Assert.All(ship.AnimationTriggers, trigger => Assert.True(ship.model!.DefaultAnimator!.Has(trigger), $"{fleet} {type}: {trigger}"));
+                Assert.All(
+                    isFortress ? ship.AnimationSinkTriggers : ship.AnimationOceanSinkTriggers,
+                    trigger => Assert.True((isFortress ? ship.model!.DefaultAnimator : ship.model!.Animator)!.Has(trigger), $"{fleet} {type}: {trigger}"));
+                ship.Owner.Destroy();
+            }
+        }
+    }
+
+    [Fact]
+    public void Moving_parts_come_back_to_their_places()
+    {
+        foreach (var name in new[] { "SpanishCarrier", "RussianCruiser", "JapaneseSubmarine", "NeutralSeaFortress" })
+        {
+            var ship = Make(name);
+            var idle = ship.FindInTree("Idle")!;
+            var parts = ship.GetAllInTree<Model3D>().ConvertAll(part => (part.Pose, part.Pose.Position, part.Pose.Angles));
+            foreach (var trigger in new[] { "TurretsLeft", "TurretsUpDown", "AircraftFly2", "HeliStart", "RocketStart", "LandingPlatform", "Trigger_Crane" }.Where(idle.Get<Animator>()!.Has))
+            {
+                idle.Get<Animator>()!.Fire(trigger);
+                Step(seconds: 1.5);
+                Assert.Contains(parts, part => part.Pose.Position != part.Position || part.Pose.Angles != part.Angles);
+                StepUntil(() => idle.Get<Animator>()!.Playing is null, 15, $"{name} is done with {trigger}");
+                Assert.All(parts, part => Assert.True(
+                    Vector3.Distance(part.Pose.Position, part.Position) < 0.01f && MathF.Abs(MathF.IEEERemainder(part.Pose.Angles.Z - part.Angles.Z, 360)) < 0.5f, $"{name} after {trigger}"));
+            }
+        }
+    }
+
+    [Fact]
+    public void All_designs()
+    {
+        new SceneObject("Gallery").Add(new ShipGallery());
+        Step(2);
+        MatchesPicture("ships");
+    }
+
+    [Fact]
+    public void Ships_burn_break_and_go_down()
+    {
+        Host.Screen.Resize(640, 640);
+        new SceneObject("Sea").Add(new Sea());
+        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }.Add(new Camera { IsOrthographic = true, OrthographicSize = 3.2f, Far = 40 });
+        var ships = new[] { "GermanBattleship", "USBattleship", "FrenchBattleship", "JapaneseBattleship", "RussianBattleship" }.Select(Make).ToArray();
+        for (var i = 0; i < ships.Length; i++)
+        {
+            ships[i].Pose.Position = new Vector3((i * 1.2f) - 2.4f, 0, 0);
+            ships[i].FindInTree("Sink")!.Get<Animator>()!.Fire($"Sink{i + 1}");
+        }
+        Step(seconds: 4.4);
+        MatchesPicture("ships-sinking");
+        Step(seconds: 5);
+        Assert.All(ships, ship => Assert.True(ship.FindInTree("Body")!.Pose.WorldPosition.Z > 1));
+        MatchesPicture("ships-sunk");
+    }
+
+    SceneObject Make(string name) => Host.Assets.Load<ObjectTemplate>("gridmodel" + name)!.Make();
+}
