@@ -38,9 +38,10 @@ static class CanvasWalk
 
     static bool TakesTouches(SceneObject at)
     {
-        foreach (var component in at.Components)
+        var components = at.Components;
+        for (var i = 0; i < components.Count; i++)
         {
-            if (component.IsRunning && component is Visual { TakesTouches: true } or ITouchReceiver { AcceptsTouches: true } or IDragReceiver)
+            if (components[i] is { IsRunning: true } component && component is Visual { TakesTouches: true } or ITouchReceiver { AcceptsTouches: true } or IDragReceiver)
                 return true;
         }
         return false;
@@ -52,9 +53,11 @@ static class CanvasWalk
             return;
         var isMask = false;
         var hasVisual = false;
-        foreach (var component in at.Components)
+        // Counted loops: this is the one place that runs for each element in each frame, and enumerators would cost memory.
+        var components = at.Components;
+        for (var i = 0; i < components.Count; i++)
         {
-            if (!component.IsRunning)
+            if (components[i] is not { IsRunning: true } component)
                 continue;
             if (component is ElementGroup group)
                 opacity *= group.Opacity;
@@ -99,9 +102,10 @@ static class CanvasWalk
 
     static void PaintVisuals(SceneObject at, Painter painter, Area area)
     {
-        foreach (var component in at.Components)
+        var components = at.Components;
+        for (var i = 0; i < components.Count; i++)
         {
-            if (component is not Visual { IsRunning: true, Tint.A: > 0 } visual)
+            if (components[i] is not Visual { IsRunning: true, Tint.A: > 0 } visual)
                 continue;
             try
             {

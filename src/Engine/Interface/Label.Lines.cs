@@ -39,8 +39,9 @@ public sealed partial class Label
         return known.Layout;
     }
 
-    TextLayout Make(TextStyle style, float width) =>
-        TextLayout.Make(runs ??= IsRich ? Markup.Parse(text) : [new TextRun(text, 0)], style, width, MostLines);
+    List<TextRun> Runs => runs ??= IsRich ? Markup.Parse(text) : [new TextRun(text, 0)];
+
+    TextLayout Make(TextStyle style, float width) => TextLayout.Make(Runs, style, width, MostLines);
 
     static bool Fits(TextLayout made, Area area) =>
         !made.IsCut && made.Width <= area.Width + Tolerance && made.Height <= area.Height + Tolerance;
@@ -62,7 +63,7 @@ public sealed partial class Label
     {
         // A single line shows even where the element is lower than the line.
         var room = area with { Height = Math.Max(area.Height, Style.Size * Style.LineHeight) };
-        int fits = 0, tooLong = runs![^1].End;
+        int fits = 0, tooLong = Length;
         var best = Shortened(0);
         while (fits < tooLong)
         {
@@ -76,7 +77,7 @@ public sealed partial class Label
         return best;
 
         TextLayout Shortened(int length) =>
-            TextLayout.Make(Markup.Shorten(runs, length), Style, Wraps ? area.Width : float.PositiveInfinity, MostLines);
+            TextLayout.Make(Markup.Shorten(Runs, length), Style, Wraps ? area.Width : float.PositiveInfinity, MostLines);
     }
 
     bool TakesSameRoom(TextLayout before, Element element)

@@ -51,6 +51,9 @@ public sealed partial class Label : Visual, IMeasured, ITouchReceiver
     /// <summary>How many characters show, for texts that appear letter by letter.</summary>
     public int Uncovered { get; set => ChangeLook(ref field, value); } = int.MaxValue;
 
+    /// <summary>How many characters the text has without its tags.</summary>
+    public int Length => Runs[^1].End;
+
     public float MinWidth => 0;
     public float PreferredWidth => Whole(Lay(float.PositiveInfinity).Width);
     public float PreferredHeight(float width) => Whole(Lay(Wraps ? width : float.PositiveInfinity).Height);
@@ -78,7 +81,7 @@ public sealed partial class Label : Visual, IMeasured, ITouchReceiver
         return Math.Min(text.Length, shown.CaretIndexAt(ToLines(screenPoint, shown), Align));
     }
 
-    bool ITouchReceiver.AcceptsTouches => LinkTapped is not null && Fit(Owner.Element!.Area).HasLinks;
+    bool ITouchReceiver.AcceptsTouches => LinkTapped is not null && IsRich && text.Contains('[') && Runs.Exists(static run => run.Link is not null);
 
     void ITouchReceiver.TouchEnded(Touch touch, bool isClick)
     {

@@ -17,7 +17,7 @@ public static class VisualShortcuts
     /// <summary>Lets a text appear letter by letter.</summary>
     public static Tween Uncover(this Label label, float seconds) => new Tween(label, seconds, () =>
     {
-        var length = Markup.Strip(label.Text).Length;
+        var length = label.Length;
         return t => label.Uncovered = t >= 1 ? int.MaxValue : (int)(length * t);
     }).With(Ease.Linear);
 }

@@ -9,6 +9,9 @@ namespace Brinewake.Engine;
 /// </summary>
 sealed class PlainTextLayout : TextLayout
 {
+    /// <summary>As a part of the size.</summary>
+    const float TabWidth = 2;
+
     /// <summary>Kept for each thread that draws: new ones cost more memory than the whole layout of a short text.</summary>
     [ThreadStatic]
     static SKPaint? brush;
@@ -73,8 +76,11 @@ sealed class PlainTextLayout : TextLayout
         font.GetGlyphWidths(own, advances.AsSpan(run.Start, run.Text.Length), []);
         for (var at = run.Start; at < run.End; at++)
         {
-            if (text[at] == '\n')
-                advances[at] = 0;
+            if (text[at] < ' ')
+            {
+                glyphs[at] = font.GetGlyph(' ');
+                advances[at] = text[at] == '\t' ? size * TabWidth : 0;
+            }
             else if (glyphs[at] == 0)
                 return false;
             else

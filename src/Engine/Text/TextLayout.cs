@@ -20,7 +20,6 @@ abstract class TextLayout(List<TextRun> runs)
 
     /// <summary>Whether a part of the text brings its own colour, so that the picture cannot be coloured as a whole.</summary>
     public bool HasColors { get; } = runs.Exists(static run => run.Color is not null || run.Picture is not null);
-    public bool HasLinks { get; } = runs.Exists(static run => run.Link is not null);
     protected List<TextRun> Runs => runs;
 
     /// <summary>Draws the lines. At most so many characters show, each at its final place.</summary>
@@ -36,9 +35,6 @@ abstract class TextLayout(List<TextRun> runs)
     public abstract (Vector2 Top, float Height) CaretAt(int index, TextAlign align);
 
     public TextLink? LinkAt(int character) => runs.Find(run => character >= run.Start && character < run.End)?.Link;
-
-    public static TextLayout Make(string text, TextStyle style, float width, bool rich, int mostLines = int.MaxValue) =>
-        Make(rich ? Markup.Parse(text) : [new TextRun(text, 0)], style, width, mostLines);
 
     public static TextLayout Make(List<TextRun> runs, TextStyle style, float width, int mostLines = int.MaxValue) =>
         PlainTextLayout.TryMake(runs, style, width, mostLines) ?? (TextLayout)new ShapedTextLayout(runs, style, width, mostLines);

@@ -33,7 +33,7 @@ public sealed class PagedView : Component, IDragReceiver, IWheelReceiver
         page = Math.Clamp(page, 1, Math.Max(1, PageCount));
         Tween.Kill(this);
         if (glide)
-            Tween.Value(this, at, page, SnapSeconds, Place).With(Ease.OutCubic);
+            Tween.Value(this, at, page, SnapSeconds, Place).With(Ease.OutCubic).InRealTime();
         else
             Place(page);
     }

@@ -57,7 +57,7 @@ public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver
             var from = NormalizedPosition;
             var to = PositionFor(row);
             return t => Offset = -Vector2.Lerp(from, to, t) * Room;
-        });
+        }).InRealTime();
     }
 
     protected override void Created() => Owner.GetOrAdd<Mask>();

@@ -21,7 +21,7 @@ public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver
     public event Action<string>? Submitted;
     public event Action<string>? EditEnded;
 
-    /// <summary>Raised when the field gains or loses the keyboard, for those who dress it.</summary>
+    /// <summary>Raised when the field gains or loses the keyboard or is locked or freed, for those who dress it.</summary>
     public event Action? LookChanged;
 
     /// <summary>Shows what is typed. A text that is longer than its element runs along behind a mask around it.</summary>
@@ -36,6 +36,7 @@ public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver
 
     /// <summary>The most characters; 0 sets no limit.</summary>
     public int Limit { get; set; }
+
     public bool IsMasked
     {
         get;
@@ -47,7 +48,19 @@ public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver
         }
     }
 
-    public bool IsInteractable { get; set; } = true;
+    public bool IsInteractable
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (!value && HasOwner)
+                EndEdit();
+            LookChanged?.Invoke();
+        }
+    } = true;
     public bool HasFocus => ReferenceEquals(Host.Current.Keys.Focus, this);
 
     public string Text

@@ -8,10 +8,20 @@ public sealed class Toggle : Component, ITouchReceiver
 
     public event Action<bool>? Switched;
 
-    /// <summary>Raised for every change, for those who dress the switch.</summary>
+    /// <summary>Raised for every change of the value and when the switch is locked or freed, for those who dress it.</summary>
     public event Action? LookChanged;
 
-    public bool IsInteractable { get; set; } = true;
+    public bool IsInteractable
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            LookChanged?.Invoke();
+        }
+    } = true;
 
     public bool Value
     {
