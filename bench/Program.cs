@@ -1,5 +1,12 @@
 using Brinewake.Bench;
 
-BoardFigures.Print();
-ScreenFigures.Print();
-StartFigures.Print();
+(string Name, Action Print)[] figures =
+[
+    ("board", BoardFigures.Print), ("screen", ScreenFigures.Print), ("start", StartFigures.Print), ("match", MatchFigures.Print), ("matchscreen", MatchScreenFigures.Print),
+];
+// With names only those are measured.
+foreach (var (name, print) in figures)
+{
+    if (args.Length == 0 || args.Contains(name))
+        print();
+}

@@ -60,7 +60,7 @@ static class ScreenFigures
         Figure.Print("    allocated", busyBytes, "B", "goal 3072 B");
     }
 
-    static (double Milliseconds, double Bytes) Measure(HeadlessHost host, Renderer renderer, Action<int> change)
+    public static (double Milliseconds, double Bytes) Measure(HeadlessHost host, Renderer renderer, Action<int> change)
     {
         var time = new Figure(Frames);
         var bytes = new Figure(Frames);

@@ -33,6 +33,8 @@ public interface IMatchInterface
     void SetScore(float score);
     void SetDamageModelDestroyed(BattleUnit unit);
     void SetSplitView(int playerNumber);
+
+    /// <summary>Where the display stays the same in both turns, this tells whose it is.</summary>
     void SetBackgroundColor(Player player);
 
     /// <summary>The frame of alarm during the opponent's turn; no player takes it away.</summary>

@@ -11,6 +11,8 @@ public class AIHard : HunterAI
         Drop(tile => fits[IndexOf(tile)] == 0);
         if (availableTiles.Count == 0)
             return null;
+        // Among equal tiles no corner of the board comes first.
+        Host.Current.Chance.Shuffle(availableTiles);
         var map = availableTiles.OrderByDescending(tile => fits[IndexOf(tile)]).ToList();
         // The first shots of a salvo are spread over the whole board.
         var count = RuleSet.IsSimultaneous && availableTiles.Count >= OpenTilesOfFreeSalvo ? availableTiles.Count : map.Count * 10 / 100;

@@ -13,6 +13,7 @@ public sealed partial class FleetSetupPanel
     NormalButton buttonAutoSetup = null!;
     NormalButton buttonSave = null!;
     NormalButton buttonList = null!;
+    NormalButton buttonOptions = null!;
 
     /// <summary>The board stands behind this frame.</summary>
     public SceneObject BoardFrame { get; private set; } = null!;
@@ -46,6 +47,7 @@ public sealed partial class FleetSetupPanel
         buttonAutoSetup = Kit.SecondaryButton(row, "RANDOM", OnButtonAutoSetup);
         buttonSave = Kit.SecondaryButton(row, "SAVE", SaveFleetSetup);
         buttonList = Kit.SecondaryButton(row, "MY FLEETS", ShowFleetList);
+        buttonOptions = Kit.SecondaryButton(controls, "FLEET OPTIONS", GameOptionsWindow.ShowWindow);
         buttonStart = Kit.GoButton(controls, "START BATTLE", OnButtonStart);
         // In the match its screen arranges the panel, since the board stands behind it there, too.
         if (!isInGameScene)

@@ -29,6 +29,8 @@ public sealed partial class FleetSetupPanel : Panel
             ShowOwnFleet();
         buttonStart.IsInteractable = buttonAutoSetup.IsInteractable = true;
         buttonSave.Owner.Active = buttonList.Owner.Active = !IsHotseat;
+        if (isInGameScene)
+            buttonOptions.Owner.Active = false;
         grid!.CheckGridRuleCompliance();
         SetSelectedUnit(grid.Owner.GetInTree<BattleUnit>());
         SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(grid.GetFleetSetup());
@@ -61,12 +63,16 @@ public sealed partial class FleetSetupPanel : Panel
     {
         BattleUnit.OnUnitTouched += SetSelectedUnit;
         BattleUnit.OnUnitFinishedPlacing += Keep;
+        RuleSet.On_FleetSetupTypeChangedCompleted += OnFleetSetupTypeChanged;
+        RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted += OnKeepDistanceChanged;
     }
 
     protected override void Disabled()
     {
         BattleUnit.OnUnitTouched -= SetSelectedUnit;
         BattleUnit.OnUnitFinishedPlacing -= Keep;
+        RuleSet.On_FleetSetupTypeChangedCompleted -= OnFleetSetupTypeChanged;
+        RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted -= OnKeepDistanceChanged;
     }
 
     /// <summary>Every placement becomes the player's current one; two people at one screen keep theirs to themselves.</summary>
@@ -86,6 +92,8 @@ public sealed partial class FleetSetupPanel : Panel
 
     void OnButtonStart()
     {
+        // Windows that still close may change the rules, so they go first.
+        WindowManager.KillAllWindows();
         BattleUnit.draggedUnit?.SetFinalPosition();
         if (!grid!.IsCurrentSetupValid())
         {
@@ -93,7 +101,6 @@ public sealed partial class FleetSetupPanel : Panel
             TextWindow.ShowWindow(Words("Invalid Setup!"), Words("Your setup contains invalid unit positions!"));
             return;
         }
-        WindowManager.KillAllWindows();
         buttonStart.IsInteractable = buttonAutoSetup.IsInteractable = false;
         Keep(null);
         if (isInGameScene)
@@ -105,17 +112,33 @@ public sealed partial class FleetSetupPanel : Panel
     void ShowOwnFleet()
     {
         var isExtern = fleetSetupPanelType == FleetSetupPanelType.Extern;
-        StartInterfaceManager.ShowMenu(isExtern);
+        StartInterfaceManager.ShowMenu(isExtern, withFleet: false);
         buttonStart.Owner.Active = buttonBack.Owner.Active = !isExtern;
+        buttonOptions.Owner.Active = isExtern;
         grid = Stage!.Board(1);
-        grid.DeleteCurrentFleet();
+        MakeOwnFleet();
+        Stage.Show(1, BoardFrame.Element);
+    }
+
+    void MakeOwnFleet()
+    {
+        grid!.DeleteCurrentFleet();
         grid.ResetTiles();
         var fleet = new FleetSetup(Profile.Instance.currentFleetSetup);
         Profile.InjectCustomization(fleet);
         grid.CreateAndPlaceFleet(fleet, addList: null);
         grid.SetPlacingActive(true);
-        Stage.Show(1, BoardFrame.Element);
     }
+
+    void OnFleetSetupTypeChanged(FleetSetupType type)
+    {
+        if (isInGameScene || currentPanel != this)
+            return;
+        MakeOwnFleet();
+        SetSelectedUnit(grid!.Owner.GetInTree<BattleUnit>());
+    }
+
+    void OnKeepDistanceChanged(bool keepsDistance) => grid?.CheckGridRuleCompliance();
 
     static void StartMatch()
     {

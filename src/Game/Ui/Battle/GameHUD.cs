@@ -52,8 +52,7 @@ public sealed class GameHUD : Component
         var isHotseat = gsm!.ruleSet.gameType == GameType.MultiPlayerHotSeated;
         var showsEnemy = isHotseat || player.IsMe || isLandscape || (CanLock && HudLocker.IsLocked);
         textFleet.Text = Kit.Translate(showsEnemy ? "ENEMY FLEET" : "MY FLEET");
-        textWhoseTurn.Text = isHotseat ? Markup.Escape(player.playerData.Name ?? "") : Kit.Translate(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
-        textWhoseTurn.Tint = isHotseat || player.IsMe ? Look.Text : Look.Alarm;
+        ShowTurnOf(player);
         valueTurn.Text = isLandscape
             ? $"{Kit.Translate("TURN")} {gsm.turn.ToString(CultureInfo.CurrentCulture)}"
             : gsm.turn.ToString(CultureInfo.CurrentCulture);
@@ -61,6 +60,16 @@ public sealed class GameHUD : Component
         SetAmmo(RuleSet.GetActiveRuleSet?.GetRemainingShots() ?? 0, RuleSet.GetActiveRuleSet?.GetMaxShots() ?? 0);
         damageModels?.SetDamageModels(showsEnemy && !isHotseat ? Player.MyPlayer ?? player : player);
     }
+
+    public void ShowTurnOf(Player player)
+    {
+        var isHotseat = gsm!.ruleSet.gameType == GameType.MultiPlayerHotSeated;
+        textWhoseTurn.Text = isHotseat ? Markup.Escape(player.playerData.Name ?? "") : Kit.Translate(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
+        textWhoseTurn.Tint = isHotseat || player.IsMe ? Look.Text : Look.Alarm;
+    }
+
+    /// <summary>Once every shot has its target, the way to fire takes the place of the shells.</summary>
+    public void SetReadyToFire(bool isReady) => ammoCard.Active = RuleSet.UsesAmmoInterface && !isReady;
 
     public void SetScore(float points) => valueScore.Text = QVHelper.GetScoreFormat((int)MathF.Round(points, MidpointRounding.ToEven));
     public void SetAmmo(int currentAmmo, int maxAmmo) => ammoDisplay.SetAmmo(currentAmmo, maxAmmo);

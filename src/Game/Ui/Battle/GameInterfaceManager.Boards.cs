@@ -17,7 +17,7 @@ public sealed partial class GameInterfaceManager
 
     public void SetSplitView(int playerNumber) { }
     public void DisableSplitView() => buttonView.Owner.Active = false;
-    public void SetBackgroundColor(Player player) { }
+    public void SetBackgroundColor(Player player) => gameHUD.ShowTurnOf(player);
 
     public void ShowOpponentView(bool show)
     {

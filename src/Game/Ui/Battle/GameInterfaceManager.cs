@@ -46,7 +46,13 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     public void ShowBackButton(bool show) => buttonExit.Owner.Active = show;
     public void ShowSideButtons(bool show) => gameHUD.Buttons.Active = show;
     public void ShowChatButton(bool show) { }
-    public void ShowFireButton(bool show) => buttonFire.Owner.Active = show;
+
+    public void ShowFireButton(bool show)
+    {
+        buttonFire.Owner.Active = show;
+        gameHUD.SetReadyToFire(show);
+    }
+
     public void ShowShooter(Player? player) => whoIsShooting.Show(player);
 
     public void ShowFaceplate(bool show)

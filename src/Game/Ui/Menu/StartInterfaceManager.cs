@@ -30,7 +30,7 @@ public sealed class StartInterfaceManager : InterfaceManager
     }
 
     /// <summary>Shows the tabs and the fleet at sea, or leaves the screen to the panel.</summary>
-    public static void ShowMenu(bool show)
+    public static void ShowMenu(bool show, bool withFleet = true)
     {
         if (Instance is not { } menu)
             return;
@@ -38,7 +38,7 @@ public sealed class StartInterfaceManager : InterfaceManager
             menu.navBar.Show();
         else
             menu.navBar.Hide();
-        menu.fleet.ShowFleet(show);
+        menu.fleet.ShowFleet(show && withFleet);
     }
 
     /// <summary>Hides everything while a match is loaded.</summary>

@@ -1,0 +1,128 @@
+using System.Diagnostics;
+using Brinewake.Engine;
+using Quarvel.Corvane;
+
+namespace Brinewake.Bench;
+
+/// <summary>How fast a match runs without a picture, how fast the captains think, and how well they shoot.</summary>
+static class MatchFigures
+{
+    const int Boards = 1000;
+    const int Placements = 5000;
+
+    public static void Print()
+    {
+        Console.WriteLine("Match, without a picture");
+        PrintMatch();
+        PrintPlacement();
+        PrintRecord();
+        foreach (var level in new[] { Difficulty.Easy, Difficulty.Medium, Difficulty.Hard })
+            PrintCaptain(level);
+    }
+
+    static void PrintMatch()
+    {
+        var times = new Figure(5);
+        for (var run = 0; run < 5; run++)
+        {
+            using var host = NewHost();
+            var screens = Start(host, Difficulty.Medium, run);
+            var watch = Stopwatch.StartNew();
+            while (!screens.AreResultsShown)
+                host.Step();
+            times.Add(watch.Elapsed.TotalMilliseconds);
+        }
+        Figure.Print("a one-shot match against medium", times.Median, "ms", "under 1500");
+    }
+
+    /// <summary>The fleet with the most ships, which must keep their distance.</summary>
+    static void PrintPlacement()
+    {
+        using var host = NewHost();
+        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(true);
+        var board = Grid.Create(null, 1);
+        board.CreateAndPlaceFleet(FleetSetup.RussianDefault(), addList: null);
+        var times = new List<double>();
+        for (var i = 0; i < Placements; i++)
+        {
+            var watch = Stopwatch.StartNew();
+            board.PlaceFleetRandom();
+            times.Add(watch.Elapsed.TotalMilliseconds);
+        }
+        times.Sort();
+        Figure.Print("a random placement that keeps distance", times[Placements / 2], "ms", "under 1");
+        Figure.Print("  99.9 % of them", times[Placements * 999 / 1000], "ms", "under 5");
+    }
+
+    static void PrintRecord()
+    {
+        using var host = NewHost();
+        var player = Profile.GetPlayerData();
+        var times = new Figure(500);
+        for (var i = 0; i < 500; i++)
+        {
+            var watch = Stopwatch.StartNew();
+            _ = new HumanPlayerData((OrderedDictionary<string, object?>)Json.Read(player.ToJson())!);
+            times.Add(watch.Elapsed.TotalMilliseconds);
+        }
+        Figure.Print("a player's record written and read", times.Median, "ms", "under 0.25");
+    }
+
+    static void PrintCaptain(Difficulty level)
+    {
+        using var host = NewHost();
+        RemoteConfigManager.WonGamesUntilEasyAiStopsLosing = 0;
+        Start(host, level, seed: 1);
+        var (captain, player) = (Player.MyOpponent!.ai!, Player.MyPlayer!);
+        long shots = 0;
+        var longest = 0.0;
+        var thinking = new Stopwatch();
+        for (var i = 0; i < Boards; i++)
+        {
+            foreach (var marker in player.grid.GetGridMarkerParent().Children.ToArray())
+                marker.Destroy();
+            player.grid.PlaceFleetRandom();
+            player.listUnits.ForEach(static unit => unit.hitpoints = unit.Size);
+            captain.Init(Player.MyOpponent);
+            while (player.RemainingShips > 0)
+            {
+                var before = thinking.Elapsed;
+                thinking.Start();
+                var tile = captain.GetTargetTile()!;
+                thinking.Stop();
+                longest = Math.Max(longest, (thinking.Elapsed - before).TotalMilliseconds);
+                shots++;
+                Shoot(captain, tile);
+            }
+        }
+        Figure.Print($"{level}: shots to sink a standard fleet", shots / (double)Boards, "", level switch { Difficulty.Easy => "97 expected", Difficulty.Medium => "63 expected", _ => "53 expected" });
+        Figure.Print($"{level}: choosing a shot", thinking.Elapsed.TotalMilliseconds / shots, "ms", "under 1");
+    }
+
+    static void Shoot(AI captain, Tile tile)
+    {
+        if (tile.GetOccupyingUnit() is not { } unit)
+        {
+            GridMarker.SetMissMarker(tile, animate: false, statisticsRelated: true);
+            return;
+        }
+        GridMarker.SetHitMarker(tile, null, animate: false, null);
+        unit.hitpoints--;
+        captain.OnShotHit(tile);
+        if (unit.IsDestroyedShip)
+            captain.OnUnitDestroyed(unit);
+    }
+
+    static HeadlessHost NewHost() => new(new HostSettings { DataFolder = Directory.CreateTempSubdirectory("brinewake-bench-").FullName });
+
+    static SilentMatchInterface Start(HeadlessHost host, Difficulty level, int seed)
+    {
+        host.Chance.Seed(seed);
+        var setup = GameSetup.Create();
+        (setup.gameType, setup.ruleType, setup.fleetSetupType, setup.difficulty) = (GameType.SinglePlayer, RuleType.OneShot, FleetSetupType.Standard, level);
+        setup.Player1Data = Profile.GetPlayerData();
+        var screens = new SceneObject("Screens").Add(new SilentMatchInterface { MakeCaptain = static () => new AIMedium() });
+        GameStateManager.Instance.Init(setup);
+        return screens;
+    }
+}

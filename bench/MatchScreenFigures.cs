@@ -1,0 +1,36 @@
+using Brinewake.Engine;
+using Brinewake.Engine.Desktop;
+using Quarvel.Corvane;
+using Quarvel.Corvane.Interface;
+
+namespace Brinewake.Bench;
+
+/// <summary>What a frame costs while the player thinks about his next shot, both boards before him.</summary>
+static class MatchScreenFigures
+{
+    const int Width = 1280;
+    const int Height = 720;
+
+    public static void Print()
+    {
+        if (Display.FindObstacle() is not null)
+            return;
+        DesktopWindow.TryOpen("Brinewake figures", Width, Height, isHidden: false);
+        using (var host = new HeadlessHost(new HostSettings { Width = Width, Height = Height }))
+        using (var renderer = new Renderer())
+        {
+            BuiltInContent.Register(host.Assets);
+            GameScenes.Register(host.Scenes);
+            var setup = GameSetup.Create();
+            (setup.gameType, setup.ruleType, setup.fleetSetupType, setup.difficulty) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Medium);
+            setup.Player1Data = Profile.GetPlayerData();
+            setup.StartGame();
+            while (GameStateManager.Instance.currentGameState != GameState.Player1Turn)
+                host.Step();
+            var (time, bytes) = ScreenFigures.Measure(host, renderer, static _ => { });
+            Figure.Print("The match screen, waiting for a shot: a frame", time, "ms", "goal 2 ms");
+            Figure.Print("    allocated", bytes, "B", "goal 200 B");
+        }
+        DesktopWindow.Close();
+    }
+}
