@@ -83,7 +83,7 @@ public abstract class Component
         if (Owner.ActiveInTree && !created)
         {
             created = true;
-            Guarded(Created);
+            Guarded(Step.Created);
             if (IsDestroyed)
                 return;
         }
@@ -94,14 +94,14 @@ public abstract class Component
         if (run)
         {
             Host.Current.Roster.Enter(this);
-            Guarded(Enabled);
+            Guarded(Step.Enabled);
         }
         else
         {
             Host.Current.Roster.Leave(this);
             if (!Owner.ActiveInTree)
                 Host.Current.Routines.StopAll(this);
-            Guarded(Disabled);
+            Guarded(Step.Disabled);
         }
     }
 
@@ -112,24 +112,63 @@ public abstract class Component
         Host.Current.Routines.StopAll(this);
         Host.Current.Tweens.Kill(this);
         if (created)
-            Guarded(Destroyed);
+            Guarded(Step.Destroyed);
     }
 
-    internal void RunStarted() { started = true; Guarded(Started); }
-    internal void RunFrame() => Guarded(Frame);
-    internal void RunLateFrame() => Guarded(LateFrame);
-    internal void RunTick() => Guarded(Tick);
+    internal void RunStarted() { started = true; Guarded(Step.Started); }
+    internal void RunFrame() => Guarded(Step.Frame);
+    internal void RunLateFrame() => Guarded(Step.LateFrame);
+    internal void RunTick() => Guarded(Step.Tick);
 
-    void Guarded(Action step)
+    /// <summary>Runs for every component in every frame, so that it must not make a delegate each time.</summary>
+    void Guarded(Step step)
     {
         try
         {
-            step();
+            switch (step)
+            {
+                case Step.Created:
+                    Created();
+                    break;
+                case Step.Enabled:
+                    Enabled();
+                    break;
+                case Step.Started:
+                    Started();
+                    break;
+                case Step.Frame:
+                    Frame();
+                    break;
+                case Step.LateFrame:
+                    LateFrame();
+                    break;
+                case Step.Tick:
+                    Tick();
+                    break;
+                case Step.Disabled:
+                    Disabled();
+                    break;
+                case Step.Destroyed:
+                    Destroyed();
+                    break;
+            }
         }
         catch (Exception exception)
         {
             Host.Current.Log.Error($"{GetType().Name} on {owner?.Path} failed", exception);
         }
+    }
+
+    enum Step
+    {
+        Created,
+        Enabled,
+        Started,
+        Frame,
+        LateFrame,
+        Tick,
+        Disabled,
+        Destroyed,
     }
 
     public static bool operator ==(Component? a, Component? b) =>

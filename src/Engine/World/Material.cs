@@ -31,7 +31,7 @@ public sealed class Material
     public bool IsUnlit { get; set; }
 
     /// <summary>Named numbers, vectors and colours for the shader.</summary>
-    public IReadOnlyDictionary<string, Vector4> Values => values;
+    public Dictionary<string, Vector4> Values => values;
 
     public void Set(string name, float value) => values[name] = new Vector4(value, 0, 0, 0);
     public void Set(string name, Vector4 value) => values[name] = value;

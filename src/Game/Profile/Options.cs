@@ -9,12 +9,13 @@ public static partial class Options
     const string Key = "opt_dat";
     const long LowMemory = 1025L << 20;
     static bool initialized;
+    static bool? isLowMemoryDevice;
 
     /// <summary>Raised before the value changes.</summary>
     public static event Action<bool>? OnOptionChangedRewardedVideo;
 
     public static bool IsLowDisplaySettings => GameOptions.displaySettings == DisplaySettings.Low;
-    public static bool IsLowMemoryDevice => GC.GetGCMemoryInfo().TotalAvailableMemoryBytes < LowMemory;
+    public static bool IsLowMemoryDevice => isLowMemoryDevice ??= GC.GetGCMemoryInfo().TotalAvailableMemoryBytes < LowMemory;
 
     public static void Init()
     {

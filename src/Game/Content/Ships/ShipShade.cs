@@ -53,8 +53,12 @@ public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) 
     {
         var world = Pose.World;
         var quarter = (int)MathF.Round(MathF.Atan2(world.M12, world.M11) / (MathF.PI / 2)) & 3;
-        if (quarter == shown)
-            return;
+        if (quarter != shown)
+            CastFor(quarter);
+    }
+
+    void CastFor(int quarter)
+    {
         shown = quarter;
         var assets = Host.Current.Assets;
         var light = Vector3.Transform(Host.Current.World.SunDirection, Matrix4x4.CreateRotationZ(-quarter * MathF.PI / 2));
