@@ -40,6 +40,7 @@ public sealed class FleetRepresentator : Component
             var model = holder.Add(new UnitModel());
             model.Load("gridmodel", type, look);
             model.StartAnimation();
+            Wake.Add(holder, type, Speed);
             ships.Add((holder, place, Host.Current.Chance.Range(0f, 6.28f)));
         }
     }
