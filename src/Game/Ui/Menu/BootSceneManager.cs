@@ -9,6 +9,7 @@ public sealed class BootSceneManager : Component
     [
         ("... check Assets", static done =>
         {
+            RemoteConfigManager.Fetch();
             BaseRotationHandler.HandleFirstOrientation();
             _ = Profile.Instance;
             done();
