@@ -6,7 +6,6 @@ public static partial class QVHelper
 {
     const string FlagPath = "Textures/Flags/flag_";
     const string RankPath = "Textures/Ranks/";
-    const int RanksWithoutDiamonds = 22;
 
     static readonly string[] languageCodes =
     [
@@ -54,9 +53,9 @@ public static partial class QVHelper
     public static string GetLanguageToCountryCodeString(int language) =>
         language >= 0 && language < languageCountries.Length ? languageCountries[language] : "US";
 
-    public static Image? GetCountryFlag(string? countryCode) => LoadPicture(FlagPath + countryCode) ?? LoadPicture(FlagPath + "BLANK");
+    public static Image? GetCountryFlag(string? countryCode) => Host.Current.Assets.Has<Image>(GetFlagKey(countryCode)) ? LoadPicture(GetFlagKey(countryCode)) : LoadPicture(GetFlagKey("BLANK"));
 
-    public static Image? GetLanguageFlag(string code) => LoadPicture(FlagPath + code.ToUpperInvariant() switch
+    public static Image? GetLanguageFlag(string code) => LoadPicture(GetFlagKey(code.ToUpperInvariant() switch
     {
         "EL" => "GR",
         "EN" => "US",
@@ -72,14 +71,19 @@ public static partial class QVHelper
         "EN-UK" => "GB",
         "HI" => "IN",
         var other => other,
-    });
+    }));
 
-    public static Image? GetRankIcon(int rank) => LoadPicture(RankPath + (rank <= RanksWithoutDiamonds
-        ? string.Create(invariant, $"Rank_{rank - 1}")
-        : string.Create(invariant, $"Diamond_Stars_{rank - RanksWithoutDiamonds}")));
+    public static string GetFlagKey(string? countryCode) => FlagPath + countryCode;
 
-    public static Image? GetDiamondSmallIcon(int rank) =>
-        LoadPicture(string.Create(invariant, $"{RankPath}Icon_Diamond_Star_{rank - RanksWithoutDiamonds}"));
+    public static Image? GetRankIcon(int rank) => LoadPicture(GetRankKey(rank));
+    public static Image? GetDiamondSmallIcon(int rank) => LoadPicture(GetDiamondSmallKey(rank));
+
+    /// <summary>The ranks above the last title are counted in stars.</summary>
+    public static string GetRankKey(int rank) => rank <= RuleSetSettings.MaxRank
+        ? string.Create(invariant, $"{RankPath}Rank_{rank - 1}")
+        : string.Create(invariant, $"{RankPath}Diamond_Stars_{rank - RuleSetSettings.MaxRank}");
+
+    public static string GetDiamondSmallKey(int rank) => string.Create(invariant, $"{RankPath}Icon_Diamond_Star_{rank - RuleSetSettings.MaxRank}");
 
     /// <summary>The country of the machine's region.</summary>
     public static string GetSystemCountryCode()

@@ -8,8 +8,10 @@ public sealed class PlayerPlate : Component
 {
     const float durationTransition = 0.5f;
     const float PortraitSize = 54;
+    static readonly Vector2 flagSize = new(27, 18);
     readonly Picture frame;
     readonly Picture imagePortrait;
+    readonly Picture imageFlag;
     readonly Label textDisplayName;
     readonly Label textRank;
     Vector2? onscreenPosition;
@@ -28,7 +30,9 @@ public sealed class PlayerPlate : Component
         var (near, far) = (PortraitSize + 30, 12f);
         texts.Element!.Fill(isMirrored ? far : near, 8, isMirrored ? near : far, 6);
         textDisplayName = Kit.Typed(texts, align: align);
-        textDisplayName.Owner.Element!.Place(new(0, 0.44f), Vector2.One, new(0.5f), Vector2.Zero, Vector2.Zero);
+        textDisplayName.Owner.Element!.Place(new(0, 0.44f), Vector2.One, new(side, 0.5f), Vector2.Zero, new(-flagSize.X - 8, 0));
+        imageFlag = Kit.Picture(texts, null, name: "Flag");
+        imageFlag.Owner.Element!.Place(new(1 - side, 0.72f), new(1 - side, 0.72f), new(1 - side, 0.5f), Vector2.Zero, flagSize);
         textRank = Kit.Note(texts, text: "", align: align, name: "Rank");
         (textRank.Wraps, textRank.Overflow) = (false, TextOverflow.Ellipsis);
         textRank.Owner.Element!.Place(Vector2.Zero, new(1, 0.44f), new(0.5f), Vector2.Zero, Vector2.Zero);
@@ -50,9 +54,17 @@ public sealed class PlayerPlate : Component
         textRank.Text = Describe(playerData, gameType);
         frame.Tint = playerData.IsLocalPlayer ? Look.Go : Look.Alarm;
         SetAvatar(playerData.Avatar);
+        SetCountryFlag(playerData.CountryFlag);
     }
 
     public void SetDisplayName(string name) => textDisplayName.Text = name;
+
+    /// <summary>Who has no country, such as the computer's captains, sails without a flag.</summary>
+    public void SetCountryFlag(string? code)
+    {
+        imageFlag.Owner.Active = !string.IsNullOrEmpty(code);
+        imageFlag.Image = string.IsNullOrEmpty(code) ? null : QVHelper.GetCountryFlag(code);
+    }
 
     /// <summary>A picture that comes late never covers a newer choice.</summary>
     public void SetAvatar(Avatar? avatar)
@@ -101,12 +113,14 @@ public sealed class PlayerPlate : Component
     {
         Profile.On_ProfileDisplayNameChanged += FollowName;
         Profile.On_ProfileAvatarChanged += FollowAvatar;
+        Profile.On_ProfileCountryFlagChanged += FollowFlag;
     }
 
     protected override void Destroyed()
     {
         Profile.On_ProfileDisplayNameChanged -= FollowName;
         Profile.On_ProfileAvatarChanged -= FollowAvatar;
+        Profile.On_ProfileCountryFlagChanged -= FollowFlag;
     }
 
     void FollowName(string name)
@@ -119,6 +133,12 @@ public sealed class PlayerPlate : Component
     {
         if (!IsOpponent)
             SetAvatar(avatar);
+    }
+
+    void FollowFlag(string code)
+    {
+        if (!IsOpponent)
+            SetCountryFlag(code);
     }
 
     static string Describe(PlayerData player, GameType gameType)

@@ -1,0 +1,43 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Quarvel.Corvane.Tests.Content;
+
+public sealed class SignTests : SceneTest
+{
+    public SignTests() : base(800, 600) => BuiltInContent.Register(Host.Assets);
+
+    [Fact]
+    public void Every_country_has_a_flag()
+    {
+        var names = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Texts", "English", "Foundation", "Country.json"));
+        var blank = QVHelper.GetCountryFlag("??");
+        foreach (var key in JsonSerializer.Deserialize<Dictionary<string, string>>(names)!.Keys)
+        {
+            var flag = QVHelper.GetCountryFlag(key["country_".Length..]);
+            Assert.NotSame(blank, flag);
+            flag!.Render(1).Release();
+        }
+        Assert.Same(QVHelper.GetCountryFlag("GB"), QVHelper.GetLanguageFlag("en-uk"));
+        Assert.Same(QVHelper.GetCountryFlag("DE"), QVHelper.GetLanguageFlag("de"));
+        Assert.Empty(Said);
+    }
+
+    [Fact]
+    public void Ranks_wear_their_signs()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add(new Canvas());
+        var signs = new SceneObject("Signs", canvas);
+        signs.Add(new Element()).Fill(20, 20, 20, 20);
+        signs.Add(new GridLayout { CellSize = new Vector2(84), Spacing = new Vector2(10), Columns = 8 });
+        for (var rank = 1; rank <= RuleSetSettings.MaxTotalRank; rank++)
+        {
+            var sign = new SceneObject($"Rank {rank}", signs);
+            sign.Add(new Element());
+            sign.Add(new Picture { Image = QVHelper.GetRankIcon(rank) });
+        }
+        Step(2);
+        MatchesPicture("ranks");
+    }
+}
