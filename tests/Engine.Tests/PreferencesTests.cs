@@ -26,6 +26,18 @@ public sealed class PreferencesTests : SceneTest
     }
 
     [Fact]
+    public void Values_that_JSON_has_no_words_for_are_kept_too()
+    {
+        Host.Preferences.Set("cut", "Ida \ud83d");
+        Host.Preferences.Set("endless", double.PositiveInfinity);
+        Host.Preferences.Set("none", float.NaN);
+        Host.Preferences.Save();
+        RestartProcess();
+        Assert.StartsWith("Ida ", Host.Preferences.Get("cut", ""), StringComparison.Ordinal);
+        Assert.Equal((double.PositiveInfinity, float.NaN), (Host.Preferences.Get("endless", 0d), Host.Preferences.Get("none", 0f)));
+    }
+
+    [Fact]
     public void A_damaged_file_is_set_aside_and_what_can_be_read_is_kept()
     {
         Host.Preferences.Set("first", "kept");

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Brinewake.Engine;
@@ -111,8 +112,8 @@ public sealed class Preferences
                     case string text:
                         writer.WriteStringValue(text);
                         break;
-                    default:
-                        writer.WriteNullValue();
+                    case IFormattable endless:
+                        writer.WriteStringValue(endless.ToString(null, CultureInfo.InvariantCulture));
                         break;
                 }
             }
@@ -157,6 +158,8 @@ public sealed class Preferences
         ('b', JsonTokenType.False) => false,
         ('i', JsonTokenType.Number) when reader.TryGetInt32(out var number) => number,
         ('l', JsonTokenType.Number) when reader.TryGetInt64(out var number) => number,
+        ('f', JsonTokenType.String) when float.TryParse(reader.GetString(), CultureInfo.InvariantCulture, out var number) => number,
+        ('d', JsonTokenType.String) when double.TryParse(reader.GetString(), CultureInfo.InvariantCulture, out var number) => number,
         ('f', JsonTokenType.Number) when reader.TryGetSingle(out var number) => number,
         ('d', JsonTokenType.Number) when reader.TryGetDouble(out var number) => number,
         _ => null,

@@ -53,7 +53,8 @@ public static partial class QVHelper
     public static string GetLanguageToCountryCodeString(int language) =>
         language >= 0 && language < languageCountries.Length ? languageCountries[language] : "US";
 
-    public static Image? GetCountryFlag(string? countryCode) => Host.Current.Assets.Has<Image>(GetFlagKey(countryCode)) ? LoadPicture(GetFlagKey(countryCode)) : LoadPicture(GetFlagKey("BLANK"));
+    public static Image? GetCountryFlag(string? countryCode) =>
+        LoadPicture(GetFlagKey(Host.Current.Assets.Has<Image>(GetFlagKey(countryCode)) ? countryCode : "BLANK"));
 
     public static Image? GetLanguageFlag(string code) => LoadPicture(GetFlagKey(code.ToUpperInvariant() switch
     {

@@ -16,7 +16,7 @@ public readonly struct RecordReader(Record record)
     public Record? Record(string key) => record.GetValueOrDefault(key) as Record;
     public List<object?> List(string key) => record.GetValueOrDefault(key) as List<object?> ?? [];
 
-    T Read<T>(string key, T fallback, Func<object?, T> convert)
+    public T Read<T>(string key, T fallback, Func<object?, T> convert)
     {
         if (!record.TryGetValue(key, out var value))
             return fallback;

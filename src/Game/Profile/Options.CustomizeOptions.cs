@@ -20,8 +20,7 @@ public static partial class Options
             activeColor = stored.Int("co_iHpColAct", activeColor);
             inactiveColor = stored.Int("co_iHpColInact", inactiveColor);
             hitMarkerId = stored.Int("co_idHitMarker", hitMarkerId);
-            if (stored.Text("co_aiAvatar") is { } text && Json.TryReadRecord(text, out var avatar))
-                aiAvatar = new Avatar(avatar);
+            aiAvatar = stored.Read("co_aiAvatar", aiAvatar, static text => new Avatar(Json.AsRecord(Json.Read(QVHelper.SafeStringCast(text) ?? ""))));
         }
 
         internal static void Write(Record record)

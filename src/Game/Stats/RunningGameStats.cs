@@ -33,11 +33,11 @@ public sealed class RunningGameStats
         UnitsDestroyedInFirstTurn.Add(unit);
     }
 
-    public void Save() => PlayerPrefsWrapper.SetString(Key, Json.Write(ToDictionary()));
+    public void Save() => StoredDocument.Write(Key, ToDictionary());
 
     public void Load()
     {
-        if (Json.TryReadRecord(PlayerPrefsWrapper.GetString(Key), out var stored))
+        if (StoredDocument.ReadRecord(Key) is { Count: > 0 } stored)
             FromDictionary(stored);
     }
 

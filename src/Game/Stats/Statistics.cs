@@ -80,7 +80,7 @@ public sealed class Statistics
 
     public void Save()
     {
-        PlayerPrefsWrapper.SetString(Key, Json.Write(ToData()));
+        StoredDocument.Write(Key, ToData());
         PlayerPrefsWrapper.Save();
     }
 

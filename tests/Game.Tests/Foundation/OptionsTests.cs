@@ -31,7 +31,7 @@ public sealed class OptionsTests : SceneTest
     [InlineData("""{"go_sound":"false"}""", false)]
     [InlineData("""{"go_sound":0}""", false)]
     [InlineData("""{"go_sound":true}""", true)]
-    [InlineData("""{"go_sound":"loud","go_music":1}""", false)]
+    [InlineData("""{"go_sound":"loud","go_music":1,"co_aiAvatar":"{\"t\":\"x\"}"}""", false)]
     [InlineData("""{"go_music":1}""", true)]
     public void A_switch_is_read_in_any_form(string stored, bool sounds)
     {
