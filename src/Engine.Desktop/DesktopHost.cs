@@ -6,14 +6,13 @@ namespace Brinewake.Engine.Desktop;
 /// <summary>A run in a window of the player's desktop.</summary>
 public sealed class DesktopHost : Host
 {
-    static readonly TimeSpan memoryCheckInterval = TimeSpan.FromSeconds(5);
     readonly Renderer renderer = new();
     readonly MouseReader mouse = new();
+    readonly MemoryWatch memory = new();
     readonly PosixSignalRegistration[] endings;
     Action<Bitmap>? photographer;
     bool isMinimised;
     bool isMemoryLow;
-    TimeSpan nextMemoryCheck;
 
     DesktopHost(HostSettings settings) : base(settings)
     {
@@ -50,8 +49,7 @@ public sealed class DesktopHost : Host
             var now = watch.Elapsed;
             RunFrame(now - last);
             last = now;
-            if (now > nextMemoryCheck)
-                WatchMemory(now);
+            WatchMemory(now);
             DesktopWindow.Pace(watch.Elapsed - now);
         }
     }
@@ -83,12 +81,10 @@ public sealed class DesktopHost : Host
 
     void WatchMemory(TimeSpan now)
     {
-        nextMemoryCheck = now + memoryCheckInterval;
-        var memory = GC.GetGCMemoryInfo();
-        var isLow = memory.MemoryLoadBytes > memory.HighMemoryLoadThresholdBytes;
-        if (isLow && !isMemoryLow)
+        memory.Look(now);
+        if (memory.IsLow && !isMemoryLow)
             ReportLowMemory();
-        isMemoryLow = isLow;
+        isMemoryLow = memory.IsLow;
     }
 
     protected override void Draw()
