@@ -100,8 +100,9 @@ sealed class PlainTextLayout : TextLayout
             }
             var end = EndOfLine(start, width, out var next);
             var (ascent, descent) = Extent(start, end);
-            lines.Add(new Line(start, end, Sum(start, end), Height, ascent + descent, ascent));
-            Width = Math.Max(Width, lines[^1].Width);
+            // White space at the end takes room, but the words before it are what stands in the middle or at the right.
+            lines.Add(new Line(start, end, Sum(start, WithoutSpace(start, end)), Height, ascent + descent, ascent));
+            Width = Math.Max(Width, Sum(start, end));
             Height += ascent + descent;
             start = next;
         }
@@ -127,16 +128,20 @@ sealed class PlainTextLayout : TextLayout
             else if (used > room + 0.01f && at > start)
             {
                 next = breakAt > start ? breakAt : at;
-                var end = next;
-                while (end > start && text[end - 1] == ' ')
-                    end--;
-                return end;
+                return WithoutSpace(start, next);
             }
             else if (text[at] == '-' && at + 1 < text.Length && char.IsLetter(text[at + 1]))
                 breakAt = at + 1;
         }
         next = text.Length + 1;
         return text.Length;
+    }
+
+    int WithoutSpace(int start, int end)
+    {
+        while (end > start && text[end - 1] == ' ')
+            end--;
+        return end;
     }
 
     /// <summary>How far a line reaches above and below its baseline: as far as the largest letters on it ask.</summary>
