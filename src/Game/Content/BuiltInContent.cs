@@ -11,6 +11,7 @@ public static class BuiltInContent
         assets.Register<object>(BattleUnitIndex.AssetName, BattleUnitIndex.Make);
         assets.Register(HitMarkerResourceSettings.AssetName, HitMarkerResourceSettings.Make);
         PortraitContent.Register(assets);
+        Icons.Register(assets);
         RankContent.Register(assets);
         FlagContent.Register(assets);
     }

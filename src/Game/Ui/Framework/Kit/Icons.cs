@@ -20,6 +20,13 @@ static class Icons
             Draw(canvas, icon);
         }));
 
+    /// <summary>Makes the signs known by name, so that texts can show them among their words as &lt;image=Icon/Gold&gt;.</summary>
+    public static void Register(Assets assets)
+    {
+        foreach (var icon in Enum.GetValues<Icon>())
+            assets.Register($"Icon/{icon}", () => Get(icon, Field));
+    }
+
     static void Draw(SKCanvas canvas, Icon icon)
     {
         var (lines, solid) = Shape(icon);
