@@ -107,6 +107,21 @@ public sealed class RendererTests() : SceneTest(200, 100)
         Assert.Equal(["red", "red", "green", "green", "blue", "blue", "white", "white"], new[] { 0, 49, 50, 99, 100, 149, 150, 199 }.Select(x => ColorAt(x, 50)));
     }
 
+    [Fact]
+    public void A_drawn_picture_is_sharp_at_each_size_at_which_it_shows()
+    {
+        var halves = new DrawnImage(60, 60, static canvas =>
+        {
+            using var paint = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect(0, 0, 30, 60, paint);
+            paint.Color = SKColors.Blue;
+            canvas.DrawRect(30, 0, 30, 60, paint);
+        });
+        OnCanvas("Small", new Picture { Image = halves }, width: 0.1f);
+        OnCanvas("Large", new Picture { Image = halves }).Element!.AnchorMin = new Vector2(0.2f, 0);
+        Assert.Equal(["red", "blue", "red", "blue"], new[] { 9, 10, 119, 120 }.Select(x => ColorAt(x, 50)));
+    }
+
     static void Look(Camera camera)
     {
         (camera.IsOrthographic, camera.OrthographicSize) = (true, 5);

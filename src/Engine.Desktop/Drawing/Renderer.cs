@@ -76,9 +76,6 @@ public sealed unsafe class Renderer : IDisposable
         DrawCameraImages();
         Raylib.BeginTextureMode(sheet);
         DrawScreen(width, height);
-        // What shows in several sizes is known only after the first time.
-        if (!textures.IsSharp)
-            DrawScreen(width, height);
         var bitmap = ReadScreen(width, height);
         Raylib.EndTextureMode();
         textures.IsPatient = false;

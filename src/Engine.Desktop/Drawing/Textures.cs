@@ -4,7 +4,7 @@ namespace Brinewake.Engine.Desktop;
 
 /// <summary>
 /// The pixels of the pictures that show. One that nobody has drawn for a while is given back. A picture that can be drawn at any
-/// size is drawn anew once its scale has come to rest, so that a growing button does not cost a texture in each frame.
+/// size is kept for each size at which it shows; one that grows is drawn anew only once it has come to rest.
 /// </summary>
 sealed unsafe class Textures : IDisposable
 {
@@ -13,43 +13,30 @@ sealed unsafe class Textures : IDisposable
 
     /// <summary>Pictures that workers have finished wait for their turn, so that a full album does not halt a frame.</summary>
     const int SlowPixelsPerFrame = 1 << 20;
-    readonly Dictionary<(Image Image, bool Alone), Entry> entries = [];
+    readonly Dictionary<(Image Image, bool Alone), List<Version>> known = [];
     readonly List<(Image, bool)> unused = [];
     readonly Atlas atlas = new();
     long frame;
     int slowPixels;
 
-    sealed class Entry
+    /// <summary>A picture made for one scale.</summary>
+    sealed class Version(float scale)
     {
+        public float Scale { get; } = scale;
         public TexturePart Place;
         public Atlas.Slot? Slot;
         public int Width;
         public int Height;
-        public int Version = -1;
-        public float Scale;
-        public float WantedScale;
-        public float AskedScale;
+
+        /// <summary>The state of the picture's pixels that it shows; below 0 when there are none yet.</summary>
+        public int Number = -1;
         public long WantedSince;
         public long LastUse;
         public Task<Bitmap>? Coming;
     }
 
-    /// <summary>Whether slow pictures are waited for, as for a picture that is drawn only once.</summary>
+    /// <summary>Whether everything is made at once and as it should be, as for a picture that is drawn only once.</summary>
     public bool IsPatient { get; set; }
-
-    /// <summary>Whether all that was drawn in this frame was made for the size at which it showed.</summary>
-    public bool IsSharp
-    {
-        get
-        {
-            foreach (var ((image, _), entry) in entries)
-            {
-                if (entry.LastUse == frame && image.IsScalable && entry.Scale != entry.AskedScale)
-                    return false;
-            }
-            return true;
-        }
-    }
 
     /// <summary>A white spot for plain areas.</summary>
     public TexturePart White => atlas.White;
@@ -64,26 +51,21 @@ sealed unsafe class Textures : IDisposable
     public TexturePart Get(Image image, float scale, bool alone = false)
     {
         alone |= image.Repeats;
-        if (!entries.TryGetValue((image, alone), out var entry))
-            entries[(image, alone)] = entry = new Entry();
-        Want(entry, scale);
-        if (entry.Coming is not null)
-            TakeComing(image, entry, alone);
-        else if (entry.Version != image.Version || (image.IsScalable && entry.Scale != entry.WantedScale && frame - entry.WantedSince >= (IsPatient ? 0 : FramesAtRest)))
-            Renew(image, entry, alone);
-        return entry.Place;
-    }
-
-    /// <summary>A picture that shows in several places is made for the largest of them.</summary>
-    void Want(Entry entry, float scale)
-    {
-        var isFirst = entry.LastUse != frame;
-        if (entry.WantedScale == 0)
-            entry.WantedScale = scale;
-        else if (isFirst && entry.AskedScale != entry.WantedScale)
-            (entry.WantedScale, entry.WantedSince) = (entry.AskedScale, frame);
-        entry.AskedScale = isFirst ? scale : Math.Max(entry.AskedScale, scale);
-        entry.LastUse = frame;
+        if (!known.TryGetValue((image, alone), out var versions))
+            known[(image, alone)] = versions = new List<Version>(1);
+        var wanted = Find(versions, image.IsScalable ? scale : 1);
+        if (wanted.LastUse < frame - 1)
+            wanted.WantedSince = frame;
+        wanted.LastUse = frame;
+        var standIn = wanted.Number < 0 ? Nearest(versions, scale) : null;
+        if (wanted.Coming is not null)
+            TakeComing(image, wanted, alone);
+        else if (wanted.Number != image.Version && (standIn is null || IsPatient || frame - wanted.WantedSince >= FramesAtRest))
+            Renew(image, wanted, alone);
+        if (wanted.Place.Texture != 0 || standIn is null)
+            return wanted.Place;
+        standIn.LastUse = frame;
+        return standIn.Place;
     }
 
     public void EndFrame()
@@ -94,9 +76,9 @@ sealed unsafe class Textures : IDisposable
 
     public void Dispose()
     {
-        foreach (var entry in entries.Values)
-            Release(entry);
-        entries.Clear();
+        foreach (var versions in known.Values)
+            versions.ForEach(Release);
+        known.Clear();
         atlas.Dispose();
     }
 
@@ -107,38 +89,62 @@ sealed unsafe class Textures : IDisposable
         Raylib.SetTextureWrap(described, repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
     }
 
-    void Renew(Image image, Entry entry, bool alone)
+    static Version Find(List<Version> versions, float scale)
     {
-        (entry.Version, entry.Scale) = (image.Version, entry.WantedScale);
+        foreach (var version in versions)
+        {
+            if (version.Scale == scale)
+                return version;
+        }
+        var made = new Version(scale);
+        versions.Add(made);
+        return made;
+    }
+
+    /// <summary>What can show instead while the right one is not there.</summary>
+    static Version? Nearest(List<Version> versions, float scale)
+    {
+        Version? nearest = null;
+        foreach (var version in versions)
+        {
+            if (version.Place.Texture != 0 && (nearest is null || MathF.Abs(version.Scale - scale) < MathF.Abs(nearest.Scale - scale)))
+                nearest = version;
+        }
+        return nearest;
+    }
+
+    void Renew(Image image, Version version, bool alone)
+    {
+        version.Number = image.Version;
         if (image.IsSlow && !IsPatient)
         {
-            entry.Coming = RenderAside(image, entry.Scale);
+            version.Coming = RenderAside(image, version.Scale);
             return;
         }
         Bitmap bitmap;
         try
         {
-            bitmap = image.Render(entry.Scale);
+            bitmap = image.Render(version.Scale);
         }
         catch (Exception exception)
         {
             bitmap = StandInFor(image, exception);
         }
-        Store(image, entry, alone, bitmap);
+        Store(image, version, alone, bitmap);
     }
 
     static Task<Bitmap> RenderAside(Image image, float scale) => Task.Run(() => image.Render(scale));
 
-    void TakeComing(Image image, Entry entry, bool alone)
+    void TakeComing(Image image, Version version, bool alone)
     {
-        var coming = entry.Coming!;
+        var coming = version.Coming!;
         if (IsPatient)
             Task.WaitAny(coming);
         else if (!coming.IsCompleted || slowPixels <= 0)
             return;
-        entry.Coming = null;
-        Store(image, entry, alone, coming.Exception is { } failure ? StandInFor(image, failure.InnerException!) : coming.Result);
-        slowPixels -= entry.Width * entry.Height;
+        version.Coming = null;
+        Store(image, version, alone, coming.Exception is { } failure ? StandInFor(image, failure.InnerException!) : coming.Result);
+        slowPixels -= version.Width * version.Height;
     }
 
     static Bitmap StandInFor(Image image, Exception exception)
@@ -147,26 +153,26 @@ sealed unsafe class Textures : IDisposable
         return StandIn.Make();
     }
 
-    void Store(Image image, Entry entry, bool alone, Bitmap bitmap)
+    void Store(Image image, Version version, bool alone, Bitmap bitmap)
     {
-        var isSameSize = (entry.Width, entry.Height) == (bitmap.Width, bitmap.Height);
-        if (isSameSize && entry.Slot is { } slot)
+        var isSameSize = (version.Width, version.Height) == (bitmap.Width, bitmap.Height);
+        if (isSameSize && version.Slot is { } slot)
             atlas.Fill(slot, bitmap);
-        else if (isSameSize && entry.Place.Texture != 0)
+        else if (isSameSize && version.Place.Texture != 0)
         {
             fixed (byte* pixels = bitmap.Pixels)
-                Rlgl.UpdateTexture(entry.Place.Texture, 0, 0, bitmap.Width, bitmap.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
+                Rlgl.UpdateTexture(version.Place.Texture, 0, 0, bitmap.Width, bitmap.Height, PixelFormat.UncompressedR8G8B8A8, pixels);
         }
         else
         {
-            Release(entry);
-            Place(image, entry, alone, bitmap);
+            Release(version);
+            Place(image, version, alone, bitmap);
         }
-        (entry.Width, entry.Height) = (bitmap.Width, bitmap.Height);
+        (version.Width, version.Height) = (bitmap.Width, bitmap.Height);
         bitmap.Release();
     }
 
-    void Place(Image image, Entry entry, bool alone, Bitmap bitmap)
+    void Place(Image image, Version version, bool alone, Bitmap bitmap)
     {
         if (!alone && Atlas.Suits(bitmap))
         {
@@ -179,36 +185,40 @@ sealed unsafe class Textures : IDisposable
             }
             if (isPlaced)
             {
-                (entry.Slot, entry.Place) = (slot, slot.Part);
+                (version.Slot, version.Place) = (slot, slot.Part);
                 return;
             }
         }
         fixed (byte* pixels = bitmap.Pixels)
-            entry.Place = new TexturePart(Rlgl.LoadTexture(pixels, bitmap.Width, bitmap.Height, PixelFormat.UncompressedR8G8B8A8, 1), 0, 0, 1, 1);
-        SetSampling(entry.Place.Texture, bitmap.Width, bitmap.Height, image.Repeats);
+            version.Place = new TexturePart(Rlgl.LoadTexture(pixels, bitmap.Width, bitmap.Height, PixelFormat.UncompressedR8G8B8A8, 1), 0, 0, 1, 1);
+        SetSampling(version.Place.Texture, bitmap.Width, bitmap.Height, image.Repeats);
     }
 
     void Drop(int framesUnused)
     {
-        foreach (var (key, entry) in entries)
+        foreach (var (key, versions) in known)
         {
-            if (frame - entry.LastUse > framesUnused)
+            for (var i = versions.Count - 1; i >= 0; i--)
+            {
+                if (frame - versions[i].LastUse <= framesUnused)
+                    continue;
+                Release(versions[i]);
+                versions.RemoveAt(i);
+            }
+            if (versions.Count == 0)
                 unused.Add(key);
         }
         foreach (var key in unused)
-        {
-            Release(entries[key]);
-            entries.Remove(key);
-        }
+            known.Remove(key);
         unused.Clear();
     }
 
-    static void Release(Entry entry)
+    static void Release(Version version)
     {
-        if (entry.Slot is { } slot)
+        if (version.Slot is { } slot)
             Atlas.Free(slot);
-        else if (entry.Place.Texture != 0)
-            Rlgl.UnloadTexture(entry.Place.Texture);
-        (entry.Slot, entry.Place) = (null, default);
+        else if (version.Place.Texture != 0)
+            Rlgl.UnloadTexture(version.Place.Texture);
+        (version.Slot, version.Place) = (null, default);
     }
 }
