@@ -43,14 +43,14 @@ public sealed class DesktopHost : Host
         var last = TimeSpan.Zero;
         while (!IsQuitting)
         {
-            DesktopWindow.PollEvents();
-            if (DesktopWindow.IsClosing)
-                Quit();
+            Listen();
             var now = watch.Elapsed;
             RunFrame(now - last);
             last = now;
             WatchMemory(now);
-            DesktopWindow.Pace(watch.Elapsed - now);
+            // A click may be over before the frame is; the library only tells what is pressed at the moment when it is asked.
+            while (DesktopWindow.Rest(watch.Elapsed - now))
+                Listen();
         }
     }
 
@@ -75,7 +75,14 @@ public sealed class DesktopHost : Host
             isMinimised = !isMinimised;
             RaiseMinimised(isMinimised);
         }
-        mouse.Read(Touches, Screen.Height);
+    }
+
+    void Listen()
+    {
+        DesktopWindow.PollEvents();
+        if (DesktopWindow.IsClosing)
+            Quit();
+        mouse.Read(Touches, DesktopWindow.Size.Height);
         KeyReader.Read(Keys);
     }
 

@@ -9,6 +9,7 @@ namespace Brinewake.Engine.Desktop;
 public static unsafe class DesktopWindow
 {
     const int FramesWhenMinimised = 20;
+    const double LongestRest = 0.004;
 
     /// <summary>How much of the screen a window may take when the game sizes it; the rest is for bars and frames.</summary>
     const float ScreenShare = 0.9f;
@@ -76,12 +77,14 @@ public static unsafe class DesktopWindow
     /// <summary>Puts what was drawn on the screen.</summary>
     public static void ShowDrawing() => Raylib.SwapScreenBuffer();
 
-    /// <summary>Waits for what is left of the frame's time after the work that it took.</summary>
-    public static void Pace(TimeSpan worked)
+    /// <summary>Waits a moment when there is time left in a frame that has lasted so long; false when there is none.</summary>
+    public static bool Rest(TimeSpan lasted)
     {
-        var left = (IsMinimised ? 1d / FramesWhenMinimised : secondsPerFrame) - worked.TotalSeconds;
-        if (left > 0)
-            Raylib.WaitTime(left);
+        var left = (IsMinimised ? 1d / FramesWhenMinimised : secondsPerFrame) - lasted.TotalSeconds;
+        if (left <= 0)
+            return false;
+        Raylib.WaitTime(Math.Min(left, LongestRest));
+        return true;
     }
 
     /// <summary>Shows one frame of the running host in a window of this size, for as long as a frame lasts.</summary>
