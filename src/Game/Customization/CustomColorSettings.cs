@@ -6,7 +6,7 @@ public static class CustomColorSettings
     static readonly string[] hitpointColors =
     [
         "#ff7a24", "#ff4338", "#ffc02e", "#fff04d", "#b4f03c", "#4fdc5a", "#2fe0b0", "#38d6ff", "#3f94ff", "#6a63ff", "#a95cff", "#ef57e6", "#ff5c97",
-        "#ffffff", "#5d6f85", "#20303f",
+        "#ffffff", "#d4523f", "#20303f",
     ];
 
     public static int CountHitpointColors => hitpointColors.Length;

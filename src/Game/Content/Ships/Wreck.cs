@@ -7,7 +7,7 @@ public sealed class Wreck(SceneObject hull, Model3D foam, Image picture, Area ce
 {
     const float Clear = 0.3f;
     const float Gone = 1.1f;
-    static readonly Rgba drowned = new(0.16f, 0.34f, 0.46f, 0.62f);
+    static readonly Rgba drowned = new(0.24f, 0.30f, 0.36f, 0.88f);
     Sprite sprite = null!;
 
     protected override void Created()
