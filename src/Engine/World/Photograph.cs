@@ -11,7 +11,7 @@ public sealed class Photograph
     /// <summary>Samples along each side of a pixel, for smooth edges.</summary>
     const int Fineness = 2;
     static readonly Vector3 towardsLight = Vector3.Normalize(new Vector3(-0.55f, 0.62f, -0.85f));
-    static readonly Vector3 sunColor = new(0.90f, 0.84f, 0.74f);
+    static readonly Vector3 sunColor = new(0.78f, 0.73f, 0.66f);
     static readonly Vector3 skyColor = new(0.50f, 0.58f, 0.70f);
 
     readonly int width;

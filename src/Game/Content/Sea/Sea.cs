@@ -52,9 +52,13 @@ public sealed class Sea : Component
 
     /// <summary>The queue of the water. It comes after all that is solid, so that nothing is drawn under a ship; what floats on it comes later.</summary>
     public const int Surface = 2050;
-    const int Patches = 16;
+    const int Patches = 32;
+    const float BelowWaves = 0.002f;
 
     readonly Material material = new() { Shader = shader, Queue = Surface, ShowsBothSides = true };
+
+    /// <summary>The moving water. Without it the sea is a plain surface, in which ships can sink as well.</summary>
+    public SceneObject Waves { get; private set; } = null!;
 
     /// <summary>Width and height in the world.</summary>
     public Vector2 Size { get; init; } = new(40);
@@ -84,8 +88,15 @@ public sealed class Sea : Component
         }
         var mesh = new Mesh(
             [.. places.Select(static place => new Vector3(place, 0))], [.. places.Select(static _ => -Vector3.UnitZ)], [.. places.Select(static _ => Rgba.White)], [.. indices], [.. places]);
-        Owner.Add(new Model3D { Mesh = mesh, Material = material });
+        Waves = new SceneObject("Waves", Owner);
+        Waves.Add(new Model3D { Mesh = mesh, Material = material });
+        var calm = new Mesh(mesh.Positions, mesh.Normals, [.. places.Select(CalmColor)], mesh.Indices);
+        new SceneObject("Calm", Owner) { Pose = { Position = new Vector3(0, 0, BelowWaves) } }
+            .Add(new Model3D { Mesh = calm, Material = new Material { IsUnlit = true, ShowsBothSides = true, Queue = Surface + 1 } });
     }
+
+    Rgba CalmColor(Vector2 place) =>
+        Rgba.Lerp(Deep, Crest, 0.10f + (0.22f * MathF.Exp(-Vector2.DistanceSquared(place, new Vector2(Moon.X, Moon.Y)) * Moon.Z)));
 
     protected override void Frame()
     {

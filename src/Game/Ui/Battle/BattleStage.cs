@@ -25,6 +25,9 @@ public sealed class BattleStage : Component
     }
 
     public int BoardSize { get; init; } = 10;
+
+    /// <summary>Whether the sea lies under a match, for which players can still the water apart from the menu's.</summary>
+    public bool IsForMatch { get; init; }
     public Camera Camera => camera;
     public Sea Sea { get; private set; } = null!;
 
@@ -48,6 +51,7 @@ public sealed class BattleStage : Component
     protected override void Created()
     {
         Sea = new SceneObject("Sea", Owner).Add(new Sea { Size = new Vector2(120) });
+        Sea.Owner.Add(new OceanEnvironment { waterEffect = Sea.Waves, targetIsGrid = IsForMatch });
         camera = new SceneObject("Camera", Owner) { Pose = { Position = new Vector3(0, 0, -CameraHeight) } }
             .Add(new Camera { IsOrthographic = true, ClearColor = Rgba.Parse("#0A1D31"), Far = CameraHeight * 3 });
         for (var number = 1; number <= berths.Length; number++)

@@ -14,10 +14,14 @@ static class BoardLook
     {
         var side = board.gridSize * board.tileSize;
         Part("Shallows", WaterLift).Add(new Sprite { Size = new Vector2(side), Tint = shallow, Queue = Sea.Surface + 10 });
-        board.SetVectorGrid(Part("Lines", LinesLift).Add(new LineGrid(board.gridSize, detail: 3)
+        // With low display settings the board hides its bending net; a still one of single lines takes its place.
+        var isLow = Options.IsLowDisplaySettings;
+        var net = Part("Lines", LinesLift).Add(new LineGrid(board.gridSize, detail: isLow ? 1 : 3)
         {
             Color = lines, LineWidth = 0.022f, ThickLineWidth = 0.05f, CellSize = board.tileSize, Queue = Sea.Surface + 20,
-        }));
+        });
+        if (!isLow)
+            board.SetVectorGrid(net);
 
         SceneObject Part(string name, float lift) => new(name, board.Owner) { Pose = { Position = new Vector3(0, 0, lift) } };
     }

@@ -19,7 +19,7 @@ public sealed partial class GameInterfaceManager
     protected override void Build()
     {
         MatchInterface.Use(this);
-        stage = new SceneObject("Stage").Add(new BattleStage { BoardSize = BoardSize });
+        stage = new SceneObject("Stage").Add(new BattleStage { BoardSize = BoardSize, IsForMatch = true });
         var screen = Kit.Box(Screens, "Match");
         vignette = Kit.Box(screen, "Vignette").Add(new VignetteHUD());
         for (var i = 0; i < boardFrames.Length; i++)

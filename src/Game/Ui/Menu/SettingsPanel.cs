@@ -69,7 +69,10 @@ public sealed class SettingsPanel : Panel
             OceanEnvironment.RaiseOceanEffectChangedEvent();
         });
         Setting(card, "Flat ships for slow machines", Options.IsLowDisplaySettings, static isOn =>
-            Options.GameOptions.displaySettings = isOn ? DisplaySettings.Low : DisplaySettings.High);
+        {
+            Options.GameOptions.displaySettings = isOn ? DisplaySettings.Low : DisplaySettings.High;
+            OceanEnvironment.RaiseOceanEffectChangedEvent();
+        });
         Setting(card, "High window", !BaseRotationHandler.IsLandscape, static isOn => Options.GameOptions.prefersPortraitOrientation = isOn);
     }
 

@@ -1,0 +1,37 @@
+namespace Quarvel.Corvane.Tests.Content;
+
+public sealed class OceanEnvironmentTests : SceneTest
+{
+    [Theory]
+    [InlineData(true, true, DisplaySettings.High, true, true)]
+    [InlineData(true, false, DisplaySettings.High, true, false)]
+    [InlineData(false, true, DisplaySettings.High, false, false)]
+    [InlineData(true, true, DisplaySettings.Low, false, false)]
+    public void Water_moves_where_the_player_wants_it(bool water, bool waterOnBoards, DisplaySettings display, bool inMenu, bool underBoard)
+    {
+        SceneObject menu = new("Menu"), board = new("Board");
+        new SceneObject("Switches").Add(new OceanEnvironment { waterEffect = menu });
+        new SceneObject("Switches").Add(new OceanEnvironment { waterEffect = board, targetIsGrid = true });
+        Options.GameOptions.enableWaterEffect = water;
+        Options.GameOptions.enableWaterEffectForGrid = waterOnBoards;
+        Options.GameOptions.displaySettings = display;
+        OceanEnvironment.RaiseOceanEffectChangedEvent();
+        Assert.Equal((inMenu, underBoard), (menu.Active, board.Active));
+    }
+
+    [Fact]
+    public void Explosions_and_splashes_go_back_to_the_pool()
+    {
+        BuiltInContent.Register(Host.Assets);
+        var tile = Grid.Create(null, 1).GetTile(new System.Numerics.Vector2(2, 3))!;
+        Effects.PlayExplosion(tile, -1);
+        Effects.PlayWaterSplash(tile, -1);
+        Assert.Equal(2, tile.grid.Owner.Children.Count(static child => child.GetInTree<Particles>() is { IsAlive: true }));
+        Step(seconds: 10.1);
+        Assert.DoesNotContain(tile.grid.Owner.Children, static child => child.GetInTree<Particles>(includeInactive: true) is not null);
+        Options.GameOptions.displaySettings = DisplaySettings.Low;
+        Effects.PlayExplosion(tile, -1);
+        Effects.PlayWaterSplash(tile, -1);
+        Assert.DoesNotContain(tile.grid.Owner.Children, static child => child.GetInTree<Particles>(includeInactive: true) is not null);
+    }
+}
