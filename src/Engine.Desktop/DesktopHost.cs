@@ -10,6 +10,7 @@ public sealed class DesktopHost : Host
     readonly MouseReader mouse = new();
     readonly MemoryWatch memory = new();
     readonly PosixSignalRegistration[] endings;
+    readonly AudioOutput? sound;
     Action<Bitmap>? photographer;
     bool isMinimised;
     bool isMemoryLow;
@@ -17,6 +18,9 @@ public sealed class DesktopHost : Host
     DesktopHost(HostSettings settings) : base(settings)
     {
         Platform = new DesktopPlatform();
+        sound = AudioOutput.TryOpen(Audio);
+        if (sound is null)
+            Log.Info("There is no sound device; the game stays silent.");
         // Whoever ends the process from outside gets the same farewell as who closes the window: the player's data is saved.
         endings = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal => PosixSignalRegistration.Create(signal, context =>
         {
@@ -62,6 +66,7 @@ public sealed class DesktopHost : Host
         foreach (var ending in endings)
             ending.Dispose();
         base.Dispose();
+        sound?.Dispose();
         renderer.Dispose();
         DesktopWindow.Close();
     }

@@ -42,6 +42,7 @@ public abstract class Host : IDisposable
     public TouchInput Touches { get; }
     public KeyInput Keys { get; }
     public World World { get; } = new();
+    public AudioMixer Audio { get; } = new();
     public Platform Platform { get; protected init; } = new();
     public bool IsQuitting { get; private set; }
 

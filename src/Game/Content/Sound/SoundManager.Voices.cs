@@ -1,0 +1,62 @@
+namespace Quarvel.Corvane;
+
+/// <summary>The voices on the bridge. The built-in pack has none, so that they stay silent until another one is chosen.</summary>
+public static partial class SoundManager
+{
+    const int PlayHitVoiceOverChance = 20;
+    const int PlayMissVoiceOverChance = 10;
+
+    public static void PlayVoiceOverSetUnitOnGrid(BattleUnit unit) => Say("VOSetUnit");
+    public static void PlayVoiceOverStartGame() => Say("VOStartGame");
+    public static void PlayVoiceOverVSScreen() => Say("VOVersus");
+    public static void PlayVoiceOverBattleWon() => Say("VOBattleWon");
+    public static void PlayVoiceOverBattleLost() => Say("VOBattleLost");
+    public static void PlayVoiceOverBlueprintsFoundResultsScreen() => Say("VOBlueprintsFoundCool");
+
+    public static void PlayVoiceOverLootFound(Player player)
+    {
+        if (player.IsMe)
+            Say("VOBlueprintsFound");
+    }
+
+    public static void PlayVoiceOverMiss(Player player)
+    {
+        if (VoiceOverIsEnabled && Draw() < PlayMissVoiceOverChance)
+            Say(IsOwn(player) ? "VOMissEnemy" : "VOMissByEnemy");
+    }
+
+    /// <summary>The ship's hit points are those that it has left.</summary>
+    public static void PlayVoiceOverUnitHit(Player player, BattleUnit unit)
+    {
+        if (!VoiceOverIsEnabled)
+            return;
+        if (IsOwn(player))
+        {
+            var draw = Draw();
+            if (unit.hitpoints < 1)
+                Say(draw < 50 ? "VOEnemyShipDestroyed" : LineFor(unit.unitType));
+            else if (draw < PlayHitVoiceOverChance)
+                Say("VOHitEnemy");
+        }
+        else if (unit.hitpoints < 1)
+            Say("VOShipDestroyedByEnemy");
+        else if (Draw() < PlayHitVoiceOverChance)
+            Say(unit.hitpoints == 1 ? "VOHitByEnemyLastHit" : "VOHitByEnemy");
+    }
+
+    static string? LineFor(UnitType type) => type switch
+    {
+        UnitType.PatrolBoat => "VOEnemyPatrolboatDestroyed",
+        UnitType.SeaFortress => null,
+        _ => $"VOEnemy{type}Destroyed",
+    };
+
+    static bool IsOwn(Player player) => player.IsMe || GameSetup.Instance.gameType == GameType.MultiPlayerHotSeated;
+    static int Draw() => Host.Current.Chance.Range(0, 100);
+
+    static void Say(string? line)
+    {
+        if (VoiceOverIsEnabled && line is not null)
+            Pack!.Find(line)?.Play();
+    }
+}

@@ -1,0 +1,86 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane;
+
+/// <summary>The catalogue of sound packs, five for each of fourteen languages, and the one that the player has chosen.</summary>
+public static class SoundPacks
+{
+    public const string DefaultSoundPackShortCode = "sfx_default_english";
+    const string SelectedKey = "spack_sel";
+    static List<Record>? _dictSoundPacks;
+
+    static readonly (SoundPackCountry Country, string? Code)[] languages =
+    [
+        (SoundPackCountry.English, null), (SoundPackCountry.British, "EN-UK"), (SoundPackCountry.German, "DE"), (SoundPackCountry.French, "FR"), (SoundPackCountry.Spanish, "ES"),
+        (SoundPackCountry.Latinamspanish, "MX"), (SoundPackCountry.Italian, "IT"), (SoundPackCountry.Polish, "PL"), (SoundPackCountry.Portuguese, "PT"), (SoundPackCountry.Russian, "RU"),
+        (SoundPackCountry.Turkish, "TR"), (SoundPackCountry.Japanese, "JA"), (SoundPackCountry.Chinese, "CN"), (SoundPackCountry.Vietnamese, "VI"),
+    ];
+
+    public static string SelectedSoundPackShortCode
+    {
+        get => PlayerPrefsWrapper.GetString(SelectedKey, DefaultSoundPackShortCode);
+        set => PlayerPrefsWrapper.SetString(SelectedKey, value);
+    }
+
+    public static bool SelectedSoundPackIsDefault => SelectedSoundPackShortCode == DefaultSoundPackShortCode;
+
+    public static bool IsActivePack(Record record) => GetSoundPackShortCode(record) == SelectedSoundPackShortCode;
+    public static Record GetActiveSoundpackData() => GetSoundPack(SelectedSoundPackShortCode) ?? GetSoundPacks()[0];
+    public static void SetActiveSoundpack(Record record) => SetActiveSoundpack(GetSoundPackShortCode(record) ?? DefaultSoundPackShortCode);
+    public static void SetActiveSoundpack(string shortCode) => SelectedSoundPackShortCode = shortCode;
+
+    public static List<Record> GetSoundPacks() => _dictSoundPacks ??=
+    [
+        .. languages.SelectMany(static language => new[]
+        {
+            Make(SoundPackStyle.Default, ""), Make(SoundPackStyle.Default, "_female"), Make(SoundPackStyle.Military, ""), Make(SoundPackStyle.Military, "_female"), Make(SoundPackStyle.Retro, ""),
+        }.Select(make => make(language.Country, language.Code))),
+    ];
+
+    public static Record? GetSoundPack(string shortCode) => GetSoundPacks().Find(record => GetSoundPackShortCode(record) == shortCode);
+
+    public static Record? GetSoundPack(SoundPackStyle style, SoundPackCountry country, SoundPackGender gender) =>
+        GetSoundPack(Code(style, country, style != SoundPackStyle.Retro && gender == SoundPackGender.Female ? "_female" : ""));
+
+    public static string? GetSoundPackShortCode(Record record) => record.GetValueOrDefault("shortCode") as string;
+    public static string GetSoundPackName(Record record) => record.GetValueOrDefault("name") is string name ? QVHelper.GetLocalizedString(name, "Custom") : "NA";
+    public static string GetSoundPackCountryCode(Record record) => record.GetValueOrDefault("country") as string ?? "EN";
+    public static int GetSoundPackAssetVersion(Record record) => new RecordReader(record).Int("assetVersion", -1);
+
+    public static SoundPackGender GetSoundPackGender(Record record) => GetSoundPackShortCode(record) switch
+    {
+        null => SoundPackGender.Male,
+        var code when code.Contains("retro", StringComparison.Ordinal) => SoundPackGender.Robot,
+        var code => code.EndsWith("female", StringComparison.Ordinal) ? SoundPackGender.Female : SoundPackGender.Male,
+    };
+
+    public static SoundPackStyle GetSoundPackStyle(Record record) =>
+        Array.Find([SoundPackStyle.Military, SoundPackStyle.Retro], style => Names(record, style.ToString()));
+
+    /// <summary>The longer word comes first: "latinamspanish" holds "spanish".</summary>
+    public static SoundPackCountry GetSoundPackCountry(Record record) =>
+        Enum.GetValues<SoundPackCountry>().OrderByDescending(static country => country.ToString().Length).FirstOrDefault(country => Names(record, country.ToString()));
+
+    /// <summary>Whether the pack's files are on this machine. The built-in one always is.</summary>
+    public static bool HasDownloadedPack(string shortCode) => shortCode == DefaultSoundPackShortCode ||
+        (GetSoundPack(shortCode) is not null && Host.Current.Settings.DataFolder is { } folder && File.Exists(Path.Combine(folder, shortCode)) && File.Exists(Path.Combine(folder, shortCode + ".manifest")));
+
+    public static bool HasLanguage(string languageCode) => GetSoundPacks().Exists(record => IsOf(record, languageCode));
+
+    public static bool HasLanguagePackDownloaded(string languageCode) =>
+        languageCode == "EN" || GetSoundPacks().Exists(record => IsOf(record, languageCode) && HasDownloadedPack(GetSoundPackShortCode(record)!));
+
+    static bool IsOf(Record record, string languageCode) => record.GetValueOrDefault("country") as string == languageCode.ToUpperInvariant();
+    static bool Names(Record record, string word) => GetSoundPackShortCode(record)?.Contains(word.ToLowerInvariant(), StringComparison.Ordinal) == true;
+    static string Code(SoundPackStyle style, SoundPackCountry country, string voice) => string.Create(CultureInfo.InvariantCulture, $"sfx_{style}_{country}{voice}").ToLowerInvariant();
+
+    static Func<SoundPackCountry, string?, Record> Make(SoundPackStyle style, string voice) => (country, code) =>
+    {
+        var record = new Record
+        {
+            ["shortCode"] = Code(style, country, voice), ["name"] = "soundPackTitle_" + style, ["preview"] = "sfxPreview" + style, ["assetVersion"] = 1L,
+        };
+        record.AddOrReplace("country", code);
+        return record;
+    };
+}
