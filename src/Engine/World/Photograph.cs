@@ -18,8 +18,10 @@ public sealed class Photograph
     readonly int height;
     readonly Matrix4x4 view;
     readonly HeightField field;
-    readonly Vector3[] normals;
-    readonly Vector3[] colors;
+
+    /// <summary>Ten bits for each part: a large picture has a million samples.</summary>
+    readonly uint[] normals;
+    readonly uint[] colors;
 
     /// <summary>
     /// The view turns the world towards the viewer, who looks along z at the middle of the picture. A distance above zero gives perspective.
@@ -28,8 +30,8 @@ public sealed class Photograph
     {
         (this.width, this.height, this.view) = (width, height, view);
         field = new HeightField(width * Fineness, height * Fineness, pixelsPerUnit * Fineness, distance);
-        normals = new Vector3[field.Columns * field.Rows];
-        colors = new Vector3[field.Columns * field.Rows];
+        normals = new uint[field.Columns * field.Rows];
+        colors = new uint[field.Columns * field.Rows];
     }
 
     public void Add(Mesh mesh, Matrix4x4 pose)
@@ -42,8 +44,8 @@ public sealed class Photograph
             int a = mesh.Indices[i], b = mesh.Indices[i + 1], c = mesh.Indices[i + 2];
             field.Fill(points[a], points[b], points[c], (at, u, v, w) =>
             {
-                normals[at] = (turned[a] * u) + (turned[b] * v) + (turned[c] * w);
-                colors[at] = (Tone(mesh.Colors[a]) * u) + (Tone(mesh.Colors[b]) * v) + (Tone(mesh.Colors[c]) * w);
+                normals[at] = Pack((Vector3.Normalize((turned[a] * u) + (turned[b] * v) + (turned[c] * w)) + Vector3.One) / 2);
+                colors[at] = Pack((Tone(mesh.Colors[a]) * u) + (Tone(mesh.Colors[b]) * v) + (Tone(mesh.Colors[c]) * w));
             });
         }
     }
@@ -57,6 +59,14 @@ public sealed class Photograph
     readonly record struct Light(Vector3 Sky, float Sun);
 
     static Vector3 Tone(Rgba color) => new(color.R, color.G, color.B);
+
+    static uint Pack(Vector3 parts)
+    {
+        parts = Vector3.Clamp(parts, Vector3.Zero, Vector3.One) * 1023;
+        return (uint)(parts.X + 0.5f) | ((uint)(parts.Y + 0.5f) << 10) | ((uint)(parts.Z + 0.5f) << 20);
+    }
+
+    static Vector3 Unpack(uint parts) => new Vector3(parts & 1023, (parts >> 10) & 1023, parts >> 20) / 1023;
 
     /// <summary>Shade is looked for once for each pixel, colour at each of its samples.</summary>
     Bitmap Develop(Func<int, int, Light> light, Func<int, Light, Vector3> shade)
@@ -98,9 +108,9 @@ public sealed class Photograph
 
     Vector3 Lit(int sample, Light light)
     {
-        var normal = Vector3.Normalize(normals[sample]);
+        var normal = (Unpack(normals[sample]) * 2) - Vector3.One;
         var sun = Math.Max(0, Vector3.Dot(normal, towardsLight)) * light.Sun;
-        return Soften(colors[sample] * ((light.Sky * (0.62f - (0.38f * normal.Z))) + (sunColor * sun)));
+        return Soften(Unpack(colors[sample]) * ((light.Sky * (0.62f - (0.38f * normal.Z))) + (sunColor * sun)));
     }
 
     /// <summary>Keeps the brightest places below white, so that light steel still shows its shape.</summary>

@@ -16,8 +16,7 @@ public static class ShipTemplates
         var ship = ShipArchive.Current.Get(unit, fleet);
         var hull = Build(root, ship, isAfloat: true);
         var foam = Add(root, "Foam", ship.Foam, new Material { Blend = Blend.Alpha, IsUnlit = true, ShowsBothSides = true, Queue = Sea.Surface + 40 });
-        if (Host.Current.Assets.Load<Image>($"sprite{ShipContent.NameOf(unit, fleet)}") is { } picture)
-            root.Add(new Wreck(hull, foam.Get<Model3D>()!, picture, ShipPictures.CellsOf(unit)));
+        root.Add(new Wreck(hull, foam.Get<Model3D>()!, $"sprite{ShipContent.NameOf(unit, fleet)}", ShipPictures.CellsOf(unit)));
     });
 
     /// <summary>The ship on its own, around the middle of its hull.</summary>
