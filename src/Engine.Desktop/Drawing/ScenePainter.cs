@@ -50,6 +50,9 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
 
     public override void Mesh(Mesh mesh, Matrix4x4 world, Material material)
     {
+        var toScreen = world * viewProjection;
+        if (IsOutside(mesh, toScreen))
+            return;
         var texture = TextureOf(material.Texture);
         if (texture == 0)
             return;
@@ -59,7 +62,7 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
             Rlgl.ActiveTextureSlot(0);
             drawsMeshes = true;
         }
-        shaders.Use(material, world, viewProjection);
+        shaders.Use(material, world, toScreen);
         SetSurface(material.ShowsBothSides, writesDepth: material.Blend == Blend.Opaque);
         Rlgl.EnableTexture(texture);
         meshes.Draw(mesh);
@@ -161,6 +164,19 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
             Rlgl.EnableDepthMask();
         else
             Rlgl.DisableDepthMask();
+    }
+
+    /// <summary>Whether the whole box around a mesh lies beyond one and the same edge of the picture.</summary>
+    static bool IsOutside(Mesh mesh, Matrix4x4 toScreen)
+    {
+        const int left = 1, right = 2, below = 4, above = 8;
+        var beyond = left | right | below | above;
+        for (var corner = 0; corner < 8 && beyond != 0; corner++)
+        {
+            var at = Vector4.Transform(mesh.Corner(corner), toScreen);
+            beyond &= (at.X < -at.W ? left : 0) | (at.X > at.W ? right : 0) | (at.Y < -at.W ? below : 0) | (at.Y > at.W ? above : 0);
+        }
+        return beyond != 0;
     }
 
     static void Corner(in WorldVertex corner, TexturePart place, Blend blend)

@@ -19,7 +19,7 @@ sealed class Shaders : IDisposable
         Rlgl.DisableShader();
     }
 
-    public void Use(Material material, Matrix4x4 world, Matrix4x4 viewProjection)
+    public void Use(Material material, Matrix4x4 world, Matrix4x4 toScreen)
     {
         var shader = Get(material.Shader ?? StandardSurface.Source);
         if (active != shader)
@@ -30,7 +30,7 @@ sealed class Shaders : IDisposable
             shader.View = view;
             SetWorld(shader, Host.Current.World);
         }
-        shader.Set("mvp", world * viewProjection);
+        shader.Set("mvp", toScreen);
         shader.Set("matModel", world);
         shader.Set("colDiffuse", Vector(material.Color), 4);
         shader.Set("unlit", new Vector4(material.IsUnlit ? 1 : 0, 0, 0, 0), 1);

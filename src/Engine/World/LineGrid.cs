@@ -110,8 +110,9 @@ public sealed class LineGrid : WorldVisual
     void AddLine(Camera camera, int first, int step, float half, ref int used)
     {
         var last = Side - 1;
+        var stride = moves ? 1 : last;
         var from = Across(0);
-        for (var i = 1; i <= last; i++)
+        for (var i = stride; i <= last; i += stride)
         {
             var to = Across(i);
             AddQuad(from.Left, from.Middle, to.Middle, to.Left, ref used);

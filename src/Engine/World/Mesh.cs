@@ -34,6 +34,6 @@ public sealed class Mesh
     public int TriangleCount => Indices.Length / 3;
 
     /// <summary>One of the eight corners of the box around the mesh.</summary>
-    internal Vector3 Corner(int index) =>
+    public Vector3 Corner(int index) =>
         new((index & 1) == 0 ? min.X : max.X, (index & 2) == 0 ? min.Y : max.Y, (index & 4) == 0 ? min.Z : max.Z);
 }
