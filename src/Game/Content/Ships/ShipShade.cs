@@ -20,9 +20,6 @@ public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) 
 
     public override int Queue { get; set; } = Sea.Surface + 30;
 
-    /// <summary>Whether there is a sea below on which the shadow falls.</summary>
-    public bool FallsOnSea { get; init; }
-
     Area Shadowed => ship.Extent.Grown(Reach);
 
     protected override void Enabled()
@@ -36,7 +33,7 @@ public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) 
     protected override void Paint(WorldPainter painter)
     {
         var depth = hull.Pose.WorldPosition.Z;
-        if (!FallsOnSea || shadow is null || depth >= Drowned || hull.GetInTree<Model3D>() is not { CastsShadow: true })
+        if (shadow is null || depth >= Drowned || hull.GetInTree<Model3D>() is not { CastsShadow: true })
             return;
         // The ship rolls, its shadow stays on the water.
         var pose = Pose;
@@ -64,11 +61,8 @@ public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) 
         var light = Vector3.Transform(Host.Current.World.SunDirection, Matrix4x4.CreateRotationZ(-quarter * MathF.PI / 2));
         decks.Texture = assets.GetOrMake($"Shade/{ship.Fleet}{ship.Unit}/{quarter}", () => Bake(DeckPixels, ship.Extent, (width, height) =>
             ShadeMap.Bake(width, height, ship.Extent, ship.Body, ship.FixedPieces, light)));
-        if (FallsOnSea)
-        {
-            shadow = assets.GetOrMake($"Shadow/{ship.Fleet}{ship.Unit}/{quarter}", () => Bake(SeaPixels, Shadowed, (width, height) =>
-                ShadeMap.Cast(width, height, Shadowed, ship.Pieces, light)));
-        }
+        shadow = assets.GetOrMake($"Shadow/{ship.Fleet}{ship.Unit}/{quarter}", () => Bake(SeaPixels, Shadowed, (width, height) =>
+            ShadeMap.Cast(width, height, Shadowed, ship.Pieces, light)));
     }
 
     static Image Bake(float pixels, Area extent, Func<int, int, Bitmap> bake) =>

@@ -38,7 +38,8 @@ public static class ShipTemplates
         var cut = ship.Extent.Center.Y;
         var (aftMesh, foreMesh) = ShipArchive.Current.GetHalves(ship);
         SceneObject aft = Add(body, "Aft", aftMesh, painted, castsShadow: true), fore = Add(body, "Fore", foreMesh, painted, castsShadow: true);
-        root.Add(new ShipShade(ship, painted, body) { FallsOnSea = isAfloat });
+        if (isAfloat)
+            root.Add(new ShipShade(ship, painted, body));
         var parts = new List<(ShipPartKind, SceneObject)>();
         foreach (var part in ship.Parts)
         {
