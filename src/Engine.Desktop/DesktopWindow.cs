@@ -27,6 +27,8 @@ public static unsafe class DesktopWindow
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         // Minimised windows go on running: only the game knows what may rest.
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint;
+        if (Display.HasGraphicsCard())
+            flags |= ConfigFlags.Msaa4xHint;
         Raylib.SetConfigFlags(isHidden ? flags | ConfigFlags.HiddenWindow : flags);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady())

@@ -32,4 +32,24 @@ public static unsafe class Display
         int errors, events;
         return query(connection, &errors, &events) != 0 ? null : "The display cannot draw with OpenGL.";
     }
+
+    /// <summary>
+    /// Whether a graphics card draws. Where the processor has to, smooth edges would cost a third of the frames. Only the free drivers
+    /// of Linux can draw without a card, and they can be asked.
+    /// </summary>
+    public static bool HasGraphicsCard()
+    {
+        const int vendor = 1, accelerated = 0x8186;
+        if (!OperatingSystem.IsLinux() || connection == 0 || !NativeLibrary.TryLoad("libGL.so.1", out var gl))
+            return true;
+        var describe = (delegate* unmanaged<nint, int, nint>)NativeLibrary.GetExport(gl, "glXGetClientString");
+        if (Marshal.PtrToStringUTF8(describe(connection, vendor))?.Contains("Mesa", StringComparison.Ordinal) != true)
+            return true;
+        var find = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(gl, "glXGetProcAddressARB");
+        nint ask;
+        fixed (byte* name = "glXQueryRendererIntegerMESA\0"u8)
+            ask = find(name);
+        uint answer = 0;
+        return ask != 0 && ((delegate* unmanaged<nint, int, int, int, uint*, int>)ask)(connection, 0, 0, accelerated, &answer) != 0 && answer != 0;
+    }
 }
