@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Raylib_cs;
 
 namespace Brinewake.Engine.Desktop;
@@ -8,6 +9,9 @@ sealed unsafe class Meshes : IDisposable
     const int Float = 0x1406;
     const int UnsignedByte = 0x1401;
     readonly DeviceTwins<Mesh, Buffers> twins = new(Upload, Release);
+    readonly ConditionalWeakTable<Mesh, Outline> outlines = [];
+
+    sealed record Outline(Mesh? Mesh);
 
     sealed record Buffers(uint Array, int Count, List<uint> Held);
 
@@ -18,6 +22,9 @@ sealed unsafe class Meshes : IDisposable
         Rlgl.DrawVertexArrayElements(0, buffers.Count, null);
         Rlgl.DisableVertexArray();
     }
+
+    /// <summary>The band that smooths the mesh's edges; none for one without an outline.</summary>
+    public Mesh? OutlineOf(Mesh mesh) => outlines.GetValue(mesh, static of => new Outline(Fringe.Make(of))).Mesh;
 
     public void Sweep() => twins.Sweep();
     public void Dispose() => twins.Dispose();

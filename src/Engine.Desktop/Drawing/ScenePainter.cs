@@ -11,6 +11,7 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
     readonly Meshes meshes = new();
     readonly Shaders shaders = new();
     readonly Material shade = new() { IsUnlit = true, Blend = Blend.Alpha, ShowsBothSides = true };
+    readonly List<(Mesh Mesh, Matrix4x4 World, Material Material)> solids = [];
     Matrix4x4 viewProjection;
     bool drawsMeshes;
     bool showsBothSides;
@@ -56,12 +57,9 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
         var texture = TextureOf(material.Texture);
         if (texture == 0)
             return;
-        if (!drawsMeshes)
-        {
-            Rlgl.DrawRenderBatchActive();
-            Rlgl.ActiveTextureSlot(0);
-            drawsMeshes = true;
-        }
+        EnterMeshes();
+        if (material is { Blend: Blend.Opaque, ShowsBothSides: false, Shader: null } && IsSeenFromAbove(world))
+            solids.Add((mesh, world, material));
         shaders.Use(material, world, toScreen);
         SetSurface(material.ShowsBothSides, writesDepth: material.Blend == Blend.Opaque);
         Rlgl.EnableTexture(texture);
@@ -112,6 +110,23 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
         Rlgl.End();
     }
 
+    /// <summary>Smooths the edges of what a board camera has seen.</summary>
+    public override void FinishSolids()
+    {
+        var pixel = solids.Count == 0 ? 0 : Camera.PixelAt(default);
+        foreach (var (mesh, world, material) in solids)
+        {
+            if (meshes.OutlineOf(mesh) is not { } outline)
+                continue;
+            EnterMeshes();
+            SetSurface(showsBothSides: true, writesDepth: false);
+            shaders.Use(material, world, world * viewProjection, pixel / new Vector3(world.M11, world.M12, world.M13).Length());
+            Rlgl.EnableTexture(TextureOf(material.Texture));
+            meshes.Draw(outline);
+        }
+        solids.Clear();
+    }
+
     public override void End()
     {
         LeaveMeshes();
@@ -139,6 +154,15 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
         return true;
     }
 
+    void EnterMeshes()
+    {
+        if (drawsMeshes)
+            return;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.ActiveTextureSlot(0);
+        drawsMeshes = true;
+    }
+
     void LeaveMeshes()
     {
         if (!drawsMeshes)
@@ -164,6 +188,12 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
             Rlgl.EnableDepthMask();
         else
             Rlgl.DisableDepthMask();
+    }
+
+    bool IsSeenFromAbove(Matrix4x4 world)
+    {
+        const float almostStraight = 0.97f;
+        return Camera.IsOrthographic && Vector3.Dot(Vector3.Normalize(new Vector3(world.M31, world.M32, world.M33)), Camera.Pose.Forward) > almostStraight;
     }
 
     /// <summary>Whether the whole box around a mesh lies beyond one and the same edge of the picture.</summary>

@@ -19,7 +19,7 @@ sealed class Shaders : IDisposable
         Rlgl.DisableShader();
     }
 
-    public void Use(Material material, Matrix4x4 world, Matrix4x4 toScreen)
+    public void Use(Material material, Matrix4x4 world, Matrix4x4 toScreen, float pixel = 0)
     {
         var shader = Get(material.Shader ?? StandardSurface.Source);
         if (active != shader)
@@ -32,6 +32,7 @@ sealed class Shaders : IDisposable
         }
         shader.Set("mvp", toScreen);
         shader.Set("matModel", world);
+        shader.Set("pixel", new Vector4(pixel, 0, 0, 0), 1);
         shader.Set("colDiffuse", Vector(material.Color), 4);
         shader.Set("unlit", new Vector4(material.IsUnlit ? 1 : 0, 0, 0, 0), 1);
         shader.Set("adds", new Vector4(material.Blend == Blend.Additive ? 1 : 0, 0, 0, 0), 1);

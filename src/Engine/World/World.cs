@@ -58,8 +58,14 @@ public sealed class World
                 order = b.Distance.CompareTo(a.Distance);
             return order != 0 ? order : a.Place.CompareTo(b.Place);
         });
-        foreach (var (visual, _, _, _) in seen)
+        var drawsSolids = true;
+        foreach (var (visual, queue, _, _) in seen)
         {
+            if (drawsSolids && queue >= FirstSortedQueue)
+            {
+                painter.FinishSolids();
+                drawsSolids = false;
+            }
             try
             {
                 visual.Paint(painter);
@@ -70,6 +76,8 @@ public sealed class World
                 visual.On = false;
             }
         }
+        if (drawsSolids)
+            painter.FinishSolids();
         if (camera.Owner.Get<Vignette>() is { IsRunning: true, Amount: > 0 } vignette)
             vignette.Paint(painter);
         painter.End();

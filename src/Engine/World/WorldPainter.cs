@@ -36,6 +36,9 @@ public abstract class WorldPainter
     /// them all: its middle and the ways to its right and upper edge. What was drawn before must be opaque.
     /// </summary>
     public abstract void Shadow(IReadOnlyList<(Mesh Mesh, Matrix4x4 Pose)> flattened, (Vector3 Center, Vector3 Right, Vector3 Up) ground, Rgba color);
+
+    /// <summary>Solid surfaces are drawn; whatever comes now lies over them.</summary>
+    public virtual void FinishSolids() { }
     public abstract void End();
 
     public void Quad(Vector3 center, Vector3 right, Vector3 up, Image? image, Rgba color, Blend blend)

@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Brinewake.Engine.Desktop.Tests;
+
+public sealed class EdgeTests() : SceneTest(200, 200)
+{
+    [Fact]
+    public void The_edges_of_solid_bodies_fade_over_a_pixel_seen_from_a_board_camera()
+    {
+        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -10) } }.Add(new Camera { IsOrthographic = true, ClearColor = Rgba.Black });
+        var turned = new SceneObject("Box") { Pose = { Scale = new Vector3(5, 5, 1), Angles = new Vector3(0, 0, 12) } };
+        turned.Add(new Model3D { Mesh = Solids.Box(Rgba.White), Material = new Material { IsUnlit = true } });
+        Step();
+        var picture = TakePicture();
+        var greys = 0;
+        for (var i = 0; i < picture.Pixels.Length; i += 4)
+            greys += picture.Pixels[i] is > 20 and < 235 ? 1 : 0;
+        // Four sides of a hundred pixels each; without smoothing there would be none.
+        Assert.InRange(greys, 200, 900);
+    }
+}
