@@ -1,4 +1,6 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Brinewake.Engine.Desktop;
@@ -37,36 +39,52 @@ sealed unsafe class Meshes : IDisposable
 
     static Buffers Upload(Mesh mesh)
     {
+        var (corners, indices) = Weld(mesh);
         var array = Rlgl.LoadVertexArray();
         var held = new List<uint>();
         Rlgl.EnableVertexArray(array);
-        fixed (void* positions = mesh.Positions)
-            Attribute(held, 0, positions, mesh.Positions.Length * 12, 3, Float, normalized: false);
+        Attribute(held, 0, corners.ConvertAll(corner => mesh.Positions[corner]), 3, Float, normalized: false);
         if (mesh.Texture is { } texture)
-        {
-            fixed (void* places = texture)
-                Attribute(held, 1, places, texture.Length * 8, 2, Float, normalized: false);
-        }
-        fixed (void* normals = mesh.Normals)
-            Attribute(held, 2, normals, mesh.Normals.Length * 12, 3, Float, normalized: false);
-        var colors = new byte[mesh.Colors.Length * 4];
-        for (var i = 0; i < mesh.Colors.Length; i++)
-        {
-            var color = mesh.Colors[i];
-            (colors[i * 4], colors[(i * 4) + 1], colors[(i * 4) + 2], colors[(i * 4) + 3]) =
-                ((byte)(Math.Clamp(color.R, 0, 1) * 255), (byte)(Math.Clamp(color.G, 0, 1) * 255), (byte)(Math.Clamp(color.B, 0, 1) * 255), (byte)(color.A * 255));
-        }
-        fixed (void* bytes = colors)
-            Attribute(held, 3, bytes, colors.Length, 4, UnsignedByte, normalized: true);
-        fixed (void* indices = mesh.Indices)
-            held.Add(Rlgl.LoadVertexBufferElement(indices, mesh.Indices.Length * 2, false));
+            Attribute(held, 1, corners.ConvertAll(corner => texture[corner]), 2, Float, normalized: false);
+        Attribute(held, 2, corners.ConvertAll(corner => mesh.Normals[corner]), 3, Float, normalized: false);
+        Attribute(held, 3, corners.ConvertAll(corner => Pack(mesh.Colors[corner])), 4, UnsignedByte, normalized: true);
+        fixed (void* data = indices)
+            held.Add(Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false));
         Rlgl.DisableVertexArray();
-        return new Buffers(array, mesh.Indices.Length, held);
+        return new Buffers(array, indices.Length, held);
     }
 
-    static void Attribute(List<uint> held, uint location, void* data, int size, int components, int type, bool normalized)
+    /// <summary>Corners that are alike in everything are worked out only once in each frame.</summary>
+    static (List<int> Corners, ushort[] Indices) Weld(Mesh mesh)
     {
-        held.Add(Rlgl.LoadVertexBuffer(data, size, false));
+        var places = new Dictionary<(Vector3, Vector3, Rgba, Vector2), ushort>();
+        var corners = new List<int>();
+        var indices = new ushort[mesh.Indices.Length];
+        for (var i = 0; i < indices.Length; i++)
+        {
+            int at = mesh.Indices[i];
+            var corner = (mesh.Positions[at], mesh.Normals[at], mesh.Colors[at], mesh.Texture?[at] ?? default);
+            if (!places.TryGetValue(corner, out var place))
+            {
+                places[corner] = place = (ushort)corners.Count;
+                corners.Add(at);
+            }
+            indices[i] = place;
+        }
+        return (corners, indices);
+    }
+
+    static uint Pack(Rgba color)
+    {
+        return Channel(color.R) | (Channel(color.G) << 8) | (Channel(color.B) << 16) | (Channel(color.A) << 24);
+
+        static uint Channel(float value) => (uint)(Math.Clamp(value, 0, 1) * 255);
+    }
+
+    static void Attribute<T>(List<uint> held, uint location, List<T> values, int components, int type, bool normalized) where T : unmanaged
+    {
+        fixed (void* data = CollectionsMarshal.AsSpan(values))
+            held.Add(Rlgl.LoadVertexBuffer(data, values.Count * sizeof(T), false));
         Rlgl.SetVertexAttribute(location, components, type, normalized, 0, 0);
         Rlgl.EnableVertexAttribute(location);
     }

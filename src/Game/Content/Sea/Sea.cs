@@ -57,6 +57,8 @@ public sealed class Sea : Component
 
     readonly Material material = new() { Shader = shader, Queue = Surface, ShowsBothSides = true };
 
+    SceneObject still = null!;
+
     /// <summary>The moving water. Without it the sea is a plain surface, in which ships can sink as well.</summary>
     public SceneObject Waves { get; private set; } = null!;
 
@@ -91,8 +93,8 @@ public sealed class Sea : Component
         Waves = new SceneObject("Waves", Owner);
         Waves.Add(new Model3D { Mesh = mesh, Material = material });
         var calm = new Mesh(mesh.Positions, mesh.Normals, [.. places.Select(CalmColor)], mesh.Indices);
-        new SceneObject("Calm", Owner) { Pose = { Position = new Vector3(0, 0, BelowWaves) } }
-            .Add(new Model3D { Mesh = calm, Material = new Material { IsUnlit = true, ShowsBothSides = true, Queue = Surface + 1 } });
+        still = new SceneObject("Calm", Owner) { Pose = { Position = new Vector3(0, 0, BelowWaves) } };
+        still.Add(new Model3D { Mesh = calm, Material = new Material { IsUnlit = true, ShowsBothSides = true, Queue = Surface + 1 } });
     }
 
     Rgba CalmColor(Vector2 place) =>
@@ -100,6 +102,7 @@ public sealed class Sea : Component
 
     protected override void Frame()
     {
+        still.Active = !Waves.Active;
         material.Set("deepColor", Deep);
         material.Set("sailed", new Vector4(Sailed, 0, 0));
         material.Set("crestColor", Crest);
