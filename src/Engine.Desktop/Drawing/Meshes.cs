@@ -13,7 +13,7 @@ sealed unsafe class Meshes : IDisposable
     readonly DeviceTwins<Mesh, Buffers> twins = new(Upload, Release);
     readonly ConditionalWeakTable<Mesh, Outline> outlines = [];
 
-    sealed record Outline(Mesh? Mesh);
+    sealed record Outline(Task<Mesh?> Made);
 
     sealed record Buffers(uint Array, int Count, List<uint> Held);
 
@@ -25,8 +25,12 @@ sealed unsafe class Meshes : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>The band that smooths the mesh's edges; none for one without an outline.</summary>
-    public Mesh? OutlineOf(Mesh mesh) => outlines.GetValue(mesh, static of => new Outline(Fringe.Make(of))).Mesh;
+    /// <summary>The band that smooths the mesh's edges, worked out aside; none until it is there, unless somebody waits for it.</summary>
+    public Mesh? OutlineOf(Mesh mesh, bool waits)
+    {
+        var made = outlines.GetValue(mesh, static of => new Outline(Task.Run(() => Fringe.Make(of)))).Made;
+        return waits || made.IsCompleted ? made.GetAwaiter().GetResult() : null;
+    }
 
     public void Sweep() => twins.Sweep();
     public void Dispose() => twins.Dispose();

@@ -116,7 +116,7 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
         var pixel = solids.Count == 0 ? 0 : Camera.PixelAt(default);
         foreach (var (mesh, world, material) in solids)
         {
-            if (meshes.OutlineOf(mesh) is not { } outline)
+            if (meshes.OutlineOf(mesh, waits: textures.IsPatient) is not { } outline)
                 continue;
             EnterMeshes();
             SetSurface(showsBothSides: true, writesDepth: false);
