@@ -56,15 +56,17 @@ public sealed class EffectTests : SceneTest
         seen.See(net);
         var calm = seen.Corners.ToArray();
         net.Push(new Vector2(0.1f, 0), strength: 2, radius: 2);
+        seen.See(net);
+        var straight = seen.Corners.ToArray();
         Step(3);
         seen.See(net);
-        for (var i = 0; i < calm.Length; i++)
+        for (var i = 0; i < straight.Length; i++)
         {
-            var moved = Vector3.Distance(calm[i], seen.Corners[i]);
-            if (calm[i].Length() > 2.3f)
+            var moved = Vector3.Distance(straight[i], seen.Corners[i]);
+            if (straight[i].Length() > 2.3f)
                 Assert.Equal(0, moved, 0.001f);
         }
-        Assert.Contains(calm.Zip(seen.Corners), pair => Vector3.Distance(pair.First, pair.Second) > 0.03f);
+        Assert.Contains(straight.Zip(seen.Corners), pair => Vector3.Distance(pair.First, pair.Second) > 0.03f);
         Step(seconds: 4);
         seen.See(net);
         Assert.Equal(calm, seen.Corners);
