@@ -22,11 +22,8 @@ public sealed class DesktopHost : Host
         if (sound is null)
             Log.Info("There is no sound device; the game stays silent.");
         // Whoever ends the process from outside gets the same farewell as who closes the window: the player's data is saved.
-        endings = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal => PosixSignalRegistration.Create(signal, context =>
-        {
-            context.Cancel = true;
-            Post(Quit);
-        }))];
+        PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+        endings = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, QuitPolitely));
     }
 
     /// <summary>Opens the window; none where there is no display.</summary>
@@ -80,6 +77,12 @@ public sealed class DesktopHost : Host
             isMinimised = !isMinimised;
             RaiseMinimised(isMinimised);
         }
+    }
+
+    void QuitPolitely(PosixSignalContext context)
+    {
+        context.Cancel = true;
+        Post(Quit);
     }
 
     void Listen()

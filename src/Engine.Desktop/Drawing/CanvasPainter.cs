@@ -126,8 +126,7 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
     {
         Rlgl.SetTexture(texture);
         Rlgl.Begin(Quads);
-        var alpha = Math.Clamp(tint.A * Opacity, 0, 1) * 255;
-        Rlgl.Color4ub((byte)(Math.Clamp(tint.R, 0, 1) * alpha), (byte)(Math.Clamp(tint.G, 0, 1) * alpha), (byte)(Math.Clamp(tint.B, 0, 1) * alpha), Adds ? (byte)0 : (byte)alpha);
+        CornerColor.Set(tint, Opacity, Adds);
     }
 
     void Corner(float u, float v, float x, float y)

@@ -33,7 +33,9 @@ static class Fringe
             foreach (var place in (ReadOnlySpan<Place>)[PlaceOf(mesh.Positions[from]), PlaceOf(mesh.Positions[to])])
                 ways[place] = ways.GetValueOrDefault(place) + outwards;
         }
-        var (positions, normals, colors, texture) = (new Vector3[edges.Count * 4], new Vector3[edges.Count * 4], new Rgba[edges.Count * 4], new Vector2[edges.Count * 4]);
+        var corners = edges.Count * 4;
+        var (positions, normals) = (new Vector3[corners], new Vector3[corners]);
+        var (colors, texture) = (new Rgba[corners], new Vector2[corners]);
         var indices = new ushort[edges.Count * 6];
         for (var i = 0; i < edges.Count; i++)
         {

@@ -193,7 +193,8 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
     bool IsSeenFromAbove(Matrix4x4 world)
     {
         const float almostStraight = 0.97f;
-        return Camera.IsOrthographic && Vector3.Dot(Vector3.Normalize(new Vector3(world.M31, world.M32, world.M33)), Camera.Pose.Forward) > almostStraight;
+        var depth = Vector3.Normalize(new Vector3(world.M31, world.M32, world.M33));
+        return Camera.IsOrthographic && Vector3.Dot(depth, Camera.Pose.Forward) > almostStraight;
     }
 
     /// <summary>Whether the whole box around a mesh lies beyond one and the same edge of the picture.</summary>
@@ -211,14 +212,9 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
 
     static void Corner(in WorldVertex corner, TexturePart place, Blend blend)
     {
-        var color = corner.Color;
-        var alpha = Math.Clamp(color.A, 0, 1) * 255;
-        // Light that is added covers nothing.
-        Rlgl.Color4ub(Channel(color.R), Channel(color.G), Channel(color.B), blend == Blend.Additive ? (byte)0 : (byte)alpha);
+        CornerColor.Set(corner.Color, 1, blend == Blend.Additive);
         Rlgl.TexCoord2f(place.X + (corner.Texture.X * place.Width), place.Y + (corner.Texture.Y * place.Height));
         Rlgl.Vertex3f(corner.Position.X, corner.Position.Y, corner.Position.Z);
-
-        byte Channel(float value) => (byte)(Math.Clamp(value, 0, 1) * alpha);
     }
 
     public void Sweep() => meshes.Sweep();

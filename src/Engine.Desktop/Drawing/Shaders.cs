@@ -74,7 +74,9 @@ sealed class Shaders : IDisposable
         if (made is null)
         {
             Host.Current.Log.Error($"The shader \"{source.Name}\" does not compile; the standard surface stands in.");
-            made = ReferenceEquals(source, StandardSurface.Source) ? throw new InvalidOperationException("No shader compiles here.") : Get(StandardSurface.Source);
+            if (ReferenceEquals(source, StandardSurface.Source))
+                throw new InvalidOperationException("No shader compiles here.");
+            made = Get(StandardSurface.Source);
         }
         return compiled[source] = made;
     }

@@ -22,7 +22,8 @@ sealed class Shelves(int width, int height)
         foreach (var shelf in shelves)
         {
             // A small picture on a high shelf would waste the room above it.
-            if (shelf.Height >= high && shelf.Height <= (high * 3 / 2) + HeightStep && shelf.Height < (best?.Height ?? int.MaxValue) && Fits(shelf, wide) >= 0)
+            var suits = shelf.Height >= high && shelf.Height <= (high * 3 / 2) + HeightStep;
+            if (suits && shelf.Height < (best?.Height ?? int.MaxValue) && Fits(shelf, wide) >= 0)
                 best = shelf;
         }
         best ??= Build(high);
