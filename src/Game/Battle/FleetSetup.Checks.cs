@@ -49,12 +49,16 @@ public sealed partial class FleetSetup
         listUnits = DefaultFleetSetup(fleetSetupType).listUnits;
     }
 
-    /// <summary>Replaces a fleet that does not fit its composition by the default one and tells the player.</summary>
-    public bool FixInvalidUnitsForFleetSetupType(bool showWindow = true)
+    /// <summary>Whether a board of this size has room for the fleet: the right ships, each with its anchor on a tile.</summary>
+    public bool CanStandOn(int boardSize) => HasFleetSetupValidUnits && listUnits.TrueForAll(unit =>
+        UnitRecord.AnchorOf(unit) is var (x, y) && x >= 0 && y >= 0 && x < boardSize && y < boardSize);
+
+    /// <summary>Replaces a fleet that cannot stand on the board by the default one and tells the player.</summary>
+    public bool FixInvalidUnitsForFleetSetupType(bool showWindow = true, int boardSize = Grid.LargestSize)
     {
-        if (!RemoteConfigManager.FixInvalidUnitsForFleetSetupType || HasFleetSetupValidUnits)
+        if (!RemoteConfigManager.FixInvalidUnitsForFleetSetupType || CanStandOn(boardSize))
             return false;
-        Host.Current.Log.Warning("FleetSetup has invalid units for fleetSetupType: Setting default units");
+        Host.Current.Log.Error("FleetSetup has invalid units for fleetSetupType: Setting default units");
         SetDefaultUnits();
         if (showWindow)
             ErrorWindow.ShowWindow(QVHelper.GetLocalizedString("FleetSetup appears to be invalid. Setting to default!", "Windows"));

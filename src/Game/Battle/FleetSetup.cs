@@ -105,7 +105,7 @@ public sealed partial class FleetSetup
     {
         if (dict.GetValueOrDefault("li_u") is not List<object?> units || dict.GetValueOrDefault("fst") is not { } type)
             throw new FormatException("A fleet setup needs its ships and its composition.");
-        listUnits = units.ConvertAll(static unit => unit as Record ?? throw new FormatException("A ship is a record."));
+        listUnits = units.ConvertAll(static unit => UnitRecord.Checked(Json.AsRecord(unit)));
         fleetSetupType = (FleetSetupType)QVHelper.SafeIntCast(type);
         dict.Read("n", value => title = QVHelper.SafeStringCast(value));
         dict.Read("w", value => Wins = QVHelper.SafeIntCast(value));

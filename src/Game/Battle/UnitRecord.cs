@@ -16,6 +16,17 @@ public static class UnitRecord
         return record;
     }
 
+    /// <summary>
+    /// Lets only readable ships in: with a number missing or unreadable it fails as for any damaged document, instead of later, on the board.
+    /// </summary>
+    public static Record Checked(Record unit)
+    {
+        _ = (UnitTypeOf(unit), FleetTypeOf(unit), AnchorOf(unit), RotationOf(unit), IdOf(unit), UniqueIdOf(unit));
+        foreach (var place in unit.GetValueOrDefault("occpdt") as List<object?> ?? [])
+            _ = AnchorOf(Json.AsRecord(place));
+        return unit;
+    }
+
     public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     public static UnitType UnitTypeOf(Record unit) => (UnitType)QVHelper.SafeIntCast(unit["ut"]);

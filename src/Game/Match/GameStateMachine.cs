@@ -55,8 +55,7 @@ public abstract partial class GameStateMachine
         interfaceManager = MatchInterface.Current;
         if (setup.Player1Data is null || setup.Player2Data is null || setup.GetRuleSet() is not { } rules)
         {
-            Host.Current.Log.Error($"[GameStateMachine] A match of {setup.gameType} with the rules {setup.ruleType} lacks a player or its rules.");
-            interfaceManager.ShowError(QVHelper.GetLocalizedString("The match could not be started.", "Windows"), GameSetup.LoadStartScene);
+            Refuse($"[GameStateMachine] A match of {setup.gameType} with the rules {setup.ruleType} lacks a player or its rules.");
             return;
         }
         Player.KillAll();
@@ -78,8 +77,11 @@ public abstract partial class GameStateMachine
             Player1Data = setup.Player1Data, Player2Data = setup.Player2Data, FleetSetupType = setup.fleetSetupType, RuleType = setup.ruleType,
             GameType = setup.gameType, RuleExtensionKeepDistance = setup.ruleSetExtensionKeepDistance,
         };
-        player1.InitForGame(setup, 1, interfaceManager);
-        player2.InitForGame(setup, 2, interfaceManager);
+        if (!player1.InitForGame(setup, 1, interfaceManager) || !player2.InitForGame(setup, 2, interfaceManager))
+        {
+            Refuse("[GameStateMachine] The opponent's fleet cannot stand on his board.");
+            return;
+        }
         unitsExpected = player1.listUnits.Count + player2.listUnits.Count;
         BAASManager.OnGameStarted(setup);
         Observer.RaiseEvent_GameStarted(setup);
@@ -179,6 +181,16 @@ public abstract partial class GameStateMachine
 
     /// <summary>Waits in game time; the wait ends with the match.</summary>
     protected void After(float seconds, Action action) => stateManager.After(seconds, action);
+
+    /// <summary>Ends a match that cannot begin.</summary>
+    void Refuse(string reason)
+    {
+        Player.KillAll();
+        player1 = player2 = null;
+        BattleUnit.OnUnitInitDone -= OnUnitInitDone;
+        Host.Current.Log.Error(reason);
+        interfaceManager.ShowError(QVHelper.GetLocalizedString("The match could not be started.", "Windows"), GameSetup.LoadStartScene);
+    }
 
     void OnUnitInitDone(BattleUnit unit)
     {

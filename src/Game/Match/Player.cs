@@ -21,6 +21,9 @@ public sealed class Player : Component
 
     public int playerId => grid.playerId;
     public bool IsMe => playerData is { IsLocalPlayer: true };
+
+    /// <summary>A person at another device.</summary>
+    public bool IsPeer => playerData is HumanPlayerData { IsLocalPlayer: false };
     public int DestroyedUnits => listUnits.Count(static unit => unit.hitpoints < 1);
     public int RemainingShips => listUnits.Count(static unit => unit.hitpoints > 0);
     public int TotalShips => listUnits.Count;
@@ -71,8 +74,8 @@ public sealed class Player : Component
             player.Owner.Destroy();
     }
 
-    /// <summary>Takes the board of a number and puts the record's fleet onto it.</summary>
-    public void InitForGame(GameSetup setup, int playerNumber, IMatchInterface matchInterface)
+    /// <summary>Takes the board of a number and puts the record's fleet onto it; false when that fleet cannot stand there.</summary>
+    public bool InitForGame(GameSetup setup, int playerNumber, IMatchInterface matchInterface)
     {
         interfaceManager = matchInterface;
         grid = playerNumber == 1 ? matchInterface.gridPlayer1 : matchInterface.gridPlayer2;
@@ -80,7 +83,7 @@ public sealed class Player : Component
         grid.ResetTiles();
         Owner.SetParent(setup.Owner);
         Owner.Name = string.Create(CultureInfo.InvariantCulture, $"Player: {playerData.Name}");
-        grid.CreateAndPlaceFleet(playerData.FleetSetup ??= FleetSetup.DefaultFleetSetup(setup.fleetSetupType), this);
+        return grid.CreateAndPlaceFleet(playerData.FleetSetup ??= FleetSetup.DefaultFleetSetup(setup.fleetSetupType), this);
     }
 
     public void AddAndUpdatePoints(float newPoints)

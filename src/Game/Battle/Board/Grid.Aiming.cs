@@ -112,6 +112,8 @@ public sealed partial class Grid
     /// <summary>The shot goes to the tile where the finger is lifted, whichever it touched first.</summary>
     void OnTouchUp(Touch touch)
     {
+        if (DraggableInterfaceObject.IsDragActive)
+            return;
         var isMoving = ReticleController.isAnimationRunning;
         if (!isMoving)
             ReticleController.Existing?.Hide();

@@ -26,7 +26,7 @@ public sealed partial class Grid
             allLoot.Add(loot);
             return loot;
         }
-        Host.Current.Log.Warning(string.Create(
+        Host.Current.Log.Error(string.Create(
             CultureInfo.InvariantCulture, $"[Grid] AddSingleLoot: no valid tile found after {MostAttempts} attempts on grid '{Owner.Name}'. Loot index {index} skipped."));
         return null;
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Quarvel.Corvane;
@@ -17,12 +18,22 @@ public sealed partial class Grid
 
     void CheckAfterPlacing(BattleUnit unit) => CheckGridRuleCompliance();
 
-    public void CreateAndPlaceFleet(FleetSetup setup, Player player) => CreateAndPlaceFleet(setup, player.listUnits);
+    /// <summary>
+    /// Makes a player's fleet; false when it cannot stand here. Only a peer's can fail: his device goes on with the ships that it has
+    /// sent, so none may be put in their place.
+    /// </summary>
+    public bool CreateAndPlaceFleet(FleetSetup setup, Player player)
+    {
+        if (player.IsPeer && !setup.CanStandOn(gridSize))
+            return false;
+        CreateAndPlaceFleet(setup, player.listUnits);
+        return true;
+    }
 
-    /// <summary>Makes the ships of a setup. One that cannot stand where the setup says gives the whole default fleet instead.</summary>
+    /// <summary>Makes the ships of a setup. A fleet that cannot stand here gives way to the default one.</summary>
     public void CreateAndPlaceFleet(FleetSetup setup, List<BattleUnit>? addList)
     {
-        setup.FixInvalidUnitsForFleetSetupType();
+        setup.FixInvalidUnitsForFleetSetupType(boardSize: gridSize);
         foreach (var record in setup.listUnits)
         {
             if (BattleUnit.CreateUnitFromSetupData(record, this) is not { } unit)
@@ -44,7 +55,7 @@ public sealed partial class Grid
         {
             if (GetBattleUnitInGrid(UnitRecord.UnitTypeOf(record), UnitRecord.IdOf(record)) is not { } unit)
             {
-                Host.Current.Log.Warning($"{UnitRecord.UnitTypeOf(record)} not found in grid!");
+                Host.Current.Log.Error($"{UnitRecord.UnitTypeOf(record)} not found in grid!");
                 continue;
             }
             var (x, y) = UnitRecord.AnchorOf(record);
@@ -172,7 +183,7 @@ public sealed partial class Grid
         {
             if (GetBattleUnitInGrid(UnitRecord.UnitTypeOf(record), UnitRecord.IdOf(record)) is not { } unit)
             {
-                Host.Current.Log.Warning($"{UnitRecord.UnitTypeOf(record)} not found in grid!");
+                Host.Current.Log.Error(string.Create(CultureInfo.InvariantCulture, $"{UnitRecord.UnitTypeOf(record)} {UnitRecord.IdOf(record)} not found in grid!"));
                 continue;
             }
             var isRepainted = (unit.shortCodePaintJob ?? "") != (UnitRecord.PaintJobOf(record) ?? "");

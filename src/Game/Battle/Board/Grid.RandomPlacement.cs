@@ -38,8 +38,8 @@ public sealed partial class Grid
                 placed++;
             if (placed == units.Length)
                 return places;
+            Tracker.Instance.OnGridHackExecuted();
         }
-        Tracker.Instance.OnGridHackExecuted();
         return null;
     }
 

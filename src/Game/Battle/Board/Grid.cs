@@ -69,7 +69,7 @@ public sealed partial class Grid : Component
         var (column, row) = ((int)x, (int)y);
         if (column >= 0 && row >= 0 && column < gridSize && row < gridSize)
             return tiles[column + (row * gridSize)];
-        Host.Current.Log.Warning(string.Create(
+        Host.Current.Log.Error(string.Create(
             CultureInfo.InvariantCulture, $"[Grid] GetTile({x},{y}) is out of bounds for gridSize {gridSize} on grid '{Owner.Name}'."));
         return null;
     }
@@ -82,7 +82,7 @@ public sealed partial class Grid : Component
             if (GetTile(position) is { } tile)
                 found.Add(tile);
             else
-                Host.Current.Log.Warning(string.Create(CultureInfo.InvariantCulture, $"[Grid] Tile ( ({position.X:F2}, {position.Y:F2}) not found!"));
+                Host.Current.Log.Error(string.Create(CultureInfo.InvariantCulture, $"[Grid] Tile ( ({position.X:F2}, {position.Y:F2}) not found!"));
         }
         return found;
     }
@@ -116,7 +116,7 @@ public sealed partial class Grid : Component
 
     public static Grid? GetGridForPlayerNumber(int number)
     {
-        var grid = Host.Current.Scenes.FindAll<Grid>(includeInactive: true).Find(grid => grid.playerId == number);
+        var grid = Host.Current.Scenes.FindAll<Grid>().Find(grid => grid.playerId == number);
         if (grid is null)
             Host.Current.Log.Error(string.Create(CultureInfo.InvariantCulture, $"Grid for player {number} not found!"));
         return grid;

@@ -34,11 +34,8 @@ public sealed class Tile : Component
 
     public void SetMarked() => isMarked = true;
 
-    public void Reset()
-    {
-        (units, touchingConnectors, loot, gridMarker) = ([], [], null, null);
-        isMarked = false;
-    }
+    /// <summary>Takes ships, loot and marker off the tile. What is known of the water stays known.</summary>
+    public void Reset() => (units, touchingConnectors, loot, gridMarker) = ([], [], null, null);
 
     /// <summary>Forgets ships that are gone.</summary>
     public void DropGoneUnits() => units.RemoveAll(static unit => unit == null);

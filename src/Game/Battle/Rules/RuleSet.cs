@@ -17,8 +17,15 @@ public abstract partial class RuleSet
 
     /// <summary>The rule set that was begun last.</summary>
     public static RuleSet? GetActiveRuleSet => active;
-    public static bool UsesAmmoInterface => active?.UsesAmmunition() ?? false;
-    public static bool IsSimultaneous => active?.IsSimultaneousPlay() ?? false;
+    public static bool UsesAmmoInterface => Asked(nameof(UsesAmmoInterface))?.UsesAmmunition() ?? false;
+    public static bool IsSimultaneous => Asked(nameof(IsSimultaneous))?.IsSimultaneousPlay() ?? false;
+
+    static RuleSet? Asked(string question)
+    {
+        if (active is null)
+            Host.Current.Log.WarnOnce($"{question}: There's no active ruleset!");
+        return active;
+    }
 
     /// <summary>The rules of a type; none for a type without rules.</summary>
     public static RuleSet? Create(RuleType type, GameType gameType) => type switch

@@ -66,7 +66,8 @@ public abstract partial class BattleUnit
         timeUntilAnimation -= Host.Current.Clock.DeltaSeconds;
         if (timeUntilAnimation > 0)
             return;
-        if (!IsDestroyedShip && AnimationTriggers is { Length: > 0 } triggers && model?.DefaultAnimator is { IsRunning: true } animator)
+        var triggers = special?.animationTriggers ?? AnimationTriggers;
+        if (!IsDestroyedShip && triggers.Count > 0 && model?.DefaultAnimator is { IsRunning: true } animator)
             animator.Fire(Host.Current.Chance.Pick(triggers));
         timeUntilAnimation = Host.Current.Chance.Range(20f, 30f);
     }
@@ -82,21 +83,22 @@ public abstract partial class BattleUnit
         sprite.Owner.Active = false;
         sprite2D.Owner.Active = Options.IsLowDisplaySettings;
 
-        Sprite Picture(string name)
-        {
-            var holder = new SceneObject(name, Owner) { Pose = { Position = new Vector3(ShipShape.Middle(unitType), DepthOfPicture) } };
-            return holder.Add(new Sprite { Size = ShipShape.Size(unitType) });
-        }
+        Sprite Picture(string name) => new SceneObject(name, Owner).Add(new Sprite { Size = ShipShape.Size(unitType) });
     }
 
     void LoadLook()
     {
         if (!HasOwner || model is null)
             return;
-        var name = GetUnitModelName(unitType, fleetType);
-        if (Host.Current.Assets.Has<Image>("sprite" + name))
-            sprite.Image = sprite2D.Image = Host.Current.Assets.Load<Image>("sprite" + name);
+        var picture = special?.gridSprite ?? "sprite" + GetUnitModelName(unitType, fleetType);
+        if (Host.Current.Assets.Has<Image>(picture))
+            sprite.Image = sprite2D.Image = Host.Current.Assets.Load<Image>(picture);
+        foreach (var flat in new[] { sprite, sprite2D })
+        {
+            flat.Pose.Position = new Vector3(ShipShape.Middle(unitType), DepthOfPicture) + (special?.offsetGridSprite ?? Vector3.Zero);
+            flat.Pose.Scale = special?.scaleGridSprite ?? Vector3.One;
+        }
         if (!Options.IsLowDisplaySettings)
-            model.Load("gridmodel", unitType, fleetType);
+            model.Load("gridmodel", unitType, fleetType, special?.gridUnitModel);
     }
 }

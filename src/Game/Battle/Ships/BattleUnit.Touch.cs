@@ -44,6 +44,7 @@ public abstract partial class BattleUnit
 
     static bool IsBlocked => WindowManager.WindowIsVisible;
     bool IsMine(Touch touch) => ReferenceEquals(touch.Picked, Owner);
+    bool IsDraggedBy(Touch touch) => IsMine(touch) && ReferenceEquals(draggedUnit, this);
 
     void OnTouchDown(Touch touch)
     {
@@ -63,7 +64,7 @@ public abstract partial class BattleUnit
 
     void OnDragMove(Touch touch)
     {
-        if (!ReferenceEquals(draggedUnit, this) || IsBlocked || Grid.PlaceUnder(touch.Position) is not { } at)
+        if (!IsDraggedBy(touch) || IsBlocked || Grid.PlaceUnder(touch.Position) is not { } at)
             return;
         Pose.Position = new Vector3(at, 0);
         KeepUnitInBounds();
@@ -71,7 +72,7 @@ public abstract partial class BattleUnit
 
     void OnDragEnd(Touch touch)
     {
-        if (!ReferenceEquals(draggedUnit, this) || IsBlocked)
+        if (!IsDraggedBy(touch) || IsBlocked)
             return;
         SetFinalPosition();
         OnUnitFinishedPlacing?.Invoke(this);

@@ -8,7 +8,9 @@ public abstract partial class BattleUnit : Component
 {
     const int MostCells = 6;
     Grid? grid;
-    int uniqueBattleUnitId;
+
+    /// <summary>The catalogue's entry of a special ship; an ordinary one has none.</summary>
+    BattleUnitData? special;
 
     protected BattleUnit(UnitType type)
     {
@@ -32,7 +34,7 @@ public abstract partial class BattleUnit : Component
     public int turnOfFirstHit { get; set; }
     public string? shortCodePaintJob { get; set; }
     public UnitModel? model { get; private set; }
-    public int UniqueBattleUnitId => uniqueBattleUnitId;
+    public int UniqueBattleUnitId => special?.id ?? 0;
     public bool HasPaintJob => !string.IsNullOrEmpty(shortCodePaintJob);
     public bool UsesDefaultPaintJob => shortCodePaintJob == "default";
     public Grid Grid => grid ??= Owner.Parent!.Get<Grid>()!;
@@ -46,7 +48,7 @@ public abstract partial class BattleUnit : Component
     /// <summary>How often the ship is turned counter-clockwise by 90°.</summary>
     public int Quarters => ((int)MathF.Round(Pose.Angles.Z / 90) % 4 + 4) % 4;
 
-    public string GetLocalizedUnitTypeName => QVHelper.GetLocalizedString("unitTypeName_" + unitType, null);
+    public string GetLocalizedUnitTypeName => special?.LocalizedName ?? QVHelper.GetLocalizedString("unitTypeName_" + unitType, null);
 
     /// <summary>The pause after a ship has gone down.</summary>
     public static float DurationPastPlayerDestroyedUnit => Options.IsLowDisplaySettings ? 0.75f : Options.GameOptions.enableActionCamView ? 2.5f : 1.5f;
@@ -65,7 +67,7 @@ public abstract partial class BattleUnit : Component
         _ => null,
     };
 
-    /// <summary>Makes a ship of a board from its record; none for a kind that does not exist.</summary>
+    /// <summary>Makes a ship of a board from its record; none for a kind that does not exist or a place off the board.</summary>
     public static BattleUnit? CreateUnitFromSetupData(Record record, Grid board)
     {
         if (Make(UnitRecord.UnitTypeOf(record)) is not { } unit)
@@ -74,9 +76,14 @@ public abstract partial class BattleUnit : Component
             return null;
         }
         var (x, y) = UnitRecord.AnchorOf(record);
+        if (board.GetTile(new Vector2(x, y)) is not { } tile)
+        {
+            Host.Current.Log.Error("no tile found!");
+            return null;
+        }
         unit.unitId = Math.Max(0, UnitRecord.IdOf(record));
         unit.fleetType = UnitRecord.FleetTypeOf(record);
-        unit.uniqueBattleUnitId = UnitRecord.UniqueIdOf(record);
+        unit.special = unit.FindSpecial(UnitRecord.UniqueIdOf(record));
         unit.shortCodePaintJob = UnitRecord.PaintJobOf(record);
         var holder = new SceneObject(unit.unitType.ToString(), board.Owner);
         holder.Add(new PickBox
@@ -84,7 +91,7 @@ public abstract partial class BattleUnit : Component
             Center = new Vector3(ShipShape.Middle(unit.unitType), 0), Size = new Vector3(ShipShape.Size(unit.unitType), 1),
         });
         holder.Add(unit);
-        unit.PutOn(board.GetTile(new Vector2(x, y)) ?? board.NearestTile(Vector2.Zero), UnitRecord.RotationOf(record));
+        unit.PutOn(tile, UnitRecord.RotationOf(record));
         return unit;
     }
 
@@ -99,12 +106,14 @@ public abstract partial class BattleUnit : Component
     /// <summary>Takes another nation's look, another special ship or another paint.</summary>
     public void SetFleetType(FleetType newFleetType, int uniqueId, bool forceUpdate)
     {
-        if (newFleetType == fleetType && uniqueId == uniqueBattleUnitId && !forceUpdate)
+        if (newFleetType == fleetType && uniqueId == UniqueBattleUnitId && !forceUpdate)
             return;
         fleetType = newFleetType;
-        uniqueBattleUnitId = uniqueId;
+        special = FindSpecial(uniqueId);
         LoadLook();
     }
+
+    BattleUnitData? FindSpecial(int uniqueId) => uniqueId > 0 ? BattleUnitIndex.Instance.GetData(fleetType, unitType, uniqueId) : null;
 
     protected override void Created()
     {
@@ -131,7 +140,7 @@ public abstract partial class BattleUnit : Component
             var record = new Record();
             if (HasPaintJob)
                 record["sc_pj"] = shortCodePaintJob;
-            record.AddIfNotZero("ubuid", uniqueBattleUnitId);
+            record.AddIfNotZero("ubuid", UniqueBattleUnitId);
             record["ut"] = (long)unitType;
             record["ft"] = (long)fleetType;
             record["rot"] = (float)(Quarters * 90);

@@ -15,13 +15,13 @@ public sealed class UnitModel : Component
     public Animator? DefaultAnimator => tfModel.Alive()?.GetAllInTree<Animator>().Find(static animator => animator.Owner.Tag != nameof(Animator));
     public Animator? Animator => tfModel.Alive()?.GetAllInTree<Animator>().Find(static animator => animator.Owner.Tag == nameof(Animator));
 
-    /// <summary>Takes the model of this kind ("gridmodel" on boards, "model" on screens) for a ship.</summary>
-    public void Load(string kind, UnitType unitType, FleetType fleetType)
+    /// <summary>Takes the model of this kind ("gridmodel" on boards, "model" on screens) for a ship; a special one names its own.</summary>
+    public void Load(string kind, UnitType unitType, FleetType fleetType, string? specialModel = null)
     {
         tfModel.Alive()?.Destroy();
         tfModel = null;
         var assets = Host.Current.Assets;
-        var key = kind + BattleUnit.GetUnitModelName(unitType, fleetType);
+        var key = specialModel ?? kind + BattleUnit.GetUnitModelName(unitType, fleetType);
         if (!assets.Has<ObjectTemplate>(key))
             key = kind + BattleUnit.GetUnitModelName(unitType, FleetType.Neutral);
         if (assets.Has<ObjectTemplate>(key))

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Tests.Battle;
+
+public sealed class BoardTests : BoardTest
+{
+    [Fact]
+    public void Tiles_are_found_by_column_and_row_and_none_lies_outside()
+    {
+        var board = MakeBoard();
+        Assert.Equal((100, new Vector2(3, 7)), (board.tiles.Count, board.tiles[73].gridPosition));
+        Assert.Same(board.tiles[9], board.GetTile(9.7f, 0));
+        Assert.Same(board.tiles[0], board.GetTile(-0.5f, 0));
+        Assert.Null(board.GetTile(new Vector2(-0.5f, 0)));
+        ExpectError("[Grid] GetTile(10,0) is out of bounds for gridSize 10 on grid 'Grid 1'.");
+        Assert.Null(board.GetTile(10, 0));
+        ExpectError("[Grid] Tile ( (3.00, 12.00) not found!");
+        Assert.Equal([board.tiles[0], board.tiles[99]], board.GetTiles([Vector2.Zero, new Vector2(3, 12), new Vector2(9)]));
+        Assert.Same(board, Grid.GetGridForPlayerNumber(1));
+        ExpectError("Grid for player 2 not found!");
+        Assert.Null(Grid.GetGridForPlayerNumber(2));
+    }
+
+    [Fact]
+    public void Markers_count_as_shots_unless_the_water_was_given_away()
+    {
+        var board = MakeBoard();
+        GridMarker.SetHitMarker(board.tiles[0], null, animate: false, null);
+        GridMarker.SetMissMarker(board.tiles[1], animate: false, statisticsRelated: true);
+        GridMarker.SetMissMarker(board.tiles[2], animate: false, statisticsRelated: false);
+        GridMarker.SetTargetMarker(board.tiles[3], animate: false, statisticsRelated: true);
+        var first = board.tiles[1].gridMarker;
+        GridMarker.SetHitMarker(board.tiles[1], null, animate: false, null);
+        Assert.Same(first, board.tiles[1].gridMarker);
+        Assert.Equal(new GridMarkerCountResult(3, 1, 1), board.GetGridMarkerCount());
+        Assert.Equal(96, board.FreeTiles());
+        first!.RemoveFromPosition(board.tiles[2]);
+        first.RemoveFromPosition(board.tiles[1]);
+        Assert.Equal((97, true), (board.FreeTiles(), board.tiles[1].IsPlain()));
+        board.tiles[1].SetMarked();
+        board.ResetTiles();
+        Assert.Equal((100, false, true), (board.FreeTiles(), board.tiles[1].IsPlain(), board.tiles[0].IsPlain()));
+    }
+
+    [Fact]
+    public void Loot_drifts_beside_no_ship_and_a_new_spreading_takes_the_old_one_away()
+    {
+        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(true);
+        var board = MakeBoard(FleetSetup.RussianDefault());
+        board.PlaceFleetRandom();
+        for (var run = 0; run < 20; run++)
+        {
+            board.ResetLoot();
+            for (var index = 0; index < 3; index++)
+                board.AddSingleLoot(index);
+            Assert.Equal([0, 1, 2], board.allLoot.Select(static loot => loot.tier));
+            Assert.Equal(board.allLoot.ToHashSet(), board.tiles.Select(static tile => tile.loot).OfType<Loot>().ToHashSet());
+            Assert.DoesNotContain(board.allLoot, loot => RSExtensionKeepDistance.IsTileSurroundedByOtherUnits(board.GetTile(loot.position)!, null, board));
+            Assert.All(board.allLoot, static loot => Assert.Contains(loot.amount - (10 * loot.tier), new[] { 10, 15, 20 }));
+        }
+    }
+
+    [Fact]
+    public void A_full_board_takes_no_loot()
+    {
+        var board = MakeBoard();
+        Assert.All(board.tiles, tile => tile.loot = new Loot(tile.gridPosition, 1, UnitType.Cruiser, FleetType.UK, LootType.Grid));
+        ExpectError("[Grid] AddSingleLoot: no valid tile found after 500 attempts on grid 'Grid 1'. Loot index 2 skipped.");
+        Assert.Null(board.AddSingleLoot(2));
+        Assert.Empty(board.GetLoot());
+    }
+}
