@@ -14,7 +14,8 @@ static class MatchFigures
     {
         Console.WriteLine("Match, without a picture");
         PrintMatch();
-        PrintPlacement();
+        foreach (var composition in new[] { FleetSetupType.Standard, FleetSetupType.Classic, FleetSetupType.Russian })
+            PrintPlacement(composition);
         PrintRecord();
         foreach (var level in new[] { Difficulty.Easy, Difficulty.Medium, Difficulty.Hard })
             PrintCaptain(level);
@@ -35,13 +36,13 @@ static class MatchFigures
         Figure.Print("a one-shot match against medium", times.Median, "ms", "under 1500");
     }
 
-    /// <summary>The fleet with the most ships, which must keep their distance.</summary>
-    static void PrintPlacement()
+    /// <summary>A random placement of ships that must keep their distance.</summary>
+    static void PrintPlacement(FleetSetupType composition)
     {
         using var host = NewHost();
         Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(true);
         var board = Grid.Create(null, 1);
-        board.CreateAndPlaceFleet(FleetSetup.RussianDefault(), addList: null);
+        board.CreateAndPlaceFleet(FleetSetup.DefaultFleetSetup(composition), addList: null);
         var times = new List<double>();
         for (var i = 0; i < Placements; i++)
         {
@@ -50,7 +51,7 @@ static class MatchFigures
             times.Add(watch.Elapsed.TotalMilliseconds);
         }
         times.Sort();
-        Figure.Print("a random placement that keeps distance", times[Placements / 2], "ms", "under 1");
+        Figure.Print($"{composition}: a random placement that keeps distance", times[Placements / 2], "ms", "under 1");
         Figure.Print("  99.9 % of them", times[Placements * 999 / 1000], "ms", "under 5");
     }
 

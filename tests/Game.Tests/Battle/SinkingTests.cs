@@ -11,8 +11,11 @@ public sealed class SinkingTests : BoardTest
         Options.GameOptions.enableWaterEffect = Options.GameOptions.enableWaterEffectForGrid = water;
         board = MakeBoard();
         ship = Put(board, Ship(UnitType.Battleship, 4, 4)).Single();
+        // An enemy's ship is seen only once it sinks.
+        board.SetUnitVisibility(false);
         foreach (var cell in ship.connectors)
             GridMarker.SetHitMarker(cell.connectedTile!, null, animate: false, null);
+        Assert.Equal((false, false), (IsShown("Model"), IsShown("Sprite2D")));
         ship.hitpoints = 0;
     }
 
@@ -53,7 +56,7 @@ public sealed class SinkingTests : BoardTest
         Assert.False(IsShown("Sprite2D"));
     }
 
-    bool IsShown(string part) => ship.Owner.Find(part)!.Active;
+    bool IsShown(string part) => part == "Model" ? ship.model!.tfModel.Alive() is { ActiveInTree: true } : ship.Owner.Find(part)!.Active;
 
     bool IsMarkedAsWreck => Array.TrueForAll(ship.connectors, static cell =>
         cell.connectedTile!.gridMarker!.Owner is { Active: true } marker && marker.GetAllInTree<Sprite>().Exists(static sprite => sprite.Owner.Parent!.Name == "InactiveMarker"));

@@ -16,7 +16,12 @@ public sealed partial class Grid
     protected override void Enabled() => BattleUnit.OnUnitFinishedPlacing += CheckAfterPlacing;
     protected override void Disabled() => BattleUnit.OnUnitFinishedPlacing -= CheckAfterPlacing;
 
-    void CheckAfterPlacing(BattleUnit unit) => CheckGridRuleCompliance();
+    /// <summary>Only for its own ships: a check shows them, and the other board may hide its fleet.</summary>
+    void CheckAfterPlacing(BattleUnit unit)
+    {
+        if (ReferenceEquals(unit.Grid, this))
+            CheckGridRuleCompliance();
+    }
 
     /// <summary>
     /// Makes a player's fleet; false when it cannot stand here. Only a peer's can fail: his device goes on with the ships that it has

@@ -75,10 +75,9 @@ public abstract partial class BattleUnit
         sprite.Owner.Active = !hasOcean;
         sprite.Tint = wreckTint;
         sprite2D.Owner.Active = false;
-        model?.StopAnimation();
-        if (!hasOcean)
-            model!.Owner.Active = false;
-        else if (model?.tfModel.Alive() is { } body)
+        model!.StopAnimation();
+        model.Owner.Active = hasOcean;
+        if (hasOcean && model.tfModel.Alive() is { } body)
             body.Pose.Position = body.Pose.Position with { Z = DepthOfSunkModel };
     }
 
