@@ -23,6 +23,12 @@ public sealed class FinalResultData
     public List<Blueprint>? resultBlueprints { get; private set; }
     public List<Blueprint>? completedBlueprints { get; set; }
 
+    public List<Medal>? grantedMedals { get; set; }
+    public SwashbucklerTier swasbucklerTier { get; set; }
+
+    /// <summary>What the opponent's rank was worth; the score holds it already.</summary>
+    public int scoreSwashbuckler { get; set; }
+
     public float gameResultFactor => gameOverResult switch
     {
         GameOverResult.Win => 1,
@@ -33,6 +39,13 @@ public sealed class FinalResultData
     /// <summary>A draw is not won.</summary>
     public bool IsWin => abortReason == AbortReason.None && player is { IsDefeated: false } || abortReason == AbortReason.OpponentSurrendered;
     public List<Loot> Loot => player?.listLoot ?? [];
+
+    /// <summary>Points from medals and the like count as experience, too.</summary>
+    public void AddScore(int points)
+    {
+        score += points;
+        experience += points;
+    }
 
     public void SetResultBlueprints(List<Loot> loot)
     {

@@ -25,6 +25,9 @@ public sealed partial class RuleSetSettings
 
     RuleSetSettings() { }
 
+    /// <summary>What a medal adds to the score of a match.</summary>
+    public readonly record struct MedalScoreData(MedalType Type, int Score);
+
     public static RuleSetSettings Instance => instance ??= new RuleSetSettings();
     public static int MaxTotalRank => MaxRank + MaxDiamondRank;
 

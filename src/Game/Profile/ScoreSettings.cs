@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane;
 
 /// <summary>What a match is worth. No match may bring more than <see cref="Constants.MaximumRawScore"/>.</summary>
-public sealed class ScoreSettings
+public sealed partial class ScoreSettings
 {
     const int HighestTurnBonus = 250;
     static ScoreSettings? instance;

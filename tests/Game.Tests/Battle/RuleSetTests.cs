@@ -100,4 +100,22 @@ public sealed class RuleSetTests : MatchTest
         results = rules.GetFinalResults();
         Assert.Equal((100, 100, 100), (results.score, results.rawScore, results.experience));
     }
+
+    [Fact]
+    public void Medals_and_a_far_better_opponent_add_to_the_score()
+    {
+        var rules = Begin(RuleType.Streak);
+        var results = rules.GetFinalResults();
+        var raw = results.score;
+        Own.Opponent!.playerData = new HumanPlayerData { ExperiencePoints = RuleSetSettings.Instance.GetExperiencePointsNeedForRank(17) };
+        ScoreSettings.ServerMedalScoreData = [new(MedalType.VictoryMedal, 250)];
+        results.grantedMedals = [new Medal(MedalType.VictoryMedal), new Medal(MedalType.Domination) { Score = 7 }];
+        RuleSet.PostProcessResults(results);
+        Assert.Equal((SwashbucklerTier.Gold, raw, raw + 257 + 60, raw + 257 + 60), (results.swasbucklerTier, results.rawScore, results.score, results.experience));
+
+        results.grantedMedals = [new Medal(MedalType.VictoryMedal) { Score = 11_000 }];
+        ExpectError("Result calculation exception!");
+        RuleSet.PostProcessResults(results);
+        Assert.Equal((1000, 1000, raw), (results.score, results.experience, results.rawScore));
+    }
 }

@@ -61,6 +61,16 @@ public sealed class ScoreTests : SceneTest
     }
 
     [Fact]
+    public void The_servers_medal_scores_overrule_ours_and_outlive_the_run()
+    {
+        var own = ScoreSettings.GetMedalScore(MedalType.Sharpshooter);
+        ScoreSettings.ServerMedalScoreData = [new(MedalType.VictoryMedal, 250)];
+        Assert.Equal("""{"11":"250"}""", PlayerPrefsWrapper.GetString("serverMedalScoreData"));
+        RestartProcess(saves: true);
+        Assert.Equal((250, own, 0), (ScoreSettings.GetMedalScore(MedalType.VictoryMedal), ScoreSettings.GetMedalScore(MedalType.Sharpshooter), ScoreSettings.GetMedalScore(MedalType.Undefined)));
+    }
+
+    [Fact]
     public void Ranks_and_ship_levels_are_reached_at_their_thresholds()
     {
         var settings = RuleSetSettings.Instance;

@@ -32,7 +32,8 @@ public abstract partial class RuleSet
     /// <summary>Adds what medals and a stronger opponent are worth, and keeps the total within its bounds.</summary>
     public static void PostProcessResults(FinalResultData results)
     {
-        MedalManager.AddScores(results);
+        AddMedals(results);
+        AddSwashbuckler(results);
         if (results.score > Constants.MaximumTotalScore)
         {
             Host.Current.Log.Error("Result calculation exception!");
@@ -40,5 +41,25 @@ public abstract partial class RuleSet
         }
         TutorialManager.SaveCurrentStage();
         Constants.LogDebug(string.Create(CultureInfo.InvariantCulture, $"Total Score: {results.score}"));
+    }
+
+    /// <summary>The first lesson always ends with a promotion: its medal is worth what is missing.</summary>
+    static void AddMedals(FinalResultData results)
+    {
+        results.grantedMedals?.ForEach(medal => results.AddScore(medal.Score));
+        var missing = (int)RuleSetSettings.Instance.GetExperiencePointsNeedForRank(2) - results.score;
+        if (!TutorialManager.IsTutorialRunning || missing <= 0 || results.grantedMedals?.FindLast(static medal => medal.medalType == MedalType.FirstFightSingleplayer) is not { } first)
+            return;
+        first.Score = missing;
+        results.AddScore(missing);
+    }
+
+    static void AddSwashbuckler(FinalResultData results)
+    {
+        if (results.player is not { Opponent: { } opponent } player)
+            return;
+        results.swasbucklerTier = Swashbuckler.IsSwashbuckler(player.Rank, opponent.Rank);
+        results.scoreSwashbuckler = Swashbuckler.GetSwashbucklerScore(results.swasbucklerTier, results.IsWin);
+        results.AddScore(results.scoreSwashbuckler);
     }
 }

@@ -5,5 +5,4 @@ public static class MedalManager
 {
     public static void HandleHit(GameStateMachine machine, BattleUnit unit) { }
     public static void ProcessFinalResults(FinalResultData results) { }
-    public static void AddScores(FinalResultData results) { }
 }
