@@ -19,7 +19,10 @@ public sealed partial class GameSetup
 
     public string ExportGameDataToJSON() => Json.Write(ToDictionary());
 
-    /// <summary>Takes over what the host sent. A rule type without rules is refused here, with a <see cref="FormatException"/>.</summary>
+    /// <summary>
+    /// Takes over what the host sent. Damaged data, and rules or ships that do not exist, are refused with a
+    /// <see cref="FormatException"/> before anything has changed.
+    /// </summary>
     public void ImportGameData(Record? dictionary, bool isHost)
     {
         if (dictionary is null)
@@ -27,24 +30,30 @@ public sealed partial class GameSetup
             Host.Current.Log.Error("Data is null!");
             return;
         }
-        dictionary.Read("rt", value =>
-        {
-            var type = (RuleType)QVHelper.SafeIntCast(value);
-            ruleType = RuleSet.Create(type, gameType) is null ? throw new FormatException($"There are no rules for {value}.") : type;
-        });
-        dictionary.Read("rx_kd", value =>
-        {
-            var keepsDistance = QVHelper.SafeBoolCast(value);
-            if (keepsDistance != ruleSetExtensionKeepDistance)
-                Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(keepsDistance);
-            ruleSetExtensionKeepDistance = keepsDistance;
-        });
-        dictionary.Read("gs_nws", value => setupNetworkState = (GameSetupNetworkState)QVHelper.SafeIntCast(value));
-        if (dictionary.GetValueOrDefault("pld_1") is Record first)
-            Player1Data = new HumanPlayerData(first) { IsLocalPlayer = isHost };
-        if (dictionary.GetValueOrDefault("pld_2") is Record second)
-            Player2Data = new HumanPlayerData(second) { IsLocalPlayer = !isHost };
-        dictionary.Read("fst", value => TakeFleetSetupType((FleetSetupType)QVHelper.SafeIntCast(value)));
+        var rules = dictionary.TryGetValue("rt", out var rule) ? (RuleType)QVHelper.SafeIntCast(rule) : ruleType;
+        var composition = dictionary.TryGetValue("fst", out var fleet) ? (FleetSetupType)QVHelper.SafeIntCast(fleet) : fleetSetupType;
+        if (dictionary.ContainsKey("rt") && RuleSet.Create(rules, gameType) is null || !Enum.IsDefined(composition))
+            throw new FormatException($"There is no match with the rules {rules} and the ships {composition}.");
+        var keepsDistance = dictionary.TryGetValue("rx_kd", out var distance) ? QVHelper.SafeBoolCast(distance) : ruleSetExtensionKeepDistance;
+        var progress = dictionary.TryGetValue("gs_nws", out var state) ? (GameSetupNetworkState)QVHelper.SafeIntCast(state) : setupNetworkState;
+        var (first, second) = (ReadPlayer(dictionary, "pld_1", isHost), ReadPlayer(dictionary, "pld_2", !isHost));
+
+        (ruleType, setupNetworkState) = (rules, progress);
+        if (keepsDistance != ruleSetExtensionKeepDistance)
+            Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(keepsDistance);
+        ruleSetExtensionKeepDistance = keepsDistance;
+        (Player1Data, Player2Data) = (first ?? Player1Data, second ?? Player2Data);
+        if (dictionary.ContainsKey("fst"))
+            TakeFleetSetupType(composition);
+    }
+
+    static HumanPlayerData? ReadPlayer(Record dictionary, string key, bool isLocal)
+    {
+        if (dictionary.GetValueOrDefault(key) is not Record data)
+            return null;
+        var player = new HumanPlayerData(data) { IsLocalPlayer = isLocal };
+        player.PreferredRoundLength = RuleSetSettings.Instance.ClampPreferredRoundLength(player.PreferredRoundLength);
+        return player;
     }
 
     void TakeFleetSetupType(FleetSetupType type)

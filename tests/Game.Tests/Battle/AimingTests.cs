@@ -60,5 +60,25 @@ public sealed class AimingTests : BoardTest
         Assert.Single(Shots);
     }
 
+    [Theory]
+    [InlineData(2, 7, 9, 0)]
+    [InlineData(5, 5, 0, 0)]
+    [InlineData(1, 4, 9, 9)]
+    [InlineData(8, 0, 0, 9)]
+    public void The_reticle_comes_from_the_farthest_corner_and_a_new_order_lets_the_last_one_arrive(int x, int y, int fromX, int fromY)
+    {
+        var arrived = new List<string>();
+        var target = board.GetTile(new Vector2(x, y))!;
+        board.AnimateReticuleMoveTo(board.tiles[44], () => arrived.Add("first"));
+        board.AnimateReticuleMoveTo(target, () => arrived.Add("second"));
+        Assert.Equal(["first"], arrived);
+        Assert.Equal(board.GetTile(new Vector2(fromX, fromY)), Marked);
+        StepUntil(() => arrived.Count == 2, 3, "the reticle has arrived");
+        Assert.Equal(target, Marked);
+        Assert.Equal((false, false), (ReticleController.isInAction, ReticleController.isAnimationRunning));
+    }
+
+    Tile Marked => board.NearestTile(new Vector2(Find("Reticle/Column").Pose.Position.X, Find("Reticle/Row").Pose.Position.Y));
+
     IEnumerable<Vector2> Shots => board.tiles.Where(static tile => tile.gridMarker.Alive() is not null).Select(static tile => tile.gridPosition);
 }

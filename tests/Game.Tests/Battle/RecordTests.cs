@@ -87,6 +87,21 @@ public sealed class RecordTests : SceneTest
     }
 
     [Fact]
+    public void A_hosts_match_is_taken_over_whole_or_not_at_all()
+    {
+        var setup = GameSetup.Create();
+        (setup.gameType, setup.ruleType, setup.fleetSetupType) = (GameType.MultiPlayerWifi, RuleType.Streak, FleetSetupType.Standard);
+        var before = setup.ExportGameDataToJSON();
+        foreach (var damaged in new[] { "\"rt\":77", "\"fst\":9", "\"fst\":\"all\"", "\"pld_2\":{\"xp\":\"lots\"}", "\"pld_1\":{\"fs\":{\"fst\":\"1\"}}" })
+            Assert.True(Json.IsDamage(Assert.ThrowsAny<Exception>(() => setup.ImportGameData(Read($$"""{"rt":4,"rx_kd":1,"gs_nws":3,{{damaged}}}"""), isHost: false))));
+        Assert.Equal((before, false), (setup.ExportGameDataToJSON(), Profile.Instance.currentRuleSetExtensionKeepDistanceEnabled));
+
+        setup.ImportGameData(Read("""{"rt":4,"fst":2,"rx_kd":1,"gs_nws":3,"pld_1":{"n":"Ada","prlngth":"900"},"pld_2":{"n":"Eve"}}"""), isHost: false);
+        Assert.Equal((RuleType.Salvo, FleetSetupType.Classic, true, FleetSetupType.Classic), (setup.ruleType, setup.fleetSetupType, setup.ruleSetExtensionKeepDistance, Profile.Instance.currentFleetSetupType));
+        Assert.Equal(("Eve", "Ada", 30), (setup.MyPlayerData!.Name, setup.OpponentPlayerData!.Name, ((HumanPlayerData)setup.OpponentPlayerData).PreferredRoundLength));
+    }
+
+    [Fact]
     public void Turns_of_a_match_by_mail_are_sorted()
     {
         var turn = new TurnData(Read("""{"shots":[{"x":1,"y":"2"}],"t":"4","p":2}"""));

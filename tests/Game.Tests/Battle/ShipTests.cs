@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Tests.Battle;
+
+public sealed class ShipTests : BoardTest
+{
+    [Fact]
+    public void A_special_ship_brings_its_own_look_and_name()
+    {
+        var picture = new PixelImage(new Bitmap(1, 1));
+        Host.Assets.Register<Image>("raider", () => picture);
+        BattleUnitIndex.Instance.AddData(new BattleUnitData
+        {
+            fleetType = FleetType.German, unitType = UnitType.Cruiser, id = 3, gridSprite = "raider", gridUnitModel = "gridmodelRussianCruiser", scaleGridSprite = new Vector3(0.5f),
+            localizationKey = "Raider", animationTriggers = ["RocketStart"],
+        });
+        var record = Ship(UnitType.Cruiser, 4, 4);
+        (record["ft"], record["ubuid"], record["sc_pj"]) = (1L, 3L, "P1_V4");
+        var (special, common) = (Put(MakeBoard(), record).Single(), Put(MakeBoard(), Ship(UnitType.Cruiser, 4, 4)).Single());
+        var flat = special.Owner.Find("Sprite")!;
+        Assert.Equal(("Raider", "gridmodelRussianCruiser", 0.5f), (special.GetLocalizedUnitTypeName, special.model!.tfModel!.Name, flat.Pose.Scale.X));
+        Assert.Same(picture, flat.Get<Sprite>()!.Image);
+        Assert.Equal("""{"sc_pj":"P1_V4","ubuid":3,"ut":2,"ft":1,"rot":0,"x":"4","y":"4","occpdt":[{"x":"4","y":"2"},{"x":"4","y":"3"},{"x":"4","y":"4"},{"x":"4","y":"5"}]}""", Json.Write(special.FleetSetupData));
+        Assert.Equal(("Cruiser", "gridmodelNeutralCruiser"), (common.GetLocalizedUnitTypeName, common.model!.tfModel!.Name));
+
+        // The first movement comes at once, a wreck's never.
+        special.EnableAnimations(true);
+        common.hitpoints = 0;
+        common.EnableAnimations(true);
+        Step();
+        Assert.Equal(("RocketStart", null), (special.model.DefaultAnimator!.Playing, common.model.DefaultAnimator!.Playing));
+
+        // A ship that the catalogue does not know is a common one.
+        special.SetFleetType(FleetType.Polish, 99, forceUpdate: false);
+        Assert.Equal((0, "gridmodelPolishCruiser"), (special.UniqueBattleUnitId, special.model.tfModel!.Name));
+    }
+
+    [Fact]
+    public void Ships_change_their_looks_where_they_stand()
+    {
+        var board = MakeBoard(FleetSetup.ClassicDefault());
+        var places = board.GetFleetSetup();
+        var looks = FleetSetup.ClassicDefault();
+        looks.SetFleetTypeAndUniqueBattleUnitIdForUnitType(UnitType.Destroyer, FleetType.Turkish, 0, 2);
+        looks.listUnits.Add(Ship(UnitType.Carrier, 0, 0));
+        ExpectError("Carrier 0 not found in grid!");
+        board.UpdateUnits(looks);
+        board.UpdateUnitFleetType(UnitType.Battleship, FleetType.Indian, 0, 0);
+        Assert.Equal(
+            ["gridmodelIndianBattleship", "gridmodelNeutralCruiser", "gridmodelNeutralDestroyer", "gridmodelTurkishDestroyer", "gridmodelNeutralPatrolBoat"],
+            board.Owner.GetAllInTree<BattleUnit>().Select(static ship => ship.model!.tfModel!.Name));
+        Assert.True(board.IsSetupOccupationSame(places));
+    }
+}
