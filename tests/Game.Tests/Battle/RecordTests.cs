@@ -87,6 +87,26 @@ public sealed class RecordTests : SceneTest
     }
 
     [Fact]
+    public void Everything_that_can_be_chosen_has_a_name_and_a_description()
+    {
+        List<string> texts = [.. Enum.GetValues<FleetSetupType>().Skip(1).Select(static fleet => LocalizeHelper.Localize(fleet))];
+        foreach (var kind in Enum.GetValues<LocalizeType>())
+        {
+            texts.AddRange(Enum.GetValues<RuleType>().Skip(1).Select(rule => LocalizeHelper.Localize(rule, kind)));
+            texts.AddRange(new[] { Difficulty.Easy, Difficulty.Medium, Difficulty.Hard }.Select(level => LocalizeHelper.Localize(level, kind)));
+        }
+        Assert.Equal(27, texts.Distinct().Count());
+        Assert.DoesNotContain(Said, static line => line.StartsWith("Missing text", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData("""{"downloadUrl":"a/b","cloudFilename":"CustomPortrait_3"}""", 3)]
+    [InlineData("""{"downloadUrl":"a/b","cloudFilename":"portrait"}""", 0)]
+    [InlineData("""{"downloadUrl":"a/b"}""", 0)]
+    public void An_uploaded_portrait_names_its_slot(string text, int slot) =>
+        Assert.Equal(("a/b", slot), (new CustomPortraitData(Read(text)).URL, new CustomPortraitData(Read(text)).Id));
+
+    [Fact]
     public void A_hosts_match_is_taken_over_whole_or_not_at_all()
     {
         var setup = GameSetup.Create();

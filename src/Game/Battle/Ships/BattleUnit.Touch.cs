@@ -4,6 +4,8 @@ namespace Quarvel.Corvane;
 
 public abstract partial class BattleUnit
 {
+    /// <summary>Above the masts of the others, towards the viewer.</summary>
+    const float LiftOfDraggedShip = -1.5f;
     bool isPlacingActive;
 
     /// <summary>The ship under a finger, at most one in the whole game.</summary>
@@ -66,7 +68,7 @@ public abstract partial class BattleUnit
     {
         if (!IsDraggedBy(touch) || IsBlocked || Grid.PlaceUnder(touch.Position) is not { } at)
             return;
-        Pose.Position = new Vector3(at, 0);
+        Pose.Position = new Vector3(at, LiftOfDraggedShip);
         KeepUnitInBounds();
     }
 

@@ -18,6 +18,7 @@ public sealed partial class GameInterfaceManager
 
     public void ShowFleetSetup(int playerNumber)
     {
+        SetPlayerPlatesOffscreen();
         fleetSetupPanel.SetGrid(stage.Board(playerNumber));
         fleetSetupPanel.PopIn();
     }
