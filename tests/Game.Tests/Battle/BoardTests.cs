@@ -60,6 +60,24 @@ public sealed class BoardTests : BoardTest
         }
     }
 
+    [Theory]
+    [InlineData(DisplaySettings.High, true)]
+    [InlineData(DisplaySettings.Low, false)]
+    public void A_shot_shakes_the_board_for_a_moment(DisplaySettings display, bool moves)
+    {
+        Options.GameOptions.displaySettings = display;
+        var board = MakeBoard();
+        var lines = new SceneObject("Lines", board.Owner).Add(new LineGrid(10));
+        board.SetVectorGrid(lines);
+        board.startLocalRotation = new Vector3(0, 0, 90);
+        board.Pose.Angles = board.startLocalRotation;
+        board.AnimateVectorGridImpactOnHit(board.tiles[44]);
+        Step(seconds: 0.1);
+        Assert.Equal((moves, moves), (lines.Owner.Active, MathF.Abs(board.Pose.Angles.Z - 90) > 0.01f));
+        Step(seconds: 1);
+        Assert.Equal(90, board.Pose.Angles.Z, 0.001f);
+    }
+
     [Fact]
     public void A_full_board_takes_no_loot()
     {
