@@ -23,6 +23,11 @@ public class Platform
     /// <summary>Lets the player choose a file with one of these endings; none when he does not.</summary>
     public virtual void PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked) => picked(null);
 
+    /// <summary>Raised when the game wants the player's device to shake. What has no motor for it does nothing.</summary>
+    public event Action? Vibrating;
+
+    public void Vibrate() => Vibrating?.Invoke();
+
     /// <summary>Makes the window high or wide, as far as the screen has room for it.</summary>
     public virtual void TurnWindow(bool isHigh) { }
 

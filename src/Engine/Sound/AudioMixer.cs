@@ -1,83 +1,109 @@
+using System.Collections.Concurrent;
+
 namespace Brinewake.Engine;
 
 /// <summary>
-/// Mixes everything that sounds into one stereo stream, which a device fetches from a thread of its own. Without a device nothing is
-/// kept, and no sound costs anything.
+/// Mixes everything that sounds into one stereo stream, which a device fetches from a thread of its own. That thread alone touches what
+/// sounds; the game leaves it orders, so that neither waits for the other. Without a device there are none, and no sound costs anything.
 /// </summary>
 public sealed class AudioMixer
 {
     public const int SampleRate = 44100;
-    const int MostVoices = 64;
-    const float Loudest = 32000;
-    readonly Lock gate = new();
+    const int MostVoices = 48;
+    readonly ConcurrentQueue<Action> orders = new();
     readonly List<AudioVoice> voices = [];
-    readonly List<AudioBus> busses = [];
+    readonly List<MusicVoice> music = [];
+    readonly Limiter limiter = new();
     float[] mix = [];
+    SoundSet? set;
 
     /// <summary>Whether a device fetches the sound.</summary>
     public bool IsHeard { get; set; }
 
-    /// <summary>The frames that the device has fetched so far: the clock of the music.</summary>
-    public long Played { get; private set; }
+    /// <summary>The volume of everything, from 0 to 1.</summary>
+    public float Volume { get; set; } = 1;
 
-    public AudioBus AddBus()
+    /// <summary>The sounds in use; none while the game is silent. What still plays out of the former set stops.</summary>
+    public SoundSet? Set
     {
-        var bus = new AudioBus();
-        lock (gate)
-            busses.Add(bus);
-        return bus;
-    }
-
-    /// <summary>Starts a clip, later by so many frames. Pan goes from -1, left, to 1.</summary>
-    public void Play(SoundClip clip, AudioBus bus, float volume = 1, float pitch = 1, float pan = 0, int delay = 0)
-    {
-        if (!IsHeard)
-            return;
-        lock (gate)
+        get => set;
+        set
         {
-            // When everything sounds at once, the oldest sound is missed least.
-            if (voices.Count >= MostVoices)
-                voices.RemoveAt(0);
-            voices.Add(new AudioVoice(clip, bus, volume, pitch, pan, delay));
+            StopPlaylist();
+            set?.Buses.ForEach(Stop);
+            set = value;
         }
     }
 
-    public void Stop(AudioBus bus)
+    /// <summary>The name of the playlist that runs; none when there is no music.</summary>
+    public string? Playlist { get; private set; }
+
+    public void Play(SoundClip clip, AudioBus bus, float volume = 1, float pitch = 1)
     {
-        lock (gate)
-            voices.RemoveAll(voice => ReferenceEquals(voice.Bus, bus));
+        if (!IsHeard)
+            return;
+        var voice = new AudioVoice(clip, bus, volume, pitch);
+        orders.Enqueue(() =>
+        {
+            // When everything sounds at once, the oldest sound is missed least.
+            if (voices.Count >= MostVoices && voices.Find(static sounding => !sounding.IsLeaving) is { } oldest)
+                oldest.IsLeaving = true;
+            voices.Add(voice);
+        });
+    }
+
+    /// <summary>Ends all sounds of a bus. Its music goes on.</summary>
+    public void Stop(AudioBus bus) => Order(() =>
+    {
+        foreach (var voice in voices)
+            voice.IsLeaving |= ReferenceEquals(voice.Bus, bus);
+    });
+
+    /// <summary>Starts a playlist of the set in use, while the one before it fades. One that already runs goes on.</summary>
+    public void StartPlaylist(string name)
+    {
+        if (Playlist == name || set is not { } from)
+            return;
+        StopPlaylist();
+        Playlist = name;
+        if (!IsHeard || from.MakeMusic(name) is not { } piece)
+            return;
+        var starting = new MusicVoice(piece, from.Music);
+        orders.Enqueue(() => music.Add(starting));
+    }
+
+    public void StopPlaylist()
+    {
+        Playlist = null;
+        Order(() => music.ForEach(static piece => piece.IsLeaving = true));
     }
 
     /// <summary>The next part of the stream, left and right in turn. The device's thread calls it.</summary>
     public void Render(Span<short> stereo)
     {
-        lock (gate)
+        while (orders.TryDequeue(out var order))
+            order();
+        if (mix.Length < stereo.Length)
+            mix = new float[stereo.Length];
+        var part = mix.AsSpan(0, stereo.Length);
+        part.Clear();
+        for (var i = voices.Count - 1; i >= 0; i--)
         {
-            if (mix.Length < stereo.Length)
-                mix = new float[stereo.Length];
-            var part = mix.AsSpan(0, stereo.Length);
-            part.Clear();
-            var frames = Math.Max(1, stereo.Length / 2);
-            for (var i = voices.Count - 1; i >= 0; i--)
-            {
-                var bus = voices[i].Bus;
-                if (!voices[i].MixInto(part, bus.Heard, (bus.Volume - bus.Heard) / frames))
-                    voices.RemoveAt(i);
-            }
-            foreach (var bus in busses)
-                bus.Heard = bus.Volume;
-            for (var i = 0; i < part.Length; i++)
-                stereo[i] = (short)Soften(part[i]);
-            Played += frames;
+            if (!voices[i].MixInto(part))
+                voices.RemoveAt(i);
         }
+        for (var i = music.Count - 1; i >= 0; i--)
+        {
+            if (!music[i].MixInto(part))
+                music.RemoveAt(i);
+        }
+        set?.Buses.ForEach(static bus => bus.EndPart());
+        limiter.Write(part, Volume, stereo);
     }
 
-    /// <summary>Bends loud peaks instead of cutting them.</summary>
-    static float Soften(float sample)
+    void Order(Action order)
     {
-        const float knee = 0.6f;
-        var level = sample / Loudest;
-        var size = MathF.Abs(level);
-        return size <= knee ? sample : MathF.CopySign(Loudest * (knee + ((1 - knee) * MathF.Tanh((size - knee) / (1 - knee)))), level);
+        if (IsHeard)
+            orders.Enqueue(order);
     }
 }

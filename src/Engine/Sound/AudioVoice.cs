@@ -1,40 +1,38 @@
 namespace Brinewake.Engine;
 
-/// <summary>One sounding clip.</summary>
-sealed class AudioVoice(SoundClip clip, AudioBus bus, float volume, float pitch, float pan, int delay)
+/// <summary>One sounding clip. Only the device's thread touches it once it sounds.</summary>
+sealed class AudioVoice(SoundClip clip, AudioBus bus, float volume, float pitch)
 {
+    const float Scale = 1f / (short.MaxValue + 1);
+    readonly short[] samples = clip.Samples;
     readonly double step = (double)clip.SampleRate / AudioMixer.SampleRate * pitch;
-    readonly float left = volume * MathF.Min(1, 1 - pan);
-    readonly float right = volume * MathF.Min(1, 1 + pan);
+    readonly float volume = volume * Scale;
     double position;
-    int delay = delay;
 
     public AudioBus Bus => bus;
 
+    /// <summary>Whether it fades out within the next part.</summary>
+    public bool IsLeaving { get; set; }
+
     /// <summary>Adds the clip's next part; false when it is over.</summary>
-    public bool MixInto(Span<float> stereo, float busFrom, float busStep)
+    public bool MixInto(Span<float> stereo)
     {
-        var samples = clip.Samples;
         var channels = clip.Channels;
         var last = clip.FrameCount - 1;
-        for (var i = 0; i < stereo.Length / 2; i++, busFrom += busStep)
+        var (gain, change) = bus.Ramp(stereo.Length / 2, IsLeaving);
+        for (var i = 0; i < stereo.Length; i += 2, gain += change)
         {
-            if (delay > 0)
-            {
-                delay--;
-                continue;
-            }
             var at = (int)position;
             if (at >= last)
                 return false;
             var part = (float)(position - at);
             var from = at * channels;
-            var a = samples[from] + ((samples[from + channels] - samples[from]) * part);
-            var b = channels == 1 ? a : samples[from + 1] + ((samples[from + 3] - samples[from + 1]) * part);
-            stereo[i * 2] += a * left * busFrom;
-            stereo[(i * 2) + 1] += b * right * busFrom;
+            var left = samples[from] + ((samples[from + channels] - samples[from]) * part);
+            var right = channels == 1 ? left : samples[from + 1] + ((samples[from + 3] - samples[from + 1]) * part);
+            stereo[i] += left * volume * gain;
+            stereo[i + 1] += right * volume * gain;
             position += step;
         }
-        return true;
+        return !IsLeaving;
     }
 }

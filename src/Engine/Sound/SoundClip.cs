@@ -1,23 +1,29 @@
 namespace Brinewake.Engine;
 
 /// <summary>
-/// Sound as data: interleaved 16-bit samples. Its length is a fact of the clip, never of a device,
-/// since animations take their length from it.
+/// Sound as data: interleaved 16-bit samples. Its length is a fact of the clip, never of a device, since animations take their length
+/// from it.
 /// </summary>
 public sealed class SoundClip
 {
-    public SoundClip(string name, int sampleRate, int channels, short[] samples)
+    readonly Lazy<short[]> samples;
+
+    public SoundClip(string name, int sampleRate, int channels, short[] samples) : this(name, sampleRate, channels, samples.Length / channels, () => samples) { }
+
+    /// <summary>A clip that is made when it is first heard, or when somebody asks for its samples before. Any thread may do so.</summary>
+    public SoundClip(string name, int sampleRate, int channels, int frameCount, Func<short[]> make)
     {
         Name = name;
         SampleRate = sampleRate;
         Channels = channels;
-        Samples = samples;
+        FrameCount = frameCount;
+        samples = new Lazy<short[]>(make);
     }
 
     public string Name { get; }
     public int SampleRate { get; }
     public int Channels { get; }
-    public short[] Samples { get; }
-    public int FrameCount => Samples.Length / Channels;
+    public int FrameCount { get; }
+    public short[] Samples => samples.Value;
     public TimeSpan Length => TimeSpan.FromSeconds((double)FrameCount / SampleRate);
 }

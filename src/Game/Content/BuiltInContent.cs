@@ -14,5 +14,6 @@ public static class BuiltInContent
         Icons.Register(assets);
         RankContent.Register(assets);
         FlagContent.Register(assets);
+        PreviewSounds.Register(assets);
     }
 }

@@ -1,8 +1,11 @@
 namespace Quarvel.Corvane;
 
 /// <summary>What sounds for what. Several occasions are silent on purpose: they would come too often, or hide something else.</summary>
-public static partial class SoundManager
+public sealed partial class SoundManager
 {
+    const float SecondsWithoutSound = 0.5f;
+    const float SecondsOfNothing = 0.1f;
+
     public static void PlayLargeButtonDown() => Play("Beep_Down");
     public static void PlayLargeButtonUp() => Play("Silent_Click");
     public static void PlayNavBarButtonDown() { }
@@ -30,6 +33,10 @@ public static partial class SoundManager
     public static void PlayLogoAppearsSound() => Play("LogoAppears");
     public static void PlayLogoHitsSound() => Play("LogoHit");
 
+    public static void PlayFleetSetupPanelTransitionIn() => Play("Transition_6");
+    public static void PlayFleetSetupPanelTransitionOut() => Play("Transition_6", 0.9f);
+    public static void PlayListEntrySwapSound() => Play("Transition_3", 1.2f);
+
     public static void PlayPurchaseWithFreeBlueprints() => Play("Transition_1");
     public static void PlayCalculateDecorationsShowEntry() => Play("Silent_Click");
     public static void PlayCalculateDecorationsShowNextDecoration() => Play("Transition_3");
@@ -39,6 +46,8 @@ public static partial class SoundManager
     public static void PlayShowDailyBattlesClaimedView() => Play("BlueprintFound");
     public static void PlayMatchRewardImpactSound() => Play("Explosion_Short");
     public static void PlayMatchRewardHardImpactSound() => Play("Explosion_Medium");
+    public static void PlayMatchRewardBlipSound() => Play("Blip_Positive");
+    public static void PlayBoosterIconAppearsSound() => Play("Transition_1", 1.2f);
     public static void PlayMedalPresentedSound() => Play("Explosion_Short");
     public static void PlayBlueprintBoosterIconAnimationSound() => Play("Transition_5");
     public static void PlayBlueprintSuperBoosterIconAnimationSound() => Play("Transition_5");
@@ -60,21 +69,33 @@ public static partial class SoundManager
     /// <summary>Each of the last seconds of a countdown.</summary>
     public static void PlayAttentionCounterSound() => Play("Alarm");
 
-    /// <summary>Returns how long the sound lasts; the reticle travels that long.</summary>
-    public static float PlayReticuleMovementSound() => Play("ReticuleMovement") ? SoundRecipes.ReticuleSeconds : ReticuleWithoutSound;
+    /// <summary>Returns for how many seconds the reticle travels: as long as its sound, which is the same without a sound device.</summary>
+    public static float PlayReticuleMovementSound()
+    {
+        if (!SoundIsEnabled)
+            return SecondsWithoutSound;
+        var result = Play("ReticuleMovement");
+        return result.HasPlayed ? (float)result.Length.TotalSeconds : SecondsOfNothing;
+    }
 
-    /// <summary>Returns how long the count-up lasts.</summary>
-    public static float PlayCounterVariationAlpha() => Play("Counter_1") ? SoundRecipes.CounterSeconds : ReticuleWithoutSound;
-    public static float PlayCounterVariationBeta() => Play("Counter_2") ? SoundRecipes.LongCounterSeconds : ReticuleWithoutSound;
+    /// <summary>Returns for how many seconds a counter runs.</summary>
+    public static float PlayCounterVariationAlpha() => Count("Counter_1", InterfaceSounds.CounterSeconds);
+    public static float PlayCounterVariationBeta() => Count("Counter_2", InterfaceSounds.LongCounterSeconds);
 
-    public static void PlayExplosionOnHit() => Play("Explosion_Short_Hit");
-    public static void PlayExplosionOnDestroyingShip() => Play("Explosion_Short");
-    public static void PlayLastExplosionOnDestroyingShip() => Play("Explosion_Medium");
+    public static void PlayExplosionOnHit() => PlayFelt("Explosion_Short_Hit");
+    public static void PlayExplosionOnDestroyingShip() => PlayFelt("Explosion_Short");
+    public static void PlayLastExplosionOnDestroyingShip() => PlayFelt("Explosion_Medium");
+
+    public static void PlayMissSound() => Play("Bleep_Error");
+    public static void PlayWaterSplash() => Play("WaterSplash");
 
     /// <summary>Water answers where there is some.</summary>
     public static void PlayMiss(Player shooter)
     {
-        Play(OceanEnvironment.IsEnabled && !IsRetroSound ? "WaterSplash" : "Bleep_Error");
+        if (OceanEnvironment.IsEnabled && !IsRetroSound)
+            PlayWaterSplash();
+        else
+            PlayMissSound();
         PlayVoiceOverMiss(shooter);
     }
 
@@ -82,5 +103,19 @@ public static partial class SoundManager
     {
         if (Options.GameOptions.enableTurnAlarm && player.IsMe)
             Play(IsRetroSound ? "AlarmYourTurnRETRO" : "AlarmYourTurn");
+    }
+
+    static void PlayFelt(string group)
+    {
+        Play(group);
+        Vibrate();
+    }
+
+    static float Count(string group, float seconds)
+    {
+        if (!SoundIsEnabled)
+            return SecondsWithoutSound;
+        Play(group);
+        return seconds;
     }
 }

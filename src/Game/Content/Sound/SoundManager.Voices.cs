@@ -1,17 +1,24 @@
 namespace Quarvel.Corvane;
 
 /// <summary>The voices on the bridge. The built-in pack has none, so that they stay silent until another one is chosen.</summary>
-public static partial class SoundManager
+public sealed partial class SoundManager
 {
     const int PlayHitVoiceOverChance = 20;
     const int PlayMissVoiceOverChance = 10;
+    PlayResult? _resultVoiceOverBus2;
 
     public static void PlayVoiceOverSetUnitOnGrid(BattleUnit unit) => Say("VOSetUnit");
-    public static void PlayVoiceOverStartGame() => Say("VOStartGame");
     public static void PlayVoiceOverVSScreen() => Say("VOVersus");
     public static void PlayVoiceOverBattleWon() => Say("VOBattleWon");
     public static void PlayVoiceOverBattleLost() => Say("VOBattleLost");
     public static void PlayVoiceOverBlueprintsFoundResultsScreen() => Say("VOBlueprintsFoundCool");
+
+    /// <summary>Once this line is heard, those that are still being said fall silent.</summary>
+    public static void PlayVoiceOverStartGame()
+    {
+        if (VoiceOverIsEnabled)
+            Instance._resultVoiceOverBus2 = Say("VOStartGame");
+    }
 
     public static void PlayVoiceOverLootFound(Player player)
     {
@@ -44,6 +51,15 @@ public static partial class SoundManager
             Say(unit.hitpoints == 1 ? "VOHitByEnemyLastHit" : "VOHitByEnemy");
     }
 
+    protected override void Frame()
+    {
+        if (_resultVoiceOverBus2 is not { HasPlayed: true })
+            return;
+        _resultVoiceOverBus2 = null;
+        if (Sounds?.FindBus(BuiltInSounds.InterruptedVoices) is { } voices)
+            Mixer.Stop(voices);
+    }
+
     static string? LineFor(UnitType type) => type switch
     {
         UnitType.PatrolBoat => "VOEnemyPatrolboatDestroyed",
@@ -53,10 +69,5 @@ public static partial class SoundManager
 
     static bool IsOwn(Player player) => player.IsMe || GameSetup.Instance.gameType == GameType.MultiPlayerHotSeated;
     static int Draw() => Host.Current.Chance.Range(0, 100);
-
-    static void Say(string? line)
-    {
-        if (VoiceOverIsEnabled && line is not null)
-            Pack!.Find(line)?.Play();
-    }
+    static PlayResult Say(string? line) => VoiceOverIsEnabled && line is not null ? Sounds!.Play(line) : default;
 }

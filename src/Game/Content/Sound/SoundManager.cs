@@ -1,48 +1,49 @@
 namespace Quarvel.Corvane;
 
 /// <summary>
-/// Lets the game be heard. Screens name what happened, never a sound; the player's settings decide whether anything sounds.
+/// Lets the game be heard. Screens name what happened, never a sound; the player's settings decide whether anything sounds, and the
+/// selected pack what.
 /// </summary>
-public static partial class SoundManager
+public sealed partial class SoundManager : Singleton<SoundManager>
 {
     const float DuckedVolume = 0.01f;
-    const float ReticuleWithoutSound = 0.5f;
-    static bool _musicIsPaused;
-    static bool isLoading;
+    bool _musicIsPaused;
 
     /// <summary>Whether the music is lowered for a preview.</summary>
     public static bool MusicIsDucked { get; private set; }
 
-    public static bool SoundIsEnabled => Pack is not null && Options.GameOptions.enableSound;
-    public static bool MusicIsEnabled => Pack is not null && Options.GameOptions.enableMusic;
-    public static bool VoiceOverIsEnabled => Pack is not null && Options.GameOptions.enableVoiceOver;
-    public static bool IsMuted => MusicPlayer.IsAvailable && !MusicIsEnabled && !SoundIsEnabled && !VoiceOverIsEnabled;
+    public static bool SoundIsEnabled => Sounds is not null && Options.GameOptions.enableSound;
+    public static bool MusicIsEnabled => Sounds is not null && Options.GameOptions.enableMusic;
+    public static bool VoiceOverIsEnabled => Sounds is not null && Options.GameOptions.enableVoiceOver;
+    public static bool VibrationIsEnabled => Options.GameOptions.enableVibration;
+    public static bool IsMuted => IsAvailable && !MusicIsEnabled && !SoundIsEnabled && !VoiceOverIsEnabled;
     public static bool IsRetroSound => SoundPacks.SelectedSoundPackShortCode.StartsWith("sfx_retro", StringComparison.Ordinal);
     public static string SelectedSoundPackageName { get => SoundPacks.SelectedSoundPackShortCode; set => SoundPacks.SelectedSoundPackShortCode = value; }
 
-    static SoundPack? Pack => MusicPlayer.Existing?.Pack;
+    static AudioMixer Mixer => Host.Current.Audio;
+    static SoundSet? Sounds => Mixer.Set;
 
     /// <summary>Plays a group by its name, as reward windows carry it.</summary>
     public static void PlaySoundGroup(string? soundGroupName)
     {
         if (Options.GameOptions.enableSound && !string.IsNullOrEmpty(soundGroupName) && soundGroupName != "[None]")
-            Pack?.Find(soundGroupName)?.Play();
+            Sounds?.Play(soundGroupName);
     }
 
     public static void PlayStartSceneMusic() => PlayMusic("Title");
     public static void PlayGameSceneMusic() => PlayMusic("Game");
     public static void PlayEndScreenMusic() => PlayMusic("EndScreen");
-    public static void StopMusic() => MusicPlayer.Existing?.Play(null);
+    public static void StopMusic() => Mixer.StopPlaylist();
 
     public static void PauseMusic()
     {
-        _musicIsPaused = true;
+        Instance._musicIsPaused = true;
         StopMusic();
     }
 
     public static void ResumeMusic()
     {
-        _musicIsPaused = false;
+        Instance._musicIsPaused = false;
         if (GameSceneManager.IsAvailable)
             PlayGameSceneMusic();
         else
@@ -61,45 +62,25 @@ public static partial class SoundManager
             StopMusic();
     }
 
-    /// <summary>
-    /// Makes the sounds of the selected pack, beside the game's thread. A pack that is not on this machine gives way to the built-in one.
-    /// Asked again meanwhile, it answers both with the same pack.
-    /// </summary>
-    public static void LoadAudioSystemAsync(Action? callback)
+    public static void Vibrate()
     {
-        var (host, player) = (Host.Current, MusicPlayer.Instance);
-        if (player.Pack is not null || isLoading || !host.Audio.IsHeard)
-        {
-            player.Pack ??= new SoundPack(host.Audio);
-            callback?.Invoke();
-            return;
-        }
-        isLoading = true;
-        var pack = new SoundPack(host.Audio);
-        Task.Run(pack.Prepare).ContinueWith(made => host.Post(() =>
-        {
-            isLoading = false;
-            if (made.Exception is { } fault)
-                host.Log.Error("The sounds could not be made; the game stays silent", fault);
-            else
-                player.Pack = pack;
-            callback?.Invoke();
-        }), TaskScheduler.Default);
+        if (VibrationIsEnabled)
+            Host.Current.Platform.Vibrate();
     }
 
     static void PlayMusic(string name)
     {
-        if (MusicIsEnabled && !_musicIsPaused)
-            MusicPlayer.Instance.Play(Playlist.Find(name));
+        if (MusicIsEnabled && !Instance._musicIsPaused)
+            Mixer.StartPlaylist(name);
     }
 
     static void SetDucked(bool isDucked)
     {
         if (!MusicIsEnabled)
             return;
-        Pack!.Music.Volume = isDucked ? DuckedVolume : 1;
+        Sounds!.Music.Volume = isDucked ? DuckedVolume : 1;
         MusicIsDucked = isDucked;
     }
 
-    static bool Play(string group, float pitch = 1) => SoundIsEnabled && Pack!.Find(group) is { } found && found.Play(pitch);
+    static PlayResult Play(string group, float pitch = 1) => SoundIsEnabled ? Sounds!.Play(group, pitch) : default;
 }

@@ -61,14 +61,49 @@ public static class SoundPacks
     public static SoundPackCountry GetSoundPackCountry(Record record) =>
         Enum.GetValues<SoundPackCountry>().OrderByDescending(static country => country.ToString().Length).FirstOrDefault(country => Names(record, country.ToString()));
 
+    /// <summary>A few seconds that tell what the pack is like.</summary>
+    public static SoundClip? GetSoundPackPreviewClip(Record record) =>
+        record.GetValueOrDefault("preview") is string name ? Host.Current.Assets.Load<SoundClip>(PreviewSounds.Folder + name) : null;
+
+    public static bool HasDownloadedPack(Record record) => GetSoundPackShortCode(record) is { } code && HasDownloadedPack(code);
+
     /// <summary>Whether the pack's files are on this machine. The built-in one always is.</summary>
-    public static bool HasDownloadedPack(string shortCode) => shortCode == DefaultSoundPackShortCode ||
-        (GetSoundPack(shortCode) is not null && Host.Current.Settings.DataFolder is { } folder && File.Exists(Path.Combine(folder, shortCode)) && File.Exists(Path.Combine(folder, shortCode + ".manifest")));
+    public static bool HasDownloadedPack(string shortCode)
+    {
+        if (shortCode == DefaultSoundPackShortCode)
+            return true;
+        // A code comes out of the settings, which anybody can edit: it must not lead out of the folder.
+        return Host.Current.Settings.DataFolder is { } folder && Path.GetFileName(shortCode) == shortCode &&
+            File.Exists(Path.Combine(folder, shortCode)) && File.Exists(Path.Combine(folder, shortCode + ".manifest"));
+    }
 
     public static bool HasLanguage(string languageCode) => GetSoundPacks().Exists(record => IsOf(record, languageCode));
 
     public static bool HasLanguagePackDownloaded(string languageCode) =>
         languageCode == "EN" || GetSoundPacks().Exists(record => IsOf(record, languageCode) && HasDownloadedPack(GetSoundPackShortCode(record)!));
+
+    /// <summary>The pack that suits a player's language; the English one when there is none.</summary>
+    public static string GetDefaultSoundPackShortCodeForLanguage(string languageCode)
+    {
+        var code = languageCode.ToUpperInvariant();
+        // Latin American Spanish is only ever chosen by hand.
+        var found = Array.Find(languages, language => language.Code == code && language.Country != SoundPackCountry.Latinamspanish);
+        return Code(SoundPackStyle.Default, found.Country, "");
+    }
+
+    /// <summary>A pack of this language that is here already; else the one to begin with.</summary>
+    public static Record? GetDownloadedSoundPackForCountry(SoundPackCountry country)
+    {
+        var ofCountry = GetSoundPacks().FindAll(record => GetSoundPackCountry(record) == country);
+        return ofCountry.Find(HasDownloadedPack) ?? ofCountry.FirstOrDefault();
+    }
+
+    /// <summary>What must be downloaded before a pack can play.</summary>
+    public static List<string> GetContentLabelsForDependencies(string shortCode)
+    {
+        var label = string.Join('_', shortCode.Split('_').Take(4));
+        return label == DefaultSoundPackShortCode ? [] : [label];
+    }
 
     static bool IsOf(Record record, string languageCode) => record.GetValueOrDefault("country") as string == languageCode.ToUpperInvariant();
     static bool Names(Record record, string word) => GetSoundPackShortCode(record)?.Contains(word.ToLowerInvariant(), StringComparison.Ordinal) == true;
@@ -78,9 +113,11 @@ public static class SoundPacks
     {
         var record = new Record
         {
-            ["shortCode"] = Code(style, country, voice), ["name"] = "soundPackTitle_" + style, ["preview"] = "sfxPreview" + style, ["assetVersion"] = 1L,
+            ["shortCode"] = Code(style, country, voice), ["name"] = "soundPackTitle_" + style, ["preview"] = "sfxPreview" + style,
         };
-        record.AddOrReplace("country", code);
+        if (code is not null)
+            record["country"] = code;
+        record["assetVersion"] = 1L;
         return record;
     };
 }

@@ -1,27 +1,33 @@
 namespace Quarvel.Corvane;
 
 /// <summary>A sound in the making: one channel that is shaped step by step.</summary>
-sealed class Wave
+sealed class Wave(float seconds)
 {
     public const int Rate = AudioMixer.SampleRate;
-    readonly float[] samples;
 
-    public Wave(float seconds) => samples = new float[(int)(seconds * Rate)];
+    /// <summary>What moves is reckoned anew after so many samples. The ear does not follow anything faster.</summary>
+    const int Steady = 16;
+    readonly float[] samples = new float[(int)(seconds * Rate)];
 
-    public float Seconds => samples.Length / (float)Rate;
+    public float Seconds => seconds;
+    public ReadOnlySpan<float> Samples => samples;
 
     /// <summary>A tone whose pitch may move; overtones are given by their strength.</summary>
     public static Wave Tone(float seconds, Func<float, float> pitch, params float[] overtones)
     {
         var wave = new Wave(seconds);
-        double turn = 0;
+        var (turn, pace) = (0.0, 0.0);
         for (var i = 0; i < wave.samples.Length; i++)
         {
-            turn += pitch(i / (float)Rate) / Rate;
-            var value = MathF.Sin((float)(turn % 1) * MathF.Tau);
+            if (i % Steady == 0)
+                pace = pitch(i / (float)Rate) / Rate;
+            turn += pace;
+            var value = Sine((float)turn);
             for (var n = 0; n < overtones.Length; n++)
-                value += overtones[n] * MathF.Sin((float)(turn * (n + 2) % 1) * MathF.Tau);
+                value += overtones[n] * Sine((float)(turn * (n + 2)));
             wave.samples[i] = value;
+            if (turn > 1)
+                turn -= 1;
         }
         return wave;
     }
@@ -37,25 +43,41 @@ sealed class Wave
         return wave;
     }
 
-    /// <summary>Rises over the attack, then dies away; after the half-life it has half its strength.</summary>
-    public Wave Struck(float attack, float halfLife) => Shaped(t => MathF.Min(1, t / attack) * MathF.Pow(0.5f, MathF.Max(0, t - attack) / halfLife));
+    /// <summary>Rises over the attack, then dies away; after each half-life it has half its strength.</summary>
+    public Wave Struck(float attack, float halfLife)
+    {
+        var loss = MathF.Pow(0.5f, 1 / (halfLife * Rate));
+        var level = 1f;
+        for (var i = 0; i < samples.Length; i++)
+        {
+            var time = i / (float)Rate;
+            samples[i] *= time < attack ? time / attack : level *= loss;
+        }
+        return this;
+    }
 
     /// <summary>Comes and goes evenly, with these parts of its length for both ends.</summary>
-    public Wave Swelling(float comes, float goes) => Shaped(t => MathF.Min(1, MathF.Min(t / (comes * Seconds), (Seconds - t) / (goes * Seconds))));
+    public Wave Swelling(float comes, float goes) => Shaped(t => MathF.Min(1, MathF.Min(t / (comes * seconds), (seconds - t) / (goes * seconds))));
 
     public Wave Shaped(Func<float, float> strength)
     {
+        var (level, next) = (0f, strength(0));
         for (var i = 0; i < samples.Length; i++)
-            samples[i] *= strength(i / (float)Rate);
+        {
+            var part = i % Steady;
+            if (part == 0)
+                (level, next) = (next, strength((i + Steady) / (float)Rate));
+            samples[i] *= level + ((next - level) * part / Steady);
+        }
         return this;
     }
 
     /// <summary>Lets only the pitches around the given one pass; a higher quality passes fewer.</summary>
-    public Wave Band(Func<float, float> pitch, float quality) => Filter(pitch, quality, static (_, band, _) => band);
+    public Wave Band(Func<float, float> pitch, float quality) => Filter(pitch, quality, 0, 1, 0);
     public Wave Band(float pitch, float quality) => Band(_ => pitch, quality);
-    public Wave Below(Func<float, float> pitch, float quality = 0.7f) => Filter(pitch, quality, static (low, _, _) => low);
+    public Wave Below(Func<float, float> pitch) => Filter(pitch, 0.7f, 1, 0, 0);
     public Wave Below(float pitch) => Below(_ => pitch);
-    public Wave Above(float pitch) => Filter(_ => pitch, 0.7f, static (_, _, high) => high);
+    public Wave Above(float pitch) => Filter(_ => pitch, 0.7f, 0, 0, 1);
 
     /// <summary>Adds another sound from a moment on; what reaches beyond the end is lost.</summary>
     public Wave With(Wave other, float strength = 1, float at = 0)
@@ -66,30 +88,13 @@ sealed class Wave
         return this;
     }
 
-    /// <summary>A hall around the sound: four echoes that feed themselves, blurred.</summary>
-    public Wave InHall(float strength, float size = 1)
+    public Wave With(Note note, float at = 0)
     {
-        var wet = new float[samples.Length];
-        foreach (var (delay, loss) in new[] { (0.0297f, 0.80f), (0.0371f, 0.78f), (0.0411f, 0.76f), (0.0437f, 0.74f) })
-        {
-            var reach = (int)(delay * size * Rate);
-            var line = new float[reach];
-            var (at, damped) = (0, 0f);
-            for (var i = 0; i < samples.Length; i++)
-            {
-                var heard = line[at];
-                damped += (heard - damped) * 0.45f;
-                line[at] = samples[i] + (damped * loss);
-                wet[i] += heard;
-                at = (at + 1) % reach;
-            }
-        }
-        for (var i = 0; i < samples.Length; i++)
-            samples[i] += wet[i] * strength * 0.25f;
+        note.MixInto(samples.AsSpan(Math.Min(samples.Length, (int)(at * Rate))));
         return this;
     }
 
-    /// <summary>Bends loud parts, which makes them rough.</summary>
+    /// <summary>Bends loud parts, which makes them rough and gives deep tones overtones that small speakers can play.</summary>
     public Wave Driven(float strength)
     {
         for (var i = 0; i < samples.Length; i++)
@@ -97,31 +102,24 @@ sealed class Wave
         return this;
     }
 
-    /// <summary>The finished clip at a given peak. Both ends are brought to silence, so that nothing clicks.</summary>
-    public SoundClip ToClip(string name, float peak = 0.8f)
+    Wave Filter(Func<float, float> pitch, float quality, float low, float band, float high)
     {
-        const int fade = 90;
-        var loudest = samples.Length == 0 ? 1 : Math.Max(1e-6f, samples.Max(MathF.Abs));
-        var data = new short[samples.Length];
-        for (var i = 0; i < data.Length; i++)
-        {
-            var edge = Math.Min(1, Math.Min(i + 1, data.Length - i) / (float)fade);
-            data[i] = (short)(samples[i] / loudest * peak * edge * short.MaxValue);
-        }
-        return new SoundClip(name, Rate, 1, data);
-    }
-
-    Wave Filter(Func<float, float> pitch, float quality, Func<float, float, float, float> take)
-    {
-        float low = 0, band = 0;
+        StateFilter filter = default;
         for (var i = 0; i < samples.Length; i++)
         {
-            var f = 2 * MathF.Sin(MathF.PI * Math.Min(pitch(i / (float)Rate), Rate / 6.5f) / Rate);
-            low += f * band;
-            var high = samples[i] - low - (band / quality);
-            band += f * high;
-            samples[i] = take(low, band, high);
+            if (i % Steady == 0)
+                filter.Tune(pitch(i / (float)Rate), quality);
+            var parts = filter.Split(samples[i]);
+            samples[i] = (parts.Low * low) + (parts.Band * band) + (parts.High * high);
         }
         return this;
+    }
+
+    /// <summary>The sine of a number of turns, close enough that nobody hears the difference.</summary>
+    static float Sine(float turns)
+    {
+        turns -= MathF.Round(turns);
+        var arch = turns * (8 - (16 * MathF.Abs(turns)));
+        return arch * (0.775f + (0.225f * MathF.Abs(arch)));
     }
 }

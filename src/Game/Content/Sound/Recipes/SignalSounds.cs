@@ -1,0 +1,53 @@
+namespace Quarvel.Corvane;
+
+/// <summary>What calls, warns and celebrates: bells, horns and drums.</summary>
+static class SignalSounds
+{
+    public static IEnumerable<SoundRecipe> All =>
+    [
+        new("Alarm", 0.5f, -25, static _ => new Wave(0.5f).With(Orchestra.Fanfare(67, 0.5f, 0.14f, 1)).With(Orchestra.Sonar(79, 0.6f))) { Room = 0.25f, RoomSeconds = 0.5f },
+        new("AlarmYourTurn", 2.6f, -23, static _ => new Wave(2.6f).With(Orchestra.ShipsBell(81, 1)).With(Orchestra.ShipsBell(81, 0.9f), 0.3f)) { Room = 0.15f, RoomSize = 1.5f, RoomSeconds = 1 },
+        new("AlarmYourTurnRETRO", 0.42f, -25, Retro),
+        new("BlueprintFound", 2.1f, -23, static _ => InterfaceSounds.Run(2.1f, 0.075f, 69, 74, 76, 81, 86, 88)) { Room = 0.4f, RoomSize = 2, RoomSeconds = 1.6f },
+        new("LogoAppears", 2.4f, -22, LogoAppears) { Room = 0.4f, RoomSize = 3, RoomSeconds = 2 },
+        new("LogoHit", 3.8f, -14, LogoHit) { Room = 0.5f, RoomSize = 3, RoomSeconds = 3 },
+        new("Jingle_Versus", 3.6f, -17, Versus) { Room = 0.4f, RoomSize = 2.6f, RoomSeconds = 2.2f },
+    ];
+
+    /// <summary>Two tones of an old machine.</summary>
+    static Wave Retro(uint take) => new Wave(0.42f).With(Square(0.12f, 523)).With(Square(0.26f, 784), 1, 0.13f);
+
+    public static Wave Square(float seconds, float pitch) => Wave.Tone(seconds, pitch, 0, 0.33f, 0, 0.2f, 0, 0.14f).Swelling(0.03f, 0.1f);
+
+    /// <summary>A swell that comes out of the night and brings the strings along.</summary>
+    static Wave LogoAppears(uint take)
+    {
+        var wave = Materials.Rush(2.4f, 140, 1500, 0.7f, 8).With(Materials.Bubbles(2.4f, 60, 400, 1800, static part => 0.6f + part, 8), 0.03f);
+        foreach (var key in (float[])[38, 50, 57, 62])
+            wave.With(Orchestra.Strings(key, 0.35f, 0.6f, (uint)key));
+        return wave;
+    }
+
+    /// <summary>A gate of steel falls shut; the hall keeps the chord.</summary>
+    static Wave LogoHit(uint take)
+    {
+        var wave = Materials.Boom(3.8f, 130, 41, 0.3f).With(Materials.Steel(73, 0.55f, 7)).With(Materials.Steel(219, 0.2f, 3), 0.004f)
+            .With(Wave.Noise(0.5f, 4).Below(t => 200 + (5000 * MathF.Exp(-t * 22))).Struck(0.001f, 0.04f), 0.9f);
+        foreach (var key in (float[])[38, 50, 57, 65])
+            wave.With(Orchestra.Fanfare(key, 0.3f, 0.5f, (uint)key));
+        return wave;
+    }
+
+    /// <summary>Two fleets meet: a call of horns over the drum.</summary>
+    static Wave Versus(uint take)
+    {
+        var wave = new Wave(3.6f);
+        foreach (var (at, seconds, keys) in new (float, float, float[])[] { (0, 0.2f, [50, 57]), (0.3f, 0.12f, [50, 57]), (0.45f, 0.12f, [50, 57]), (0.6f, 1.4f, [50, 57, 62, 65, 69]) })
+        {
+            foreach (var key in keys)
+                wave.With(Orchestra.Fanfare(key, 0.4f, seconds, (uint)(key + (at * 100))), at);
+            wave.With(Orchestra.Timpani(keys.Length > 2 ? 38 : 45, keys.Length > 2 ? 1.4f : 0.8f), at);
+        }
+        return wave.With(Materials.Boom(1.6f, 120, 46, 0.16f), 0.8f, 0.6f);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Quarvel.Corvane;
+
+public sealed partial class SoundManager
+{
+    const string SoundsOfPack = "/Sounds";
+    const float LoadDelay = 0.1f;
+    readonly List<Action> waiting = [];
+    Routine? loading;
+
+    /// <summary>
+    /// Exchanges all sounds for those of the selected pack, which are made beside the game's thread. A pack that is not on this machine
+    /// gives way to the built-in one. Whoever asks is answered once, also when the game stays silent; asked again meanwhile, only the
+    /// latest choice is loaded, and then all are answered.
+    /// </summary>
+    public static void LoadAudioSystemAsync(Action? callback) => Instance.Load(callback);
+
+    void Load(Action? callback)
+    {
+        if (callback is not null)
+            waiting.Add(callback);
+        loading?.Stop();
+        loading = Run(LoadSelected());
+    }
+
+    IEnumerator<Wait> LoadSelected()
+    {
+        Mixer.Set = null;
+        var pack = SoundPacks.SelectedSoundPackShortCode;
+        yield return Wait.Seconds(LoadDelay);
+        SoundSet? sounds = null;
+        if (pack != SoundPacks.DefaultSoundPackShortCode)
+        {
+            var isAnswered = false;
+            AssetBundleManager.LoadContentAsset(pack + SoundsOfPack, found => (sounds, isAnswered) = (found as SoundSet, true), AssetType.Asset);
+            yield return Wait.Until(() => isAnswered);
+        }
+        sounds ??= Host.Current.Assets.GetOrMake(SoundPacks.DefaultSoundPackShortCode + SoundsOfPack, BuiltInSounds.Make);
+        if (Mixer.IsHeard)
+        {
+            var making = Task.Run(sounds.Prepare);
+            yield return Wait.Until(() => making.IsCompleted);
+            if (making.Exception is { } fault)
+            {
+                Host.Current.Log.Error("The sounds could not be made; the game stays silent", fault);
+                sounds = null;
+            }
+        }
+        Mixer.Set = sounds;
+        Action[] answered = [.. waiting];
+        waiting.Clear();
+        foreach (var callback in answered)
+            callback();
+    }
+}
