@@ -4,21 +4,28 @@ using Raylib_cs;
 
 namespace Brinewake.Engine.Desktop;
 
-/// <summary>Plays the mixer's stream on the system's sound device. Without one the game goes on in silence.</summary>
+/// <summary>
+/// Plays the mixer's stream on the system's sound device. Without one the game goes on in silence. A thread of its own keeps two parts of
+/// the stream ahead, outside the managed memory: the device never has to wait while that is being tidied.
+/// </summary>
 sealed unsafe partial class AudioOutput : IDisposable
 {
     const int Frames = 1024;
-    static AudioMixer? source;
-    AudioStream stream;
+    static readonly TimeSpan rest = TimeSpan.FromMilliseconds(3);
+    readonly AudioMixer mixer;
+    readonly AudioStream stream;
+    readonly Thread feeder;
+    volatile bool isClosing;
 
     AudioOutput(AudioMixer mixer)
     {
-        source = mixer;
+        this.mixer = mixer;
         Raylib.SetAudioStreamBufferSizeDefault(Frames);
         stream = Raylib.LoadAudioStream(AudioMixer.SampleRate, 16, 2);
-        Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
         mixer.IsHeard = true;
+        feeder = new Thread(Feed) { Name = "Sound", IsBackground = true, Priority = ThreadPriority.Highest };
+        feeder.Start();
     }
 
     public static AudioOutput? TryOpen(AudioMixer mixer)
@@ -30,11 +37,26 @@ sealed unsafe partial class AudioOutput : IDisposable
 
     public void Dispose()
     {
-        if (source is { } mixer)
-            mixer.IsHeard = false;
-        source = null;
+        mixer.IsHeard = false;
+        isClosing = true;
+        feeder.Join();
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
+    }
+
+    void Feed()
+    {
+        var part = new short[Frames * 2];
+        while (!isClosing)
+        {
+            while (Raylib.IsAudioStreamProcessed(stream))
+            {
+                mixer.Render(part);
+                fixed (short* samples = part)
+                    Raylib.UpdateAudioStream(stream, samples, Frames);
+            }
+            Thread.Sleep(rest);
+        }
     }
 
     /// <summary>On a Linux machine without a sound card the system's library fills the console with what it has tried.</summary>
@@ -57,14 +79,4 @@ sealed unsafe partial class AudioOutput : IDisposable
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
-
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Fill(void* buffer, uint frames)
-    {
-        var part = new Span<short>(buffer, (int)frames * 2);
-        if (source is { } mixer)
-            mixer.Render(part);
-        else
-            part.Clear();
-    }
 }
