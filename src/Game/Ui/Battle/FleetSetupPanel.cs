@@ -102,6 +102,8 @@ public sealed partial class FleetSetupPanel : Panel
             return;
         }
         buttonStart.IsInteractable = buttonAutoSetup.IsInteractable = false;
+        SoundManager.PlayMainButtonClick();
+        SoundManager.PlayVoiceOverStartGame();
         Keep(null);
         if (isInGameScene)
             GameStateManager.Instance.OnSetupButtonStartPressed();

@@ -34,10 +34,7 @@ public sealed partial class GameResultsPanel : Panel
     IEnumerator<Wait> PresentResultsPage1(float stepDuration)
     {
         headline.Owner.PunchScale(new Vector3(0.1f), stepDuration * 0.75f, 4, 0.5f);
-        if (result.gameOverResult == GameOverResult.Loss)
-            SoundManager.PlayLostJingle();
-        else
-            SoundManager.PlayWonJingle();
+        PlayOutcome();
         yield return Wait.Seconds(stepDuration);
         foreach (var line in MakeScoreLines())
         {
@@ -45,7 +42,7 @@ public sealed partial class GameResultsPanel : Panel
             yield return Wait.Seconds(stepDuration * 0.25f);
         }
         Reveal(totalLine);
-        Kit.CountTo(valueScore, 0, result.score, stepDuration);
+        Kit.CountTo(valueScore, 0, result.score, CountUp(stepDuration));
         yield return Wait.Seconds(stepDuration * 1.5f);
         Reveal(experienceCard);
         foreach (var wait in PresentExperience(stepDuration))
@@ -62,8 +59,9 @@ public sealed partial class GameResultsPanel : Panel
         var from = settings.GetFillValueForExperience(start);
         ShowRank(startRank, start);
         bar.SetBars(from, from);
-        bar.DoAnimateBottomFill(from, startRank == endRank ? settings.GetFillValueForExperience(final) : 1, stepDuration);
-        Tween.Whole(this, start, final, stepDuration, points => ShowRank(startRank, points));
+        var countUp = CountUp(stepDuration);
+        bar.DoAnimateBottomFill(from, startRank == endRank ? settings.GetFillValueForExperience(final) : 1, countUp);
+        Tween.Whole(this, start, final, countUp, points => ShowRank(startRank, points));
         yield return Wait.Seconds(stepDuration + 0.1f);
         if (endRank <= startRank)
             yield break;
@@ -71,6 +69,23 @@ public sealed partial class GameResultsPanel : Panel
         ShowRank(endRank, final);
         PromotionWindow.ShowWindow(endRank);
         yield return Wait.Seconds(stepDuration * 0.5f);
+    }
+
+    /// <summary>Figures count as long as their sound lasts; whoever is in a hurry sees them at his own pace.</summary>
+    static float CountUp(float stepDuration) => Options.GameOptions.enableFastResultsScreen ? stepDuration : SoundManager.PlayCounterVariationAlpha();
+
+    void PlayOutcome()
+    {
+        if (result.gameOverResult == GameOverResult.Loss)
+        {
+            SoundManager.PlayLostJingle();
+            SoundManager.PlayVoiceOverBattleLost();
+        }
+        else
+        {
+            SoundManager.PlayWonJingle();
+            SoundManager.PlayVoiceOverBattleWon();
+        }
     }
 
     /// <summary>Only what made a difference has a line.</summary>
@@ -96,6 +111,7 @@ public sealed partial class GameResultsPanel : Panel
     void OnButtonContinue()
     {
         buttonContinue.IsInteractable = false;
+        SoundManager.PlayMainButtonClick();
         GameStateManager.Instance.OnGameOverContinue();
     }
 
@@ -103,6 +119,7 @@ public sealed partial class GameResultsPanel : Panel
     void OnButtonRematch()
     {
         buttonRematch.IsInteractable = false;
+        SoundManager.PlayMainButtonClick();
         MatchInterface.Current.ShowFaceplate(true);
         var setup = GameSetup.Instance;
         FleetSetupPanel.fleetSetupPanelType = FleetSetupPanelType.SinglePlayer;

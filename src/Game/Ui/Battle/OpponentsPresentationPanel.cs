@@ -47,6 +47,8 @@ public sealed class OpponentsPresentationPanel : Panel
             if (!Options.IsLowDisplaySettings)
                 fleets[i].PopIn();
         }
+        SoundManager.PlayFleetAppearsSound();
+        SoundManager.PlayVoiceOverVSScreen();
         textVersus.Owner.PunchScale(new Vector3(0.5f), SlideSeconds).After(SlideSeconds);
         After(Options.IsLowDisplaySettings ? LowDisplaySeconds : SlideSeconds + RestSeconds + 1, Close);
     }

@@ -39,4 +39,16 @@ public sealed class NavBarButton : QVButtonBase
         light.On = edge.On = selected;
         sign.Tint = label.Tint = selected ? Look.Text : Look.Quiet;
     }
+
+    protected override void FingerDown()
+    {
+        base.FingerDown();
+        SoundManager.PlayNavBarButtonDown();
+    }
+
+    protected override void FingerUp()
+    {
+        base.FingerUp();
+        SoundManager.PlayNavBarButtonUp();
+    }
 }

@@ -18,9 +18,9 @@ static class BattleSounds
         var wave = new Wave(seconds).With(Wave.Tone(0.4f, t => 60 + (130 * MathF.Exp(-t * 16))).Struck(0.004f, 0.05f), 0.9f);
         wave.With(Wave.Noise(0.5f, take).Below(t => 300 + (1500 * MathF.Exp(-t * 20))).Struck(0.003f, 0.03f), 1.1f);
         wave.With(Wave.Noise(seconds, take + 10).Band(t => 900 + (2600 * MathF.Min(1, t / 0.16f) * MathF.Exp(-t * 1.6f)), 0.7f)
-            .Shaped(static t => MathF.Min(1, t / 0.06f) * MathF.Exp(-t * 5.5f)), 0.9f);
+            .Shaped(static t => MathF.Min(1, t / 0.06f) * MathF.Exp(-t * 4.4f)), 0.85f);
         wave.With(Materials.Bubbles(seconds, 90, 260, 1700, static part => 0.03f + (0.55f * part * part), take + 20), 0.4f);
-        return wave.With(Materials.Bubbles(seconds, 260, 1300, 5200, static part => 0.35f + (1.3f * part * MathF.Sqrt(part)), take + 30), 0.11f);
+        return wave.With(Materials.Bubbles(seconds, 260, 1300, 5200, static part => 0.15f + (1.5f * part), take + 30).Shaped(static t => MathF.Min(1, t * 2.5f) * MathF.Exp(-t * 2.3f)), 0.4f);
     }
 
     /// <summary>Steel that is torn open.</summary>
@@ -29,6 +29,6 @@ static class BattleSounds
 
     /// <summary>The magazine goes, and the ship with it: a second blow follows the first, and water closes over it.</summary>
     static Wave Sinking(uint take) => Materials.Explosion(3.6f, 2, 3000, take + 60).With(Materials.Explosion(3.2f, 1.2f, 1800, take + 70), 0.7f, 0.19f + (take * 0.04f))
-        .With(Materials.Steel(93 + (take * 9), 0.6f, 6), 0.25f).With(Materials.Debris(2.4f, 14, take + 5), 0.25f, 0.3f)
+        .With(Materials.Steel(93 + (take * 9), 0.6f, 3), 0.25f).With(Materials.Debris(2.4f, 14, take + 5), 0.25f, 0.3f)
         .With(Materials.Bubbles(2.4f, 70, 110, 700, static part => part * 2, take + 80), 0.16f, 1);
 }
