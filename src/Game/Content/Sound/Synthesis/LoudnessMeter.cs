@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane;
 
 /// <summary>How loud people hear a sound: the ear cares little for the lowest pitches and much for those of a voice.</summary>
-static class LoudnessMeter
+public static class LoudnessMeter
 {
     const float Window = 0.2f;
     const int Steps = 4;
