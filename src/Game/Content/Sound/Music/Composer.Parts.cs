@@ -23,7 +23,7 @@ sealed partial class Composer
             WriteDrum(root, beat);
     }
 
-    /// <summary>Each voice goes to the nearest note of the new chord that no other has taken, so that chords flow into each other.</summary>
+    /// <summary>Each voice goes to the nearest note of the new chord that no other has, so that chords are whole and flow into each other.</summary>
     void LeadVoices(int root)
     {
         var taken = new List<float>();
@@ -32,12 +32,12 @@ sealed partial class Composer
             var (from, best) = (voices[i], float.MaxValue);
             for (var step = root - Steps; step <= root + (3 * Steps); step++)
             {
-                var isInChord = (((step - root) % Steps) + Steps) % Steps is 0 or 2 or 4;
                 var candidate = KeyOf(step);
-                if (isInChord && !taken.Contains(candidate) && candidate > piece.Key + 3 && MathF.Abs(candidate - from) < MathF.Abs(best - from))
+                if (IsInChord(step, root) && !taken.Contains(candidate % 12) && candidate > piece.Key + 3 && MathF.Abs(candidate - from) < MathF.Abs(best - from))
                     best = candidate;
             }
-            taken.Add(voices[i] = best);
+            voices[i] = best;
+            taken.Add(best % 12);
         }
     }
 
@@ -69,13 +69,15 @@ sealed partial class Composer
         }
     }
 
-    /// <summary>A heartbeat in the engine room, which comes nearer and goes away again.</summary>
+    /// <summary>A heartbeat in the engine room, three in a bar, which comes nearer and goes away again.</summary>
     void WritePulse(int root, int beat, float part)
     {
         for (var i = 0; i < ChordBeats * 2; i++)
         {
+            if (i % 8 is not (0 or 3 or 6))
+                continue;
             var near = 0.55f + (0.45f * MathF.Sin((part + (i / (float)(ChordBeats * 2) / 4)) * MathF.PI));
-            var strength = (i % 8) switch { 0 => 0.32f, 3 or 6 => 0.19f, _ => i % 2 == 0 ? 0.11f : 0.06f };
+            var strength = i % 8 == 0 ? 0.32f : 0.19f;
             Play(Orchestra.MutedBass(Low(root) + (i % 8 == 6 ? 7 : 0), strength * near), beat + (i / 2f), i % 2 == 0 ? -0.12f : 0.12f, 0.16f);
         }
     }
@@ -95,23 +97,40 @@ sealed partial class Composer
         if (!Plays(Band.HarpTheme | Band.CelloTheme | Band.HornTheme | Band.ConcertinaTheme))
             return;
         const int half = ChordBeats * 2;
-        WriteMelody(grain.Between(0, 1) < 0.5f ? piece.Themes[0] : grain.Pick(piece.Themes), journey, 0, 1);
+        WriteMelody(NextTheme(), journey, 0, 1);
         if (grain.Between(0, 1) < 0.7f)
-            WriteMelody(grain.Pick(piece.Themes), journey, half, 0.8f);
+            WriteMelody(NextTheme(), journey, half, 0.8f);
     }
 
-    void WriteMelody((int Step, float Beats)[] theme, int[] journey, float beat, float strength)
+    /// <summary>The first comes first, and none twice in a row.</summary>
+    (int Step, float Beats)[] NextTheme()
     {
-        foreach (var (step, beats) in theme)
+        theme = theme < 0 ? 0 : (theme + 1 + grain.Below(piece.Themes.Length - 1)) % piece.Themes.Length;
+        return piece.Themes[theme];
+    }
+
+    void WriteMelody((int Step, float Beats)[] melody, int[] journey, float beat, float strength)
+    {
+        var last = melody[0].Step;
+        foreach (var (step, beats) in melody)
         {
             var root = journey[Math.Min(journey.Length - 1, (int)(beat / ChordBeats))];
-            Sing(KeyOf(beats >= 2 ? Fit(step, root) : step), beats * piece.Beat, beat, strength);
+            last = beats >= 2 ? Fit(step, root, last) : step;
+            Sing(KeyOf(last), beats * piece.Beat, beat, strength);
             beat += beats;
         }
     }
 
-    /// <summary>A long note belongs to the chord below it; one that does not gives way to its neighbour.</summary>
-    static int Fit(int step, int root) => ((((step - root) % Steps) + Steps) % Steps) switch { 0 or 2 or 4 => step, 6 => step + 1, _ => step - 1 };
+    /// <summary>A long note belongs to the chord below it; one that does not gives way to the neighbour that the melody reaches more easily.</summary>
+    static int Fit(int step, int root, int last)
+    {
+        if (IsInChord(step, root))
+            return step;
+        var (below, above) = (IsInChord(step - 1, root), IsInChord(step + 1, root));
+        return below && (!above || last < step) ? step - 1 : step + 1;
+    }
+
+    static bool IsInChord(int step, int root) => (((step - root) % Steps) + Steps) % Steps is 0 or 2 or 4;
 
     void Sing(float note, float seconds, float beat, float strength)
     {
@@ -138,5 +157,10 @@ sealed partial class Composer
             Play(Orchestra.Sonar(key + 31, 0.06f), (bar * BeatsPerBar) + grain.Below(4), grain.Between(-0.8f, 0.8f), 1.6f);
     }
 
-    float Low(int root) => KeyOf(root) - (KeyOf(root) - piece.Key > 5 ? 24 : 12);
+    /// <summary>The root in the octave from the deep D on; below it small speakers have nothing to say.</summary>
+    float Low(int root)
+    {
+        const float lowest = 38;
+        return lowest + ((KeyOf(root) - lowest + 24) % 12);
+    }
 }

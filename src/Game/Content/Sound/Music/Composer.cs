@@ -18,6 +18,7 @@ sealed partial class Composer(Piece piece, uint seed)
     Grain grain = new(seed);
     Band band;
     int phrase;
+    int theme = -1;
     float key = piece.Key;
     float start;
 

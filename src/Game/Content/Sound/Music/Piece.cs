@@ -10,7 +10,7 @@ sealed record Piece(string Name, float Beat, float Key, int[] Mode)
     static readonly int[] minor = [0, 2, 3, 5, 7, 8, 10];
     static readonly int[] mixolydian = [0, 2, 4, 5, 7, 9, 10];
 
-    /// <summary>Roots of the chords of a phrase; each holds for two bars.</summary>
+    /// <summary>Roots of the chords of a phrase; each holds for two bars. None is the root of a diminished chord of the mode.</summary>
     public required int[][] Journeys { get; init; }
 
     /// <summary>Melodies of four bars: a step and how many beats it lasts. The first is the one that all pieces share.</summary>
@@ -26,7 +26,7 @@ sealed record Piece(string Name, float Beat, float Key, int[] Mode)
         new("Title", 0.98f, 50, dorian)
         {
             Loudness = 0.6f,
-            Journeys = [[0, 6, 3, 0], [0, 2, 6, 3], [0, 4, 3, 0], [5, 2, 6, 0], [0, 3, 6, 4]],
+            Journeys = [[0, 6, 3, 0], [0, 2, 6, 3], [0, 4, 3, 0], [0, 1, 2, 6], [0, 3, 6, 4]],
             Themes =
             [
                 [(4, 3), (3, 1), (2, 2), (0, 2), (1, 3), (2, 1), (0, 4)],
@@ -35,7 +35,7 @@ sealed record Piece(string Name, float Beat, float Key, int[] Mode)
             ],
             Bands =
             [
-                Band.Air | Band.Sonar, Band.Air | Band.Bass | Band.HarpTheme, Band.Air | Band.Harp | Band.Bass | Band.HornTheme, Band.Surf | Band.Choir | Band.Sonar,
+                Band.Air | Band.Sonar | Band.HarpTheme, Band.Air | Band.Sonar, Band.Air | Band.Harp | Band.Bass | Band.HornTheme, Band.Surf | Band.Choir | Band.Sonar,
                 Band.Strings | Band.Harp | Band.CelloTheme, Band.Air | Band.Choir | Band.Bass | Band.HarpTheme, Band.Surf | Band.Bass | Band.ConcertinaTheme, Band.Air | Band.Harp | Band.Bass,
             ],
         },
