@@ -102,12 +102,7 @@ sealed partial class Composer
             WriteMelody(NextTheme(), journey, half, 0.8f);
     }
 
-    /// <summary>The first comes first, and none twice in a row.</summary>
-    (int Step, float Beats)[] NextTheme()
-    {
-        theme = theme < 0 ? 0 : (theme + 1 + grain.Below(piece.Themes.Length - 1)) % piece.Themes.Length;
-        return piece.Themes[theme];
-    }
+    (int Step, float Beats)[] NextTheme() => piece.Themes[theme = Other(theme, piece.Themes.Length)];
 
     void WriteMelody((int Step, float Beats)[] melody, int[] journey, float beat, float strength)
     {

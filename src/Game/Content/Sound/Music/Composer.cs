@@ -11,13 +11,14 @@ sealed partial class Composer(Piece piece, uint seed)
     const int ChordBeats = BeatsPerBar * BarsPerChord;
     const int PhrasesPerKey = 3;
     const int Steps = 7;
+
     /// <summary>Half steps to keys that share most of their notes with the present one.</summary>
     static readonly float[] moves = [-5, -2, 2, 5];
     readonly float[] voices = [piece.Key + 7, piece.Key + 12, piece.Key + 15];
     readonly List<Cue> cues = [];
     Grain grain = new(seed);
-    Band band;
     int phrase;
+    int band = -1;
     int theme = -1;
     float key = piece.Key;
     float start;
@@ -30,7 +31,9 @@ sealed partial class Composer(Piece piece, uint seed)
     {
         cues.Clear();
         start = at;
-        ChooseBand();
+        band = Other(band, piece.Bands.Length);
+        if (phrase > 0 && phrase % PhrasesPerKey == 0)
+            MoveKey();
         var journey = grain.Pick(piece.Journeys);
         for (var i = 0; i < journey.Length; i++)
             WriteChord(journey[i], i * ChordBeats, i / (float)journey.Length);
@@ -43,24 +46,17 @@ sealed partial class Composer(Piece piece, uint seed)
         return cues;
     }
 
-    void ChooseBand()
+    /// <summary>The first comes first, and none twice in a row.</summary>
+    int Other(int last, int count) => last < 0 ? 0 : (last + 1 + grain.Below(count - 1)) % count;
+
+    void MoveKey()
     {
-        var last = band;
-        if (phrase == 0)
-            band = piece.Bands[0];
-        else
-        {
-            while (band == last)
-                band = grain.Pick(piece.Bands);
-        }
-        if (phrase == 0 || phrase % PhrasesPerKey != 0)
-            return;
         // Never far from home, or instruments leave the range in which they sound well.
         var moved = key + grain.Pick(moves);
         key = MathF.Abs(moved - piece.Key) <= 5 ? moved : piece.Key;
     }
 
-    bool Plays(Band part) => (band & part) != 0;
+    bool Plays(Band part) => (piece.Bands[band] & part) != 0;
 
     float KeyOf(int step) => key + (12 * (int)MathF.Floor(step / (float)Steps)) + piece.Mode[((step % Steps) + Steps) % Steps];
 
