@@ -62,8 +62,8 @@ public sealed class DesktopHost : Host
     {
         foreach (var ending in endings)
             ending.Dispose();
-        base.Dispose();
         sound?.Dispose();
+        base.Dispose();
         renderer.Dispose();
         DesktopWindow.Close();
     }

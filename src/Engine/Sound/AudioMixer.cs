@@ -94,11 +94,26 @@ public sealed class AudioMixer
         }
         for (var i = music.Count - 1; i >= 0; i--)
         {
-            if (!music[i].MixInto(part))
+            if (!Play(music[i], part))
                 music.RemoveAt(i);
         }
         set?.Buses.ForEach(static bus => bus.EndPart());
         limiter.Write(part, Volume, stereo);
+    }
+
+    /// <summary>Music is made while it plays and may fail at it. Then it falls silent, and everything else goes on.</summary>
+    static bool Play(MusicVoice piece, Span<float> part)
+    {
+        try
+        {
+            return piece.MixInto(part);
+        }
+        catch (Exception exception)
+        {
+            var host = Host.Current;
+            host.Post(() => host.Log.Error("A piece of music failed", exception));
+            return false;
+        }
     }
 
     void Order(Action order)

@@ -113,6 +113,19 @@ public sealed class AudioTests : SceneTest
         Assert.Equal((0, null), (Render()[^1], Host.Audio.Playlist));
     }
 
+    [Fact]
+    public void Music_that_fails_falls_silent_and_the_rest_goes_on()
+    {
+        ExpectError("music failed");
+        Host.Audio.IsHeard = true;
+        set.AddPlaylist("Broken", static () => new Hum(float.NaN));
+        Host.Audio.StartPlaylist("Broken");
+        Host.Audio.Play(Flat(8000, 5), effects);
+        Render();
+        Assert.Equal(8000, Render()[^1], 8d);
+        Step();
+    }
+
     short[] Render()
     {
         Host.Audio.Render(stream);
@@ -126,6 +139,7 @@ public sealed class AudioTests : SceneTest
     {
         public void MixInto(Span<float> stereo)
         {
+            ArgumentOutOfRangeException.ThrowIfEqual(float.IsNaN(height), true);
             foreach (ref var sample in stereo)
                 sample += height;
         }
