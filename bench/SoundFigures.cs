@@ -23,7 +23,8 @@ static class SoundFigures
         var watch = Stopwatch.StartNew();
         sounds.Prepare();
         Figure.Print("All sounds made, for the first time", watch.Elapsed.TotalSeconds, "s", "goal 0.5 s");
-        Figure.Print("    their memory", sounds.Groups.SelectMany(static group => group.Takes).Sum(static clip => clip.Samples.Length * sizeof(short)) / 1e6, "MB", "goal 40 MB");
+        var bytes = sounds.Groups.SelectMany(static group => group.Takes).Sum(static clip => clip.Samples.Length * sizeof(short));
+        Figure.Print("    their memory", bytes / 1e6, "MB", "goal 40 MB");
         host.Audio.IsHeard = true;
         var folder = Environment.GetEnvironmentVariable("SAVE_SOUNDS");
         foreach (var playlist in sounds.Playlists)
@@ -32,8 +33,8 @@ static class SoundFigures
         foreach (var group in sounds.Groups.Where(static group => group.Takes.Count > 0).OrderByDescending(static group => Loudness(group.Takes[0])))
         {
             var peak = group.Takes.Max(static clip => clip.Samples.Max(static sample => Math.Abs((int)sample)));
-            Console.WriteLine(string.Create(
-                CultureInfo.InvariantCulture, $"    {group.Name,-54}{Loudness(group.Takes[0]),10:0.0}      {20 * Math.Log10(peak / 32768.0),8:0.0}  {group.Takes.Count}"));
+            var figures = string.Create(CultureInfo.InvariantCulture, $"{Loudness(group.Takes[0]),10:0.0}      {20 * Math.Log10(peak / 32768.0),8:0.0}");
+            Console.WriteLine($"    {group.Name,-54}{figures}  {group.Takes.Count}");
             foreach (var clip in group.Takes)
                 Save(folder, clip);
         }

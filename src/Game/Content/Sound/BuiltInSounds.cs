@@ -9,8 +9,9 @@ static class BuiltInSounds
 
     static readonly string[] lines =
     [
-        "VOSetUnit", "VOVersus", "VOBattleWon", "VOBattleLost", "VOBlueprintsFound", "VOBlueprintsFoundCool", "VOMissEnemy", "VOMissByEnemy", "VOHitEnemy", "VOHitByEnemy",
-        "VOHitByEnemyLastHit", "VOShipDestroyedByEnemy", "VOEnemyShipDestroyed", "VOEnemyBattleshipDestroyed", "VOEnemyCarrierDestroyed", "VOEnemyCruiserDestroyed",
+        "VOSetUnit", "VOVersus", "VOBattleWon", "VOBattleLost", "VOBlueprintsFound", "VOBlueprintsFoundCool",
+        "VOMissEnemy", "VOMissByEnemy", "VOHitEnemy", "VOHitByEnemy", "VOHitByEnemyLastHit", "VOShipDestroyedByEnemy",
+        "VOEnemyShipDestroyed", "VOEnemyBattleshipDestroyed", "VOEnemyCarrierDestroyed", "VOEnemyCruiserDestroyed",
         "VOEnemySubmarineDestroyed", "VOEnemyDestroyerDestroyed", "VOEnemyPatrolboatDestroyed",
     ];
 

@@ -16,17 +16,24 @@ static class Orchestra
 
     static readonly Partial[] plucked =
     [
-        new(1, 1, 0.75f), new(2.001f, 0.5f, 0.5f), new(3.004f, 0.26f, 0.34f), new(4.01f, 0.16f, 0.24f), new(5.02f, 0.09f, 0.17f), new(6.03f, 0.06f, 0.12f), new(8.07f, 0.03f, 0.07f),
+        new(1, 1, 0.75f), new(2.001f, 0.5f, 0.5f), new(3.004f, 0.26f, 0.34f), new(4.01f, 0.16f, 0.24f), new(5.02f, 0.09f, 0.17f),
+        new(6.03f, 0.06f, 0.12f), new(8.07f, 0.03f, 0.07f),
     ];
 
-    static readonly Partial[] mallet = [new(1, 1, 0.9f), new(2.756f, 0.22f, 0.3f), new(3.99f, 0.2f, 0.45f), new(5.404f, 0.07f, 0.12f), new(9.1f, 0.03f, 0.05f)];
+    static readonly Partial[] mallet =
+        [new(1, 1, 0.9f), new(2.756f, 0.22f, 0.3f), new(3.99f, 0.2f, 0.45f), new(5.404f, 0.07f, 0.12f), new(9.1f, 0.03f, 0.05f)];
+
     static readonly Partial[] cast =
     [
-        new(0.5f, 0.4f, 1.1f), new(1, 0.7f, 0.7f), new(1.19f, 0.55f, 0.55f), new(1.51f, 0.25f, 0.4f), new(2, 1, 0.42f), new(2.51f, 0.3f, 0.25f), new(2.66f, 0.26f, 0.22f),
-        new(3.01f, 0.36f, 0.2f), new(4.17f, 0.25f, 0.12f), new(5.43f, 0.16f, 0.07f), new(6.8f, 0.1f, 0.04f),
+        new(0.5f, 0.4f, 1.1f), new(1, 0.7f, 0.7f), new(1.19f, 0.55f, 0.55f), new(1.51f, 0.25f, 0.4f), new(2, 1, 0.42f),
+        new(2.51f, 0.3f, 0.25f), new(2.66f, 0.26f, 0.22f), new(3.01f, 0.36f, 0.2f), new(4.17f, 0.25f, 0.12f), new(5.43f, 0.16f, 0.07f), new(6.8f, 0.1f, 0.04f),
     ];
 
-    static readonly Partial[] skin = [new(1, 1, 0.42f), new(1.504f, 0.6f, 0.3f), new(1.742f, 0.3f, 0.1f), new(2, 0.35f, 0.22f), new(2.245f, 0.18f, 0.08f), new(2.494f, 0.15f, 0.12f)];
+    static readonly Partial[] skin =
+    [
+        new(1, 1, 0.42f), new(1.504f, 0.6f, 0.3f), new(1.742f, 0.3f, 0.1f), new(2, 0.35f, 0.22f), new(2.245f, 0.18f, 0.08f), new(2.494f, 0.15f, 0.12f),
+    ];
+
     static readonly Partial[] ping = [new(1, 1, 0.16f), new(1.0027f, 0.6f, 0.3f), new(2, 0.05f, 0.05f)];
     static readonly Partial[] muted = [new(1, 1, 0.1f), new(2, 0.45f, 0.07f), new(3, 0.2f, 0.045f), new(4, 0.1f, 0.03f)];
 

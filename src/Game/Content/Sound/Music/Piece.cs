@@ -35,8 +35,9 @@ sealed record Piece(string Name, float Beat, float Key, int[] Mode)
             ],
             Bands =
             [
-                Band.Air | Band.Sonar | Band.HarpTheme, Band.Air | Band.Sonar, Band.Air | Band.Harp | Band.Bass | Band.HornTheme, Band.Surf | Band.Choir | Band.Sonar,
-                Band.Strings | Band.Harp | Band.CelloTheme, Band.Air | Band.Choir | Band.Bass | Band.HarpTheme, Band.Surf | Band.Bass | Band.ConcertinaTheme, Band.Air | Band.Harp | Band.Bass,
+                Band.Air | Band.Sonar | Band.HarpTheme, Band.Air | Band.Sonar, Band.Air | Band.Harp | Band.Bass | Band.HornTheme,
+                Band.Surf | Band.Choir | Band.Sonar, Band.Strings | Band.Harp | Band.CelloTheme, Band.Air | Band.Harp | Band.Bass,
+                Band.Air | Band.Choir | Band.Bass | Band.HarpTheme, Band.Surf | Band.Bass | Band.ConcertinaTheme,
             ],
         },
         new("Game", 0.86f, 48, minor)
@@ -46,7 +47,8 @@ sealed record Piece(string Name, float Beat, float Key, int[] Mode)
             Themes = [[(4, 3), (3, 1), (2, 4), (0, 8)], [(0, 6), (1, 2), (2, 8)], [(4, 8), (5, 4), (4, 4)]],
             Bands =
             [
-                Band.Strings | Band.Pulse, Band.Air | Band.Sonar, Band.Strings | Band.Pulse | Band.Drum, Band.Surf | Band.Pulse | Band.HornTheme, Band.Strings | Band.Bass | Band.Sonar,
+                Band.Strings | Band.Pulse, Band.Air | Band.Sonar, Band.Strings | Band.Pulse | Band.Drum,
+                Band.Surf | Band.Pulse | Band.HornTheme, Band.Strings | Band.Bass | Band.Sonar,
                 Band.Choir | Band.Pulse | Band.Drum, Band.Air | Band.Bass | Band.CelloTheme, Band.Strings | Band.Pulse | Band.Harp,
             ],
         },
@@ -62,7 +64,8 @@ sealed record Piece(string Name, float Beat, float Key, int[] Mode)
             ],
             Bands =
             [
-                Band.Strings | Band.Harp | Band.Bass | Band.HornTheme, Band.Air | Band.Bass | Band.ConcertinaTheme, Band.Strings | Band.Harp | Band.Bass, Band.Strings | Band.Harp | Band.CelloTheme,
+                Band.Strings | Band.Harp | Band.Bass | Band.HornTheme, Band.Air | Band.Bass | Band.ConcertinaTheme,
+                Band.Strings | Band.Harp | Band.Bass, Band.Strings | Band.Harp | Band.CelloTheme,
                 Band.Air | Band.Choir | Band.HarpTheme, Band.Surf | Band.Harp | Band.Bass | Band.ConcertinaTheme,
             ],
         },

@@ -5,8 +5,8 @@ static class Materials
 {
     static readonly Partial[] plate =
     [
-        new(1, 1, 0.16f), new(1.47f, 0.8f, 0.13f), new(1.83f, 0.55f, 0.12f), new(2.31f, 0.6f, 0.09f), new(2.94f, 0.45f, 0.07f), new(3.62f, 0.4f, 0.05f), new(4.71f, 0.3f, 0.035f),
-        new(5.93f, 0.2f, 0.025f), new(7.4f, 0.12f, 0.015f),
+        new(1, 1, 0.16f), new(1.47f, 0.8f, 0.13f), new(1.83f, 0.55f, 0.12f), new(2.31f, 0.6f, 0.09f), new(2.94f, 0.45f, 0.07f),
+        new(3.62f, 0.4f, 0.05f), new(4.71f, 0.3f, 0.035f), new(5.93f, 0.2f, 0.025f), new(7.4f, 0.12f, 0.015f),
     ];
 
     /// <summary>A hull or a hatch that is hit. Longer ones ring longer.</summary>
@@ -38,7 +38,8 @@ static class Materials
             var part = grain.Between(0, 1);
             var pitch = lowest * MathF.Pow(highest / lowest, part);
             var (length, rise, at) = (0.09f - (0.07f * part), grain.Between(1, 7), when(grain.Between(0, 1)));
-            wave.With(Wave.Tone(length, t => pitch * (1 + (t * rise))).Struck(0.0015f, length * 0.16f), grain.Between(0.2f, 1) * (1.1f - (0.75f * part)), at);
+            var bubble = Wave.Tone(length, t => pitch * (1 + (t * rise))).Struck(0.0015f, length * 0.16f);
+            wave.With(bubble, grain.Between(0.2f, 1) * (1.1f - (0.75f * part)), at);
         }
         return wave;
     }
@@ -46,20 +47,11 @@ static class Materials
     /// <summary>The crack, the fire behind it, the blow through the water, and the roll that stays.</summary>
     public static Wave Explosion(float seconds, float weight, float brightness, uint seed)
     {
-        var grain = new Grain(seed);
-        var wave = Wave.Noise(seconds, seed).Below(t => 90 + (brightness * MathF.Exp(-t * 8 / weight))).Struck(0.0015f, 0.1f * weight).Driven(4f).Shaped(static _ => 1.5f);
-        wave.With(Wave.Noise(0.08f, seed + 100).Above(1400).Struck(0.0004f, 0.007f), 0.8f);
-        wave.With(Boom(seconds, 150, 46 - (6 * weight), 0.13f * weight), 1.5f);
-        // The roll is uneven, like thunder.
-        var (strength, wanted) = (0f, 0f);
-        wave.With(Wave.Noise(seconds, seed + 200).Below(210).Shaped(t =>
-        {
-            if (grain.Next() > 0.9985f)
-                wanted = grain.Between(0.25f, 1);
-            strength += (wanted - strength) * 0.0009f;
-            return strength * MathF.Exp(-t * 2.6f / weight) * MathF.Min(1, t * 9);
-        }), 2.6f);
-        return wave;
+        var crack = Wave.Noise(0.08f, seed + 100).Above(1400).Struck(0.0004f, 0.007f);
+        var fire = Wave.Noise(seconds, seed).Below(t => 90 + (brightness * MathF.Exp(-t * 8 / weight))).Struck(0.0015f, 0.1f * weight).Driven(4);
+        var blow = Boom(seconds, 150, 46 - (6 * weight), 0.13f * weight);
+        var roll = Wave.Noise(seconds, seed + 200).Below(210).Uneven(0.05f, seed + 300).Shaped(t => MathF.Exp(-t * 2.6f / weight) * MathF.Min(1, t * 9));
+        return new Wave(seconds).With(crack, 0.8f).With(fire, 1.5f).With(blow, 1.5f).With(roll, 2.6f);
     }
 
     /// <summary>Splinters that come down again around the ship: each hits the water and is swallowed.</summary>
@@ -68,8 +60,9 @@ static class Materials
         var (wave, grain) = (new Wave(seconds), new Grain(seed));
         for (var i = 0; i < count; i++)
         {
-            var (at, strength) = (seconds * MathF.Sqrt(grain.Between(0.02f, 0.8f)), grain.Between(0.3f, 1));
-            wave.With(Wave.Noise(0.12f, seed + (uint)i).Band(grain.Between(500, 2400), 0.8f).Struck(0.004f, grain.Between(0.008f, 0.02f)), strength * (1 - (at / seconds)), at);
+            var at = seconds * MathF.Sqrt(grain.Between(0.02f, 0.8f));
+            var piece = Wave.Noise(0.12f, seed + (uint)i).Band(grain.Between(500, 2400), 0.8f).Struck(0.004f, grain.Between(0.008f, 0.02f));
+            wave.With(piece, grain.Between(0.3f, 1) * (1 - (at / seconds)), at);
         }
         return wave.With(Bubbles(seconds, count * 3, 350, 1500, part => seconds * (0.25f + (0.7f * part)), seed), 0.3f);
     }

@@ -13,8 +13,8 @@ static class PreviewSounds
 
     static IEnumerable<SoundRecipe> All =>
     [
-        new("sfxPreviewDefault", 4.5f, -18, Default) { Room = 0.3f, RoomSize = 2.4f, RoomSeconds = 1.8f },
-        new("sfxPreviewMilitary", 4.2f, -18, Military) { Room = 0.3f, RoomSize = 2, RoomSeconds = 1.4f },
+        new("sfxPreviewDefault", 4.5f, -18, Default) { Room = Room.OpenSea },
+        new("sfxPreviewMilitary", 4.2f, -18, Military) { Room = Room.Bridge },
         new("sfxPreviewRetro", 3, -22, Retro),
     ];
 

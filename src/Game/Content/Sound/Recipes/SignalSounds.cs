@@ -5,14 +5,19 @@ static class SignalSounds
 {
     public static IEnumerable<SoundRecipe> All =>
     [
-        new("Alarm", 0.5f, -25, static _ => new Wave(0.5f).With(Orchestra.Fanfare(67, 0.5f, 0.14f, 1)).With(Orchestra.Sonar(79, 0.6f))) { Room = 0.25f, RoomSeconds = 0.5f },
-        new("AlarmYourTurn", 2.6f, -23, static _ => new Wave(2.6f).With(Orchestra.ShipsBell(81, 1)).With(Orchestra.ShipsBell(81, 0.9f), 0.3f)) { Room = 0.15f, RoomSize = 1.5f, RoomSeconds = 1 },
+        new("Alarm", 0.5f, -25, Alarm) { Room = Room.Cabin },
+        new("AlarmYourTurn", 2.6f, -23, Bell) { Room = new Room(0.15f, 1.5f, 1) },
         new("AlarmYourTurnRETRO", 0.42f, -25, Retro),
-        new("BlueprintFound", 2.1f, -23, static _ => InterfaceSounds.Run(2.1f, 0.075f, 69, 74, 76, 81, 86, 88)) { Room = 0.4f, RoomSize = 2, RoomSeconds = 1.6f },
-        new("LogoAppears", 2.4f, -22, LogoAppears) { Room = 0.4f, RoomSize = 3, RoomSeconds = 2 },
-        new("LogoHit", 3.8f, -14, LogoHit) { Room = 0.5f, RoomSize = 3, RoomSeconds = 3 },
-        new("Jingle_Versus", 3.6f, -17, Versus) { Room = 0.4f, RoomSize = 2.6f, RoomSeconds = 2.2f },
+        new("BlueprintFound", 2.1f, -23, static _ => InterfaceSounds.Run(2.1f, 0.075f, 69, 74, 76, 81, 86, 88)) { Room = Room.Dock },
+        new("LogoAppears", 2.4f, -22, LogoAppears) { Room = Room.Dock },
+        new("LogoHit", 3.8f, -14, LogoHit) { Room = Room.Dock },
+        new("Jingle_Versus", 3.6f, -17, Versus) { Room = Room.Dock },
     ];
+
+    static Wave Alarm(uint take) => new Wave(0.5f).With(Orchestra.Fanfare(67, 0.5f, 0.14f, 1)).With(Orchestra.Sonar(79, 0.6f));
+
+    /// <summary>The watch changes: two strokes.</summary>
+    static Wave Bell(uint take) => new Wave(2.6f).With(Orchestra.ShipsBell(81, 1)).With(Orchestra.ShipsBell(81, 0.9f), 0.3f);
 
     /// <summary>Two tones of an old machine.</summary>
     static Wave Retro(uint take) => new Wave(0.42f).With(Square(0.12f, 523)).With(Square(0.26f, 784), 1, 0.13f);
@@ -42,12 +47,17 @@ static class SignalSounds
     static Wave Versus(uint take)
     {
         var wave = new Wave(3.6f);
-        foreach (var (at, seconds, keys) in new (float, float, float[])[] { (0, 0.2f, [50, 57]), (0.3f, 0.12f, [50, 57]), (0.45f, 0.12f, [50, 57]), (0.6f, 1.4f, [50, 57, 62, 65, 69]) })
+        Play(0, 0.2f, 45, 50, 57);
+        Play(0.3f, 0.12f, 45, 50, 57);
+        Play(0.45f, 0.12f, 45, 50, 57);
+        Play(0.6f, 1.4f, 38, 50, 57, 62, 65, 69);
+        return wave.With(Orchestra.Timpani(38, 0.6f), 0.6f).With(Materials.Boom(1.6f, 120, 46, 0.16f), 0.8f, 0.6f);
+
+        void Play(float at, float seconds, float drum, params float[] horns)
         {
-            foreach (var key in keys)
+            wave.With(Orchestra.Timpani(drum, 0.8f), at);
+            foreach (var key in horns)
                 wave.With(Orchestra.Fanfare(key, 0.4f, seconds, (uint)(key + (at * 100))), at);
-            wave.With(Orchestra.Timpani(keys.Length > 2 ? 38 : 45, keys.Length > 2 ? 1.4f : 0.8f), at);
         }
-        return wave.With(Materials.Boom(1.6f, 120, 46, 0.16f), 0.8f, 0.6f);
     }
 }

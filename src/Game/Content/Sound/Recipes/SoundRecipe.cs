@@ -12,10 +12,7 @@ sealed record SoundRecipe(string Group, float Seconds, float Loudness, Func<uint
 
     public int Takes { get; init; } = 1;
 
-    /// <summary>How much of the room around it is heard, how large that is, and for how long it answers. Without one the clip has one channel.</summary>
-    public float Room { get; init; }
-    public float RoomSize { get; init; } = 1;
-    public float RoomSeconds { get; init; } = 1;
+    public Room Room { get; init; }
 
     /// <summary>How far the pitch strays from one time to the next.</summary>
     public float Sway { get; init; }
@@ -25,7 +22,7 @@ sealed record SoundRecipe(string Group, float Seconds, float Loudness, Func<uint
     public SoundClip ToClip(int take)
     {
         var frames = (int)MathF.Round(Seconds * Wave.Rate);
-        var channels = Room > 0 ? 2 : 1;
+        var channels = Room == Room.None ? 1 : 2;
         return new SoundClip($"{Group}_{take + 1}", Wave.Rate, channels, frames, () => Finish(Make((uint)take), frames, channels));
     }
 
@@ -35,7 +32,7 @@ sealed record SoundRecipe(string Group, float Seconds, float Loudness, Func<uint
         var samples = new float[frames * channels];
         for (var i = 0; i < samples.Length; i++)
             samples[i] = i / channels < dry.Length ? dry[i / channels] : 0;
-        if (Room > 0)
+        if (channels > 1)
             AddRoom(samples);
         var gain = MathF.Pow(10, (Loudness - LoudnessMeter.Measure(samples, channels)) / 20);
         var finished = new short[samples.Length];
@@ -51,12 +48,12 @@ sealed record SoundRecipe(string Group, float Seconds, float Loudness, Func<uint
 
     void AddRoom(Span<float> stereo)
     {
-        var hall = new Hall(RoomSize, RoomSeconds);
+        var hall = new Hall(Room.Size, Room.Seconds);
         for (var i = 0; i < stereo.Length; i += 2)
         {
             var (left, right) = hall.Answer(stereo[i], stereo[i + 1]);
-            stereo[i] += left * Room;
-            stereo[i + 1] += right * Room;
+            stereo[i] += left * Room.Strength;
+            stereo[i + 1] += right * Room.Strength;
         }
     }
 

@@ -72,6 +72,19 @@ sealed class Wave(float seconds)
         return this;
     }
 
+    /// <summary>Grows and shrinks by chance, like thunder; the pace is the time from one strength to the next.</summary>
+    public Wave Uneven(float pace, uint seed)
+    {
+        var (grain, step, from, to) = (new Grain(seed), (int)(pace * Rate), 1f, 1f);
+        for (var i = 0; i < samples.Length; i++)
+        {
+            if (i % step == 0)
+                (from, to) = (to, grain.Between(0.15f, 1));
+            samples[i] *= from + ((to - from) * (i % step) / step);
+        }
+        return this;
+    }
+
     /// <summary>Lets only the pitches around the given one pass; a higher quality passes fewer.</summary>
     public Wave Band(Func<float, float> pitch, float quality) => Filter(pitch, quality, 0, 1, 0);
     public Wave Band(float pitch, float quality) => Band(_ => pitch, quality);
