@@ -8,7 +8,8 @@ namespace Brinewake.Engine;
 /// </summary>
 public sealed class AudioMixer
 {
-    public const int SampleRate = 44100;
+    /// <summary>That of most sound devices, which then need not convert the stream.</summary>
+    public const int SampleRate = 48000;
     const int MostVoices = 48;
     readonly ConcurrentQueue<Action> orders = new();
     readonly List<AudioVoice> voices = [];

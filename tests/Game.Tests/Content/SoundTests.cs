@@ -87,6 +87,10 @@ public sealed class SoundTests : MatchTest
         (Options.GameOptions.enableVibration, Options.GameOptions.enableSound) = (true, false);
         SoundManager.PlayExplosionOnHit();
         SoundManager.PlaySoundGroup("Explosion_Short_Hit");
+        Options.GameOptions.enableSound = true;
+        SoundManager.PlaySoundGroup("[None]");
+        SoundManager.PlaySoundGroup("");
+        Assert.DoesNotContain(Said, static line => line.StartsWith("There is no sound", StringComparison.Ordinal));
         Assert.Equal((1, 1), (pack.FindGroup("Explosion_Short_Hit")!.Played, felt));
     }
 
@@ -110,6 +114,19 @@ public sealed class SoundTests : MatchTest
         var said = pack.Groups.Sum(static group => group.Played);
         // One hit in five is worth a word; every loss is, only that nobody has one for the end of a sea fortress.
         Assert.InRange(said, hitpoints > 0 ? 20 : type == UnitType.SeaFortress ? 70 : 200, hitpoints > 0 ? 60 : type == UnitType.SeaFortress ? 130 : 200);
+    }
+
+    [Theory]
+    [InlineData(GameType.SinglePlayer, "VOMissByEnemy")]
+    [InlineData(GameType.MultiPlayerHotSeated, "VOMissEnemy")]
+    public void At_one_screen_every_miss_is_an_own_one(GameType type, string line)
+    {
+        var pack = LoadOther("VOMissByEnemy", "VOMissEnemy");
+        StartMatch(type);
+        for (var shot = 0; shot < 200; shot++)
+            SoundManager.PlayVoiceOverMiss(Player.Player2!);
+        Assert.Equal(line, Played(pack));
+        Assert.InRange(pack.FindGroup(line)!.Played, 8, 35);
     }
 
     [Fact]

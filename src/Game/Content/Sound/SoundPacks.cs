@@ -7,13 +7,21 @@ public static class SoundPacks
 {
     public const string DefaultSoundPackShortCode = "sfx_default_english";
     const string SelectedKey = "spack_sel";
+    const string Female = "_female";
     static List<Record>? _dictSoundPacks;
 
     static readonly (SoundPackCountry Country, string? Code)[] languages =
     [
-        (SoundPackCountry.English, null), (SoundPackCountry.British, "EN-UK"), (SoundPackCountry.German, "DE"), (SoundPackCountry.French, "FR"), (SoundPackCountry.Spanish, "ES"),
-        (SoundPackCountry.Latinamspanish, "MX"), (SoundPackCountry.Italian, "IT"), (SoundPackCountry.Polish, "PL"), (SoundPackCountry.Portuguese, "PT"), (SoundPackCountry.Russian, "RU"),
-        (SoundPackCountry.Turkish, "TR"), (SoundPackCountry.Japanese, "JA"), (SoundPackCountry.Chinese, "CN"), (SoundPackCountry.Vietnamese, "VI"),
+        (SoundPackCountry.English, null), (SoundPackCountry.British, "EN-UK"), (SoundPackCountry.German, "DE"), (SoundPackCountry.French, "FR"),
+        (SoundPackCountry.Spanish, "ES"), (SoundPackCountry.Latinamspanish, "MX"), (SoundPackCountry.Italian, "IT"), (SoundPackCountry.Polish, "PL"),
+        (SoundPackCountry.Portuguese, "PT"), (SoundPackCountry.Russian, "RU"), (SoundPackCountry.Turkish, "TR"), (SoundPackCountry.Japanese, "JA"),
+        (SoundPackCountry.Chinese, "CN"), (SoundPackCountry.Vietnamese, "VI"),
+    ];
+
+    /// <summary>The packs of a language. An old machine has one voice only.</summary>
+    static readonly (SoundPackStyle Style, string Voice)[] kinds =
+    [
+        (SoundPackStyle.Default, ""), (SoundPackStyle.Default, Female), (SoundPackStyle.Military, ""), (SoundPackStyle.Military, Female), (SoundPackStyle.Retro, ""),
     ];
 
     public static string SelectedSoundPackShortCode
@@ -30,17 +38,12 @@ public static class SoundPacks
     public static void SetActiveSoundpack(string shortCode) => SelectedSoundPackShortCode = shortCode;
 
     public static List<Record> GetSoundPacks() => _dictSoundPacks ??=
-    [
-        .. languages.SelectMany(static language => new[]
-        {
-            Make(SoundPackStyle.Default, ""), Make(SoundPackStyle.Default, "_female"), Make(SoundPackStyle.Military, ""), Make(SoundPackStyle.Military, "_female"), Make(SoundPackStyle.Retro, ""),
-        }.Select(make => make(language.Country, language.Code))),
-    ];
+        [.. languages.SelectMany(static _ => kinds, static (language, kind) => Make(language.Country, language.Code, kind.Style, kind.Voice))];
 
     public static Record? GetSoundPack(string shortCode) => GetSoundPacks().Find(record => GetSoundPackShortCode(record) == shortCode);
 
     public static Record? GetSoundPack(SoundPackStyle style, SoundPackCountry country, SoundPackGender gender) =>
-        GetSoundPack(Code(style, country, style != SoundPackStyle.Retro && gender == SoundPackGender.Female ? "_female" : ""));
+        GetSoundPack(Code(style, country, style != SoundPackStyle.Retro && gender == SoundPackGender.Female ? Female : ""));
 
     public static string? GetSoundPackShortCode(Record record) => record.GetValueOrDefault("shortCode") as string;
     public static string GetSoundPackName(Record record) => record.GetValueOrDefault("name") is string name ? QVHelper.GetLocalizedString(name, "Custom") : "NA";
@@ -109,15 +112,15 @@ public static class SoundPacks
     static bool Names(Record record, string word) => GetSoundPackShortCode(record)?.Contains(word.ToLowerInvariant(), StringComparison.Ordinal) == true;
     static string Code(SoundPackStyle style, SoundPackCountry country, string voice) => string.Create(CultureInfo.InvariantCulture, $"sfx_{style}_{country}{voice}").ToLowerInvariant();
 
-    static Func<SoundPackCountry, string?, Record> Make(SoundPackStyle style, string voice) => (country, code) =>
+    static Record Make(SoundPackCountry country, string? language, SoundPackStyle style, string voice)
     {
         var record = new Record
         {
             ["shortCode"] = Code(style, country, voice), ["name"] = "soundPackTitle_" + style, ["preview"] = "sfxPreview" + style,
         };
-        if (code is not null)
-            record["country"] = code;
+        if (language is not null)
+            record["country"] = language;
         record["assetVersion"] = 1L;
         return record;
-    };
+    }
 }

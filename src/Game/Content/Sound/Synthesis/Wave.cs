@@ -9,7 +9,6 @@ sealed class Wave(float seconds)
     const int Steady = 16;
     readonly float[] samples = new float[(int)(seconds * Rate)];
 
-    public float Seconds => seconds;
     public ReadOnlySpan<float> Samples => samples;
 
     /// <summary>A tone whose pitch may move; overtones are given by their strength.</summary>
