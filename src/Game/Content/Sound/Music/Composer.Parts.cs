@@ -134,7 +134,7 @@ sealed partial class Composer
         if (Plays(Band.CelloTheme))
             Play(Orchestra.Cello(note, 0.075f * strength, seconds - 0.25f, Seed()), beat, 0.25f, 0.45f);
         if (Plays(Band.HornTheme))
-            Play(Orchestra.Horn(note, 0.07f * strength, seconds - 0.3f, Seed()), beat, -0.3f, 0.55f);
+            Play(Orchestra.Horn(note, 0.07f * strength, seconds - 0.3f, Seed()), beat, -0.3f, 0.35f);
         if (Plays(Band.ConcertinaTheme))
             Play(Orchestra.Concertina(note + 12, 0.065f * strength, seconds - 0.1f, Seed()), beat, 0.1f, 0.5f);
     }

@@ -9,7 +9,7 @@ static class Orchestra
     static readonly Timbre reeds = new(1.7f, 0.9f, (560, 240, 1.1f), (1500, 500, 0.8f));
     static readonly Manner section = new(1.7f, 2.4f) { Players = 3, Apart = 0.005f, Brightness = 0.35f, Vibrato = 0.002f };
     static readonly Manner solo = new(0.22f, 0.7f) { Players = 2, Apart = 0.0016f, Brightness = 0.55f, Vibrato = 0.006f };
-    static readonly Manner distant = new(0.16f, 0.8f) { Players = 3, Apart = 0.002f, Brightness = 0.4f, Vibrato = 0.0015f, Accent = 0.15f };
+    static readonly Manner distant = new(0.16f, 0.6f) { Players = 3, Apart = 0.004f, Brightness = 0.4f, Vibrato = 0.003f, Accent = 0.15f };
     static readonly Manner loud = new(0.025f, 0.28f) { Players = 4, Apart = 0.0025f, Brightness = 0.8f, Vibrato = 0.002f, Accent = 0.5f };
     static readonly Manner hummed = new(1.9f, 2.6f) { Players = 4, Apart = 0.006f, Brightness = 0.4f, Vibrato = 0.005f };
     static readonly Manner squeezed = new(0.09f, 0.3f) { Players = 2, Apart = 0.002f, Brightness = 0.35f, Vibrato = 0 };
