@@ -10,6 +10,7 @@ namespace Brinewake.Engine;
 public sealed class TouchInput
 {
     const float TapReach = 12;
+    const string Failure = "A touch could not be handled";
     static readonly TimeSpan longestTap = TimeSpan.FromSeconds(0.5);
     readonly List<Touch> touches = [];
     readonly TouchRouter router = new();
@@ -137,23 +138,9 @@ public sealed class TouchInput
             Guard(() => receiver(touch, change));
     }
 
-    static void Raise(Action<Touch>? receivers, Touch touch)
-    {
-        foreach (var receiver in Delegate.EnumerateInvocationList(receivers))
-            Guard(() => receiver(touch));
-    }
+    static void Raise(Action<Touch>? receivers, Touch touch) => Guarded.Tell(Failure, receivers, touch);
 
-    static void Guard(Action call)
-    {
-        try
-        {
-            call();
-        }
-        catch (Exception exception)
-        {
-            Host.Current.Log.Error("A touch could not be handled", exception);
-        }
-    }
+    static void Guard(Action call) => Guarded.Run(Failure, call);
 
     enum TouchPhase
     {

@@ -25,7 +25,7 @@ public sealed class Routine
             return;
         IsDone = true;
         if (!running)
-            steps.Dispose();
+            CleanUp();
     }
 
     internal bool IsReady(WaitKind moment, FrameClock clock)
@@ -76,7 +76,9 @@ public sealed class Routine
         {
             running = false;
             if (IsDone)
-                steps.Dispose();
+                CleanUp();
         }
     }
+
+    void CleanUp() => Guarded.Run($"A routine of {Owner.GetType().Name} could not clean up", steps.Dispose);
 }

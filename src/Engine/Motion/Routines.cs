@@ -15,6 +15,7 @@ sealed class Routines
             routine.Stop();
             return routine;
         }
+        owner.hasRoutines = true;
         routine.Advance(Host.Current.Clock);
         if (!routine.IsDone)
             waiting.Add(routine);
@@ -23,13 +24,15 @@ sealed class Routines
 
     public void StopAll(Component owner)
     {
-        foreach (var routine in waiting)
+        if (!owner.hasRoutines)
+            return;
+        var count = waiting.Count; // a routine may start others while it cleans up
+        for (var i = 0; i < count; i++)
         {
-            if (ReferenceEquals(routine.Owner, owner))
-            {
-                routine.Stop();
-                hasDone = true;
-            }
+            if (!ReferenceEquals(waiting[i].Owner, owner))
+                continue;
+            waiting[i].Stop();
+            hasDone = true;
         }
     }
 

@@ -18,16 +18,16 @@ public sealed class Tween
     Action? stepped;
     Action? done;
     bool realTime;
+    bool isEnding;
     long madeInFrame;
 
     internal Tween(object target, float seconds, Func<Action<float>> begin)
     {
         Target = target;
-        length = TimeSpan.FromSeconds(Math.Max(0, seconds));
+        length = FrameClock.LengthOf(Math.Max(0, seconds));
         this.begin = begin;
         madeInFrame = Host.Current.Clock.Frame;
-        IsAlive = true;
-        Host.Current.Tweens.Add(this);
+        Enter();
     }
 
     public object Target { get; }
@@ -35,6 +35,7 @@ public sealed class Tween
     /// <summary>Whether the tween still has something to do; a paused one has.</summary>
     public bool IsAlive { get; private set; }
     public bool IsPaused { get; private set; }
+    internal bool IsListed { get; set; }
     public bool IsPlaying => IsAlive && !IsPaused;
 
     /// <summary>Delay and all rounds together; endless tweens count one round.</summary>
@@ -69,7 +70,7 @@ public sealed class Tween
 
     public Tween After(float seconds, Action? whenStarted = null)
     {
-        delay = TimeSpan.FromSeconds(Math.Max(0, seconds));
+        delay = FrameClock.LengthOf(Math.Max(0, seconds));
         started += whenStarted;
         return this;
     }
@@ -83,7 +84,7 @@ public sealed class Tween
     /// <summary>Repeats; a count below 0 never ends.</summary>
     public Tween Loop(int count = -1, LoopKind kind = LoopKind.Restart)
     {
-        rounds = count;
+        rounds = count == 0 ? 1 : count;
         loopKind = kind;
         return this;
     }
@@ -118,7 +119,7 @@ public sealed class Tween
     /// <summary>Jumps to the end and calls what waits for it. An endless tween is only killed.</summary>
     public void Complete()
     {
-        if (!IsAlive)
+        if (!IsAlive || isEnding)
             return;
         if (rounds < 0)
         {
@@ -137,12 +138,18 @@ public sealed class Tween
     {
         elapsed = TimeSpan.Zero;
         IsPaused = false;
+        isEnding = false;
         madeInFrame = Host.Current.Clock.Frame;
         if (!IsAlive)
-        {
-            IsAlive = true;
+            Enter();
+    }
+
+    /// <summary>What has been destroyed is moved no more.</summary>
+    void Enter()
+    {
+        IsAlive = Target is not (SceneObject { IsDestroyed: true } or Component { IsDestroyed: true });
+        if (IsAlive)
             Host.Current.Tweens.Add(this);
-        }
     }
 
     internal void Postpone(TimeSpan time) => delay += time;
@@ -167,13 +174,13 @@ public sealed class Tween
         }
         var running = elapsed - delay;
         var played = length <= TimeSpan.Zero ? 1 : running / length;
-        var isOver = rounds >= 0 && played >= rounds;
+        var isOver = isEnding = rounds >= 0 && played >= rounds;
         var round = isOver ? rounds - 1 : (int)played;
         var progress = isOver ? 1f : (float)(played - round);
         var shown = loopKind == LoopKind.BackAndForth && round % 2 == 1 ? easing(1 - progress) : easing(progress);
         apply(loopKind == LoopKind.Add ? round + shown : shown);
         stepped?.Invoke();
-        if (!isOver || !IsAlive)
+        if (!isEnding || !IsAlive)
             return;
         IsAlive = false;
         done?.Invoke();

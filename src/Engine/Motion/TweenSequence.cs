@@ -25,7 +25,7 @@ public sealed class TweenSequence(object target)
 
     public TweenSequence Pause(float seconds)
     {
-        end += TimeSpan.FromSeconds(seconds);
+        end += FrameClock.LengthOf(seconds);
         return this;
     }
 

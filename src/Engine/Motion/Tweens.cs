@@ -5,7 +5,15 @@ sealed class Tweens
 {
     readonly List<Tween> all = [];
 
-    public void Add(Tween tween) => all.Add(tween);
+    /// <summary>One that begins anew as it ends is still listed.</summary>
+    public void Add(Tween tween)
+    {
+        if (tween.IsListed)
+            return;
+        tween.IsListed = true;
+        all.Add(tween);
+    }
+
     public bool Has(object target) => all.Exists(tween => tween.IsAlive && ReferenceEquals(tween.Target, target));
 
     public void Kill(object target)
@@ -42,6 +50,12 @@ sealed class Tweens
             anyOver |= !tween.IsAlive;
         }
         if (anyOver)
-            all.RemoveAll(static tween => !tween.IsAlive);
+        {
+            all.RemoveAll(static tween =>
+            {
+                tween.IsListed = tween.IsAlive;
+                return !tween.IsAlive;
+            });
+        }
     }
 }

@@ -18,10 +18,10 @@ public readonly struct Wait
     public static Wait Tick => new(WaitKind.Tick);
 
     /// <summary>Seconds of game time; 0 still waits a frame.</summary>
-    public static Wait Seconds(double seconds) => new(WaitKind.Frame, TimeSpan.FromSeconds(seconds));
+    public static Wait Seconds(double seconds) => new(WaitKind.Frame, FrameClock.LengthOf(seconds));
 
     /// <summary>Seconds that pass also while the game stands still.</summary>
-    public static Wait RealSeconds(double seconds) => new(WaitKind.Frame, TimeSpan.FromSeconds(seconds), real: true);
+    public static Wait RealSeconds(double seconds) => new(WaitKind.Frame, FrameClock.LengthOf(seconds), real: true);
 
     /// <summary>Until the condition holds; it is asked once a frame.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Frame, condition: condition);

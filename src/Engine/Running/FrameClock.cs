@@ -23,6 +23,9 @@ public sealed class FrameClock(Func<DateTimeOffset> wall)
     public DateTimeOffset Now => wall();
     public DateTime UtcNow => wall().UtcDateTime;
 
+    /// <summary>A length in whole time. A float such as 10.1 lies a little beside its number, and would miss its frame by that.</summary>
+    internal static TimeSpan LengthOf(double seconds) => TimeSpan.FromSeconds(Math.Round(seconds, 5));
+
     internal void Advance(TimeSpan elapsed)
     {
         Frame++;

@@ -68,11 +68,11 @@ public abstract class Host : IDisposable
         if (IsQuitting)
             return;
         IsQuitting = true;
-        Quitting?.Invoke();
+        Guarded.Tell("A farewell failed", Quitting);
         Preferences.Save();
     }
 
-    public void ReportLowMemory() => MemoryRanLow?.Invoke();
+    public void ReportLowMemory() => Guarded.Tell("Memory could not be freed", MemoryRanLow);
 
     public virtual void Dispose()
     {
@@ -108,25 +108,22 @@ public abstract class Host : IDisposable
         Canvas.LayOutAll();
         Draw();
         Routines.Resume(WaitKind.EndOfFrame);
-        foreach (var leaving in dying)
-            leaving.Destroy();
-        dying.Clear();
+        DestroyDying();
         Keys.EndFrame();
     }
 
     void RunPosted()
     {
         for (var left = posted.Count; left > 0 && posted.TryDequeue(out var action); left--)
-        {
-            try
-            {
-                action();
-            }
-            catch (Exception exception)
-            {
-                Log.Error("A posted action failed", exception);
-            }
-        }
+            Guarded.Run("A posted action failed", action);
+    }
+
+    void DestroyDying()
+    {
+        var count = dying.Count; // those that join now stay for another frame
+        for (var i = 0; i < count; i++)
+            dying[i].Destroy();
+        dying.RemoveRange(0, count);
     }
 
     /// <summary>Feeds <see cref="Touches"/>, <see cref="Keys"/> and <see cref="Screen"/> with what came since the last frame.</summary>
@@ -134,7 +131,7 @@ public abstract class Host : IDisposable
 
     protected virtual void Draw() { }
 
-    protected void RaiseMinimised(bool minimised) => MinimisedChanged?.Invoke(minimised);
+    protected void RaiseMinimised(bool minimised) => Guarded.Tell("The window's change could not be handled", MinimisedChanged, minimised);
 
     internal void DestroyAfterFrame(SceneObject sceneObject) => dying.Add(sceneObject);
 }

@@ -64,18 +64,19 @@ public sealed class Scenes
         if (pending is not { AllowEntering: true } load)
             return;
         pending = null;
-        Unloading?.Invoke(Current);
+        Guarded.Tell("The end of a scene could not be handled", Unloading, Current);
         Current.Clear();
         Current = new Scene(load.Name);
-        Entering?.Invoke(Current);
-        builders[load.Name]();
+        Guarded.Tell("The beginning of a scene could not be handled", Entering, Current);
+        Guarded.Run($"The scene \"{load.Name}\" could not be built", builders[load.Name]);
         load.IsDone = true;
-        Loaded?.Invoke(Current);
+        Guarded.Tell("A new scene could not be handled", Loaded, Current);
     }
 
     internal void Clear()
     {
         Current.Clear();
         Lasting.Clear();
+        Current.Clear(); // what those that last have left behind
     }
 }

@@ -25,6 +25,7 @@ public sealed class Screen
         var old = (Width, Height);
         (Width, Height) = (width, height);
         Canvas.FitAll();
-        Resized?.Invoke(old, (width, height));
+        foreach (var receiver in Delegate.EnumerateInvocationList(Resized))
+            Guarded.Run("The screen's new size could not be handled", () => receiver(old, (width, height)));
     }
 }

@@ -11,7 +11,9 @@ public abstract class Component
     SceneObject? owner;
     bool on = true;
     bool created;
+    bool isLeaving;
     internal bool started;
+    internal bool hasRoutines;
     internal readonly int[] slots = [-1, -1, -1];
 
     public SceneObject Owner => owner ?? throw new InvalidOperationException($"{GetType().Name} has not been added to an object yet.");
@@ -63,10 +65,12 @@ public abstract class Component
     /// <summary>Takes the component off its object now.</summary>
     public void Remove()
     {
-        if (IsDestroyed)
+        if (IsDestroyed || isLeaving)
             return;
+        isLeaving = true;
         on = false;
-        FollowOwner();
+        if (created)
+            FollowOwner();
         MarkDestroyed();
         RunDestroyed();
         Owner.Forget(this);
@@ -80,6 +84,8 @@ public abstract class Component
 
     internal void FollowOwner()
     {
+        if (IsDestroyed)
+            return;
         if (Owner.ActiveInTree && !created)
         {
             created = true;
@@ -87,6 +93,8 @@ public abstract class Component
             if (IsDestroyed)
                 return;
         }
+        if (!Owner.ActiveInTree)
+            Host.Current.Routines.StopAll(this);
         var run = created && on && Owner.ActiveInTree;
         if (run == IsRunning)
             return;
@@ -99,8 +107,6 @@ public abstract class Component
         else
         {
             Host.Current.Roster.Leave(this);
-            if (!Owner.ActiveInTree)
-                Host.Current.Routines.StopAll(this);
             Guarded(Step.Disabled);
         }
     }

@@ -11,6 +11,7 @@ public sealed partial class SceneObject
     readonly List<SceneObject> children = [];
     readonly List<Component> components = [];
     bool active = true;
+    bool isLeaving;
     int layer;
 
     /// <summary>Makes an object below the parent, or at the root of the current scene.</summary>
@@ -70,6 +71,8 @@ public sealed partial class SceneObject
         get => Siblings.IndexOf(this);
         set
         {
+            if (isLeaving)
+                return;
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
@@ -85,6 +88,7 @@ public sealed partial class SceneObject
     /// <summary>Moves the object below another one (none: the root of its scene), keeping its local pose.</summary>
     public void SetParent(SceneObject? parent)
     {
+        MustStay();
         if (ReferenceEquals(parent, Parent))
             return;
         parent?.MustLive();
@@ -112,6 +116,7 @@ public sealed partial class SceneObject
     /// <summary>Puts the object among those that survive the change of scenes.</summary>
     public void KeepAcrossScenes()
     {
+        MustStay();
         if (Parent is not null)
             SetParent(null);
         if (Scene.IsLasting)
@@ -146,13 +151,8 @@ public sealed partial class SceneObject
     /// <summary>Destroys the object and all below it now. From this call on it reads as none.</summary>
     public void Destroy()
     {
-        if (IsDestroyed)
-            return;
-        Siblings.Remove(this);
-        Parent?.Element?.RequestLayout();
-        Deactivate();
-        MarkDestroyed();
-        RunDestroyed();
+        if (Leave())
+            RunDestroyed();
     }
 
     /// <summary>Leaves the object as it is until this frame has been drawn, then destroys it.</summary>
@@ -165,6 +165,26 @@ public sealed partial class SceneObject
         components.Remove(component);
         if (ReferenceEquals(Element, component))
             Element = null;
+    }
+
+    /// <summary>Takes the object out of the tree without a farewell; false when it is already on its way.</summary>
+    internal bool Leave()
+    {
+        if (IsDestroyed || isLeaving)
+            return false;
+        isLeaving = true;
+        Siblings.Remove(this);
+        Parent?.Element?.RequestLayout();
+        Deactivate();
+        MarkDestroyed();
+        return true;
+    }
+
+    /// <summary>Whoever is being destroyed cannot flee to another place of the tree.</summary>
+    void MustStay()
+    {
+        if (IsDestroyed || isLeaving)
+            throw new InvalidOperationException($"{Name} is being destroyed or has been.");
     }
 
     void MustLive()
@@ -210,7 +230,7 @@ public sealed partial class SceneObject
 
     void MarkDestroyed()
     {
-        IsDestroyed = true;
+        IsDestroyed = isLeaving = true;
         foreach (var component in components)
             component.MarkDestroyed();
         foreach (var child in children)

@@ -69,4 +69,41 @@ public sealed class RoutineTests : SceneTest
         Step(seconds: 0.5);
         Assert.Empty(steps);
     }
+
+    [Fact]
+    public void A_component_that_is_switched_off_itself_keeps_its_routines_until_its_object_is()
+    {
+        var worker = NewWorker();
+        worker.On = false;
+        worker.After(0.1, () => steps.Add("still here"));
+        Step(seconds: 0.1);
+        worker.After(0.1, () => steps.Add("sleeper"));
+        worker.Owner.Active = false;
+        Step(seconds: 0.5);
+        Assert.Equal(["still here"], steps);
+    }
+
+    [Fact]
+    public void Cleaning_up_after_a_stopped_routine_may_start_another_one()
+    {
+        var worker = NewWorker();
+        var other = NewWorker();
+        worker.Run(Steps());
+        worker.After(1, () => steps.Add("ghost"));
+        worker.StopRoutines();
+        Step(seconds: 2);
+        Assert.Equal(["cleaned up"], steps);
+
+        IEnumerator<Wait> Steps()
+        {
+            try
+            {
+                yield return Wait.Seconds(1);
+            }
+            finally
+            {
+                other.After(0, () => steps.Add("cleaned up"));
+            }
+        }
+    }
 }

@@ -77,4 +77,53 @@ public sealed class TweenTests : SceneTest
         Assert.Equal(Vector3.Zero, moved.Pose.Position);
         Assert.Equal(Vector3.Zero, moved.Pose.Angles);
     }
+
+    [Theory]
+    [InlineData(10.1f)] // a little more than 10.1 as a float
+    [InlineData(0.7f)]
+    [InlineData(65.3f)]
+    public void Lengths_that_no_float_can_hold_end_in_their_frame(float seconds)
+    {
+        Tween.Timer(moved, seconds, () => calls.Add("timer"));
+        new SceneObject("Worker").Add(new Canvas()).After(seconds, () => calls.Add("routine"));
+        Step((int)Math.Round(seconds * 50) - 1);
+        Assert.Empty(calls);
+        Step();
+        Assert.Equal(["routine", "timer"], calls);
+    }
+
+    [Fact]
+    public void Nothing_moves_what_has_been_destroyed()
+    {
+        moved.Destroy();
+        var tween = moved.MoveTo(Vector3.One, 0.1f).WhenDone(() => calls.Add("ghost"));
+        tween.Restart();
+        Step(seconds: 1);
+        Assert.False(tween.IsAlive);
+        Assert.Empty(calls);
+    }
+
+    [Fact]
+    public void A_tween_that_begins_anew_as_it_ends_keeps_its_pace()
+    {
+        Tween? timer = null;
+        timer = Tween.Timer(moved, 0.2f, () =>
+        {
+            calls.Add("round");
+            timer!.Restart();
+        });
+        Step(seconds: 0.6);
+        Assert.Equal(3, calls.Count);
+    }
+
+    [Fact]
+    public void Completing_a_tween_early_calls_what_waits_for_its_end_once()
+    {
+        var tween = moved.MoveTo(Vector3.One, 1).After(1, () => calls.Add("started")).WhenDone(() => calls.Add("done"));
+        tween.WhenStepped(tween.Complete);
+        tween.Complete();
+        Step(seconds: 3);
+        Assert.Equal(Vector3.One, moved.Pose.Position);
+        Assert.Equal(["started", "done"], calls);
+    }
 }
