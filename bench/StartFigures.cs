@@ -15,8 +15,8 @@ static class StartFigures
         var picture = Path.GetTempFileName();
         for (var run = 0; run < Runs; run++)
         {
-            using var program = Process.Start(new ProcessStartInfo(
-                "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll"), "--picture", picture]) { RedirectStandardOutput = true })!;
+            var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll"), "--picture", picture]) { RedirectStandardOutput = true };
+            using var program = Process.Start(start)!;
             foreach (var line in program.StandardOutput.ReadToEnd().Split('\n'))
             {
                 var words = line.Split(' ');

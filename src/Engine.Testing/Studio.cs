@@ -61,7 +61,8 @@ static class Studio
                 return;
             foreach (var order in orders.GetConsumingEnumerable())
                 order();
-        }) { IsBackground = true, Name = "Studio" }.Start();
+        })
+        { IsBackground = true, Name = "Studio" }.Start();
         return opened.Task.GetAwaiter().GetResult();
     }
 }

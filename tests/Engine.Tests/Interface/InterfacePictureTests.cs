@@ -74,7 +74,8 @@ public sealed class InterfacePictureTests : SceneTest
             using var paint = new SKPaint { Color = SKColors.Gold, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 6 };
             canvas.DrawCircle(30, 20, 12, paint);
             canvas.DrawLine(0, 0, 60, 40, paint);
-        }) { Borders = new Vector4(10) };
+        })
+        { Borders = new Vector4(10) };
         left.Get<Column>()!.Remove();
         left.Add(new GridLayout { Columns = 4, CellSize = new Vector2(110, 110), Spacing = new Vector2(10) });
         foreach (var mode in Enum.GetValues<PictureMode>())

@@ -101,5 +101,6 @@ public sealed class OpponentsPresentationPanel : Panel
                 [0, 0.5f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 200, 200, paint);
-    }) { IsSoft = true });
+    })
+    { IsSoft = true });
 }

@@ -35,6 +35,7 @@ public sealed class VignetteHUD : Component
                 IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = 18, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14),
             };
             canvas.DrawRect(0, 0, 120, 120, paint);
-        }) { Borders = new(50) });
+        })
+        { Borders = new(50) });
     }
 }

@@ -25,7 +25,8 @@ static class Plates
         using var shape = new SKPath();
         shape.AddRoundRect(new SKRect(0.6f, 0.6f, 11.4f, 11.4f), 2, 2);
         DrawHollow(canvas, shape);
-    }) { Borders = new Vector4(3) });
+    })
+    { Borders = new Vector4(3) });
     public static Image Frame => Get(nameof(Frame), static () => Flat(CutShape, static (canvas, shape) => Outline(canvas, shape, SKColors.White, 1.5f)));
 
     /// <summary>A light surface that takes the colour of what it stands for.</summary>
@@ -38,7 +39,8 @@ static class Plates
     {
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         canvas.DrawCircle(16, 16, 15.5f, paint);
-    }) { Borders = new Vector4(15) });
+    })
+    { Borders = new Vector4(15) });
 
     /// <summary>A ring whose light fades behind its head, for what turns.</summary>
     public static Image Wake(float size) => Get($"Wake{(int)size}", () => new DrawnImage(size, size, canvas =>
@@ -63,7 +65,8 @@ static class Plates
                 new SKPoint(64, 64), 64, [SKColors.White, SKColors.White.WithAlpha(0x60), SKColors.White.WithAlpha(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 128, 128, paint);
-    }) { IsSoft = true });
+    })
+    { IsSoft = true });
 
     /// <summary>The pointer of the mouse; its tip is the upper left corner.</summary>
     public static Image Pointer => Get(nameof(Pointer), static () => new DrawnImage(24, 30, static canvas =>
@@ -82,7 +85,8 @@ static class Plates
                 new SKPoint(64, 64), 90, [SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(0), SKColors.Black], [0, 0.45f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 128, 128, paint);
-    }) { IsSoft = true });
+    })
+    { IsSoft = true });
 
     /// <summary>The deep water behind every screen: lighter where the title stands, nearly black at the foot.</summary>
     public static Image Backdrop => Get(nameof(Backdrop), static () => new DrawnImage(270, 270, static canvas =>
@@ -97,7 +101,8 @@ static class Plates
         paint.Shader = SKShader.CreateRadialGradient(
             new SKPoint(135, 90), 170, [Hex(0x1C5A82).WithAlpha(0xA0), Hex(0x1C5A82).WithAlpha(0)], SKShaderTileMode.Clamp);
         canvas.DrawRect(0, 0, 270, 270, paint);
-    }) { IsSoft = true });
+    })
+    { IsSoft = true });
 
     public static Image Button(ButtonKind kind) => Get($"Button{kind}", () => kind switch
     {
@@ -147,13 +152,15 @@ static class Plates
                 canvas.DrawPath(shape, clear);
             }
             draw(canvas, shape);
-        }) { Borders = new Vector4(Shadow + Cut + 2) };
+        })
+        { Borders = new Vector4(Shadow + Cut + 2) };
 
     static DrawnImage Flat(Func<SKRect, SKPath> outline, Action<SKCanvas, SKPath> draw) => new(Body, Body, canvas =>
     {
         using var shape = outline(new SKRect(0.75f, 0.75f, Body - 0.75f, Body - 0.75f));
         draw(canvas, shape);
-    }) { Borders = new Vector4(Cut + 2) };
+    })
+    { Borders = new Vector4(Cut + 2) };
 
     static void DrawCard(SKCanvas canvas, SKPath shape)
     {
