@@ -92,12 +92,13 @@ public static unsafe class DesktopWindow
     /// <summary>Shows one frame of the running host in a window of this size, for as long as a frame lasts.</summary>
     public static void Show(Renderer renderer, int width, int height)
     {
+        var start = Raylib.GetTime();
         if (Size != (width, height))
             Raylib.SetWindowSize(width, height);
         PollEvents();
         renderer.Draw(width, height);
         ShowDrawing();
-        Raylib.WaitTime(HeadlessHost.FrameLength.TotalSeconds);
+        Raylib.WaitTime(HeadlessHost.FrameLength.TotalSeconds - (Raylib.GetTime() - start));
     }
 
     public static void Close()

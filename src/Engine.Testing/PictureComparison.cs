@@ -23,7 +23,10 @@ static class PictureComparison
             return;
         }
         var left = Path.Combine(root, "artifacts", "pictures", $"{name}.png");
+        var leftMap = Path.ChangeExtension(left, ".difference.png");
         Directory.CreateDirectory(Path.GetDirectoryName(left)!);
+        File.Delete(left);
+        File.Delete(leftMap);
         if (!File.Exists(stored))
         {
             File.WriteAllBytes(left, drawn.ToPng());
@@ -33,7 +36,7 @@ static class PictureComparison
         if (different <= MostDifferent)
             return;
         File.WriteAllBytes(left, drawn.ToPng());
-        File.WriteAllBytes(Path.ChangeExtension(left, ".difference.png"), map.ToPng());
+        File.WriteAllBytes(leftMap, map.ToPng());
         Assert.Fail($"The picture \"{name}\" differs in {different:P1} of its pixels. The new one lies in {left}.");
     }
 

@@ -97,15 +97,25 @@ public abstract partial class SceneTest : IDisposable
 
     public virtual void Dispose()
     {
-        Host.Dispose();
-        CultureInfo.CurrentCulture = cultureBefore;
-        var forgotten = statics.FindForgottenSubscribers();
-        statics.PutBack();
-        folder.Delete(recursive: true);
         GC.SuppressFinalize(this);
-        foreach (var words in expectedErrors)
-            Assert.True(errors.RemoveAll(error => error.Contains(words, StringComparison.Ordinal)) > 0, $"No error says \"{words}\".");
-        Assert.True(errors.Count == 0, "Errors were logged:\n" + string.Join('\n', errors));
+        List<string> forgotten;
+        try
+        {
+            Host.Dispose();
+        }
+        finally
+        {
+            forgotten = statics.FindForgottenSubscribers();
+            statics.PutBack();
+            CultureInfo.CurrentCulture = cultureBefore;
+            folder.Delete(recursive: true);
+        }
+        lock (notes)
+        {
+            foreach (var words in expectedErrors)
+                Assert.True(errors.RemoveAll(error => error.Contains(words, StringComparison.Ordinal)) > 0, $"No error says \"{words}\".");
+            Assert.True(errors.Count == 0, "Errors were logged:\n" + string.Join('\n', errors));
+        }
         Assert.True(forgotten.Count == 0, "Destroyed components are still subscribed to:\n" + string.Join('\n', forgotten));
     }
 
@@ -114,11 +124,14 @@ public abstract partial class SceneTest : IDisposable
         var host = new HeadlessHost(new HostSettings { Width = width, Height = height, DataFolder = DataFolder });
         host.Log.Written += (level, text, exception) =>
         {
-            Said.Add(text);
-            if (level == LogLevel.Info)
-                notes.Add(text);
-            if (level == LogLevel.Error)
-                errors.Add(exception is null ? text : $"{text}\n{exception}");
+            lock (notes) // workers have their say too
+            {
+                Said.Add(text);
+                if (level == LogLevel.Info)
+                    notes.Add(text);
+                if (level == LogLevel.Error)
+                    errors.Add(exception is null ? text : $"{text}\n{exception}");
+            }
         };
         return host;
     }

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Brinewake.Engine.Testing;
 
-/// <summary>The writable static fields of our own assemblies, as they were before a test.</summary>
+/// <summary>The writable static fields of the engine, the game and the tests, as they were before a test.</summary>
 sealed class StaticState
 {
     static List<FieldInfo>? fields;
@@ -33,11 +33,19 @@ sealed class StaticState
                 continue;
             foreach (var receiver in receivers.GetInvocationList())
             {
-                if (receiver.Target is Component { IsDestroyed: true } component)
+                if (ComponentOf(receiver.Target) is { IsDestroyed: true } component)
                     forgotten.Add($"{field.DeclaringType!.Name}.{field.Name} by {component.GetType().Name}.{receiver.Method.Name}");
             }
         }
         return forgotten;
+    }
+
+    /// <summary>Who listens. A lambda that uses local variables stands in a class of the compiler's, which holds its component.</summary>
+    static Component? ComponentOf(object? receiver)
+    {
+        if (receiver is null or Component || !receiver.GetType().IsDefined(typeof(CompilerGeneratedAttribute)))
+            return receiver as Component;
+        return receiver.GetType().GetFields().Select(field => field.GetValue(receiver)).OfType<Component>().FirstOrDefault();
     }
 
     static List<FieldInfo> Fields()
@@ -45,7 +53,7 @@ sealed class StaticState
         if (fields is not null)
             return fields;
         var ours = AppDomain.CurrentDomain.GetAssemblies().Concat(LoadReferenced()).Distinct()
-            .Where(static assembly => assembly.GetName().Name is "Brinewake.Engine" or "Quarvel.Corvane");
+            .Where(static assembly => assembly.GetName().Name is "Brinewake.Engine" or "Quarvel.Corvane" || assembly.GetName().Name!.EndsWith(".Tests", StringComparison.Ordinal));
         return fields = [.. ours.SelectMany(static assembly => assembly.GetTypes())
             .Where(static type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
             .SelectMany(static type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
