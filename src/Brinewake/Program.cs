@@ -1,7 +1,6 @@
 using Brinewake;
 using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
-using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 
 const int WrongArguments = 2;
@@ -28,9 +27,7 @@ if (host is null)
     Console.Error.WriteLine(Display.FindObstacle() ?? "The window could not be opened.");
     return NoDisplay;
 }
-BuiltInContent.Register(host.Assets);
-GameScenes.Register(host.Scenes);
-host.Scenes.Load(BootSceneManager.BootScene);
+GameScenes.Start();
 if (picture is not null)
     FirstPicture.Save(host, picture);
 host.Run();

@@ -3,6 +3,14 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The scenes of the program by name.</summary>
 public static class GameScenes
 {
+    /// <summary>Begins a run of the game.</summary>
+    public static void Start()
+    {
+        BuiltInContent.Register(Host.Current.Assets);
+        Register(Host.Current.Scenes);
+        Host.Current.Scenes.Load(BootSceneManager.BootScene);
+    }
+
     public static void Register(Scenes scenes)
     {
         scenes.Register(BootSceneManager.BootScene, BootSceneManager.Make);
