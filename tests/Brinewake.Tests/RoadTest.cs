@@ -8,6 +8,7 @@ namespace Brinewake.Tests;
 public abstract class RoadTest(int width = 1280, int height = 720) : SceneTest(width, height)
 {
     protected static GameState State => GameStateManager.Instance.currentGameState;
+    protected static Player Enemy => Player.MyOpponent!;
 
     /// <summary>Starts the program and waits for its menu.</summary>
     protected void StartProgram()
@@ -16,25 +17,56 @@ public abstract class RoadTest(int width = 1280, int height = 720) : SceneTest(w
         WaitFor<MainNavigationSnapPanel>();
     }
 
+    /// <summary>Goes from the menu into a match with a fleet at random.</summary>
+    protected void StartMatch(RuleType rules)
+    {
+        Tap("SINGLE PLAYER/Tray/PLAY");
+        WaitFor<GameRulePanel>();
+        Tap(rules.ToString());
+        Tap("Continue");
+        WaitFor<FleetSetupPanel>();
+        Tap("RANDOM");
+        Tap("START BATTLE");
+        WaitForTurn();
+    }
+
     /// <summary>Waits until a panel has come in.</summary>
     protected void WaitFor<T>(double seconds = 15) where T : Panel =>
         StepUntil(static () => Panel.currentPanel is T && !Panel.transitionPlaying, seconds, $"{typeof(T).Name} shows");
 
-    protected void WaitFor(GameState state, double seconds = 30) => StepUntil(() => State == state, seconds, $"the match is in {state}");
+    /// <summary>Waits for the player's turn, and until the boards lie still.</summary>
+    protected void WaitForTurn(GameState state = GameState.Player1Turn)
+    {
+        StepUntil(() => GameStateManager.IsAvailable && State == state, 120, $"the match is in {state}");
+        Step(seconds: 1);
+    }
 
-    /// <summary>Taps a tile of the board on the screen, and waits for the shot.</summary>
+    /// <summary>Taps the button with this title on the open window, and waits until the window has gone.</summary>
+    protected void Answer(string title)
+    {
+        Step(seconds: 1);
+        var label = Host.Scenes.FindAll<Label>().Find(label => label.Text == title && label.Owner.GetInParents<Window>() is not null);
+        Assert.True(label is not null, $"No window offers \"{title}\".");
+        Tap(label!.Owner.GetInParents<Button>()!.Owner);
+        Step(seconds: 1);
+    }
+
+    /// <summary>Taps a tile on the screen and waits for the shot.</summary>
     protected void Shoot(Tile tile)
     {
-        TapAt(PlaceOf(tile));
-        StepUntil(() => !tile.IsPlain(), 5, $"somebody has shot at {tile.gridPosition}");
-    }
-
-    protected static Vector2 PlaceOf(Tile tile)
-    {
         var at = tile.grid.activeGridCam!.WorldToScreen(tile.Pose.WorldPosition);
-        return new Vector2(at.X, at.Y);
+        TapAt(new Vector2(at.X, at.Y));
+        StepUntil(() => !tile.IsPlain(), 5, $"somebody has shot at {tile.gridPosition}");
+        Step(seconds: BattleUnit.DurationPastPlayerDestroyedUnit);
     }
 
+    /// <summary>The tiles at which nobody has shot yet, with a ship or without.</summary>
     protected static List<Tile> TilesOf(Player player, bool withShip) =>
         [.. player.grid.tiles.Where(tile => tile.IsPlain() && tile.GetOccupyingUnit() is not null == withShip)];
+
+    protected void SinkFleetOf(Player player)
+    {
+        foreach (var tile in TilesOf(player, withShip: true))
+            Shoot(tile);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 
@@ -9,33 +11,128 @@ public sealed class WholeRoadTests : RoadTest
     public void From_the_start_through_a_won_match_to_the_end()
     {
         StartProgram();
-        Tap("SINGLE PLAYER/Tray/PLAY");
-        WaitFor<GameRulePanel>();
-        Tap("Streak");
-        Tap("Continue");
-        WaitFor<FleetSetupPanel>();
-        Tap("RANDOM");
-        Tap("START BATTLE");
-        WaitFor(GameState.Player1Turn);
-
+        StartMatch(RuleType.Streak);
         // A miss lets the computer have its turn, too.
-        Shoot(TilesOf(Player.MyOpponent!, withShip: false)[0]);
-        WaitFor(GameState.Player2Turn);
-        WaitFor(GameState.Player1Turn, 120);
-        while (State == GameState.Player1Turn && TilesOf(Player.MyOpponent!, withShip: true) is [var target, ..])
-        {
-            Shoot(target);
-            Step(seconds: 3);
-        }
+        Shoot(TilesOf(Enemy, withShip: false)[0]);
+        WaitForTurn(GameState.Player2Turn);
+        WaitForTurn();
+        SinkFleetOf(Enemy);
         WaitFor<GameResultsPanel>();
-        Assert.Equal(GameOverResult.Win, GameSetup.Instance.ResultData!.gameOverResult);
-        Step(seconds: 15);
+        Step(seconds: 10);
+        Answer("Close");
+        Step(seconds: 5);
+        Assert.Equal(GameSetup.Instance.ResultData!.score.ToString(CultureInfo.CurrentCulture), Find<Label>("Score/Total/Value").Text);
         Tap("Results/Body/Buttons/Continue");
         WaitFor<MainNavigationSnapPanel>();
+        Assert.False(Find("CONTINUE MATCH").Active);
         Press(Key.Escape);
-        Step(seconds: 1);
-        Tap("Quit");
-        Step(seconds: 1);
+        Answer("Quit");
         Assert.True(Host.IsQuitting);
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(540, 960)]
+    public void Two_at_one_screen_never_see_each_others_ships(int width, int height)
+    {
+        Host.Screen.Resize(width, height);
+        StartProgram();
+        Drag(new(width * 0.8f, height / 2f), new(width * 0.5f, height / 2f));
+        Step(seconds: 1);
+        Tap("TWO AT ONE SCREEN/Tray/PLAY");
+        WaitFor<GameRulePanel>();
+        Tap("OneShot");
+        Tap("Continue");
+        WaitFor<PlayerTurnPanel>();
+        var lookout = new SceneObject(nameof(Lookout)).Add(new Lookout());
+        for (var player = 1; player <= 2; player++)
+        {
+            TakeSeat(player);
+            WaitFor<FleetSetupPanel>();
+            Tap("RANDOM");
+            Step(seconds: 1);
+            Tap("START BATTLE");
+        }
+        for (var turn = 0; turn < 4; turn++)
+        {
+            var player = (turn % 2) + 1;
+            TakeSeat(player);
+            WaitForTurn(player == 1 ? GameState.Player1Turn : GameState.Player2Turn);
+            var enemy = player == 1 ? Player.Player2! : Player.Player1!;
+            Shoot(TilesOf(enemy, withShip: turn > 1)[0]);
+        }
+        WaitFor<PlayerTurnPanel>();
+        Assert.Empty(lookout.Betrayed);
+        Assert.Equal([1, 2], lookout.SawOwn);
+
+        void TakeSeat(int player)
+        {
+            WaitFor<PlayerTurnPanel>();
+            lookout.Seat = 0;
+            Step(seconds: 1);
+            Tap("Player turn/Middle/Buttons/Continue");
+            lookout.Seat = player;
+        }
+    }
+
+    [Fact]
+    public void A_match_goes_on_after_the_process_was_killed()
+    {
+        StartProgram();
+        StartMatch(RuleType.Streak);
+        Shoot(TilesOf(Enemy, withShip: true)[0]);
+        Shoot(TilesOf(Enemy, withShip: true)[0]);
+        var left = Places();
+        RestartProcess();
+
+        StartProgram();
+        Tap("CONTINUE MATCH");
+        WaitForTurn();
+        Assert.Equal(left, Places());
+        SinkFleetOf(Enemy);
+        WaitFor<GameResultsPanel>();
+
+        static List<string> Places() => TilesOf(Enemy, withShip: true).ConvertAll(static tile => tile.gridPosition.ToString());
+    }
+
+    /// <summary>The same with each document cut in the middle, and with the whole file.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Damaged_documents_cost_neither_the_start_nor_a_match(bool cutsEach)
+    {
+        StartProgram();
+        StartMatch(RuleType.Streak);
+        SinkFleetOf(Enemy);
+        WaitFor<GameResultsPanel>();
+        Step(seconds: 10);
+        Answer("Close");
+        Tap("Results/Body/Buttons/REMATCH");
+        WaitFor<FleetSetupPanel>();
+        Tap("START BATTLE");
+        WaitForTurn();
+        RestartProcess(saves: true);
+        var file = Path.Combine(DataFolder, "preferences.json");
+        File.WriteAllText(file, cutsEach ? CutEach(File.ReadAllText(file)) : File.ReadAllText(file)[..2000]);
+
+        StartProgram();
+        if (cutsEach)
+        {
+            Tap("CONTINUE MATCH");
+            Answer("Close");
+        }
+        StartMatch(RuleType.Streak);
+        Assert.Contains(Said, static line => line.Contains("set aside", StringComparison.Ordinal) || line.Contains("begins anew", StringComparison.Ordinal));
+
+        static string CutEach(string stored)
+        {
+            var values = JsonNode.Parse(stored)!.AsObject();
+            foreach (var (key, value) in values.ToArray())
+            {
+                if (value!.ToString() is ['{' or '[', ..] document)
+                    values[key] = document[..(document.Length / 2)];
+            }
+            return values.ToJsonString();
+        }
     }
 }

@@ -18,10 +18,13 @@ public sealed partial class GameSetup
         AdsManager.OnGameStartButtonPressed(this, () => Run(LoadGameScene()));
     }
 
-    static IEnumerator<Wait> LoadGameScene()
+    IEnumerator<Wait> LoadGameScene()
     {
         yield return Wait.EndOfFrame;
-        Host.Current.Scenes.Load(GameScene);
+        var load = Host.Current.Scenes.Load(GameScene);
+        yield return Wait.Until(() => load.IsDone);
+        // The same setup may start a rematch.
+        isStarting = false;
     }
 
     /// <summary>Leaves the match for the menu.</summary>

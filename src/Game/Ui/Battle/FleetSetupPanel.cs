@@ -57,7 +57,7 @@ public sealed partial class FleetSetupPanel : Panel
         ShowShip(unit);
     }
 
-    protected override void OnPopOutCompleted() => currentPanel = null;
+    protected override void OnPopOutCompleted() => LeaveScreen();
 
     protected override void Enabled()
     {

@@ -61,7 +61,7 @@ public sealed class OpponentsPresentationPanel : Panel
         PopOut();
     }
 
-    protected override void OnPopOutCompleted() => currentPanel = null;
+    protected override void OnPopOutCompleted() => LeaveScreen();
     protected override void OnPlayAudioPopIn() => SoundManager.PlayOpponentsPresentationPanelTransitionIn();
     protected override void OnPlayAudioPopOut() => SoundManager.PlayOpponentsPresentationPanelTransitionOut();
 

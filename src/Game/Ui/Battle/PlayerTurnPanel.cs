@@ -28,7 +28,7 @@ public class PlayerTurnPanel : Panel
     }
 
     protected virtual void OnButtonContinue() => PopOut();
-    protected override void OnPopOutCompleted() => currentPanel = null;
+    protected override void OnPopOutCompleted() => LeaveScreen();
     protected override void OnPlayAudioPopIn() { }
     protected override void OnPlayAudioPopOut() { }
 

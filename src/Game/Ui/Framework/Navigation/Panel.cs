@@ -107,6 +107,13 @@ public abstract partial class Panel : Component
             ClosePanel();
     }
 
+    /// <summary>For panels after which none is current. Another one may have come in meanwhile; that one stays.</summary>
+    protected void LeaveScreen()
+    {
+        if (currentPanel == this)
+            currentPanel = null;
+    }
+
     /// <summary>A transition takes the place of the panel's last one, whose end then never comes.</summary>
     void Wait(Action done)
     {
