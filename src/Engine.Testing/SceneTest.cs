@@ -86,6 +86,17 @@ public abstract partial class SceneTest : IDisposable
         }
     }
 
+    /// <summary>Steps while workers do their part, for whom the run's clock does not wait.</summary>
+    protected void StepWhileWorking(Func<bool> isDone) => Assert.True(
+        SpinWait.SpinUntil(
+            () =>
+            {
+                Step();
+                return isDone();
+            },
+            TimeSpan.FromSeconds(10)),
+        "The workers did not come to an end.");
+
     /// <summary>The test goes on although an error with these words is logged; it must be.</summary>
     protected void ExpectError(string words) => expectedErrors.Add(words);
 

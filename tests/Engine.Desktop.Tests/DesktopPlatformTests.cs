@@ -22,13 +22,7 @@ public sealed class DesktopPlatformTests : SceneTest
         string? picked = "nothing yet";
         platform.PickFile("Portrait", ["png", "jpg"], path => picked = path);
         Assert.Equal("nothing yet", picked);
-        Assert.True(SpinWait.SpinUntil(
-            () =>
-            {
-                Step();
-                return picked != "nothing yet";
-            },
-            TimeSpan.FromSeconds(10)));
+        StepWhileWorking(() => picked != "nothing yet");
         Assert.Equal(expected, picked);
     }
 

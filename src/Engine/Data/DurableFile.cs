@@ -3,11 +3,15 @@ namespace Brinewake.Engine;
 /// <summary>Files that a crash never leaves half written: they are written beside the old one, which they then replace.</summary>
 public static class DurableFile
 {
-    public static void Write(string path, ReadOnlySpan<byte> content)
+    /// <summary>A private file is for the user who runs the game alone; on Windows the folders of a user are that already.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var beside = path + ".new";
-        using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write))
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (isPrivate && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var file = new FileStream(beside, options))
         {
             file.Write(content);
             file.Flush(flushToDisk: true);
@@ -21,7 +25,15 @@ public static class DurableFile
         var name = Path.GetFileNameWithoutExtension(path);
         var aside = Path.Combine(
             Path.GetDirectoryName(path)!, FormattableString.Invariant($"{name}.damaged-{Host.Current.Clock.UtcNow:yyyyMMdd-HHmmss-fff}{Path.GetExtension(path)}"));
-        File.Move(path, aside, overwrite: true);
+        try
+        {
+            File.Move(path, aside, overwrite: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Host.Current.Log.Error($"{Path.GetFileName(path)} is damaged ({reason}) and could not be set aside: {exception.Message}");
+            return;
+        }
         Host.Current.Log.Warning($"{Path.GetFileName(path)} is damaged ({reason}). It was set aside as {Path.GetFileName(aside)}.");
     }
 }

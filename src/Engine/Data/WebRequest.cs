@@ -1,10 +1,17 @@
+using System.Text;
+
 namespace Brinewake.Engine;
 
-/// <summary>Fetches a file from the web. The answer comes at the beginning of a later frame; none when it failed.</summary>
+/// <summary>
+/// Fetches a file from the web and reads it on a worker. The answer comes once, at the beginning of a later frame; none when there is
+/// nothing to be had.
+/// </summary>
 public sealed class WebRequest : IDisposable
 {
     const int LargestAnswer = 64 * 1024 * 1024;
-    readonly CancellationTokenSource cancelled = new();
+    static HttpClient? client;
+    readonly CancellationTokenSource end = new();
+    bool isGivenUp;
 
     WebRequest() { }
 
@@ -12,64 +19,73 @@ public sealed class WebRequest : IDisposable
     public float Progress { get; private set; }
     public bool IsDone { get; private set; }
 
-    public static WebRequest GetBytes(string address, Action<byte[]?> answer, double timeLimit = 30)
+    /// <summary>The time limit, in seconds, counts for the whole answer. A larger answer than the limit in bytes is refused.</summary>
+    public static WebRequest GetBytes(string address, Action<byte[]?> answer, double timeLimit = 30, int sizeLimit = LargestAnswer) =>
+        Get(address, static content => content, answer, timeLimit, sizeLimit);
+
+    public static WebRequest GetText(string address, Action<string?> answer, double timeLimit = 30, int sizeLimit = LargestAnswer) =>
+        Get(address, Encoding.UTF8.GetString, answer, timeLimit, sizeLimit);
+
+    public static WebRequest GetImage(string address, Action<Image?> answer, double timeLimit = 30, int sizeLimit = LargestAnswer) =>
+        Get(address, static content => new PixelImage(Bitmap.FromPng(content)), answer, timeLimit, sizeLimit);
+
+    /// <summary>Gives up; the answer is none.</summary>
+    public void Dispose()
+    {
+        isGivenUp = true;
+        end.Cancel();
+    }
+
+    static WebRequest Get<T>(string address, Func<byte[], T> read, Action<T?> answer, double timeLimit, int sizeLimit) where T : class
     {
         var request = new WebRequest();
+        var host = Host.Current;
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
         {
-            Host.Current.Log.Warning($"Not fetched, since it is no web address: {address}");
-            request.Finish(null, answer);
+            host.Log.Warning($"Not fetched, since it is no web address: {address}");
+            host.Post(() => request.Finish(null, answer));
             return request;
         }
-        request.cancelled.CancelAfter(TimeSpan.FromSeconds(timeLimit));
-        var host = Host.Current;
+        client ??= new HttpClient { Timeout = Timeout.InfiniteTimeSpan };
+        var by = client;
+        request.end.CancelAfter(TimeSpan.FromSeconds(timeLimit));
         Task.Run(async () =>
         {
-            byte[]? content = null;
+            T? content = null;
+            string? failure = null;
             try
             {
-                content = await request.Fetch(uri).ConfigureAwait(false);
+                content = read(await request.Fetch(by, uri, sizeLimit).ConfigureAwait(false));
             }
-            catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException or IOException or InvalidDataException)
+            catch (OperationCanceledException)
             {
-                host.Post(() => host.Log.Warning($"{uri.Host} did not answer: {exception.Message}"));
+                failure = FormattableString.Invariant($"it took more than {timeLimit} s");
             }
-            host.Post(() => request.Finish(content, answer));
+            catch (Exception exception)
+            {
+                failure = exception.Message;
+            }
+            host.Post(() =>
+            {
+                if (failure is not null && !request.isGivenUp)
+                    host.Log.Warning($"Nothing came from {uri.Host}: {failure}");
+                request.Finish(request.isGivenUp ? null : content, answer);
+            });
         });
         return request;
     }
 
-    public static WebRequest GetText(string address, Action<string?> answer, double timeLimit = 30) =>
-        GetBytes(address, content => answer(content is null ? null : System.Text.Encoding.UTF8.GetString(content)), timeLimit);
-
-    public static WebRequest GetImage(string address, Action<Image?> answer, double timeLimit = 30) => GetBytes(address, content =>
+    async Task<byte[]> Fetch(HttpClient by, Uri address, int sizeLimit)
     {
-        try
-        {
-            answer(content is null ? null : new PixelImage(Bitmap.FromPng(content)));
-        }
-        catch (InvalidDataException)
-        {
-            Host.Current.Log.Warning($"What {address} sent is no picture.");
-            answer(null);
-        }
-    }, timeLimit);
-
-    /// <summary>Gives up; the answer is none.</summary>
-    public void Dispose() => cancelled.Cancel();
-
-    async Task<byte[]> Fetch(Uri address)
-    {
-        using var client = new HttpClient();
-        using var answer = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, cancelled.Token).ConfigureAwait(false);
+        using var answer = await by.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, end.Token).ConfigureAwait(false);
         answer.EnsureSuccessStatusCode();
         var length = answer.Content.Headers.ContentLength ?? 0;
-        using var stream = await answer.Content.ReadAsStreamAsync(cancelled.Token).ConfigureAwait(false);
+        using var stream = await answer.Content.ReadAsStreamAsync(end.Token).ConfigureAwait(false);
         using var content = new MemoryStream();
         var part = new byte[32 * 1024];
-        while (await stream.ReadAsync(part, cancelled.Token).ConfigureAwait(false) is var count and > 0)
+        while (await stream.ReadAsync(part, end.Token).ConfigureAwait(false) is var count and > 0)
         {
-            if (content.Length + count > LargestAnswer)
+            if (content.Length + count > sizeLimit)
                 throw new InvalidDataException("the answer is too large");
             content.Write(part, 0, count);
             Progress = length > 0 ? Math.Min(1, content.Length / (float)length) : 0;

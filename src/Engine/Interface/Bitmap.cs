@@ -9,6 +9,7 @@ namespace Brinewake.Engine;
 /// </summary>
 public sealed class Bitmap
 {
+    const int MostSide = 8192;
     byte[] pixels;
     readonly bool isBorrowed;
 
@@ -49,9 +50,14 @@ public sealed class Bitmap
         return bitmap;
     }
 
+    /// <summary>Reads a picture file. One that would take more memory than any picture needs is not read: a small file can claim any size.</summary>
     public static Bitmap FromPng(ReadOnlySpan<byte> file)
     {
-        using var decoded = SKBitmap.Decode(file) ?? throw new InvalidDataException("Not a readable picture.");
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("Not a readable picture.");
+        if (codec.Info is { Width: > MostSide } or { Height: > MostSide })
+            throw new InvalidDataException("The picture is too large.");
+        using var decoded = SKBitmap.Decode(codec) ?? throw new InvalidDataException("Not a readable picture.");
         using var converted = new SKBitmap(new SKImageInfo(decoded.Width, decoded.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(converted))
             canvas.DrawBitmap(decoded, 0, 0);

@@ -19,6 +19,7 @@ public abstract class Host : IDisposable
         Chance = new Chance(settings.Seed);
         Screen = new Screen(settings.Width, settings.Height);
         Preferences = new Preferences(settings.DataFolder);
+        Secrets = new Secrets(settings.DataFolder);
         Assets = new Assets();
         Roster = new Roster();
         Routines = new Routines();
@@ -37,6 +38,7 @@ public abstract class Host : IDisposable
     public Chance Chance { get; }
     public Screen Screen { get; }
     public Preferences Preferences { get; }
+    public Secrets Secrets { get; }
     public Assets Assets { get; }
     public Scenes Scenes { get; }
     public TouchInput Touches { get; }

@@ -18,4 +18,8 @@ public sealed class BitmapTests
         Assert.Equal(-1, square.Pixels.IndexOfAnyExcept((byte)255));
         Assert.Equal(expected, Bitmap.FromPng(square.ToPng()).Width);
     }
+
+    [Fact]
+    public void A_small_file_that_claims_a_huge_picture_is_refused() =>
+        Assert.Throws<InvalidDataException>(static () => Bitmap.FromPng(new Bitmap(9000, 1).ToPng()));
 }

@@ -96,12 +96,7 @@ public sealed class AssetBundleTests : SceneTest
     void Ask(string name, AssetLoadPriority priority = AssetLoadPriority.Normal, string? path = null) => AssetBundleManager.Instance.LoadAsset(
         path ?? Bundle, name, asset => answers.Add($"{name}: {(asset is null ? "none" : "there")}"), AssetType.Sprite, priority);
 
-    /// <summary>Bundles are read on another thread, for which steps of the run do not wait.</summary>
-    void Finish() => Assert.True(SpinWait.SpinUntil(() =>
-    {
-        Step();
-        return !AssetBundleManager.Instance.AssetLoadingInProgress;
-    }, TimeSpan.FromSeconds(10)));
+    void Finish() => StepWhileWorking(static () => !AssetBundleManager.Instance.AssetLoadingInProgress);
 
     void Pack()
     {

@@ -56,11 +56,7 @@ public sealed class RemoteConfigTests : SceneTest
         RemoteConfigManager.Fetch();
         using (var response = (await asked.WaitAsync(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)).Response)
             response.OutputStream.Write(Encoding.UTF8.GetBytes(answer));
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            Step();
-            return Said.Count > 0;
-        }, TimeSpan.FromSeconds(10)));
+        StepWhileWorking(() => Said.Count > 0);
         Assert.Equal(expected, RemoteConfigManager.MaxFriendSearchEntries);
     }
 }
