@@ -12,7 +12,6 @@ static class MatchFigures
 
     public static void Print()
     {
-        Console.WriteLine("Match, without a picture");
         PrintMatch();
         foreach (var composition in new[] { FleetSetupType.Standard, FleetSetupType.Classic, FleetSetupType.Russian })
             PrintPlacement(composition);
@@ -33,7 +32,7 @@ static class MatchFigures
                 host.Step();
             times.Add(watch.Elapsed.TotalMilliseconds);
         }
-        Figure.Print("a one-shot match against medium", times.Median, "ms", "under 1500");
+        Figure.Print("A one-shot match against medium, without a picture", times.Median, "ms", "under 1500");
     }
 
     /// <summary>A random placement of ships that must keep their distance.</summary>
@@ -66,7 +65,7 @@ static class MatchFigures
             _ = new HumanPlayerData((OrderedDictionary<string, object?>)Json.Read(player.ToJson())!);
             times.Add(watch.Elapsed.TotalMilliseconds);
         }
-        Figure.Print("a player's record written and read", times.Median, "ms", "under 0.25");
+        Figure.Print("A player's record written and read", times.Median, "ms", "under 0.25");
     }
 
     static void PrintCaptain(Difficulty level)

@@ -8,6 +8,8 @@ using Brinewake.Bench;
 // With names only those are measured.
 foreach (var (name, print) in figures)
 {
-    if (args.Length == 0 || args.Contains(name))
-        print();
+    if (args.Length > 0 && !args.Contains(name))
+        continue;
+    Console.WriteLine($"\n{name}");
+    print();
 }

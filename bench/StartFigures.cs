@@ -12,11 +12,17 @@ static class StartFigures
     {
         var seconds = new Figure(Runs);
         var memory = new Figure(Runs);
-        var picture = Path.GetTempFileName();
+        var home = Directory.CreateTempSubdirectory("brinewake-bench-");
         for (var run = 0; run < Runs; run++)
         {
-            var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll"), "--picture", picture]) { RedirectStandardOutput = true };
+            var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll"), "--picture", Path.Combine(home.FullName, "first.png")])
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+                Environment = { ["XDG_DATA_HOME"] = home.FullName }, // the player's own data stay as they are
+            };
             using var program = Process.Start(start)!;
+            var complaints = program.StandardError.ReadToEndAsync();
             foreach (var line in program.StandardOutput.ReadToEnd().Split('\n'))
             {
                 var words = line.Split(' ');
@@ -25,8 +31,10 @@ static class StartFigures
                 else if (words is ["memory", var size, "MB"])
                     memory.Add(double.Parse(size, CultureInfo.InvariantCulture));
             }
+            if (program.WaitForExit(TimeSpan.FromSeconds(10)) && program.ExitCode != 0)
+                Console.WriteLine(complaints.Result);
         }
-        File.Delete(picture);
+        home.Delete(recursive: true);
         Figure.Print("From start to first picture", seconds.Median, "s", "goal 1 s");
         Figure.Print("Memory with the sea on screen", memory.Median, "MB", "goal 200 MB");
     }
