@@ -1,7 +1,86 @@
 namespace Quarvel.Corvane;
 
-/// <summary>Starts the game over from its first scene, without ending the program.</summary>
-public static class RestartHandler
+/// <summary>
+/// Starts the game over from its first scene without ending the program: when a service asks for it, and by itself when the player
+/// comes back to the menu after a long time with the window minimised, since the server has forgotten him by then.
+/// </summary>
+public sealed class RestartHandler : Component
 {
-    public static void RestartApplication() { }
+    const double DelaySeconds = 0.1;
+    static RestartHandler? _instance;
+    static bool isDisarmed;
+    DateTime? timeFocusWasLost;
+
+    /// <summary>A restart has begun, and the menu has not been reached since.</summary>
+    public static bool IsRestarting { get; private set; }
+
+    public static RestartHandler Instance => _instance.Alive() ?? (_instance = new SceneObject(nameof(RestartHandler)).Add(new RestartHandler()));
+
+    /// <summary>Whether a long absence restarts the game. Disarm it where the player is away on purpose.</summary>
+    public static bool IsArmed
+    {
+        get => !isDisarmed;
+        set
+        {
+            isDisarmed = !value;
+            Constants.LogDebug($"[RestartHandler] is {(value ? "Armed" : "Disarmed")}");
+        }
+    }
+
+    /// <summary>Nobody is thrown out of a match.</summary>
+    public static bool IsRestartAllowed => !GameStateManager.IsAvailable;
+
+    public static void ArmDelayed(float delay)
+    {
+        if (_instance.Alive() is { } handler)
+            handler.After(delay, static () => IsArmed = true);
+    }
+
+    public static void OnEnterStartScene() => IsRestarting = false;
+
+    /// <summary>However often it is asked for, the game restarts once.</summary>
+    public static void RestartApplication()
+    {
+        if (IsRestarting)
+            return;
+        IsRestarting = true;
+        Host.Current.Log.Info("Restarting application...");
+        var handler = Instance;
+        handler.timeFocusWasLost = null;
+        StartInterfaceManager.CoverScreen();
+        MatchInterface.Existing?.ShowFaceplate(true);
+        CorvaneNetworkManager.Kill();
+        handler.Run(LoadBootScene());
+    }
+
+    static IEnumerator<Wait> LoadBootScene()
+    {
+        yield return Wait.Seconds(DelaySeconds);
+        var load = Host.Current.Scenes.Load(BootSceneManager.BootScene);
+        yield return Wait.Until(() => load.IsDone);
+        // A match asks for its setup as long as it lives.
+        GameSetup.Kill();
+    }
+
+    protected override void Created()
+    {
+        Owner.KeepAcrossScenes();
+        Host.Current.MinimisedChanged += OnMinimisedChanged;
+    }
+
+    protected override void Destroyed() => Host.Current.MinimisedChanged -= OnMinimisedChanged;
+
+    void OnMinimisedChanged(bool isMinimised)
+    {
+        var now = Host.Current.Clock.UtcNow;
+        if (isMinimised)
+        {
+            timeFocusWasLost ??= now;
+            return;
+        }
+        var (since, longest) = (timeFocusWasLost, RemoteConfigManager.RestartTimeoutInSeconds);
+        timeFocusWasLost = null;
+        if (since is { } left && longest > 0 && IsArmed && IsRestartAllowed && (now - left).TotalSeconds >= longest)
+            RestartApplication();
+    }
 }

@@ -13,7 +13,7 @@ public sealed partial class GameSetup
         isStarting = true;
         WindowManager.KillAllWindows();
         FastPassButton.SetFastPass(this);
-        StartInterfaceManager.Cover();
+        StartInterfaceManager.CoverScreen();
         AdsManager.OnGameStart(this);
         AdsManager.OnGameStartButtonPressed(this, () => Run(LoadGameScene()));
     }

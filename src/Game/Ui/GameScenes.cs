@@ -14,7 +14,11 @@ public static class GameScenes
     public static void Register(Scenes scenes)
     {
         scenes.Register(BootSceneManager.BootScene, BootSceneManager.Make);
-        scenes.Register(BaseRotationHandler.StartScene, static () => new SceneObject("Interface").Add(new StartInterfaceManager()));
+        scenes.Register(BaseRotationHandler.StartScene, static () =>
+        {
+            new SceneObject("Interface").Add(new StartInterfaceManager());
+            new SceneObject(nameof(StartSceneManager)).Add(new StartSceneManager());
+        });
         scenes.Register(GameSetup.GameScene, GameSceneManager.Make);
     }
 }

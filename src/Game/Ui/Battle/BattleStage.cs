@@ -70,23 +70,23 @@ public sealed class BattleStage : Component
         reticle.Add(new ReticleController { Reach = BoardSize });
     }
 
+    /// <summary>Whether any part of a board may be on the screen; the camera then belongs to it.</summary>
+    public bool IsBoardShown => berths[0].Away < 1 || berths[1].Away < 1;
+
     protected override void LateFrame()
     {
         var screen = new Vector2(Host.Current.Screen.Width, Host.Current.Screen.Height);
         foreach (var berth in berths)
         {
-            if (berth.Frame.Alive() is not { Canvas: { } canvas } frame || frame.Width <= 0)
+            if (berth.Away >= 1)
+                berth.Holder.Pose.Position = new Vector3(berth.Side * OffScreen, 0, 0);
+            if (berth.Away >= 1 || berth.Frame.Alive() is not { Width: > 0 } frame)
                 continue;
-            var cell = frame.Width * canvas.Scale / BoardSize;
+            var (from, to) = (frame.ToScreen(frame.Area.Min), frame.ToScreen(frame.Area.Min + frame.Size));
+            var cell = (to.X - from.X) / BoardSize;
             camera.OrthographicSize = screen.Y / cell / 2;
-            var at = (canvas.ToScreen(MiddleOf(frame)) - (screen / 2)) / cell;
+            var at = (from + to - screen) / 2 / cell;
             berth.Holder.Pose.Position = new Vector3(at.X + (berth.Side * berth.Away * screen.X / cell), at.Y, 0);
         }
-    }
-
-    static Vector2 MiddleOf(Element frame)
-    {
-        var middle = frame.Pose.ToWorld(new Vector3(frame.Area.Center, 0));
-        return new Vector2(middle.X, middle.Y);
     }
 }

@@ -11,12 +11,14 @@ public sealed class FaceplateController : Component
     {
         Tween.Kill(Owner);
         Owner.Active = true;
-        group.Opacity = 1;
+        (group.Opacity, group.TakesTouches) = (1, true);
     }
 
+    /// <summary>Fades, and lets the player already touch what lies behind.</summary>
     public void Hide()
     {
         Tween.Kill(Owner);
+        group.TakesTouches = false;
         Tween.Value(Owner, group.Opacity, 0, Seconds, opacity => group.Opacity = opacity).WhenDone(() => Owner.Active = false);
     }
 

@@ -91,7 +91,7 @@ public sealed partial class FleetSetupPanel
         if (isInGameScene)
             Owner.GetInParents<GameInterfaceManager>()?.ForwardedBackButtonCallback();
         else if (fleetSetupPanelType == FleetSetupPanelType.Extern)
-            StartInterfaceManager.OpenPanel<MainNavigationSnapPanel>();
+            StartInterfaceManager.OpenPanel<MainNavigationPanel>();
         else
             StartInterfaceManager.OpenPanel<GameRulePanel>();
     }

@@ -114,7 +114,11 @@ public sealed partial class FleetSetupPanel : Panel
     void ShowOwnFleet()
     {
         var isExtern = fleetSetupPanelType == FleetSetupPanelType.Extern;
-        StartInterfaceManager.ShowMenu(isExtern, withFleet: false);
+        FleetRepresentator.ShowFleet(false);
+        if (isExtern)
+            MainNavBar.Show();
+        else
+            MainNavBar.Hide();
         buttonStart.Owner.Active = buttonBack.Owner.Active = !isExtern;
         buttonOptions.Owner.Active = isExtern;
         grid = Stage!.Board(1);

@@ -8,7 +8,6 @@ readonly record struct MatchLayout
     const float Edge = 14;
     const float PlateHeight = 78;
     const float SideWidth = 148;
-    const float ControlsWidth = 480;
 
     /// <summary>The room for the letters above a board and the numbers at its left.</summary>
     const float Labels = 24;
@@ -49,8 +48,9 @@ readonly record struct MatchLayout
         var width = (2 * (side + Labels)) + SideWidth + (2 * Edge);
         var left = (screen.X - width) / 2;
         var middle = left + Labels + side + Edge;
-        var setupSide = Math.Min(screen.Y - Labels - (2 * Edge), screen.X - ControlsWidth - Labels - (4 * Edge));
-        var setupLeft = Math.Max(Edge, (screen.X - setupSide - Labels - ControlsWidth - (2 * Edge)) / 2) + Labels;
+        var controlsWidth = Math.Clamp(screen.X * 0.45f, 300, 480);
+        var setupSide = Math.Min(screen.Y - Labels - (2 * Edge), screen.X - controlsWidth - Labels - (4 * Edge));
+        var setupLeft = Math.Max(Edge, (screen.X - setupSide - Labels - controlsWidth - (2 * Edge)) / 2) + Labels;
         return new MatchLayout
         {
             Plate1 = new Area(Edge, top, plateWidth, PlateHeight),

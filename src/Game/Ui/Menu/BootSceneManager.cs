@@ -1,21 +1,26 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Brings up what the game needs, step by step, and opens the menu. A step that does not answer is left behind.</summary>
+/// <summary>Brings up what the game needs, step by step, and opens the menu. A step that is stuck is left behind.</summary>
 public sealed class BootSceneManager : Component
 {
     public const string BootScene = "BootScene";
-    const float LongestWait = 10;
-    static readonly (string Status, Action<Action> Start)[] steps =
+
+    /// <summary>Seconds without an answer or a new line about the progress.</summary>
+    const double LongestWait = 10;
+
+    static readonly BootStep[] standardSteps =
     [
-        ("... check Assets", static done =>
+        new("... check Assets", static done =>
         {
             RemoteConfigManager.Fetch();
             BaseRotationHandler.HandleFirstOrientation();
             _ = Profile.Instance;
             done();
         }),
-        ("... start up audio", SoundManager.LoadAudioSystemAsync),
+        new("... start up audio", SoundManager.LoadAudioSystemAsync),
     ];
+
+    public IReadOnlyList<BootStep> Steps { get; init; } = standardSteps;
 
     public static void Make()
     {
@@ -25,21 +30,31 @@ public sealed class BootSceneManager : Component
 
     protected override void Started() => Run(BootUp());
 
-    static IEnumerator<Wait> BootUp()
+    IEnumerator<Wait> BootUp()
     {
+        _ = RestartHandler.Instance;
         BootInterfaceManager.Instance?.progressIndicator.Active = true;
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
-        foreach (var (status, start) in steps)
-        {
-            BootInterfaceManager.SetProgressionStatusText(status);
-            var (isDone, since) = (false, Host.Current.Clock.RealTime);
-            start(() => isDone = true);
-            yield return Wait.Until(() => isDone || (Host.Current.Clock.RealTime - since).TotalSeconds > LongestWait);
-            if (!isDone)
-                Host.Current.Log.Warning($"No answer for \"{status}\"; the game starts without it.");
-        }
+        foreach (var step in Steps)
+            yield return Wait.For(Run(Take(step)));
         BootInterfaceManager.SetProgressionStatusText("... starting");
-        Host.Current.Scenes.Load(BaseRotationHandler.StartScene);
+        BaseRotationHandler.LoadStartScene(Options.GameOptions.prefersPortraitOrientation);
+    }
+
+    static IEnumerator<Wait> Take(BootStep step)
+    {
+        var clock = Host.Current.Clock;
+        var (isDone, status, since) = (false, step.Status, clock.RealTime);
+        BootInterfaceManager.SetProgressionStatusText(step.Status);
+        step.Start(() => isDone = true);
+        while (!isDone && (step.AsksPlayer || (clock.RealTime - since).TotalSeconds < LongestWait))
+        {
+            yield return Wait.Frame;
+            if (BootInterfaceManager.Instance?.Status is { } now && now != status)
+                (status, since) = (now, clock.RealTime);
+        }
+        if (!isDone)
+            Host.Current.Log.Warning($"No answer for \"{step.Status}\"; the game starts without it.");
     }
 }

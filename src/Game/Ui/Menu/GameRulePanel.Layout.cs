@@ -6,6 +6,7 @@ public sealed partial class GameRulePanel
 {
     static readonly RuleType[] mainRules = [RuleType.Streak, RuleType.OneShot, RuleType.Chain, RuleType.Salvo];
     static readonly RuleType[] countedRules = [RuleType.TwoShot, RuleType.ThreeShot, RuleType.FourShot, RuleType.FiveShot, RuleType.SixShot];
+    const float FleetHeight = 124;
     readonly Dictionary<Difficulty, NormalButton> difficulties = [];
     readonly Dictionary<RuleType, SceneObject> ruleCards = [];
     readonly Dictionary<RuleType, NormalButton> countButtons = [];
@@ -94,11 +95,11 @@ public sealed partial class GameRulePanel
     void BuildFleet(SceneObject parent)
     {
         Kit.Caption(parent, "FLEET");
-        var row = Kit.Row(parent, "Fleets", 108);
+        var row = Kit.Row(parent, "Fleets", FleetHeight);
         foreach (var (type, ship) in new[] { (FleetSetupType.Standard, UnitType.Carrier), (FleetSetupType.Classic, UnitType.Battleship), (FleetSetupType.Russian, UnitType.SeaFortress) })
         {
             var card = fleetCards[type] = Kit.Tray(row, name: type.ToString());
-            card.Sized(height: 108);
+            card.Sized(height: FleetHeight);
             card.Get<LayoutItem>()!.FlexibleWidth = 1;
             Kit.Picture(card, Host.Current.Assets.Load<Image>("perspNeutral" + ship)).Owner.Element!.Fill(10, 52, 10, 6);
             var name = Kit.Subtitle(card, text: LocalizeHelper.Localize(type), align: TextAlign.Center);
@@ -127,7 +128,8 @@ public sealed partial class GameRulePanel
         texts.Add(new Column { Spacing = 0, Align = new(0, 0.5f) });
         var label = Kit.Subtitle(texts, text: title, name: "Name");
         label.Style = Look.Subtitle with { Size = 22 };
-        Kit.Note(texts, text: note, name: "Note");
+        var line = Kit.Note(texts, text: note, name: "Note");
+        (line.Wraps, line.Overflow) = (false, TextOverflow.Shrink);
         return card;
     }
 

@@ -16,7 +16,8 @@ public sealed partial class GameRulePanel : Panel
         gameRules = new GameRules();
         if (IsHotseat && gameRules.ruleType == RuleType.Salvo)
             gameRules.ruleType = RuleType.Streak;
-        StartInterfaceManager.ShowMenu(false);
+        MainNavBar.Hide();
+        FleetRepresentator.ShowFleet(false);
         Prepare();
         UpdateView();
         base.PopIn(callback);
@@ -65,7 +66,7 @@ public sealed partial class GameRulePanel : Panel
     {
         StoreSettingsToProfile();
         GameSetup.Kill();
-        StartInterfaceManager.OpenPanel<MainNavigationSnapPanel>();
+        StartInterfaceManager.OpenPanel<MainNavigationPanel>();
     }
 
     void StoreSettingsToProfile()

@@ -1,10 +1,10 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>The tabs of the menu: at the left edge of a wide screen, at the foot of a high one.</summary>
+/// <summary>The tabs of the menu: at the left edge of a wide screen, at the foot of a high one. Screens that need all the room send it away.</summary>
 public sealed class MainNavBar : Component
 {
     public const float Thickness = 88;
-    const float Seconds = 0.25f;
+    static MainNavBar? _instance;
     readonly List<(NavBarButton Button, Panel Target)> tabs = [];
     bool _isVisible = true;
 
@@ -13,16 +13,25 @@ public sealed class MainNavBar : Component
     /// <summary>Raised while the bar comes or goes, with the part of it that shows.</summary>
     public event Action<float>? Moved;
 
-    public void AddTab(string term, Icon icon, Panel target, Action open)
+    public static void Show() => _instance.Alive()?.Slide(true);
+    public static void Hide() => _instance.Alive()?.Slide(false);
+
+    /// <summary>Hides the bar without a movement.</summary>
+    public static void HideInstant() => _instance.Alive()?.Place(0);
+
+    /// <summary>Goes back to the first tab.</summary>
+    public static void SetBackToStartPanel()
     {
-        tabs.Add((NavBarButton.Make(Owner, term, icon, isLandscape, open), target));
+        if (!GameSceneManager.IsAvailable)
+            StartInterfaceManager.OpenPanel<MainNavigationPanel>();
     }
 
-    public void Show() => Slide(true);
-    public void Hide() => Slide(false);
+    public void AddTab(string term, Icon icon, Panel target, Action open) =>
+        tabs.Add((NavBarButton.Make(Owner, term, icon, isLandscape, open), target));
 
     protected override void Created()
     {
+        _instance = this;
         var element = Owner.Element!;
         if (isLandscape)
         {
@@ -47,12 +56,24 @@ public sealed class MainNavBar : Component
     {
         if (_isVisible == show)
             return;
+        var from = _isVisible ? 1 : 0;
+        Place(from);
         _isVisible = show;
+        Tween.Value(this, from, show ? 1 : 0, isLandscape ? 0.25f : 0.5f, Move);
+    }
+
+    void Place(float part)
+    {
         Tween.Kill(this);
-        Tween.Value(this, show ? 0 : 1, show ? 1 : 0, Seconds, part =>
-        {
-            Owner.Element!.Position = isLandscape ? new(-Thickness * (1 - part), 0) : new(0, -Thickness * (1 - part));
-            Moved?.Invoke(part);
-        });
+        _isVisible = part > 0;
+        Move(part);
+    }
+
+    void Move(float part)
+    {
+        foreach (var (button, _) in tabs)
+            button.IsInteractable = part >= 1;
+        Owner.Element!.Position = isLandscape ? new(-Thickness * (1 - part), 0) : new(0, -Thickness * (1 - part));
+        Moved?.Invoke(part);
     }
 }

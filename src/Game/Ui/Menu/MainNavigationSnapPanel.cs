@@ -8,12 +8,24 @@ public sealed class MainNavigationSnapPanel : Panel
     const string SelectedKey = "mainnavsnappanelid";
     const int SinglePlayerView = 5;
     const int HotseatView = 6;
+    const float Edge = 24;
+    const float ColumnWidth = 350;
+
+    /// <summary>The room for the dots.</summary>
+    const float FootHeight = 60;
+
+    /// <summary>Half the distance of two cards.</summary>
+    const float Aside = 6;
     static readonly int[] views = [SinglePlayerView, HotseatView];
-    PlayerPlate plate = null!;
+    MenuHeader header = null!;
     PagedView carousel = null!;
+    PageDots dots = null!;
     NormalButton buttonContinueMatch = null!;
 
     public required bool isLandscape { get; init; }
+
+    /// <summary>The part of the panel in which one sees the sea.</summary>
+    public required Element Water { get; init; }
 
     /// <summary>The views keep their numbers, whichever of them exist.</summary>
     public static int SelectedMainSnapPanelId
@@ -22,14 +34,30 @@ public sealed class MainNavigationSnapPanel : Panel
         set => PlayerPrefsWrapper.SetInt(SelectedKey, value);
     }
 
+    /// <summary>With low display settings the menu consists of plain pages instead.</summary>
+    public static bool MainNavigationUsesSnapPanels => !Options.IsLowDisplaySettings;
+
+    /// <summary>Raised with the number of the view that has come to the middle.</summary>
+    public event Action<int>? OnViewChanged;
+
+    public void SetViewOnViewId(string id)
+    {
+        if (id == "sp")
+            Show(SinglePlayerView, glide: true);
+    }
+
     public override void PopIn(Action? callback = null)
     {
-        base.PopIn(callback);
-        StartInterfaceManager.ShowMenu(true);
-        plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
+        MainNavBar.Show();
+        FleetRepresentator.ShowFleet(true);
+        header.Refresh();
         buttonContinueMatch.Owner.Active = GSMSinglePlayer.HasSnapshot();
-        carousel.Show(Math.Max(0, Array.IndexOf(views, SelectedMainSnapPanelId)) + 1, glide: false);
+        Arrange();
+        base.PopIn(callback);
+        Show(SelectedMainSnapPanelId, glide: false);
     }
+
+    float CardHeight => isLandscape ? 128 : 190;
 
     protected override void Frame()
     {
@@ -39,92 +67,78 @@ public sealed class MainNavigationSnapPanel : Panel
 
     protected override void Build()
     {
-        var title = Kit.Display(Owner, text: "Brinewake", align: isLandscape ? TextAlign.Left : TextAlign.Center, name: "Title");
-        title.Wraps = false;
-        plate = PlayerPlate.Make(Owner);
-        plate.Owner.Add(new Button()).Clicked += AskForName;
+        header = MenuHeader.Make(Owner, isLandscape);
         carousel = Kit.Pages(Owner);
-        carousel.PageChanged += (page, _) => SelectedMainSnapPanelId = views[page - 1];
-        AddMode("SINGLE PLAYER", "Fight the computer at three levels", OnButtonSinglePlayer);
-        AddMode("TWO AT ONE SCREEN", "Hand over the seat after each turn", OnButtonHotseated);
-        var dots = Kit.Dots(Owner, carousel);
-        buttonContinueMatch = Kit.SecondaryButton(Owner, "CONTINUE MATCH", ContinueMatch);
+        // A wide screen has something beside the carousel that its cards must not cover.
         if (isLandscape)
-        {
-            Place(title, new(0, 1), new(0, 1), new(28, -22), new(430, 84));
-            Place(plate, new(0, 1), new(0, 1), new(28, -120), new(390, 78));
-            Place(buttonContinueMatch, default, default, new(28, 28), new(390, Look.ButtonHeight));
-            carousel.Owner.Element!.Place(new(0.44f, 0), Vector2.One, new(0.5f), new(0, 24), new(-28, -84));
-            dots.Owner.Element!.Place(new(0.44f, 0), new(1, 0), new(0.5f, 0), new(0, 6), new(0, Look.TouchHeight));
-        }
-        else
-        {
-            Place(title, new(0.5f, 1), new(0.5f, 1), new(0, -26), new(560, 84));
-            Place(plate, new(0.5f, 1), new(0.5f, 1), new(0, -118), new(552, 78));
-            Place(buttonContinueMatch, new(0.5f, 0), new(0.5f, 0), new(0, 18), new(552, Look.ButtonHeight));
-            carousel.Owner.Element!.Place(default, Vector2.One, new(0.5f), new(0, -28), new(-48, -350));
-            dots.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 86), new(0, Look.TouchHeight));
-        }
-
-        static void Place(Component part, Vector2 anchor, Vector2 pivot, Vector2 at, Vector2 size) => part.Owner.Element!.Place(anchor, anchor, pivot, at, size);
+            carousel.Owner.Add(new Mask());
+        carousel.PageChanged += OnSelectionChanged;
+        AddMode("SINGLE PLAYER", "Fight the computer at three levels", ModeStart.SinglePlayer);
+        AddMode("TWO AT ONE SCREEN", "Hand over the seat after each turn", ModeStart.Hotseated);
+        dots = Kit.Dots(Owner, carousel);
+        buttonContinueMatch = Kit.SecondaryButton(Owner, "CONTINUE MATCH", ContinueMatch);
     }
 
-    /// <summary>The fleet sails in the open part of each view.</summary>
+    /// <summary>The sea shows wherever nothing else stands.</summary>
+    void Arrange()
+    {
+        var headerPlace = header.Owner.Element!;
+        var continuePlace = buttonContinueMatch.Owner.Element!;
+        if (isLandscape)
+        {
+            const float left = ColumnWidth + (2 * Edge);
+            headerPlace.Place(new(0, 1), new(0, 1), new(0, 1), new(Edge, -Edge), new(ColumnWidth, MenuHeader.Height));
+            continuePlace.Place(default, default, default, new(Edge, Edge), new(ColumnWidth, Look.ButtonHeight));
+            carousel.Owner.Element!.Fill(left - Aside, FootHeight, Edge - Aside, Edge);
+            dots.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new((left - Edge) / 2, 4), new(-left - Edge, Look.TouchHeight));
+            Water.Fill(left, FootHeight + CardHeight, Edge, Edge);
+            return;
+        }
+        // Without a match to continue, the modes take its place.
+        var bottom = buttonContinueMatch.Owner.Active ? Edge + Look.ButtonHeight : 0;
+        headerPlace.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, -Edge), new(-2 * Edge, MenuHeader.Height));
+        continuePlace.Place(default, new(1, 0), new(0.5f, 0), new(0, Edge), new(-2 * Edge, Look.ButtonHeight));
+        dots.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, bottom + 4), new(0, Look.TouchHeight));
+        carousel.Owner.Element!.Fill(Edge - Aside, bottom + FootHeight, Edge - Aside, MenuHeader.Height + (2 * Edge));
+        Water.Fill(Edge, bottom + FootHeight + CardHeight + Look.Margin, Edge, MenuHeader.Height + (2 * Edge));
+    }
+
     void AddMode(string term, string note, Action play)
     {
         var view = Kit.Box(carousel.Content!.Owner, term);
         var card = Kit.Tray(view);
-        if (isLandscape)
-            card.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 14), new(-32, 132));
-        else
-            card.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 8), new(-32, 190));
+        card.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(-2 * Aside, CardHeight));
         var texts = Kit.Column(card, "Texts", 2);
-        var play1 = Kit.PrimaryButton(card, "PLAY", play);
+        texts.Get<Column>()!.Align = new(isLandscape ? 0 : 0.5f, 0.5f);
+        var button = Kit.PrimaryButton(card, "PLAY", play).Owner.Element!;
         if (isLandscape)
         {
-            texts.Element!.Fill(24, 16, 230, 16);
-            texts.Get<Column>()!.Align = new(0, 0.5f);
-            play1.Owner.Element!.Place(new(1, 0.5f), new(1, 0.5f), new(1, 0.5f), new(-24, 0), new(190, Look.PrimaryHeight));
+            texts.Element!.Fill(20, 12, 182, 12);
+            button.Place(new(1, 0.5f), new(1, 0.5f), new(1, 0.5f), new(-20, 0), new(150, Look.PrimaryHeight));
         }
         else
         {
             texts.Element!.Fill(20, 96, 20, 12);
-            texts.Get<Column>()!.Align = new(0.5f);
-            play1.Owner.Element!.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 16), new(320, Look.PrimaryHeight));
+            button.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 16), new(320, Look.PrimaryHeight));
         }
-        Kit.Headline(texts, term, align: isLandscape ? TextAlign.Left : TextAlign.Center);
-        Kit.Text(texts, note, align: isLandscape ? TextAlign.Left : TextAlign.Center);
+        var align = isLandscape ? TextAlign.Left : TextAlign.Center;
+        Kit.Headline(texts, term, align: align).Wraps = false;
+        Kit.Text(texts, note, align: align);
     }
 
-    void OnButtonSinglePlayer()
+    void Show(int view, bool glide) => carousel.Show(Math.Max(0, Array.IndexOf(views, view)) + 1, glide);
+
+    void OnSelectionChanged(int page, int old)
     {
-        Profile.SetCurrentGameType(GameType.SinglePlayer);
-        GameSetup.Kill();
-        StartInterfaceManager.OpenPanel<GameRulePanel>();
+        SelectedMainSnapPanelId = views[page - 1];
+        OnViewChanged?.Invoke(SelectedMainSnapPanelId);
     }
 
-    void OnButtonHotseated()
-    {
-        Profile.SetCurrentGameType(GameType.MultiPlayerHotSeated);
-        GameSetup.Kill();
-        StartInterfaceManager.OpenPanel<GameRulePanel>();
-    }
-
+    /// <summary>A match that turns out to be damaged is offered only once.</summary>
     void ContinueMatch()
     {
-        buttonContinueMatch.Owner.Active = false;
-        if (GSMSinglePlayer.GetSnapshot() is not { } snapshot)
-            return;
-        Profile.SetCurrentGameType(GameType.SinglePlayer);
-        GameSetup.Create(snapshot).StartGame();
+        ModeStart.Continue();
+        buttonContinueMatch.Owner.Active = GSMSinglePlayer.HasSnapshot();
+        Arrange();
     }
-
-    static void AskForName() => TextInputWindow.ShowWindow(
-        Kit.Translate("Windows/Your name"), Kit.Translate("Windows/Your name text"), Profile.Instance.displayName, static name =>
-        {
-            if (string.IsNullOrWhiteSpace(name))
-                return;
-            Profile.SetDisplayName(name.Trim());
-            Profile.RaiseEvent_DisplayNameChanged(name.Trim());
-        }, 18, WindowPriority.None);
 }

@@ -2,22 +2,31 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>One tab of the navigation bar.</summary>
+/// <summary>One tab of the navigation bar. The selected one is wider and lit.</summary>
 public sealed class NavBarButton : QVButtonBase
 {
-    readonly Picture light;
-    readonly Picture edge;
+    const float durationTransition = 0.25f;
+    const float SelectedShare = 1.35f;
+    const float Height = 92;
+    readonly ElementGroup light;
+    readonly LayoutItem layoutElement;
     readonly Picture sign;
     readonly Label label;
+    bool? isSelected;
 
     NavBarButton(SceneObject holder, string term, Icon icon, bool isLandscape)
     {
-        light = Kit.Box(holder, "Light").Add(new Picture { Tint = Look.Action.WithAlpha(0.16f) });
-        edge = Kit.Box(holder, "Edge").Add(new Picture { Tint = Look.Action });
+        layoutElement = holder.Add(isLandscape
+            ? new LayoutItem { PreferredHeight = Height }
+            : new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1 });
+        var lit = Kit.Box(holder, "Light");
+        light = lit.Add(new ElementGroup { Opacity = 0 });
+        lit.Add(new Picture { Tint = Look.Action.WithAlpha(0.16f) });
+        var edge = Kit.Box(lit, "Edge").Add(new Picture { Tint = Look.Action }).Owner.Element!;
         if (isLandscape)
-            edge.Owner.Element!.Place(default, new(0, 1), new(0, 0.5f), default, new(3, 0));
+            edge.Place(default, new(0, 1), new(0, 0.5f), default, new(3, 0));
         else
-            edge.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), default, new(0, 3));
+            edge.Place(new(0, 1), Vector2.One, new(0.5f, 1), default, new(0, 3));
         sign = Kit.Sign(holder, icon, size: 30);
         sign.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), new(0, 12), new(30));
         label = Kit.Note(holder, term, align: TextAlign.Center, name: "Title");
@@ -36,8 +45,15 @@ public sealed class NavBarButton : QVButtonBase
 
     public void SetSelected(bool selected)
     {
-        light.On = edge.On = selected;
+        if (isSelected == selected)
+            return;
+        var seconds = isSelected is null ? 0 : durationTransition;
+        isSelected = selected;
         sign.Tint = label.Tint = selected ? Look.Text : Look.Quiet;
+        Tween.Kill(light);
+        light.FadeTo(selected ? 1 : 0, seconds);
+        if (layoutElement.FlexibleWidth > 0)
+            Tween.Value(light, layoutElement.FlexibleWidth, selected ? SelectedShare : 1, seconds, share => layoutElement.FlexibleWidth = share);
     }
 
     protected override void FingerDown()

@@ -1,84 +1,74 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>The player's settings. Each takes effect and is stored at once.</summary>
-public sealed class SettingsPanel : Panel
+/// <summary>The player's settings. Each takes effect at once, but for those that need a new start.</summary>
+public sealed partial class SettingsPanel : Panel
 {
-    public required bool isLandscape { get; init; }
-
     public override string? TrackingId => "Options";
 
-    protected override void Build()
+    public override void PopIn(Action? callback = null)
     {
-        Kit.Backdrop(Owner);
-        var screen = Kit.Box(Owner, "Screen");
-        screen.Add(new Column { Padding = Look.CardPadding, Spacing = Look.Margin });
-        Kit.Headline(screen, "SETTINGS");
-        var list = Kit.List(screen, spacing: Look.Margin).Content!.Owner;
-        if (!isLandscape)
-        {
-            BuildSound(list);
-            BuildBattle(list);
-            BuildPicture(list);
-            return;
-        }
-        var panes = Kit.Box(list, "Panes");
-        panes.Add(new Row { Spacing = Look.Margin, Stretches = false, Align = new(0, 1) });
-        var left = Pane();
-        BuildSound(left);
-        BuildPicture(left);
-        BuildBattle(Pane());
-
-        SceneObject Pane()
-        {
-            var pane = Kit.Column(panes, "Pane", Look.Margin);
-            pane.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1 });
-            return pane;
-        }
+        MainNavBar.Show();
+        FleetRepresentator.ShowFleet(false);
+        Refresh();
+        base.PopIn(callback);
     }
 
-    static void BuildSound(SceneObject parent)
+    public override void PopOut(Action? callback = null)
     {
-        var card = Kit.Card(parent, name: "Sound");
-        Kit.Caption(card, "SOUND");
-        Setting(card, "Effects", Options.GameOptions.enableSound, static isOn => Options.GameOptions.enableSound = isOn);
-        Setting(card, "Music", Options.GameOptions.enableMusic, static isOn =>
-        {
-            Options.GameOptions.enableMusic = isOn;
-            SoundManager.OnMusicOptionChanged();
-        });
-        Setting(card, "Signal at my turn", Options.GameOptions.enableTurnAlarm, static isOn => Options.GameOptions.enableTurnAlarm = isOn);
-    }
-
-    static void BuildBattle(SceneObject parent)
-    {
-        var card = Kit.Card(parent, name: "Battle");
-        Kit.Caption(card, "BATTLE");
-        Setting(card, "Red frame at the enemy's turn", Options.GameOptions.enableRedEnemyFlashing, static isOn => Options.GameOptions.enableRedEnemyFlashing = isOn);
-        Setting(card, "Thick line through the middle", Options.GameOptions.enableThickMiddleLineForVectorGrid, static isOn => Options.GameOptions.enableThickMiddleLineForVectorGrid = isOn);
-        Setting(card, "Long look at sinking ships", Options.GameOptions.enableActionCamView, static isOn => Options.GameOptions.enableActionCamView = isOn);
-        Setting(card, "Results at high speed", Options.GameOptions.enableFastResultsScreen, static isOn => Options.GameOptions.enableFastResultsScreen = isOn);
-    }
-
-    static void BuildPicture(SceneObject parent)
-    {
-        var card = Kit.Card(parent, name: "Picture");
-        Kit.Caption(card, "PICTURE");
-        Setting(card, "Splashes and wakes", Options.GameOptions.enableWaterEffect, static isOn =>
-        {
-            Options.GameOptions.enableWaterEffect = isOn;
-            OceanEnvironment.RaiseOceanEffectChangedEvent();
-        });
-        Setting(card, "Flat ships for slow machines", Options.IsLowDisplaySettings, static isOn =>
-        {
-            Options.GameOptions.displaySettings = isOn ? DisplaySettings.Low : DisplaySettings.High;
-            OceanEnvironment.RaiseOceanEffectChangedEvent();
-        });
-        Setting(card, "High window", !BaseRotationHandler.IsLandscape, static isOn => Options.GameOptions.prefersPortraitOrientation = isOn);
-    }
-
-    static void Setting(SceneObject card, string term, bool isOn, Action<bool> set) => Kit.Setting(card, term, isOn, value =>
-    {
-        set(value);
         Options.Save();
+        base.PopOut(callback);
+    }
+
+    protected override void Frame()
+    {
+        if (currentPanel == this && !transitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
+            MainNavBar.SetBackToStartPanel();
+    }
+
+    static void OnButtonToggleMusic(bool isOn)
+    {
+        Options.GameOptions.enableMusic = isOn;
+        SoundManager.OnMusicOptionChanged();
+    }
+
+    static void OnButtonToggleWaterEffect(bool isOn)
+    {
+        Options.GameOptions.enableWaterEffect = isOn;
+        OceanEnvironment.RaiseOceanEffectChangedEvent();
+    }
+
+    static void OnButtonToggleWaterEffectForGrid(bool isOn)
+    {
+        Options.GameOptions.enableWaterEffectForGrid = isOn;
+        OceanEnvironment.RaiseOceanEffectChangedEvent();
+    }
+
+    static void OnButtonToggleVectorGridThickMiddleLine(bool isOn)
+    {
+        Options.GameOptions.enableThickMiddleLineForVectorGrid = isOn;
+        Host.Current.Scenes.FindAll<Grid>(includeInactive: true).ForEach(static board => board.SetVectorGridSettings());
+    }
+
+    /// <summary>Ships, sea and menu are made for one of the two, so the game starts anew when the player agrees.</summary>
+    void OnButtonDisplaySettingsChanged(bool isLow)
+    {
+        var settings = isLow ? DisplaySettings.Low : DisplaySettings.High;
+        if (settings == DisplaySettings.High && Options.IsLowMemoryDevice)
+            Ask("displaySettings_highWarning", () => ShowProceedToRestartWindow(settings));
+        else
+            ShowProceedToRestartWindow(settings);
+    }
+
+    void ShowProceedToRestartWindow(DisplaySettings newDisplaySettings) => Ask("warning_gameNeedsRestart", () =>
+    {
+        Options.GameOptions.displaySettings = newDisplaySettings;
+        Options.Save();
+        AdsManager.DontShowNextInterstitial();
+        RestartHandler.RestartApplication();
     });
+
+    /// <summary>Whatever the answer is, the switches then show what holds.</summary>
+    void Ask(string question, Action agreed) => TextWindow.ShowWindow(
+        Kit.Translate("System/Attention!"), Kit.Translate("System/" + question),
+        [new TextButtonData(Kit.Translate("Windows/No"), Refresh, isClose: true), new TextButtonData(Kit.Translate("Windows/Yes"), agreed)]);
 }

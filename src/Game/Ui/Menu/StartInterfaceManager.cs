@@ -5,47 +5,68 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The screens outside a match. A window that turns gets them anew, in the other layout and at the same panel.</summary>
 public sealed class StartInterfaceManager : InterfaceManager
 {
+    /// <summary>Windows smaller than this show the menu scaled down, whole.</summary>
+    static readonly Vector2 leastWide = new(960, 600);
+    static readonly Vector2 leastHigh = new(600, 900);
     static StartInterfaceManager? instance;
     static Type? panelBeforeTurn;
     readonly List<Panel> panels = [];
-    BattleStage stage = null!;
-    FleetRepresentator fleet = null!;
     MainNavBar navBar = null!;
     SceneObject content = null!;
-    SceneObject goCoverPlate = null!;
+    FaceplateController goCoverPlate = null!;
+    bool isCovered = true;
     bool isLandscape;
 
     public static StartInterfaceManager? Instance => instance.Alive();
 
-    public static T? GetPanel<T>() where T : Panel => (T?)Instance?.panels.Find(static panel => panel is T);
+    /// <summary>The panel of exactly this type. Who asks for the main navigation gets the one that shows.</summary>
+    public static Panel? GetPanel(Type type)
+    {
+        if (Instance is not { } menu)
+            return null;
+        if (type == typeof(MainNavigationPanel) && MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
+            type = typeof(MainNavigationSnapPanel);
+        var panel = menu.panels.Find(panel => panel.GetType() == type);
+        if (panel is null)
+            Host.Current.Log.Error($"Panel Type <{type.Name}> not found in StartInterface List!");
+        return panel;
+    }
 
     public static void OpenPanel<T>() where T : Panel
     {
-        if (GetPanel<T>() is not { } panel)
-            Host.Current.Log.Error($"Panel Type <{typeof(T).Name}> not found in StartInterface List!");
-        else if (Panel.currentPanel is { } current)
+        if (GetPanel(typeof(T)) is { } panel)
+            OpenPanel(panel);
+    }
+
+    public static void OpenPanel(Panel panel)
+    {
+        if (Panel.currentPanel is { } current)
             current.OpenPanel(panel);
         else
             panel.PopIn();
     }
 
-    /// <summary>Shows the tabs and the fleet at sea, or leaves the screen to the panel.</summary>
-    public static void ShowMenu(bool show, bool withFleet = true)
+    /// <summary>Moves the main navigation to the mode with this short name; names of modes that do not exist change nothing.</summary>
+    public static void OnChangeView(string id)
     {
-        if (Instance is not { } menu)
-            return;
-        if (show)
-            menu.navBar.Show();
-        else
-            menu.navBar.Hide();
-        menu.fleet.ShowFleet(show && withFleet);
+        switch (GetPanel(typeof(MainNavigationPanel)))
+        {
+            case MainNavigationPanel pages:
+                pages.SetPageById(id);
+                break;
+            case MainNavigationSnapPanel carousel:
+                carousel.SetViewOnViewId(id);
+                break;
+        }
     }
 
     /// <summary>Hides everything while a match is loaded.</summary>
-    public static void Cover()
+    public static void CoverScreen()
     {
-        if (Instance is { } menu)
-            menu.goCoverPlate.Active = true;
+        if (Instance is not { } menu)
+            return;
+        menu.isCovered = true;
+        menu.goCoverPlate.Show();
     }
 
     public static void OpenSettings() => OpenPanel<SettingsPanel>();
@@ -57,40 +78,33 @@ public sealed class StartInterfaceManager : InterfaceManager
     {
         instance = this;
         isLandscape = BaseRotationHandler.IsLandscape;
-        stage = new SceneObject("Stage").Add(new BattleStage());
-        fleet = new SceneObject("Fleet").Add(new FleetRepresentator { Stage = stage, Course = isLandscape ? new Vector2(0.42f, 0.17f) : new Vector2(0, 0.04f) });
-        content = Kit.Box(Screens, "Panels");
-        navBar = Kit.Box(Screens, "Tabs").Add(new MainNavBar { isLandscape = isLandscape });
+        var stage = new SceneObject("Stage").Add(new BattleStage());
+        var menu = Kit.Box(Screens, "Menu");
+        menu.Add(new FollowSize(isLandscape ? leastWide : leastHigh, static _ => { }));
+        content = Kit.Box(menu, "Panels");
+        navBar = Kit.Box(menu, "Tabs").Add(new MainNavBar { isLandscape = isLandscape });
         navBar.Moved += MakeRoom;
         MakeRoom(1);
-        var start = Add("Start", new MainNavigationSnapPanel { isLandscape = isLandscape });
+        var start = AddMainNavigation(stage);
         Add("Rules", new GameRulePanel { isLandscape = isLandscape });
         var setup = Add("Fleet", new FleetSetupPanel { isLandscape = isLandscape, isInGameScene = false, Stage = stage });
         var settings = Add("Settings", new SettingsPanel { isLandscape = isLandscape });
-        navBar.AddTab("Battle", Icon.Ship, start, OpenPanel<MainNavigationSnapPanel>);
+        navBar.AddTab("Battle", Icon.Ship, start, OpenPanel<MainNavigationPanel>);
         navBar.AddTab("Fleet", Icon.Grid, setup, static () =>
         {
             FleetSetupPanel.fleetSetupPanelType = FleetSetupPanelType.Extern;
             OpenPanel<FleetSetupPanel>();
         });
         navBar.AddTab("Settings", Icon.Settings, settings, OpenPanel<SettingsPanel>);
-        goCoverPlate = Kit.Box(Owner, "Cover");
-        Kit.Backdrop(goCoverPlate);
-        Kit.Spinner(goCoverPlate);
-        goCoverPlate.Active = false;
-
-        T Add<T>(string name, T panel) where T : Panel
-        {
-            panels.Add(panel);
-            return Kit.Box(content, name).Add(panel);
-        }
+        goCoverPlate = Kit.Box(Owner, "Cover").Add(new FaceplateController());
+        goCoverPlate.Show();
     }
 
     protected override void Started() => Run(ShowFirstPanel());
 
     protected override void Frame()
     {
-        if (isLandscape == BaseRotationHandler.IsLandscape || goCoverPlate.Active || Panel.transitionPlaying)
+        if (isLandscape == BaseRotationHandler.IsLandscape || isCovered || Panel.transitionPlaying)
             return;
         panelBeforeTurn = Panel.currentPanel?.GetType();
         isLandscape = !isLandscape;
@@ -100,9 +114,36 @@ public sealed class StartInterfaceManager : InterfaceManager
     IEnumerator<Wait> ShowFirstPanel()
     {
         yield return Wait.EndOfFrame;
-        SoundManager.PlayStartSceneMusic();
         (panels.Find(static panel => panel.GetType() == panelBeforeTurn) ?? panels[0]).PopIn();
         panelBeforeTurn = null;
+        isCovered = false;
+        goCoverPlate.Hide();
+    }
+
+    Panel AddMainNavigation(BattleStage stage)
+    {
+        if (!MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
+            return Add("Start", new MainNavigationPanel { isLandscape = isLandscape });
+        var water = Kit.Box(content, "Water").Element!;
+        new SceneObject("Fleet").Add(new FleetRepresentator { Stage = stage, Water = water });
+        return Add("Start", new MainNavigationSnapPanel { isLandscape = isLandscape, Water = water });
+    }
+
+    T Add<T>(string name, T panel) where T : Panel
+    {
+        panels.Add(panel);
+        var holder = Kit.Box(content, name);
+        var group = holder.Add(new ElementGroup());
+        panel.OnStartPopIn += seconds => Fade(0, 1, seconds);
+        panel.OnStartPopOut += seconds => Fade(1, 0, seconds);
+        return holder.Add(panel);
+
+        void Fade(float from, float to, float seconds)
+        {
+            Tween.Kill(group);
+            group.Opacity = from;
+            group.FadeTo(to, seconds);
+        }
     }
 
     void MakeRoom(float shown)

@@ -12,6 +12,9 @@ public sealed class BootInterfaceManager : InterfaceManager
     /// <summary>Turns while the start is under way.</summary>
     public SceneObject progressIndicator { get; private set; } = null!;
 
+    /// <summary>What is being done.</summary>
+    public string Status => textStatus.Text;
+
     /// <summary>Says what is being done. Any thread may call it; the text shows in the next frame.</summary>
     public static void SetProgressionStatusText(string status)
     {

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The first panel of the menu with low display settings: plain pages in place of the carousel.</summary>
+public sealed class MainNavigationPanel : Panel, IPageHolder
+{
+    const float Edge = 24;
+    const float ColumnWidth = 390;
+    const float PagesHeight = 380;
+    readonly List<MenuPage> pages = [];
+    MenuHeader header = null!;
+
+    public required bool isLandscape { get; init; }
+    public NavigationPage? currentPage { get; set; }
+
+    public T? GetPage<T>() where T : MenuPage
+    {
+        var page = pages.Find(static page => page is T);
+        if (page is null)
+            Host.Current.Log.Error($"Page Type <{typeof(T).Name}> not found in MainNavigationPanel's pages List!");
+        return (T?)page;
+    }
+
+    public void SetPageById(string id)
+    {
+        if (id == "sp" && GetPage<GameTypePage>() is { } page && page != currentPage)
+            page.OpenPage(page, currentPage);
+    }
+
+    /// <summary>The page moves in place of the panel.</summary>
+    public override void PopIn(Action? callback = null)
+    {
+        MainNavBar.Show();
+        currentPanel = this;
+        Owner.Active = true;
+        header.Refresh();
+        currentPage!.PopIn(() =>
+        {
+            callback?.Invoke();
+            OnPanelTransitionFinished(this);
+        });
+    }
+
+    public override void PopOut(Action? callback = null)
+    {
+        transitionPlaying = true;
+        currentPage!.PopOut(() =>
+        {
+            transitionPlaying = false;
+            Owner.Active = false;
+            callback?.Invoke();
+        });
+    }
+
+    protected override void Build()
+    {
+        header = MenuHeader.Make(Owner, isLandscape);
+        var ship = Kit.Picture(Owner, Host.Current.Assets.Load<Image>("perspNeutralBattleship"), name: "Ship").Owner.Element!;
+        var holder = Kit.Box(Owner, "Pages");
+        if (isLandscape)
+        {
+            header.Owner.Element!.Place(new(0, 1), new(0, 1), new(0, 1), new(Edge, -Edge), new(ColumnWidth, MenuHeader.Height));
+            holder.Element!.Place(default, new(0, 1), default, new(Edge, Edge), new(ColumnWidth, -MenuHeader.Height - (3 * Edge)));
+            ship.Fill(ColumnWidth + (3 * Edge), 2 * Edge, 2 * Edge, 2 * Edge);
+        }
+        else
+        {
+            header.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, -Edge), new(-2 * Edge, MenuHeader.Height));
+            holder.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, Edge), new(-2 * Edge, PagesHeight));
+            ship.Fill(2 * Edge, PagesHeight + (2 * Edge), 2 * Edge, MenuHeader.Height + (2 * Edge));
+        }
+        currentPage = Add("Start", new StartPage());
+        Add("Game type", new GameTypePage());
+        Add("Local", new LocalMultiplayerPage());
+        Add("Difficulty", new DifficultyPage());
+
+        T Add<T>(string name, T page) where T : MenuPage
+        {
+            page.parentPanel = this;
+            pages.Add(page);
+            return Kit.Box(holder, name).Add(page);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The top of the menu: its title, and the plate of the player, who changes his name there.</summary>
+public sealed class MenuHeader : Component
+{
+    public const float Height = 174;
+    const int LongestName = 18;
+    readonly PlayerPlate plate;
+
+    MenuHeader(SceneObject holder, bool isLandscape)
+    {
+        var title = Kit.Display(holder, text: "Brinewake", align: isLandscape ? TextAlign.Left : TextAlign.Center, name: "Title");
+        title.Wraps = false;
+        title.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), default, new(0, 84));
+        plate = PlayerPlate.Make(holder);
+        plate.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(0, 78));
+        plate.Owner.Add(new Button()).Clicked += AskForName;
+    }
+
+    /// <summary>It fills the width of its place, at the top.</summary>
+    public static MenuHeader Make(SceneObject parent, bool isLandscape)
+    {
+        var holder = Kit.Box(parent, "Header");
+        return holder.Add(new MenuHeader(holder, isLandscape));
+    }
+
+    public void Refresh() => plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
+
+    static void AskForName() => TextInputWindow.ShowWindow(
+        Kit.Translate("Windows/Your name"), Kit.Translate("Windows/Your name text"), Profile.Instance.displayName, static name =>
+        {
+            if (string.IsNullOrWhiteSpace(name))
+                return;
+            Profile.SetDisplayName(name.Trim());
+            Profile.RaiseEvent_DisplayNameChanged(name.Trim());
+        }, LongestName, WindowPriority.None);
+}

@@ -1,0 +1,27 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>What leads from the menu into each mode, whichever menu shows.</summary>
+public static class ModeStart
+{
+    public static void SinglePlayer() => ChooseRules(GameType.SinglePlayer);
+    public static void Hotseated() => ChooseRules(GameType.MultiPlayerHotSeated);
+
+    /// <summary>Takes up the match that was left. One that can't be read is reported instead.</summary>
+    public static void Continue()
+    {
+        if (GSMSinglePlayer.GetSnapshot() is not { } snapshot)
+            return;
+        CorvaneNetworkManager.Kill();
+        Profile.SetCurrentGameType(GameType.SinglePlayer);
+        GameSetup.Create(snapshot).StartGame();
+    }
+
+    static void ChooseRules(GameType type)
+    {
+        CorvaneNetworkManager.Kill();
+        Profile.SetCurrentGameType(type);
+        // What an earlier match has left behind must not decide the new one's rules.
+        GameSetup.Kill();
+        StartInterfaceManager.OpenPanel<GameRulePanel>();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The ways to play against somebody in the same room.</summary>
+public sealed class LocalMultiplayerPage : MenuPage
+{
+    protected override void Build()
+    {
+        var list = BuildList("LOCAL");
+        Kit.LargeButton(list, "TWO AT ONE SCREEN", ModeStart.Hotseated, "Hand over the seat after each turn", Icon.Friends);
+    }
+}

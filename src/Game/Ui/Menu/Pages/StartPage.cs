@@ -1,0 +1,43 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The first page: on to the modes, or straight into a match.</summary>
+public sealed class StartPage : MenuPage
+{
+    LargeButton buttonContinue = null!;
+    LargeButton buttonFastPass = null!;
+
+    protected override void Build()
+    {
+        var list = BuildList();
+        Kit.LargeButton(list, "START", OnButtonStart, "Choose whom you fight", Icon.Play);
+        buttonContinue = Kit.LargeButton(list, "CONTINUE MATCH", OnButtonContinue, "The enemy has waited for you", Icon.Ship);
+        buttonFastPass = Kit.LargeButton(list, "QUICK START", FastPassButton.OnButtonPressed, "As last time", Icon.Target);
+    }
+
+    protected override void Init()
+    {
+        buttonContinue.isVisible = GSMSinglePlayer.HasSnapshot();
+        buttonFastPass.isVisible = FastPassButton.IsAvailable;
+        if (FastPassButton.Title is { } title)
+            buttonFastPass.SetTitle(title);
+    }
+
+    protected override bool HandleBackKey()
+    {
+        StartInterfaceManager.ShowCloseGame();
+        return true;
+    }
+
+    void OnButtonStart()
+    {
+        GameSetup.Kill();
+        OpenPage<GameTypePage>();
+    }
+
+    void OnButtonContinue()
+    {
+        ModeStart.Continue();
+        // A match that turned out to be damaged is offered only once.
+        buttonContinue.Owner.Active = buttonContinue.isVisible = GSMSinglePlayer.HasSnapshot();
+    }
+}

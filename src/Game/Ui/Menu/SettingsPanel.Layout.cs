@@ -1,0 +1,96 @@
+namespace Quarvel.Corvane.Interface;
+
+public sealed partial class SettingsPanel
+{
+    readonly List<Setting> settings = [];
+
+    public required bool isLandscape { get; init; }
+
+    /// <summary>A switch, what it stands for, and when it is offered.</summary>
+    sealed record Setting(CheckSliderButton Switch, Func<bool> IsOn, Func<bool>? IsOffered);
+
+    protected override void Build()
+    {
+        Kit.Backdrop(Owner);
+        var screen = Kit.Box(Owner, "Screen");
+        screen.Add(new Column { Padding = Look.CardPadding, Spacing = Look.Margin });
+        // On a wide screen the tab beside it says it, and the room is needed.
+        if (!isLandscape)
+            Kit.Headline(screen, "SETTINGS");
+        var list = Kit.List(screen, spacing: Look.Margin).Content!.Owner;
+        if (isLandscape)
+        {
+            var panes = Kit.Box(list, "Panes");
+            panes.Add(new Row { Spacing = Look.Margin, Stretches = false, Align = new(0, 1) });
+            var left = Kit.Pane(panes, spacing: Look.Margin);
+            BuildSound(left);
+            BuildPicture(left);
+            BuildBattle(Kit.Pane(panes, spacing: Look.Margin));
+        }
+        else
+        {
+            BuildSound(list);
+            BuildBattle(list);
+            BuildPicture(list);
+        }
+        Refresh();
+    }
+
+    void BuildSound(SceneObject parent)
+    {
+        var card = Card(parent, "SOUND");
+        Add(card, "Effects", static () => Options.GameOptions.enableSound, static isOn => Options.GameOptions.enableSound = isOn);
+        Add(card, "Music", static () => Options.GameOptions.enableMusic, OnButtonToggleMusic);
+        Add(card, "Signal at my turn", static () => Options.GameOptions.enableTurnAlarm, static isOn => Options.GameOptions.enableTurnAlarm = isOn);
+    }
+
+    void BuildBattle(SceneObject parent)
+    {
+        var card = Card(parent, "BATTLE");
+        Add(card, "Red frame at the enemy's turn", static () => Options.GameOptions.enableRedEnemyFlashing, static isOn => Options.GameOptions.enableRedEnemyFlashing = isOn);
+        Add(card, "Thick line through the middle", static () => Options.GameOptions.enableThickMiddleLineForVectorGrid, OnButtonToggleVectorGridThickMiddleLine, HasFullPicture);
+        Add(card, "Long look at sinking ships", static () => Options.GameOptions.enableActionCamView, static isOn => Options.GameOptions.enableActionCamView = isOn, HasFullPicture);
+        Add(card, "Results at high speed", static () => Options.GameOptions.enableFastResultsScreen, static isOn => Options.GameOptions.enableFastResultsScreen = isOn);
+        Add(card, "Quick start in the menu", static () => Options.GameOptions.enableQuickstartButton, static isOn => Options.GameOptions.enableQuickstartButton = isOn, static () => !HasFullPicture());
+    }
+
+    void BuildPicture(SceneObject parent)
+    {
+        var card = Card(parent, "PICTURE");
+        Add(card, "Moving water", static () => Options.GameOptions.enableWaterEffect, OnButtonToggleWaterEffect, HasFullPicture);
+        Add(card, "Moving water under the boards", static () => Options.GameOptions.enableWaterEffectForGrid, OnButtonToggleWaterEffectForGrid, static () => HasFullPicture() && Options.GameOptions.enableWaterEffect);
+        Add(card, "Flat ships for slow machines", static () => Options.IsLowDisplaySettings, OnButtonDisplaySettingsChanged);
+        Add(card, "High window", static () => !BaseRotationHandler.IsLandscape, static isOn => Options.GameOptions.prefersPortraitOrientation = isOn);
+    }
+
+    static bool HasFullPicture() => !Options.IsLowDisplaySettings;
+
+    static SceneObject Card(SceneObject parent, string term)
+    {
+        var card = Kit.Card(parent, name: term);
+        card.Get<Column>()!.Spacing = 4;
+        Kit.Caption(card, term);
+        return card;
+    }
+
+    void Add(SceneObject card, string term, Func<bool> isOn, Action<bool> set, Func<bool>? isOffered = null)
+    {
+        var button = Kit.Setting(card, term, switched: value =>
+        {
+            set(value);
+            Options.Save();
+            Refresh();
+        });
+        button.Owner.Parent!.GetInTree<Label>()!.Wraps = false;
+        settings.Add(new Setting(button, isOn, isOffered));
+    }
+
+    void Refresh()
+    {
+        foreach (var setting in settings)
+        {
+            setting.Switch.IsOn = setting.IsOn();
+            setting.Switch.Owner.Parent!.Active = setting.IsOffered?.Invoke() ?? true;
+        }
+    }
+}
