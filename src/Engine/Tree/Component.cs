@@ -98,17 +98,21 @@ public abstract class Component
         var run = created && on && Owner.ActiveInTree;
         if (run == IsRunning)
             return;
-        IsRunning = run;
-        if (run)
+        if (!run)
         {
-            Host.Current.Roster.Enter(this);
-            Guarded(Step.Enabled);
+            StopRunning();
+            return;
         }
-        else
-        {
-            Host.Current.Roster.Leave(this);
-            Guarded(Step.Disabled);
-        }
+        IsRunning = true;
+        Host.Current.Roster.Enter(this);
+        Guarded(Step.Enabled);
+    }
+
+    void StopRunning()
+    {
+        IsRunning = false;
+        Host.Current.Roster.Leave(this);
+        Guarded(Step.Disabled);
     }
 
     internal void MarkDestroyed() => IsDestroyed = true;
@@ -117,8 +121,12 @@ public abstract class Component
     {
         Host.Current.Routines.StopAll(this);
         Host.Current.Tweens.Kill(this);
-        if (created)
-            Guarded(Step.Destroyed);
+        if (IsRunning)
+            StopRunning(); // an object may be destroyed while its components are still being told that it was switched off
+        if (!created)
+            return;
+        created = false; // and a component that destroys its object while it is being removed comes here twice
+        Guarded(Step.Destroyed);
     }
 
     internal void RunStarted() { started = true; Guarded(Step.Started); }

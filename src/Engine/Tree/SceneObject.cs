@@ -175,7 +175,7 @@ public sealed partial class SceneObject
         isLeaving = true;
         Siblings.Remove(this);
         Parent?.Element?.RequestLayout();
-        Deactivate();
+        RefreshActive();
         MarkDestroyed();
         return true;
     }
@@ -204,7 +204,7 @@ public sealed partial class SceneObject
 
     void RefreshActive()
     {
-        var now = active && (Parent?.ActiveInTree ?? true);
+        var now = active && !isLeaving && (Parent?.ActiveInTree ?? true);
         if (now == ActiveInTree)
             return;
         ActiveInTree = now;
@@ -215,17 +215,6 @@ public sealed partial class SceneObject
             if (!child.IsDestroyed && ReferenceEquals(child.Parent, this))
                 child.RefreshActive();
         }
-    }
-
-    void Deactivate()
-    {
-        if (!ActiveInTree)
-            return;
-        ActiveInTree = false;
-        foreach (var component in components.ToArray())
-            component.FollowOwner();
-        foreach (var child in children.ToArray())
-            child.Deactivate();
     }
 
     void MarkDestroyed()
