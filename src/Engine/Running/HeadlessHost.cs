@@ -28,6 +28,9 @@ public class HeadlessHost : Host
         }
     }
 
+    /// <summary>Reports what a window would when the player minimises it, or brings it back.</summary>
+    public void Minimise(bool minimised = true) => RaiseMinimised(minimised);
+
     public void Step(TimeSpan time) => Step((int)Math.Round(time / FrameLength));
 
     sealed class HeadlessPlatform : Platform

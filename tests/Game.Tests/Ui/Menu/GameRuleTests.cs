@@ -1,0 +1,45 @@
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+public sealed class GameRuleTests : MenuTest
+{
+    [Fact]
+    public void Choices_stay_for_the_next_visit_even_without_a_match()
+    {
+        OpenMenu();
+        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        Tap("Hard");
+        Tap("FourShot");
+        Tap("Classic");
+        TapAndRest("Keep distance/Switch");
+        TapAndRest("Header/Back");
+        var profile = Profile.Instance;
+        Assert.Equal(
+            (Difficulty.Hard, RuleType.FourShot, FleetSetupType.Classic, true),
+            (profile.currentDifficulty, profile.currentRuleType, profile.currentFleetSetupType, profile.currentRuleSetExtensionKeepDistanceEnabled));
+    }
+
+    [Fact]
+    public void A_Russian_fleet_keeps_its_distance_whatever_the_player_wants()
+    {
+        OpenMenu();
+        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("Russian");
+        Assert.True(Find<CheckSliderButton>("Keep distance/Switch").IsOn);
+        TapAndRest("Keep distance/Switch");
+        Assert.True(WindowManager.WindowIsVisible);
+        Assert.True(Find<CheckSliderButton>("Keep distance/Switch").IsOn);
+    }
+
+    [Fact]
+    public void Two_at_one_screen_have_no_salvo()
+    {
+        Profile.SetCurrentRuleType(RuleType.Salvo);
+        OpenMenu();
+        Drag(new(1100, 100), new(800, 100));
+        Rest();
+        TapAndRest("TWO AT ONE SCREEN/Tray/PLAY");
+        Assert.False(Find("Pane/Salvo").Active);
+        TapAndRest("Header/Back");
+        Assert.Equal(RuleType.Streak, Profile.Instance.currentRuleType);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+/// <summary>Starts the game and stands in its menu.</summary>
+public abstract class MenuTest : SceneTest
+{
+    readonly List<string> entered = [];
+
+    /// <summary>The scenes that have come since the last look.</summary>
+    protected List<string> Entered
+    {
+        get
+        {
+            var seen = entered.ToList();
+            entered.Clear();
+            return seen;
+        }
+    }
+
+    protected void OpenMenu(DisplaySettings settings = DisplaySettings.High)
+    {
+        Options.GameOptions.displaySettings = settings;
+        Host.Scenes.Entering += scene => entered.Add(scene.Name);
+        GameScenes.Start();
+        WaitForMenu();
+        _ = Entered;
+    }
+
+    protected void WaitForMenu()
+    {
+        StepUntil(static () => StartInterfaceManager.Instance is not null && Panel.currentPanel is not null, 15, "the menu shows");
+        Rest();
+    }
+
+    /// <summary>Waits until everything has come and gone.</summary>
+    protected void Rest() => Step(seconds: 1.5);
+
+    protected void TapAndRest(string path)
+    {
+        Tap(path);
+        Rest();
+    }
+
+    /// <summary>Taps the button with this title on the open window.</summary>
+    protected void Answer(string title)
+    {
+        var label = Host.Scenes.FindAll<Label>().Find(label => label.Text == title && label.Owner.GetInParents<Window>() is not null);
+        Assert.True(label is not null, $"No window offers \"{title}\".");
+        Tap(label!.Owner.GetInParents<Button>()!.Owner);
+        Rest();
+    }
+}

@@ -1,0 +1,133 @@
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+public sealed class NavigationTests : MenuTest
+{
+    [Fact]
+    public void The_tabs_open_their_panels_and_escape_leads_back_to_the_first()
+    {
+        OpenMenu();
+        TapAndRest("Tabs/Settings");
+        Assert.IsType<SettingsPanel>(Panel.currentPanel);
+        TapAndRest("Tabs/Fleet");
+        Assert.IsType<FleetSetupPanel>(Panel.currentPanel);
+        TapAndRest("Tabs/Settings");
+        Press(Key.Escape);
+        Rest();
+        Assert.IsType<MainNavigationSnapPanel>(Panel.currentPanel);
+        Assert.False(WindowManager.WindowIsVisible);
+    }
+
+    [Fact]
+    public void The_last_tab_touched_during_a_transition_wins()
+    {
+        OpenMenu();
+        Tap("Tabs/Settings");
+        Tap("Tabs/Battle");
+        TapAndRest("Tabs/Fleet");
+        Assert.IsType<FleetSetupPanel>(Panel.currentPanel);
+    }
+
+    [Fact]
+    public void The_bar_goes_and_comes_once_however_often_it_is_told()
+    {
+        OpenMenu();
+        var shown = 1f;
+        Find<MainNavBar>("Menu/Tabs").Moved += part => shown = part;
+        MainNavBar.Hide();
+        MainNavBar.Hide();
+        Rest();
+        Assert.Equal(0, shown);
+        MainNavBar.Show();
+        Rest();
+        Assert.Equal(1, shown);
+        MainNavBar.HideInstant();
+        Assert.Equal(0, shown);
+        MainNavBar.Show();
+        Rest();
+        Assert.Equal(1, shown);
+    }
+
+    [Fact]
+    public void The_carousel_keeps_its_place_and_can_be_moved_by_a_modes_name()
+    {
+        OpenMenu();
+        Drag(new(1100, 100), new(800, 100));
+        Rest();
+        Assert.Equal(6, MainNavigationSnapPanel.SelectedMainSnapPanelId);
+        RestartProcess(saves: true);
+        OpenMenu();
+        Assert.Equal(2, Find<PagedView>("Start/Pages").Page);
+
+        StartInterfaceManager.OnChangeView("SP");
+        Rest();
+        Assert.Equal(6, MainNavigationSnapPanel.SelectedMainSnapPanelId);
+        StartInterfaceManager.OnChangeView("sp");
+        Rest();
+        Assert.Equal(5, MainNavigationSnapPanel.SelectedMainSnapPanelId);
+    }
+
+    [Fact]
+    public void A_window_that_turns_gets_the_other_layout_of_the_same_panel()
+    {
+        OpenMenu();
+        TapAndRest("Tabs/Settings");
+        Host.Screen.Resize(540, 960);
+        Rest();
+        Assert.False(Assert.IsType<SettingsPanel>(Panel.currentPanel).isLandscape);
+    }
+
+    [Fact]
+    public void Plain_pages_lead_into_a_match_and_back()
+    {
+        OpenMenu(DisplaySettings.Low);
+        Assert.IsType<MainNavigationPanel>(Panel.currentPanel);
+        TapAndRest("START");
+        TapAndRest("LOCAL");
+        Press(Key.Escape);
+        Rest();
+        TapAndRest("SINGLE PLAYER");
+        Assert.IsType<GameRulePanel>(Panel.currentPanel);
+        Press(Key.Escape);
+        Rest();
+        // The menu is where it was left.
+        TapAndRest("Header/Back");
+        Press(Key.Escape);
+        Rest();
+        Answer("Quit");
+        Assert.True(Host.IsQuitting);
+    }
+
+    [Theory]
+    [InlineData(GameType.SinglePlayer, Difficulty.Hard, "Single player - Hard", typeof(FleetSetupPanel))]
+    [InlineData(GameType.MultiPlayerHotSeated, Difficulty.None, "Two at one screen", typeof(GameRulePanel))]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, Difficulty.None, null, null)]
+    public void Quick_start_repeats_the_last_mode(GameType type, Difficulty difficulty, string? title, Type? panel)
+    {
+        Options.GameOptions.enableQuickstartButton = true;
+        var setup = GameSetup.Instance;
+        (setup.gameType, setup.difficulty) = (type, difficulty);
+        FastPassButton.SetFastPass(setup);
+        OpenMenu(DisplaySettings.Low);
+        Assert.Equal(title is not null, Find("QUICK START").Active);
+        if (title is null)
+            return;
+        Assert.Equal(title, Find("QUICK START").GetInTree<Label>()!.Text);
+        TapAndRest("QUICK START");
+        Assert.Equal(panel, Panel.currentPanel!.GetType());
+        Assert.Equal((type, difficulty == Difficulty.None ? Difficulty.Easy : difficulty), (Profile.Instance.currentGameType, Profile.Instance.currentDifficulty));
+    }
+
+    [Fact]
+    public void Asked_twice_a_match_is_entered_once()
+    {
+        OpenMenu();
+        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("Rules/Screen/Panes/Pane/Continue");
+        var start = Find<Button>("START BATTLE");
+        start.Click();
+        GameSetup.Instance.StartGame();
+        GameSetup.Instance.StartGame();
+        Step(seconds: 3);
+        Assert.Equal([GameSetup.GameScene], Entered);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+public sealed class RestartTests : MenuTest
+{
+    [Theory]
+    [InlineData(369, 370, true, false, false)]
+    [InlineData(370, 370, true, false, true)]
+    [InlineData(370, 0, true, false, false)]
+    [InlineData(370, 370, false, false, false)]
+    [InlineData(370, 370, true, true, false)]
+    public void A_long_absence_from_the_menu_restarts_the_game(int seconds, int longest, bool isArmed, bool isInMatch, bool restarts)
+    {
+        OpenMenu();
+        RemoteConfigManager.RestartTimeoutInSeconds = longest;
+        RestartHandler.IsArmed = isArmed;
+        if (isInMatch)
+            _ = GameStateManager.Instance;
+        Host.Minimise();
+        Step(seconds: 1);
+        // Told twice, the first time counts.
+        Host.Minimise();
+        Step(seconds: seconds - 1);
+        Host.Minimise(false);
+        Host.Minimise(false);
+        Step(seconds: 5);
+        Assert.Equal(restarts ? [BootSceneManager.BootScene, BaseRotationHandler.StartScene] : [], Entered);
+    }
+
+    [Fact]
+    public void Asked_for_several_times_it_restarts_once_until_the_menu_is_reached()
+    {
+        OpenMenu();
+        RestartHandler.RestartApplication();
+        RestartHandler.RestartApplication();
+        Step(seconds: 0.2);
+        RestartHandler.RestartApplication();
+        Step(seconds: 5);
+        Assert.Equal([BootSceneManager.BootScene, BaseRotationHandler.StartScene], Entered);
+        Assert.False(RestartHandler.IsRestarting);
+
+        RestartHandler.RestartApplication();
+        Step(seconds: 5);
+        Assert.Equal([BootSceneManager.BootScene, BaseRotationHandler.StartScene], Entered);
+    }
+
+    [Fact]
+    public void In_the_middle_of_a_match_it_leaves_nothing_of_it_behind()
+    {
+        OpenMenu();
+        var setup = GameSetup.Instance;
+        (setup.gameType, setup.ruleType, setup.fleetSetupType, setup.difficulty) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
+        setup.Player1Data = Profile.GetPlayerData();
+        setup.StartGame();
+        Step(seconds: 10);
+        Assert.True(GameStateManager.IsAvailable);
+        RestartHandler.RestartApplication();
+        Step(seconds: 5);
+        Assert.Equal((false, false), (GameStateManager.IsAvailable, GameSetup.IsAvailable));
+        Assert.IsType<MainNavigationSnapPanel>(Panel.currentPanel);
+    }
+}
