@@ -18,8 +18,8 @@ public abstract partial class SceneTest : IDisposable
     readonly List<string> expectedErrors = [];
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-test-");
 
-    /// <summary>Tests run under a culture that writes 0,5: numbers in files must not care.</summary>
-    protected SceneTest(int width = 1280, int height = 720, string culture = "de-DE")
+    /// <summary>Tests run under a culture that writes 0,5 and lowers I to ı: files and keys must not care.</summary>
+    protected SceneTest(int width = 1280, int height = 720, string culture = "tr-TR")
     {
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(culture);
         Host = NewHost(width, height);

@@ -140,14 +140,11 @@ public sealed class Preferences
                     reader.Skip();
             }
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
+            // Otherwise the next save would replace what nobody has read.
             isChanged = values.Count > 0;
             DurableFile.SetAside(FilePath, exception.Message);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Host.Current.Log.Error($"The preferences could not be read: {exception.Message}");
         }
     }
 

@@ -45,15 +45,11 @@ public sealed class Secrets
         {
             return File.Exists(path) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? [] : [];
         }
-        catch (JsonException exception)
+        catch (Exception exception) when (exception is JsonException or IOException or UnauthorizedAccessException)
         {
             DurableFile.SetAside(path!, exception.Message);
+            return [];
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Host.Current.Log.Error($"The secrets could not be read: {exception.Message}");
-        }
-        return [];
     }
 
     void WriteFile(Dictionary<string, string> secrets)

@@ -12,13 +12,13 @@ public sealed class ShipTests : BoardTest
         BattleUnitIndex.Instance.AddData(new BattleUnitData
         {
             fleetType = FleetType.German, unitType = UnitType.Cruiser, id = 3, gridSprite = "raider", gridUnitModel = "gridmodelRussianCruiser", scaleGridSprite = new Vector3(0.5f),
-            localizationKey = "Raider", animationTriggers = ["RocketStart"],
+            localizationKey = "hitMarker_bolt", animationTriggers = ["RocketStart"],
         });
         var record = Ship(UnitType.Cruiser, 4, 4);
         (record["ft"], record["ubuid"], record["sc_pj"]) = (1L, 3L, "P1_V4");
         var (special, common) = (Put(MakeBoard(), record).Single(), Put(MakeBoard(), Ship(UnitType.Cruiser, 4, 4)).Single());
         var flat = special.Owner.Find("Sprite")!;
-        Assert.Equal(("Raider", "gridmodelRussianCruiser", 0.5f), (special.GetLocalizedUnitTypeName, special.model!.tfModel!.Name, flat.Pose.Scale.X));
+        Assert.Equal(("Thunderbolt", "gridmodelRussianCruiser", 0.5f), (special.GetLocalizedUnitTypeName, special.model!.tfModel!.Name, flat.Pose.Scale.X));
         Assert.Same(picture, flat.Get<Sprite>()!.Image);
         Assert.Equal("""{"sc_pj":"P1_V4","ubuid":3,"ut":2,"ft":1,"rot":0,"x":"4","y":"4","occpdt":[{"x":"4","y":"2"},{"x":"4","y":"3"},{"x":"4","y":"4"},{"x":"4","y":"5"}]}""", Json.Write(special.FleetSetupData));
         Assert.Equal(("Cruiser", "gridmodelNeutralCruiser"), (common.GetLocalizedUnitTypeName, common.model!.tfModel!.Name));
