@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
 
@@ -35,7 +34,7 @@ sealed class PlainTextLayout : TextLayout
     {
         var text = runs.Count == 1 ? runs[0].Text : string.Concat(runs.Select(static run => run.Text));
         if (style.Capitals)
-            text = text.ToUpper(CultureInfo.CurrentCulture);
+            text = text.ToUpperInvariant();
         if (!IsPlain(text))
             return null;
         var layout = new PlainTextLayout(runs, text, style);

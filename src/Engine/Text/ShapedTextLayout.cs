@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
 using Topten.RichTextKit;
@@ -50,7 +49,7 @@ sealed class ShapedTextLayout : TextLayout
             return;
         if (run.Picture is not null)
             text = RoomForPicture;
-        block.AddText(style.Capitals ? text.ToUpper(CultureInfo.CurrentCulture) : text, new Style
+        block.AddText(style.Capitals ? text.ToUpperInvariant() : text, new Style
         {
             FontFamily = (run.Bold ? Fonts.Heavier(style.Font) : style.Font).ToString(),
             FontSize = run.Size ?? style.Size,

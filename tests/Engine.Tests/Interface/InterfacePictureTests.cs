@@ -48,6 +48,8 @@ public sealed class InterfacePictureTests : SceneTest
         Write(right, "مرحبا بالقبطان Ida <color=#D4AF37>500</color> <image=Flag>");
         Write(right, "שלום, Καλημέρα, Доброе утро, Ważne, Çok güzel", Font.CondensedBold);
         Write(right, "An outline and a shadow", Font.CondensedExtraBold, 32).Outline = Rgba.Parse("#E8760C");
+        var capitals = Write(right, "Capital i has no dot");
+        capitals.Style = capitals.Style with { Capitals = true };
         Write(right, "An outline and a shadow", Font.CondensedExtraBold, 32).Shadow = Rgba.Black;
         Narrow("The <color=#D4AF37>battle</color> of the long names", TextOverflow.Ellipsis);
         Narrow("The battle of the long names", TextOverflow.Shrink);

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Interface;
 
 public sealed partial class FleetSetupPanel
 {
-    const int LongestTitle = 18;
+    internal const int LongestTitle = 18;
 
     /// <summary>Keeps the placement under a name, when it is a new and valid one.</summary>
     void SaveFleetSetup()

@@ -2,22 +2,26 @@ using System.Globalization;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>The placements that the player has saved: favourites first, each with its record.</summary>
+/// <summary>The placements that the player has saved, each with its record; one tap puts one on the board.</summary>
 public sealed class SavedFleetsWindow : Window<SavedFleetsWindow>
 {
     const float RowHeight = 96;
+    readonly Dictionary<FleetSetupSortType, NormalButton> sortButtons = [];
     ScrollView list = null!;
     Label textEmpty = null!;
-    FleetSetupType composition;
-    List<FleetSetup> setups = [];
+    FleetSetupListController? controller;
     Action<FleetSetup>? chosen;
+    FleetSetup? current;
 
-    public static void ShowWindow(FleetSetupType composition, Action<FleetSetup> chosen) => Request(WindowPriority.None, null, composition, chosen);
+    public static void ShowWindow(FleetSetupType composition, Action<FleetSetup> chosen) =>
+        Request(WindowPriority.None, null, new FleetSetupListController(composition), chosen, Profile.GetCurrentFleetSetup(composition));
 
     protected override void Fill(WindowData request)
     {
-        (composition, chosen) = ((FleetSetupType)request.parameters[0]!, (Action<FleetSetup>)request.parameters[1]!);
-        setups = Profile.GetFleetSetupList(composition);
+        controller?.Changed -= Draw;
+        controller = (FleetSetupListController)request.parameters[0]!;
+        controller.Changed += Draw;
+        (chosen, current) = ((Action<FleetSetup>)request.parameters[1]!, (FleetSetup)request.parameters[2]!);
         Draw();
     }
 
@@ -25,51 +29,77 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow>
     {
         var body = BuildBody(WindowSize.MediumLarge);
         Kit.Headline(body, "MY FLEETS", align: TextAlign.Center);
+        var order = Kit.Row(body, "Order", Look.ButtonHeight);
+        AddOrder(FleetSetupSortType.None, "Windows/Newest");
+        AddOrder(FleetSetupSortType.WinRate, "Windows/Victories");
+        AddOrder(FleetSetupSortType.TotalGames, "Windows/Battles");
+        AddOrder(FleetSetupSortType.Name, "Windows/Name");
         textEmpty = Kit.Text(body, "Windows/No saved fleets", align: TextAlign.Center);
         list = Kit.List(body);
         BuildButtons(body, count: 0);
+
+        void AddOrder(FleetSetupSortType type, string term) =>
+            sortButtons[type] = Kit.OptionButton(order, term, () => controller!.SortBy(type), name: type.ToString());
     }
 
     void Draw()
     {
         foreach (var old in list.Content!.Owner.Children.ToArray())
             old.Destroy();
+        foreach (var (type, button) in sortButtons)
+            button.SetToggleButton(type == FleetSetupListController.CurrentSortType);
+        var setups = controller!.Sorted.ToList();
         textEmpty.Owner.Active = setups.Count == 0;
-        foreach (var setup in setups.OrderByDescending(static setup => setup.IsFavourite))
-            AddRow(setup);
+        setups.ForEach(AddRow);
     }
 
     void AddRow(FleetSetup setup)
     {
-        var row = Kit.Tray(list.Content!.Owner, height: RowHeight, name: setup.title ?? "Fleet");
+        var title = setup.title ?? "";
+        var row = Kit.Tray(list.Content!.Owner, height: RowHeight, name: title);
         row.Add(new Row { Spacing = Look.Gap, Padding = new(10, 8, 10, 8), Stretches = false, Align = new(0, 0.5f) });
         Kit.Box(row, "Map", RowHeight - 16, RowHeight - 16).Add(new FleetSetupPattern { Fleet = setup });
         var texts = Kit.Column(row, "Texts", 2).Sized(share: 1);
-        Kit.Typed(texts, setup.title ?? "");
+        Kit.Typed(texts, title).Tint = setup.CompareIsSame(current!) ? Look.Action : Look.Text;
         Kit.Note(texts, text: setup.GamesTotal == 0 ? Kit.Translate("Windows/Never sailed") : QVHelper.GetLocalizedString(
             "{won} won, {lost} lost", new Dictionary<string, string?> { ["{won}"] = Number(setup.Wins), ["{lost}"] = Number(setup.Losses) }, null));
-        var star = Kit.SquareButton(row, Icon.Star, name: "Favourite");
-        Dress();
-        star.Clicked += () =>
-        {
-            setup.IsFavourite = !setup.IsFavourite;
-            Dress();
-            Profile.SetFleetSetupList(setups, composition);
-        };
-        Kit.SquareButton(row, Icon.Trash, () =>
-        {
-            setups.Remove(setup);
-            Profile.SetFleetSetupList(setups, composition);
-            Draw();
-        }, "Delete");
+        Kit.SquareButton(row, Icon.Star, () => controller!.ToggleFavourite(setup), "Favourite").imageIcon!.Tint = setup.IsFavourite ? Look.Gold : Look.Text;
+        Kit.SquareButton(row, Icon.Edit, () => AskForTitle(setup), "Rename");
+        Kit.SquareButton(row, Icon.Trash, () => AskToDelete(setup), "Delete");
         row.Add(new Button()).Clicked += () =>
         {
             chosen?.Invoke(setup);
             CloseWindow();
         };
 
-        void Dress() => star.imageIcon!.Tint = setup.IsFavourite ? Look.Gold : Look.Text;
         static string Number(int value) => value.ToString("N0", CultureInfo.CurrentCulture);
+    }
+
+    void AskForTitle(FleetSetup setup)
+    {
+        var owner = controller!;
+        TextInputWindow.ShowWindow(
+            Kit.Translate("Windows/Name Fleet Setup"), Kit.Translate("Windows/Please enter a name for this fleet setup!"), setup.title ?? "",
+            title => owner.Rename(setup, title), FleetSetupPanel.LongestTitle, WindowPriority.None);
+        ComeBackLater();
+    }
+
+    void AskToDelete(FleetSetup setup)
+    {
+        var owner = controller!;
+        var question = QVHelper.GetLocalizedString(
+            "Do you want to delete the {title} fleet setup?", new Dictionary<string, string?> { ["{title}"] = Markup.Escape(setup.title ?? "") }, "Windows");
+        TextWindow.ShowWindow(
+            Kit.Translate("Windows/Delete Fleet Setup"), question ?? "",
+            [new TextButtonData(Kit.Translate("Windows/No"), isClose: true), new TextButtonData(Kit.Translate("Windows/Delete"), () => owner.Delete(setup))]);
+        ComeBackLater();
+    }
+
+    /// <summary>Makes room for the question that was just asked, and shows the same list after it.</summary>
+    void ComeBackLater()
+    {
+        Request(WindowPriority.None, null, controller, chosen, current);
+        CloseWindow();
     }
 }
 

@@ -1,0 +1,46 @@
+using Quarvel.Corvane.Tests.Ui.Menu;
+
+namespace Quarvel.Corvane.Tests.Ui.Battle;
+
+public sealed class SavedFleetsTests : MenuTest
+{
+    [Theory]
+    [InlineData(FleetSetupSortType.None, "b A c B new")]
+    [InlineData(FleetSetupSortType.WinRate, "A b B c new")]
+    [InlineData(FleetSetupSortType.TotalGames, "A b c B new")]
+    [InlineData(FleetSetupSortType.Name, "A b B c new")]
+    public void Favourites_come_first_whatever_the_order(FleetSetupSortType order, string expected)
+    {
+        Save(("b", true, 0, 0), ("c", false, 0, 3), ("A", true, 2, 1), ("B", false, 1, 1), ("new", false, 0, 0));
+        FleetSetupListController.CurrentSortType = order;
+        Assert.Equal(expected, string.Join(' ', new FleetSetupListController(FleetSetupType.Standard).Sorted.Select(static setup => setup.title)));
+    }
+
+    [Fact]
+    public void A_fleet_is_renamed_and_deleted_from_the_list()
+    {
+        Save(("First", false, 3, 1), ("Second", false, 0, 0));
+        OpenMenu();
+        TapAndRest("Tabs/Fleet");
+        TapAndRest("MY FLEETS");
+        TapAndRest("First/Rename");
+        WindowManager.TextInputWindow.SetInputField("Home fleet", 0);
+        Answer("OK");
+        TapAndRest("Second/Delete");
+        Answer("Delete");
+        Assert.Equal(["Home fleet"], Titles());
+        Assert.Equal("Home fleet", Find("Home fleet").Name);
+
+        TapAndRest("Home fleet/Delete");
+        Answer("No");
+        Assert.Equal(["Home fleet"], Titles());
+    }
+
+    static IEnumerable<string?> Titles() => Profile.GetFleetSetupList(FleetSetupType.Standard).Select(static setup => setup.title);
+
+    static void Save(params (string Title, bool IsFavourite, int Wins, int Losses)[] fleets) => Profile.SetFleetSetupList(
+        [.. fleets.Select(static fleet => new FleetSetup(FleetSetup.DefaultFleetSetup(FleetSetupType.Standard))
+        {
+            title = fleet.Title, IsFavourite = fleet.IsFavourite, Wins = fleet.Wins, Losses = fleet.Losses,
+        })], FleetSetupType.Standard);
+}
