@@ -1,4 +1,3 @@
-using System.Net;
 using System.Text;
 
 namespace Quarvel.Corvane.Tests.Foundation;
@@ -44,18 +43,12 @@ public sealed class RemoteConfigTests : SceneTest
     [Theory]
     [InlineData("""{"MaxFriendSearchEntries":25}""", 25)]
     [InlineData("<html>", 10)]
-    public async Task The_service_is_asked_once_at_the_start(string answer, int expected)
+    public void The_service_is_asked_when_there_is_one(string answer, int expected)
     {
         RemoteConfigManager.Fetch();
-        using var service = new HttpListener();
-        var address = $"http://localhost:{Host.Chance.Range(20_000, 60_000)}/";
-        service.Prefixes.Add(address);
-        service.Start();
-        var asked = service.GetContextAsync();
-        Constants.RemoteConfigURL = address;
+        using var service = new WebServer(new() { ["settings"] = Encoding.UTF8.GetBytes(answer) });
+        Constants.RemoteConfigURL = service.Address + "settings";
         RemoteConfigManager.Fetch();
-        using (var response = (await asked.WaitAsync(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken)).Response)
-            response.OutputStream.Write(Encoding.UTF8.GetBytes(answer));
         StepWhileWorking(() => Said.Count > 0);
         Assert.Equal(expected, RemoteConfigManager.MaxFriendSearchEntries);
     }

@@ -3,10 +3,10 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-namespace Brinewake.Engine.Tests;
+namespace Brinewake.Engine.Testing;
 
-/// <summary>A web server on a free port that answers each path with its content; none never comes, what it does not know is not found.</summary>
-sealed class WebServer : IDisposable
+/// <summary>A web server on a free port that answers each path with its content. None never comes; a path that it does not know is not found.</summary>
+public sealed class WebServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly CancellationTokenSource end = new();
@@ -37,7 +37,7 @@ sealed class WebServer : IDisposable
     {
         using var connection = caller;
         using var reader = new StreamReader(caller.GetStream());
-        var path = (await reader.ReadLineAsync(end.Token))!.Split(' ')[1].TrimStart('/');
+        var path = (await reader.ReadLineAsync(end.Token))!.Split(' ')[1].TrimStart('/').Split('?')[0];
         while (await reader.ReadLineAsync(end.Token) is { Length: > 0 })
         {
         }
