@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
 using Quarvel.Corvane;
@@ -29,8 +30,22 @@ static class MatchScreenFigures
                 host.Step();
             var (time, bytes) = ScreenFigures.Measure(host, renderer, static _ => { });
             Figure.Print("The match screen, waiting for a shot: a frame", time, "ms", "goal 2 ms");
+            Figure.Print("    of it the game, before anything is drawn", MeasureSteps(host), "ms", "");
             Figure.Print("    allocated", bytes, "B", "goal 200 B");
         }
         DesktopWindow.Close();
+    }
+
+    static double MeasureSteps(HeadlessHost host)
+    {
+        const int steps = 600;
+        var time = new Figure(steps);
+        for (var i = 0; i < steps; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            host.Step();
+            time.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        return time.Median;
     }
 }
