@@ -36,15 +36,19 @@ static class ScreenFigures
     {
         using var host = new HeadlessHost(new HostSettings { Width = Width, Height = Height });
         var labels = Build();
-        host.Step(50);
-        const int frames = 50_000;
-        var watch = Stopwatch.StartNew();
-        for (var frame = 0; frame < frames; frame++)
+        const int rounds = 15, frames = 20_000;
+        var speed = new Figure(rounds);
+        for (var round = 0; round < rounds; round++)
         {
-            labels[frame % Labels].Text = Changing(frame);
-            host.Step();
+            var watch = Stopwatch.StartNew();
+            for (var frame = 0; frame < frames; frame++)
+            {
+                labels[frame % Labels].Text = Changing(frame);
+                host.Step();
+            }
+            speed.Add(frames / watch.Elapsed.TotalSeconds);
         }
-        Figure.Print("The same screen headless, one label changing", frames / watch.Elapsed.TotalSeconds, "fps", "goal 20,000 fps");
+        Figure.Print("300 elements, 60 labels, one changing, without a window", speed.Median, "fps", "goal 20,000 fps");
     }
 
     static void PrintWindow()
