@@ -21,6 +21,7 @@ public sealed class DesktopHost : Host
         sound = AudioOutput.TryOpen(Audio);
         if (sound is null)
             Log.Info("There is no sound device; the game stays silent.");
+        Scenes.Loaded += _ => memory.ExpectWaste();
         // Whoever ends the process from outside gets the same farewell as who closes the window: the player's data is saved.
         PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
         endings = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, QuitPolitely));

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Brinewake.Engine.Desktop;
 
 /// <summary>
@@ -12,9 +14,13 @@ sealed class MemoryWatch
     TimeSpan next;
     long seen;
     long tidied;
+    bool isDue;
 
     /// <summary>Whether the system has hardly any memory left.</summary>
     public bool IsLow { get; private set; }
+
+    /// <summary>Something large has gone, such as a scene. What it held goes back, however little has been made since.</summary>
+    public void ExpectWaste() => isDue = true;
 
     public void Look(TimeSpan now)
     {
@@ -22,13 +28,29 @@ sealed class MemoryWatch
             return;
         next = now + interval;
         var allocated = GC.GetTotalAllocatedBytes();
-        if (allocated - tidied > Much && allocated - seen < Little)
+        if ((isDue || allocated - tidied > Much) && allocated - seen < Little)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-            tidied = allocated;
+            ReturnNativeMemory();
+            (tidied, isDue) = (allocated, false);
         }
         seen = allocated;
         var memory = GC.GetGCMemoryInfo();
         IsLow = memory.MemoryLoadBytes > memory.HighMemoryLoadThresholdBytes;
+    }
+
+    /// <summary>The C library of most Linux systems keeps what pictures and shaders have taken until it is asked for it.</summary>
+    static void ReturnNativeMemory()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out var library))
+            return;
+        if (NativeLibrary.TryGetExport(library, "malloc_trim", out var trim))
+        {
+            unsafe
+            {
+                _ = ((delegate* unmanaged<nint, int>)trim)(0);
+            }
+        }
+        NativeLibrary.Free(library);
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using System.Text.Json.Nodes;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
@@ -93,6 +94,22 @@ public sealed class WholeRoadTests : RoadTest
         WaitFor<GameResultsPanel>();
 
         static List<string> Places() => TilesOf(Enemy, withShip: true).ConvertAll(static tile => tile.gridPosition.ToString());
+    }
+
+    [Fact]
+    public void A_match_that_was_left_does_not_stay_in_memory()
+    {
+        StartProgram();
+        StartMatch(RuleType.Salvo);
+        var screens = WatchScreens();
+        Press(Key.Escape);
+        Answer("Retreat");
+        WaitFor<MainNavigationSnapPanel>();
+        GC.Collect();
+        Assert.False(screens.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference WatchScreens() => new(Host.Scenes.Find<GameInterfaceManager>());
     }
 
     /// <summary>The same with each document cut in the middle, and with the whole file.</summary>

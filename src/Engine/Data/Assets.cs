@@ -6,32 +6,41 @@ public sealed class Assets
     readonly Dictionary<(Type, string), Func<object>> makers = [];
     readonly Dictionary<(Type, string), object> made = [];
 
+    /// <summary>What earlier scenes have used. It is there as long as somebody holds it or nobody needs the memory.</summary>
+    readonly Dictionary<(Type, string), WeakReference<object>> left = [];
+
     /// <summary>Registers how to make an asset. It is made when it is first asked for, and kept.</summary>
     public void Register<T>(string key, Func<T> make) where T : class => makers[(typeof(T), key)] = make;
 
     public bool Has<T>(string key) where T : class => makers.ContainsKey((typeof(T), key));
 
     /// <summary>The asset of this key; made now when nobody has yet.</summary>
-    public T GetOrMake<T>(string key, Func<T> make) where T : class
-    {
-        if (made.TryGetValue((typeof(T), key), out var known))
-            return (T)known;
-        var asset = make();
-        made[(typeof(T), key)] = asset;
-        return asset;
-    }
+    public T GetOrMake<T>(string key, Func<T> make) where T : class => (T)(Find((typeof(T), key)) ?? Keep((typeof(T), key), make()));
 
     public T? Load<T>(string key) where T : class
     {
-        if (made.TryGetValue((typeof(T), key), out var known))
+        if (Find((typeof(T), key)) is { } known)
             return (T)known;
-        if (!makers.TryGetValue((typeof(T), key), out var make))
-        {
-            Host.Current.Log.WarnOnce($"There is no {typeof(T).Name} \"{key}\".");
-            return null;
-        }
-        var asset = (T)make();
-        made[(typeof(T), key)] = asset;
-        return asset;
+        if (makers.TryGetValue((typeof(T), key), out var make))
+            return (T)Keep((typeof(T), key), make());
+        Host.Current.Log.WarnOnce($"There is no {typeof(T).Name} \"{key}\".");
+        return null;
     }
+
+    /// <summary>Keeps only what the next scene asks for again.</summary>
+    internal void BeginScene()
+    {
+        foreach (var (key, asset) in made)
+            left[key] = new WeakReference<object>(asset);
+        made.Clear();
+    }
+
+    object? Find((Type, string) key)
+    {
+        if (made.TryGetValue(key, out var known))
+            return known;
+        return left.Remove(key, out var earlier) && earlier.TryGetTarget(out var asset) ? Keep(key, asset) : null;
+    }
+
+    object Keep((Type, string) key, object asset) => made[key] = asset;
 }

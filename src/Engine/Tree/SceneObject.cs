@@ -233,7 +233,9 @@ public sealed partial class SceneObject
             component.RunDestroyed();
         foreach (var child in children.ToArray())
             child.RunDestroyed();
+        // Whoever still knows the object keeps no pictures and models alive with it.
         children.Clear();
+        components.Clear();
     }
 
     public static bool operator ==(SceneObject? a, SceneObject? b) =>

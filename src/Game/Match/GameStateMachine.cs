@@ -43,6 +43,7 @@ public abstract partial class GameStateMachine
         BattleUnit.OnUnitInitDone -= OnUnitInitDone;
         RuleSet.On_RuleTypeChangedCompleted -= OnRulesetChanged;
         KillTimeoutTimer();
+        ruleSet?.Leave();
         AdsManager.OnGameDestroyed();
     }
 

@@ -10,4 +10,11 @@ public static class MatchInterface
 
     /// <summary>Called by the screens when they wake.</summary>
     public static void Use(IMatchInterface screens) => existing = screens;
+
+    /// <summary>Called by the screens when they go, so that nothing keeps the whole match in memory.</summary>
+    public static void Leave(IMatchInterface screens)
+    {
+        if (ReferenceEquals(existing, screens))
+            existing = null;
+    }
 }

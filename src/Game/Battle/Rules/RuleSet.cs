@@ -15,7 +15,7 @@ public abstract partial class RuleSet
     public FleetSetupType fleetSetupType { get; private set; }
     public bool ruleSetExtensionKeepDistanceEnabled { get; private set; }
 
-    /// <summary>The rule set that was begun last.</summary>
+    /// <summary>The rule set of the match that runs.</summary>
     public static RuleSet? GetActiveRuleSet => active;
     public static bool UsesAmmoInterface => Asked(nameof(UsesAmmoInterface))?.UsesAmmunition() ?? false;
     public static bool IsSimultaneous => Asked(nameof(IsSimultaneous))?.IsSimultaneousPlay() ?? false;
@@ -53,6 +53,13 @@ public abstract partial class RuleSet
         ruleSetExtensionKeepDistanceEnabled = setup.ruleSetExtensionKeepDistance;
         if (setup.Snapshot?.ruleSetData is { } stored)
             InjectSnapshotData(stored);
+    }
+
+    /// <summary>The match has gone. It must not stay in memory for the sake of its rules.</summary>
+    public void Leave()
+    {
+        if (ReferenceEquals(active, this))
+            active = null;
     }
 
     /// <summary>-1 where shots are not counted.</summary>

@@ -100,7 +100,11 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
             ForwardedBackButtonCallback();
     }
 
-    protected override void Destroyed() => Options.Save();
+    protected override void Destroyed()
+    {
+        Options.Save();
+        MatchInterface.Leave(this);
+    }
 
     Player PlayerOf(int number) => number == 1 ? player1! : player2!;
     PlayerPlate PlateOf(int number) => plates[(number == 1) ^ arePlatesSwitched ? 0 : 1];

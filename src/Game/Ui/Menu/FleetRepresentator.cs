@@ -79,6 +79,12 @@ public sealed class FleetRepresentator : Component
         }
     }
 
+    protected override void Destroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
     void ShowShips(bool show) => ships.ForEach(ship => ship.Ship.Active = show);
     void ShowWakes(bool show) => ships.ForEach(ship => ship.Ship.Find(nameof(Wake))?.Active = show);
 }

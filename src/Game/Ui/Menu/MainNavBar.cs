@@ -52,6 +52,12 @@ public sealed class MainNavBar : Component
             button.SetSelected(Panel.currentPanel == target);
     }
 
+    protected override void Destroyed()
+    {
+        if (ReferenceEquals(_instance, this))
+            _instance = null;
+    }
+
     void Slide(bool show)
     {
         if (_isVisible == show)

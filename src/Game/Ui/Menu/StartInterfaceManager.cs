@@ -111,6 +111,12 @@ public sealed class StartInterfaceManager : InterfaceManager
         Host.Current.Scenes.Load(BaseRotationHandler.StartScene);
     }
 
+    protected override void Destroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
     IEnumerator<Wait> ShowFirstPanel()
     {
         yield return Wait.EndOfFrame;
