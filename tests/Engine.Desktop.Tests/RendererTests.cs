@@ -61,9 +61,6 @@ public sealed class RendererTests() : SceneTest(200, 100)
     [Fact]
     public void What_cannot_be_drawn_has_a_stand_in_and_is_said_once()
     {
-        ExpectError("does not compile");
-        ExpectError("a pattern stands in");
-        ExpectError("could not be drawn");
         Look(new Camera { ClearColor = Rgba.Black });
         var broken = new Material { Shader = new ShaderSource("Broken", "#version 330\nvoid main() { nonsense }", "#version 330\nvoid main() {}"), Color = green, IsUnlit = true };
         new SceneObject("Box") { Pose = { Scale = new Vector3(3) } }.Add(new Model3D { Mesh = Solids.Box(Rgba.White), Material = broken });
@@ -74,6 +71,10 @@ public sealed class RendererTests() : SceneTest(200, 100)
             Assert.Equal("green", ColorAt(100, 50));
             Assert.NotEqual("black", ColorAt(5, 50));
         }
+        // Expected only now: without a display the test ends at its first picture, and nothing has been said.
+        ExpectError("does not compile");
+        ExpectError("a pattern stands in");
+        ExpectError("could not be drawn");
         Assert.Equal(3, Said.Count);
     }
 
