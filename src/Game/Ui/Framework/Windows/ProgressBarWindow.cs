@@ -12,8 +12,6 @@ public sealed class ProgressBarWindow : Window<ProgressBarWindow>
     SceneObject goProgressIndicator = null!;
     TwoStepProgressBar progressBar = null!;
 
-    static ProgressBarWindow? Showing => WindowManager.CurrentWindow as ProgressBarWindow;
-
     public static void ShowWindow(string statusMessage, Action? closeCallback) => Request(WindowPriority.Alert, closeCallback, statusMessage);
 
     public static void SetStatus(string statusText)
@@ -54,15 +52,7 @@ public sealed class ProgressBarWindow : Window<ProgressBarWindow>
 
     public static void SetProgressBar(float value) => Showing?.progressBar.SetBars(value, 0);
 
-    public static void Close(bool instantly)
-    {
-        if (Showing is not { } window)
-            WindowManager.WithdrawNext<ProgressBarWindow>();
-        else if (instantly)
-            window.InstantHide();
-        else
-            window.Hide();
-    }
+    public static void Close(bool instantly) => EndWait(instantly);
 
     protected override bool ShowsInstantly(WindowData request) => true;
 

@@ -12,8 +12,6 @@ public sealed class ProgressIndicatorWindow : Window<ProgressIndicatorWindow>
     Label textTimer = null!;
     SceneObject goProgressIndicator = null!;
 
-    static ProgressIndicatorWindow? Showing => WindowManager.CurrentWindow as ProgressIndicatorWindow;
-
     /// <summary>The wait that callers mean: the one that shows, else the one that an alert covers.</summary>
     static WindowData? Wait => Showing?.windowData ?? WindowManager.FindWaiting<ProgressIndicatorWindow>();
 
@@ -68,18 +66,10 @@ public sealed class ProgressIndicatorWindow : Window<ProgressIndicatorWindow>
             SetTimer(request, null);
     }
 
-    /// <summary>
-    /// Ends the wait. When something else covers it, only its request is withdrawn, so that it does not come back with nobody to close it.
-    /// </summary>
     public static void Close(bool instantly)
     {
         StopCountDownTimer();
-        if (Showing is not { } window)
-            WindowManager.WithdrawNext<ProgressIndicatorWindow>();
-        else if (instantly)
-            window.InstantHide();
-        else
-            window.Hide();
+        EndWait(instantly);
     }
 
     protected override bool ShowsInstantly(WindowData request) => true;

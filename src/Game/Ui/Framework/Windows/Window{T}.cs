@@ -17,6 +17,22 @@ public abstract class Window<T> : Window where T : Window<T>, new()
     protected static WindowData RequestMessage(WindowPriority priority, Action? closeCallback, params object?[] parameters) =>
         Issue(WindowData.For<T>(priority, closeCallback, parameters, isMessage: true));
 
+    /// <summary>The window of this type, while it is the one that shows.</summary>
+    protected static T? Showing => WindowManager.CurrentWindow as T;
+
+    /// <summary>
+    /// Ends a wait. When something else covers it, only its request is withdrawn, so that it does not come back with nobody to close it.
+    /// </summary>
+    protected static void EndWait(bool instantly)
+    {
+        if (Showing is not { } window)
+            WindowManager.WithdrawNext<T>();
+        else if (instantly)
+            window.InstantHide();
+        else
+            window.Hide();
+    }
+
     static WindowData Issue(WindowData request)
     {
         WindowManager.Take(request);
