@@ -73,16 +73,16 @@ static class MatchFigures
         using var host = NewHost();
         RemoteConfigManager.WonGamesUntilEasyAiStopsLosing = 0;
         Start(host, level, seed: 1);
-        var (captain, player) = (Player.MyOpponent!.ai!, Player.MyPlayer!);
+        var (captain, player) = (Player.MyOpponent!.Ai!, Player.MyPlayer!);
         long shots = 0;
         var longest = 0.0;
         var thinking = new Stopwatch();
         for (var i = 0; i < Boards; i++)
         {
-            foreach (var marker in player.grid.GetGridMarkerParent().Children.ToArray())
+            foreach (var marker in player.Grid.GetGridMarkerParent().Children.ToArray())
                 marker.Destroy();
-            player.grid.PlaceFleetRandom();
-            player.listUnits.ForEach(static unit => unit.hitpoints = unit.Size);
+            player.Grid.PlaceFleetRandom();
+            player.ListUnits.ForEach(static unit => unit.Hitpoints = unit.Size);
             captain.Init(Player.MyOpponent);
             while (player.RemainingShips > 0)
             {
@@ -107,7 +107,7 @@ static class MatchFigures
             return;
         }
         GridMarker.SetHitMarker(tile, null, animate: false, null);
-        unit.hitpoints--;
+        unit.Hitpoints--;
         captain.OnShotHit(tile);
         if (unit.IsDestroyedShip)
             captain.OnUnitDestroyed(unit);
@@ -119,7 +119,7 @@ static class MatchFigures
     {
         host.Chance.Seed(seed);
         var setup = GameSetup.Create();
-        (setup.gameType, setup.ruleType, setup.fleetSetupType, setup.difficulty) = (GameType.SinglePlayer, RuleType.OneShot, FleetSetupType.Standard, level);
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (GameType.SinglePlayer, RuleType.OneShot, FleetSetupType.Standard, level);
         setup.Player1Data = Profile.GetPlayerData();
         var screens = new SceneObject("Screens").Add(new SilentMatchInterface { MakeCaptain = static () => new AIMedium() });
         GameStateManager.Instance.Init(setup);

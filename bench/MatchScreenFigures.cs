@@ -23,10 +23,10 @@ static class MatchScreenFigures
             BuiltInContent.Register(host.Assets);
             GameScenes.Register(host.Scenes);
             var setup = GameSetup.Create();
-            (setup.gameType, setup.ruleType, setup.fleetSetupType, setup.difficulty) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Medium);
+            (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Medium);
             setup.Player1Data = Profile.GetPlayerData();
             setup.StartGame();
-            while (GameStateManager.Instance.currentGameState != GameState.Player1Turn)
+            while (GameStateManager.Instance.CurrentGameState != GameState.Player1Turn)
                 host.Step();
             var (time, bytes) = ScreenFigures.Measure(host, renderer, static _ => { });
             Figure.Print("The match screen, waiting for a shot: a frame", time, "ms", "goal 2 ms");

@@ -19,12 +19,12 @@ sealed class Lookout : Component
     {
         foreach (var player in Player.Both)
         {
-            foreach (var ship in player.listUnits.Where(static ship => !ship.IsDestroyedShip && IsVisible(ship)))
+            foreach (var ship in player.ListUnits.Where(static ship => !ship.IsDestroyedShip && IsVisible(ship)))
             {
-                if (player.playerId == Seat)
+                if (player.PlayerId == Seat)
                     SawOwn.Add(Seat);
                 else
-                    Betrayed.Add($"{ship} of player {player.playerId}, seen by {Seat} in {GameStateManager.Instance.currentGameState}");
+                    Betrayed.Add($"{ship} of player {player.PlayerId}, seen by {Seat} in {GameStateManager.Instance.CurrentGameState}");
             }
         }
     }
@@ -33,7 +33,7 @@ sealed class Lookout : Component
     {
         if (!ship.Owner.GetAllInTree<WorldVisual>().Exists(static visual => visual.IsRunning))
             return false;
-        var at = ship.Grid.activeGridCam!.WorldToScreen(ship.Pose.WorldPosition);
+        var at = ship.Grid.ActiveGridCam!.WorldToScreen(ship.Pose.WorldPosition);
         var screen = Host.Current.Screen;
         return new Area(0, 0, screen.Width, screen.Height).Contains(new Vector2(at.X, at.Y)) && !IsCovered(new Vector2(at.X, at.Y));
     }

@@ -7,7 +7,7 @@ namespace Brinewake.Tests;
 /// <summary>Goes through the whole program as a player does: with a finger, from its first scene on.</summary>
 public abstract class RoadTest(int width = 1280, int height = 720) : SceneTest(width, height)
 {
-    protected static GameState State => GameStateManager.Instance.currentGameState;
+    protected static GameState State => GameStateManager.Instance.CurrentGameState;
     protected static Player Enemy => Player.MyOpponent!;
 
     /// <summary>Starts the program and waits for its menu.</summary>
@@ -32,7 +32,7 @@ public abstract class RoadTest(int width = 1280, int height = 720) : SceneTest(w
 
     /// <summary>Waits until a panel has come in.</summary>
     protected void WaitFor<T>(double seconds = 15) where T : Panel =>
-        StepUntil(static () => Panel.currentPanel is T && !Panel.transitionPlaying, seconds, $"{typeof(T).Name} shows");
+        StepUntil(static () => Panel.CurrentPanel is T && !Panel.TransitionPlaying, seconds, $"{typeof(T).Name} shows");
 
     /// <summary>Waits for the player's turn, and until the boards lie still.</summary>
     protected void WaitForTurn(GameState state = GameState.Player1Turn)
@@ -54,15 +54,15 @@ public abstract class RoadTest(int width = 1280, int height = 720) : SceneTest(w
     /// <summary>Taps a tile on the screen and waits for the shot.</summary>
     protected void Shoot(Tile tile)
     {
-        var at = tile.grid.activeGridCam!.WorldToScreen(tile.Pose.WorldPosition);
+        var at = tile.Grid.ActiveGridCam!.WorldToScreen(tile.Pose.WorldPosition);
         TapAt(new Vector2(at.X, at.Y));
-        StepUntil(() => !tile.IsPlain(), 5, $"somebody has shot at {tile.gridPosition}");
+        StepUntil(() => !tile.IsPlain(), 5, $"somebody has shot at {tile.GridPosition}");
         Step(seconds: BattleUnit.DurationPastPlayerDestroyedUnit);
     }
 
     /// <summary>The tiles at which nobody has shot yet, with a ship or without.</summary>
     protected static List<Tile> TilesOf(Player player, bool withShip) =>
-        [.. player.grid.tiles.Where(tile => tile.IsPlain() && tile.GetOccupyingUnit() is not null == withShip)];
+        [.. player.Grid.Tiles.Where(tile => tile.IsPlain() && tile.GetOccupyingUnit() is not null == withShip)];
 
     protected void SinkFleetOf(Player player)
     {

@@ -22,7 +22,7 @@ public sealed class WholeRoadTests : RoadTest
         Step(seconds: 10);
         Answer("Close");
         Step(seconds: 5);
-        Assert.Equal(GameSetup.Instance.ResultData!.score.ToString(CultureInfo.CurrentCulture), Find<Label>("Score/Total/Value").Text);
+        Assert.Equal(GameSetup.Instance.ResultData!.Score.ToString(CultureInfo.CurrentCulture), Find<Label>("Score/Total/Value").Text);
         Tap("Results/Body/Buttons/Continue");
         WaitFor<MainNavigationSnapPanel>();
         Assert.False(Find("CONTINUE MATCH").Active);
@@ -93,7 +93,7 @@ public sealed class WholeRoadTests : RoadTest
         SinkFleetOf(Enemy);
         WaitFor<GameResultsPanel>();
 
-        static List<string> Places() => TilesOf(Enemy, withShip: true).ConvertAll(static tile => tile.gridPosition.ToString());
+        static List<string> Places() => TilesOf(Enemy, withShip: true).ConvertAll(static tile => tile.GridPosition.ToString());
     }
 
     [Fact]

@@ -15,7 +15,7 @@ sealed class Routines
             routine.Stop();
             return routine;
         }
-        owner.hasRoutines = true;
+        owner.HasRoutines = true;
         routine.Advance(Host.Current.Clock);
         if (!routine.IsDone)
             waiting.Add(routine);
@@ -24,7 +24,7 @@ sealed class Routines
 
     public void StopAll(Component owner)
     {
-        if (!owner.hasRoutines)
+        if (!owner.HasRoutines)
             return;
         var count = waiting.Count; // a routine may start others while it cleans up
         for (var i = 0; i < count; i++)

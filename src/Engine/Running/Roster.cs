@@ -12,14 +12,14 @@ sealed class Roster
 
     public void Enter(Component component)
     {
-        if (!component.started)
+        if (!component.HasStarted)
             starting.Add(component);
         var takesPart = StepsOf(component.GetType());
         for (var step = 0; step < steps.Length; step++)
         {
             if (!takesPart[step])
                 continue;
-            component.slots[step] = steps[step].Count;
+            component.Slots[step] = steps[step].Count;
             steps[step].Add(component);
         }
     }
@@ -28,10 +28,10 @@ sealed class Roster
     {
         for (var step = 0; step < steps.Length; step++)
         {
-            if (component.slots[step] < 0)
+            if (component.Slots[step] < 0)
                 continue;
-            steps[step][component.slots[step]] = null;
-            component.slots[step] = -1;
+            steps[step][component.Slots[step]] = null;
+            component.Slots[step] = -1;
             hasGaps[step] = true;
         }
     }
@@ -43,7 +43,7 @@ sealed class Roster
             (starting, startingNow) = (startingNow, starting);
             foreach (var component in startingNow)
             {
-                if (component is { started: false, IsRunning: true, IsDestroyed: false })
+                if (component is { HasStarted: false, IsRunning: true, IsDestroyed: false })
                     component.RunStarted();
             }
             startingNow.Clear();
@@ -61,7 +61,7 @@ sealed class Roster
         var count = list.Count; // those that join now begin with the next round
         for (var i = 0; i < count; i++)
         {
-            if (list[i] is { started: true } component)
+            if (list[i] is { HasStarted: true } component)
                 call(component);
         }
         if (hasGaps[step])
@@ -76,7 +76,7 @@ sealed class Roster
         {
             if (list[i] is not { } component)
                 continue;
-            component.slots[step] = kept;
+            component.Slots[step] = kept;
             list[kept++] = component;
         }
         list.RemoveRange(kept, list.Count - kept);

@@ -12,9 +12,9 @@ public abstract class Component
     bool on = true;
     bool created;
     bool isLeaving;
-    internal bool started;
-    internal bool hasRoutines;
-    internal readonly int[] slots = [-1, -1, -1];
+    internal bool HasStarted;
+    internal bool HasRoutines;
+    internal readonly int[] Slots = [-1, -1, -1];
 
     public SceneObject Owner => owner ?? throw new InvalidOperationException($"{GetType().Name} has not been added to an object yet.");
     public Pose Pose => Owner.Pose;
@@ -129,7 +129,7 @@ public abstract class Component
         Guarded(Step.Destroyed);
     }
 
-    internal void RunStarted() { started = true; Guarded(Step.Started); }
+    internal void RunStarted() { HasStarted = true; Guarded(Step.Started); }
     internal void RunFrame() => Guarded(Step.Frame);
     internal void RunLateFrame() => Guarded(Step.LateFrame);
     internal void RunTick() => Guarded(Step.Tick);

@@ -7,13 +7,13 @@ public static class BAASManager
     public static string? RegisteredBAASId => null;
     public static string? AccountName => null;
     public static bool HasInternet => false;
-    public static bool isConnected => false;
+    public static bool IsConnected => false;
 
     /// <summary>From 0 to 99, given with the account; none before the login.</summary>
-    public static int? abTestingGroup { get; set; }
+    public static int? AbTestingGroup { get; set; }
 
     /// <summary>Why the server does not answer, if it said so.</summary>
-    public static string? offlineReason => null;
+    public static string? OfflineReason => null;
 
     /// <summary>Whether the next finished match takes the private part of the profile along.</summary>
     public static bool UploadPrivateDataOnGameFinished { get; set; }

@@ -6,7 +6,7 @@ public sealed partial class FleetSetup
     public int GetFleetTypeCheckSum(Dictionary<UnitType, int> compareUnits)
     {
         var missing = new Dictionary<UnitType, int>(compareUnits);
-        foreach (var unit in listUnits)
+        foreach (var unit in ListUnits)
         {
             var type = UnitRecord.UnitTypeOf(unit);
             missing[type] = missing.GetValueOrDefault(type) - 1;
@@ -17,7 +17,7 @@ public sealed partial class FleetSetup
     public bool IsStandardFleetSetupType => GetFleetTypeCheckSum(CompositionOf(FleetSetupType.Standard)!) == 0;
     public bool IsClassicFleetSetupType => GetFleetTypeCheckSum(CompositionOf(FleetSetupType.Classic)!) == 0;
     public bool IsRussianFleetSetupType => GetFleetTypeCheckSum(CompositionOf(FleetSetupType.Russian)!) == 0;
-    public bool HasFleetSetupValidUnits => CompositionOf(fleetSetupType) is { } composition && GetFleetTypeCheckSum(composition) == 0;
+    public bool HasFleetSetupValidUnits => CompositionOf(FleetSetupType) is { } composition && GetFleetTypeCheckSum(composition) == 0;
 
     static Dictionary<UnitType, int>? CompositionOf(FleetSetupType type) => type switch
     {
@@ -39,18 +39,18 @@ public sealed partial class FleetSetup
 
     public void SetDefaultUnits()
     {
-        if (fleetSetupType == FleetSetupType.Undefined)
+        if (FleetSetupType == FleetSetupType.Undefined)
         {
             Host.Current.Log.Error("FleetSetupType is Undefined!");
             return;
         }
-        if (CompositionOf(fleetSetupType) is null)
-            throw new ArgumentOutOfRangeException(nameof(fleetSetupType));
-        listUnits = DefaultFleetSetup(fleetSetupType).listUnits;
+        if (CompositionOf(FleetSetupType) is null)
+            throw new ArgumentOutOfRangeException(nameof(FleetSetupType));
+        ListUnits = DefaultFleetSetup(FleetSetupType).ListUnits;
     }
 
     /// <summary>Whether a board of this size has room for the fleet: the right ships, each with its anchor on a tile.</summary>
-    public bool CanStandOn(int boardSize) => HasFleetSetupValidUnits && listUnits.TrueForAll(unit =>
+    public bool CanStandOn(int boardSize) => HasFleetSetupValidUnits && ListUnits.TrueForAll(unit =>
         UnitRecord.AnchorOf(unit) is var (x, y) && x >= 0 && y >= 0 && x < boardSize && y < boardSize);
 
     /// <summary>Replaces a fleet that cannot stand on the board by the default one and tells the player.</summary>
@@ -68,15 +68,15 @@ public sealed partial class FleetSetup
     /// <summary>Whether the composition has this kind of ship at all.</summary>
     public bool HasUnitType(UnitType unitType) => unitType switch
     {
-        UnitType.Battleship => fleetSetupType != FleetSetupType.Russian,
-        UnitType.Carrier or UnitType.Submarine => fleetSetupType == FleetSetupType.Standard,
-        UnitType.SeaFortress => fleetSetupType == FleetSetupType.Russian,
+        UnitType.Battleship => FleetSetupType != FleetSetupType.Russian,
+        UnitType.Carrier or UnitType.Submarine => FleetSetupType == FleetSetupType.Standard,
+        UnitType.SeaFortress => FleetSetupType == FleetSetupType.Russian,
         _ => true,
     };
 
     /// <summary>The first ship of the kind; with an id above 0 the one of that number.</summary>
     public Record? GetUnit(UnitType unitType, int id) =>
-        listUnits.Find(unit => UnitRecord.UnitTypeOf(unit) == unitType && (id == 0 || UnitRecord.IdOf(unit) == id));
+        ListUnits.Find(unit => UnitRecord.UnitTypeOf(unit) == unitType && (id == 0 || UnitRecord.IdOf(unit) == id));
 
     public FleetType GetFleetTypeForUnit(UnitType unitType, int id) => GetUnit(unitType, id) is { } unit ? UnitRecord.FleetTypeOf(unit) : FleetType.Neutral;
 
@@ -85,12 +85,12 @@ public sealed partial class FleetSetup
 
     public bool HasActiveUnit(UnitType unitType, FleetType fleetType, int id) => FindActive(unitType, fleetType, id) is not null;
 
-    Record? FindActive(UnitType unitType, FleetType fleetType, int id) => listUnits.Find(unit =>
+    Record? FindActive(UnitType unitType, FleetType fleetType, int id) => ListUnits.Find(unit =>
         UnitRecord.UnitTypeOf(unit) == unitType && unit.ContainsKey("ft") && UnitRecord.FleetTypeOf(unit) == fleetType && (id == 0 || UnitRecord.IdOf(unit) == id));
 
     public void SetFleetTypeAndUniqueBattleUnitIdForUnitType(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId, int id)
     {
-        foreach (var unit in listUnits)
+        foreach (var unit in ListUnits)
         {
             if (UnitRecord.UnitTypeOf(unit) != unitType || (id != 0 && UnitRecord.IdOf(unit) != id))
                 continue;
@@ -99,7 +99,7 @@ public sealed partial class FleetSetup
         }
     }
 
-    public bool CompareIsSame(FleetSetup otherSetup) => fleetSetupType == otherSetup.fleetSetupType && AllHaveCounterpart(otherSetup, static (own, other) =>
+    public bool CompareIsSame(FleetSetup otherSetup) => FleetSetupType == otherSetup.FleetSetupType && AllHaveCounterpart(otherSetup, static (own, other) =>
         UnitRecord.AnchorOf(own) == UnitRecord.AnchorOf(other) && (int)UnitRecord.RotationOf(own) == (int)UnitRecord.RotationOf(other));
 
     public bool CompareUnitsHaveSameFleetTypeBattleUnitIdAndPaintJob(FleetSetup setup) => AllHaveCounterpart(setup, static (own, other) =>
@@ -108,6 +108,6 @@ public sealed partial class FleetSetup
 
     public bool CompareUnitsHaveSameFleetSetupType(FleetSetup setup) => AllHaveCounterpart(setup, static (_, _) => true);
 
-    bool AllHaveCounterpart(FleetSetup setup, Func<Record, Record, bool> agree) => listUnits.TrueForAll(unit =>
+    bool AllHaveCounterpart(FleetSetup setup, Func<Record, Record, bool> agree) => ListUnits.TrueForAll(unit =>
         setup.GetUnit(UnitRecord.UnitTypeOf(unit), UnitRecord.IdOf(unit)) is { } other && agree(unit, other));
 }

@@ -36,5 +36,5 @@ public sealed partial class FleetSetup
             new() { ["ut"] = (long)type, ["ft"] = 0L, ["rot"] = rotation, ["x"] = x, ["y"] = y };
     }
 
-    static FleetSetup Of(FleetSetupType type, params List<Record> units) => new() { fleetSetupType = type, listUnits = units };
+    static FleetSetup Of(FleetSetupType type, params List<Record> units) => new() { FleetSetupType = type, ListUnits = units };
 }

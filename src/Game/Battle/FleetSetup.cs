@@ -16,14 +16,14 @@ public sealed partial class FleetSetup
     /// <summary>The same ships under the same name; what the setup has won or lost is not copied.</summary>
     public FleetSetup(FleetSetup other)
     {
-        listUnits = [.. other.listUnits.Select(static unit => new Record(unit))];
-        fleetSetupType = other.fleetSetupType;
-        title = other.title;
+        ListUnits = [.. other.ListUnits.Select(static unit => new Record(unit))];
+        FleetSetupType = other.FleetSetupType;
+        Title = other.Title;
     }
 
-    public List<Record> listUnits { get; set; } = [];
-    public FleetSetupType fleetSetupType { get; set; } = FleetSetupType.Standard;
-    public string? title { get; set; }
+    public List<Record> ListUnits { get; set; } = [];
+    public FleetSetupType FleetSetupType { get; set; } = FleetSetupType.Standard;
+    public string? Title { get; set; }
     public int Wins { get; set; }
     public int Losses { get; set; }
     public bool IsFavourite { get; set; }
@@ -42,9 +42,9 @@ public sealed partial class FleetSetup
     {
         get
         {
-            var record = new Record { ["li_u"] = listUnits.ConvertAll<object?>(static unit => unit), ["fst"] = UnitRecord.Text((int)fleetSetupType) };
-            if (!string.IsNullOrEmpty(title))
-                record["n"] = title;
+            var record = new Record { ["li_u"] = ListUnits.ConvertAll<object?>(static unit => unit), ["fst"] = UnitRecord.Text((int)FleetSetupType) };
+            if (!string.IsNullOrEmpty(Title))
+                record["n"] = Title;
             AddCount("w", Wins);
             AddCount("l", Losses);
             if (IsFavourite)
@@ -61,7 +61,7 @@ public sealed partial class FleetSetup
     }
 
     /// <summary>What others may see of the fleet: which ships it has, not where they stand.</summary>
-    public List<object?> FleetRepresentationData => listUnits.ConvertAll<object?>(static unit =>
+    public List<object?> FleetRepresentationData => ListUnits.ConvertAll<object?>(static unit =>
     {
         var shown = new Record { ["ut"] = unit["ut"], ["ft"] = unit["ft"] };
         foreach (var key in new[] { "ubuid", "id", "sc_pj" })
@@ -72,21 +72,21 @@ public sealed partial class FleetSetup
     public uint GetHash()
     {
         var units = new List<object?>();
-        foreach (var unit in listUnits)
+        foreach (var unit in ListUnits)
         {
             var placed = new Record();
             foreach (var key in new[] { "ut", "id", "x", "y", "rot" })
                 unit.Read(key, value => placed[key] = value);
             units.Add(placed);
         }
-        var text = Json.Write(new Record { ["li_u"] = units, ["fst"] = UnitRecord.Text((int)fleetSetupType) });
+        var text = Json.Write(new Record { ["li_u"] = units, ["fst"] = UnitRecord.Text((int)FleetSetupType) });
         return XxHash32.HashToUInt32(QVExt.GetUTF8EncodedBytes(text));
     }
 
     /// <summary>Dresses the ships as the player chose: nation, special ship, paint job.</summary>
     public void InjectFleetCustomization(FleetCustomization? fleetCustomization)
     {
-        foreach (var unit in listUnits)
+        foreach (var unit in ListUnits)
         {
             if (!unit.ContainsKey("ft") && !unit.ContainsKey("ut"))
             {
@@ -105,9 +105,9 @@ public sealed partial class FleetSetup
     {
         if (dict.GetValueOrDefault("li_u") is not List<object?> units || dict.GetValueOrDefault("fst") is not { } type)
             throw new FormatException("A fleet setup needs its ships and its composition.");
-        listUnits = units.ConvertAll(static unit => UnitRecord.Checked(Json.AsRecord(unit)));
-        fleetSetupType = (FleetSetupType)QVHelper.SafeIntCast(type);
-        dict.Read("n", value => title = QVHelper.SafeStringCast(value));
+        ListUnits = units.ConvertAll(static unit => UnitRecord.Checked(Json.AsRecord(unit)));
+        FleetSetupType = (FleetSetupType)QVHelper.SafeIntCast(type);
+        dict.Read("n", value => Title = QVHelper.SafeStringCast(value));
         dict.Read("w", value => Wins = QVHelper.SafeIntCast(value));
         dict.Read("l", value => Losses = QVHelper.SafeIntCast(value));
         dict.Read("rot", value => Rotation = QVHelper.SafeIntCast(value));

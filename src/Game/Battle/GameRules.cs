@@ -10,58 +10,58 @@ public sealed class GameRules
         if (GameSetup.IsAvailable)
         {
             var setup = GameSetup.Instance;
-            (fleetSetupType, ruleType, keepDistance) = (setup.fleetSetupType, setup.ruleType, setup.ruleSetExtensionKeepDistance);
-            difficulty = setup.difficulty;
+            (FleetSetupType, RuleType, KeepDistance) = (setup.FleetSetupType, setup.RuleType, setup.RuleSetExtensionKeepDistance);
+            Difficulty = setup.Difficulty;
         }
         else
-            (fleetSetupType, ruleType, keepDistance) = (profile.currentFleetSetupType, profile.currentRuleType, profile.currentRuleSetExtensionKeepDistanceEnabled);
-        keepDistance |= fleetSetupType == FleetSetupType.Russian;
-        if (difficulty == Difficulty.None)
-            difficulty = profile.currentDifficulty;
+            (FleetSetupType, RuleType, KeepDistance) = (profile.CurrentFleetSetupType, profile.CurrentRuleType, profile.CurrentRuleSetExtensionKeepDistanceEnabled);
+        KeepDistance |= FleetSetupType == FleetSetupType.Russian;
+        if (Difficulty == Difficulty.None)
+            Difficulty = profile.CurrentDifficulty;
     }
 
     public GameRules(GameRules other) =>
-        (difficulty, fleetSetupType, ruleType, keepDistance) = (other.difficulty, other.fleetSetupType, other.ruleType, other.keepDistance);
+        (Difficulty, FleetSetupType, RuleType, KeepDistance) = (other.Difficulty, other.FleetSetupType, other.RuleType, other.KeepDistance);
 
     /// <summary>Reads the short and the readable form.</summary>
     public GameRules(Record dict)
     {
-        difficulty = dict.TryGetValue("p_diff", out var level) ? (Difficulty)QVHelper.SafeIntCast(level) : QVHelper.SafeDifficultyCast(dict.GetValueOrDefault("difficulty"));
-        ruleType = dict.TryGetValue("rt", out var rule) ? (RuleType)QVHelper.SafeIntCast(rule) : QVHelper.SafeRuleTypeCast(dict.GetValueOrDefault("ruleType"));
-        keepDistance = QVHelper.SafeBoolCast(dict.GetValueOrDefault("rx_kd") ?? dict.GetValueOrDefault("keepDistance"));
-        fleetSetupType = dict.TryGetValue("fst", out var fleet)
+        Difficulty = dict.TryGetValue("p_diff", out var level) ? (Difficulty)QVHelper.SafeIntCast(level) : QVHelper.SafeDifficultyCast(dict.GetValueOrDefault("difficulty"));
+        RuleType = dict.TryGetValue("rt", out var rule) ? (RuleType)QVHelper.SafeIntCast(rule) : QVHelper.SafeRuleTypeCast(dict.GetValueOrDefault("ruleType"));
+        KeepDistance = QVHelper.SafeBoolCast(dict.GetValueOrDefault("rx_kd") ?? dict.GetValueOrDefault("keepDistance"));
+        FleetSetupType = dict.TryGetValue("fst", out var fleet)
             ? (FleetSetupType)QVHelper.SafeIntCast(fleet)
             : QVHelper.SafeFleetSetupTypeCast(dict.GetValueOrDefault("fleetSetupType"));
     }
 
-    public Difficulty difficulty { get; set; }
-    public FleetSetupType fleetSetupType { get; set; }
-    public RuleType ruleType { get; set; }
-    public bool keepDistance { get; set; }
+    public Difficulty Difficulty { get; set; }
+    public FleetSetupType FleetSetupType { get; set; }
+    public RuleType RuleType { get; set; }
+    public bool KeepDistance { get; set; }
 
     /// <summary>What the opponent's version cannot play; only the host's rule screen fills it.</summary>
-    public List<RuleType>? invalidRuleTypes { get; set; }
+    public List<RuleType>? InvalidRuleTypes { get; set; }
 
     public Record ToDictionary()
     {
         var record = new Record();
-        record.AddIfNotZero("p_diff", (long)difficulty);
-        record["rt"] = (long)ruleType;
-        record["fst"] = (long)fleetSetupType;
-        record["rx_kd"] = keepDistance ? 1L : 0L;
+        record.AddIfNotZero("p_diff", (long)Difficulty);
+        record["rt"] = (long)RuleType;
+        record["fst"] = (long)FleetSetupType;
+        record["rx_kd"] = KeepDistance ? 1L : 0L;
         return record;
     }
 
     public Record ToReadableDictionary()
     {
         var record = new Record();
-        if (difficulty != Difficulty.None)
-            record["difficulty"] = difficulty.ToString();
-        if (ruleType != RuleType.None)
-            record["ruleType"] = ruleType.ToString().ToLowerInvariant();
-        if (fleetSetupType != FleetSetupType.Undefined)
-            record["fleetSetupType"] = fleetSetupType.ToString().ToLowerInvariant();
-        record.AddIfTrue("keepDistance", keepDistance);
+        if (Difficulty != Difficulty.None)
+            record["difficulty"] = Difficulty.ToString();
+        if (RuleType != RuleType.None)
+            record["ruleType"] = RuleType.ToString().ToLowerInvariant();
+        if (FleetSetupType != FleetSetupType.Undefined)
+            record["fleetSetupType"] = FleetSetupType.ToString().ToLowerInvariant();
+        record.AddIfTrue("keepDistance", KeepDistance);
         return record;
     }
 }

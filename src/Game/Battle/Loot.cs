@@ -9,48 +9,48 @@ public sealed class Loot
 
     public Loot(Vector2 position, int amount, UnitType unitType, FleetType fleetType, LootType lootType)
     {
-        this.position = position;
-        this.amount = amount;
-        this.unitType = unitType;
-        this.fleetType = fleetType;
-        this.lootType = lootType;
+        this.Position = position;
+        this.Amount = amount;
+        this.UnitType = unitType;
+        this.FleetType = fleetType;
+        this.LootType = lootType;
     }
 
     /// <summary>Fails when an entry that every item has is missing.</summary>
     public Loot(Record dict)
     {
         var place = dict["pos"] as Record ?? throw new FormatException("Loot has no place.");
-        position = new Vector2(QVHelper.SafeFloatCast(place["x"]), QVHelper.SafeFloatCast(place["y"]));
-        amount = QVHelper.SafeIntCast(dict["amt"]);
+        Position = new Vector2(QVHelper.SafeFloatCast(place["x"]), QVHelper.SafeFloatCast(place["y"]));
+        Amount = QVHelper.SafeIntCast(dict["amt"]);
         var type = QVHelper.SafeIntCast(dict["ut"]);
         IsUniversalBlueprint = type == FreeBlueprintCurrency.UnitTypeValue;
         if (!IsUniversalBlueprint)
-            unitType = (UnitType)type;
-        fleetType = (FleetType)QVHelper.SafeIntCast(dict["ft"]);
-        dict.Read("lt", value => lootType = (LootType)QVHelper.SafeIntCast(value));
-        dict.Read("tier", value => tier = QVHelper.SafeIntCast(value));
+            UnitType = (UnitType)type;
+        FleetType = (FleetType)QVHelper.SafeIntCast(dict["ft"]);
+        dict.Read("lt", value => LootType = (LootType)QVHelper.SafeIntCast(value));
+        dict.Read("tier", value => Tier = QVHelper.SafeIntCast(value));
     }
 
     /// <summary>Column and row on the board.</summary>
-    public Vector2 position { get; set; }
-    public int amount { get; set; }
+    public Vector2 Position { get; set; }
+    public int Amount { get; set; }
 
     /// <summary>The item's index on its board, which sets its size.</summary>
-    public int tier { get; set; }
-    public UnitType unitType { get; }
-    public FleetType fleetType { get; }
-    public LootType lootType { get; private set; }
+    public int Tier { get; set; }
+    public UnitType UnitType { get; }
+    public FleetType FleetType { get; }
+    public LootType LootType { get; private set; }
     public bool IsUniversalBlueprint { get; private init; }
-    public bool IsExtraLoot => lootType == LootType.FUF;
+    public bool IsExtraLoot => LootType == LootType.FUF;
 
     public Record ToDictionary() => new()
     {
-        ["pos"] = position,
-        ["amt"] = (long)amount,
-        ["ut"] = IsUniversalBlueprint ? UnitRecord.Text(FreeBlueprintCurrency.UnitTypeValue) : (long)unitType,
-        ["ft"] = (long)fleetType,
-        ["lt"] = (long)lootType,
-        ["tier"] = (long)tier,
+        ["pos"] = Position,
+        ["amt"] = (long)Amount,
+        ["ut"] = IsUniversalBlueprint ? UnitRecord.Text(FreeBlueprintCurrency.UnitTypeValue) : (long)UnitType,
+        ["ft"] = (long)FleetType,
+        ["lt"] = (long)LootType,
+        ["tier"] = (long)Tier,
     };
 
     /// <summary>Everything that the player can still use.</summary>
@@ -61,7 +61,7 @@ public sealed class Loot
         {
             for (var unit = 0; unit < KindsWithBlueprints; unit++)
             {
-                if (!blueprints.Any(blueprint => (int)blueprint.fleetType == fleet && (int)blueprint.unitType == unit && blueprint.isCompleted))
+                if (!blueprints.Any(blueprint => (int)blueprint.FleetType == fleet && (int)blueprint.UnitType == unit && blueprint.IsCompleted))
                     available.Add(new Loot(Vector2.Zero, 0, (UnitType)unit, (FleetType)fleet, LootType.Grid));
             }
         }
@@ -70,7 +70,7 @@ public sealed class Loot
 
     public static Loot GetAvailableRandomLoot()
     {
-        var available = GetAvailableLootList(Profile.Instance.blueprints);
+        var available = GetAvailableLootList(Profile.Instance.Blueprints);
         return available.Count > 0
             ? Host.Current.Chance.Pick(available)
             : new Loot(Vector2.Zero, 0, UnitType.Battleship, FleetType.Neutral, LootType.Grid) { IsUniversalBlueprint = true };
@@ -80,10 +80,10 @@ public sealed class Loot
     public static int SetAmountForLoot(Loot loot, int index)
     {
         var luck = Host.Current.Chance.Range(0, 3);
-        loot.amount = loot.IsUniversalBlueprint ? index + 1 : (5 * luck) + (10 * index) + 10;
+        loot.Amount = loot.IsUniversalBlueprint ? index + 1 : (5 * luck) + (10 * index) + 10;
         if (BlueprintBonus.IsBonusActive)
-            loot.amount += BlueprintBonus.Bonus;
-        loot.tier = index;
-        return loot.amount;
+            loot.Amount += BlueprintBonus.Bonus;
+        loot.Tier = index;
+        return loot.Amount;
     }
 }

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane;
 public sealed class LootData
 {
     public LootData() { }
-    public LootData(Loot loot) => (X, Y, Tier) = ((int)loot.position.X, (int)loot.position.Y, loot.tier);
+    public LootData(Loot loot) => (X, Y, Tier) = ((int)loot.Position.X, (int)loot.Position.Y, loot.Tier);
     public LootData(Record dict) => FromDictionary(dict);
 
     public int X { get; set; }

@@ -9,7 +9,7 @@ public static class LootExtensions
     public static List<Loot> ToGeneratedLootList(this List<LootData> list) => list.ConvertAll(static data =>
     {
         var loot = Loot.GetAvailableRandomLoot();
-        loot.position = new Vector2(data.X, data.Y);
+        loot.Position = new Vector2(data.X, data.Y);
         Loot.SetAmountForLoot(loot, data.Tier);
         return loot;
     });

@@ -46,7 +46,7 @@ public sealed partial class Replay
             return;
         if (GetTurn(turn) is not { } round)
             Turns.Add(round = new ReplayTurn(turn));
-        round.ShotsOf(playerNumber).Add(new ReplayShot((int)tile.gridPosition.X, (int)tile.gridPosition.Y, tile.ReplayShotType, tile.ReplaySpecialTile));
+        round.ShotsOf(playerNumber).Add(new ReplayShot((int)tile.GridPosition.X, (int)tile.GridPosition.Y, tile.ReplayShotType, tile.ReplaySpecialTile));
     }
 
     public Record ToDictionary()
@@ -76,7 +76,7 @@ public sealed partial class Replay
     public static void HandleReplayCreated(Replay replay, FinalResultData finalResultData)
     {
         var isSuspicious = replay.TurnCount == 1 && finalResultData.IsWin && RemoteConfigManager.SendReplayWhenFirstTurnWin;
-        if ((UploadReplay || isSuspicious) && GameSetup.Instance.gameType == GameType.MultiPlayerQuickmatch)
+        if ((UploadReplay || isSuspicious) && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
             BAASManager.UploadPlayerReplay(replay);
     }
 

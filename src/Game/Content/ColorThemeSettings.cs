@@ -9,12 +9,12 @@ public sealed class ColorThemeSettings
         ? Host.Current.Assets.Load<ColorThemeSettings>(SettingsAssetName)!
         : Host.Current.Assets.GetOrMake(SettingsAssetName, static () => new ColorThemeSettings());
 
-    public List<ColorThemeColor> themes { get; } = [];
+    public List<ColorThemeColor> Themes { get; } = [];
 
     public Rgba GetColorForThemeIndex(int index)
     {
-        if (index < themes.Count)
-            return Options.GameOptions.enableWaterEffect ? themes[index].oceanEnvironmentColor : themes[index].defaultEnvironmentColor;
+        if (index < Themes.Count)
+            return Options.GameOptions.EnableWaterEffect ? Themes[index].OceanEnvironmentColor : Themes[index].DefaultEnvironmentColor;
         Host.Current.Log.Error($"Index out of range! {index}");
         return Rgba.White;
     }

@@ -9,8 +9,8 @@ public sealed class FleetCustomization
 
     public FleetCustomization(FleetSetup setup)
     {
-        FleetSetupType = setup.fleetSetupType;
-        units.AddRange(setup.listUnits.Select(static unit => new UnitCustomization(unit)));
+        FleetSetupType = setup.FleetSetupType;
+        units.AddRange(setup.ListUnits.Select(static unit => new UnitCustomization(unit)));
     }
 
     public FleetCustomization(Record dict) => FromDictionary(dict);

@@ -6,7 +6,7 @@ public static class ABTesting
     const int FirstOfGroupB = 50;
 
     /// <summary>None while nobody is logged in.</summary>
-    public static ABTestingGroup ABTestGroup => BAASManager.abTestingGroup switch
+    public static ABTestingGroup ABTestGroup => BAASManager.AbTestingGroup switch
     {
         null => ABTestingGroup.None,
         < FirstOfGroupB => ABTestingGroup.GroupA,

@@ -5,14 +5,14 @@ namespace Quarvel.Corvane;
 /// <summary>Writes a text with current figures into a label or a tooltip, each time it is switched on.</summary>
 public sealed class LocalizationExtension : Component
 {
-    public required LocalizationExtensionType localizationType { get; init; }
-    public Label? targetText { get; init; }
-    public Tooltip? targetTooltip { get; init; }
+    public required LocalizationExtensionType LocalizationType { get; init; }
+    public Label? TargetText { get; init; }
+    public Tooltip? TargetTooltip { get; init; }
 
     /// <summary>The colour of the figures; none leaves them as the rest.</summary>
-    public Rgba? tagColor { get; init; }
+    public Rgba? TagColor { get; init; }
 
-    bool ShowsTickets => localizationType == LocalizationExtensionType.FreeEventTicketsDailyVideoWatchedDescription;
+    bool ShowsTickets => LocalizationType == LocalizationExtensionType.FreeEventTicketsDailyVideoWatchedDescription;
 
     protected override void Enabled()
     {
@@ -36,15 +36,15 @@ public sealed class LocalizationExtension : Component
     void Write()
     {
         var text = Compose();
-        if (targetText.Alive() is { } label)
+        if (TargetText.Alive() is { } label)
             label.Text = text;
-        if (targetTooltip.Alive() is { } tooltip)
+        if (TargetTooltip.Alive() is { } tooltip)
             tooltip.Text = text;
-        if (targetText == null && targetTooltip == null)
+        if (TargetText == null && TargetTooltip == null)
             Host.Current.Log.Error($"No target text defined: {Owner.Path}");
     }
 
-    string Compose() => localizationType switch
+    string Compose() => LocalizationType switch
     {
         LocalizationExtensionType.BoosterDescription => Fill(
             "FAQ", "Collect +{valbp} blueprints per field for a total of {valfields} fields uncovered.",
@@ -80,7 +80,7 @@ public sealed class LocalizationExtension : Component
         QVHelper.GetLocalizedString(term, figures.ToDictionary(static figure => figure.Placeholder, figure => (string?)Tagged(figure.Value)), table) ?? "";
 
     string Tagged(int value) =>
-        tagColor is { } color ? QVHelper.GetColorTagRepresentation(color) + Number(value) + ColorPalette.UITagOffColor : Number(value);
+        TagColor is { } color ? QVHelper.GetColorTagRepresentation(color) + Number(value) + ColorPalette.UITagOffColor : Number(value);
 
     static string Number(int value) => value.ToString(CultureInfo.CurrentCulture);
 }

@@ -102,7 +102,7 @@ public static partial class QVHelper
         return parts.Length < 3 ? 0 : int.Parse(parts[0] + parts[1] + parts[2].PadLeft(3, '0'), NumberStyles.None, invariant);
     }
 
-    public static string escapeURL(string url) => Uri.EscapeDataString(url);
+    public static string EscapeURL(string url) => Uri.EscapeDataString(url);
 
     /// <summary>Scrambles a message on its way. It keeps nothing secret; applying it twice gives the text back.</summary>
     public static string GetEncrypted(string decryptedString)

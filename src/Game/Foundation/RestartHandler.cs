@@ -7,14 +7,14 @@ namespace Quarvel.Corvane;
 public sealed class RestartHandler : Component
 {
     const double DelaySeconds = 0.1;
-    static RestartHandler? _instance;
+    static RestartHandler? instance;
     static bool isDisarmed;
     DateTime? timeFocusWasLost;
 
     /// <summary>A restart has begun, and the menu has not been reached since.</summary>
     public static bool IsRestarting { get; private set; }
 
-    public static RestartHandler Instance => _instance.Alive() ?? (_instance = new SceneObject(nameof(RestartHandler)).Add(new RestartHandler()));
+    public static RestartHandler Instance => instance.Alive() ?? (instance = new SceneObject(nameof(RestartHandler)).Add(new RestartHandler()));
 
     /// <summary>Whether a long absence restarts the game. Disarm it where the player is away on purpose.</summary>
     public static bool IsArmed
@@ -32,7 +32,7 @@ public sealed class RestartHandler : Component
 
     public static void ArmDelayed(float delay)
     {
-        if (_instance.Alive() is { } handler)
+        if (instance.Alive() is { } handler)
             handler.After(delay, static () => IsArmed = true);
     }
 

@@ -5,31 +5,31 @@ public sealed class FinalResultData
 {
     StatsSet? relatedStatsSet;
 
-    public ScoreResult scoreResult { get; set; } = new();
-    public int score { get; set; }
+    public ScoreResult ScoreResult { get; set; } = new();
+    public int Score { get; set; }
 
     /// <summary>The score before medals.</summary>
-    public int rawScore { get; set; }
-    public int experience { get; set; }
-    public int turn { get; set; }
-    public int previousBattleRating { get; set; }
-    public int newBattleRating { get; set; }
-    public AbortReason abortReason { get; set; }
-    public Player? player { get; set; }
-    public GameOverResult gameOverResult { get; set; }
+    public int RawScore { get; set; }
+    public int Experience { get; set; }
+    public int Turn { get; set; }
+    public int PreviousBattleRating { get; set; }
+    public int NewBattleRating { get; set; }
+    public AbortReason AbortReason { get; set; }
+    public Player? Player { get; set; }
+    public GameOverResult GameOverResult { get; set; }
     public Replay? Replay { get; set; }
 
     /// <summary>The blueprints found, as they stood before this match.</summary>
-    public List<Blueprint>? resultBlueprints { get; private set; }
-    public List<Blueprint>? completedBlueprints { get; set; }
+    public List<Blueprint>? ResultBlueprints { get; private set; }
+    public List<Blueprint>? CompletedBlueprints { get; set; }
 
-    public List<Medal>? grantedMedals { get; set; }
-    public SwashbucklerTier swasbucklerTier { get; set; }
+    public List<Medal>? GrantedMedals { get; set; }
+    public SwashbucklerTier SwasbucklerTier { get; set; }
 
     /// <summary>What the opponent's rank was worth; the score holds it already.</summary>
-    public int scoreSwashbuckler { get; set; }
+    public int ScoreSwashbuckler { get; set; }
 
-    public float gameResultFactor => gameOverResult switch
+    public float GameResultFactor => GameOverResult switch
     {
         GameOverResult.Win => 1,
         GameOverResult.Loss => 0,
@@ -37,23 +37,23 @@ public sealed class FinalResultData
     };
 
     /// <summary>A draw is not won.</summary>
-    public bool IsWin => abortReason == AbortReason.None && player is { IsDefeated: false } || abortReason == AbortReason.OpponentSurrendered;
-    public List<Loot> Loot => player?.listLoot ?? [];
+    public bool IsWin => AbortReason == AbortReason.None && Player is { IsDefeated: false } || AbortReason == AbortReason.OpponentSurrendered;
+    public List<Loot> Loot => Player?.ListLoot ?? [];
 
     /// <summary>Points from medals and the like count as experience, too.</summary>
     public void AddScore(int points)
     {
-        score += points;
-        experience += points;
+        Score += points;
+        Experience += points;
     }
 
     public void SetResultBlueprints(List<Loot> loot)
     {
-        resultBlueprints = [];
+        ResultBlueprints = [];
         foreach (var item in loot)
         {
             if (!item.IsUniversalBlueprint && GetResultBlueprint(item) is null)
-                resultBlueprints.Add(Profile.GetBlueprint(item.unitType, item.fleetType, 0)?.GetCopy() ?? new Blueprint(item.unitType, item.fleetType, 0));
+                ResultBlueprints.Add(Profile.GetBlueprint(item.UnitType, item.FleetType, 0)?.GetCopy() ?? new Blueprint(item.UnitType, item.FleetType, 0));
         }
     }
 
@@ -61,20 +61,20 @@ public sealed class FinalResultData
     {
         if (blueprints is not { Count: > 0 })
             return;
-        if (completedBlueprints is null)
-            completedBlueprints = blueprints;
+        if (CompletedBlueprints is null)
+            CompletedBlueprints = blueprints;
         else
-            completedBlueprints.AddRange(blueprints.Where(blueprint => !completedBlueprints.Exists(blueprint.IsSameShip)));
+            CompletedBlueprints.AddRange(blueprints.Where(blueprint => !CompletedBlueprints.Exists(blueprint.IsSameShip)));
     }
 
     public Blueprint? GetResultBlueprint(Loot loot) => loot.IsUniversalBlueprint
         ? null
-        : resultBlueprints?.Find(blueprint => blueprint.unitType == loot.unitType && blueprint.fleetType == loot.fleetType);
+        : ResultBlueprints?.Find(blueprint => blueprint.UnitType == loot.UnitType && blueprint.FleetType == loot.FleetType);
 
     /// <summary>The statistics in which this match counts.</summary>
     public StatsSet? GetRelatedStatisticsSet()
     {
         var setup = GameSetup.Instance;
-        return relatedStatsSet ??= Profile.Instance.statistics.GetStatsSet(setup.gameType, setup.fleetSetupType, setup.ruleType, setup.difficulty);
+        return relatedStatsSet ??= Profile.Instance.Statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty);
     }
 }

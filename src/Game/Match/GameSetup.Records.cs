@@ -7,10 +7,10 @@ public sealed partial class GameSetup
     {
         var record = new Record
         {
-            ["rt"] = (long)ruleType,
-            ["fst"] = (long)fleetSetupType,
-            ["rx_kd"] = ruleSetExtensionKeepDistance ? 1L : 0L,
-            ["gs_nws"] = (long)setupNetworkState,
+            ["rt"] = (long)RuleType,
+            ["fst"] = (long)FleetSetupType,
+            ["rx_kd"] = RuleSetExtensionKeepDistance ? 1L : 0L,
+            ["gs_nws"] = (long)SetupNetworkState,
         };
         record.AddOrReplace("pld_1", Player1Data?.ToDictionary());
         record.AddOrReplace("pld_2", Player2Data?.ToDictionary());
@@ -30,18 +30,18 @@ public sealed partial class GameSetup
             Host.Current.Log.Error("Data is null!");
             return;
         }
-        var rules = dictionary.TryGetValue("rt", out var rule) ? (RuleType)QVHelper.SafeIntCast(rule) : ruleType;
-        var composition = dictionary.TryGetValue("fst", out var fleet) ? (FleetSetupType)QVHelper.SafeIntCast(fleet) : fleetSetupType;
-        if (dictionary.ContainsKey("rt") && RuleSet.Create(rules, gameType) is null || !Enum.IsDefined(composition))
+        var rules = dictionary.TryGetValue("rt", out var rule) ? (RuleType)QVHelper.SafeIntCast(rule) : RuleType;
+        var composition = dictionary.TryGetValue("fst", out var fleet) ? (FleetSetupType)QVHelper.SafeIntCast(fleet) : FleetSetupType;
+        if (dictionary.ContainsKey("rt") && RuleSet.Create(rules, GameType) is null || !Enum.IsDefined(composition))
             throw new FormatException($"There is no match with the rules {rules} and the ships {composition}.");
-        var keepsDistance = dictionary.TryGetValue("rx_kd", out var distance) ? QVHelper.SafeBoolCast(distance) : ruleSetExtensionKeepDistance;
-        var progress = dictionary.TryGetValue("gs_nws", out var state) ? (GameSetupNetworkState)QVHelper.SafeIntCast(state) : setupNetworkState;
+        var keepsDistance = dictionary.TryGetValue("rx_kd", out var distance) ? QVHelper.SafeBoolCast(distance) : RuleSetExtensionKeepDistance;
+        var progress = dictionary.TryGetValue("gs_nws", out var state) ? (GameSetupNetworkState)QVHelper.SafeIntCast(state) : SetupNetworkState;
         var (first, second) = (ReadPlayer(dictionary, "pld_1", isHost), ReadPlayer(dictionary, "pld_2", !isHost));
 
-        (ruleType, setupNetworkState) = (rules, progress);
-        if (keepsDistance != ruleSetExtensionKeepDistance)
+        (RuleType, SetupNetworkState) = (rules, progress);
+        if (keepsDistance != RuleSetExtensionKeepDistance)
             Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(keepsDistance);
-        ruleSetExtensionKeepDistance = keepsDistance;
+        RuleSetExtensionKeepDistance = keepsDistance;
         (Player1Data, Player2Data) = (first ?? Player1Data, second ?? Player2Data);
         if (dictionary.ContainsKey("fst"))
             TakeFleetSetupType(composition);
@@ -60,12 +60,12 @@ public sealed partial class GameSetup
     {
         if (type == FleetSetupType.Undefined)
             Host.Current.Log.Warning("Undefined FleetSetupType!");
-        else if (type != fleetSetupType)
+        else if (type != FleetSetupType)
         {
             Profile.SetCurrentFleetSetupType(type);
             if (MyPlayerData is { IsLocalPlayer: true } own)
                 own.FleetSetup = Profile.GetCurrentFleetSetup(type);
         }
-        fleetSetupType = type;
+        FleetSetupType = type;
     }
 }

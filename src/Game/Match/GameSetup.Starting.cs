@@ -32,6 +32,6 @@ public sealed partial class GameSetup
     {
         MatchInterface.Existing?.ShowFaceplate(true);
         Kill();
-        BaseRotationHandler.LoadStartScene(Options.GameOptions.prefersPortraitOrientation);
+        BaseRotationHandler.LoadStartScene(Options.GameOptions.PrefersPortraitOrientation);
     }
 }

@@ -6,17 +6,17 @@ public sealed partial class GameSetup : Component
     static GameSetup? gameSetup;
     bool? overriddenRuleSetExtensionKeepDistance;
 
-    public GameType gameType { get; set; }
-    public RuleType ruleType { get; set; }
-    public bool ruleSetExtensionKeepDistance { get; set; }
-    public FleetSetupType fleetSetupType { get; set; }
+    public GameType GameType { get; set; }
+    public RuleType RuleType { get; set; }
+    public bool RuleSetExtensionKeepDistance { get; set; }
+    public FleetSetupType FleetSetupType { get; set; }
 
     /// <summary>The player's own choice, to be put back when the match has had its own.</summary>
-    public FleetSetupType overriddenFleetSetupType { get; set; }
-    public Difficulty difficulty { get; set; }
-    public bool isRematch { get; set; }
+    public FleetSetupType OverriddenFleetSetupType { get; set; }
+    public Difficulty Difficulty { get; set; }
+    public bool IsRematch { get; set; }
     public Replay? Replay { get; set; }
-    public GameSetupNetworkState setupNetworkState { get; set; }
+    public GameSetupNetworkState SetupNetworkState { get; set; }
     public PlayerData? Player1Data { get; set; }
     public PlayerData? Player2Data { get; set; }
 
@@ -30,11 +30,11 @@ public sealed partial class GameSetup : Component
     public bool IsReconnecting => Snapshot is not null;
     public PlayerData? MyPlayerData => Player1Data is { IsLocalPlayer: true } ? Player1Data : Player2Data;
     public PlayerData? OpponentPlayerData => Player1Data is null or { IsLocalPlayer: true } ? Player2Data : Player1Data;
-    public bool AllowHideFleetSetup => gameType is not (GameType.SinglePlayer or GameType.MultiPlayerHotSeated);
+    public bool AllowHideFleetSetup => GameType is not (GameType.SinglePlayer or GameType.MultiPlayerHotSeated);
 
-    public int TimerTurn => MyPlayerData is HumanPlayerData human ? human.PreferredRoundLength : RuleSetSettings.Instance.maxTurnTimer;
+    public int TimerTurn => MyPlayerData is HumanPlayerData human ? human.PreferredRoundLength : RuleSetSettings.Instance.MaxTurnTimer;
 
-    public LeaderboardType LeaderboardType => gameType switch
+    public LeaderboardType LeaderboardType => GameType switch
     {
         GameType.SinglePlayer => LeaderboardType.Singleplayer,
         GameType.MultiPlayerQuickmatch => LeaderboardType.Quickmatch,
@@ -69,15 +69,15 @@ public sealed partial class GameSetup : Component
         }
         var setup = Create();
         setup.Snapshot = snapshot;
-        (setup.Player1Data, setup.Player2Data) = (snapshot.playerData1, snapshot.playerData2);
+        (setup.Player1Data, setup.Player2Data) = (snapshot.PlayerData1, snapshot.PlayerData2);
         // Against the computer the person always has the first board; a stored number means the receiver of a match between devices.
-        var isFirstLocal = snapshot.gameType == GameType.SinglePlayer || snapshot.playerId == 1;
+        var isFirstLocal = snapshot.GameType == GameType.SinglePlayer || snapshot.PlayerId == 1;
         setup.Player1Data.IsLocalPlayer = isFirstLocal;
         setup.Player2Data.IsLocalPlayer = !isFirstLocal;
-        (setup.gameType, setup.ruleType, setup.fleetSetupType, setup.difficulty) =
-            (snapshot.gameType, snapshot.ruleType, snapshot.fleetSetupType, snapshot.difficulty);
-        setup.SetRuleSetExtensionKeepDistanceOverride(Profile.Instance.currentRuleSetExtensionKeepDistanceEnabled);
-        setup.ruleSetExtensionKeepDistance = RSExtensionKeepDistance.IsEnabled = snapshot.ruleSetExtensionKeepDistance;
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
+            (snapshot.GameType, snapshot.RuleType, snapshot.FleetSetupType, snapshot.Difficulty);
+        setup.SetRuleSetExtensionKeepDistanceOverride(Profile.Instance.CurrentRuleSetExtensionKeepDistanceEnabled);
+        setup.RuleSetExtensionKeepDistance = RSExtensionKeepDistance.IsEnabled = snapshot.RuleSetExtensionKeepDistance;
         return setup;
     }
 
@@ -94,18 +94,18 @@ public sealed partial class GameSetup : Component
 
     public void ResetFleetSetupType()
     {
-        if (gameType == GameType.MultiPlayerHotSeated)
+        if (GameType == GameType.MultiPlayerHotSeated)
             return;
-        if (overriddenFleetSetupType != FleetSetupType.Undefined)
+        if (OverriddenFleetSetupType != FleetSetupType.Undefined)
         {
-            Profile.SetCurrentFleetSetupType(overriddenFleetSetupType);
-            fleetSetupType = overriddenFleetSetupType;
-            overriddenFleetSetupType = FleetSetupType.Undefined;
+            Profile.SetCurrentFleetSetupType(OverriddenFleetSetupType);
+            FleetSetupType = OverriddenFleetSetupType;
+            OverriddenFleetSetupType = FleetSetupType.Undefined;
         }
         if (overriddenRuleSetExtensionKeepDistance is not { } own)
             return;
         Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(own);
-        ruleSetExtensionKeepDistance = own;
+        RuleSetExtensionKeepDistance = own;
         overriddenRuleSetExtensionKeepDistance = null;
     }
 
@@ -116,26 +116,26 @@ public sealed partial class GameSetup : Component
     /// <summary>Gives the local player the fleet that he last placed for this composition.</summary>
     public void UpdatePlayerData()
     {
-        if (Player1Data is { IsLocalPlayer: true } first && first.FleetSetup?.fleetSetupType != fleetSetupType)
+        if (Player1Data is { IsLocalPlayer: true } first && first.FleetSetup?.FleetSetupType != FleetSetupType)
         {
-            first.FleetSetup = Profile.GetCurrentFleetSetup(fleetSetupType);
-            Profile.SetCurrentFleetSetupType(fleetSetupType);
+            first.FleetSetup = Profile.GetCurrentFleetSetup(FleetSetupType);
+            Profile.SetCurrentFleetSetupType(FleetSetupType);
         }
-        if (Player2Data is { IsLocalPlayer: true } second && second.FleetSetup?.fleetSetupType != fleetSetupType)
-            second.FleetSetup = Profile.GetCurrentFleetSetup(fleetSetupType);
+        if (Player2Data is { IsLocalPlayer: true } second && second.FleetSetup?.FleetSetupType != FleetSetupType)
+            second.FleetSetup = Profile.GetCurrentFleetSetup(FleetSetupType);
     }
 
     public RuleSet? GetRuleSet()
     {
-        var ruleSet = RuleSet.Create(ruleType, gameType);
+        var ruleSet = RuleSet.Create(RuleType, GameType);
         if (ruleSet is null)
-            Host.Current.Log.Error($"Didn't find rule type! ({ruleType} )");
+            Host.Current.Log.Error($"Didn't find rule type! ({RuleType} )");
         return ruleSet;
     }
 
     public AI? GetAI()
     {
-        if (gameType == GameType.SinglePlayer)
+        if (GameType == GameType.SinglePlayer)
             return Player2Data?.GetAI();
         Host.Current.Log.Error("This is not a single player game!");
         return null;
@@ -146,8 +146,8 @@ public sealed partial class GameSetup : Component
     {
         var length = Player1Data is HumanPlayerData first && Player2Data is HumanPlayerData second
             ? (first.PreferredRoundLength + second.PreferredRoundLength) / 2
-            : RuleSetSettings.Instance.defaultTurnTimer;
-        if (gameType != GameType.MultiPlayerQuickmatch)
+            : RuleSetSettings.Instance.DefaultTurnTimer;
+        if (GameType != GameType.MultiPlayerQuickmatch)
             return length;
         if (Profile.OverrideQMMaxRoundLength > 0 && Profile.OverrideQMMaxRoundLength < length)
             return Profile.OverrideQMMaxRoundLength;
@@ -159,7 +159,7 @@ public sealed partial class GameSetup : Component
         var isLandscape = BaseRotationHandler.IsLandscape;
         if (IsReplay && !TutorialManager.IsTutorialRunning)
             return isLandscape ? new GSMReplayLandscape() : new GSMReplay();
-        switch (gameType)
+        switch (GameType)
         {
             case GameType.SinglePlayer:
                 return isLandscape ? new GSMSinglePlayerLandscape() : new GSMSinglePlayer();

@@ -5,10 +5,10 @@ public abstract partial class GameStateMachine
     FinalResultData? finalResultData;
 
     /// <summary>Books the finished match, each step in its place.</summary>
-    public virtual void handleGameOver()
+    public virtual void HandleGameOver()
     {
         var setup = GameSetup.Instance;
-        var results = finalResultData = ruleSet.GetFinalResults();
+        var results = finalResultData = RuleSet.GetFinalResults();
         Profile.ProcessFinalResults(results);
         BlueprintBoost.ProcessResults(results);
         RuleSet.PostProcessResults(results);
@@ -19,13 +19,13 @@ public abstract partial class GameStateMachine
         MatchHistoryData.ProcessMatchHistory(setup, results);
         Observer.RaiseEvent_GameOverResultsProceeded(results);
         AdsManager.OnGameOver(results);
-        PushNotifications.OnGameFinished(setup.gameType);
+        PushNotifications.OnGameFinished(setup.GameType);
     }
 
-    public virtual void handleResultScreen()
+    public virtual void HandleResultScreen()
     {
         ChatView.OnGameOver();
-        interfaceManager.SetVignette(null);
+        InterfaceManager.SetVignette(null);
         AdsManager.OnShowResultScreen(GameSetup.Instance, () => BlueprintBoost.HandleBoostConsumption(finalResultData!, UploadAndShow));
     }
 
@@ -40,30 +40,30 @@ public abstract partial class GameStateMachine
     {
         if (AbortReason == AbortReason.None)
             AbortReason = AbortReason.PlayerDecision;
-        if (player1 is not null)
-            Profile.ProcessAbortedResults(ruleSet.GetFinalResults());
+        if (Player1 is not null)
+            Profile.ProcessAbortedResults(RuleSet.GetFinalResults());
         AdsManager.OnGameAborted();
     }
 
     void UploadAndShow()
     {
         var results = finalResultData!;
-        if (ruleSet.gameType is not (GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch or GameType.MultiPlayerPlayWithFriendsEliminationMatch))
+        if (RuleSet.GameType is not (GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch or GameType.MultiPlayerPlayWithFriendsEliminationMatch))
         {
             BAASManager.OnGameFinished(results, _ => { });
-            interfaceManager.ShowResults();
+            InterfaceManager.ShowResults();
             return;
         }
-        interfaceManager.ShowPleaseWait(true);
+        InterfaceManager.ShowPleaseWait(true);
         BAASManager.OnGameFinished(results, hasArrived =>
         {
-            interfaceManager.ShowPleaseWait(false);
+            InterfaceManager.ShowPleaseWait(false);
             if (!GameStateManager.IsAvailable)
                 return;
             // The match was played all the same: its results show, and the player learns that the server has not heard of it.
             if (!hasArrived)
-                interfaceManager.ShowError(QVHelper.GetLocalizedString("The result could not be sent.", "Windows"), static () => { });
-            interfaceManager.ShowResults();
+                InterfaceManager.ShowError(QVHelper.GetLocalizedString("The result could not be sent.", "Windows"), static () => { });
+            InterfaceManager.ShowResults();
         });
     }
 }

@@ -14,8 +14,8 @@ public abstract partial class GameStateMachine
     /// <summary>So often may a player let his time run low before his rounds get short.</summary>
     public static int MINCountForReduction { get; set; } = 3;
 
-    protected int countForcedAIShot { get; set; }
-    protected int countSecondsBeforeEndThresholdHit { get; private set; }
+    protected int CountForcedAIShot { get; set; }
+    protected int CountSecondsBeforeEndThresholdHit { get; private set; }
 
     public static int GetClientTimeout() => clientTimeout;
 
@@ -23,9 +23,9 @@ public abstract partial class GameStateMachine
         RemoteConfigManager.EnterBackgroundTreshold >= 1 && CountEnteredBackground >= RemoteConfigManager.EnterBackgroundTreshold;
 
     public virtual int GetRoundLength() =>
-        countForcedAIShot > 2 || countSecondsBeforeEndThresholdHit >= MINCountForReduction ? ShortRound : GameSetup.Instance.GetRoundLength();
+        CountForcedAIShot > 2 || CountSecondsBeforeEndThresholdHit >= MINCountForReduction ? ShortRound : GameSetup.Instance.GetRoundLength();
 
-    public void OnSecondsBeforeRoundTimerEnds() => countSecondsBeforeEndThresholdHit++;
+    public void OnSecondsBeforeRoundTimerEnds() => CountSecondsBeforeEndThresholdHit++;
     public virtual void OnTimeoutTimerFinished() { }
 
     public void CreateTimoutTimer()
@@ -70,8 +70,8 @@ public abstract partial class GameStateMachine
             var setup = GameSetup.Instance;
             CorvaneNetworkManager.RPC_SendRulesChanged(new Record
             {
-                ["r"] = (long)setup.ruleType, ["t"] = (long)setup.TimerTurn, ["xkd"] = setup.ruleSetExtensionKeepDistance ? 1L : 0L,
-                ["fst"] = (long)setup.fleetSetupType,
+                ["r"] = (long)setup.RuleType, ["t"] = (long)setup.TimerTurn, ["xkd"] = setup.RuleSetExtensionKeepDistance ? 1L : 0L,
+                ["fst"] = (long)setup.FleetSetupType,
             });
         }
     }
@@ -94,7 +94,7 @@ public abstract partial class GameStateMachine
         try
         {
             data.Read("t", value => UpdateRoundLength(Player.MyOpponent, RuleSetSettings.Instance.ClampPreferredRoundLength(QVHelper.SafeIntCast(value))));
-            if (GameSetup.Instance.gameType == GameType.MultiPlayerQuickmatch)
+            if (GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
                 return;
             data.Read("r", value => UpdateRuleType((RuleType)QVHelper.SafeIntCast(value)));
             data.Read("xkd", value => UpdateRuleSetExtensionKeepDistance(QVHelper.SafeBoolCast(value)));
@@ -108,19 +108,19 @@ public abstract partial class GameStateMachine
     public void UpdateRuleType(RuleType newRuleType)
     {
         var setup = GameSetup.Instance;
-        if (setup.ruleType == newRuleType || RuleSet.Create(newRuleType, setup.gameType) is not { } rules)
+        if (setup.RuleType == newRuleType || RuleSet.Create(newRuleType, setup.GameType) is not { } rules)
             return;
-        setup.ruleType = newRuleType;
-        ruleSet = rules;
-        ruleSet.Init(this, setup);
-        interfaceManager.HandleAmmoInterfaceAvailability();
-        if (!IsOnOneDevice && !player1!.IsMe)
+        setup.RuleType = newRuleType;
+        RuleSet = rules;
+        RuleSet.Init(this, setup);
+        InterfaceManager.HandleAmmoInterfaceAvailability();
+        if (!IsOnOneDevice && !Player1!.IsMe)
             Observer.RaiseEvent_NetworkPlayerChangedRuleType(Player.MyOpponent, newRuleType);
     }
 
     public static void UpdateRoundLength(Player? player, int length)
     {
-        if (player?.playerData is not HumanPlayerData human || human.PreferredRoundLength == length)
+        if (player?.PlayerData is not HumanPlayerData human || human.PreferredRoundLength == length)
             return;
         human.PreferredRoundLength = length;
         Observer.RaiseEvent_NetworkPlayerChangedPreferredRoundLength(player, length);
@@ -129,18 +129,18 @@ public abstract partial class GameStateMachine
     public void UpdateRuleSetExtensionKeepDistance(bool isKeepDistance)
     {
         var setup = GameSetup.Instance;
-        if (setup.ruleSetExtensionKeepDistance == isKeepDistance)
+        if (setup.RuleSetExtensionKeepDistance == isKeepDistance)
             return;
-        setup.ruleSetExtensionKeepDistance = isKeepDistance;
-        if (IsOnOneDevice || player1!.IsMe)
+        setup.RuleSetExtensionKeepDistance = isKeepDistance;
+        if (IsOnOneDevice || Player1!.IsMe)
             return;
         if (!setup.RuleSetExtensionKeepDistanceOverrideIsSet())
-            setup.SetRuleSetExtensionKeepDistanceOverride(Profile.Instance.currentRuleSetExtensionKeepDistanceEnabled);
+            setup.SetRuleSetExtensionKeepDistanceOverride(Profile.Instance.CurrentRuleSetExtensionKeepDistanceEnabled);
         Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(isKeepDistance);
         Observer.RaiseEvent_NetworkPlayerChangedRuleSetKeepDistance(Player.MyOpponent, isKeepDistance);
     }
 
-    static bool IsOnOneDevice => GameSetup.Instance.gameType is GameType.SinglePlayer or GameType.MultiPlayerHotSeated;
+    static bool IsOnOneDevice => GameSetup.Instance.GameType is GameType.SinglePlayer or GameType.MultiPlayerHotSeated;
 
     /// <summary>Twice the length of a round, unless the server sets another factor.</summary>
     static void SetClientTimeout(GameSetup setup) =>

@@ -7,48 +7,48 @@ public abstract partial class GameStateMachine
     bool isGameOver;
 
     public bool IsSimultaneousPhase => onSimultaneousPhaseCompleted is not null;
-    public bool IsGameOver => isGameOver || stateManager.currentGameState == GameState.GameOver;
+    public bool IsGameOver => isGameOver || StateManager.CurrentGameState == GameState.GameOver;
 
     /// <summary>In a replay the first player stands where the person at this screen would.</summary>
-    int LocalNumber => IsReplay || player1!.IsMe ? 1 : 2;
+    int LocalNumber => IsReplay || Player1!.IsMe ? 1 : 2;
 
-    public virtual void handlePreSimultaneousPhase()
+    public virtual void HandlePreSimultaneousPhase()
     {
-        interfaceManager.EnableShootingForGrid(3 - LocalNumber, false);
+        InterfaceManager.EnableShootingForGrid(3 - LocalNumber, false);
         if (!OpponentSurrendered)
         {
-            foreach (var tile in ruleSet.GetOpponentTargetTiles().Where(static tile => !tile.IsTarget()))
+            foreach (var tile in RuleSet.GetOpponentTargetTiles().Where(static tile => !tile.IsTarget()))
                 GridMarker.SetTargetMarker(tile, animate: true, statisticsRelated: true);
         }
         ShowSalvo(true);
-        stateManager.SetGameState(GameState.ProcessSimultaneousPhase, 0.5f);
+        StateManager.SetGameState(GameState.ProcessSimultaneousPhase, 0.5f);
     }
 
-    public virtual void handleProcessSimultaneousPhase() =>
-        StartSimultaneousPhase(() => stateManager.SetGameState(GameState.PostSimultaneousPhase));
+    public virtual void HandleProcessSimultaneousPhase() =>
+        StartSimultaneousPhase(() => StateManager.SetGameState(GameState.PostSimultaneousPhase));
 
-    public virtual void handlePostSimultaneousPhase()
+    public virtual void HandlePostSimultaneousPhase()
     {
-        interfaceManager.ShowShooter(null);
+        InterfaceManager.ShowShooter(null);
         if (isGameOver)
         {
-            stateManager.SetGameState(GameState.GameOver, timeWaitUntilPlayerSwap);
+            StateManager.SetGameState(GameState.GameOver, TimeWaitUntilPlayerSwap);
             return;
         }
         ShowSalvo(false);
-        stateManager.SetGameState(LocalNumber == 1 ? GameState.PreparePlayer1Turn : GameState.PreparePlayer2Turn);
+        StateManager.SetGameState(LocalNumber == 1 ? GameState.PreparePlayer1Turn : GameState.PreparePlayer2Turn);
     }
 
     /// <summary>Fires both salvos, the opponent's first. All shots fall, also when a fleet is lost before the last one.</summary>
     public void StartSimultaneousPhase(Action completed)
     {
         onSimultaneousPhaseCompleted = completed;
-        var opponentTargets = OpponentSurrendered ? [] : ruleSet.GetOpponentTargetTiles();
+        var opponentTargets = OpponentSurrendered ? [] : RuleSet.GetOpponentTargetTiles();
         FireSalvo(3 - LocalNumber, opponentTargets, () => After(PauseBetweenSides, () =>
         {
             if (PlayerOf(LocalNumber).IsMe)
-                runningStats.CurrentHits = 0;
-            FireSalvo(LocalNumber, ruleSet.GetPlayerTargetTiles(), () => After(PauseBetweenSides, () =>
+                RunningStats.CurrentHits = 0;
+            FireSalvo(LocalNumber, RuleSet.GetPlayerTargetTiles(), () => After(PauseBetweenSides, () =>
             {
                 onSimultaneousPhaseCompleted = null;
                 completed();
@@ -63,15 +63,15 @@ public abstract partial class GameStateMachine
         if (result == RuleSetResult.GameOver)
             completed(result);
         else
-            After(unitGotDestroyed ? BattleUnit.DurationPastPlayerDestroyedUnit : 0, () => completed(result));
+            After(UnitGotDestroyed ? BattleUnit.DurationPastPlayerDestroyedUnit : 0, () => completed(result));
     }
 
     void FireSalvo(int shooterNumber, List<Tile> targets, Action finished)
     {
         var shooter = PlayerOf(shooterNumber);
         LetPlay(shooter);
-        interfaceManager.AttachReticle(3 - shooterNumber);
-        interfaceManager.ShowShooter(shooter);
+        InterfaceManager.AttachReticle(3 - shooterNumber);
+        InterfaceManager.ShowShooter(shooter);
         FireNext();
 
         void FireNext()
@@ -81,7 +81,7 @@ public abstract partial class GameStateMachine
                 finished();
                 return;
             }
-            interfaceManager.MoveReticle(targets[0], () => OnSalvoShotAtTile(targets[0], result =>
+            InterfaceManager.MoveReticle(targets[0], () => OnSalvoShotAtTile(targets[0], result =>
             {
                 isGameOver |= result == RuleSetResult.GameOver;
                 targets.RemoveAt(0);
@@ -92,15 +92,15 @@ public abstract partial class GameStateMachine
 
     void ShowSalvo(bool show)
     {
-        interfaceManager.ShowPlayerPlate(LocalNumber, IsLandscape && !show);
-        interfaceManager.SetHudVisible(!show);
-        interfaceManager.ShowSideButtons(!show);
-        interfaceManager.ShowBackButton(!show);
+        InterfaceManager.ShowPlayerPlate(LocalNumber, IsLandscape && !show);
+        InterfaceManager.SetHudVisible(!show);
+        InterfaceManager.ShowSideButtons(!show);
+        InterfaceManager.ShowBackButton(!show);
         if (IsLandscape)
         {
-            interfaceManager.ShowOpponentView(!show);
-            interfaceManager.ShowPlayerPlate(3 - LocalNumber, !show);
+            InterfaceManager.ShowOpponentView(!show);
+            InterfaceManager.ShowPlayerPlate(3 - LocalNumber, !show);
         }
-        interfaceManager.ShowSalvoView(show);
+        InterfaceManager.ShowSalvoView(show);
     }
 }

@@ -5,61 +5,61 @@ public abstract partial class GameStateMachine
     const float EffectDepth = -1;
 
     /// <summary>The last shot sank a ship.</summary>
-    public bool unitGotDestroyed { get; private set; }
+    public bool UnitGotDestroyed { get; private set; }
     public bool UnitDestroyedThisTurn { get; set; }
 
     /// <summary>Resolves one shot of the current player at the other board.</summary>
     public virtual RuleSetResult OnShotAtTile(Tile targetTile)
     {
-        if (stateManager.currentGameState == GameState.Stop || stateManager.currentPlayer is not { } shooter)
+        if (StateManager.CurrentGameState == GameState.Stop || StateManager.CurrentPlayer is not { } shooter)
             return RuleSetResult.None;
-        unitGotDestroyed = false;
-        if (!ruleSet.IsSimultaneousPlay() && shooter.Opponent is { IsDefeated: true })
+        UnitGotDestroyed = false;
+        if (!RuleSet.IsSimultaneousPlay() && shooter.Opponent is { IsDefeated: true })
         {
             Tracker.Instance.OnGameOverExtraCheck();
             return RuleSetResult.GameOver;
         }
         if (targetTile.IsTarget())
-            targetTile.gridMarker!.RemoveFromPosition(targetTile);
+            targetTile.GridMarker!.RemoveFromPosition(targetTile);
         // A tile that has been shot at keeps its first marker: the same hit never counts twice.
-        if (targetTile.gridMarker.Alive() is not null)
+        if (targetTile.GridMarker.Alive() is not null)
             return RuleSetResult.None;
         var result = targetTile.GetOccupyingUnit() is { } unit ? HitUnit(shooter, unit, targetTile) : HitWater(shooter, targetTile);
         if (shooter.IsMe)
         {
-            runningStats.Shots++;
+            RunningStats.Shots++;
             if (result == RuleSetResult.ProceedToNextPlayer)
-                runningStats.CurrentHits = 0;
+                RunningStats.CurrentHits = 0;
             if (result is RuleSetResult.ProceedToNextPlayer or RuleSetResult.GameOver)
-                CorvaneNetworkManager.OnMyTurnFinished(turn, result == RuleSetResult.GameOver ? GameState.GameOver : stateManager.currentGameState);
+                CorvaneNetworkManager.OnMyTurnFinished(Turn, result == RuleSetResult.GameOver ? GameState.GameOver : StateManager.CurrentGameState);
         }
         if (result == RuleSetResult.GameOver)
-            CorvaneNetworkManager.OnGameFinished(turn);
-        if (targetTile.loot is not null)
+            CorvaneNetworkManager.OnGameFinished(Turn);
+        if (targetTile.Loot is not null)
             targetTile.ReplaySpecialTile = ReplaySpecialTile.Blueprint;
-        Replay?.AddShot(targetTile, shooter.playerId, turn);
+        Replay?.AddShot(targetTile, shooter.PlayerId, Turn);
         return result;
     }
 
     /// <summary>Marks or unmarks a target of the coming salvo.</summary>
     public virtual RuleSetResult OnMarkTile(Tile tile)
     {
-        if (stateManager.currentPlayer is not { } shooter)
+        if (StateManager.CurrentPlayer is not { } shooter)
             return RuleSetResult.None;
-        switch (ruleSet.PlayerMarkedTile(shooter, tile))
+        switch (RuleSet.PlayerMarkedTile(shooter, tile))
         {
             case MarkTargetResult.MarkTarget:
                 GridMarker.SetTargetMarker(tile, animate: true, statisticsRelated: true);
-                if (tile.grid.FreeTiles() == 0)
-                    interfaceManager.ShowFireButton(!IsReplay);
+                if (tile.Grid.FreeTiles() == 0)
+                    InterfaceManager.ShowFireButton(!IsReplay);
                 break;
             case MarkTargetResult.MarkFinalTarget:
                 GridMarker.SetTargetMarker(tile, animate: true, statisticsRelated: true);
-                interfaceManager.ShowFireButton(!IsReplay);
+                InterfaceManager.ShowFireButton(!IsReplay);
                 break;
             case MarkTargetResult.RemoveTarget:
-                tile.gridMarker.Alive()?.RemoveFromPosition(tile);
-                interfaceManager.ShowFireButton(false);
+                tile.GridMarker.Alive()?.RemoveFromPosition(tile);
+                InterfaceManager.ShowFireButton(false);
                 break;
         }
         return RuleSetResult.None;
@@ -67,29 +67,29 @@ public abstract partial class GameStateMachine
 
     RuleSetResult HitUnit(Player shooter, BattleUnit unit, Tile tile)
     {
-        tile.grid.AnimateVectorGridImpactOnHit(tile);
-        GridMarker.SetHitMarker(tile, shooter.playerData.HitMarker, animate: true, shooter);
-        if (unit.hitpoints == unit.Size)
-            unit.turnOfFirstHit = turn;
-        unit.hitpoints--;
-        if (unit.hitpoints <= 0)
+        tile.Grid.AnimateVectorGridImpactOnHit(tile);
+        GridMarker.SetHitMarker(tile, shooter.PlayerData.HitMarker, animate: true, shooter);
+        if (unit.Hitpoints == unit.Size)
+            unit.TurnOfFirstHit = Turn;
+        unit.Hitpoints--;
+        if (unit.Hitpoints <= 0)
         {
             unit.MarkAsDestroyed(animate: true);
-            interfaceManager.SetDamageModelDestroyed(unit);
-            unitGotDestroyed = true;
-            if (ruleSet.ruleSetExtensionKeepDistanceEnabled)
-                RevealSurroundings(shooter, unit, tile.grid);
+            InterfaceManager.SetDamageModelDestroyed(unit);
+            UnitGotDestroyed = true;
+            if (RuleSet.RuleSetExtensionKeepDistanceEnabled)
+                RevealSurroundings(shooter, unit, tile.Grid);
         }
         Effects.PlayExplosion(tile, EffectDepth);
         SoundManager.PlayExplosionOnHit();
         SoundManager.PlayVoiceOverUnitHit(shooter, unit);
-        shooter.AddAndUpdatePoints(ruleSet.GetPointsForHit(unit));
-        var result = ruleSet.PlayerDidHitUnit(shooter, unit, tile);
-        shooter.ai?.OnShotHit(tile);
-        if (unitGotDestroyed)
-            shooter.ai?.OnUnitDestroyed(unit);
+        shooter.AddAndUpdatePoints(RuleSet.GetPointsForHit(unit));
+        var result = RuleSet.PlayerDidHitUnit(shooter, unit, tile);
+        shooter.Ai?.OnShotHit(tile);
+        if (UnitGotDestroyed)
+            shooter.Ai?.OnUnitDestroyed(unit);
         if (shooter.IsMe)
-            runningStats.CountHit(unit, turn);
+            RunningStats.CountHit(unit, Turn);
         MedalManager.HandleHit(this, unit);
         Observer.RaiseEvent_TurnActionHitEnemyUnit(shooter, unit);
         return result;
@@ -97,24 +97,24 @@ public abstract partial class GameStateMachine
 
     RuleSetResult HitWater(Player shooter, Tile tile)
     {
-        tile.grid.AnimateVectorGridImpactOnMiss(tile);
+        tile.Grid.AnimateVectorGridImpactOnMiss(tile);
         RuleSetResult result;
-        if (tile.loot is { } loot)
+        if (tile.Loot is { } loot)
         {
             GridMarker.SetLootMarker(tile, animate: true, shooter);
-            shooter.listLoot.Add(loot);
-            result = ruleSet.PlayerFoundLoot(shooter, tile);
+            shooter.ListLoot.Add(loot);
+            result = RuleSet.PlayerFoundLoot(shooter, tile);
             SoundManager.PlayFoundLootSound();
             SoundManager.PlayVoiceOverLootFound(shooter);
         }
         else
         {
             GridMarker.SetMissMarker(tile, animate: true, statisticsRelated: true);
-            result = ruleSet.PlayerDidMiss(shooter, tile);
+            result = RuleSet.PlayerDidMiss(shooter, tile);
             Effects.PlayWaterSplash(tile, EffectDepth);
             SoundManager.PlayMiss(shooter);
         }
-        shooter.ai?.OnShotMissed(tile);
+        shooter.Ai?.OnShotMissed(tile);
         Observer.RaiseEvent_TurnActionMiss(shooter, tile);
         return result;
     }
@@ -129,12 +129,12 @@ public abstract partial class GameStateMachine
         {
             foreach (var tile in around)
             {
-                if (tile.gridMarker.Alive() is not null)
+                if (tile.GridMarker.Alive() is not null)
                     continue;
-                if (tile.loot is { } loot)
+                if (tile.Loot is { } loot)
                 {
                     GridMarker.SetLootMarker(tile, animate: true, shooter);
-                    shooter.listLoot.Add(loot);
+                    shooter.ListLoot.Add(loot);
                     SoundManager.PlayFoundLootSound();
                     SoundManager.PlayVoiceOverLootFound(shooter);
                 }

@@ -12,19 +12,19 @@ public abstract partial class GameStateMachine
     int unitsExpected;
 
     /// <summary>The rules that decide who shoots next.</summary>
-    public RuleSet ruleSet { get; private set; } = null!;
-    public RunningGameStats runningStats { get; } = new();
-    public FleetSetupType fleetSetupType { get; protected set; }
-    public Player? player1 { get; private set; }
-    public Player? player2 { get; private set; }
-    public GameStateManager stateManager { get; private set; } = null!;
-    public IMatchInterface interfaceManager { get; private set; } = null!;
+    public RuleSet RuleSet { get; private set; } = null!;
+    public RunningGameStats RunningStats { get; } = new();
+    public FleetSetupType FleetSetupType { get; protected set; }
+    public Player? Player1 { get; private set; }
+    public Player? Player2 { get; private set; }
+    public GameStateManager StateManager { get; private set; } = null!;
+    public IMatchInterface InterfaceManager { get; private set; } = null!;
 
     /// <summary>Whether the next round was begun before the match was left.</summary>
-    protected bool continuesRound { get; set; }
+    protected bool ContinuesRound { get; set; }
 
     /// <summary>The round; 0 before the first one.</summary>
-    public int turn { get; protected set; }
+    public int Turn { get; protected set; }
     public int CountEnteredBackground { get; set; }
     public AbortReason AbortReason { get; set; }
     public Replay? Replay { get; protected set; }
@@ -35,15 +35,15 @@ public abstract partial class GameStateMachine
     protected virtual bool IsLandscape => false;
 
     /// <summary>The pause before the turn passes, longer when a ship has gone down.</summary>
-    public float timeWaitUntilPlayerSwap => unitGotDestroyed || UnitDestroyedThisTurn ? BattleUnit.DurationPastPlayerDestroyedUnit + 0.5f : 1;
-    public float timeWaitUntilGameOver => BattleUnit.GetExplosionDuration();
+    public float TimeWaitUntilPlayerSwap => UnitGotDestroyed || UnitDestroyedThisTurn ? BattleUnit.DurationPastPlayerDestroyedUnit + 0.5f : 1;
+    public float TimeWaitUntilGameOver => BattleUnit.GetExplosionDuration();
 
     public virtual void OnDestroy()
     {
         BattleUnit.OnUnitInitDone -= OnUnitInitDone;
         RuleSet.On_RuleTypeChangedCompleted -= OnRulesetChanged;
         KillTimeoutTimer();
-        ruleSet?.Leave();
+        RuleSet?.Leave();
         AdsManager.OnGameDestroyed();
     }
 
@@ -52,82 +52,82 @@ public abstract partial class GameStateMachine
         RuleSet.On_RuleTypeChangedCompleted += OnRulesetChanged;
         SetClientTimeout(setup);
         BattleUnit.OnUnitInitDone += OnUnitInitDone;
-        stateManager = GameStateManager.Instance;
-        interfaceManager = MatchInterface.Current;
+        StateManager = GameStateManager.Instance;
+        InterfaceManager = MatchInterface.Current;
         if (setup.Player1Data is null || setup.Player2Data is null || setup.GetRuleSet() is not { } rules)
         {
-            Refuse($"[GameStateMachine] A match of {setup.gameType} with the rules {setup.ruleType} lacks a player or its rules.");
+            Refuse($"[GameStateMachine] A match of {setup.GameType} with the rules {setup.RuleType} lacks a player or its rules.");
             return;
         }
         Player.KillAll();
-        interfaceManager.player1 = player1 = Player.CreatePlayer();
-        player1.playerData = setup.Player1Data;
-        interfaceManager.player2 = player2 = Player.CreatePlayer();
-        player2.playerData = setup.Player2Data;
-        ruleSet = rules;
-        fleetSetupType = setup.fleetSetupType;
-        ruleSet.Init(this, setup);
-        interfaceManager.ShowFireButton(false);
-        interfaceManager.ShowSalvoView(false);
-        interfaceManager.ShowShooter(null);
-        if (ruleSet.IsSimultaneousPlay())
-            interfaceManager.DisableSplitView();
-        interfaceManager.InitHud(this);
+        InterfaceManager.Player1 = Player1 = Player.CreatePlayer();
+        Player1.PlayerData = setup.Player1Data;
+        InterfaceManager.Player2 = Player2 = Player.CreatePlayer();
+        Player2.PlayerData = setup.Player2Data;
+        RuleSet = rules;
+        FleetSetupType = setup.FleetSetupType;
+        RuleSet.Init(this, setup);
+        InterfaceManager.ShowFireButton(false);
+        InterfaceManager.ShowSalvoView(false);
+        InterfaceManager.ShowShooter(null);
+        if (RuleSet.IsSimultaneousPlay())
+            InterfaceManager.DisableSplitView();
+        InterfaceManager.InitHud(this);
         Replay = new Replay
         {
-            Player1Data = setup.Player1Data, Player2Data = setup.Player2Data, FleetSetupType = setup.fleetSetupType, RuleType = setup.ruleType,
-            GameType = setup.gameType, RuleExtensionKeepDistance = setup.ruleSetExtensionKeepDistance,
+            Player1Data = setup.Player1Data, Player2Data = setup.Player2Data, FleetSetupType = setup.FleetSetupType, RuleType = setup.RuleType,
+            GameType = setup.GameType, RuleExtensionKeepDistance = setup.RuleSetExtensionKeepDistance,
         };
-        if (!player1.InitForGame(setup, 1, interfaceManager) || !player2.InitForGame(setup, 2, interfaceManager))
+        if (!Player1.InitForGame(setup, 1, InterfaceManager) || !Player2.InitForGame(setup, 2, InterfaceManager))
         {
             Refuse("[GameStateMachine] The opponent's fleet cannot stand on his board.");
             return;
         }
-        unitsExpected = player1.listUnits.Count + player2.listUnits.Count;
+        unitsExpected = Player1.ListUnits.Count + Player2.ListUnits.Count;
         BAASManager.OnGameStarted(setup);
         Observer.RaiseEvent_GameStarted(setup);
         Tracker.Instance.OnGameStarted(setup);
     }
 
-    public virtual void prepareGameBeforeStart()
+    public virtual void PrepareGameBeforeStart()
     {
-        interfaceManager.ResetUnitsVisualState();
+        InterfaceManager.ResetUnitsVisualState();
         EnableShipPlacing(false);
-        interfaceManager.EnableShootingForGrid(1, false);
-        interfaceManager.EnableShootingForGrid(2, false);
+        InterfaceManager.EnableShootingForGrid(1, false);
+        InterfaceManager.EnableShootingForGrid(2, false);
     }
 
     /// <summary>Runs once, when every ship of both fleets has had its first frame.</summary>
     public abstract void OnAllInitializationsDone();
 
-    public virtual void handleInitDone() { }
-    public virtual void preparePlayer1FleetSetup() { }
-    public virtual void preparePlayer2FleetSetup() { }
-    public virtual void handlePlayer1FleetSetup() { }
-    public virtual void handlePlayer2FleetSetup() { }
-    public virtual void handleWaitingForOpponentsFleetSetup() { }
-    public virtual void handlePlayer1TransferData() { }
-    public virtual void handlePlayer2TransferData() { }
+    public virtual void HandleInitDone() { }
+    public virtual void PreparePlayer1FleetSetup() { }
+    public virtual void PreparePlayer2FleetSetup() { }
+    public virtual void HandlePlayer1FleetSetup() { }
+    public virtual void HandlePlayer2FleetSetup() { }
+    public virtual void HandleWaitingForOpponentsFleetSetup() { }
+    public virtual void HandlePlayer1TransferData() { }
+    public virtual void HandlePlayer2TransferData() { }
 
     /// <summary>Begins a round: counts it and checks both fleets. A round that is taken up again keeps its number and its damage.</summary>
-    public virtual void preparePlayer1Turn()
+    public virtual void PreparePlayer1Turn()
     {
-        if (!continuesRound)
+        if (!ContinuesRound)
         {
-            if (turn == 0)
+            if (Turn == 0)
             {
-                player1!.CalculateTotalHitpointsOfUnits();
-                player2!.CalculateTotalHitpointsOfUnits();
+                Player1!.CalculateTotalHitpointsOfUnits();
+                Player2!.CalculateTotalHitpointsOfUnits();
             }
-            turn++;
+            Turn++;
         }
-        continuesRound = false;
+        ContinuesRound = false;
         VerifyFleets();
     }
 
-    public virtual void preparePlayer2Turn() { }
-    public virtual void handlePlayer1Turn() { }
-    public virtual void handlePlayer2Turn() { }
+    public virtual void PreparePlayer2Turn() { }
+    public virtual void HandlePlayer1Turn() { }
+    public virtual void HandlePlayer2Turn() { }
 
     public virtual void OnButtonAuto() { }
     public virtual void OnButtonStart() { }
@@ -150,7 +150,7 @@ public abstract partial class GameStateMachine
     /// <summary>Hides three items on the board at which a player shoots.</summary>
     public static void SpreadLoot(Player player)
     {
-        var board = player.Opponent!.grid;
+        var board = player.Opponent!.Grid;
         board.ResetLoot();
         for (var index = 0; index < 3; index++)
             board.AddSingleLoot(index);
@@ -158,8 +158,8 @@ public abstract partial class GameStateMachine
 
     protected void EnableShipPlacing(bool enable)
     {
-        interfaceManager.EnableShipPlacing(1, enable);
-        interfaceManager.EnableShipPlacing(2, enable);
+        InterfaceManager.EnableShipPlacing(1, enable);
+        InterfaceManager.EnableShipPlacing(2, enable);
     }
 
     /// <summary>The views that only the wide layout has; they come with the first turn.</summary>
@@ -167,35 +167,35 @@ public abstract partial class GameStateMachine
     {
         if (!IsLandscape)
             return;
-        interfaceManager.ShowOpponentView(false);
-        interfaceManager.DisableSplitView();
+        InterfaceManager.ShowOpponentView(false);
+        InterfaceManager.DisableSplitView();
     }
 
-    protected Player PlayerOf(int playerNumber) => playerNumber == 1 ? player1! : player2!;
+    protected Player PlayerOf(int playerNumber) => playerNumber == 1 ? Player1! : Player2!;
 
     /// <summary>Makes a player the shooter and tells the rules.</summary>
     protected void LetPlay(Player player)
     {
-        stateManager.currentPlayer = player;
-        ruleSet.PlayerDidChange(player);
+        StateManager.CurrentPlayer = player;
+        RuleSet.PlayerDidChange(player);
     }
 
     /// <summary>Waits in game time; the wait ends with the match.</summary>
-    protected void After(float seconds, Action action) => stateManager.After(seconds, action);
+    protected void After(float seconds, Action action) => StateManager.After(seconds, action);
 
     /// <summary>Ends a match that cannot begin.</summary>
     void Refuse(string reason)
     {
         Player.KillAll();
-        player1 = player2 = null;
+        Player1 = Player2 = null;
         BattleUnit.OnUnitInitDone -= OnUnitInitDone;
         Host.Current.Log.Error(reason);
-        interfaceManager.ShowError(QVHelper.GetLocalizedString("The match could not be started.", "Windows"), GameSetup.LoadStartScene);
+        InterfaceManager.ShowError(QVHelper.GetLocalizedString("The match could not be started.", "Windows"), GameSetup.LoadStartScene);
     }
 
     void OnUnitInitDone(BattleUnit unit)
     {
-        if (player1 is null || !(ReferenceEquals(unit.Grid, player1.grid) || ReferenceEquals(unit.Grid, player2!.grid)) || ++unitInitsDone != unitsExpected)
+        if (Player1 is null || !(ReferenceEquals(unit.Grid, Player1.Grid) || ReferenceEquals(unit.Grid, Player2!.Grid)) || ++unitInitsDone != unitsExpected)
             return;
         BattleUnit.OnUnitInitDone -= OnUnitInitDone;
         OnAllInitializationsDone();
@@ -206,15 +206,15 @@ public abstract partial class GameStateMachine
     {
         if (!RemoteConfigManager.VerifyFleetSetupDuringGame)
             return;
-        var isInvalid = !player1!.grid.IsCurrentSetupValid() || !player2!.grid.IsCurrentSetupValid();
-        var isDoubleUsed = player1.grid.IsTileDoubleUsed() || player2!.grid.IsTileDoubleUsed();
+        var isInvalid = !Player1!.Grid.IsCurrentSetupValid() || !Player2!.Grid.IsCurrentSetupValid();
+        var isDoubleUsed = Player1.Grid.IsTileDoubleUsed() || Player2!.Grid.IsTileDoubleUsed();
         if (!isInvalid && !isDoubleUsed)
             return;
         Host.Current.Log.Warning(
-            $"A fleet breaks the rules.\n{player1.grid.GetFleetSetup().JsonData}\n{player2!.grid.GetFleetSetup().JsonData}");
+            $"A fleet breaks the rules.\n{Player1.Grid.GetFleetSetup().JsonData}\n{Player2!.Grid.GetFleetSetup().JsonData}");
         Tracker.Instance.OnInvalidSetupDuringGameDetected(isInvalid, isDoubleUsed);
         AbortReason = AbortReason.SystemError;
         var text = QVHelper.GetLocalizedString("Invalid Fleet Setup Error. Abort Game.", "System");
-        interfaceManager.ShowError(text + (isInvalid ? "\n\nError InvSet1" : "\n\nError TilDoub1"), stateManager.OnAbortGame);
+        InterfaceManager.ShowError(text + (isInvalid ? "\n\nError InvSet1" : "\n\nError TilDoub1"), StateManager.OnAbortGame);
     }
 }

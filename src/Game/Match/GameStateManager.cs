@@ -14,27 +14,27 @@ public sealed class GameStateManager : Component
     public static event Action? OnPlayer1PreparedTurn;
     public static event Action? OnPlayer2PreparedTurn;
 
-    public GameState currentGameState { get; private set; }
+    public GameState CurrentGameState { get; private set; }
 
     /// <summary>The player whose shots are being resolved.</summary>
-    public Player? currentPlayer { get; set; }
+    public Player? CurrentPlayer { get; set; }
     public GameStateMachine? GameStateMachine { get; private set; }
 
     public static bool IsAvailable => instance.Alive() is not null;
     public static GameStateManager Instance =>
         instance.Alive() ?? (instance = Host.Current.Scenes.Find<GameStateManager>()) ?? new SceneObject(nameof(GameStateManager)).Add<GameStateManager>();
 
-    public int Turn => GameStateMachine?.turn ?? 0;
-    public bool IsOpponentsTurn => currentPlayer is not { IsMe: true };
-    public bool IsOpponentAI => Player.MyPlayer?.Opponent?.ai is not null;
+    public int Turn => GameStateMachine?.Turn ?? 0;
+    public bool IsOpponentsTurn => CurrentPlayer is not { IsMe: true };
+    public bool IsOpponentAI => Player.MyPlayer?.Opponent?.Ai is not null;
     public bool IsSimultaneousPhase => GameStateMachine is { IsSimultaneousPhase: true };
-    public int CurrentRemainingShots { get => GameStateMachine?.ruleSet.GetRemainingShots() ?? -1; set => GameStateMachine?.ruleSet.SetRemainingShots(value); }
-    public int MaxShots => GameStateMachine?.ruleSet.GetMaxShots() ?? -1;
-    public RunningGameStats? RunningStats => GameStateMachine?.runningStats;
+    public int CurrentRemainingShots { get => GameStateMachine?.RuleSet.GetRemainingShots() ?? -1; set => GameStateMachine?.RuleSet.SetRemainingShots(value); }
+    public int MaxShots => GameStateMachine?.RuleSet.GetMaxShots() ?? -1;
+    public RunningGameStats? RunningStats => GameStateMachine?.RunningStats;
 
     public static bool IsRunningGame => instance.Alive() is { } manager && (RuleSet.IsSimultaneous
-        ? manager.currentGameState > GameState.WaitingForOpponentsData && manager.currentGameState != GameState.GameOver
-        : manager.currentGameState is >= GameState.PreparePlayer1Turn and <= GameState.Player2Turn);
+        ? manager.CurrentGameState > GameState.WaitingForOpponentsData && manager.CurrentGameState != GameState.GameOver
+        : manager.CurrentGameState is >= GameState.PreparePlayer1Turn and <= GameState.Player2Turn);
 
     public void Init(GameSetup setup)
     {
@@ -46,9 +46,9 @@ public sealed class GameStateManager : Component
     public void SetGameState(GameState state, float delay = 0)
     {
         if (delay <= 0)
-            currentGameState = state;
+            CurrentGameState = state;
         else
-            After(delay, () => currentGameState = state);
+            After(delay, () => CurrentGameState = state);
     }
 
     protected override void Created()
@@ -74,63 +74,63 @@ public sealed class GameStateManager : Component
 
     protected override void Tick()
     {
-        if (currentGameState == previousGameState || GameStateMachine is not { } machine)
+        if (CurrentGameState == previousGameState || GameStateMachine is not { } machine)
             return;
-        previousGameState = currentGameState;
-        Constants.LogDebug($"[Current Game State Manager] Current GSM State:{currentGameState}");
-        switch (currentGameState)
+        previousGameState = CurrentGameState;
+        Constants.LogDebug($"[Current Game State Manager] Current GSM State:{CurrentGameState}");
+        switch (CurrentGameState)
         {
             case GameState.InitDone:
-                machine.handleInitDone();
+                machine.HandleInitDone();
                 break;
             case GameState.PreparePlayer1FleetSetup:
-                machine.preparePlayer1FleetSetup();
+                machine.PreparePlayer1FleetSetup();
                 break;
             case GameState.PreparePlayer2FleetSetup:
-                machine.preparePlayer2FleetSetup();
+                machine.PreparePlayer2FleetSetup();
                 break;
             case GameState.Player1FleetSetup:
-                machine.handlePlayer1FleetSetup();
+                machine.HandlePlayer1FleetSetup();
                 break;
             case GameState.Player2FleetSetup:
-                machine.handlePlayer2FleetSetup();
+                machine.HandlePlayer2FleetSetup();
                 break;
             case GameState.WaitingForOpponentsFleetSetup:
-                machine.handleWaitingForOpponentsFleetSetup();
+                machine.HandleWaitingForOpponentsFleetSetup();
                 break;
             case GameState.TransferPlayer1Data:
-                machine.handlePlayer1TransferData();
+                machine.HandlePlayer1TransferData();
                 break;
             case GameState.TransferPlayer2Data:
-                machine.handlePlayer2TransferData();
+                machine.HandlePlayer2TransferData();
                 break;
             case GameState.PreparePlayer1Turn:
-                machine.preparePlayer1Turn();
+                machine.PreparePlayer1Turn();
                 OnPlayer1PreparedTurn?.Invoke();
                 break;
             case GameState.PreparePlayer2Turn:
-                machine.preparePlayer2Turn();
+                machine.PreparePlayer2Turn();
                 OnPlayer2PreparedTurn?.Invoke();
                 break;
             case GameState.Player1Turn:
-                machine.handlePlayer1Turn();
+                machine.HandlePlayer1Turn();
                 PlayerPrefsWrapper.Save();
                 break;
             case GameState.Player2Turn:
-                machine.handlePlayer2Turn();
+                machine.HandlePlayer2Turn();
                 PlayerPrefsWrapper.Save();
                 break;
             case GameState.GameOver:
-                machine.handleGameOver();
+                machine.HandleGameOver();
                 break;
             case GameState.PreSimultaneousPhase:
-                machine.handlePreSimultaneousPhase();
+                machine.HandlePreSimultaneousPhase();
                 break;
             case GameState.ProcessSimultaneousPhase:
-                machine.handleProcessSimultaneousPhase();
+                machine.HandleProcessSimultaneousPhase();
                 break;
             case GameState.PostSimultaneousPhase:
-                machine.handlePostSimultaneousPhase();
+                machine.HandlePostSimultaneousPhase();
                 break;
         }
     }
@@ -142,13 +142,13 @@ public sealed class GameStateManager : Component
     /// <summary>A touch on the opponent's board: it fires, or marks a target where both sides fire together.</summary>
     public void OnCurrentPlayerShotsAtTile(Tile tile)
     {
-        if (GameStateMachine is not { } machine || currentGameState == GameState.Stop)
+        if (GameStateMachine is not { } machine || CurrentGameState == GameState.Stop)
             return;
         if (RuleSet.IsSimultaneous)
             machine.OnMarkTile(tile);
         else
             machine.OnShotAtTile(tile);
-        machine.runningStats.Save();
+        machine.RunningStats.Save();
     }
 
     public void OnGameOverContinue()

@@ -6,10 +6,10 @@ namespace Quarvel.Corvane;
 /// </summary>
 public interface IMatchInterface
 {
-    Player? player1 { get; set; }
-    Player? player2 { get; set; }
-    Grid gridPlayer1 { get; }
-    Grid gridPlayer2 { get; }
+    Player? Player1 { get; set; }
+    Player? Player2 { get; set; }
+    Grid GridPlayer1 { get; }
+    Grid GridPlayer2 { get; }
 
     // The boards
     void SetActiveGrid(int gridNumber);

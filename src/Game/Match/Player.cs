@@ -9,58 +9,58 @@ public sealed class Player : Component
     IMatchInterface? interfaceManager;
 
     /// <summary>The own board, at which the opponent shoots.</summary>
-    public Grid grid { get; private set; } = null!;
-    public List<BattleUnit> listUnits { get; } = [];
+    public Grid Grid { get; private set; } = null!;
+    public List<BattleUnit> ListUnits { get; } = [];
 
     /// <summary>Loot found on the opponent's board.</summary>
-    public List<Loot> listLoot { get; } = [];
-    public AI? ai { get; set; }
-    public bool hasSurrendered { get; set; }
-    public PlayerData playerData { get; set; } = null!;
-    public float points { get; set; }
+    public List<Loot> ListLoot { get; } = [];
+    public AI? Ai { get; set; }
+    public bool HasSurrendered { get; set; }
+    public PlayerData PlayerData { get; set; } = null!;
+    public float Points { get; set; }
 
-    public int playerId => grid.playerId;
-    public bool IsMe => playerData is { IsLocalPlayer: true };
+    public int PlayerId => Grid.PlayerId;
+    public bool IsMe => PlayerData is { IsLocalPlayer: true };
 
     /// <summary>A person at another device.</summary>
-    public bool IsPeer => playerData is HumanPlayerData { IsLocalPlayer: false };
-    public int DestroyedUnits => listUnits.Count(static unit => unit.hitpoints < 1);
-    public int RemainingShips => listUnits.Count(static unit => unit.hitpoints > 0);
-    public int TotalShips => listUnits.Count;
-    public int RemainingHitpoints => listUnits.Sum(static unit => Math.Max(0, unit.hitpoints));
-    public bool HasAiHitTooManyDifferentUnits => ai is { unitsHitSinceActivation: > 1 };
-    public int Rank => playerData?.GetRank() ?? 0;
+    public bool IsPeer => PlayerData is HumanPlayerData { IsLocalPlayer: false };
+    public int DestroyedUnits => ListUnits.Count(static unit => unit.Hitpoints < 1);
+    public int RemainingShips => ListUnits.Count(static unit => unit.Hitpoints > 0);
+    public int TotalShips => ListUnits.Count;
+    public int RemainingHitpoints => ListUnits.Sum(static unit => Math.Max(0, unit.Hitpoints));
+    public bool HasAiHitTooManyDifferentUnits => Ai is { UnitsHitSinceActivation: > 1 };
+    public int Rank => PlayerData?.GetRank() ?? 0;
 
-    public ChatType chatType
+    public ChatType ChatType
     {
-        get => playerData is HumanPlayerData human ? human.ChatType : ChatType.NoChat;
+        get => PlayerData is HumanPlayerData human ? human.ChatType : ChatType.NoChat;
         set
         {
-            if (playerData is HumanPlayerData human)
+            if (PlayerData is HumanPlayerData human)
                 human.ChatType = value;
         }
     }
 
-    public bool HasChatWordFilterEnabled => playerData is not HumanPlayerData human || human.ChatWordFilterEnabled;
+    public bool HasChatWordFilterEnabled => PlayerData is not HumanPlayerData human || human.ChatWordFilterEnabled;
 
     /// <summary>Whether the whole fleet is sunk; the markers on the board decide unless an older way is asked for.</summary>
     public bool IsDefeated
     {
-        get => RemoteConfigManager.UseDefeatCalculationVersion == 2 && listUnits.Count > 0
-            ? grid.GetGridMarkerParent().GetAllInTree<GMHit>(includeInactive: true).Count >= listUnits.Sum(static unit => unit.Size) || RemainingHitpoints == 0
-            : listUnits.TrueForAll(static unit => unit.hitpoints < 1);
+        get => RemoteConfigManager.UseDefeatCalculationVersion == 2 && ListUnits.Count > 0
+            ? Grid.GetGridMarkerParent().GetAllInTree<GMHit>(includeInactive: true).Count >= ListUnits.Sum(static unit => unit.Size) || RemainingHitpoints == 0
+            : ListUnits.TrueForAll(static unit => unit.Hitpoints < 1);
         set
         {
             if (value)
-                listUnits.ForEach(static unit => unit.hitpoints = 0);
+                ListUnits.ForEach(static unit => unit.Hitpoints = 0);
         }
     }
 
     public Player? Opponent => All.Find(other => !ReferenceEquals(other, this));
     public static Player? MyPlayer => All.Find(static player => player.IsMe);
     public static Player? MyOpponent => MyPlayer?.Opponent;
-    public static Player? Player1 => All.Find(static player => player.grid?.playerId == 1);
-    public static Player? Player2 => All.Find(static player => player.grid?.playerId == 2);
+    public static Player? Player1 => All.Find(static player => player.Grid?.PlayerId == 1);
+    public static Player? Player2 => All.Find(static player => player.Grid?.PlayerId == 2);
     public static bool BothPlayerWereCreated => All.Count > 1;
     public static IReadOnlyList<Player> Both => All;
 
@@ -78,21 +78,21 @@ public sealed class Player : Component
     public bool InitForGame(GameSetup setup, int playerNumber, IMatchInterface matchInterface)
     {
         interfaceManager = matchInterface;
-        grid = playerNumber == 1 ? matchInterface.gridPlayer1 : matchInterface.gridPlayer2;
-        grid.DeleteCurrentFleet();
-        grid.ResetTiles();
+        Grid = playerNumber == 1 ? matchInterface.GridPlayer1 : matchInterface.GridPlayer2;
+        Grid.DeleteCurrentFleet();
+        Grid.ResetTiles();
         Owner.SetParent(setup.Owner);
-        Owner.Name = string.Create(CultureInfo.InvariantCulture, $"Player: {playerData.Name}");
-        return grid.CreateAndPlaceFleet(playerData.FleetSetup ??= FleetSetup.DefaultFleetSetup(setup.fleetSetupType), this);
+        Owner.Name = string.Create(CultureInfo.InvariantCulture, $"Player: {PlayerData.Name}");
+        return Grid.CreateAndPlaceFleet(PlayerData.FleetSetup ??= FleetSetup.DefaultFleetSetup(setup.FleetSetupType), this);
     }
 
     public void AddAndUpdatePoints(float newPoints)
     {
-        points += newPoints;
-        interfaceManager?.SetScore(points);
+        Points += newPoints;
+        interfaceManager?.SetScore(Points);
     }
 
-    public void CalculateTotalHitpointsOfUnits() => listUnits.ForEach(static unit => unit.CalculateHitpoints());
+    public void CalculateTotalHitpointsOfUnits() => ListUnits.ForEach(static unit => unit.CalculateHitpoints());
 
     protected override void Created() => All.Add(this);
     protected override void Destroyed() => All.Remove(this);

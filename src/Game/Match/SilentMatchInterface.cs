@@ -14,10 +14,10 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     public Func<AI>? MakeCaptain { get; set; }
     public int BoardSize { get; init; } = 10;
 
-    public Player? player1 { get; set; }
-    public Player? player2 { get; set; }
-    public Grid gridPlayer1 => Board(1);
-    public Grid gridPlayer2 => Board(2);
+    public Player? Player1 { get; set; }
+    public Player? Player2 { get; set; }
+    public Grid GridPlayer1 => Board(1);
+    public Grid GridPlayer2 => Board(2);
 
     /// <summary>Set once the match has come to its results.</summary>
     public bool AreResultsShown { get; private set; }
@@ -89,18 +89,18 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     protected override void Tick()
     {
         var manager = GameStateManager.Instance;
-        if (boardUnderFire == 0 || MakeCaptain is null || manager.currentPlayer is not { } shooter || shooter.playerId == boardUnderFire ||
-            manager.currentGameState is not (GameState.Player1Turn or GameState.Player2Turn))
+        if (boardUnderFire == 0 || MakeCaptain is null || manager.CurrentPlayer is not { } shooter || shooter.PlayerId == boardUnderFire ||
+            manager.CurrentGameState is not (GameState.Player1Turn or GameState.Player2Turn))
             return;
-        if (shooter.ai is null)
-            (shooter.ai = MakeCaptain()).Init(shooter);
+        if (shooter.Ai is null)
+            (shooter.Ai = MakeCaptain()).Init(shooter);
         if (!RuleSet.IsSimultaneous)
         {
-            if (shooter.ai.GetTargetTile() is { } tile)
+            if (shooter.Ai.GetTargetTile() is { } tile)
                 manager.OnCurrentPlayerShotsAtTile(tile);
             return;
         }
-        foreach (var target in shooter.ai.GetTargetTiles(manager.CurrentRemainingShots))
+        foreach (var target in shooter.Ai.GetTargetTiles(manager.CurrentRemainingShots))
             manager.OnCurrentPlayerShotsAtTile(target);
         if (isFireButtonShown)
             manager.OnFireButtonPressed();

@@ -3,7 +3,7 @@ namespace Quarvel.Corvane;
 public sealed partial class Avatar
 {
     /// <summary>The portraits that the player may choose, in the order in which they are offered.</summary>
-    public static List<Avatar> defaultList
+    public static List<Avatar> DefaultList
     {
         get
         {

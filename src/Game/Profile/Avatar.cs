@@ -7,16 +7,16 @@ public sealed partial class Avatar
 {
     internal const string PicturePath = "Textures/Avatars/";
 
-    public Avatar(AvatarType type = AvatarType.Default, string? url = null, int internalId = 0) => (avatarType, imageUrl, InternalId) = (type, url, internalId);
+    public Avatar(AvatarType type = AvatarType.Default, string? url = null, int internalId = 0) => (AvatarType, ImageUrl, InternalId) = (type, url, internalId);
 
     public Avatar(Record dict) => FromDictionary(dict);
 
-    public AvatarType avatarType { get; private set; }
+    public AvatarType AvatarType { get; private set; }
 
     /// <summary>The slot of a portrait of the player's own, from 1.</summary>
     public int InternalId { get; private set; }
-    public string? imageUrl { get; private set; }
-    public bool isCustom => IsCustom(avatarType);
+    public string? ImageUrl { get; private set; }
+    public bool IsFetched => IsCustom(AvatarType);
 
     /// <summary>Whether the picture must be fetched.</summary>
     public static bool IsCustom(AvatarType avatarType) => avatarType is AvatarType.External or AvatarType.CustomPortrait;
@@ -24,27 +24,27 @@ public sealed partial class Avatar
     public void FromDictionary(Record dict)
     {
         if (dict.TryGetValue("t", out var type))
-            avatarType = (AvatarType)QVHelper.SafeIntCast(type);
+            AvatarType = (AvatarType)QVHelper.SafeIntCast(type);
         else
             Host.Current.Log.Warning("No Avatar Type found!");
         dict.Read("id", value => InternalId = QVHelper.SafeIntCast(value));
-        dict.Read("url", value => imageUrl = QVHelper.SafeStringCast(value));
+        dict.Read("url", value => ImageUrl = QVHelper.SafeStringCast(value));
     }
 
     public Record ToDictionary()
     {
-        var record = new Record { ["t"] = (long)avatarType };
+        var record = new Record { ["t"] = (long)AvatarType };
         record.AddIfNotZero("id", InternalId);
-        if (!string.IsNullOrEmpty(imageUrl))
-            record["url"] = imageUrl;
+        if (!string.IsNullOrEmpty(ImageUrl))
+            record["url"] = ImageUrl;
         return record;
     }
 
     /// <summary>Under which a fetched picture is kept; none for built-in ones.</summary>
-    public string? GetShortCode() => avatarType switch
+    public string? GetShortCode() => AvatarType switch
     {
-        AvatarType.CustomPortrait => string.Create(CultureInfo.InvariantCulture, $"custom_{InternalId}_{imageUrl}"),
-        AvatarType.External => "avatarExtern_" + imageUrl,
+        AvatarType.CustomPortrait => string.Create(CultureInfo.InvariantCulture, $"custom_{InternalId}_{ImageUrl}"),
+        AvatarType.External => "avatarExtern_" + ImageUrl,
         _ => null,
     };
 
@@ -53,12 +53,12 @@ public sealed partial class Avatar
     /// <summary>Hands over the portrait's picture, at once or when it has come.</summary>
     public void SetAvatar(Action<Image?> callback)
     {
-        if (!isCustom)
-            callback(GetAvatar(avatarType));
-        else if (string.IsNullOrEmpty(imageUrl))
+        if (!IsFetched)
+            callback(GetAvatar(AvatarType));
+        else if (string.IsNullOrEmpty(ImageUrl))
             callback(Host.Current.Assets.Load<Image>(PicturePath + "Unknown"));
         else
-            WebRequest.GetImage(imageUrl, image => callback(image ?? Host.Current.Assets.Load<Image>(PicturePath + "Unknown")));
+            WebRequest.GetImage(ImageUrl, image => callback(image ?? Host.Current.Assets.Load<Image>(PicturePath + "Unknown")));
     }
 
     internal static string ResourceName(AvatarType type)

@@ -13,7 +13,7 @@ public static partial class Options
         const int Rounds = 100_000;
 
         /// <summary>A lock on the chat's settings; none opens it. Only a salted hash is kept, so that nobody can read the password.</summary>
-        public static string? chatProtectionPassword
+        public static string? ChatProtectionPassword
         {
             set
             {

@@ -30,8 +30,8 @@ public static partial class Options
             if (stored.Has("gamePresentationStyle"))
                 display = (DisplaySettings)stored.Int("gamePresentationStyle", 0);
             if (stored.Has("go_prefPortOrient"))
-                prefersPortraitOrientation = stored.Bool("go_prefPortOrient", prefersPortrait);
-            enableRewardedVideo = stored.Bool("go_rewvid", rewardedVideo);
+                PrefersPortraitOrientation = stored.Bool("go_prefPortOrient", prefersPortrait);
+            EnableRewardedVideo = stored.Bool("go_rewvid", rewardedVideo);
             onlyLatestStatistics = stored.Bool("go_onlyLatestStats", onlyLatestStatistics);
             hideFleet = stored.Bool("go_hideFleetSetup", hideFleet);
             dailyBattlesWindow = !stored.Bool("go_hideDailyBattlesWindowInRS", !dailyBattlesWindow);
@@ -49,7 +49,7 @@ public static partial class Options
             record.AddIfTrue("go_turnAlarm", turnAlarm);
             record["go_vibra"] = Text(vibration);
             record["go_chatType"] = (long)chat;
-            record["gamePresentationStyle"] = (long)displaySettings;
+            record["gamePresentationStyle"] = (long)DisplaySettings;
             record["go_wordfilter"] = wordFilter;
             record["go_lobbychat"] = lobbyChat;
             record["go_lnotif"] = notifications;

@@ -36,36 +36,36 @@ public static partial class Options
         static DisplaySettings? display;
         static bool onlyLatestStatistics;
 
-        public static bool preferSplitviewOnEnemyTurn { get => Loaded(ref splitView); set => Loaded(ref splitView) = value; }
-        public static bool enableSound { get => Loaded(ref sound); set => Loaded(ref sound) = value; }
-        public static bool enableMusic { get => Loaded(ref music); set => Loaded(ref music) = value; }
-        public static bool enableVoiceOver { get => Loaded(ref voiceOver); set => Loaded(ref voiceOver) = value; }
-        public static bool enableTurnAlarm { get => Loaded(ref turnAlarm); set => Loaded(ref turnAlarm) = value; }
-        public static bool enableVibration { get => Loaded(ref vibration); set => Loaded(ref vibration) = value; }
-        public static bool enableChatWordFilter { get => Loaded(ref wordFilter); set => Loaded(ref wordFilter) = value; }
-        public static bool enableLobbyChat { get => Loaded(ref lobbyChat); set => Loaded(ref lobbyChat) = value; }
-        public static bool enableLocalNotifcations { get => Loaded(ref notifications); set => Loaded(ref notifications) = value; }
-        public static bool enableQuickstartButton { get => Loaded(ref quickstart); set => Loaded(ref quickstart) = value; }
-        public static bool enableFastResultsScreen { get => Loaded(ref fastResults); set => Loaded(ref fastResults) = value; }
-        public static bool enableAutoSkipPagesInResultScreen { get => Loaded(ref skipResultPages); set => Loaded(ref skipResultPages) = value; }
-        public static bool enableDailyBattlesWindowInResultScreen { get => Loaded(ref dailyBattlesWindow); set => Loaded(ref dailyBattlesWindow) = value; }
-        public static bool enableDailyGiftsWindowAtStartScreen { get => Loaded(ref dailyGiftsWindow); set => Loaded(ref dailyGiftsWindow) = value; }
-        public static bool enableAlertSameFleetSetupWindow { get => Loaded(ref sameFleetWindow); set => Loaded(ref sameFleetWindow) = value; }
-        public static bool enableRedEnemyFlashing { get => Loaded(ref redFlashing); set => Loaded(ref redFlashing) = value; }
-        public static bool enableRedBadges { get => Loaded(ref redBadges); set => Loaded(ref redBadges) = value; }
-        public static bool enableForceBlueprintLook { get => Loaded(ref blueprintLook); set => Loaded(ref blueprintLook) = value; }
-        public static bool enableWaterEffect { get => Loaded(ref water); set => Loaded(ref water) = value; }
-        public static bool enableThickMiddleLineForVectorGrid { get => Loaded(ref thickMiddleLine); set => Loaded(ref thickMiddleLine) = value; }
-        public static bool enablePlayerPlateEffects { get => Loaded(ref plateEffects); set => Loaded(ref plateEffects) = value; }
+        public static bool PreferSplitviewOnEnemyTurn { get => Loaded(ref splitView); set => Loaded(ref splitView) = value; }
+        public static bool EnableSound { get => Loaded(ref sound); set => Loaded(ref sound) = value; }
+        public static bool EnableMusic { get => Loaded(ref music); set => Loaded(ref music) = value; }
+        public static bool EnableVoiceOver { get => Loaded(ref voiceOver); set => Loaded(ref voiceOver) = value; }
+        public static bool EnableTurnAlarm { get => Loaded(ref turnAlarm); set => Loaded(ref turnAlarm) = value; }
+        public static bool EnableVibration { get => Loaded(ref vibration); set => Loaded(ref vibration) = value; }
+        public static bool EnableChatWordFilter { get => Loaded(ref wordFilter); set => Loaded(ref wordFilter) = value; }
+        public static bool EnableLobbyChat { get => Loaded(ref lobbyChat); set => Loaded(ref lobbyChat) = value; }
+        public static bool EnableLocalNotifcations { get => Loaded(ref notifications); set => Loaded(ref notifications) = value; }
+        public static bool EnableQuickstartButton { get => Loaded(ref quickstart); set => Loaded(ref quickstart) = value; }
+        public static bool EnableFastResultsScreen { get => Loaded(ref fastResults); set => Loaded(ref fastResults) = value; }
+        public static bool EnableAutoSkipPagesInResultScreen { get => Loaded(ref skipResultPages); set => Loaded(ref skipResultPages) = value; }
+        public static bool EnableDailyBattlesWindowInResultScreen { get => Loaded(ref dailyBattlesWindow); set => Loaded(ref dailyBattlesWindow) = value; }
+        public static bool EnableDailyGiftsWindowAtStartScreen { get => Loaded(ref dailyGiftsWindow); set => Loaded(ref dailyGiftsWindow) = value; }
+        public static bool EnableAlertSameFleetSetupWindow { get => Loaded(ref sameFleetWindow); set => Loaded(ref sameFleetWindow) = value; }
+        public static bool EnableRedEnemyFlashing { get => Loaded(ref redFlashing); set => Loaded(ref redFlashing) = value; }
+        public static bool EnableRedBadges { get => Loaded(ref redBadges); set => Loaded(ref redBadges) = value; }
+        public static bool EnableForceBlueprintLook { get => Loaded(ref blueprintLook); set => Loaded(ref blueprintLook) = value; }
+        public static bool EnableWaterEffect { get => Loaded(ref water); set => Loaded(ref water) = value; }
+        public static bool EnableThickMiddleLineForVectorGrid { get => Loaded(ref thickMiddleLine); set => Loaded(ref thickMiddleLine) = value; }
+        public static bool EnablePlayerPlateEffects { get => Loaded(ref plateEffects); set => Loaded(ref plateEffects) = value; }
         public static bool OnlyShowLatestVersionStatistics { get => Loaded(ref onlyLatestStatistics); set => Loaded(ref onlyLatestStatistics) = value; }
 
-        public static DisplaySettings displaySettings
+        public static DisplaySettings DisplaySettings
         {
             get => Loaded(ref display) ?? (IsLowMemoryDevice ? DisplaySettings.Low : DisplaySettings.High);
             set => Loaded(ref display) = value;
         }
 
-        public static bool enableRewardedVideo
+        public static bool EnableRewardedVideo
         {
             get => Loaded(ref rewardedVideo);
             set
@@ -76,7 +76,7 @@ public static partial class Options
             }
         }
 
-        public static bool prefersPortraitOrientation
+        public static bool PrefersPortraitOrientation
         {
             get => Loaded(ref prefersPortrait);
             set
@@ -87,16 +87,16 @@ public static partial class Options
         }
 
         /// <summary>Moderation closes the chat everywhere, a poor standing only in quick matches.</summary>
-        public static ChatType chatType
+        public static ChatType ChatType
         {
-            get => ChatClient.ChatIsDisabled || (Honor.IsChatDisabled && GameSetup.IsAvailable && GameSetup.Instance.gameType == GameType.MultiPlayerQuickmatch)
+            get => ChatClient.ChatIsDisabled || (Honor.IsChatDisabled && GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
                 ? ChatType.NoChat
                 : Loaded(ref chat);
             set => Loaded(ref chat) = value;
         }
 
-        public static bool enableActionCamView { get => !IsLowDisplaySettings && Loaded(ref actionCamera); set => Loaded(ref actionCamera) = value; }
-        public static bool enableWaterEffectForGrid { get => enableWaterEffect && waterOnBoard; set => Loaded(ref waterOnBoard) = value; }
+        public static bool EnableActionCamView { get => !IsLowDisplaySettings && Loaded(ref actionCamera); set => Loaded(ref actionCamera) = value; }
+        public static bool EnableWaterEffectForGrid { get => EnableWaterEffect && waterOnBoard; set => Loaded(ref waterOnBoard) = value; }
 
         /// <summary>Allowed by the server, whatever the rank.</summary>
         public static bool AllowHideFleetSetup { get; set; }
@@ -104,7 +104,7 @@ public static partial class Options
         public static bool DisableHideFleetSetup => RemoteConfigManager.DisableHideFleetSetupOption;
         public static bool OpponentHasHiddenFleetSetupClearance(int opponentRank) => AllowHideFleetSetup || opponentRank >= RankForHiddenFleet;
 
-        public static bool hideFleetSetupFromOpponent
+        public static bool HideFleetSetupFromOpponent
         {
             get => UnlockedHideFleetSetupFromOpponent && !DisableHideFleetSetup && Loaded(ref hideFleet);
             set => Loaded(ref hideFleet) = value;

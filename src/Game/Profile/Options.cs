@@ -14,7 +14,7 @@ public static partial class Options
     /// <summary>Raised before the value changes.</summary>
     public static event Action<bool>? OnOptionChangedRewardedVideo;
 
-    public static bool IsLowDisplaySettings => GameOptions.displaySettings == DisplaySettings.Low;
+    public static bool IsLowDisplaySettings => GameOptions.DisplaySettings == DisplaySettings.Low;
     public static bool IsLowMemoryDevice => isLowMemoryDevice ??= GC.GetGCMemoryInfo().TotalAvailableMemoryBytes < LowMemory;
 
     public static void Init()

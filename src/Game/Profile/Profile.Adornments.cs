@@ -15,8 +15,8 @@ public sealed partial class Profile
 
     public static void SetActiveAvatar(Avatar avatar)
     {
-        Instance.ActiveAvatar = avatar.avatarType == AvatarType.None ? null : avatar;
-        Data.WriteSlot("actAvatar", (int)avatar.avatarType, avatar.ToDictionary());
+        Instance.ActiveAvatar = avatar.AvatarType == AvatarType.None ? null : avatar;
+        Data.WriteSlot("actAvatar", (int)avatar.AvatarType, avatar.ToDictionary());
     }
 
     public static void SetActiveEmblem(int id) => SetActiveEmblem(new Emblem(id));

@@ -22,7 +22,7 @@ public sealed partial class Profile
 
         public static int PreferredRoundLength
         {
-            get => RuleSetSettings.Instance.ClampPreferredRoundLength(PlayerPrefsWrapper.GetInt("prefRoundLength", RuleSetSettings.Instance.defaultTurnTimer));
+            get => RuleSetSettings.Instance.ClampPreferredRoundLength(PlayerPrefsWrapper.GetInt("prefRoundLength", RuleSetSettings.Instance.DefaultTurnTimer));
             set => PlayerPrefsWrapper.SetInt("prefRoundLength", RuleSetSettings.Instance.ClampPreferredRoundLength(value));
         }
 

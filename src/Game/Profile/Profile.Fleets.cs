@@ -7,7 +7,7 @@ public sealed partial class Profile
     readonly Dictionary<FleetSetupType, FleetCustomization> customizations = [];
 
     /// <summary>The placement of the current composition.</summary>
-    public FleetSetup currentFleetSetup { get; private set; } = null!;
+    public FleetSetup CurrentFleetSetup { get; private set; } = null!;
 
     public static string GetSuffixForFleetSetupType(FleetSetupType type) => type switch
     {
@@ -21,7 +21,7 @@ public sealed partial class Profile
     public static void SetCurrentFleetSetup(FleetSetup setup)
     {
         var profile = Instance;
-        profile.currentFleetSetup = profile.lastSetups[SlotOf(setup.fleetSetupType)] = setup;
+        profile.CurrentFleetSetup = profile.lastSetups[SlotOf(setup.FleetSetupType)] = setup;
         Store(setup);
     }
 
@@ -33,13 +33,13 @@ public sealed partial class Profile
     public static void SetCurrentFleetSetupType(FleetSetupType setupType)
     {
         var profile = Instance;
-        var before = profile.currentFleetSetupType;
-        profile.currentFleetSetupType = Data.CurrentFleetSetupType = setupType;
+        var before = profile.CurrentFleetSetupType;
+        profile.CurrentFleetSetupType = Data.CurrentFleetSetupType = setupType;
         if (before == setupType)
             return;
-        profile.currentFleetSetup = Load(setupType);
-        profile.currentRuleType = Data.CurrentRuleType;
-        if (!compositions.Contains(setupType) || profile.currentFleetSetup.CompareUnitsHaveSameFleetSetupType(FleetSetup.DefaultFleetSetup(setupType)))
+        profile.CurrentFleetSetup = Load(setupType);
+        profile.CurrentRuleType = Data.CurrentRuleType;
+        if (!compositions.Contains(setupType) || profile.CurrentFleetSetup.CompareUnitsHaveSameFleetSetupType(FleetSetup.DefaultFleetSetup(setupType)))
             return;
         Constants.LogDebug($"Fleet Setups invalid. reset to {setupType.ToString().ToLowerInvariant()} default ...");
         SetCurrentFleetSetup(FleetSetup.DefaultFleetSetup(setupType));
@@ -69,7 +69,7 @@ public sealed partial class Profile
     }
 
     /// <summary>Dresses a fleet as the player chose for its composition.</summary>
-    public static void InjectCustomization(FleetSetup setup) => setup.InjectFleetCustomization(GetFleetCustomization(setup.fleetSetupType));
+    public static void InjectCustomization(FleetSetup setup) => setup.InjectFleetCustomization(GetFleetCustomization(setup.FleetSetupType));
 
     /// <summary>The looks of all compositions, as the server keeps them.</summary>
     public static Record GetFleetCustomizationData() =>
@@ -96,17 +96,17 @@ public sealed partial class Profile
 
     /// <summary>The saved placement that equals this one.</summary>
     public static FleetSetup? GetSavedFleetSetup(FleetSetup? setup) =>
-        setup is null ? null : GetFleetSetupList(setup.fleetSetupType).Find(saved => saved.CompareIsSame(setup));
+        setup is null ? null : GetFleetSetupList(setup.FleetSetupType).Find(saved => saved.CompareIsSame(setup));
 
     /// <summary>Counts a match for the saved placement that was used; false when it was none.</summary>
     public static bool IncrementFleetSetupStats(FleetSetup setup, int incWins, int incLosses)
     {
-        var list = GetFleetSetupList(setup.fleetSetupType);
+        var list = GetFleetSetupList(setup.FleetSetupType);
         if (list.Find(saved => saved.CompareIsSame(setup)) is not { } used)
             return false;
         used.Wins += incWins;
         used.Losses += incLosses;
-        SetFleetSetupList(list, setup.fleetSetupType);
+        SetFleetSetupList(list, setup.FleetSetupType);
         return true;
     }
 
@@ -118,16 +118,16 @@ public sealed partial class Profile
             customizations[type] = StoredDocument.Read(
                 CustomizationKey(type), static look => new FleetCustomization(Json.AsRecord(look)), () => new FleetCustomization(lastSetups[type]));
         }
-        currentFleetSetup = Load(currentFleetSetupType);
+        CurrentFleetSetup = Load(CurrentFleetSetupType);
     }
 
-    static void Store(FleetSetup setup) => PlayerPrefsWrapper.SetString("curFleetSetup" + GetSuffixForFleetSetupType(setup.fleetSetupType), setup.JsonData);
+    static void Store(FleetSetup setup) => PlayerPrefsWrapper.SetString("curFleetSetup" + GetSuffixForFleetSetupType(setup.FleetSetupType), setup.JsonData);
 
     /// <summary>What is stored under a composition's key must be of that composition.</summary>
     static FleetSetup Load(FleetSetupType type)
     {
         var stored = StoredDocument.Read("curFleetSetup" + GetSuffixForFleetSetupType(type), static setup => new FleetSetup(Json.AsRecord(setup)), static () => null!);
-        return stored?.fleetSetupType == type ? stored : FleetSetup.DefaultFleetSetup(type);
+        return stored?.FleetSetupType == type ? stored : FleetSetup.DefaultFleetSetup(type);
     }
 
     static FleetSetup? ReadSetup(object? setup)

@@ -7,24 +7,24 @@ public sealed partial class Profile
         FleetSetupType fleetSetupType = FleetSetupType.Undefined, bool overrideData = false, bool forceTotalWinAndLosses = false)
     {
         var profile = Instance;
-        var fleet = fleetSetupType == FleetSetupType.Undefined ? profile.currentFleetSetup : GetCurrentFleetSetup(fleetSetupType);
+        var fleet = fleetSetupType == FleetSetupType.Undefined ? profile.CurrentFleetSetup : GetCurrentFleetSetup(fleetSetupType);
         InjectCustomization(fleet);
         var setup = GameSetup.IsAvailable ? GameSetup.Instance : null;
         return new HumanPlayerData
         {
             Name = overrideData ? BAASManager.AccountName ?? DisplayName : DisplayName,
-            CountryFlag = profile.countryCode,
+            CountryFlag = profile.CountryCode,
             FleetSetup = fleet,
-            ExperiencePoints = profile.experiencePoints,
-            PreferredRoundLength = profile.preferredRoundLength,
+            ExperiencePoints = profile.ExperiencePoints,
+            PreferredRoundLength = profile.PreferredRoundLength,
             LanguageCode = Localization.Current.LanguageCode,
-            ChatType = Options.GameOptions.chatType,
-            ChatWordFilterEnabled = Options.GameOptions.enableChatWordFilter,
-            HideFleetSetup = Options.GameOptions.hideFleetSetupFromOpponent,
+            ChatType = Options.GameOptions.ChatType,
+            ChatWordFilterEnabled = Options.GameOptions.EnableChatWordFilter,
+            HideFleetSetup = Options.GameOptions.HideFleetSetupFromOpponent,
             HitMarker = HitMarkerData.CreateLocalPlayerData(),
             UserRole = Math.Max(0, UserRole),
             ShortStatistics = profile.GetShortStatistics(forceTotalWinAndLosses ? null : setup),
-            LeaderboardRank = setup?.gameType == GameType.MultiPlayerQuickmatch ? profile.weeklyQuickMatchRank : -1,
+            LeaderboardRank = setup?.GameType == GameType.MultiPlayerQuickmatch ? profile.WeeklyQuickMatchRank : -1,
             Id = UniqueId,
             IsLocalPlayer = true,
             EmblemId = profile.ActiveEmblem.Id,
@@ -42,13 +42,13 @@ public sealed partial class Profile
     /// <summary>Won and lost, at the level of the match that is being prepared; without one, altogether.</summary>
     Record GetShortStatistics(GameSetup? setup)
     {
-        var record = new Record { ["gt"] = (long)(setup?.gameType ?? GameType.None) };
-        var level = setup is { gameType: GameType.SinglePlayer, difficulty: not Difficulty.None } ? setup.difficulty : default(Difficulty?);
+        var record = new Record { ["gt"] = (long)(setup?.GameType ?? GameType.None) };
+        var level = setup is { GameType: GameType.SinglePlayer, Difficulty: not Difficulty.None } ? setup.Difficulty : default(Difficulty?);
         if (level is not null)
             record["dif"] = (long)level;
-        var total = statistics.GetTotal(level);
+        var total = Statistics.GetTotal(level);
         (record["gw"], record["gl"], record["gd"]) = ((long)total.Wins, (long)total.Losses, (long)total.Draws);
-        if (setup is not null && statistics.GetStatsSet(setup.gameType, setup.fleetSetupType, setup.ruleType, setup.difficulty) is { } set)
+        if (setup is not null && Statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { } set)
             record["rwr"] = (long)set.RunningWinsInARow;
         return record;
     }

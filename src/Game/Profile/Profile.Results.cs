@@ -9,14 +9,14 @@ public sealed partial class Profile
         if (setup.MyPlayerData is null)
         {
             Host.Current.Log.Info("My Player data doesn't exist, get data ...");
-            (setup.Player1Data, setup.Player2Data) = (Player.Player1?.playerData ?? setup.Player1Data, Player.Player2?.playerData ?? setup.Player2Data);
+            (setup.Player1Data, setup.Player2Data) = (Player.Player1?.PlayerData ?? setup.Player1Data, Player.Player2?.PlayerData ?? setup.Player2Data);
         }
         if (setup.MyPlayerData?.FleetSetup is { } fleet)
             BAASManager.UploadPrivateDataOnGameFinished = IncrementFleetSetupStats(fleet, results.IsWin ? 1 : 0, results.IsWin ? 0 : 1);
         else
             Host.Current.Log.Warning("MyPlayerData still doesn't exist!");
         results.SetResultBlueprints(results.Loot);
-        results.completedBlueprints = Blueprint.Collect(results.Loot);
+        results.CompletedBlueprints = Blueprint.Collect(results.Loot);
         FreeBlueprintCurrency.UpdateUnprocessed(results.Loot);
         MedalManager.ProcessFinalResults(results);
         OpponentMatchHistoryData.ProcessOpponentMatchHistoryData(results);
@@ -29,25 +29,25 @@ public sealed partial class Profile
     public static void PostProcessFinalResults(FinalResultData results)
     {
         var profile = Instance;
-        if (results.player?.playerData.FleetSetup is { } fleet)
-            BlueprintExperience.ProcessScore(results.score, fleet, results);
+        if (results.Player?.PlayerData.FleetSetup is { } fleet)
+            BlueprintExperience.ProcessScore(results.Score, fleet, results);
         PaintJobManager.Save();
-        profile.statistics.ProcessFinalResults(results);
-        profile.experiencePoints += results.experience;
-        Data.ExperiencePoints += results.experience;
-        profile.statistics.Save();
+        profile.Statistics.ProcessFinalResults(results);
+        profile.ExperiencePoints += results.Experience;
+        Data.ExperiencePoints += results.Experience;
+        profile.Statistics.Save();
         Tracker.Instance.OnGameFinished(GameSetup.Instance, results);
     }
 
     public static void ProcessAbortedResults(FinalResultData results)
     {
-        Instance.statistics.ProcessAbortedResults(results);
-        Instance.statistics.Save();
+        Instance.Statistics.ProcessAbortedResults(results);
+        Instance.Statistics.Save();
     }
 
     public static void CountHotseatGame()
     {
-        Instance.statistics.CountHotseatGame();
-        Instance.statistics.Save();
+        Instance.Statistics.CountHotseatGame();
+        Instance.Statistics.Save();
     }
 }

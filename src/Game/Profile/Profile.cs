@@ -7,22 +7,22 @@ namespace Quarvel.Corvane;
 public sealed partial class Profile : Singleton<Profile>
 {
     const string Guest = "Guest";
-    static string? _uniqueId;
+    static string? uniqueId;
 
-    public string displayName { get; private set; } = "";
-    public string countryCode { get; private set; } = "";
-    public long experiencePoints { get; private set; }
-    public int preferredRoundLength { get; private set; }
-    public FleetSetupType currentFleetSetupType { get; private set; } = FleetSetupType.Standard;
-    public RuleType currentRuleType { get; private set; } = RuleType.Streak;
-    public GameType currentGameType { get; private set; } = GameType.SinglePlayer;
-    public bool currentRuleSetExtensionKeepDistanceEnabled { get; private set; }
-    public Difficulty currentDifficulty { get; private set; } = Difficulty.Easy;
-    public Statistics statistics { get; private set; } = new();
-    public List<Blueprint> blueprints { get; private set; } = [];
+    public string ChosenName { get; private set; } = "";
+    public string CountryCode { get; private set; } = "";
+    public long ExperiencePoints { get; private set; }
+    public int PreferredRoundLength { get; private set; }
+    public FleetSetupType CurrentFleetSetupType { get; private set; } = FleetSetupType.Standard;
+    public RuleType CurrentRuleType { get; private set; } = RuleType.Streak;
+    public GameType CurrentGameType { get; private set; } = GameType.SinglePlayer;
+    public bool CurrentRuleSetExtensionKeepDistanceEnabled { get; private set; }
+    public Difficulty CurrentDifficulty { get; private set; } = Difficulty.Easy;
+    public Statistics Statistics { get; private set; } = new();
+    public List<Blueprint> Blueprints { get; private set; } = [];
 
     /// <summary>The rank in the running weekly tournament; -1 while the player takes no part.</summary>
-    public int weeklyQuickMatchRank { get; set; } = -1;
+    public int WeeklyQuickMatchRank { get; set; } = -1;
 
     /// <summary>Set by the server for this run.</summary>
     public static int UserRole { get; set; }
@@ -31,12 +31,12 @@ public sealed partial class Profile : Singleton<Profile>
 
     protected override bool IsLasting => true;
 
-    public static string DisplayName => string.IsNullOrEmpty(Instance.displayName) ? Guest : Instance.displayName;
+    public static string DisplayName => string.IsNullOrEmpty(Instance.ChosenName) ? Guest : Instance.ChosenName;
     public static string LanguageCode => Localization.Current.LanguageCode.ToUpperInvariant();
-    public static int GetRank() => RuleSetSettings.Instance.GetRankForExperience(Instance.experiencePoints);
+    public static int GetRank() => RuleSetSettings.Instance.GetRankForExperience(Instance.ExperiencePoints);
 
     /// <summary>The account's id. It stays the same for the whole run, also when the profile is made anew.</summary>
-    public static string? UniqueId => _uniqueId ??= BAASManager.HasBAASIdentifier ? BAASManager.RegisteredBAASId : null;
+    public static string? UniqueId => uniqueId ??= BAASManager.HasBAASIdentifier ? BAASManager.RegisteredBAASId : null;
 
     public static void SetDisplayName(string? newName)
     {
@@ -45,26 +45,26 @@ public sealed partial class Profile : Singleton<Profile>
             Constants.LogDebug("new display name is null or empty");
             return;
         }
-        Instance.displayName = Data.DisplayName = newName;
+        Instance.ChosenName = Data.DisplayName = newName;
     }
 
-    public static void SetCountryFlag(string code) => Instance.countryCode = Data.CountryCode = code;
+    public static void SetCountryFlag(string code) => Instance.CountryCode = Data.CountryCode = code;
 
     public static void SetPreferredRoundLength(int length) =>
-        Instance.preferredRoundLength = Data.PreferredRoundLength = RuleSetSettings.Instance.ClampPreferredRoundLength(length);
+        Instance.PreferredRoundLength = Data.PreferredRoundLength = RuleSetSettings.Instance.ClampPreferredRoundLength(length);
 
     /// <summary>Each change of the mode takes up the stored rule type again.</summary>
     public static void SetCurrentGameType(GameType newGameType)
     {
-        Instance.currentGameType = Data.CurrentGameType = newGameType;
+        Instance.CurrentGameType = Data.CurrentGameType = newGameType;
         SetCurrentRuleType(Data.CurrentRuleType);
     }
 
-    public static void SetCurrentRuleType(RuleType newRuleType) => Instance.currentRuleType = Data.CurrentRuleType = newRuleType;
-    public static void SetCurrentDifficulty(Difficulty difficulty) => Instance.currentDifficulty = Data.CurrentDifficulty = difficulty;
+    public static void SetCurrentRuleType(RuleType newRuleType) => Instance.CurrentRuleType = Data.CurrentRuleType = newRuleType;
+    public static void SetCurrentDifficulty(Difficulty difficulty) => Instance.CurrentDifficulty = Data.CurrentDifficulty = difficulty;
 
     public static void SetCurrentRuleSetExtensionKeepDistanceIsEnabled(bool value) =>
-        Instance.currentRuleSetExtensionKeepDistanceEnabled =
+        Instance.CurrentRuleSetExtensionKeepDistanceEnabled =
             Data.CurrentRuleSetExtensionKeepDistanceEnabled = RSExtensionKeepDistance.IsEnabled = value;
 
     /// <summary>Forgets the profile; the next use makes one from what is stored.</summary>
@@ -73,24 +73,24 @@ public sealed partial class Profile : Singleton<Profile>
     /// <summary>Takes every value from the store. References to the old lists keep the old values.</summary>
     public void Init()
     {
-        countryCode = Data.CountryCode;
-        displayName = Data.DisplayName;
-        experiencePoints = Data.ExperiencePoints;
-        preferredRoundLength = Data.PreferredRoundLength;
-        currentRuleType = Data.CurrentRuleType;
-        currentFleetSetupType = Data.CurrentFleetSetupType;
-        currentRuleSetExtensionKeepDistanceEnabled = RSExtensionKeepDistance.IsEnabled = Data.CurrentRuleSetExtensionKeepDistanceEnabled;
+        CountryCode = Data.CountryCode;
+        ChosenName = Data.DisplayName;
+        ExperiencePoints = Data.ExperiencePoints;
+        PreferredRoundLength = Data.PreferredRoundLength;
+        CurrentRuleType = Data.CurrentRuleType;
+        CurrentFleetSetupType = Data.CurrentFleetSetupType;
+        CurrentRuleSetExtensionKeepDistanceEnabled = RSExtensionKeepDistance.IsEnabled = Data.CurrentRuleSetExtensionKeepDistanceEnabled;
         LoadFleets();
-        currentGameType = Data.CurrentGameType;
-        currentDifficulty = Data.CurrentDifficulty;
+        CurrentGameType = Data.CurrentGameType;
+        CurrentDifficulty = Data.CurrentDifficulty;
         LoadAdornments();
-        blueprints = [];
-        statistics = new Statistics();
-        statistics.Load();
+        Blueprints = [];
+        Statistics = new Statistics();
+        Statistics.Load();
     }
 
-    public static Blueprint? GetBlueprint(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId) => Instance.blueprints.Find(
-        blueprint => blueprint.unitType == unitType && blueprint.fleetType == fleetType && blueprint.uniqueBattleUnitId == uniqueBattleUnitId);
+    public static Blueprint? GetBlueprint(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId) => Instance.Blueprints.Find(
+        blueprint => blueprint.UnitType == unitType && blueprint.FleetType == fleetType && blueprint.UniqueBattleUnitId == uniqueBattleUnitId);
 
     protected override void Awakened() => Init();
 }

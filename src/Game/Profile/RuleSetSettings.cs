@@ -31,10 +31,10 @@ public sealed partial class RuleSetSettings
     public static RuleSetSettings Instance => instance ??= new RuleSetSettings();
     public static int MaxTotalRank => MaxRank + MaxDiamondRank;
 
-    public int minTurnTimer => 5;
-    public int maxTurnTimer => 30;
-    public int defaultTurnTimer => 20;
-    public int setupTimer => 60;
+    public int MinTurnTimer => 5;
+    public int MaxTurnTimer => 30;
+    public int DefaultTurnTimer => 20;
+    public int SetupTimer => 60;
     public IReadOnlyList<long> ExperienceForRank => experienceForRank;
     public long MaxExperience => experienceForRank[^1];
 
@@ -61,7 +61,7 @@ public sealed partial class RuleSetSettings
     /// <summary>The key of the title in the table "Ranks"; the diamond ranks share the last one.</summary>
     public static string GetRankTitle(int rank) => "rank_" + UnitRecord.Text(Math.Clamp(rank, 1, MaxRank));
     public static string GetLocalizedRankTitle(int rank) => QVHelper.GetLocalizedString(GetRankTitle(rank), "Ranks");
-    public int ClampPreferredRoundLength(int val) => Math.Clamp(val, minTurnTimer, maxTurnTimer);
+    public int ClampPreferredRoundLength(int val) => Math.Clamp(val, MinTurnTimer, MaxTurnTimer);
     public int GetPromotionRewardBonusForRank(int rank) => rank >= 2 && rank - 2 < promotionRewards.Length ? promotionRewards[rank - 2] : 0;
 
     public void ProcessPromotionReward(Record dict)

@@ -15,11 +15,11 @@ public sealed partial class ScoreSettings
     };
 
     public static ScoreSettings Instance => instance ??= new ScoreSettings();
-    public float drawResultModifier => 0.5f;
-    public int swashbucklerGoldWin => 60;
-    public int swashbucklerGoldLoss => 20;
-    public int swashbucklerSilverWin => 30;
-    public int swashbucklerSilverLoss => 10;
+    public float DrawResultModifier => 0.5f;
+    public int SwashbucklerGoldWin => 60;
+    public int SwashbucklerGoldLoss => 20;
+    public int SwashbucklerSilverWin => 30;
+    public int SwashbucklerSilverLoss => 10;
 
     public ScoreFleetSetupTypeDataSet? GetFleetSetupTypeDataSet(FleetSetupType type)
     {

@@ -23,10 +23,10 @@ public sealed class RunningGameStats
         FirstShotHit |= Shots == 0;
         Hits++;
         MaxHitsTurn = Math.Max(MaxHitsTurn, ++CurrentHits);
-        if (unit.hitpoints > 0)
+        if (unit.Hitpoints > 0)
             return;
         Kills++;
-        FirstUnitDestroyed ??= unit.unitType;
+        FirstUnitDestroyed ??= unit.UnitType;
         if (turn != 1)
             return;
         ShipsSunkFirstRound++;
@@ -55,7 +55,7 @@ public sealed class RunningGameStats
         if (FirstUnitDestroyed is { } first)
             record["firstunitdestroyed"] = (long)first;
         record["unitsdestroyedinfirstturn"] = UnitsDestroyedInFirstTurn.ConvertAll<object?>(
-            static unit => new Record { ["ut"] = (long)unit.unitType, ["id"] = (long)unit.unitId });
+            static unit => new Record { ["ut"] = (long)unit.UnitType, ["id"] = (long)unit.UnitId });
         return record;
     }
 
@@ -78,7 +78,7 @@ public sealed class RunningGameStats
         foreach (var sunk in reader.List("unitsdestroyedinfirstturn").OfType<Record>())
         {
             if (sunk.ContainsKey("ut") && sunk.ContainsKey("id") &&
-                Player.MyOpponent?.grid.GetBattleUnitInGrid(UnitRecord.UnitTypeOf(sunk), UnitRecord.IdOf(sunk)) is { } unit)
+                Player.MyOpponent?.Grid.GetBattleUnitInGrid(UnitRecord.UnitTypeOf(sunk), UnitRecord.IdOf(sunk)) is { } unit)
                 UnitsDestroyedInFirstTurn.Add(unit);
         }
     }

@@ -45,21 +45,21 @@ public sealed class Statistics
     public void ProcessFinalResults(FinalResultData results)
     {
         var setup = GameSetup.Instance;
-        TotalBlueprintsFound += results.Loot.Sum(static loot => loot.amount);
-        if (results.player is not { } player || GetStatsSet(setup.gameType, setup.fleetSetupType, setup.ruleType, setup.difficulty) is not { } set)
+        TotalBlueprintsFound += results.Loot.Sum(static loot => loot.Amount);
+        if (results.Player is not { } player || GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is not { } set)
             return;
-        if (setup.ruleSetExtensionKeepDistance)
+        if (setup.RuleSetExtensionKeepDistance)
             set.KeepDistanceGames++;
-        var shots = player.Opponent!.grid.GetGridMarkerCount();
-        set.Hits += shots.hits;
-        set.Misses += shots.misses;
-        if (set.FastestGame < 0 || results.turn < set.FastestGame)
-            set.FastestGame = results.turn;
+        var shots = player.Opponent!.Grid.GetGridMarkerCount();
+        set.Hits += shots.Hits;
+        set.Misses += shots.Misses;
+        if (set.FastestGame < 0 || results.Turn < set.FastestGame)
+            set.FastestGame = results.Turn;
         else
-            set.LongestGame = Math.Max(set.LongestGame, results.turn);
+            set.LongestGame = Math.Max(set.LongestGame, results.Turn);
         CountOutcome(set, results, player, setup);
-        set.TotalScore += results.score;
-        set.BestScore = Math.Max(set.BestScore, results.score);
+        set.TotalScore += results.Score;
+        set.BestScore = Math.Max(set.BestScore, results.Score);
         if (GameStateManager.Instance.RunningStats is not { } running)
             return;
         if (running.FirstShotHit)
@@ -71,10 +71,10 @@ public sealed class Statistics
     public void ProcessAbortedResults(FinalResultData results)
     {
         var setup = GameSetup.Instance;
-        if (setup.gameType != GameType.SinglePlayer || GameStateManager.Instance.currentGameState < GameState.PreparePlayer1Turn ||
-            results.abortReason is AbortReason.SystemError or AbortReason.OpponentSurrendered)
+        if (setup.GameType != GameType.SinglePlayer || GameStateManager.Instance.CurrentGameState < GameState.PreparePlayer1Turn ||
+            results.AbortReason is AbortReason.SystemError or AbortReason.OpponentSurrendered)
             return;
-        if (GetStatsSet(setup.gameType, setup.fleetSetupType, setup.ruleType, setup.difficulty) is { } set)
+        if (GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { } set)
             set.RunningWinsInARow = 0;
     }
 
@@ -143,25 +143,25 @@ public sealed class Statistics
 
     static void CountOutcome(StatsSet set, FinalResultData results, Player player, GameSetup setup)
     {
-        if (results.gameOverResult == GameOverResult.Draw)
+        if (results.GameOverResult == GameOverResult.Draw)
             set.Draws++;
-        else if (results.gameOverResult == GameOverResult.Loss)
+        else if (results.GameOverResult == GameOverResult.Loss)
         {
-            set.AddDefeatSuffered(results.scoreResult.defeatSuffered);
+            set.AddDefeatSuffered(results.ScoreResult.DefeatSuffered);
             set.Losses++;
             set.RunningWinsInARow = 0;
             set.MostLossesInARow = Math.Max(set.MostLossesInARow, ++set.RunningLossesInARow);
         }
         else
         {
-            set.AddDefeatCaused(results.scoreResult.defeatCaused);
+            set.AddDefeatCaused(results.ScoreResult.DefeatCaused);
             set.Wins++;
             set.RunningLossesInARow = 0;
             set.MostWinsInARow = Math.Max(set.MostWinsInARow, ++set.RunningWinsInARow);
             CountStreakMedals(set);
             if (player.RemainingShips == player.TotalShips)
                 set.GreaterDominationVictories++;
-            else if (player.RemainingShips >= (setup.fleetSetupType == FleetSetupType.Russian ? 5 : 3))
+            else if (player.RemainingShips >= (setup.FleetSetupType == FleetSetupType.Russian ? 5 : 3))
                 set.DominationVictories++;
         }
     }

@@ -92,7 +92,7 @@ public sealed class EffectTests : SceneTest
     /// <summary>Sees what a visual draws.</summary>
     sealed class Counter : WorldPainter
     {
-        const int alone = 9;
+        const int Alone = 9;
 
         public List<Vector3> Corners { get; } = [];
         public int Pictures => Corners.Count / 4;
@@ -102,7 +102,7 @@ public sealed class EffectTests : SceneTest
         {
             Corners.Clear();
             var camera = visual.Owner.GetOrAdd<Camera>();
-            (visual.Owner.Layer, camera.Layers) = (alone, 1 << alone);
+            (visual.Owner.Layer, camera.Layers) = (Alone, 1 << Alone);
             Brinewake.Engine.Host.Current.World.Paint(camera, this);
             visual.Owner.Layer = 0;
         }

@@ -10,8 +10,8 @@ public sealed class AimingTests : BoardTest
     {
         StartMatch(GameType.SinglePlayer, rules: RuleType.SixShot);
         Screens.MakeCaptain = null;
-        StepUntil(static () => Manager.currentGameState == GameState.Player1Turn, 10, "the player's turn");
-        board = Screens.gridPlayer2;
+        StepUntil(static () => Manager.CurrentGameState == GameState.Player1Turn, 10, "the player's turn");
+        board = Screens.GridPlayer2;
         Look(board);
         new SceneObject("Reticle", board.Owner).Add(new ReticleController());
         board.SetShootingActive(true);
@@ -22,14 +22,14 @@ public sealed class AimingTests : BoardTest
     {
         Host.Touches.Down(0, PixelOf(board, 3, 4));
         Step();
-        Assert.True(ReticleController.isInAction);
+        Assert.True(ReticleController.IsInAction);
         Host.Touches.Move(0, PixelOf(board, 5.4f, 3.6f));
         Step();
         Assert.Equal(100, board.FreeTiles());
         Host.Touches.Up(0, PixelOf(board, 5.4f, 3.6f));
         Step();
         Assert.Equal([new Vector2(5, 4)], Shots);
-        Assert.False(ReticleController.isInAction);
+        Assert.False(ReticleController.IsInAction);
 
         // The same tile is not shot at twice, and water beside the board is no target.
         TapAt(PixelOf(board, 5, 4));
@@ -69,16 +69,16 @@ public sealed class AimingTests : BoardTest
     {
         var arrived = new List<string>();
         var target = board.GetTile(new Vector2(x, y))!;
-        board.AnimateReticuleMoveTo(board.tiles[44], () => arrived.Add("first"));
+        board.AnimateReticuleMoveTo(board.Tiles[44], () => arrived.Add("first"));
         board.AnimateReticuleMoveTo(target, () => arrived.Add("second"));
         Assert.Equal(["first"], arrived);
         Assert.Equal(board.GetTile(new Vector2(fromX, fromY)), Marked);
         StepUntil(() => arrived.Count == 2, 3, "the reticle has arrived");
         Assert.Equal(target, Marked);
-        Assert.Equal((false, false), (ReticleController.isInAction, ReticleController.isAnimationRunning));
+        Assert.Equal((false, false), (ReticleController.IsInAction, ReticleController.IsAnimationRunning));
     }
 
     Tile Marked => board.NearestTile(new Vector2(Find("Reticle/Column").Pose.Position.X, Find("Reticle/Row").Pose.Position.Y));
 
-    IEnumerable<Vector2> Shots => board.tiles.Where(static tile => tile.gridMarker.Alive() is not null).Select(static tile => tile.gridPosition);
+    IEnumerable<Vector2> Shots => board.Tiles.Where(static tile => tile.GridMarker.Alive() is not null).Select(static tile => tile.GridPosition);
 }

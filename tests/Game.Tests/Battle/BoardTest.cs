@@ -18,13 +18,13 @@ public abstract class BoardTest : MatchTest
     protected Grid MakeBoard(FleetSetup? fleet = null, int size = 10)
     {
         var board = Grid.Create(null, 1, size);
-        board.activeGridCam = camera;
+        board.ActiveGridCam = camera;
         if (fleet is not null)
             board.CreateAndPlaceFleet(fleet, addList: null);
         return board;
     }
 
-    protected void Look(Grid board) => board.activeGridCam = camera;
+    protected void Look(Grid board) => board.ActiveGridCam = camera;
 
     /// <summary>Lets windows show; without an interface they wait for one.</summary>
     protected void AddInterface()
@@ -54,11 +54,11 @@ public abstract class BoardTest : MatchTest
     /// <summary>Where a place of the board lies on the screen; halves are the edges between tiles.</summary>
     protected Vector2 PixelOf(Grid board, float column, float row)
     {
-        var at = camera.WorldToScreen(board.Pose.ToWorld(new Vector3(board.gridStartPos + new Vector2(column, -row), 0)));
+        var at = camera.WorldToScreen(board.Pose.ToWorld(new Vector3(board.GridStartPos + new Vector2(column, -row), 0)));
         return new Vector2(at.X, at.Y);
     }
 
     /// <summary>The tiles that a ship covers, such as "3/7 3/8".</summary>
     protected static string TilesOf(BattleUnit unit) =>
-        string.Join(' ', unit.connectors.Select(static cell => cell.connectedTile is { } tile ? $"{tile.gridPosition.X}/{tile.gridPosition.Y}" : "-"));
+        string.Join(' ', unit.Connectors.Select(static cell => cell.ConnectedTile is { } tile ? $"{tile.GridPosition.X}/{tile.GridPosition.Y}" : "-"));
 }

@@ -8,14 +8,14 @@ public sealed class BoardTests : BoardTest
     public void Tiles_are_found_by_column_and_row_and_none_lies_outside()
     {
         var board = MakeBoard();
-        Assert.Equal((100, new Vector2(3, 7)), (board.tiles.Count, board.tiles[73].gridPosition));
-        Assert.Same(board.tiles[9], board.GetTile(9.7f, 0));
-        Assert.Same(board.tiles[0], board.GetTile(-0.5f, 0));
+        Assert.Equal((100, new Vector2(3, 7)), (board.Tiles.Count, board.Tiles[73].GridPosition));
+        Assert.Same(board.Tiles[9], board.GetTile(9.7f, 0));
+        Assert.Same(board.Tiles[0], board.GetTile(-0.5f, 0));
         Assert.Null(board.GetTile(new Vector2(-0.5f, 0)));
         ExpectError("[Grid] GetTile(10,0) is out of bounds for gridSize 10 on grid 'Grid 1'.");
         Assert.Null(board.GetTile(10, 0));
         ExpectError("[Grid] Tile ( (3.00, 12.00) not found!");
-        Assert.Equal([board.tiles[0], board.tiles[99]], board.GetTiles([Vector2.Zero, new Vector2(3, 12), new Vector2(9)]));
+        Assert.Equal([board.Tiles[0], board.Tiles[99]], board.GetTiles([Vector2.Zero, new Vector2(3, 12), new Vector2(9)]));
         Assert.Same(board, Grid.GetGridForPlayerNumber(1));
         ExpectError("Grid for player 2 not found!");
         Assert.Null(Grid.GetGridForPlayerNumber(2));
@@ -25,21 +25,21 @@ public sealed class BoardTests : BoardTest
     public void Markers_count_as_shots_unless_the_water_was_given_away()
     {
         var board = MakeBoard();
-        GridMarker.SetHitMarker(board.tiles[0], null, animate: false, null);
-        GridMarker.SetMissMarker(board.tiles[1], animate: false, statisticsRelated: true);
-        GridMarker.SetMissMarker(board.tiles[2], animate: false, statisticsRelated: false);
-        GridMarker.SetTargetMarker(board.tiles[3], animate: false, statisticsRelated: true);
-        var first = board.tiles[1].gridMarker;
-        GridMarker.SetHitMarker(board.tiles[1], null, animate: false, null);
-        Assert.Same(first, board.tiles[1].gridMarker);
+        GridMarker.SetHitMarker(board.Tiles[0], null, animate: false, null);
+        GridMarker.SetMissMarker(board.Tiles[1], animate: false, statisticsRelated: true);
+        GridMarker.SetMissMarker(board.Tiles[2], animate: false, statisticsRelated: false);
+        GridMarker.SetTargetMarker(board.Tiles[3], animate: false, statisticsRelated: true);
+        var first = board.Tiles[1].GridMarker;
+        GridMarker.SetHitMarker(board.Tiles[1], null, animate: false, null);
+        Assert.Same(first, board.Tiles[1].GridMarker);
         Assert.Equal(new GridMarkerCountResult(3, 1, 1), board.GetGridMarkerCount());
         Assert.Equal(96, board.FreeTiles());
-        first!.RemoveFromPosition(board.tiles[2]);
-        first.RemoveFromPosition(board.tiles[1]);
-        Assert.Equal((97, true), (board.FreeTiles(), board.tiles[1].IsPlain()));
-        board.tiles[1].SetMarked();
+        first!.RemoveFromPosition(board.Tiles[2]);
+        first.RemoveFromPosition(board.Tiles[1]);
+        Assert.Equal((97, true), (board.FreeTiles(), board.Tiles[1].IsPlain()));
+        board.Tiles[1].SetMarked();
         board.ResetTiles();
-        Assert.Equal((100, false, true), (board.FreeTiles(), board.tiles[1].IsPlain(), board.tiles[0].IsPlain()));
+        Assert.Equal((100, false, true), (board.FreeTiles(), board.Tiles[1].IsPlain(), board.Tiles[0].IsPlain()));
     }
 
     [Fact]
@@ -53,10 +53,10 @@ public sealed class BoardTests : BoardTest
             board.ResetLoot();
             for (var index = 0; index < 3; index++)
                 board.AddSingleLoot(index);
-            Assert.Equal([0, 1, 2], board.allLoot.Select(static loot => loot.tier));
-            Assert.Equal(board.allLoot.ToHashSet(), board.tiles.Select(static tile => tile.loot).OfType<Loot>().ToHashSet());
-            Assert.DoesNotContain(board.allLoot, loot => RSExtensionKeepDistance.IsTileSurroundedByOtherUnits(board.GetTile(loot.position)!, null, board));
-            Assert.All(board.allLoot, static loot => Assert.Contains(loot.amount - (10 * loot.tier), new[] { 10, 15, 20 }));
+            Assert.Equal([0, 1, 2], board.AllLoot.Select(static loot => loot.Tier));
+            Assert.Equal(board.AllLoot.ToHashSet(), board.Tiles.Select(static tile => tile.Loot).OfType<Loot>().ToHashSet());
+            Assert.DoesNotContain(board.AllLoot, loot => RSExtensionKeepDistance.IsTileSurroundedByOtherUnits(board.GetTile(loot.Position)!, null, board));
+            Assert.All(board.AllLoot, static loot => Assert.Contains(loot.Amount - (10 * loot.Tier), new[] { 10, 15, 20 }));
         }
     }
 
@@ -65,13 +65,13 @@ public sealed class BoardTests : BoardTest
     [InlineData(DisplaySettings.Low, false)]
     public void A_shot_shakes_the_board_for_a_moment(DisplaySettings display, bool moves)
     {
-        Options.GameOptions.displaySettings = display;
+        Options.GameOptions.DisplaySettings = display;
         var board = MakeBoard();
         var lines = new SceneObject("Lines", board.Owner).Add(new LineGrid(10));
         board.SetVectorGrid(lines);
-        board.startLocalRotation = new Vector3(0, 0, 90);
-        board.Pose.Angles = board.startLocalRotation;
-        board.AnimateVectorGridImpactOnHit(board.tiles[44]);
+        board.StartLocalRotation = new Vector3(0, 0, 90);
+        board.Pose.Angles = board.StartLocalRotation;
+        board.AnimateVectorGridImpactOnHit(board.Tiles[44]);
         Step(seconds: 0.1);
         Assert.Equal((moves, moves), (lines.Owner.Active, MathF.Abs(board.Pose.Angles.Z - 90) > 0.01f));
         Step(seconds: 1);
@@ -82,7 +82,7 @@ public sealed class BoardTests : BoardTest
     public void A_full_board_takes_no_loot()
     {
         var board = MakeBoard();
-        Assert.All(board.tiles, tile => tile.loot = new Loot(tile.gridPosition, 1, UnitType.Cruiser, FleetType.UK, LootType.Grid));
+        Assert.All(board.Tiles, tile => tile.Loot = new Loot(tile.GridPosition, 1, UnitType.Cruiser, FleetType.UK, LootType.Grid));
         ExpectError("[Grid] AddSingleLoot: no valid tile found after 500 attempts on grid 'Grid 1'. Loot index 2 skipped.");
         Assert.Null(board.AddSingleLoot(2));
         Assert.Empty(board.GetLoot());

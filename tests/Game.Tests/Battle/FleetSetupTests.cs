@@ -10,10 +10,10 @@ public sealed class FleetSetupTests : SceneTest
     {
         Assert.Equal("""{"li_u":[],"fst":"1"}""", FleetSetup.CreateEmpty().JsonData);
         Assert.Equal(Classic, FleetSetup.ClassicDefault().JsonData);
-        var played = new FleetSetup { title = "Fjord", Wins = 3, IsFavourite = true, Rotation = 90 };
+        var played = new FleetSetup { Title = "Fjord", Wins = 3, IsFavourite = true, Rotation = 90 };
         Assert.Equal("""{"li_u":[],"fst":"1","n":"Fjord","w":"3","f":1,"rot":"90"}""", played.JsonData);
         var read = new FleetSetup("""{"li_u":[],"fst":2,"w":1,"l":"3","f":0}""");
-        Assert.Equal((FleetSetupType.Classic, 1, 3, 0.25f, true), (read.fleetSetupType, read.Wins, read.Losses, read.WinRate, read.IsFavourite));
+        Assert.Equal((FleetSetupType.Classic, 1, 3, 0.25f, true), (read.FleetSetupType, read.Wins, read.Losses, read.WinRate, read.IsFavourite));
         Assert.Equal(played.JsonData, new FleetSetup(played.JsonData).JsonData);
         Assert.Equal(-1, new FleetSetup(played) { Losses = 0 }.WinRate);
     }
@@ -37,13 +37,13 @@ public sealed class FleetSetupTests : SceneTest
         Assert.Equal(2275761643u, OneShip("90").Hash);
         Assert.Equal(265169789u, OneShip("\"90\"").Hash);
         var (fleet, same) = (FleetSetup.ClassicDefault(), FleetSetup.ClassicDefault());
-        (same.title, same.Wins) = ("Dressed", 4);
+        (same.Title, same.Wins) = ("Dressed", 4);
         same.SetFleetTypeAndUniqueBattleUnitIdForUnitType(UnitType.Cruiser, FleetType.French, 12, 0);
-        same.listUnits.ForEach(static ship => ship["sc_pj"] = "P1_V4");
+        same.ListUnits.ForEach(static ship => ship["sc_pj"] = "P1_V4");
         Assert.Equal(fleet.Hash, same.Hash);
         var moved = new FleetSetup(fleet);
-        moved.listUnits[0]["x"] = "5";
-        Assert.Equal(3, new[] { fleet.Hash, moved.Hash, new FleetSetup(fleet) { fleetSetupType = FleetSetupType.Standard }.Hash }.Distinct().Count());
+        moved.ListUnits[0]["x"] = "5";
+        Assert.Equal(3, new[] { fleet.Hash, moved.Hash, new FleetSetup(fleet) { FleetSetupType = FleetSetupType.Standard }.Hash }.Distinct().Count());
 
         static FleetSetup OneShip(string rotation) => new($$"""{"li_u":[{"ut":5,"x":"3","y":"4","rot":{{rotation}},"ft":3}],"fst":"1"}""");
     }
@@ -53,21 +53,21 @@ public sealed class FleetSetupTests : SceneTest
     {
         Assert.True(FleetSetup.StandardDefault().IsStandardFleetSetupType);
         Assert.True(FleetSetup.StandardTutorial().HasFleetSetupValidUnits);
-        Assert.Equal(10, FleetSetup.RussianDefault().listUnits.Count);
+        Assert.Equal(10, FleetSetup.RussianDefault().ListUnits.Count);
         var fleet = FleetSetup.ClassicDefault();
         Assert.Equal((true, false, false), (fleet.HasUnitType(UnitType.Battleship), fleet.HasUnitType(UnitType.Carrier), fleet.HasUnitType(UnitType.SeaFortress)));
-        fleet.listUnits.Add(UnitRecord.Default(UnitType.Carrier, 6, 7));
+        fleet.ListUnits.Add(UnitRecord.Default(UnitType.Carrier, 6, 7));
         Assert.Equal((false, 1), (fleet.HasFleetSetupValidUnits, fleet.GetFleetTypeCheckSum(new()
         {
             [UnitType.Battleship] = 1, [UnitType.Cruiser] = 1, [UnitType.Destroyer] = 2, [UnitType.PatrolBoat] = 1,
         })));
         Assert.Equal((1, 2), (UnitRecord.IdOf(fleet.GetUnit(UnitType.Destroyer, 0)!), UnitRecord.IdOf(fleet.GetUnit(UnitType.Destroyer, 2)!)));
         Assert.Null(fleet.GetUnit(UnitType.Destroyer, 3));
-        fleet.fleetSetupType = FleetSetupType.Undefined;
+        fleet.FleetSetupType = FleetSetupType.Undefined;
         ExpectError("Setting default units");
         ExpectError("FleetSetupType is Undefined!");
         Assert.True(fleet.FixInvalidUnitsForFleetSetupType());
-        Assert.Equal(6, fleet.listUnits.Count);
+        Assert.Equal(6, fleet.ListUnits.Count);
     }
 
     [Fact]

@@ -17,12 +17,12 @@ public sealed class PlacementTests : BoardTest
         for (var run = 0; run < 200; run++)
         {
             board.PlaceFleetRandom();
-            var tiles = board.Owner.GetAllInTree<BattleUnit>().ConvertAll(static unit => unit.connectors.Select(static cell => cell.connectedTile!.gridPosition).ToArray());
+            var tiles = board.Owner.GetAllInTree<BattleUnit>().ConvertAll(static unit => unit.Connectors.Select(static cell => cell.ConnectedTile!.GridPosition).ToArray());
             Assert.Equal(cells, tiles.SelectMany(static ship => ship).Distinct().Count());
             Assert.DoesNotContain(tiles, ship => tiles.Exists(other => other != ship && Array.Exists(other, theirs => Array.Exists(ship, own =>
                 Math.Abs(own.X - theirs.X) <= 1 && Math.Abs(own.Y - theirs.Y) <= 1))));
             Assert.True(board.IsCurrentSetupValid());
-            seen.Add(board.lastValidFleetSetup!.Hash);
+            seen.Add(board.LastValidFleetSetup!.Hash);
         }
         Assert.True(seen.Count > 190);
     }
@@ -66,12 +66,12 @@ public sealed class PlacementTests : BoardTest
     {
         var board = MakeBoard(FleetSetup.ClassicDefault());
         Profile.SetCurrentFleetSetupType(FleetSetupType.Classic);
-        var valid = board.lastValidFleetSetup!;
+        var valid = board.LastValidFleetSetup!;
         var second = board.GetBattleUnitInGrid(UnitType.Destroyer, 2)!;
         Assert.Equal("3/7 3/8 3/9", TilesOf(second));
         board.PlaceUnit(second, new Vector2(2, 8), 0, keepInBounds: false);
         board.CheckGridRuleCompliance();
-        Assert.Same(valid, board.lastValidFleetSetup);
+        Assert.Same(valid, board.LastValidFleetSetup);
         board.PlaceFleetWithLastValidSetup();
         Assert.Equal("3/7 3/8 3/9", TilesOf(second));
 
@@ -81,22 +81,22 @@ public sealed class PlacementTests : BoardTest
         board.PlaceUnit(second, new Vector2(7, 4), 90, keepInBounds: false);
         Assert.False(board.IsSetupOccupationSame(seen));
         board.DeleteCurrentFleet();
-        Assert.All(board.tiles, static tile => Assert.Equal(0, tile.UnitCount()));
+        Assert.All(board.Tiles, static tile => Assert.Equal(0, tile.UnitCount()));
     }
 
     [Fact]
     public void A_fleet_that_cannot_stand_gives_way_to_the_default_one()
     {
         var lost = FleetSetup.StandardDefault();
-        lost.listUnits[2]["x"] = "40";
+        lost.ListUnits[2]["x"] = "40";
         var incomplete = FleetSetup.RussianDefault();
-        incomplete.listUnits.RemoveAt(0);
+        incomplete.ListUnits.RemoveAt(0);
         AddInterface();
         ExpectError("Setting default units");
         foreach (var fleet in new[] { lost, incomplete })
         {
             var board = MakeBoard(fleet);
-            Assert.True(board.GetFleetSetup().CompareUnitsHaveSameFleetSetupType(FleetSetup.DefaultFleetSetup(fleet.fleetSetupType)));
+            Assert.True(board.GetFleetSetup().CompareUnitsHaveSameFleetSetupType(FleetSetup.DefaultFleetSetup(fleet.FleetSetupType)));
             Assert.True(board.IsCurrentSetupValid());
             Assert.True(WindowManager.WindowIsVisible);
             WindowManager.KillAllWindows();
@@ -111,9 +111,9 @@ public sealed class PlacementTests : BoardTest
     public void A_peers_fleet_that_cannot_stand_ends_the_match()
     {
         var setup = GameSetup.Create();
-        (setup.gameType, setup.ruleType, setup.fleetSetupType) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard);
+        (setup.GameType, setup.RuleType, setup.FleetSetupType) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard);
         var fleet = FleetSetup.StandardDefault();
-        fleet.listUnits[2]["x"] = "40";
+        fleet.ListUnits[2]["x"] = "40";
         (setup.Player1Data, setup.Player2Data) = (Profile.GetPlayerData(), new HumanPlayerData { FleetSetup = fleet });
         ExpectError("The opponent's fleet cannot stand on his board.");
         Enter(setup);

@@ -25,7 +25,7 @@ public sealed class PlacingByHandTests : BoardTest
         Drag(PixelOf(board, 3, 8), PixelOf(board, 5.3f, 3.6f));
         Assert.Equal("5/2 5/3 5/4 5/5", TilesOf(cruiser));
         Assert.Equal(["touched", "picked up", "placed", "dropped"], told);
-        Assert.True(board.lastValidFleetSetup!.CompareIsSame(board.GetFleetSetup()));
+        Assert.True(board.LastValidFleetSetup!.CompareIsSame(board.GetFleetSetup()));
 
         told.Clear();
         TapAt(PixelOf(board, 5, 4));

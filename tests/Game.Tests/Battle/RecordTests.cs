@@ -31,8 +31,8 @@ public sealed class RecordTests : SceneTest
     {
         var player = new HumanPlayerData(Read(
             """{"cc":"FR","et":5,"d_e":7,"at":3,"hideFS":0,"fs":{"li_u":[],"fst":"3"},"qmTitles":[10005,"4"],"rg":3,"rgscore":10}"""));
-        Assert.Equal(("FR", 7, AvatarType.Avatar2, true, "2.0.0"), (player.CountryFlag, player.EmblemId, player.Avatar!.avatarType, player.HideFleetSetup, player.AppVersion));
-        Assert.Equal((FleetSetupType.Russian, 3, -1), (player.FleetSetup!.fleetSetupType, player.CurrentRatedGamesAverageScore, player.BattleRating));
+        Assert.Equal(("FR", 7, AvatarType.Avatar2, true, "2.0.0"), (player.CountryFlag, player.EmblemId, player.Avatar!.AvatarType, player.HideFleetSetup, player.AppVersion));
+        Assert.Equal((FleetSetupType.Russian, 3, -1), (player.FleetSetup!.FleetSetupType, player.CurrentRatedGamesAverageScore, player.BattleRating));
         Assert.Equal([10005, 4], player.QuickMatchTitles.Select(static title => title.Id));
         Assert.Equal(("9", "Eve"), (Friend.Id, Friend.Name));
         Assert.True(Json.IsDamage(Assert.ThrowsAny<Exception>(() => new HumanPlayerData(Read("""{"xp":"lots"}""")))));
@@ -46,17 +46,17 @@ public sealed class RecordTests : SceneTest
     {
         var board = Grid.Create(null, 2);
         var replay = new Replay { FleetSetupType = FleetSetupType.Standard, RuleType = RuleType.Streak, GameType = GameType.SinglePlayer, RuleExtensionKeepDistance = true };
-        board.tiles[25].ReplaySpecialTile = ReplaySpecialTile.Blueprint;
-        board.tiles[90].ReplayShotType = ReplayShotType.AiTurnTimeOut;
+        board.Tiles[25].ReplaySpecialTile = ReplaySpecialTile.Blueprint;
+        board.Tiles[90].ReplayShotType = ReplayShotType.AiTurnTimeOut;
         foreach (var (tile, player, turn) in new[] { (24, 1, 1), (25, 1, 1), (90, 2, 1), (3, 1, 2) })
-            replay.AddShot(board.tiles[tile], player, turn);
+            replay.AddShot(board.Tiles[tile], player, turn);
         const string turns = """{"1":{"p1Shots":[{"x":4,"y":2},{"stt":1,"x":5,"y":2}],"p2Shots":[{"st":2,"x":0,"y":9}]},"2":{"p1Shots":[{"x":3,"y":0}],"p2Shots":[]}}""";
         Assert.Equal($$"""{"pld_1":null,"pld_2":null,"fst":1,"rt":1,"gameType":{{(int)GameType.SinglePlayer}},"rx_kd":true,"tns":{{turns}}}""", Json.Write(replay.ToDictionary()));
         Assert.Equal((GameOverResult.Win, GameOverResult.Loss), (replay.Player1GameOverResult, replay.Player2GameOverResult));
 
         var wrapped = Read("""{"replayData":{"pld_1":{"n":"Ada"},"pld_2":{"id":"1"},"rx_kd":1,"tns":{"10":{"p1Shots":null,"p2Shots":[]},"2":{"p1Shots":[],"p2Shots":[]},"1":{"p1Shots":[],"p2Shots":[]}}}}""");
         var read = new Replay(wrapped) { IsReadOnly = true };
-        read.AddShot(board.tiles[0], 1, 1);
+        read.AddShot(board.Tiles[0], 1, 1);
         Assert.Equal([1, 2, 10], read.Turns.Select(static turn => turn.Turn));
         Assert.Empty(read.Turns[0].Player1Shots);
         Assert.Equal((false, true), (read.Player1Data is HumanPlayerData, read.Player2Data is HumanPlayerData));
@@ -65,10 +65,10 @@ public sealed class RecordTests : SceneTest
     [Fact]
     public void Loot_travels_with_its_place()
     {
-        var loot = new Loot(new Vector2(4, 9), 2, UnitType.Cruiser, FleetType.UK, LootType.FUF) { tier = 1 };
+        var loot = new Loot(new Vector2(4, 9), 2, UnitType.Cruiser, FleetType.UK, LootType.FUF) { Tier = 1 };
         Assert.Equal("""{"pos":{"x":4,"y":9},"amt":2,"ut":2,"ft":3,"lt":1,"tier":1}""", Json.Write(loot.ToDictionary()));
         var universal = new Loot(Read("""{"pos":{"x":4,"y":9},"amt":"2","ut":"600","ft":0}"""));
-        Assert.Equal((true, UnitType.Battleship, LootType.Grid, new Vector2(4, 9)), (universal.IsUniversalBlueprint, universal.unitType, universal.lootType, universal.position));
+        Assert.Equal((true, UnitType.Battleship, LootType.Grid, new Vector2(4, 9)), (universal.IsUniversalBlueprint, universal.UnitType, universal.LootType, universal.Position));
         Assert.Equal("""{"pos":{"x":4,"y":9},"amt":2,"ut":"600","ft":0,"lt":0,"tier":0}""", Json.Write(universal.ToDictionary()));
         Assert.Equal("""{"x":4,"y":9,"t":1}""", Json.Write(new List<Loot> { loot }.ToLootDataList()[0].ToDictionary()));
         Assert.Equal(84, Loot.GetAvailableLootList([]).Count);
@@ -81,9 +81,9 @@ public sealed class RecordTests : SceneTest
         Assert.Equal("""{"rt":3,"fst":2,"rx_kd":1}""", Json.Write(rules.ToDictionary()));
         Assert.Equal("""{"ruleType":"chain","fleetSetupType":"classic","keepDistance":true}""", Json.Write(rules.ToReadableDictionary()));
         var readable = new GameRules(Read("""{"ruleType":"ChainFire","difficulty":"normal","fleetSetupType":"russian"}"""));
-        Assert.Equal((RuleType.Chain, Difficulty.Medium, FleetSetupType.Russian, false), (readable.ruleType, readable.difficulty, readable.fleetSetupType, readable.keepDistance));
+        Assert.Equal((RuleType.Chain, Difficulty.Medium, FleetSetupType.Russian, false), (readable.RuleType, readable.Difficulty, readable.FleetSetupType, readable.KeepDistance));
         Profile.SetCurrentFleetSetupType(FleetSetupType.Russian);
-        Assert.True(new GameRules().keepDistance);
+        Assert.True(new GameRules().KeepDistance);
     }
 
     [Fact]
@@ -110,14 +110,14 @@ public sealed class RecordTests : SceneTest
     public void A_hosts_match_is_taken_over_whole_or_not_at_all()
     {
         var setup = GameSetup.Create();
-        (setup.gameType, setup.ruleType, setup.fleetSetupType) = (GameType.MultiPlayerWifi, RuleType.Streak, FleetSetupType.Standard);
+        (setup.GameType, setup.RuleType, setup.FleetSetupType) = (GameType.MultiPlayerWifi, RuleType.Streak, FleetSetupType.Standard);
         var before = setup.ExportGameDataToJSON();
         foreach (var damaged in new[] { "\"rt\":77", "\"fst\":9", "\"fst\":\"all\"", "\"pld_2\":{\"xp\":\"lots\"}", "\"pld_1\":{\"fs\":{\"fst\":\"1\"}}" })
             Assert.True(Json.IsDamage(Assert.ThrowsAny<Exception>(() => setup.ImportGameData(Read($$"""{"rt":4,"rx_kd":1,"gs_nws":3,{{damaged}}}"""), isHost: false))));
-        Assert.Equal((before, false), (setup.ExportGameDataToJSON(), Profile.Instance.currentRuleSetExtensionKeepDistanceEnabled));
+        Assert.Equal((before, false), (setup.ExportGameDataToJSON(), Profile.Instance.CurrentRuleSetExtensionKeepDistanceEnabled));
 
         setup.ImportGameData(Read("""{"rt":4,"fst":2,"rx_kd":1,"gs_nws":3,"pld_1":{"n":"Ada","prlngth":"900"},"pld_2":{"n":"Eve"}}"""), isHost: false);
-        Assert.Equal((RuleType.Salvo, FleetSetupType.Classic, true, FleetSetupType.Classic), (setup.ruleType, setup.fleetSetupType, setup.ruleSetExtensionKeepDistance, Profile.Instance.currentFleetSetupType));
+        Assert.Equal((RuleType.Salvo, FleetSetupType.Classic, true, FleetSetupType.Classic), (setup.RuleType, setup.FleetSetupType, setup.RuleSetExtensionKeepDistance, Profile.Instance.CurrentFleetSetupType));
         Assert.Equal(("Eve", "Ada", 30), (setup.MyPlayerData!.Name, setup.OpponentPlayerData!.Name, ((HumanPlayerData)setup.OpponentPlayerData).PreferredRoundLength));
     }
 
@@ -165,8 +165,8 @@ public sealed class RecordTests : SceneTest
     {
         Assert.Equal("""{"t":10000,"id":2,"url":"a/b"}""", Json.Write(new Avatar(AvatarType.CustomPortrait, "a/b", 2).ToDictionary()));
         Assert.Equal(("custom_2_a/b", null), (new Avatar(AvatarType.CustomPortrait, "a/b", 2).GetShortCode(), new Avatar().GetShortCode()));
-        Assert.Equal((199, 200), (Avatar.defaultList.Count, Avatar.AIAvatarsSelection.Count));
-        Assert.Equal([AvatarType.PortraitAIDefault, AvatarType.PortraitComic_2, AvatarType.PortraitComic_1, AvatarType.PortraitPerson_1], Avatar.AIAvatarsSelection.Take(4).Select(static portrait => portrait.avatarType));
+        Assert.Equal((199, 200), (Avatar.DefaultList.Count, Avatar.AIAvatarsSelection.Count));
+        Assert.Equal([AvatarType.PortraitAIDefault, AvatarType.PortraitComic_2, AvatarType.PortraitComic_1, AvatarType.PortraitPerson_1], Avatar.AIAvatarsSelection.Take(4).Select(static portrait => portrait.AvatarType));
     }
 
     [Theory]

@@ -7,18 +7,18 @@ public sealed class RuleSetTests : MatchTest
     RuleSet Begin(RuleType type, int shipsAfloat = 6)
     {
         StartMatch(GameType.SinglePlayer, rules: type);
-        Own.listUnits.Skip(shipsAfloat).ToList().ForEach(static ship => ship.hitpoints = 0);
-        var rules = Manager.GameStateMachine!.ruleSet;
+        Own.ListUnits.Skip(shipsAfloat).ToList().ForEach(static ship => ship.Hitpoints = 0);
+        var rules = Manager.GameStateMachine!.RuleSet;
         rules.PlayerDidChange(Own);
         return rules;
     }
 
     static Player Own => Player.MyPlayer!;
-    static Tile Water(int index = 0) => Own.Opponent!.grid.tiles[index];
+    static Tile Water(int index = 0) => Own.Opponent!.Grid.Tiles[index];
 
     static string Answer(RuleSet rules, string shot) => (shot switch
     {
-        "hit" => rules.PlayerDidHitUnit(Own, Own.Opponent!.listUnits[0], Water()),
+        "hit" => rules.PlayerDidHitUnit(Own, Own.Opponent!.ListUnits[0], Water()),
         "miss" => rules.PlayerDidMiss(Own, Water()),
         _ => rules.PlayerFoundLoot(Own, Water()),
     }) switch
@@ -66,7 +66,7 @@ public sealed class RuleSetTests : MatchTest
         rules.InjectSnapshotData(new() { ["s"] = "1" });
         rules.PlayerDidChange(Own);
         Assert.Equal("next", Answer(rules, "hit"));
-        Own.listUnits[0].hitpoints = 0;
+        Own.ListUnits[0].Hitpoints = 0;
         rules.PlayerDidChange(Own);
         Assert.Equal((5, 5), (rules.GetRemainingShots(), rules.GetMaxShots()));
     }
@@ -79,7 +79,7 @@ public sealed class RuleSetTests : MatchTest
         Assert.Equal((1, 2), (rules.GetRemainingShots(), rules.GetMaxShots(Own)));
 
         var setup = GameSetup.Instance;
-        setup.gameType = GameType.MultiPlayerBattleRatingMatch;
+        setup.GameType = GameType.MultiPlayerBattleRatingMatch;
         rules = setup.GetRuleSet()!;
         rules.Init(Manager.GameStateMachine!, setup);
         Assert.Equal([MarkTargetResult.MarkTarget, MarkTargetResult.MarkTarget, MarkTargetResult.MarkFinalTarget, MarkTargetResult.Invalid], Mark(1, 2, 3, 4));
@@ -94,11 +94,11 @@ public sealed class RuleSetTests : MatchTest
         var rules = Begin(RuleType.Streak);
         Own.IsDefeated = Own.Opponent!.IsDefeated = true;
         var results = rules.GetFinalResults();
-        Assert.Equal((GameOverResult.Draw, 0.5f, false), (results.gameOverResult, results.gameResultFactor, results.IsWin));
+        Assert.Equal((GameOverResult.Draw, 0.5f, false), (results.GameOverResult, results.GameResultFactor, results.IsWin));
         Constants.MaximumRawScore = 100;
         ExpectError("Result calculation exception!");
         results = rules.GetFinalResults();
-        Assert.Equal((100, 100, 100), (results.score, results.rawScore, results.experience));
+        Assert.Equal((100, 100, 100), (results.Score, results.RawScore, results.Experience));
     }
 
     [Fact]
@@ -106,16 +106,16 @@ public sealed class RuleSetTests : MatchTest
     {
         var rules = Begin(RuleType.Streak);
         var results = rules.GetFinalResults();
-        var raw = results.score;
-        Own.Opponent!.playerData = new HumanPlayerData { ExperiencePoints = RuleSetSettings.Instance.GetExperiencePointsNeedForRank(17) };
+        var raw = results.Score;
+        Own.Opponent!.PlayerData = new HumanPlayerData { ExperiencePoints = RuleSetSettings.Instance.GetExperiencePointsNeedForRank(17) };
         ScoreSettings.ServerMedalScoreData = [new(MedalType.VictoryMedal, 250)];
-        results.grantedMedals = [new Medal(MedalType.VictoryMedal), new Medal(MedalType.Domination) { Score = 7 }];
+        results.GrantedMedals = [new Medal(MedalType.VictoryMedal), new Medal(MedalType.Domination) { Score = 7 }];
         RuleSet.PostProcessResults(results);
-        Assert.Equal((SwashbucklerTier.Gold, raw, raw + 257 + 60, raw + 257 + 60), (results.swasbucklerTier, results.rawScore, results.score, results.experience));
+        Assert.Equal((SwashbucklerTier.Gold, raw, raw + 257 + 60, raw + 257 + 60), (results.SwasbucklerTier, results.RawScore, results.Score, results.Experience));
 
-        results.grantedMedals = [new Medal(MedalType.VictoryMedal) { Score = 11_000 }];
+        results.GrantedMedals = [new Medal(MedalType.VictoryMedal) { Score = 11_000 }];
         ExpectError("Result calculation exception!");
         RuleSet.PostProcessResults(results);
-        Assert.Equal((1000, 1000, raw), (results.score, results.experience, results.rawScore));
+        Assert.Equal((1000, 1000, raw), (results.Score, results.Experience, results.RawScore));
     }
 }

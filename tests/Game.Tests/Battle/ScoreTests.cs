@@ -15,28 +15,28 @@ public sealed class ScoreTests : SceneTest
         FleetSetupType composition, int hits, int suffered, GameOverResult outcome, DefeatType category, double factor)
     {
         var data = ScoreSettings.Instance.GetFleetSetupTypeDataSet(composition)!;
-        var bonus = data.GetRuleTypeDataSet(RuleType.Streak)!.finishTurnBonus;
-        var score = new Score { hits = hits, sufferedHits = suffered };
+        var bonus = data.GetRuleTypeDataSet(RuleType.Streak)!.FinishTurnBonus;
+        var score = new Score { Hits = hits, SufferedHits = suffered };
         var result = score.CalculateScore(composition, RuleType.Streak, 12);
-        Assert.Equal((outcome, category), (result.GameOverResult, outcome == GameOverResult.Win ? result.defeatCaused : result.defeatSuffered));
-        Assert.Equal((hits, bonus[11]), (result.hits, result.scoreTurns));
-        Assert.Equal(factor * (bonus[11] + (hits * data.pointsForHit)), result.scorePoints, 1.0);
+        Assert.Equal((outcome, category), (result.GameOverResult, outcome == GameOverResult.Win ? result.DefeatCaused : result.DefeatSuffered));
+        Assert.Equal((hits, bonus[11]), (result.Hits, result.ScoreTurns));
+        Assert.Equal(factor * (bonus[11] + (hits * data.PointsForHit)), result.ScorePoints, 1.0);
 
         // A match without end brings no bonus.
-        Assert.Equal(factor * hits * data.pointsForHit, score.CalculateScore(composition, RuleType.Streak, bonus.Length + 1).scorePoints, 1.0);
+        Assert.Equal(factor * hits * data.PointsForHit, score.CalculateScore(composition, RuleType.Streak, bonus.Length + 1).ScorePoints, 1.0);
     }
 
     [Fact]
     public void Difficulty_and_distance_change_the_score_and_impossible_hits_are_cut()
     {
-        var score = new Score { hits = 30 };
-        var plain = score.CalculateScore(FleetSetupType.Standard, RuleType.OneShot, 500).scorePoints;
+        var score = new Score { Hits = 30 };
+        var plain = score.CalculateScore(FleetSetupType.Standard, RuleType.OneShot, 500).ScorePoints;
         Assert.Equal(240, plain);
         Assert.Contains("Hits 30 is too high. Allowed: 24 correcting!", Said);
         score.SetIsKeepDistance(true);
         score.SetDifficulty(Difficulty.Hard);
         var result = score.CalculateScore(FleetSetupType.Standard, RuleType.OneShot, 500);
-        Assert.Equal((270, 0.75f, 1.5f), (result.scorePoints, result.modifierKeepDistance, result.modifierDifficulty));
+        Assert.Equal((270, 0.75f, 1.5f), (result.ScorePoints, result.ModifierKeepDistance, result.ModifierDifficulty));
     }
 
     [Fact]
@@ -44,9 +44,9 @@ public sealed class ScoreTests : SceneTest
     {
         foreach (var (composition, rule) in compositions.SelectMany(static composition => rules.Select(rule => (composition, rule))))
         {
-            var score = new Score { hits = Score.GetMaxHits(composition) };
+            var score = new Score { Hits = Score.GetMaxHits(composition) };
             score.SetDifficulty(Difficulty.Hard);
-            Assert.InRange(score.CalculateScore(composition, rule, 1).scorePoints, 500, Constants.MaximumRawScore);
+            Assert.InRange(score.CalculateScore(composition, rule, 1).ScorePoints, 500, Constants.MaximumRawScore);
         }
     }
 
@@ -56,7 +56,7 @@ public sealed class ScoreTests : SceneTest
     [InlineData(200, 20)]
     public void A_good_player_rises_quickly_at_first(int wins, int rank)
     {
-        var win = new Score { hits = 24, sufferedHits = 12 }.CalculateScore(FleetSetupType.Standard, RuleType.Streak, 24).scorePoints;
+        var win = new Score { Hits = 24, SufferedHits = 12 }.CalculateScore(FleetSetupType.Standard, RuleType.Streak, 24).ScorePoints;
         Assert.InRange(RuleSetSettings.Instance.GetRankForExperience(wins * win), rank, rank + 1);
     }
 

@@ -11,28 +11,28 @@ public sealed class ShipTests : BoardTest
         Host.Assets.Register<Image>("raider", () => picture);
         BattleUnitIndex.Instance.AddData(new BattleUnitData
         {
-            fleetType = FleetType.German, unitType = UnitType.Cruiser, id = 3, gridSprite = "raider", gridUnitModel = "gridmodelRussianCruiser", scaleGridSprite = new Vector3(0.5f),
-            localizationKey = "hitMarker_bolt", animationTriggers = ["RocketStart"],
+            FleetType = FleetType.German, UnitType = UnitType.Cruiser, Id = 3, GridSprite = "raider", GridUnitModel = "gridmodelRussianCruiser", ScaleGridSprite = new Vector3(0.5f),
+            LocalizationKey = "hitMarker_bolt", AnimationTriggers = ["RocketStart"],
         });
         var record = Ship(UnitType.Cruiser, 4, 4);
         (record["ft"], record["ubuid"], record["sc_pj"]) = (1L, 3L, "P1_V4");
         var (special, common) = (Put(MakeBoard(), record).Single(), Put(MakeBoard(), Ship(UnitType.Cruiser, 4, 4)).Single());
         var flat = special.Owner.Find("Sprite")!;
-        Assert.Equal(("Thunderbolt", "gridmodelRussianCruiser", 0.5f), (special.GetLocalizedUnitTypeName, special.model!.tfModel!.Name, flat.Pose.Scale.X));
+        Assert.Equal(("Thunderbolt", "gridmodelRussianCruiser", 0.5f), (special.GetLocalizedUnitTypeName, special.Model!.TfModel!.Name, flat.Pose.Scale.X));
         Assert.Same(picture, flat.Get<Sprite>()!.Image);
         Assert.Equal("""{"sc_pj":"P1_V4","ubuid":3,"ut":2,"ft":1,"rot":0,"x":"4","y":"4","occpdt":[{"x":"4","y":"2"},{"x":"4","y":"3"},{"x":"4","y":"4"},{"x":"4","y":"5"}]}""", Json.Write(special.FleetSetupData));
-        Assert.Equal(("Cruiser", "gridmodelNeutralCruiser"), (common.GetLocalizedUnitTypeName, common.model!.tfModel!.Name));
+        Assert.Equal(("Cruiser", "gridmodelNeutralCruiser"), (common.GetLocalizedUnitTypeName, common.Model!.TfModel!.Name));
 
         // The first movement comes at once, a wreck's never.
         special.EnableAnimations(true);
-        common.hitpoints = 0;
+        common.Hitpoints = 0;
         common.EnableAnimations(true);
         Step();
-        Assert.Equal(("RocketStart", null), (special.model.DefaultAnimator!.Playing, common.model.DefaultAnimator!.Playing));
+        Assert.Equal(("RocketStart", null), (special.Model.DefaultAnimator!.Playing, common.Model.DefaultAnimator!.Playing));
 
         // A ship that the catalogue does not know is a common one.
         special.SetFleetType(FleetType.Polish, 99, forceUpdate: false);
-        Assert.Equal((0, "gridmodelPolishCruiser"), (special.UniqueBattleUnitId, special.model.tfModel!.Name));
+        Assert.Equal((0, "gridmodelPolishCruiser"), (special.UniqueBattleUnitId, special.Model.TfModel!.Name));
     }
 
     [Fact]
@@ -42,13 +42,13 @@ public sealed class ShipTests : BoardTest
         var places = board.GetFleetSetup();
         var looks = FleetSetup.ClassicDefault();
         looks.SetFleetTypeAndUniqueBattleUnitIdForUnitType(UnitType.Destroyer, FleetType.Turkish, 0, 2);
-        looks.listUnits.Add(Ship(UnitType.Carrier, 0, 0));
+        looks.ListUnits.Add(Ship(UnitType.Carrier, 0, 0));
         ExpectError("Carrier 0 not found in grid!");
         board.UpdateUnits(looks);
         board.UpdateUnitFleetType(UnitType.Battleship, FleetType.Indian, 0, 0);
         Assert.Equal(
             ["gridmodelIndianBattleship", "gridmodelNeutralCruiser", "gridmodelNeutralDestroyer", "gridmodelTurkishDestroyer", "gridmodelNeutralPatrolBoat"],
-            board.Owner.GetAllInTree<BattleUnit>().Select(static ship => ship.model!.tfModel!.Name));
+            board.Owner.GetAllInTree<BattleUnit>().Select(static ship => ship.Model!.TfModel!.Name));
         Assert.True(board.IsSetupOccupationSame(places));
     }
 }

@@ -7,16 +7,16 @@ public sealed class SinkingTests : BoardTest
 
     void HitAll(DisplaySettings display = DisplaySettings.High, bool water = true)
     {
-        Options.GameOptions.displaySettings = display;
-        Options.GameOptions.enableWaterEffect = Options.GameOptions.enableWaterEffectForGrid = water;
+        Options.GameOptions.DisplaySettings = display;
+        Options.GameOptions.EnableWaterEffect = Options.GameOptions.EnableWaterEffectForGrid = water;
         board = MakeBoard();
         ship = Put(board, Ship(UnitType.Battleship, 4, 4)).Single();
         // An enemy's ship is seen only once it sinks.
         board.SetUnitVisibility(false);
-        foreach (var cell in ship.connectors)
-            GridMarker.SetHitMarker(cell.connectedTile!, null, animate: false, null);
+        foreach (var cell in ship.Connectors)
+            GridMarker.SetHitMarker(cell.ConnectedTile!, null, animate: false, null);
         Assert.Equal((false, false), (IsShown("Model"), IsShown("Sprite2D")));
-        ship.hitpoints = 0;
+        ship.Hitpoints = 0;
     }
 
     [Fact]
@@ -56,8 +56,8 @@ public sealed class SinkingTests : BoardTest
         Assert.False(IsShown("Sprite2D"));
     }
 
-    bool IsShown(string part) => part == "Model" ? ship.model!.tfModel.Alive() is { ActiveInTree: true } : ship.Owner.Find(part)!.Active;
+    bool IsShown(string part) => part == "Model" ? ship.Model!.TfModel.Alive() is { ActiveInTree: true } : ship.Owner.Find(part)!.Active;
 
-    bool IsMarkedAsWreck => Array.TrueForAll(ship.connectors, static cell =>
-        cell.connectedTile!.gridMarker!.Owner is { Active: true } marker && marker.GetAllInTree<Sprite>().Exists(static sprite => sprite.Owner.Parent!.Name == "InactiveMarker"));
+    bool IsMarkedAsWreck => Array.TrueForAll(ship.Connectors, static cell =>
+        cell.ConnectedTile!.GridMarker!.Owner is { Active: true } marker && marker.GetAllInTree<Sprite>().Exists(static sprite => sprite.Owner.Parent!.Name == "InactiveMarker"));
 }

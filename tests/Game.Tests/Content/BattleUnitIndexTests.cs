@@ -10,7 +10,7 @@ public sealed class BattleUnitIndexTests : SceneTest
     public void Ships_are_found_by_fleet_kind_and_number()
     {
         var index = new BattleUnitIndex();
-        BattleUnitData raider = new() { fleetType = FleetType.German, id = 3 }, frigate = new() { fleetType = FleetType.Polish, unitType = UnitType.Cruiser };
+        BattleUnitData raider = new() { FleetType = FleetType.German, Id = 3 }, frigate = new() { FleetType = FleetType.Polish, UnitType = UnitType.Cruiser };
         index.AddData(raider);
         index.AddData(frigate);
         Host.Assets.Register<object>(BattleUnitIndex.AssetName, () => index);
@@ -20,7 +20,7 @@ public sealed class BattleUnitIndexTests : SceneTest
         Assert.Null(index.GetData("F1_U0"));
         Assert.Contains("Shortcode F1_U0 not found in BattleUnitIndex!", Said);
         ExpectError("F1_U0_ID3 already exists");
-        index.AddData(new BattleUnitData { fleetType = FleetType.German, id = 3 });
+        index.AddData(new BattleUnitData { FleetType = FleetType.German, Id = 3 });
         Assert.Same(raider, index.GetData("F1_U0_ID3"));
         BattleUnitIndex.ForceLoad();
         Assert.Equal([index, index], loaded);
@@ -43,7 +43,7 @@ public sealed class BattleUnitIndexTests : SceneTest
     {
         var picture = new PixelImage(new Bitmap(1, 1));
         Host.Assets.Register<Image>("raider", () => picture);
-        var ship = new BattleUnitData { gridSprite = "raider", perspectiveSprite = "lost" };
+        var ship = new BattleUnitData { GridSprite = "raider", PerspectiveSprite = "lost" };
         var got = new List<Image?>();
         ExpectError("key=\"lost\"");
         ship.LoadGridSprite(got.Add);

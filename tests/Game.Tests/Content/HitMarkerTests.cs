@@ -14,12 +14,12 @@ public sealed class HitMarkerTests : SceneTest
     {
         var tile = Grid.Create(null, 1).GetTile(new Vector2(2, 3))!;
         GridMarker.SetHitMarker(tile, new HitMarkerData(chosen) { ActiveColorId = 7 }, animate: false, null);
-        var look = tile.gridMarker!.Owner.Children.Single();
+        var look = tile.GridMarker!.Owner.Children.Single();
         Assert.Equal($"HitMarker{shown}", look.Name);
         Assert.Equal(CustomColorSettings.GetHitpointColor(7), ColorOf("ActiveMarker"));
         Assert.Equal(CustomColorSettings.GetHitpointColor(14), ColorOf("InactiveMarker"));
         Assert.True(look.Find("ActiveMarker")!.Active);
-        ((GMHit)tile.gridMarker).SetDestroyed();
+        ((GMHit)tile.GridMarker).SetDestroyed();
         Assert.Equal((false, true), (look.Find("ActiveMarker")!.Active, look.Find("InactiveMarker")!.Active));
 
         Rgba ColorOf(string part) => look.Find(part)!.GetAllInTree<Sprite>(includeInactive: true).Single(static sprite => sprite.Owner.Tag == "Colorable").Tint;
@@ -29,7 +29,7 @@ public sealed class HitMarkerTests : SceneTest
     public void The_shop_offers_all_but_the_common_one_and_the_cheapest_first()
     {
         var offered = HitMarkerResourceSettings.Instance!.GetHitMarkersForShop();
-        Assert.Equal([2, 1, 3, 4, 5], offered.Select(static marker => marker.id));
+        Assert.Equal([2, 1, 3, 4, 5], offered.Select(static marker => marker.Id));
         Assert.Equal("Thunderbolt", offered[^1].LocalizedName);
     }
 }

@@ -10,11 +10,11 @@ public sealed class OceanEnvironmentTests : SceneTest
     public void Water_moves_where_the_player_wants_it(bool water, bool waterOnBoards, DisplaySettings display, bool inMenu, bool underBoard)
     {
         SceneObject menu = new("Menu"), board = new("Board");
-        new SceneObject("Switches").Add(new OceanEnvironment { waterEffect = menu });
-        new SceneObject("Switches").Add(new OceanEnvironment { waterEffect = board, targetIsGrid = true });
-        Options.GameOptions.enableWaterEffect = water;
-        Options.GameOptions.enableWaterEffectForGrid = waterOnBoards;
-        Options.GameOptions.displaySettings = display;
+        new SceneObject("Switches").Add(new OceanEnvironment { WaterEffect = menu });
+        new SceneObject("Switches").Add(new OceanEnvironment { WaterEffect = board, TargetIsGrid = true });
+        Options.GameOptions.EnableWaterEffect = water;
+        Options.GameOptions.EnableWaterEffectForGrid = waterOnBoards;
+        Options.GameOptions.DisplaySettings = display;
         OceanEnvironment.RaiseOceanEffectChangedEvent();
         Assert.Equal((inMenu, underBoard), (menu.Active, board.Active));
     }
@@ -26,12 +26,12 @@ public sealed class OceanEnvironmentTests : SceneTest
         var tile = Grid.Create(null, 1).GetTile(new System.Numerics.Vector2(2, 3))!;
         Effects.PlayExplosion(tile, -1);
         Effects.PlayWaterSplash(tile, -1);
-        Assert.Equal(2, tile.grid.Owner.Children.Count(static child => child.GetInTree<Particles>() is { IsAlive: true }));
+        Assert.Equal(2, tile.Grid.Owner.Children.Count(static child => child.GetInTree<Particles>() is { IsAlive: true }));
         Step(seconds: 10.1);
-        Assert.DoesNotContain(tile.grid.Owner.Children, static child => child.GetInTree<Particles>(includeInactive: true) is not null);
-        Options.GameOptions.displaySettings = DisplaySettings.Low;
+        Assert.DoesNotContain(tile.Grid.Owner.Children, static child => child.GetInTree<Particles>(includeInactive: true) is not null);
+        Options.GameOptions.DisplaySettings = DisplaySettings.Low;
         Effects.PlayExplosion(tile, -1);
         Effects.PlayWaterSplash(tile, -1);
-        Assert.DoesNotContain(tile.grid.Owner.Children, static child => child.GetInTree<Particles>(includeInactive: true) is not null);
+        Assert.DoesNotContain(tile.Grid.Owner.Children, static child => child.GetInTree<Particles>(includeInactive: true) is not null);
     }
 }

@@ -19,10 +19,10 @@ public sealed class ShipContentTests : SceneTest
                 var ship = BattleUnit.CreateUnitFromSetupData(record, board)!;
                 Step();
                 var isFortress = type == UnitType.SeaFortress;
-                Assert.All(ship.AnimationTriggers, trigger => Assert.True(ship.model!.DefaultAnimator!.Has(trigger), $"{fleet} {type}: {trigger}"));
+                Assert.All(ship.AnimationTriggers, trigger => Assert.True(ship.Model!.DefaultAnimator!.Has(trigger), $"{fleet} {type}: {trigger}"));
                 Assert.All(
                     isFortress ? ship.AnimationSinkTriggers : ship.AnimationOceanSinkTriggers,
-                    trigger => Assert.True((isFortress ? ship.model!.DefaultAnimator : ship.model!.Animator)!.Has(trigger), $"{fleet} {type}: {trigger}"));
+                    trigger => Assert.True((isFortress ? ship.Model!.DefaultAnimator : ship.Model!.Animator)!.Has(trigger), $"{fleet} {type}: {trigger}"));
                 ship.Owner.Destroy();
             }
         }

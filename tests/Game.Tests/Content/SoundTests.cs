@@ -12,9 +12,9 @@ public sealed class SoundTests : MatchTest
         Assert.Equal((0.5f, 0.5f, 0.5f), Lengths());
         Load();
         Assert.Equal((0.6f, 0.447f, 1.4f), Lengths());
-        Options.GameOptions.enableSound = false;
+        Options.GameOptions.EnableSound = false;
         Assert.Equal((0.5f, 0.5f, 0.5f), Lengths());
-        Options.GameOptions.enableSound = true;
+        Options.GameOptions.EnableSound = true;
         Host.Audio.Set = new SoundSet();
         Assert.Equal(0.1f, SoundManager.PlayReticuleMovementSound());
 
@@ -45,7 +45,7 @@ public sealed class SoundTests : MatchTest
         var pack = LoadOther("AlarmYourTurnRETRO", "Bleep_Error");
         Assert.Null(Host.Audio.Playlist);
         StartMatch(GameType.SinglePlayer);
-        Options.GameOptions.enableTurnAlarm = true;
+        Options.GameOptions.EnableTurnAlarm = true;
         SoundManager.PlayYourTurnAlarm(Player.Player2!);
         Assert.Equal("", Played(pack));
         SoundManager.PlayYourTurnAlarm(Player.Player1!);
@@ -66,14 +66,14 @@ public sealed class SoundTests : MatchTest
         Assert.Equal("Title", Host.Audio.Playlist);
         SoundManager.DuckMusic();
         Assert.Equal((true, 0.01f), (SoundManager.MusicIsDucked, Host.Audio.Set!.Music.Volume));
-        Options.GameOptions.enableMusic = false;
+        Options.GameOptions.EnableMusic = false;
         SoundManager.UnduckMusic();
         Assert.True(SoundManager.MusicIsDucked);
-        Options.GameOptions.enableMusic = true;
+        Options.GameOptions.EnableMusic = true;
         SoundManager.UnduckMusic();
         Assert.Equal((false, 1f), (SoundManager.MusicIsDucked, Host.Audio.Set!.Music.Volume));
         Assert.False(SoundManager.IsMuted);
-        (Options.GameOptions.enableMusic, Options.GameOptions.enableSound, Options.GameOptions.enableVoiceOver) = (false, false, false);
+        (Options.GameOptions.EnableMusic, Options.GameOptions.EnableSound, Options.GameOptions.EnableVoiceOver) = (false, false, false);
         Assert.True(SoundManager.IsMuted);
     }
 
@@ -84,10 +84,10 @@ public sealed class SoundTests : MatchTest
         Host.Platform.Vibrating += () => felt++;
         SoundManager.PlayExplosionOnHit();
         Assert.Equal(("Explosion_Short_Hit", 0), (Played(pack), felt));
-        (Options.GameOptions.enableVibration, Options.GameOptions.enableSound) = (true, false);
+        (Options.GameOptions.EnableVibration, Options.GameOptions.EnableSound) = (true, false);
         SoundManager.PlayExplosionOnHit();
         SoundManager.PlaySoundGroup("Explosion_Short_Hit");
-        Options.GameOptions.enableSound = true;
+        Options.GameOptions.EnableSound = true;
         SoundManager.PlaySoundGroup("[None]");
         SoundManager.PlaySoundGroup("");
         Assert.DoesNotContain(Said, static line => line.StartsWith("There is no sound", StringComparison.Ordinal));
@@ -107,7 +107,7 @@ public sealed class SoundTests : MatchTest
         var pack = LoadOther("VOHitEnemy", "VOHitByEnemy", "VOHitByEnemyLastHit", "VOShipDestroyedByEnemy", "VOEnemyShipDestroyed", "VOEnemyCruiserDestroyed", "VOEnemyPatrolboatDestroyed");
         StartMatch(GameType.SinglePlayer);
         var unit = BattleUnit.CreateUnitFromSetupData(UnitRecord.Default(type, 1, 1, 0), Grid.Create(null, 3, 10))!;
-        unit.hitpoints = hitpoints;
+        unit.Hitpoints = hitpoints;
         for (var shot = 0; shot < 200; shot++)
             SoundManager.PlayVoiceOverUnitHit(isMine ? Player.Player1! : Player.Player2!, unit);
         Assert.Equal(lines.Split(' ').Order(), Played(pack).Split(' ').Order());
@@ -166,7 +166,7 @@ public sealed class SoundTests : MatchTest
         Host.Assets.Register<object>(OtherPack + "/Sounds", () => pack);
         SoundPacks.SetActiveSoundpack(OtherPack);
         Load();
-        Options.GameOptions.enableVoiceOver = true;
+        Options.GameOptions.EnableVoiceOver = true;
         return pack;
     }
 

@@ -68,7 +68,7 @@ public sealed partial class LocalizationTests : SceneTest
         {
             var holder = new SceneObject();
             var label = holder.Add(new Label());
-            holder.Add(new LocalizationExtension { localizationType = type, targetText = label, tagColor = color });
+            holder.Add(new LocalizationExtension { LocalizationType = type, TargetText = label, TagColor = color });
             return label;
         }
     }
@@ -80,7 +80,7 @@ public sealed partial class LocalizationTests : SceneTest
         var label = new SceneObject().Add(new Label { Text = "CUR/MAX, CUR" });
         label.Owner.Add(new LocalizationReplacer
         {
-            replacements = [("CUR", LocalizationReplacementType.CurrentRankedGamesCount), ("MAX", LocalizationReplacementType.MaxRankedGamesCount), ("/", default)],
+            Replacements = [("CUR", LocalizationReplacementType.CurrentRankedGamesCount), ("MAX", LocalizationReplacementType.MaxRankedGamesCount), ("/", default)],
         });
         Step();
         Assert.Equal("3/10, 3", label.Text);

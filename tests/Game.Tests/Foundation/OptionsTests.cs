@@ -16,15 +16,15 @@ public sealed class OptionsTests : SceneTest
             string.Join(' ', stored.Keys));
         Assert.Equal<object?>(["True", 0L, true, "14"], [stored["go_sound"], stored["go_chatType"], stored["go_waterfx"], stored["co_iHpColInact"]]);
 
-        (Options.GameOptions.enableSound, Options.GameOptions.enableTurnAlarm, Options.GameOptions.enableDailyBattlesWindowInResultScreen) = (false, true, false);
+        (Options.GameOptions.EnableSound, Options.GameOptions.EnableTurnAlarm, Options.GameOptions.EnableDailyBattlesWindowInResultScreen) = (false, true, false);
         Options.CustomizeOptions.HitMarkerId = 3;
         Options.CustomizeOptions.AIAvatar = new Avatar(AvatarType.PortraitPerson_5);
         Options.Save();
         RestartProcess();
         Assert.Equal(
             (false, true, false, 3, AvatarType.PortraitPerson_5),
-            (Options.GameOptions.enableSound, Options.GameOptions.enableTurnAlarm, Options.GameOptions.enableDailyBattlesWindowInResultScreen,
-                Options.CustomizeOptions.HitMarkerId, Options.CustomizeOptions.AIAvatar.avatarType));
+            (Options.GameOptions.EnableSound, Options.GameOptions.EnableTurnAlarm, Options.GameOptions.EnableDailyBattlesWindowInResultScreen,
+                Options.CustomizeOptions.HitMarkerId, Options.CustomizeOptions.AIAvatar.AvatarType));
     }
 
     [Theory]
@@ -36,31 +36,31 @@ public sealed class OptionsTests : SceneTest
     public void A_switch_is_read_in_any_form(string stored, bool sounds)
     {
         PlayerPrefsWrapper.SetString(Key, stored);
-        Assert.Equal((sounds, true), (Options.GameOptions.enableSound, Options.GameOptions.enableMusic));
+        Assert.Equal((sounds, true), (Options.GameOptions.EnableSound, Options.GameOptions.EnableMusic));
     }
 
     [Fact]
     public void What_overrules_a_setting_does_not_become_the_players_choice()
     {
-        (Options.GameOptions.displaySettings, Options.GameOptions.enableWaterEffect, ChatClient.ChatIsDisabled) = (DisplaySettings.Low, false, true);
+        (Options.GameOptions.DisplaySettings, Options.GameOptions.EnableWaterEffect, ChatClient.ChatIsDisabled) = (DisplaySettings.Low, false, true);
         Assert.Equal(
             (false, false, ChatType.NoChat),
-            (Options.GameOptions.enableActionCamView, Options.GameOptions.enableWaterEffectForGrid, Options.GameOptions.chatType));
+            (Options.GameOptions.EnableActionCamView, Options.GameOptions.EnableWaterEffectForGrid, Options.GameOptions.ChatType));
         Options.Save();
         RestartProcess();
-        (Options.GameOptions.displaySettings, Options.GameOptions.enableWaterEffect) = (DisplaySettings.High, true);
+        (Options.GameOptions.DisplaySettings, Options.GameOptions.EnableWaterEffect) = (DisplaySettings.High, true);
         Assert.Equal(
             (true, true, ChatType.FreeChat),
-            (Options.GameOptions.enableActionCamView, Options.GameOptions.enableWaterEffectForGrid, Options.GameOptions.chatType));
+            (Options.GameOptions.EnableActionCamView, Options.GameOptions.EnableWaterEffectForGrid, Options.GameOptions.ChatType));
     }
 
     [Fact]
     public void Only_a_change_of_rewarded_videos_is_told()
     {
         var told = new List<(bool New, bool Old)>();
-        Options.OnOptionChangedRewardedVideo += value => told.Add((value, Options.GameOptions.enableRewardedVideo));
-        Options.GameOptions.enableRewardedVideo = true;
-        Options.GameOptions.enableRewardedVideo = false;
+        Options.OnOptionChangedRewardedVideo += value => told.Add((value, Options.GameOptions.EnableRewardedVideo));
+        Options.GameOptions.EnableRewardedVideo = true;
+        Options.GameOptions.EnableRewardedVideo = false;
         Assert.Equal([(false, true)], told);
     }
 
@@ -71,23 +71,23 @@ public sealed class OptionsTests : SceneTest
     public void Hiding_the_fleet_is_for_admirals_and_those_whom_the_server_allows(int rank, bool isAllowed, bool isUnlocked)
     {
         Options.GameOptions.AllowHideFleetSetup = isAllowed;
-        Options.GameOptions.hideFleetSetupFromOpponent = true;
+        Options.GameOptions.HideFleetSetupFromOpponent = true;
         Assert.Equal(isUnlocked, Options.GameOptions.OpponentHasHiddenFleetSetupClearance(rank));
-        Assert.Equal(isAllowed, Options.GameOptions.hideFleetSetupFromOpponent);
+        Assert.Equal(isAllowed, Options.GameOptions.HideFleetSetupFromOpponent);
         RemoteConfigManager.DisableHideFleetSetupOption = true;
-        Assert.False(Options.GameOptions.hideFleetSetupFromOpponent);
+        Assert.False(Options.GameOptions.HideFleetSetupFromOpponent);
     }
 
     [Fact]
     public void The_chats_settings_can_be_locked()
     {
         Assert.True(Options.GameOptions.OpensChatProtection("anything"));
-        Options.GameOptions.chatProtectionPassword = "Trafalgar";
+        Options.GameOptions.ChatProtectionPassword = "Trafalgar";
         RestartProcess();
         Assert.True(Options.GameOptions.ChatProtectionEnabled);
         Assert.Equal((true, false), (Options.GameOptions.OpensChatProtection("Trafalgar"), Options.GameOptions.OpensChatProtection("trafalgar")));
         Assert.DoesNotContain("Trafalgar", File.ReadAllText(Path.Combine(DataFolder, "preferences.json")), StringComparison.Ordinal);
-        Options.GameOptions.chatProtectionPassword = null;
+        Options.GameOptions.ChatProtectionPassword = null;
         Assert.False(Options.GameOptions.ChatProtectionEnabled);
     }
 }

@@ -46,7 +46,7 @@ public sealed class PlatformTests : SceneTest
         Assert.Equal((code, country), (QVHelper.GetLanguageCodeString(language), QVHelper.GetLanguageToCountryCodeString(language)));
 
     [Fact]
-    public void Addresses_are_escaped() => Assert.Equal("a%20b%2Bc%26", QVHelper.escapeURL("a b+c&"));
+    public void Addresses_are_escaped() => Assert.Equal("a%20b%2Bc%26", QVHelper.EscapeURL("a b+c&"));
 
     [Fact]
     public void The_angle_of_view_fits_an_object()

@@ -63,7 +63,7 @@ public sealed class UserFlagTests : SceneTest
     [InlineData(50, ABTestingGroup.GroupB)]
     public void The_account_decides_the_test_group(int? id, ABTestingGroup group)
     {
-        BAASManager.abTestingGroup = id;
+        BAASManager.AbTestingGroup = id;
         Assert.Equal(group, ABTesting.ABTestGroup);
     }
 }

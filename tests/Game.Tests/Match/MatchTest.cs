@@ -11,9 +11,9 @@ public abstract class MatchTest : SceneTest
     {
         Host.Chance.Seed(seed);
         var setup = GameSetup.Create();
-        (setup.gameType, setup.ruleType, setup.fleetSetupType, setup.difficulty) = (type, rules, fleet, difficulty);
-        setup.ruleSetExtensionKeepDistance = keepDistance || fleet == FleetSetupType.Russian;
-        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(setup.ruleSetExtensionKeepDistance);
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (type, rules, fleet, difficulty);
+        setup.RuleSetExtensionKeepDistance = keepDistance || fleet == FleetSetupType.Russian;
+        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(setup.RuleSetExtensionKeepDistance);
         if (type == GameType.MultiPlayerHotSeated)
             (setup.Player1Data, setup.Player2Data) = (new HotseatedPlayer(1), new HotseatedPlayer(2));
         else
@@ -21,8 +21,8 @@ public abstract class MatchTest : SceneTest
         Enter(setup, size, captain ?? (static () => new AIMedium()));
         if (Player.MyPlayer is not { } own)
             return;
-        own.grid.PlaceFleetRandom();
-        own.playerData.FleetSetup = own.grid.GetFleetSetup();
+        own.Grid.PlaceFleetRandom();
+        own.PlayerData.FleetSetup = own.Grid.GetFleetSetup();
     }
 
     protected void Enter(GameSetup setup, int size = 10, Func<AI>? captain = null)

@@ -11,15 +11,15 @@ public sealed class OpponentTests : MatchTest
     {
         RemoteConfigManager.WonGamesUntilEasyAiStopsLosing = 0;
         StartMatch(GameType.SinglePlayer, difficulty);
-        var (hunter, board) = (Player.MyOpponent!.ai!, Player.MyPlayer!.grid);
+        var (hunter, board) = (Player.MyOpponent!.Ai!, Player.MyPlayer!.Grid);
         var prey = board.GetBattleUnitInGrid(UnitType.Battleship, 0)!;
-        var first = prey.connectors[2].connectedTile!;
+        var first = prey.Connectors[2].ConnectedTile!;
         Hit(first);
-        for (var shots = 0; prey.hitpoints > 0; shots++)
+        for (var shots = 0; prey.Hitpoints > 0; shots++)
         {
             Assert.InRange(shots, 0, 8);
             var target = hunter.GetTargetTile()!;
-            Assert.True(Vector2.Distance(target.gridPosition, first.gridPosition) <= 4.5f && (target.gridPosition.X == first.gridPosition.X || target.gridPosition.Y == first.gridPosition.Y));
+            Assert.True(Vector2.Distance(target.GridPosition, first.GridPosition) <= 4.5f && (target.GridPosition.X == first.GridPosition.X || target.GridPosition.Y == first.GridPosition.Y));
             Hit(target);
         }
 
@@ -31,7 +31,7 @@ public sealed class OpponentTests : MatchTest
                 return;
             }
             GridMarker.SetHitMarker(tile, null, animate: false, null);
-            unit.hitpoints--;
+            unit.Hitpoints--;
             hunter.OnShotHit(tile);
         }
     }
@@ -40,10 +40,10 @@ public sealed class OpponentTests : MatchTest
     public void A_captain_who_has_ruled_out_every_tile_still_fires_at_an_open_one()
     {
         StartMatch(GameType.SinglePlayer, Difficulty.Hard);
-        var board = Player.MyPlayer!.grid;
-        foreach (var tile in board.tiles.Where(static tile => tile.gridPosition != new Vector2(4, 4)))
+        var board = Player.MyPlayer!.Grid;
+        foreach (var tile in board.Tiles.Where(static tile => tile.GridPosition != new Vector2(4, 4)))
             GridMarker.SetMissMarker(tile, animate: false, statisticsRelated: true);
-        Player.MyPlayer.listUnits.ForEach(Player.MyOpponent!.ai!.OnUnitDestroyed);
-        Assert.Equal(new Vector2(4, 4), Player.MyOpponent.ai.GetTargetTile()!.gridPosition);
+        Player.MyPlayer.ListUnits.ForEach(Player.MyOpponent!.Ai!.OnUnitDestroyed);
+        Assert.Equal(new Vector2(4, 4), Player.MyOpponent.Ai.GetTargetTile()!.GridPosition);
     }
 }

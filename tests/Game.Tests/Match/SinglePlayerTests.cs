@@ -40,13 +40,13 @@ public sealed class SinglePlayerTests : MatchTest
             PlayToTheEnd();
             var results = GameSetup.Instance.ResultData!;
             var (own, other) = (Player.MyPlayer!, Player.MyOpponent!);
-            Assert.Equal(results.gameOverResult == GameOverResult.Win, !own.IsDefeated);
+            Assert.Equal(results.GameOverResult == GameOverResult.Win, !own.IsDefeated);
             Assert.True(own.IsDefeated || other.IsDefeated);
-            Assert.InRange(results.score, 1, Constants.MaximumRawScore);
-            Assert.Equal(1, Profile.Instance.statistics.GamesTotal);
-            Assert.Equal(results.experience, Profile.Data.ExperiencePoints);
+            Assert.InRange(results.Score, 1, Constants.MaximumRawScore);
+            Assert.Equal(1, Profile.Instance.Statistics.GamesTotal);
+            Assert.Equal(results.Experience, Profile.Data.ExperiencePoints);
             Assert.False(GSMSinglePlayer.HasSnapshot());
-            return (Record, results.score, results.gameOverResult);
+            return (Record, results.Score, results.GameOverResult);
         }
     }
 
@@ -69,15 +69,15 @@ public sealed class SinglePlayerTests : MatchTest
     public void A_match_goes_on_after_the_process_was_killed(RuleType rules, int shots)
     {
         StartMatch(GameType.SinglePlayer, rules: rules, fleet: FleetSetupType.Standard, keepDistance: true, seed: 3);
-        StepUntil(() => Player.Both.Sum(static player => player.grid.GetGridMarkerCount().shots) >= shots, 300, $"{shots} shots have fallen");
+        StepUntil(() => Player.Both.Sum(static player => player.Grid.GetGridMarkerCount().Shots) >= shots, 300, $"{shots} shots have fallen");
         var (before, round) = (State(), Manager.Turn);
         RestartProcess();
         var setup = GameSetup.Create(GSMSinglePlayer.GetSnapshot()!);
         Enter(setup);
-        StepUntil(() => Manager.currentGameState != GameState.None, 5, "the boards stand again");
+        StepUntil(() => Manager.CurrentGameState != GameState.None, 5, "the boards stand again");
         Assert.Equal(before, State());
-        StepUntil(() => Manager.currentPlayer is not null, 5, "somebody is to shoot");
-        Assert.Equal(setup.Snapshot!.gameState == GameState.PreparePlayer1Turn ? round + 1 : round, Manager.Turn);
+        StepUntil(() => Manager.CurrentPlayer is not null, 5, "somebody is to shoot");
+        Assert.Equal(setup.Snapshot!.GameState == GameState.PreparePlayer1Turn ? round + 1 : round, Manager.Turn);
         Screens.MakeCaptain = static () => new AIMedium();
         PlayToTheEnd();
 
@@ -86,9 +86,9 @@ public sealed class SinglePlayerTests : MatchTest
             var text = new System.Text.StringBuilder($"{Manager.CurrentRemainingShots} shots left\n");
             foreach (var player in Player.Both)
             {
-                foreach (var tile in player.grid.tiles)
-                    text.Append(tile.gridMarker.Alive() switch { null => tile.loot is null ? '.' : '$', GMHit => 'X', GMLoot => 'L', _ => 'o' });
-                text.Append(' ').AppendJoin(',', player.listUnits.Select(static unit => unit.hitpoints)).Append($" {player.points:0} {player.listLoot.Count}\n");
+                foreach (var tile in player.Grid.Tiles)
+                    text.Append(tile.GridMarker.Alive() switch { null => tile.Loot is null ? '.' : '$', GMHit => 'X', GMLoot => 'L', _ => 'o' });
+                text.Append(' ').AppendJoin(',', player.ListUnits.Select(static unit => unit.Hitpoints)).Append($" {player.Points:0} {player.ListLoot.Count}\n");
             }
             return text.ToString();
         }

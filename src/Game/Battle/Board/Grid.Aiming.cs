@@ -44,7 +44,7 @@ public sealed partial class Grid
     /// <summary>The place of the board under a pixel of the screen.</summary>
     public Vector2? PlaceUnder(Vector2 screenPosition)
     {
-        if (activeGridCam.Alive() is not { } camera)
+        if (ActiveGridCam.Alive() is not { } camera)
             return null;
         var (from, direction) = camera.RayThrough(screenPosition);
         var (start, next) = (Pose.ToLocal(from), Pose.ToLocal(from + direction));
@@ -57,7 +57,7 @@ public sealed partial class Grid
 
     public bool IsPositionWithinGrid(Vector2 at)
     {
-        var border = rectBorder;
+        var border = RectBorder;
         return at.X >= border.X && at.X < border.Right && at.Y >= border.Y && at.Y < border.Top;
     }
 
@@ -71,8 +71,8 @@ public sealed partial class Grid
             callback();
             return;
         }
-        var (half, last) = (gridSize * 0.5f, gridSize - 1);
-        var corner = GetTile(new Vector2(tile.gridPosition.X < half ? last : 0, tile.gridPosition.Y < half ? last : 0))!;
+        var (half, last) = (GridSize * 0.5f, GridSize - 1);
+        var corner = GetTile(new Vector2(tile.GridPosition.X < half ? last : 0, tile.GridPosition.Y < half ? last : 0))!;
         if (delay > 0)
             After(delay, Move);
         else
@@ -114,7 +114,7 @@ public sealed partial class Grid
     {
         if (DraggableInterfaceObject.IsDragActive)
             return;
-        var isMoving = ReticleController.isAnimationRunning;
+        var isMoving = ReticleController.IsAnimationRunning;
         if (!isMoving)
             ReticleController.Existing?.Hide();
         RaiseEvent_TargetingFinished();

@@ -7,7 +7,7 @@ public sealed partial class Grid
     const int MostAttempts = 500;
 
     /// <summary>What drifts under this board's tiles.</summary>
-    public List<Loot> allLoot { get; private set; } = [];
+    public List<Loot> AllLoot { get; private set; } = [];
 
     /// <summary>Hides one more item; none when no tile may take it.</summary>
     public Loot? AddSingleLoot(int index)
@@ -15,15 +15,15 @@ public sealed partial class Grid
         var chance = Host.Current.Chance;
         for (var attempt = 0; attempt < MostAttempts; attempt++)
         {
-            var (x, y) = (chance.Range(0, gridSize), chance.Range(0, gridSize));
-            var tile = tiles[x + (y * gridSize)];
-            if (tile.units.Count > 0 || tile.loot is not null || !RSExtensionKeepDistance.IsLootPositionValid(x, y, this))
+            var (x, y) = (chance.Range(0, GridSize), chance.Range(0, GridSize));
+            var tile = Tiles[x + (y * GridSize)];
+            if (tile.Units.Count > 0 || tile.Loot is not null || !RSExtensionKeepDistance.IsLootPositionValid(x, y, this))
                 continue;
             var loot = Loot.GetAvailableRandomLoot();
-            loot.position = tile.gridPosition;
+            loot.Position = tile.GridPosition;
             Loot.SetAmountForLoot(loot, index);
-            tile.loot = loot;
-            allLoot.Add(loot);
+            tile.Loot = loot;
+            AllLoot.Add(loot);
             return loot;
         }
         Host.Current.Log.Error(string.Create(
@@ -35,23 +35,23 @@ public sealed partial class Grid
     public void SetLoot(List<Loot> loot)
     {
         ResetLoot();
-        allLoot = loot;
+        AllLoot = loot;
         foreach (var item in loot)
         {
-            if (GetTile(item.position) is { } tile)
-                tile.loot = item;
+            if (GetTile(item.Position) is { } tile)
+                tile.Loot = item;
         }
     }
 
     public void ResetLoot()
     {
-        foreach (var item in allLoot)
+        foreach (var item in AllLoot)
         {
-            if (GetTile(item.position) is { } tile)
-                tile.loot = null;
+            if (GetTile(item.Position) is { } tile)
+                tile.Loot = null;
         }
-        allLoot = [];
+        AllLoot = [];
     }
 
-    public List<Loot> GetLoot() => allLoot;
+    public List<Loot> GetLoot() => AllLoot;
 }

@@ -6,7 +6,7 @@ namespace Quarvel.Corvane;
 public sealed partial class Grid
 {
     /// <summary>The last placement that kept all rules.</summary>
-    public FleetSetup? lastValidFleetSetup { get; private set; }
+    public FleetSetup? LastValidFleetSetup { get; private set; }
 
     IEnumerable<BattleUnit> ActiveUnits => UnitsOf(includeInactive: false);
 
@@ -29,17 +29,17 @@ public sealed partial class Grid
     /// </summary>
     public bool CreateAndPlaceFleet(FleetSetup setup, Player player)
     {
-        if (player.IsPeer && !setup.CanStandOn(gridSize))
+        if (player.IsPeer && !setup.CanStandOn(GridSize))
             return false;
-        CreateAndPlaceFleet(setup, player.listUnits);
+        CreateAndPlaceFleet(setup, player.ListUnits);
         return true;
     }
 
     /// <summary>Makes the ships of a setup. A fleet that cannot stand here gives way to the default one.</summary>
     public void CreateAndPlaceFleet(FleetSetup setup, List<BattleUnit>? addList)
     {
-        setup.FixInvalidUnitsForFleetSetupType(boardSize: gridSize);
-        foreach (var record in setup.listUnits)
+        setup.FixInvalidUnitsForFleetSetupType(boardSize: GridSize);
+        foreach (var record in setup.ListUnits)
         {
             if (BattleUnit.CreateUnitFromSetupData(record, this) is not { } unit)
                 continue;
@@ -48,7 +48,7 @@ public sealed partial class Grid
         }
         CheckFleetSetup();
         if (IsCurrentSetupValid())
-            lastValidFleetSetup = setup;
+            LastValidFleetSetup = setup;
         SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(setup);
     }
 
@@ -56,7 +56,7 @@ public sealed partial class Grid
     public void PlaceFleet(FleetSetup setup, bool isLocalPlayer, bool keepInBounds)
     {
         setup.FixInvalidUnitsForFleetSetupType();
-        foreach (var record in setup.listUnits)
+        foreach (var record in setup.ListUnits)
         {
             if (GetBattleUnitInGrid(UnitRecord.UnitTypeOf(record), UnitRecord.IdOf(record)) is not { } unit)
             {
@@ -70,14 +70,14 @@ public sealed partial class Grid
         if (!isLocalPlayer)
             return;
         if (IsCurrentSetupValid())
-            lastValidFleetSetup = setup;
+            LastValidFleetSetup = setup;
         SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(setup);
     }
 
     /// <summary>Puts a ship's anchor on a tile; a place off the board takes the nearest one.</summary>
     public void PlaceUnit(BattleUnit unit, Vector2 gridPosition, float rotation, bool keepInBounds)
     {
-        var place = Vector2.Clamp(gridPosition, Vector2.Zero, new Vector2(gridSize - 1));
+        var place = Vector2.Clamp(gridPosition, Vector2.Zero, new Vector2(GridSize - 1));
         unit.PutOn(GetTile(place)!, rotation);
         if (keepInBounds || RemoteConfigManager.PlaceUnitAlwaysKeepInBounds)
             unit.KeepUnitInBounds();
@@ -87,9 +87,9 @@ public sealed partial class Grid
     /// <summary>A cell belongs to the tile whose middle it meets; one that meets none loses its old tile.</summary>
     public void ConnectConnectorsWithTiles(BattleUnit unit)
     {
-        var anchor = new Vector2(unit.Pose.Position.X, unit.Pose.Position.Y) - gridStartPos;
-        var (column, row) = (anchor.X / tileSize, -anchor.Y / tileSize);
-        foreach (var cell in unit.connectors)
+        var anchor = new Vector2(unit.Pose.Position.X, unit.Pose.Position.Y) - GridStartPos;
+        var (column, row) = (anchor.X / TileSize, -anchor.Y / TileSize);
+        foreach (var cell in unit.Connectors)
         {
             var (x, y) = ShipShape.Turned(cell.Cell, unit.Quarters);
             var (atX, atY) = (column + x, row + y);
@@ -103,23 +103,23 @@ public sealed partial class Grid
 
     public void PlaceFleetWithLastValidSetup()
     {
-        if (lastValidFleetSetup is { } setup)
+        if (LastValidFleetSetup is { } setup)
             PlaceFleet(setup, isLocalPlayer: true, keepInBounds: false);
-        if (lastValidFleetSetup is null || !IsCurrentSetupValid())
+        if (LastValidFleetSetup is null || !IsCurrentSetupValid())
             PlaceFleetRandom();
     }
 
     /// <summary>Shows each ship as it stands: those that break a rule are red.</summary>
     public void CheckFleetSetup()
     {
-        foreach (var tile in tiles)
+        foreach (var tile in Tiles)
             tile.DropGoneUnits();
         foreach (var unit in ActiveUnits)
             unit.SetIsInvalidPosition(!IsUnitPositionValid(unit));
     }
 
     public bool IsUnitPositionValid(BattleUnit unit) =>
-        Array.TrueForAll(unit.connectors, static cell => cell.connectedTile is { } tile && tile.UnitCount() <= 1) &&
+        Array.TrueForAll(unit.Connectors, static cell => cell.ConnectedTile is { } tile && tile.UnitCount() <= 1) &&
         RSExtensionKeepDistance.IsUnitPositionValid(unit, this);
 
     public List<BattleUnit> GetInvalidSetupUnits() => [.. ActiveUnits.Where(unit => !IsUnitPositionValid(unit))];
@@ -129,13 +129,13 @@ public sealed partial class Grid
     {
         CheckFleetSetup();
         if (IsCurrentSetupValid())
-            lastValidFleetSetup = GetFleetSetup();
+            LastValidFleetSetup = GetFleetSetup();
     }
 
     /// <summary>Whether the ships cover the tiles that a setup says they do.</summary>
     public bool IsSetupOccupationSame(FleetSetup setup)
     {
-        foreach (var record in setup.listUnits)
+        foreach (var record in setup.ListUnits)
         {
             if (record.GetValueOrDefault("occpdt") is not List<object?> places)
             {
@@ -145,8 +145,8 @@ public sealed partial class Grid
             foreach (var place in places.OfType<Record>())
             {
                 var (x, y) = UnitRecord.AnchorOf(place);
-                if (GetTile(new Vector2(x, y))?.GetOccupyingUnit() is not { } unit || unit.unitType != UnitRecord.UnitTypeOf(record) ||
-                    unit.unitId != UnitRecord.IdOf(record))
+                if (GetTile(new Vector2(x, y))?.GetOccupyingUnit() is not { } unit || unit.UnitType != UnitRecord.UnitTypeOf(record) ||
+                    unit.UnitId != UnitRecord.IdOf(record))
                     return false;
             }
         }
@@ -156,18 +156,18 @@ public sealed partial class Grid
     public bool IsTileDoubleUsed()
     {
         var used = new HashSet<Tile>();
-        return ActiveUnits.SelectMany(static unit => unit.connectors).Any(cell => cell.connectedTile is { } tile && !used.Add(tile));
+        return ActiveUnits.SelectMany(static unit => unit.Connectors).Any(cell => cell.ConnectedTile is { } tile && !used.Add(tile));
     }
 
     public BattleUnit? GetBattleUnitInGrid(UnitType unitType, int id) =>
-        ActiveUnits.FirstOrDefault(unit => unit.unitType == unitType && unit.unitId == id);
+        ActiveUnits.FirstOrDefault(unit => unit.UnitType == unitType && unit.UnitId == id);
 
     /// <summary>The ships as they stand now, as a new setup.</summary>
     public FleetSetup GetFleetSetup()
     {
         var setup = FleetSetup.CreateEmpty();
-        setup.fleetSetupType = Profile.Instance.currentFleetSetupType;
-        setup.listUnits.AddRange(UnitsOf(includeInactive: true).Select(static unit => unit.FleetSetupData));
+        setup.FleetSetupType = Profile.Instance.CurrentFleetSetupType;
+        setup.ListUnits.AddRange(UnitsOf(includeInactive: true).Select(static unit => unit.FleetSetupData));
         return setup;
     }
 
@@ -175,7 +175,7 @@ public sealed partial class Grid
     {
         foreach (var unit in UnitsOf(includeInactive: true).ToArray())
         {
-            foreach (var cell in unit.connectors)
+            foreach (var cell in unit.Connectors)
                 cell.Connect(null);
             unit.Owner.Destroy();
         }
@@ -184,24 +184,24 @@ public sealed partial class Grid
     /// <summary>Gives the ships the nation and paint of a setup, where they stand.</summary>
     public void UpdateUnits(FleetSetup setup)
     {
-        foreach (var record in setup.listUnits)
+        foreach (var record in setup.ListUnits)
         {
             if (GetBattleUnitInGrid(UnitRecord.UnitTypeOf(record), UnitRecord.IdOf(record)) is not { } unit)
             {
                 Host.Current.Log.Error(string.Create(CultureInfo.InvariantCulture, $"{UnitRecord.UnitTypeOf(record)} {UnitRecord.IdOf(record)} not found in grid!"));
                 continue;
             }
-            var isRepainted = (unit.shortCodePaintJob ?? "") != (UnitRecord.PaintJobOf(record) ?? "");
-            unit.shortCodePaintJob = UnitRecord.PaintJobOf(record);
+            var isRepainted = (unit.ShortCodePaintJob ?? "") != (UnitRecord.PaintJobOf(record) ?? "");
+            unit.ShortCodePaintJob = UnitRecord.PaintJobOf(record);
             unit.SetFleetType(UnitRecord.FleetTypeOf(record), UnitRecord.UniqueIdOf(record), isRepainted);
         }
     }
 
     public void UpdateUnitFleetType(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId, int id)
     {
-        if (GetBattleUnitInGrid(unitType, id) is not { } unit || unit.fleetType == fleetType)
+        if (GetBattleUnitInGrid(unitType, id) is not { } unit || unit.FleetType == fleetType)
             return;
-        unit.shortCodePaintJob = Blueprint.GetPreferredPaintJobShortCode(unitType, fleetType, unit.UniqueBattleUnitId);
+        unit.ShortCodePaintJob = Blueprint.GetPreferredPaintJobShortCode(unitType, fleetType, unit.UniqueBattleUnitId);
         unit.SetFleetType(fleetType, uniqueBattleUnitId, forceUpdate: false);
     }
 }

@@ -22,19 +22,19 @@ public sealed partial class Grid
         for (var i = 0; i < units.Length; i++)
             PlaceUnit(units[i], new Vector2(places[i].X, places[i].Y), places[i].Quarters * 90, keepInBounds: false);
         CheckFleetSetup();
-        lastValidFleetSetup = GetFleetSetup();
-        SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(lastValidFleetSetup);
+        LastValidFleetSetup = GetFleetSetup();
+        SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(LastValidFleetSetup);
     }
 
     (int X, int Y, int Quarters)[]? Search(BattleUnit[] units)
     {
         var places = new (int X, int Y, int Quarters)[units.Length];
-        var taken = new bool[gridSize * gridSize];
+        var taken = new bool[GridSize * GridSize];
         for (var attempt = 0; attempt < TriesForFleet; attempt++)
         {
             Array.Clear(taken);
             var placed = 0;
-            while (placed < units.Length && TryPlace(units[placed].unitType, taken, out places[placed]))
+            while (placed < units.Length && TryPlace(units[placed].UnitType, taken, out places[placed]))
                 placed++;
             if (placed == units.Length)
                 return places;
@@ -50,15 +50,15 @@ public sealed partial class Grid
         {
             var quarters = chance.Range(0, 4);
             var reach = ShipShape.Reach(type, quarters);
-            var x = Math.Clamp(chance.Range(0, gridSize), -reach.Left, gridSize - 1 - reach.Right);
-            var y = Math.Clamp(chance.Range(0, gridSize), -reach.Up, gridSize - 1 - reach.Down);
+            var x = Math.Clamp(chance.Range(0, GridSize), -reach.Left, GridSize - 1 - reach.Right);
+            var y = Math.Clamp(chance.Range(0, GridSize), -reach.Up, GridSize - 1 - reach.Down);
             place = (x, y, quarters);
             if (!IsFree(type, place, taken))
                 continue;
             foreach (var cell in ShipShape.CellsOf(type))
             {
                 var (cellX, cellY) = ShipShape.Turned(cell, quarters);
-                taken[x + cellX + ((y + cellY) * gridSize)] = true;
+                taken[x + cellX + ((y + cellY) * GridSize)] = true;
             }
             return true;
         }
@@ -73,11 +73,11 @@ public sealed partial class Grid
         {
             var (cellX, cellY) = ShipShape.Turned(cell, place.Quarters);
             var (column, row) = (place.X + cellX, place.Y + cellY);
-            for (var y = Math.Max(0, row - margin); y <= Math.Min(gridSize - 1, row + margin); y++)
+            for (var y = Math.Max(0, row - margin); y <= Math.Min(GridSize - 1, row + margin); y++)
             {
-                for (var x = Math.Max(0, column - margin); x <= Math.Min(gridSize - 1, column + margin); x++)
+                for (var x = Math.Max(0, column - margin); x <= Math.Min(GridSize - 1, column + margin); x++)
                 {
-                    if (taken[x + (y * gridSize)])
+                    if (taken[x + (y * GridSize)])
                         return false;
                 }
             }

@@ -9,17 +9,17 @@ public sealed partial class Grid
     float authoredThickLine;
 
     /// <summary>The camera that looks at the board; none without a picture.</summary>
-    public Camera? activeGridCam { get; set; }
+    public Camera? ActiveGridCam { get; set; }
 
     /// <summary>The net of lines under the tiles, which impacts bend.</summary>
-    public LineGrid? vectorGrid { get; private set; }
+    public LineGrid? VectorGrid { get; private set; }
 
     /// <summary>How the board lies when nothing shakes it.</summary>
-    public Vector3 startLocalRotation { get; set; }
+    public Vector3 StartLocalRotation { get; set; }
 
     public void SetVectorGrid(LineGrid lines)
     {
-        vectorGrid = lines;
+        VectorGrid = lines;
         authoredThickLine = lines.ThickLineWidth;
         lines.Owner.Active = !Options.IsLowDisplaySettings;
         SetVectorGridSettings();
@@ -27,8 +27,8 @@ public sealed partial class Grid
 
     public void SetVectorGridSettings()
     {
-        if (vectorGrid is not null)
-            vectorGrid.ThickLineWidth = Options.GameOptions.enableThickMiddleLineForVectorGrid ? ThickMiddleLine : authoredThickLine;
+        if (VectorGrid is not null)
+            VectorGrid.ThickLineWidth = Options.GameOptions.EnableThickMiddleLineForVectorGrid ? ThickMiddleLine : authoredThickLine;
     }
 
     public void SetPlacingActive(bool active)
@@ -57,9 +57,9 @@ public sealed partial class Grid
 
     public void AnimateImpactByUnit(BattleUnit unit, float force, float radius)
     {
-        foreach (var cell in unit.connectors)
+        foreach (var cell in unit.Connectors)
         {
-            if (cell.connectedTile is { } tile)
+            if (cell.ConnectedTile is { } tile)
                 Push(tile, force, radius);
         }
     }
@@ -73,18 +73,18 @@ public sealed partial class Grid
     /// <summary>Around the view axis only: a tilted board would dip into the sea.</summary>
     void Shake(float seconds, float strength)
     {
-        if (Options.IsLowDisplaySettings || vectorGrid is null)
+        if (Options.IsLowDisplaySettings || VectorGrid is null)
             return;
         Tween.Kill(Owner);
-        Pose.Angles = startLocalRotation;
-        Owner.PunchRotation(new Vector3(0, 0, strength), seconds, vibrato: 12).WhenDone(() => Pose.Angles = startLocalRotation);
+        Pose.Angles = StartLocalRotation;
+        Owner.PunchRotation(new Vector3(0, 0, strength), seconds, vibrato: 12).WhenDone(() => Pose.Angles = StartLocalRotation);
     }
 
     void Push(Tile tile, float force, float radius)
     {
         var at = tile.Pose.Position;
         if (!Options.IsLowDisplaySettings)
-            vectorGrid?.Push(new Vector2(at.X, at.Y), force, radius);
+            VectorGrid?.Push(new Vector2(at.X, at.Y), force, radius);
     }
 
     protected override void Destroyed()

@@ -15,17 +15,17 @@ public sealed partial class Grid : Component
     List<Tile>? tileList;
     SceneObject? markers;
 
-    public int playerId { get; init; } = 1;
-    public int gridSize { get; init; } = 10;
-    public float tileSize => 1;
+    public int PlayerId { get; init; } = 1;
+    public int GridSize { get; init; } = 10;
+    public float TileSize => 1;
 
     /// <summary>The middle of the first tile.</summary>
-    public Vector2 gridStartPos => new Vector2(-0.5f, 0.5f) * (gridSize - 1) * tileSize;
+    public Vector2 GridStartPos => new Vector2(-0.5f, 0.5f) * (GridSize - 1) * TileSize;
 
     /// <summary>The outline; its y is the lower edge.</summary>
-    public Area rectBorder => new(-gridSize * tileSize / 2, -gridSize * tileSize / 2, gridSize * tileSize, gridSize * tileSize);
+    public Area RectBorder => new(-GridSize * TileSize / 2, -GridSize * TileSize / 2, GridSize * TileSize, GridSize * TileSize);
 
-    public List<Tile> tiles
+    public List<Tile> Tiles
     {
         get
         {
@@ -36,7 +36,7 @@ public sealed partial class Grid : Component
 
     /// <summary>A board without a picture; who wants to see it dresses it.</summary>
     public static Grid Create(SceneObject? parent, int playerNumber, int size = 10) =>
-        new SceneObject(string.Create(CultureInfo.InvariantCulture, $"Grid {playerNumber}"), parent).Add(new Grid { playerId = playerNumber, gridSize = Math.Clamp(size, 5, LargestSize) });
+        new SceneObject(string.Create(CultureInfo.InvariantCulture, $"Grid {playerNumber}"), parent).Add(new Grid { PlayerId = playerNumber, GridSize = Math.Clamp(size, 5, LargestSize) });
 
     protected override void Created() => Init();
 
@@ -44,33 +44,33 @@ public sealed partial class Grid : Component
     {
         if (tileList is not null)
             return;
-        tileList = new List<Tile>(gridSize * gridSize);
+        tileList = new List<Tile>(GridSize * GridSize);
         var container = new SceneObject("Tiles", Owner);
-        for (var y = 0; y < gridSize; y++)
+        for (var y = 0; y < GridSize; y++)
         {
-            for (var x = 0; x < gridSize; x++)
+            for (var x = 0; x < GridSize; x++)
             {
                 var holder = new SceneObject(string.Create(CultureInfo.InvariantCulture, $"Tile [ {x} / {y} ]"), container);
-                holder.Pose.Position = new Vector3(gridStartPos + (new Vector2(x, -y) * tileSize), TileDepth);
-                tileList.Add(holder.Add(new Tile { gridPosition = new Vector2(x, y), grid = this }));
+                holder.Pose.Position = new Vector3(GridStartPos + (new Vector2(x, -y) * TileSize), TileDepth);
+                tileList.Add(holder.Add(new Tile { GridPosition = new Vector2(x, y), Grid = this }));
             }
         }
         markers = new SceneObject("Hits and Misses", Owner);
     }
 
-    public void ResetTiles() => tiles.ForEach(static tile => tile.Reset());
+    public void ResetTiles() => Tiles.ForEach(static tile => tile.Reset());
 
     /// <summary>The tile at a place; none outside the board.</summary>
     public Tile? GetTile(Vector2 p) =>
-        p.X < 0 || p.Y < 0 || p.X >= gridSize || p.Y >= gridSize ? null : tiles[(int)p.X + ((int)p.Y * gridSize)];
+        p.X < 0 || p.Y < 0 || p.X >= GridSize || p.Y >= GridSize ? null : Tiles[(int)p.X + ((int)p.Y * GridSize)];
 
     public Tile? GetTile(float x, float y)
     {
         var (column, row) = ((int)x, (int)y);
-        if (column >= 0 && row >= 0 && column < gridSize && row < gridSize)
-            return tiles[column + (row * gridSize)];
+        if (column >= 0 && row >= 0 && column < GridSize && row < GridSize)
+            return Tiles[column + (row * GridSize)];
         Host.Current.Log.Error(string.Create(
-            CultureInfo.InvariantCulture, $"[Grid] GetTile({x},{y}) is out of bounds for gridSize {gridSize} on grid '{Owner.Name}'."));
+            CultureInfo.InvariantCulture, $"[Grid] GetTile({x},{y}) is out of bounds for gridSize {GridSize} on grid '{Owner.Name}'."));
         return null;
     }
 
@@ -87,17 +87,17 @@ public sealed partial class Grid : Component
         return found;
     }
 
-    public List<Tile> GetAllTiles() => tiles;
+    public List<Tile> GetAllTiles() => Tiles;
 
     /// <summary>The tiles without any marker.</summary>
-    public int FreeTiles() => tiles.Count(static tile => tile.gridMarker.Alive() is null);
+    public int FreeTiles() => Tiles.Count(static tile => tile.GridMarker.Alive() is null);
 
     public GridMarkerCountResult GetGridMarkerCount()
     {
         int shots = 0, hits = 0, misses = 0;
-        foreach (var tile in tiles)
+        foreach (var tile in Tiles)
         {
-            if (tile.gridMarker.Alive() is not { IsStatisticsRelated: true } marker)
+            if (tile.GridMarker.Alive() is not { IsStatisticsRelated: true } marker)
                 continue;
             shots++;
             if (marker is GMHit)
@@ -116,7 +116,7 @@ public sealed partial class Grid : Component
 
     public static Grid? GetGridForPlayerNumber(int number)
     {
-        var grid = Host.Current.Scenes.FindAll<Grid>().Find(grid => grid.playerId == number);
+        var grid = Host.Current.Scenes.FindAll<Grid>().Find(grid => grid.PlayerId == number);
         if (grid is null)
             Host.Current.Log.Error(string.Create(CultureInfo.InvariantCulture, $"Grid for player {number} not found!"));
         return grid;
@@ -124,11 +124,11 @@ public sealed partial class Grid : Component
 
     public Tile NearestTile(Vector2 localPosition)
     {
-        var place = Vector2.Clamp(PlaceAt(localPosition), Vector2.Zero, new Vector2(gridSize - 1));
-        return tiles[(int)place.X + ((int)place.Y * gridSize)];
+        var place = Vector2.Clamp(PlaceAt(localPosition), Vector2.Zero, new Vector2(GridSize - 1));
+        return Tiles[(int)place.X + ((int)place.Y * GridSize)];
     }
 
     /// <summary>Column and row of a place of the board; halves go to the even one.</summary>
     Vector2 PlaceAt(Vector2 localPosition) => new(
-        MathF.Round((localPosition.X - gridStartPos.X) / tileSize), MathF.Round((gridStartPos.Y - localPosition.Y) / tileSize));
+        MathF.Round((localPosition.X - GridStartPos.X) / TileSize), MathF.Round((GridStartPos.Y - localPosition.Y) / TileSize));
 }

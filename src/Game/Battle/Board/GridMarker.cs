@@ -7,7 +7,7 @@ public abstract class GridMarker : Component
 {
     const float Depth = 0;
 
-    public Vector2 gridPosition { get; private set; }
+    public Vector2 GridPosition { get; private set; }
 
     /// <summary>Whether the marker counts as a shot.</summary>
     public bool IsStatisticsRelated { get; private set; } = true;
@@ -21,7 +21,7 @@ public abstract class GridMarker : Component
     /// <summary>Does nothing where there is a marker already.</summary>
     public static void SetHitMarker(Tile targetTile, HitMarkerData? hitMarkerData, bool animate, Player? currentPlayer)
     {
-        if (targetTile.gridMarker.Alive() is null)
+        if (targetTile.GridMarker.Alive() is null)
             Place(new GMHit(hitMarkerData ?? HitMarkerData.CreateDefaultData()), targetTile, animate, true);
     }
 
@@ -35,9 +35,9 @@ public abstract class GridMarker : Component
     /// <summary>Takes the marker away, if it is still the tile's.</summary>
     public void RemoveFromPosition(Tile tile)
     {
-        if (!ReferenceEquals(tile.gridMarker, this))
+        if (!ReferenceEquals(tile.GridMarker, this))
             return;
-        tile.gridMarker = null;
+        tile.GridMarker = null;
         Owner.Destroy();
     }
 
@@ -54,10 +54,10 @@ public abstract class GridMarker : Component
     static T Place<T>(T marker, Tile tile, bool animate, bool statisticsRelated) where T : GridMarker
     {
         var at = tile.Pose.Position;
-        var holder = new SceneObject(typeof(T).Name, tile.grid.GetGridMarkerParent()) { Pose = { Position = new Vector3(at.X, at.Y, Depth) } };
-        marker.gridPosition = tile.gridPosition;
+        var holder = new SceneObject(typeof(T).Name, tile.Grid.GetGridMarkerParent()) { Pose = { Position = new Vector3(at.X, at.Y, Depth) } };
+        marker.GridPosition = tile.GridPosition;
         marker.IsStatisticsRelated = statisticsRelated;
-        tile.gridMarker = marker;
+        tile.GridMarker = marker;
         holder.Add(marker);
         if (animate)
             marker.DoSetAnimation();

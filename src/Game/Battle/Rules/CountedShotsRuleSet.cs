@@ -42,5 +42,5 @@ public abstract class CountedShotsRuleSet : RuleSet
         return shotsLeft < 1 ? RuleSetResult.ProceedToNextPlayer : RuleSetResult.CurrentPlayerGetsAnotherShot;
     }
 
-    void Show(Player player) => gsm.interfaceManager.SetAmmoDisplay(shotsLeft, ShotsOf(player));
+    void Show(Player player) => Gsm.InterfaceManager.SetAmmoDisplay(shotsLeft, ShotsOf(player));
 }

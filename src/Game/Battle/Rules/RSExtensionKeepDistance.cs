@@ -7,10 +7,10 @@ public static class RSExtensionKeepDistance
     public static bool IsEnabled { get; set; }
 
     public static bool IsTileSurroundedByOtherUnits(Tile tile, BattleUnit? unit, Grid grid) =>
-        Neighbours(tile, grid).Any(neighbour => neighbour.units.Exists(other => other != unit));
+        Neighbours(tile, grid).Any(neighbour => neighbour.Units.Exists(other => other != unit));
 
     public static bool IsUnitPositionValid(BattleUnit unit, Grid grid) =>
-        !IsEnabled || !Array.Exists(unit.connectors, cell => cell.connectedTile is { } tile && IsTileSurroundedByOtherUnits(tile, unit, grid));
+        !IsEnabled || !Array.Exists(unit.Connectors, cell => cell.ConnectedTile is { } tile && IsTileSurroundedByOtherUnits(tile, unit, grid));
 
     public static bool IsLootPositionValid(int x, int y, Grid grid) =>
         !IsEnabled || grid.GetTile(new(x, y)) is not { } tile || !IsTileSurroundedByOtherUnits(tile, null, grid);
@@ -19,9 +19,9 @@ public static class RSExtensionKeepDistance
     public static List<Tile> GetSurroundingTiles(BattleUnit unit, Grid grid)
     {
         var tiles = new List<Tile>();
-        foreach (var cell in unit.connectors)
+        foreach (var cell in unit.Connectors)
         {
-            if (cell.connectedTile is not { } center)
+            if (cell.ConnectedTile is not { } center)
                 continue;
             foreach (var tile in Neighbours(center, grid))
             {
@@ -34,11 +34,11 @@ public static class RSExtensionKeepDistance
 
     static IEnumerable<Tile> Neighbours(Tile tile, Grid grid)
     {
-        var (column, row) = ((int)tile.gridPosition.X, (int)tile.gridPosition.Y);
-        for (var x = Math.Max(column - 1, 0); x <= Math.Min(column + 1, grid.gridSize - 1); x++)
+        var (column, row) = ((int)tile.GridPosition.X, (int)tile.GridPosition.Y);
+        for (var x = Math.Max(column - 1, 0); x <= Math.Min(column + 1, grid.GridSize - 1); x++)
         {
-            for (var y = Math.Max(row - 1, 0); y <= Math.Min(row + 1, grid.gridSize - 1); y++)
-                yield return grid.tiles[x + (y * grid.gridSize)];
+            for (var y = Math.Max(row - 1, 0); y <= Math.Min(row + 1, grid.GridSize - 1); y++)
+                yield return grid.Tiles[x + (y * grid.GridSize)];
         }
     }
 }

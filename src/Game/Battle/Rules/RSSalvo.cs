@@ -10,14 +10,14 @@ public class RSSalvo : RuleSet
     {
         base.Init(stateMachine, setup);
         (playerTargets, opponentTargets) = ([], []);
-        currentPlayer = Player.MyPlayer;
+        CurrentPlayer = Player.MyPlayer;
     }
 
     public override bool UsesAmmunition() => true;
     public override bool IsSimultaneousPlay() => true;
-    public override int GetMaxShots() => currentPlayer is null ? 0 : GetMaxShots(currentPlayer);
+    public override int GetMaxShots() => CurrentPlayer is null ? 0 : GetMaxShots(CurrentPlayer);
     public override int GetMaxShots(Player player) => player.RemainingShips;
-    public override int GetRemainingShots() => currentPlayer is null ? 0 : GetMaxShots() - playerTargets.Count;
+    public override int GetRemainingShots() => CurrentPlayer is null ? 0 : GetMaxShots() - playerTargets.Count;
     public override void SetOpponentTargetTiles(List<Tile> tiles) => opponentTargets = tiles;
     public override List<Tile> GetOpponentTargetTiles() => opponentTargets;
     public override List<Tile> GetPlayerTargetTiles() => playerTargets;
@@ -32,7 +32,7 @@ public class RSSalvo : RuleSet
 
     public override MarkTargetResult PlayerMarkedTile(Player player, Tile tile)
     {
-        var targets = gsm.IsReplay && player.playerId == 2 ? opponentTargets : playerTargets;
+        var targets = Gsm.IsReplay && player.PlayerId == 2 ? opponentTargets : playerTargets;
         if (targets.Remove(tile))
         {
             Show();
@@ -45,5 +45,5 @@ public class RSSalvo : RuleSet
         return targets.Count < GetMaxShots() ? MarkTargetResult.MarkTarget : MarkTargetResult.MarkFinalTarget;
     }
 
-    void Show() => gsm.interfaceManager.SetAmmoDisplay(GetRemainingShots(), GetMaxShots());
+    void Show() => Gsm.InterfaceManager.SetAmmoDisplay(GetRemainingShots(), GetMaxShots());
 }

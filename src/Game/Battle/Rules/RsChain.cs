@@ -4,5 +4,5 @@ namespace Quarvel.Corvane;
 public sealed class RsChain : CountedShotsRuleSet
 {
     protected override int ShotsOf(Player? player) => player?.RemainingShips ?? 0;
-    public override int GetMaxShots() => ShotsOf(currentPlayer);
+    public override int GetMaxShots() => ShotsOf(CurrentPlayer);
 }

@@ -5,27 +5,27 @@ namespace Quarvel.Corvane;
 public abstract partial class RuleSet
 {
     internal (Player Own, Player Opponent) LocalPlayerAndOpponent =>
-        gsm.player1!.IsMe ? (gsm.player1, gsm.player2!) : (gsm.player2!, gsm.player1);
+        Gsm.Player1!.IsMe ? (Gsm.Player1, Gsm.Player2!) : (Gsm.Player2!, Gsm.Player1);
 
     public FinalResultData GetFinalResults()
     {
         var (own, opponent) = LocalPlayerAndOpponent;
-        var result = new Score(this).CalculateScore(fleetSetupType, ruleType, gsm.turn);
+        var result = new Score(this).CalculateScore(FleetSetupType, RuleType, Gsm.Turn);
         var results = new FinalResultData
         {
-            abortReason = gsm.AbortReason,
-            player = own,
-            gameOverResult = own.IsDefeated && opponent.IsDefeated ? GameOverResult.Draw : own.IsDefeated ? GameOverResult.Loss : GameOverResult.Win,
-            turn = gsm.turn,
-            scoreResult = result,
-            score = result.scorePoints,
+            AbortReason = Gsm.AbortReason,
+            Player = own,
+            GameOverResult = own.IsDefeated && opponent.IsDefeated ? GameOverResult.Draw : own.IsDefeated ? GameOverResult.Loss : GameOverResult.Win,
+            Turn = Gsm.Turn,
+            ScoreResult = result,
+            Score = result.ScorePoints,
         };
-        if (results.score > Constants.MaximumRawScore)
+        if (results.Score > Constants.MaximumRawScore)
         {
-            Host.Current.Log.Error(string.Create(CultureInfo.InvariantCulture, $"Result calculation exception! Score after main calculation is {results.score}"));
-            results.score = Constants.MaximumRawScore;
+            Host.Current.Log.Error(string.Create(CultureInfo.InvariantCulture, $"Result calculation exception! Score after main calculation is {results.Score}"));
+            results.Score = Constants.MaximumRawScore;
         }
-        results.experience = results.rawScore = results.score;
+        results.Experience = results.RawScore = results.Score;
         return results;
     }
 
@@ -34,21 +34,21 @@ public abstract partial class RuleSet
     {
         AddMedals(results);
         AddSwashbuckler(results);
-        if (results.score > Constants.MaximumTotalScore)
+        if (results.Score > Constants.MaximumTotalScore)
         {
             Host.Current.Log.Error("Result calculation exception!");
-            results.score = results.experience = Constants.MaximumRawScore;
+            results.Score = results.Experience = Constants.MaximumRawScore;
         }
         TutorialManager.SaveCurrentStage();
-        Constants.LogDebug(string.Create(CultureInfo.InvariantCulture, $"Total Score: {results.score}"));
+        Constants.LogDebug(string.Create(CultureInfo.InvariantCulture, $"Total Score: {results.Score}"));
     }
 
     /// <summary>The first lesson always ends with a promotion: its medal is worth what is missing.</summary>
     static void AddMedals(FinalResultData results)
     {
-        results.grantedMedals?.ForEach(medal => results.AddScore(medal.Score));
-        var missing = (int)RuleSetSettings.Instance.GetExperiencePointsNeedForRank(2) - results.score;
-        if (!TutorialManager.IsTutorialRunning || missing <= 0 || results.grantedMedals?.FindLast(static medal => medal.medalType == MedalType.FirstFightSingleplayer) is not { } first)
+        results.GrantedMedals?.ForEach(medal => results.AddScore(medal.Score));
+        var missing = (int)RuleSetSettings.Instance.GetExperiencePointsNeedForRank(2) - results.Score;
+        if (!TutorialManager.IsTutorialRunning || missing <= 0 || results.GrantedMedals?.FindLast(static medal => medal.MedalType == MedalType.FirstFightSingleplayer) is not { } first)
             return;
         first.Score = missing;
         results.AddScore(missing);
@@ -56,10 +56,10 @@ public abstract partial class RuleSet
 
     static void AddSwashbuckler(FinalResultData results)
     {
-        if (results.player is not { Opponent: { } opponent } player)
+        if (results.Player is not { Opponent: { } opponent } player)
             return;
-        results.swasbucklerTier = Swashbuckler.IsSwashbuckler(player.Rank, opponent.Rank);
-        results.scoreSwashbuckler = Swashbuckler.GetSwashbucklerScore(results.swasbucklerTier, results.IsWin);
-        results.AddScore(results.scoreSwashbuckler);
+        results.SwasbucklerTier = Swashbuckler.IsSwashbuckler(player.Rank, opponent.Rank);
+        results.ScoreSwashbuckler = Swashbuckler.GetSwashbucklerScore(results.SwasbucklerTier, results.IsWin);
+        results.AddScore(results.ScoreSwashbuckler);
     }
 }

@@ -7,13 +7,13 @@ public abstract partial class RuleSet
 {
     static RuleSet? active;
 
-    protected GameStateMachine gsm { get; private set; } = null!;
-    protected Player? currentPlayer { get; set; }
-    public Difficulty difficulty { get; private set; }
-    public GameType gameType { get; private set; }
-    public RuleType ruleType { get; private set; }
-    public FleetSetupType fleetSetupType { get; private set; }
-    public bool ruleSetExtensionKeepDistanceEnabled { get; private set; }
+    protected GameStateMachine Gsm { get; private set; } = null!;
+    protected Player? CurrentPlayer { get; set; }
+    public Difficulty Difficulty { get; private set; }
+    public GameType GameType { get; private set; }
+    public RuleType RuleType { get; private set; }
+    public FleetSetupType FleetSetupType { get; private set; }
+    public bool RuleSetExtensionKeepDistanceEnabled { get; private set; }
 
     /// <summary>The rule set of the match that runs.</summary>
     public static RuleSet? GetActiveRuleSet => active;
@@ -45,13 +45,13 @@ public abstract partial class RuleSet
     public virtual void Init(GameStateMachine stateMachine, GameSetup setup)
     {
         active = this;
-        gsm = stateMachine;
-        difficulty = setup.difficulty;
-        gameType = setup.gameType;
-        ruleType = setup.ruleType;
-        fleetSetupType = setup.fleetSetupType;
-        ruleSetExtensionKeepDistanceEnabled = setup.ruleSetExtensionKeepDistance;
-        if (setup.Snapshot?.ruleSetData is { } stored)
+        Gsm = stateMachine;
+        Difficulty = setup.Difficulty;
+        GameType = setup.GameType;
+        RuleType = setup.RuleType;
+        FleetSetupType = setup.FleetSetupType;
+        RuleSetExtensionKeepDistanceEnabled = setup.RuleSetExtensionKeepDistance;
+        if (setup.Snapshot?.RuleSetData is { } stored)
             InjectSnapshotData(stored);
     }
 
@@ -81,14 +81,14 @@ public abstract partial class RuleSet
 
     public virtual Record GetSnapshotData() => [];
     public virtual void InjectSnapshotData(Record dict) { }
-    public virtual void PlayerDidChange(Player player) => currentPlayer = player;
+    public virtual void PlayerDidChange(Player player) => CurrentPlayer = player;
     public virtual RuleSetResult PlayerDidHitUnit(Player player, BattleUnit unit, Tile tile) => RuleSetResult.None;
     public virtual RuleSetResult PlayerDidMiss(Player player, Tile tile) => RuleSetResult.None;
     public virtual RuleSetResult PlayerFoundLoot(Player player, Tile tile) => RuleSetResult.None;
     public virtual MarkTargetResult PlayerMarkedTile(Player player, Tile tile) => MarkTargetResult.Undefined;
 
     /// <summary>What a hit adds to the running score; the final one adds speed, difficulty and more.</summary>
-    public virtual float GetPointsForHit(BattleUnit unit) => ScoreSettings.Instance.GetFleetSetupTypeDataSet(fleetSetupType)?.pointsForHit ?? 0;
+    public virtual float GetPointsForHit(BattleUnit unit) => ScoreSettings.Instance.GetFleetSetupTypeDataSet(FleetSetupType)?.PointsForHit ?? 0;
 
     /// <summary>What every rule looks at first: a match without an opponent goes nowhere, one without his ships is over.</summary>
     protected static RuleSetResult? CheckForEnd(Player? player)

@@ -17,16 +17,16 @@ public sealed class Score
     public Score(RuleSet ruleSet)
     {
         var (own, opponent) = ruleSet.LocalPlayerAndOpponent;
-        var cells = GetMaxHits(ruleSet.fleetSetupType);
-        hits = cells - opponent.RemainingHitpoints;
-        sufferedHits = cells - own.RemainingHitpoints;
-        if (ruleSet.difficulty != Difficulty.None)
-            SetDifficulty(ruleSet.difficulty);
-        keepDistance = ruleSet.ruleSetExtensionKeepDistanceEnabled;
+        var cells = GetMaxHits(ruleSet.FleetSetupType);
+        Hits = cells - opponent.RemainingHitpoints;
+        SufferedHits = cells - own.RemainingHitpoints;
+        if (ruleSet.Difficulty != Difficulty.None)
+            SetDifficulty(ruleSet.Difficulty);
+        keepDistance = ruleSet.RuleSetExtensionKeepDistanceEnabled;
     }
 
-    public int hits { get; set; }
-    public int sufferedHits { get; set; }
+    public int Hits { get; set; }
+    public int SufferedHits { get; set; }
 
     public void SetDifficulty(Difficulty difficulty) => difficultyMultiplier = ScoreSettings.GetDifficultyModifier(difficulty);
     public void SetIsKeepDistance(bool isKeepDistance) => keepDistance = isKeepDistance;
@@ -47,38 +47,38 @@ public sealed class Score
         turn = finishingTurn;
         bonusMultiplier = 1;
         maxHits = GetMaxHits(fleetSetupType);
-        hits = Allowed(hits, "Hits");
-        sufferedHits = Allowed(sufferedHits, "Suffered hits:");
+        Hits = Allowed(Hits, "Hits");
+        SufferedHits = Allowed(SufferedHits, "Suffered hits:");
         if (ruleData is null)
             return scoreResult;
-        if (hits < maxHits)
+        if (Hits < maxHits)
         {
-            scoreResult.defeatSuffered = GetDefeatSuffered(ruleData);
-            bonusMultiplier = ruleData.GetDefeatScoreMultiplier(scoreResult.defeatSuffered);
-            scoreResult.percentMalusDefeat = ruleData.GetDefeatMalusPercentage(scoreResult.defeatSuffered);
+            scoreResult.DefeatSuffered = GetDefeatSuffered(ruleData);
+            bonusMultiplier = ruleData.GetDefeatScoreMultiplier(scoreResult.DefeatSuffered);
+            scoreResult.PercentMalusDefeat = ruleData.GetDefeatMalusPercentage(scoreResult.DefeatSuffered);
         }
-        else if (hits == sufferedHits)
-            bonusMultiplier = scoreResult.modifierDrawResult = ScoreSettings.Instance.drawResultModifier;
+        else if (Hits == SufferedHits)
+            bonusMultiplier = scoreResult.ModifierDrawResult = ScoreSettings.Instance.DrawResultModifier;
         else
-            scoreResult.defeatCaused = GetDefeatCaused(ruleData);
-        scoreResult.hits = hits;
-        scoreResult.turn = turn;
-        scoreResult.modifierDifficulty = difficultyMultiplier;
-        scoreResult.scorePoints = GetScore(fleetData!, ruleData);
+            scoreResult.DefeatCaused = GetDefeatCaused(ruleData);
+        scoreResult.Hits = Hits;
+        scoreResult.Turn = turn;
+        scoreResult.ModifierDifficulty = difficultyMultiplier;
+        scoreResult.ScorePoints = GetScore(fleetData!, ruleData);
         return scoreResult;
     }
 
-    public DefeatType GetDefeatCaused(ScoreRuleTypeDataSet ruleTypeDataSet) => ruleTypeDataSet.GetDefeatType(maxHits - sufferedHits);
-    public DefeatType GetDefeatSuffered(ScoreRuleTypeDataSet ruleTypeDataSet) => ruleTypeDataSet.GetDefeatType(maxHits - hits);
+    public DefeatType GetDefeatCaused(ScoreRuleTypeDataSet ruleTypeDataSet) => ruleTypeDataSet.GetDefeatType(maxHits - SufferedHits);
+    public DefeatType GetDefeatSuffered(ScoreRuleTypeDataSet ruleTypeDataSet) => ruleTypeDataSet.GetDefeatType(maxHits - Hits);
 
     int GetScore(ScoreFleetSetupTypeDataSet fleetData, ScoreRuleTypeDataSet ruleData)
     {
-        if (turn > 0 && turn <= ruleData.finishTurnBonus.Length)
-            scoreResult!.scoreTurns = ruleData.finishTurnBonus[turn - 1];
-        scoreResult!.scorePerHit = fleetData.pointsForHit;
-        var points = bonusMultiplier * (scoreResult.scoreTurns + (hits * fleetData.pointsForHit)) * difficultyMultiplier;
+        if (turn > 0 && turn <= ruleData.FinishTurnBonus.Length)
+            scoreResult!.ScoreTurns = ruleData.FinishTurnBonus[turn - 1];
+        scoreResult!.ScorePerHit = fleetData.PointsForHit;
+        var points = bonusMultiplier * (scoreResult.ScoreTurns + (Hits * fleetData.PointsForHit)) * difficultyMultiplier;
         if (keepDistance)
-            points *= scoreResult.modifierKeepDistance = fleetData.keepDistanceRuleModifier;
+            points *= scoreResult.ModifierKeepDistance = fleetData.KeepDistanceRuleModifier;
         return (int)points;
     }
 

@@ -3,8 +3,8 @@ namespace Quarvel.Corvane;
 /// <summary>What a hit and a fast victory are worth in one composition.</summary>
 public sealed class ScoreFleetSetupTypeDataSet(int pointsForHit, IReadOnlyDictionary<RuleType, ScoreRuleTypeDataSet> ruleTypes)
 {
-    public int pointsForHit { get; } = pointsForHit;
-    public float keepDistanceRuleModifier => 0.75f;
+    public int PointsForHit { get; } = pointsForHit;
+    public float KeepDistanceRuleModifier => 0.75f;
 
     public ScoreRuleTypeDataSet? GetRuleTypeDataSet(RuleType ruleType)
     {

@@ -1,13 +1,13 @@
 namespace Quarvel.Corvane;
 
 /// <summary>What one rule type adds to the score of one composition.</summary>
-public sealed record ScoreRuleTypeDataSet(int[] finishTurnBonus, DefeatMalus[] defeatModifiers)
+public sealed record ScoreRuleTypeDataSet(int[] FinishTurnBonus, DefeatMalus[] DefeatModifiers)
 {
     public DefeatType GetDefeatType(int enemyHitPointsLeft) =>
-        Array.Find(defeatModifiers, row => row.hitPointsOpponentLeft >= enemyHitPointsLeft)?.defeatType ?? DefeatType.Annihilation;
+        Array.Find(DefeatModifiers, row => row.HitPointsOpponentLeft >= enemyHitPointsLeft)?.DefeatType ?? DefeatType.Annihilation;
 
-    public float GetDefeatScoreMultiplier(DefeatType defeatType) => Find(defeatType) is { } row ? (row.scoreModifier + 100) * 0.01f : 1;
-    public int GetDefeatMalusPercentage(DefeatType defeatType) => Math.Abs(Find(defeatType)?.scoreModifier ?? 0);
+    public float GetDefeatScoreMultiplier(DefeatType defeatType) => Find(defeatType) is { } row ? (row.ScoreModifier + 100) * 0.01f : 1;
+    public int GetDefeatMalusPercentage(DefeatType defeatType) => Math.Abs(Find(defeatType)?.ScoreModifier ?? 0);
 
-    DefeatMalus? Find(DefeatType defeatType) => Array.Find(defeatModifiers, row => row.defeatType == defeatType);
+    DefeatMalus? Find(DefeatType defeatType) => Array.Find(DefeatModifiers, row => row.DefeatType == defeatType);
 }

@@ -8,12 +8,12 @@ public sealed class BUBattleship() : BattleUnit(UnitType.Battleship)
 
     protected override (int X, int Y) FallbackAnchor => (0, 7);
 
-    public override string[] AnimationTriggers => fleetType switch
+    public override string[] AnimationTriggers => FleetType switch
     {
         FleetType.Spanish or FleetType.Italian or FleetType.Polish or FleetType.Russian or FleetType.Brazil or FleetType.Indian => [Left, Right],
         FleetType.Turkish => [Left, Right, "TurretsUpDown"],
         FleetType.Japanese => [Left, Right, "AircraftStart"],
         FleetType.Mexican => ["BattleMode"],
-        _ => turning,
+        _ => Turning,
     };
 }

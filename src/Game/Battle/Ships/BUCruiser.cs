@@ -9,11 +9,11 @@ public sealed class BUCruiser() : BattleUnit(UnitType.Cruiser)
 
     protected override (int X, int Y) FallbackAnchor => (3, 8);
 
-    public override string[] AnimationTriggers => fleetType switch
+    public override string[] AnimationTriggers => FleetType switch
     {
         FleetType.Italian => [Left, Right, "AircraftStart"],
         FleetType.Russian => [Left, Right, "RocketStart"],
         > FleetType.French => [Left, Right],
-        _ => turning,
+        _ => Turning,
     };
 }

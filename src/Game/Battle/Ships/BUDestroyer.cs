@@ -11,10 +11,10 @@ public sealed class BUDestroyer() : BattleUnit(UnitType.Destroyer)
 
     protected override (int X, int Y) FallbackAnchor => (6, 8);
 
-    public override string[] AnimationTriggers => fleetType switch
+    public override string[] AnimationTriggers => FleetType switch
     {
         FleetType.Italian => [],
         > FleetType.French and not FleetType.Spanish => [Left, Right],
-        _ => turning,
+        _ => Turning,
     };
 }

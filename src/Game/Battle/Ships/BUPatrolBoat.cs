@@ -11,5 +11,5 @@ public sealed class BUPatrolBoat() : BattleUnit(UnitType.PatrolBoat)
 
     protected override (int X, int Y) FallbackAnchor => (7, 9);
 
-    public override string[] AnimationTriggers => fleetType > FleetType.French ? [Left, Right] : turning;
+    public override string[] AnimationTriggers => FleetType > FleetType.French ? [Left, Right] : Turning;
 }

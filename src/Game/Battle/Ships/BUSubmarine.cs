@@ -7,11 +7,11 @@ public sealed class BUSubmarine() : BattleUnit(UnitType.Submarine)
 
     protected override (int X, int Y) FallbackAnchor => (4, 8);
 
-    public override string[] AnimationTriggers => fleetType switch
+    public override string[] AnimationTriggers => FleetType switch
     {
         FleetType.Mexican or FleetType.Brazil or FleetType.Indian => [Left, Right],
         FleetType.Japanese => ["AircraftStart", "LandingPlatform"],
-        >= FleetType.German and <= FleetType.French => turning,
+        >= FleetType.German and <= FleetType.French => Turning,
         _ => [],
     };
 }

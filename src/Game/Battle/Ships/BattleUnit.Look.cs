@@ -12,8 +12,8 @@ public abstract partial class BattleUnit
     SceneObject? goSelectedEffect;
     float timeUntilAnimation;
 
-    public bool animationsRunning { get; private set; }
-    public bool isPlacingShadowEnabled { get; private set; } = true;
+    public bool AnimationsRunning { get; private set; }
+    public bool IsPlacingShadowEnabled { get; private set; } = true;
 
     /// <summary>The name of a ship's models and pictures, such as "GermanBattleship".</summary>
     public static string GetUnitModelName(UnitType type, FleetType fleet) =>
@@ -36,12 +36,12 @@ public abstract partial class BattleUnit
     }
 
     public void ResetVisualState() => SetIsInvalidPosition(false);
-    public void EnablePlacingShadow(bool enable) => isPlacingShadowEnabled = enable;
+    public void EnablePlacingShadow(bool enable) => IsPlacingShadowEnabled = enable;
 
     public void EnableSelectVisuals(bool enable)
     {
         if (goSelectedEffect.Alive() is null && enable)
-            goSelectedEffect = SelectionFrame.Make(Owner, unitType);
+            goSelectedEffect = SelectionFrame.Make(Owner, UnitType);
         if (goSelectedEffect.Alive() is { } effect)
             effect.Active = enable;
     }
@@ -50,55 +50,55 @@ public abstract partial class BattleUnit
     {
         if (Options.IsLowDisplaySettings)
             return;
-        animationsRunning = enable;
-        if (unitType == UnitType.SeaFortress)
+        AnimationsRunning = enable;
+        if (UnitType == UnitType.SeaFortress)
             return;
         if (!enable)
-            model?.StopAnimation();
+            Model?.StopAnimation();
         else if (!IsDestroyedShip)
-            model?.StartAnimation();
+            Model?.StartAnimation();
     }
 
     protected override void Frame()
     {
-        if (!animationsRunning || Options.IsLowDisplaySettings)
+        if (!AnimationsRunning || Options.IsLowDisplaySettings)
             return;
         timeUntilAnimation -= Host.Current.Clock.DeltaSeconds;
         if (timeUntilAnimation > 0)
             return;
-        var triggers = special?.animationTriggers ?? AnimationTriggers;
-        if (!IsDestroyedShip && triggers.Count > 0 && model?.DefaultAnimator is { IsRunning: true } animator)
+        var triggers = special?.AnimationTriggers ?? AnimationTriggers;
+        if (!IsDestroyedShip && triggers.Count > 0 && Model?.DefaultAnimator is { IsRunning: true } animator)
             animator.Fire(Host.Current.Chance.Pick(triggers));
         timeUntilAnimation = Host.Current.Chance.Range(20f, 30f);
     }
 
     /// <summary>What shows while the ship is afloat: its model, or with low display settings its picture.</summary>
-    SceneObject Body => Options.IsLowDisplaySettings ? sprite2D.Owner : model!.Owner;
+    SceneObject Body => Options.IsLowDisplaySettings ? sprite2D.Owner : Model!.Owner;
 
     void MakeLook()
     {
         sprite = Picture("Sprite");
         sprite2D = Picture("Sprite2D");
-        model = new SceneObject("Model", Owner).Add(new UnitModel());
+        Model = new SceneObject("Model", Owner).Add(new UnitModel());
         sprite.Owner.Active = false;
         sprite2D.Owner.Active = Options.IsLowDisplaySettings;
 
-        Sprite Picture(string name) => new SceneObject(name, Owner).Add(new Sprite { Size = ShipShape.Size(unitType) });
+        Sprite Picture(string name) => new SceneObject(name, Owner).Add(new Sprite { Size = ShipShape.Size(UnitType) });
     }
 
     void LoadLook()
     {
-        if (!HasOwner || model is null)
+        if (!HasOwner || Model is null)
             return;
-        var picture = special?.gridSprite ?? "sprite" + GetUnitModelName(unitType, fleetType);
+        var picture = special?.GridSprite ?? "sprite" + GetUnitModelName(UnitType, FleetType);
         if (Host.Current.Assets.Has<Image>(picture))
             sprite.Image = sprite2D.Image = Host.Current.Assets.Load<Image>(picture);
         foreach (var flat in new[] { sprite, sprite2D })
         {
-            flat.Pose.Position = new Vector3(ShipShape.Middle(unitType), DepthOfPicture) + (special?.offsetGridSprite ?? Vector3.Zero);
-            flat.Pose.Scale = special?.scaleGridSprite ?? Vector3.One;
+            flat.Pose.Position = new Vector3(ShipShape.Middle(UnitType), DepthOfPicture) + (special?.OffsetGridSprite ?? Vector3.Zero);
+            flat.Pose.Scale = special?.ScaleGridSprite ?? Vector3.One;
         }
         if (!Options.IsLowDisplaySettings)
-            model.Load("gridmodel", unitType, fleetType, special?.gridUnitModel);
+            Model.Load("gridmodel", UnitType, FleetType, special?.GridUnitModel);
     }
 }

@@ -24,7 +24,7 @@ public abstract partial class BattleUnit
             ShowWreck();
             return;
         }
-        var hasOcean = Options.GameOptions.enableWaterEffectForGrid;
+        var hasOcean = Options.GameOptions.EnableWaterEffectForGrid;
         Body.Active = true;
         ShowMarkers(false);
         Grid.AnimateGridOnDestroyedUnit(this, 1);
@@ -32,38 +32,38 @@ public abstract partial class BattleUnit
         Tween.Timer(Owner, ExplosionsBeginAfter, () =>
         {
             Grid.AnimateImpactByUnit(this, 3, 1);
-            for (var i = 0; i < connectors.Length; i++)
+            for (var i = 0; i < Connectors.Length; i++)
                 ExplodeCell(i);
         });
         Tween.Timer(Owner, SinksAfter, () =>
         {
             ShowMarkers(true);
-            model?.StopAnimation();
+            Model?.StopAnimation();
             PlaySinkAnimation();
             sprite.Owner.Active = !hasOcean;
             sprite.Tint = wreckTint;
         });
         if (!hasOcean)
-            Tween.Timer(Owner, WreckStaysFor, () => model!.Owner.Active = false);
+            Tween.Timer(Owner, WreckStaysFor, () => Model!.Owner.Active = false);
     }
 
     public void PlaySinkAnimation()
     {
-        if (Options.IsLowDisplaySettings || model is null)
+        if (Options.IsLowDisplaySettings || Model is null)
             return;
-        var isFortress = unitType == UnitType.SeaFortress;
-        var animator = isFortress ? model.DefaultAnimator : model.Animator;
+        var isFortress = UnitType == UnitType.SeaFortress;
+        var animator = isFortress ? Model.DefaultAnimator : Model.Animator;
         if (animator is null)
             return;
-        model.ResetAnimation();
+        Model.ResetAnimation();
         animator.Fire(Host.Current.Chance.Pick(isFortress ? AnimationSinkTriggers : AnimationOceanSinkTriggers));
     }
 
     void ExplodeCell(int index) => Tween.Timer(Owner, CellExplosionStep * (index + 1), () =>
     {
-        if (connectors[index].connectedTile is { } tile)
+        if (Connectors[index].ConnectedTile is { } tile)
             Effects.PlayExplosion(tile, EffectDepth);
-        if (index == connectors.Length - 1)
+        if (index == Connectors.Length - 1)
             SoundManager.PlayLastExplosionOnDestroyingShip();
         else
             SoundManager.PlayExplosionOnDestroyingShip();
@@ -71,21 +71,21 @@ public abstract partial class BattleUnit
 
     void ShowWreck()
     {
-        var hasOcean = Options.GameOptions.enableWaterEffectForGrid && !Options.IsLowDisplaySettings;
+        var hasOcean = Options.GameOptions.EnableWaterEffectForGrid && !Options.IsLowDisplaySettings;
         sprite.Owner.Active = !hasOcean;
         sprite.Tint = wreckTint;
         sprite2D.Owner.Active = false;
-        model!.StopAnimation();
-        model.Owner.Active = hasOcean;
-        if (hasOcean && model.tfModel.Alive() is { } body)
+        Model!.StopAnimation();
+        Model.Owner.Active = hasOcean;
+        if (hasOcean && Model.TfModel.Alive() is { } body)
             body.Pose.Position = body.Pose.Position with { Z = DepthOfSunkModel };
     }
 
     void ShowMarkers(bool show)
     {
-        foreach (var cell in connectors)
+        foreach (var cell in Connectors)
         {
-            if (cell.connectedTile?.gridMarker.Alive() is not { } marker)
+            if (cell.ConnectedTile?.GridMarker.Alive() is not { } marker)
                 continue;
             marker.Owner.Active = show;
             if (show && marker is GMHit hit)

@@ -9,7 +9,7 @@ public abstract partial class BattleUnit
     bool isPlacingActive;
 
     /// <summary>The ship under a finger, at most one in the whole game.</summary>
-    public static BattleUnit? draggedUnit { get; private set; }
+    public static BattleUnit? DraggedUnit { get; private set; }
 
     /// <summary>The ship tapped or picked up last: another tap turns it.</summary>
     public static BattleUnit? LastTappedUnit { get; private set; }
@@ -46,7 +46,7 @@ public abstract partial class BattleUnit
 
     static bool IsBlocked => WindowManager.WindowIsVisible;
     bool IsMine(Touch touch) => ReferenceEquals(touch.Picked, Owner);
-    bool IsDraggedBy(Touch touch) => IsMine(touch) && ReferenceEquals(draggedUnit, this);
+    bool IsDraggedBy(Touch touch) => IsMine(touch) && ReferenceEquals(DraggedUnit, this);
 
     void OnTouchDown(Touch touch)
     {
@@ -56,10 +56,10 @@ public abstract partial class BattleUnit
 
     void OnDragStart(Touch touch)
     {
-        if (!IsMine(touch) || draggedUnit.Alive() is not null || !TutorialManager.IsUnitValidForInteraction(this))
+        if (!IsMine(touch) || DraggedUnit.Alive() is not null || !TutorialManager.IsUnitValidForInteraction(this))
             return;
-        model?.EnableShadowCasting(false);
-        draggedUnit = LastTappedUnit = this;
+        Model?.EnableShadowCasting(false);
+        DraggedUnit = LastTappedUnit = this;
         OnUnitPickedUp?.Invoke(this);
         SoundManager.PlayUnitStartDragSound();
     }
@@ -78,10 +78,10 @@ public abstract partial class BattleUnit
             return;
         SetFinalPosition();
         OnUnitFinishedPlacing?.Invoke(this);
-        model?.EnableShadowCasting(true);
+        Model?.EnableShadowCasting(true);
         SoundManager.PlayUnitEndDragSound();
         SoundManager.PlayVoiceOverSetUnitOnGrid(this);
-        draggedUnit = null;
+        DraggedUnit = null;
         OnUnitDropped?.Invoke(this);
     }
 
@@ -111,9 +111,9 @@ public abstract partial class BattleUnit
     /// <summary>Pulls the whole ship back onto the board.</summary>
     public void KeepUnitInBounds()
     {
-        var (left, up, right, down) = ShipShape.Reach(unitType, Quarters);
-        var border = Grid.rectBorder;
-        var half = Grid.tileSize / 2;
+        var (left, up, right, down) = ShipShape.Reach(UnitType, Quarters);
+        var border = Grid.RectBorder;
+        var half = Grid.TileSize / 2;
         var at = Pose.Position;
         Pose.Position = new Vector3(
             Math.Clamp(at.X, border.X - left + half, Math.Max(border.X - left + half, border.Right - right - half)),

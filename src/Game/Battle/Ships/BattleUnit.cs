@@ -14,46 +14,46 @@ public abstract partial class BattleUnit : Component
 
     protected BattleUnit(UnitType type)
     {
-        unitType = type;
-        connectors = [.. ShipShape.CellsOf(type).Select(cell => new Connector(this, cell))];
-        hitpoints = connectors.Length;
+        UnitType = type;
+        Connectors = [.. ShipShape.CellsOf(type).Select(cell => new Connector(this, cell))];
+        Hitpoints = Connectors.Length;
     }
 
     /// <summary>Raised once for each ship, in its first frame.</summary>
     public static event Action<BattleUnit>? OnUnitInitDone;
 
-    public UnitType unitType { get; }
-    public FleetType fleetType { get; private set; }
-    public Connector[] connectors { get; }
+    public UnitType UnitType { get; }
+    public FleetType FleetType { get; private set; }
+    public Connector[] Connectors { get; }
 
     /// <summary>The cells that are not hit yet.</summary>
-    public int hitpoints { get; set; }
+    public int Hitpoints { get; set; }
 
     /// <summary>The ship's number among those of its kind; 0 where there is only one.</summary>
-    public int unitId { get; private set; }
-    public int turnOfFirstHit { get; set; }
-    public string? shortCodePaintJob { get; set; }
-    public UnitModel? model { get; private set; }
-    public int UniqueBattleUnitId => special?.id ?? 0;
-    public bool HasPaintJob => !string.IsNullOrEmpty(shortCodePaintJob);
-    public bool UsesDefaultPaintJob => shortCodePaintJob == "default";
+    public int UnitId { get; private set; }
+    public int TurnOfFirstHit { get; set; }
+    public string? ShortCodePaintJob { get; set; }
+    public UnitModel? Model { get; private set; }
+    public int UniqueBattleUnitId => special?.Id ?? 0;
+    public bool HasPaintJob => !string.IsNullOrEmpty(ShortCodePaintJob);
+    public bool UsesDefaultPaintJob => ShortCodePaintJob == "default";
     public Grid Grid => grid ??= Owner.Parent!.Get<Grid>()!;
-    public string country => fleetType.ToString().ToLowerInvariant();
-    public int Size => Math.Min(connectors.Length, MostCells);
+    public string Country => FleetType.ToString().ToLowerInvariant();
+    public int Size => Math.Min(Connectors.Length, MostCells);
     public int TotalHitpoints => Size;
-    public int ConnectedTiles => connectors.Count(static cell => cell.connectedTile is not null);
+    public int ConnectedTiles => Connectors.Count(static cell => cell.ConnectedTile is not null);
 
-    public bool IsDestroyedShip => hitpoints < 1;
+    public bool IsDestroyedShip => Hitpoints < 1;
 
     /// <summary>How often the ship is turned counter-clockwise by 90°.</summary>
     public int Quarters => ((int)MathF.Round(Pose.Angles.Z / 90) % 4 + 4) % 4;
 
-    public string GetLocalizedUnitTypeName => special?.LocalizedName ?? QVHelper.GetLocalizedString("unitTypeName_" + unitType, null);
+    public string GetLocalizedUnitTypeName => special?.LocalizedName ?? QVHelper.GetLocalizedString("unitTypeName_" + UnitType, null);
 
     /// <summary>The pause after a ship has gone down.</summary>
-    public static float DurationPastPlayerDestroyedUnit => Options.IsLowDisplaySettings ? 0.75f : Options.GameOptions.enableActionCamView ? 2.5f : 1.5f;
+    public static float DurationPastPlayerDestroyedUnit => Options.IsLowDisplaySettings ? 0.75f : Options.GameOptions.EnableActionCamView ? 2.5f : 1.5f;
 
-    public void CalculateHitpoints() => hitpoints = ConnectedTiles;
+    public void CalculateHitpoints() => Hitpoints = ConnectedTiles;
 
     public static BattleUnit? Make(UnitType type) => type switch
     {
@@ -81,14 +81,14 @@ public abstract partial class BattleUnit : Component
             Host.Current.Log.Error("no tile found!");
             return null;
         }
-        unit.unitId = Math.Max(0, UnitRecord.IdOf(record));
-        unit.fleetType = UnitRecord.FleetTypeOf(record);
+        unit.UnitId = Math.Max(0, UnitRecord.IdOf(record));
+        unit.FleetType = UnitRecord.FleetTypeOf(record);
         unit.special = unit.FindSpecial(UnitRecord.UniqueIdOf(record));
-        unit.shortCodePaintJob = UnitRecord.PaintJobOf(record);
-        var holder = new SceneObject(unit.unitType.ToString(), board.Owner);
+        unit.ShortCodePaintJob = UnitRecord.PaintJobOf(record);
+        var holder = new SceneObject(unit.UnitType.ToString(), board.Owner);
         holder.Add(new PickBox
         {
-            Center = new Vector3(ShipShape.Middle(unit.unitType), 0), Size = new Vector3(ShipShape.Size(unit.unitType), 1),
+            Center = new Vector3(ShipShape.Middle(unit.UnitType), 0), Size = new Vector3(ShipShape.Size(unit.UnitType), 1),
         });
         holder.Add(unit);
         unit.PutOn(tile, UnitRecord.RotationOf(record));
@@ -106,14 +106,14 @@ public abstract partial class BattleUnit : Component
     /// <summary>Takes another nation's look, another special ship or another paint.</summary>
     public void SetFleetType(FleetType newFleetType, int uniqueId, bool forceUpdate)
     {
-        if (newFleetType == fleetType && uniqueId == UniqueBattleUnitId && !forceUpdate)
+        if (newFleetType == FleetType && uniqueId == UniqueBattleUnitId && !forceUpdate)
             return;
-        fleetType = newFleetType;
+        FleetType = newFleetType;
         special = FindSpecial(uniqueId);
         LoadLook();
     }
 
-    BattleUnitData? FindSpecial(int uniqueId) => uniqueId > 0 ? BattleUnitIndex.Instance.GetData(fleetType, unitType, uniqueId) : null;
+    BattleUnitData? FindSpecial(int uniqueId) => uniqueId > 0 ? BattleUnitIndex.Instance.GetData(FleetType, UnitType, uniqueId) : null;
 
     protected override void Created()
     {
@@ -126,8 +126,8 @@ public abstract partial class BattleUnit : Component
     protected override void Destroyed()
     {
         SetIsPlacingActive(false);
-        if (ReferenceEquals(draggedUnit, this))
-            draggedUnit = null;
+        if (ReferenceEquals(DraggedUnit, this))
+            DraggedUnit = null;
         if (ReferenceEquals(LastTappedUnit, this))
             LastTappedUnit = null;
     }
@@ -139,28 +139,28 @@ public abstract partial class BattleUnit : Component
         {
             var record = new Record();
             if (HasPaintJob)
-                record["sc_pj"] = shortCodePaintJob;
+                record["sc_pj"] = ShortCodePaintJob;
             record.AddIfNotZero("ubuid", UniqueBattleUnitId);
-            record["ut"] = (long)unitType;
-            record["ft"] = (long)fleetType;
+            record["ut"] = (long)UnitType;
+            record["ft"] = (long)FleetType;
             record["rot"] = (float)(Quarters * 90);
-            record.AddIfNotZero("id", unitId);
-            var (x, y) = Array.Find(connectors, static cell => cell.Cell == (0, 0))?.connectedTile is { } tile ? Place(tile) : FallbackAnchor;
+            record.AddIfNotZero("id", UnitId);
+            var (x, y) = Array.Find(Connectors, static cell => cell.Cell == (0, 0))?.ConnectedTile is { } tile ? Place(tile) : FallbackAnchor;
             record["x"] = UnitRecord.Text(x);
             record["y"] = UnitRecord.Text(y);
-            record["occpdt"] = connectors.Where(static cell => cell.connectedTile is not null).Select(static object? (cell) =>
+            record["occpdt"] = Connectors.Where(static cell => cell.ConnectedTile is not null).Select(static object? (cell) =>
             {
-                var (column, row) = Place(cell.connectedTile!);
+                var (column, row) = Place(cell.ConnectedTile!);
                 return new Record { ["x"] = UnitRecord.Text(column), ["y"] = UnitRecord.Text(row) };
             }).ToList();
             return record;
 
-            static (int, int) Place(Tile tile) => ((int)tile.gridPosition.X, (int)tile.gridPosition.Y);
+            static (int, int) Place(Tile tile) => ((int)tile.GridPosition.X, (int)tile.GridPosition.Y);
         }
     }
 
     /// <summary>What the record says while the anchor is over no tile.</summary>
     protected abstract (int X, int Y) FallbackAnchor { get; }
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{fleetType} {unitType} {unitId}");
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{FleetType} {UnitType} {UnitId}");
 }

@@ -9,30 +9,30 @@ public sealed class UnitModel : Component
     Tween? tweenerWave;
 
     /// <summary>The loaded model.</summary>
-    public SceneObject? tfModel { get; private set; }
+    public SceneObject? TfModel { get; private set; }
 
     /// <summary>Idles: turrets turn, aircraft start. Sinking belongs to the one tagged "Animator".</summary>
-    public Animator? DefaultAnimator => tfModel.Alive()?.GetAllInTree<Animator>().Find(static animator => animator.Owner.Tag != nameof(Animator));
-    public Animator? Animator => tfModel.Alive()?.GetAllInTree<Animator>().Find(static animator => animator.Owner.Tag == nameof(Animator));
+    public Animator? DefaultAnimator => TfModel.Alive()?.GetAllInTree<Animator>().Find(static animator => animator.Owner.Tag != nameof(Animator));
+    public Animator? Animator => TfModel.Alive()?.GetAllInTree<Animator>().Find(static animator => animator.Owner.Tag == nameof(Animator));
 
     /// <summary>Takes the model of this kind ("gridmodel" on boards, "model" on screens) for a ship; a special one names its own.</summary>
     public void Load(string kind, UnitType unitType, FleetType fleetType, string? specialModel = null)
     {
-        tfModel.Alive()?.Destroy();
-        tfModel = null;
+        TfModel.Alive()?.Destroy();
+        TfModel = null;
         var assets = Host.Current.Assets;
         var key = specialModel ?? kind + BattleUnit.GetUnitModelName(unitType, fleetType);
         if (!assets.Has<ObjectTemplate>(key))
             key = kind + BattleUnit.GetUnitModelName(unitType, FleetType.Neutral);
         if (assets.Has<ObjectTemplate>(key))
-            tfModel = assets.Load<ObjectTemplate>(key)!.Make(Owner);
+            TfModel = assets.Load<ObjectTemplate>(key)!.Make(Owner);
     }
 
     /// <summary>Rolls the ship gently from side to side.</summary>
     public void StartAnimation()
     {
         tweenerWave?.Kill();
-        if (tfModel.Alive() is not { } rolled)
+        if (TfModel.Alive() is not { } rolled)
             return;
         var angle = Host.Current.Chance.Range(2f, 5f);
         rolled.Pose.Angles = new Vector3(0, -angle, 0);
@@ -44,12 +44,12 @@ public sealed class UnitModel : Component
     public void ResetAnimation()
     {
         tweenerWave?.Kill();
-        tweenerWave = tfModel.Alive()?.RotateTo(Vector3.Zero, RestSeconds).With(Ease.Linear);
+        tweenerWave = TfModel.Alive()?.RotateTo(Vector3.Zero, RestSeconds).With(Ease.Linear);
     }
 
     public void EnableShadowCasting(bool enable)
     {
-        foreach (var part in tfModel.Alive()?.GetAllInTree<Model3D>(includeInactive: true) ?? [])
+        foreach (var part in TfModel.Alive()?.GetAllInTree<Model3D>(includeInactive: true) ?? [])
             part.CastsShadow = enable;
     }
 

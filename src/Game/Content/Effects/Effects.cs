@@ -27,7 +27,7 @@ public static class Effects
         if (!Host.Current.Assets.Has<ObjectTemplate>(name))
             return;
         var pool = Host.Current.Scenes.Find<EffectPool>() ?? new SceneObject(nameof(Effects)).Add(new EffectPool());
-        var effect = pool.Lend(Host.Current.Assets.Load<ObjectTemplate>(name)!, tile.grid.Owner);
+        var effect = pool.Lend(Host.Current.Assets.Load<ObjectTemplate>(name)!, tile.Grid.Owner);
         var at = tile.Pose.Position;
         (effect.Pose.Position, effect.Pose.Angles) = (new Vector3(at.X, at.Y, zOffset), towardsViewer);
         foreach (var particles in effect.GetAllInTree<Particles>())

@@ -1,4 +1,4 @@
 namespace Quarvel.Corvane;
 
 /// <summary>An object that somebody wants out of a bundle file.</summary>
-public sealed record AssetBundleJob(string assetPath, string? assetObjectName, AssetType assetType, Action<object?>? completeAction);
+public sealed record AssetBundleJob(string AssetPath, string? AssetObjectName, AssetType AssetType, Action<object?>? CompleteAction);

@@ -11,7 +11,7 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
 {
     readonly Dictionary<string, AssetBundle> dictLoadedBundles = [];
     readonly List<AssetBundleJob> queueJobs = [];
-    bool _forceClearCache;
+    bool forceClearCache;
 
     public bool AssetLoadingInProgress => queueJobs.Count > 0;
 
@@ -84,7 +84,7 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     {
         Host.Current.Log.Warning("AssetBundleManager: ApplicationLowOnMemory!");
         if (AssetLoadingInProgress)
-            _forceClearCache = true;
+            forceClearCache = true;
         else
             ClearCache();
     }
@@ -95,32 +95,32 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
         {
             var job = queueJobs[0];
             object? asset = null;
-            if (!dictLoadedBundles.TryGetValue(job.assetPath, out var bundle) && File.Exists(job.assetPath))
+            if (!dictLoadedBundles.TryGetValue(job.AssetPath, out var bundle) && File.Exists(job.AssetPath))
             {
-                var opening = Task.Run(() => AssetBundle.Open(job.assetPath));
+                var opening = Task.Run(() => AssetBundle.Open(job.AssetPath));
                 yield return Wait.Until(() => opening.IsCompleted);
                 bundle = ResultOf(opening, job);
                 if (bundle is not null)
-                    dictLoadedBundles[job.assetPath] = bundle;
+                    dictLoadedBundles[job.AssetPath] = bundle;
             }
             if (bundle is null)
-                Host.Current.Log.Warning($"AssetBundle not found: {job.assetPath}");
-            else if (string.IsNullOrEmpty(job.assetObjectName))
-                Host.Current.Log.Error($"AssetObjectName is {job.assetObjectName} for {job.assetType} at path: {job.assetPath}");
+                Host.Current.Log.Warning($"AssetBundle not found: {job.AssetPath}");
+            else if (string.IsNullOrEmpty(job.AssetObjectName))
+                Host.Current.Log.Error($"AssetObjectName is {job.AssetObjectName} for {job.AssetType} at path: {job.AssetPath}");
             else
             {
-                var reading = Task.Run(() => bundle.Read(job.assetObjectName, job.assetType));
+                var reading = Task.Run(() => bundle.Read(job.AssetObjectName, job.AssetType));
                 yield return Wait.Until(() => reading.IsCompleted);
                 asset = ResultOf(reading, job);
                 if (asset is null)
-                    Constants.LogDebug($"asset not found: {job.assetObjectName} ... Load from Path:{job.assetPath}");
+                    Constants.LogDebug($"asset not found: {job.AssetObjectName} ... Load from Path:{job.AssetPath}");
             }
             Answer(job, asset);
             queueJobs.Remove(job);
         }
-        if (!_forceClearCache)
+        if (!forceClearCache)
             yield break;
-        _forceClearCache = false;
+        forceClearCache = false;
         ClearCache();
     }
 
@@ -128,7 +128,7 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     {
         if (task.IsCompletedSuccessfully)
             return task.Result;
-        Host.Current.Log.Warning($"{job.assetPath} cannot be read: {task.Exception?.InnerException?.Message}");
+        Host.Current.Log.Warning($"{job.AssetPath} cannot be read: {task.Exception?.InnerException?.Message}");
         return null;
     }
 
@@ -137,11 +137,11 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     {
         try
         {
-            job.completeAction?.Invoke(asset);
+            job.CompleteAction?.Invoke(asset);
         }
         catch (Exception exception)
         {
-            Host.Current.Log.Error($"{job.assetObjectName} could not be taken over", exception);
+            Host.Current.Log.Error($"{job.AssetObjectName} could not be taken over", exception);
         }
     }
 }

@@ -7,20 +7,20 @@ public sealed class HitMarkerResourceSettings
 
     public static HitMarkerResourceSettings? Instance => Host.Current.Assets.Load<HitMarkerResourceSettings>(AssetName);
 
-    public required IReadOnlyList<HitMarkerResourceData> hitMarkerResourceData { get; init; }
+    public required IReadOnlyList<HitMarkerResourceData> HitMarkerResourceData { get; init; }
 
-    public HitMarkerResourceData? GetHitMarkerResourceData(int id) => hitMarkerResourceData.FirstOrDefault(marker => marker.id == id);
-    public ObjectTemplate GetHitMarkerResource(int id) => (GetHitMarkerResourceData(id) ?? hitMarkerResourceData[0]).templateHitMarker;
+    public HitMarkerResourceData? GetHitMarkerResourceData(int id) => HitMarkerResourceData.FirstOrDefault(marker => marker.Id == id);
+    public ObjectTemplate GetHitMarkerResource(int id) => (GetHitMarkerResourceData(id) ?? HitMarkerResourceData[0]).TemplateHitMarker;
 
     /// <summary>What is for sale, the cheapest first.</summary>
     public List<HitMarkerResourceData> GetHitMarkersForShop() =>
-        [.. hitMarkerResourceData.Where(static marker => marker.id != HitMarkerData.DefaultId).OrderBy(static marker => marker.costTier)];
+        [.. HitMarkerResourceData.Where(static marker => marker.Id != HitMarkerData.DefaultId).OrderBy(static marker => marker.CostTier)];
 
     internal static HitMarkerResourceSettings Make()
     {
         return new HitMarkerResourceSettings
         {
-            hitMarkerResourceData =
+            HitMarkerResourceData =
             [
                 Marker(HitMarkerData.DefaultId, "hitMarker_cross", EventRewardCostTier.Tier1, static () => MarkerImages.Cross),
                 Marker(1, "hitMarker_star", EventRewardCostTier.Tier2, static () => MarkerImages.Star),
@@ -32,6 +32,6 @@ public sealed class HitMarkerResourceSettings
         };
 
         static HitMarkerResourceData Marker(int id, string name, EventRewardCostTier tier, Func<Image> sign) =>
-            new() { id = id, localizationKey = name, costTier = tier, templateHitMarker = MarkerTemplates.Hit(id, sign) };
+            new() { Id = id, LocalizationKey = name, CostTier = tier, TemplateHitMarker = MarkerTemplates.Hit(id, sign) };
     }
 }

@@ -5,13 +5,13 @@ public sealed class OceanEnvironment : Component
 {
     public static event Action? OnOceanEffectChanged;
 
-    public required SceneObject waterEffect { get; init; }
+    public required SceneObject WaterEffect { get; init; }
 
     /// <summary>The water lies under a board, for which there is a switch of its own.</summary>
-    public bool targetIsGrid { get; init; }
+    public bool TargetIsGrid { get; init; }
 
-    public static bool IsEnabled => Options.GameOptions.enableWaterEffect && !Options.IsLowDisplaySettings;
-    public bool ShowEffect => IsEnabled && (!targetIsGrid || Options.GameOptions.enableWaterEffectForGrid);
+    public static bool IsEnabled => Options.GameOptions.EnableWaterEffect && !Options.IsLowDisplaySettings;
+    public bool ShowEffect => IsEnabled && (!TargetIsGrid || Options.GameOptions.EnableWaterEffectForGrid);
 
     public static void RaiseOceanEffectChangedEvent() => OnOceanEffectChanged?.Invoke();
 
@@ -23,5 +23,5 @@ public sealed class OceanEnvironment : Component
 
     protected override void Destroyed() => OnOceanEffectChanged -= OnEffectChanged;
 
-    void OnEffectChanged() => waterEffect.Active = ShowEffect;
+    void OnEffectChanged() => WaterEffect.Active = ShowEffect;
 }

@@ -57,7 +57,7 @@ public sealed class BattleUnitIndex
         GetData(BattleUnitShortCode.GetBattleUnitShortCode(fleetType, unitType, uniqueBattleUnitId));
 
     public List<BattleUnitData> GetAllDataForFleetAndUnitType(FleetType fleetType, UnitType unitType) =>
-        GetAllUnits().FindAll(data => data.fleetType == fleetType && data.unitType == unitType);
+        GetAllUnits().FindAll(data => data.FleetType == fleetType && data.UnitType == unitType);
 
     public List<BattleUnitData> GetAllUnits() => ships is null ? [] : [.. ships.Values];
 

@@ -101,7 +101,7 @@ public sealed partial class SoundManager
 
     public static void PlayYourTurnAlarm(Player player)
     {
-        if (Options.GameOptions.enableTurnAlarm && player.IsMe)
+        if (Options.GameOptions.EnableTurnAlarm && player.IsMe)
             Play(IsRetroSound ? "AlarmYourTurnRETRO" : "AlarmYourTurn");
     }
 

@@ -5,7 +5,7 @@ public sealed partial class SoundManager
 {
     const int PlayHitVoiceOverChance = 20;
     const int PlayMissVoiceOverChance = 10;
-    PlayResult? _resultVoiceOverBus2;
+    PlayResult? resultVoiceOverBus2;
 
     public static void PlayVoiceOverSetUnitOnGrid(BattleUnit unit) => Say("VOSetUnit");
     public static void PlayVoiceOverVSScreen() => Say("VOVersus");
@@ -17,7 +17,7 @@ public sealed partial class SoundManager
     public static void PlayVoiceOverStartGame()
     {
         if (VoiceOverIsEnabled)
-            Instance._resultVoiceOverBus2 = Say("VOStartGame");
+            Instance.resultVoiceOverBus2 = Say("VOStartGame");
     }
 
     public static void PlayVoiceOverLootFound(Player player)
@@ -40,22 +40,22 @@ public sealed partial class SoundManager
         if (IsOwn(player))
         {
             var draw = Draw();
-            if (unit.hitpoints < 1)
-                Say(draw < 50 ? "VOEnemyShipDestroyed" : LineFor(unit.unitType));
+            if (unit.Hitpoints < 1)
+                Say(draw < 50 ? "VOEnemyShipDestroyed" : LineFor(unit.UnitType));
             else if (draw < PlayHitVoiceOverChance)
                 Say("VOHitEnemy");
         }
-        else if (unit.hitpoints < 1)
+        else if (unit.Hitpoints < 1)
             Say("VOShipDestroyedByEnemy");
         else if (Draw() < PlayHitVoiceOverChance)
-            Say(unit.hitpoints == 1 ? "VOHitByEnemyLastHit" : "VOHitByEnemy");
+            Say(unit.Hitpoints == 1 ? "VOHitByEnemyLastHit" : "VOHitByEnemy");
     }
 
     protected override void Frame()
     {
-        if (_resultVoiceOverBus2 is not { HasPlayed: true })
+        if (resultVoiceOverBus2 is not { HasPlayed: true })
             return;
-        _resultVoiceOverBus2 = null;
+        resultVoiceOverBus2 = null;
         if (Sounds?.FindBus(BuiltInSounds.InterruptedVoices) is { } voices)
             Mixer.Stop(voices);
     }
@@ -67,7 +67,7 @@ public sealed partial class SoundManager
         _ => $"VOEnemy{type}Destroyed",
     };
 
-    static bool IsOwn(Player player) => player.IsMe || GameSetup.Instance.gameType == GameType.MultiPlayerHotSeated;
+    static bool IsOwn(Player player) => player.IsMe || GameSetup.Instance.GameType == GameType.MultiPlayerHotSeated;
     static int Draw() => Host.Current.Chance.Range(0, 100);
     static PlayResult Say(string? line) => VoiceOverIsEnabled && line is not null ? Sounds!.Play(line) : default;
 }

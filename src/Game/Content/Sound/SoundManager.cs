@@ -7,15 +7,15 @@ namespace Quarvel.Corvane;
 public sealed partial class SoundManager : Singleton<SoundManager>
 {
     const float DuckedVolume = 0.01f;
-    bool _musicIsPaused;
+    bool musicIsPaused;
 
     /// <summary>Whether the music is lowered for a preview.</summary>
     public static bool MusicIsDucked { get; private set; }
 
-    public static bool SoundIsEnabled => Sounds is not null && Options.GameOptions.enableSound;
-    public static bool MusicIsEnabled => Sounds is not null && Options.GameOptions.enableMusic;
-    public static bool VoiceOverIsEnabled => Sounds is not null && Options.GameOptions.enableVoiceOver;
-    public static bool VibrationIsEnabled => Options.GameOptions.enableVibration;
+    public static bool SoundIsEnabled => Sounds is not null && Options.GameOptions.EnableSound;
+    public static bool MusicIsEnabled => Sounds is not null && Options.GameOptions.EnableMusic;
+    public static bool VoiceOverIsEnabled => Sounds is not null && Options.GameOptions.EnableVoiceOver;
+    public static bool VibrationIsEnabled => Options.GameOptions.EnableVibration;
     public static bool IsMuted => IsAvailable && !MusicIsEnabled && !SoundIsEnabled && !VoiceOverIsEnabled;
     public static bool IsRetroSound => SoundPacks.SelectedSoundPackShortCode.StartsWith("sfx_retro", StringComparison.Ordinal);
     public static string SelectedSoundPackageName { get => SoundPacks.SelectedSoundPackShortCode; set => SoundPacks.SelectedSoundPackShortCode = value; }
@@ -26,7 +26,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
     /// <summary>Plays a group by its name, as reward windows carry it.</summary>
     public static void PlaySoundGroup(string? soundGroupName)
     {
-        if (Options.GameOptions.enableSound && !string.IsNullOrEmpty(soundGroupName) && soundGroupName != "[None]")
+        if (Options.GameOptions.EnableSound && !string.IsNullOrEmpty(soundGroupName) && soundGroupName != "[None]")
             Sounds?.Play(soundGroupName);
     }
 
@@ -37,13 +37,13 @@ public sealed partial class SoundManager : Singleton<SoundManager>
 
     public static void PauseMusic()
     {
-        Instance._musicIsPaused = true;
+        Instance.musicIsPaused = true;
         StopMusic();
     }
 
     public static void ResumeMusic()
     {
-        Instance._musicIsPaused = false;
+        Instance.musicIsPaused = false;
         if (GameSceneManager.IsAvailable)
             PlayGameSceneMusic();
         else
@@ -56,7 +56,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
     /// <summary>The player has switched the music on or off.</summary>
     public static void OnMusicOptionChanged()
     {
-        if (Options.GameOptions.enableMusic)
+        if (Options.GameOptions.EnableMusic)
             ResumeMusic();
         else
             StopMusic();
@@ -70,7 +70,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
 
     static void PlayMusic(string name)
     {
-        if (MusicIsEnabled && !Instance._musicIsPaused)
+        if (MusicIsEnabled && !Instance.musicIsPaused)
             Mixer.StartPlaylist(name);
     }
 

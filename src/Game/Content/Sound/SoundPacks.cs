@@ -8,7 +8,7 @@ public static class SoundPacks
     public const string DefaultSoundPackShortCode = "sfx_default_english";
     const string SelectedKey = "spack_sel";
     const string Female = "_female";
-    static List<Record>? _dictSoundPacks;
+    static List<Record>? dictSoundPacks;
 
     static readonly (SoundPackCountry Country, string? Code)[] languages =
     [
@@ -37,7 +37,7 @@ public static class SoundPacks
     public static void SetActiveSoundpack(Record record) => SetActiveSoundpack(GetSoundPackShortCode(record) ?? DefaultSoundPackShortCode);
     public static void SetActiveSoundpack(string shortCode) => SelectedSoundPackShortCode = shortCode;
 
-    public static List<Record> GetSoundPacks() => _dictSoundPacks ??=
+    public static List<Record> GetSoundPacks() => dictSoundPacks ??=
         [.. languages.SelectMany(static _ => kinds, static (language, kind) => Make(language.Country, language.Code, kind.Style, kind.Voice))];
 
     public static Record? GetSoundPack(string shortCode) => GetSoundPacks().Find(record => GetSoundPackShortCode(record) == shortCode);

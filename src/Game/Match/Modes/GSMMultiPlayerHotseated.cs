@@ -13,102 +13,102 @@ public class GSMMultiPlayerHotseated : GameStateMachine
     {
         RuleSet.On_FleetSetupTypeChangedCompleted += OnFleetSetupTypeChanged;
         base.Init(setup);
-        if (player1 is not null)
-            prepareGameBeforeStart();
+        if (Player1 is not null)
+            PrepareGameBeforeStart();
     }
 
-    public override void prepareGameBeforeStart()
+    public override void PrepareGameBeforeStart()
     {
-        base.prepareGameBeforeStart();
+        base.PrepareGameBeforeStart();
         ShowFleetOf(1);
-        interfaceManager.SetActiveGrid(1);
-        interfaceManager.DisableSplitView();
-        interfaceManager.ShowChatButton(false);
+        InterfaceManager.SetActiveGrid(1);
+        InterfaceManager.DisableSplitView();
+        InterfaceManager.ShowChatButton(false);
         if (IsLandscape)
-            interfaceManager.ShowOpponentView(false);
+            InterfaceManager.ShowOpponentView(false);
     }
 
     public override void OnAllInitializationsDone()
     {
         HideHud();
-        interfaceManager.ShowPlayerPlate(1, false);
-        interfaceManager.ShowPlayerPlate(2, false);
-        stateManager.SetGameState(GameState.InitDone);
+        InterfaceManager.ShowPlayerPlate(1, false);
+        InterfaceManager.ShowPlayerPlate(2, false);
+        StateManager.SetGameState(GameState.InitDone);
     }
 
-    public override void handleInitDone() => stateManager.SetGameState(GameState.PreparePlayer1FleetSetup);
-    public override void preparePlayer1FleetSetup() => PrepareFleetSetup(1);
+    public override void HandleInitDone() => StateManager.SetGameState(GameState.PreparePlayer1FleetSetup);
+    public override void PreparePlayer1FleetSetup() => PrepareFleetSetup(1);
 
-    public override void preparePlayer2FleetSetup()
+    public override void PreparePlayer2FleetSetup()
     {
-        interfaceManager.SetActiveGrid(2);
+        InterfaceManager.SetActiveGrid(2);
         ShowFleetOf(2);
         PrepareFleetSetup(2);
     }
 
-    public override void handlePlayer1FleetSetup() => interfaceManager.EnableShipPlacing(1, true);
-    public override void handlePlayer2FleetSetup() => interfaceManager.EnableShipPlacing(2, true);
+    public override void HandlePlayer1FleetSetup() => InterfaceManager.EnableShipPlacing(1, true);
+    public override void HandlePlayer2FleetSetup() => InterfaceManager.EnableShipPlacing(2, true);
 
-    public override void preparePlayer1Turn()
+    public override void PreparePlayer1Turn()
     {
         UnitDestroyedThisTurn = false;
-        base.preparePlayer1Turn();
+        base.PreparePlayer1Turn();
         PrepareTurn(1);
     }
 
-    public override void preparePlayer2Turn()
+    public override void PreparePlayer2Turn()
     {
         UnitDestroyedThisTurn = false;
         PrepareTurn(2);
     }
 
-    public override void handlePlayer1Turn() => HandleTurn(player1!);
-    public override void handlePlayer2Turn() => HandleTurn(player2!);
+    public override void HandlePlayer1Turn() => HandleTurn(Player1!);
+    public override void HandlePlayer2Turn() => HandleTurn(Player2!);
 
     /// <summary>The match belongs to neither of the two, so the profile only counts that it was played.</summary>
-    public override void handleGameOver()
+    public override void HandleGameOver()
     {
         HideHud();
         Profile.CountHotseatGame();
         PushNotifications.OnGameFinished(GameType.MultiPlayerHotSeated);
-        handleResultScreen();
+        HandleResultScreen();
     }
 
-    public override void handleResultScreen() => interfaceManager.ShowHotseatResult(turn, player1!.IsDefeated ? 2 : 1);
+    public override void HandleResultScreen() => InterfaceManager.ShowHotseatResult(Turn, Player1!.IsDefeated ? 2 : 1);
 
     public override RuleSetResult OnShotAtTile(Tile targetTile)
     {
-        var shooter = stateManager.currentPlayer!;
+        var shooter = StateManager.CurrentPlayer!;
         var result = base.OnShotAtTile(targetTile);
-        UnitDestroyedThisTurn |= unitGotDestroyed;
+        UnitDestroyedThisTurn |= UnitGotDestroyed;
         switch (result)
         {
             case RuleSetResult.ProceedToNextPlayer:
-                interfaceManager.EnableShootingForGrid(3 - shooter.playerId, false);
-                stateManager.SetGameState(shooter.playerId == 1 ? GameState.PreparePlayer2Turn : GameState.PreparePlayer1Turn, timeWaitUntilPlayerSwap);
+                InterfaceManager.EnableShootingForGrid(3 - shooter.PlayerId, false);
+                StateManager.SetGameState(shooter.PlayerId == 1 ? GameState.PreparePlayer2Turn : GameState.PreparePlayer1Turn, TimeWaitUntilPlayerSwap);
                 break;
             case RuleSetResult.GameOver:
-                interfaceManager.EnableShootingForGrid(1, false);
-                interfaceManager.EnableShootingForGrid(2, false);
-                stateManager.SetGameState(GameState.GameOver, timeWaitUntilGameOver);
+                InterfaceManager.EnableShootingForGrid(1, false);
+                InterfaceManager.EnableShootingForGrid(2, false);
+                StateManager.SetGameState(GameState.GameOver, TimeWaitUntilGameOver);
                 break;
         }
         return result;
     }
 
-    public override void OnButtonAuto() => PlayerInSetup.grid.PlaceFleetRandom();
+    public override void OnButtonAuto() => PlayerInSetup.Grid.PlaceFleetRandom();
 
     public override void OnButtonStart()
     {
         var player = PlayerInSetup;
-        interfaceManager.ResetUnitsVisualState();
+        InterfaceManager.ResetUnitsVisualState();
         EnableShipPlacing(false);
-        interfaceManager.SetBoardForFleetSetup(player.playerId, false);
-        interfaceManager.SetUnitPlacingShadow(player.playerId, false);
-        interfaceManager.SetUnitAnimations(player.playerId, true);
-        player.playerData.FleetSetup = player.grid.GetFleetSetup();
-        interfaceManager.HideFleetSetup();
-        stateManager.SetGameState(player.playerId == 1 ? GameState.PreparePlayer2FleetSetup : GameState.PreparePlayer1Turn);
+        InterfaceManager.SetBoardForFleetSetup(player.PlayerId, false);
+        InterfaceManager.SetUnitPlacingShadow(player.PlayerId, false);
+        InterfaceManager.SetUnitAnimations(player.PlayerId, true);
+        player.PlayerData.FleetSetup = player.Grid.GetFleetSetup();
+        InterfaceManager.HideFleetSetup();
+        StateManager.SetGameState(player.PlayerId == 1 ? GameState.PreparePlayer2FleetSetup : GameState.PreparePlayer1Turn);
     }
 
     public override void OnAbortGame()
@@ -117,69 +117,69 @@ public class GSMMultiPlayerHotseated : GameStateMachine
         GameSetup.LoadStartScene();
     }
 
-    Player PlayerInSetup => PlayerOf(stateManager.currentGameState == GameState.Player1FleetSetup ? 1 : 2);
+    Player PlayerInSetup => PlayerOf(StateManager.CurrentGameState == GameState.Player1FleetSetup ? 1 : 2);
 
     void PrepareFleetSetup(int playerNumber)
     {
-        interfaceManager.ShowFaceplate(false);
-        interfaceManager.ShowPlayerTurn(0, playerNumber, () =>
+        InterfaceManager.ShowFaceplate(false);
+        InterfaceManager.ShowPlayerTurn(0, playerNumber, () =>
         {
             ShowFleetOf(playerNumber);
-            interfaceManager.SetActiveGrid(playerNumber);
-            interfaceManager.SetBoardForFleetSetup(playerNumber, true);
-            interfaceManager.ShowFleetSetup(playerNumber);
-            stateManager.SetGameState(playerNumber == 1 ? GameState.Player1FleetSetup : GameState.Player2FleetSetup);
+            InterfaceManager.SetActiveGrid(playerNumber);
+            InterfaceManager.SetBoardForFleetSetup(playerNumber, true);
+            InterfaceManager.ShowFleetSetup(playerNumber);
+            StateManager.SetGameState(playerNumber == 1 ? GameState.Player1FleetSetup : GameState.Player2FleetSetup);
         });
     }
 
     void PrepareTurn(int playerNumber)
     {
-        interfaceManager.EnableShootingForGrid(playerNumber, false);
-        interfaceManager.SetActiveGrid(3 - playerNumber);
+        InterfaceManager.EnableShootingForGrid(playerNumber, false);
+        InterfaceManager.SetActiveGrid(3 - playerNumber);
         ShowFleetOf(playerNumber);
         HideHud();
-        interfaceManager.ShowPlayerTurn(
-            turn, playerNumber, () => stateManager.SetGameState(playerNumber == 1 ? GameState.Player1Turn : GameState.Player2Turn));
+        InterfaceManager.ShowPlayerTurn(
+            Turn, playerNumber, () => StateManager.SetGameState(playerNumber == 1 ? GameState.Player1Turn : GameState.Player2Turn));
     }
 
     void HandleTurn(Player player)
     {
         LetPlay(player);
-        interfaceManager.EnableShootingForGrid(3 - player.playerId, true);
-        interfaceManager.ShowCompleteHud(true);
-        interfaceManager.SetGameHud(player.playerId);
-        interfaceManager.ShowPlayerPlate(player.playerId, true);
+        InterfaceManager.EnableShootingForGrid(3 - player.PlayerId, true);
+        InterfaceManager.ShowCompleteHud(true);
+        InterfaceManager.SetGameHud(player.PlayerId);
+        InterfaceManager.ShowPlayerPlate(player.PlayerId, true);
         if (!IsLandscape)
             return;
-        interfaceManager.AttachReticle(3 - player.playerId);
-        if (turn == 1 && player.playerId == 1)
-            interfaceManager.ShowOpponentView(true);
+        InterfaceManager.AttachReticle(3 - player.PlayerId);
+        if (Turn == 1 && player.PlayerId == 1)
+            InterfaceManager.ShowOpponentView(true);
         else
-            interfaceManager.SwitchPlayerPlatesPosition();
+            InterfaceManager.SwitchPlayerPlatesPosition();
     }
 
     void ShowFleetOf(int playerNumber)
     {
-        interfaceManager.SetUnitsVisibilityOnGrid(3 - playerNumber, false);
-        interfaceManager.SetUnitsVisibilityOnGrid(playerNumber, true);
+        InterfaceManager.SetUnitsVisibilityOnGrid(3 - playerNumber, false);
+        InterfaceManager.SetUnitsVisibilityOnGrid(playerNumber, true);
     }
 
     void HideHud()
     {
-        interfaceManager.ShowCompleteHud(false);
-        interfaceManager.SetPlayerPlatesOffscreen();
+        InterfaceManager.ShowCompleteHud(false);
+        InterfaceManager.SetPlayerPlatesOffscreen();
     }
 
     /// <summary>Both begin again with the new composition's default placement.</summary>
     void OnFleetSetupTypeChanged(FleetSetupType fsType)
     {
-        fleetSetupType = GameSetup.Instance.fleetSetupType = fsType;
-        foreach (var player in new[] { player1!, player2! })
+        FleetSetupType = GameSetup.Instance.FleetSetupType = fsType;
+        foreach (var player in new[] { Player1!, Player2! })
         {
-            player.grid.DeleteCurrentFleet();
-            player.listUnits.Clear();
-            player.grid.CreateAndPlaceFleet(FleetSetup.DefaultFleetSetup(fsType), player);
+            player.Grid.DeleteCurrentFleet();
+            player.ListUnits.Clear();
+            player.Grid.CreateAndPlaceFleet(FleetSetup.DefaultFleetSetup(fsType), player);
         }
-        player1!.grid.SetPlacingActive(true);
+        Player1!.Grid.SetPlacingActive(true);
     }
 }

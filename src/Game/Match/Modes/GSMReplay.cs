@@ -3,80 +3,80 @@ namespace Quarvel.Corvane;
 /// <summary>Plays a recorded match again, every shot with all its effects. Nothing of it counts.</summary>
 public class GSMReplay : GameStateMachine
 {
-    List<Tile> _markTiles = [];
+    List<Tile> markTiles = [];
 
     public override void Init(GameSetup setup)
     {
         base.Init(setup);
-        if (player1 is null || player2 is null)
+        if (Player1 is null || Player2 is null)
             return;
         Replay = setup.Replay;
-        Replay!.Init(player1.grid, player2.grid);
-        interfaceManager.ShowChatButton(false);
-        prepareGameBeforeStart();
+        Replay!.Init(Player1.Grid, Player2.Grid);
+        InterfaceManager.ShowChatButton(false);
+        PrepareGameBeforeStart();
     }
 
-    public override void prepareGameBeforeStart()
+    public override void PrepareGameBeforeStart()
     {
-        base.prepareGameBeforeStart();
-        interfaceManager.SetActiveGrid(2);
+        base.PrepareGameBeforeStart();
+        InterfaceManager.SetActiveGrid(2);
         HideBothFleets();
         HideLandscapeViews();
-        interfaceManager.SetPlayerPlatesOffscreen();
+        InterfaceManager.SetPlayerPlatesOffscreen();
     }
 
     public override void OnAllInitializationsDone()
     {
         foreach (var number in new[] { 1, 2 })
         {
-            interfaceManager.SetUnitPlacingShadow(number, false);
-            interfaceManager.SetUnitAnimations(number, true);
+            InterfaceManager.SetUnitPlacingShadow(number, false);
+            InterfaceManager.SetUnitAnimations(number, true);
         }
-        interfaceManager.ShowCompleteHud(false);
-        interfaceManager.ShowOpponents(GameSetup.Instance, () => stateManager.SetGameState(GameState.InitDone));
-        interfaceManager.ShowFaceplate(false);
+        InterfaceManager.ShowCompleteHud(false);
+        InterfaceManager.ShowOpponents(GameSetup.Instance, () => StateManager.SetGameState(GameState.InitDone));
+        InterfaceManager.ShowFaceplate(false);
     }
 
-    public override void handleInitDone()
+    public override void HandleInitDone()
     {
-        turn = 0;
-        stateManager.SetGameState(GameState.PreparePlayer1Turn);
+        Turn = 0;
+        StateManager.SetGameState(GameState.PreparePlayer1Turn);
     }
 
-    public override void preparePlayer1Turn()
+    public override void PreparePlayer1Turn()
     {
-        turn++;
-        Prepare(player1!);
+        Turn++;
+        Prepare(Player1!);
     }
 
-    public override void preparePlayer2Turn() => Prepare(player2!);
-    public override void handlePlayer1Turn() => Play(player1!);
-    public override void handlePlayer2Turn() => Play(player2!);
+    public override void PreparePlayer2Turn() => Prepare(Player2!);
+    public override void HandlePlayer1Turn() => Play(Player1!);
+    public override void HandlePlayer2Turn() => Play(Player2!);
 
-    public override void handleGameOver()
+    public override void HandleGameOver()
     {
         Constants.LogDebug("Replay finished!");
-        interfaceManager.ShowReplayEnd(GameSetup.LoadStartScene);
+        InterfaceManager.ShowReplayEnd(GameSetup.LoadStartScene);
     }
 
     public override RuleSetResult OnShotAtTile(Tile targetTile)
     {
         var result = base.OnShotAtTile(targetTile);
-        if (ruleSet.IsSimultaneousPlay())
+        if (RuleSet.IsSimultaneousPlay())
             return result;
-        var shooter = stateManager.currentPlayer!;
+        var shooter = StateManager.CurrentPlayer!;
         switch (result)
         {
             case RuleSetResult.ProceedToNextPlayer:
                 if (!IsLandscape)
-                    interfaceManager.ShowPlayerPlate(shooter.playerId, false);
-                stateManager.SetGameState(shooter.playerId == 1 ? GameState.PreparePlayer2Turn : GameState.PreparePlayer1Turn, timeWaitUntilPlayerSwap);
+                    InterfaceManager.ShowPlayerPlate(shooter.PlayerId, false);
+                StateManager.SetGameState(shooter.PlayerId == 1 ? GameState.PreparePlayer2Turn : GameState.PreparePlayer1Turn, TimeWaitUntilPlayerSwap);
                 break;
             case RuleSetResult.CurrentPlayerGetsAnotherShot:
-                After(unitGotDestroyed ? BattleUnit.DurationPastPlayerDestroyedUnit : 0, LetReplayShoot);
+                After(UnitGotDestroyed ? BattleUnit.DurationPastPlayerDestroyedUnit : 0, LetReplayShoot);
                 break;
             case RuleSetResult.GameOver:
-                stateManager.SetGameState(GameState.GameOver, timeWaitUntilGameOver);
+                StateManager.SetGameState(GameState.GameOver, TimeWaitUntilGameOver);
                 break;
         }
         return result;
@@ -87,37 +87,37 @@ public class GSMReplay : GameStateMachine
 
     void Prepare(Player player)
     {
-        interfaceManager.EnableShootingForGrid(2, false);
-        interfaceManager.SetActiveGrid(3 - player.playerId);
+        InterfaceManager.EnableShootingForGrid(2, false);
+        InterfaceManager.SetActiveGrid(3 - player.PlayerId);
         HideBothFleets();
         if (!IsLandscape)
         {
-            interfaceManager.ShowPlayerPlate(player.playerId, true);
-            interfaceManager.SetSplitView(player.playerId);
+            InterfaceManager.ShowPlayerPlate(player.PlayerId, true);
+            InterfaceManager.SetSplitView(player.PlayerId);
         }
-        interfaceManager.SetGameHud(player.playerId);
-        stateManager.SetGameState(player.playerId == 1 ? GameState.Player1Turn : GameState.Player2Turn);
+        InterfaceManager.SetGameHud(player.PlayerId);
+        StateManager.SetGameState(player.PlayerId == 1 ? GameState.Player1Turn : GameState.Player2Turn);
     }
 
     void Play(Player player)
     {
-        if (turn == 1 && player.playerId == 1)
+        if (Turn == 1 && player.PlayerId == 1)
         {
-            interfaceManager.ShowCompleteHud(true);
+            InterfaceManager.ShowCompleteHud(true);
             if (IsLandscape)
-                interfaceManager.ShowOpponentView(true);
+                InterfaceManager.ShowOpponentView(true);
         }
-        interfaceManager.AttachReticle(3 - player.playerId);
+        InterfaceManager.AttachReticle(3 - player.PlayerId);
         LetPlay(player);
         if (IsLandscape)
         {
-            interfaceManager.ShowPlayerPlate(player.playerId, true);
-            interfaceManager.SetBackgroundColor(player);
-            interfaceManager.SetVignette(player);
+            InterfaceManager.ShowPlayerPlate(player.PlayerId, true);
+            InterfaceManager.SetBackgroundColor(player);
+            InterfaceManager.SetVignette(player);
         }
-        if (ruleSet.IsSimultaneousPlay())
+        if (RuleSet.IsSimultaneousPlay())
         {
-            _markTiles = Replay!.GetNextShots();
+            markTiles = Replay!.GetNextShots();
             MarkNextTile();
         }
         else
@@ -128,24 +128,24 @@ public class GSMReplay : GameStateMachine
     {
         // A match that was given up ends with its last shot.
         if (Replay!.GetNextShot() is { } tile)
-            interfaceManager.MoveReticle(tile, () => OnShotAtTile(tile));
+            InterfaceManager.MoveReticle(tile, () => OnShotAtTile(tile));
         else
-            stateManager.SetGameState(GameState.GameOver, timeWaitUntilGameOver);
+            StateManager.SetGameState(GameState.GameOver, TimeWaitUntilGameOver);
     }
 
     void MarkNextTile()
     {
-        if (_markTiles.Count == 0)
+        if (markTiles.Count == 0)
         {
-            var isPlayer1 = stateManager.currentPlayer!.playerId == 1;
+            var isPlayer1 = StateManager.CurrentPlayer!.PlayerId == 1;
             if (isPlayer1)
-                interfaceManager.ShowPlayerPlate(1, false);
-            stateManager.SetGameState(isPlayer1 ? GameState.PreparePlayer2Turn : GameState.PreSimultaneousPhase, timeWaitUntilPlayerSwap);
+                InterfaceManager.ShowPlayerPlate(1, false);
+            StateManager.SetGameState(isPlayer1 ? GameState.PreparePlayer2Turn : GameState.PreSimultaneousPhase, TimeWaitUntilPlayerSwap);
             return;
         }
-        var tile = _markTiles[0];
-        _markTiles.RemoveAt(0);
-        interfaceManager.MoveReticle(tile, () =>
+        var tile = markTiles[0];
+        markTiles.RemoveAt(0);
+        InterfaceManager.MoveReticle(tile, () =>
         {
             OnMarkTile(tile);
             MarkNextTile();
@@ -154,7 +154,7 @@ public class GSMReplay : GameStateMachine
 
     void HideBothFleets()
     {
-        interfaceManager.SetUnitsVisibilityOnGrid(1, false);
-        interfaceManager.SetUnitsVisibilityOnGrid(2, false);
+        InterfaceManager.SetUnitsVisibilityOnGrid(1, false);
+        InterfaceManager.SetUnitsVisibilityOnGrid(2, false);
     }
 }

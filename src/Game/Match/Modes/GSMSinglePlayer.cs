@@ -17,195 +17,195 @@ public class GSMSinglePlayer : GameStateMachine
         RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted += OnKeepDistanceChanged;
         setup.Player2Data ??= GetEnemy();
         base.Init(setup);
-        if (player1 is null || player2 is null)
+        if (Player1 is null || Player2 is null)
             return;
-        interfaceManager.ShowChatButton(false);
+        InterfaceManager.ShowChatButton(false);
         if (setup.Snapshot is { } snapshot)
         {
-            prepareGameForContinue();
-            turn = snapshot.turn;
+            PrepareGameForContinue();
+            Turn = snapshot.Turn;
             return;
         }
-        player2.ai = setup.GetAI();
-        player2.ai?.Init(player2);
+        Player2.Ai = setup.GetAI();
+        Player2.Ai?.Init(Player2);
         if (!TutorialManager.IsTutorialRunning)
             PlaceEnemyFleet();
-        prepareGameBeforeStart();
+        PrepareGameBeforeStart();
     }
 
     public static PlayerData GetEnemy() => TutorialManager.IsTutorialRunning ? new TutorialEnemy() : new DefaultEnemy();
 
-    public override void prepareGameBeforeStart()
+    public override void PrepareGameBeforeStart()
     {
-        base.prepareGameBeforeStart();
-        interfaceManager.SetActiveGrid(2);
-        interfaceManager.SetUnitsVisibilityOnGrid(2, false);
-        interfaceManager.SetUnitsVisibilityOnGrid(1, true);
+        base.PrepareGameBeforeStart();
+        InterfaceManager.SetActiveGrid(2);
+        InterfaceManager.SetUnitsVisibilityOnGrid(2, false);
+        InterfaceManager.SetUnitsVisibilityOnGrid(1, true);
         HideLandscapeViews();
-        interfaceManager.SetPlayerPlatesOffscreen();
+        InterfaceManager.SetPlayerPlatesOffscreen();
     }
 
-    public void prepareGameForContinue()
+    public void PrepareGameForContinue()
     {
-        base.prepareGameBeforeStart();
-        interfaceManager.SetActiveGrid(1);
-        interfaceManager.SetUnitsVisibilityOnGrid(2, false);
-        interfaceManager.SetUnitsVisibilityOnGrid(1, false);
+        base.PrepareGameBeforeStart();
+        InterfaceManager.SetActiveGrid(1);
+        InterfaceManager.SetUnitsVisibilityOnGrid(2, false);
+        InterfaceManager.SetUnitsVisibilityOnGrid(1, false);
         if (IsLandscape)
-            interfaceManager.DisableSplitView();
-        interfaceManager.SetPlayerPlatesOffscreen();
+            InterfaceManager.DisableSplitView();
+        InterfaceManager.SetPlayerPlatesOffscreen();
     }
 
     public override void OnAllInitializationsDone()
     {
         var setup = GameSetup.Instance;
-        interfaceManager.SetUnitPlacingShadow(1, false);
-        interfaceManager.SetUnitPlacingShadow(2, false);
-        interfaceManager.SetUnitAnimations(1, !setup.isRematch);
-        interfaceManager.SetUnitAnimations(2, true);
+        InterfaceManager.SetUnitPlacingShadow(1, false);
+        InterfaceManager.SetUnitPlacingShadow(2, false);
+        InterfaceManager.SetUnitAnimations(1, !setup.IsRematch);
+        InterfaceManager.SetUnitAnimations(2, true);
         if (setup.Snapshot is { } snapshot)
         {
             snapshot.SetupScene();
-            player2!.ai = player2.playerData.GetAI();
-            player2.ai?.Init(player2);
-            Continue(snapshot.gameState);
-            interfaceManager.ShowBackButton(true);
+            Player2!.Ai = Player2.PlayerData.GetAI();
+            Player2.Ai?.Init(Player2);
+            Continue(snapshot.GameState);
+            InterfaceManager.ShowBackButton(true);
         }
         else
         {
-            interfaceManager.ShowCompleteHud(false);
-            interfaceManager.ShowOpponents(setup, () => stateManager.SetGameState(GameState.InitDone));
+            InterfaceManager.ShowCompleteHud(false);
+            InterfaceManager.ShowOpponents(setup, () => StateManager.SetGameState(GameState.InitDone));
         }
-        interfaceManager.ShowFaceplate(false);
+        InterfaceManager.ShowFaceplate(false);
     }
 
-    public override void handleInitDone()
+    public override void HandleInitDone()
     {
-        turn = 0;
-        stateManager.SetGameState(
-            GameSetup.Instance.isRematch || TutorialManager.IsTutorialRunning ? GameState.PreparePlayer1FleetSetup : GameState.PreparePlayer1Turn);
+        Turn = 0;
+        StateManager.SetGameState(
+            GameSetup.Instance.IsRematch || TutorialManager.IsTutorialRunning ? GameState.PreparePlayer1FleetSetup : GameState.PreparePlayer1Turn);
     }
 
-    public override void preparePlayer1FleetSetup()
+    public override void PreparePlayer1FleetSetup()
     {
-        interfaceManager.SetUnitsVisibilityOnGrid(1, true);
-        interfaceManager.SetActiveGrid(1);
-        interfaceManager.SetBoardForFleetSetup(1, true);
-        interfaceManager.ShowFleetSetup(1);
-        stateManager.SetGameState(GameState.Player1FleetSetup);
+        InterfaceManager.SetUnitsVisibilityOnGrid(1, true);
+        InterfaceManager.SetActiveGrid(1);
+        InterfaceManager.SetBoardForFleetSetup(1, true);
+        InterfaceManager.ShowFleetSetup(1);
+        StateManager.SetGameState(GameState.Player1FleetSetup);
     }
 
-    public override void handlePlayer1FleetSetup()
+    public override void HandlePlayer1FleetSetup()
     {
-        interfaceManager.EnableShipPlacing(1, true);
+        InterfaceManager.EnableShipPlacing(1, true);
         AdsManager.ShowSinglePlayerRematchInterstitial();
     }
 
-    public override void OnButtonAuto() => player1!.grid.PlaceFleetRandom();
+    public override void OnButtonAuto() => Player1!.Grid.PlaceFleetRandom();
 
     public override void OnButtonStart()
     {
-        interfaceManager.ResetUnitsVisualState();
+        InterfaceManager.ResetUnitsVisualState();
         EnableShipPlacing(false);
-        interfaceManager.SetBoardForFleetSetup(1, false);
-        interfaceManager.SetUnitPlacingShadow(1, false);
-        interfaceManager.SetUnitPlacingShadow(2, false);
-        interfaceManager.SetUnitAnimations(1, true);
-        player1!.playerData.FleetSetup = player1.grid.GetFleetSetup();
-        interfaceManager.HideFleetSetup(() => stateManager.SetGameState(GameState.PreparePlayer1Turn));
+        InterfaceManager.SetBoardForFleetSetup(1, false);
+        InterfaceManager.SetUnitPlacingShadow(1, false);
+        InterfaceManager.SetUnitPlacingShadow(2, false);
+        InterfaceManager.SetUnitAnimations(1, true);
+        Player1!.PlayerData.FleetSetup = Player1.Grid.GetFleetSetup();
+        InterfaceManager.HideFleetSetup(() => StateManager.SetGameState(GameState.PreparePlayer1Turn));
     }
 
-    public override void preparePlayer1Turn()
+    public override void PreparePlayer1Turn()
     {
-        base.preparePlayer1Turn();
-        interfaceManager.SetActiveGrid(2);
-        interfaceManager.SetUnitsVisibilityOnGrid(2, false);
-        interfaceManager.SetUnitsVisibilityOnGrid(1, true);
-        interfaceManager.SetGameHud(1);
+        base.PreparePlayer1Turn();
+        InterfaceManager.SetActiveGrid(2);
+        InterfaceManager.SetUnitsVisibilityOnGrid(2, false);
+        InterfaceManager.SetUnitsVisibilityOnGrid(1, true);
+        InterfaceManager.SetGameHud(1);
         if (!IsLandscape)
         {
-            interfaceManager.ShowPlayerPlate(1, true);
-            interfaceManager.SetSplitView(1);
+            InterfaceManager.ShowPlayerPlate(1, true);
+            InterfaceManager.SetSplitView(1);
         }
-        stateManager.SetGameState(GameState.Player1Turn);
+        StateManager.SetGameState(GameState.Player1Turn);
     }
 
-    public override void preparePlayer2Turn()
+    public override void PreparePlayer2Turn()
     {
-        interfaceManager.EnableShootingForGrid(2, false);
-        interfaceManager.SetUnitsVisibilityOnGrid(1, true);
-        interfaceManager.SetUnitsVisibilityOnGrid(2, false);
+        InterfaceManager.EnableShootingForGrid(2, false);
+        InterfaceManager.SetUnitsVisibilityOnGrid(1, true);
+        InterfaceManager.SetUnitsVisibilityOnGrid(2, false);
         if (!IsLandscape)
         {
-            interfaceManager.SetActiveGrid(1);
-            interfaceManager.ShowPlayerPlate(2, true);
-            interfaceManager.SetGameHud(2);
-            interfaceManager.SetSplitView(2);
+            InterfaceManager.SetActiveGrid(1);
+            InterfaceManager.ShowPlayerPlate(2, true);
+            InterfaceManager.SetGameHud(2);
+            InterfaceManager.SetSplitView(2);
         }
-        stateManager.SetGameState(GameState.Player2Turn);
+        StateManager.SetGameState(GameState.Player2Turn);
     }
 
-    public override void handlePlayer1Turn()
+    public override void HandlePlayer1Turn()
     {
         ShowHud();
-        ShowTurnOf(player1!);
-        LetPlay(player1!);
-        interfaceManager.EnableShootingForGrid(2, true);
+        ShowTurnOf(Player1!);
+        LetPlay(Player1!);
+        InterfaceManager.EnableShootingForGrid(2, true);
         SaveSnapshot();
-        SoundManager.PlayYourTurnAlarm(player1!);
+        SoundManager.PlayYourTurnAlarm(Player1!);
         if (TutorialManager.IsTutorialRunning)
             TutorialManager.OnStateManagerHandlePlayer1();
     }
 
-    public override void handlePlayer2Turn()
+    public override void HandlePlayer2Turn()
     {
         ShowHud();
-        ShowTurnOf(player2!);
-        LetPlay(player2!);
+        ShowTurnOf(Player2!);
+        LetPlay(Player2!);
         SaveSnapshot();
-        SoundManager.PlayYourTurnAlarm(player2!);
+        SoundManager.PlayYourTurnAlarm(Player2!);
         LetAIShoot();
     }
 
-    public override void handleGameOver()
+    public override void HandleGameOver()
     {
-        base.handleGameOver();
+        base.HandleGameOver();
         DeleteSnapshot();
-        handleResultScreen();
+        HandleResultScreen();
     }
 
     public override RuleSetResult OnShotAtTile(Tile targetTile)
     {
         var result = base.OnShotAtTile(targetTile);
-        if (ruleSet.IsSimultaneousPlay())
+        if (RuleSet.IsSimultaneousPlay())
             return result;
-        var isPlayer1 = ReferenceEquals(stateManager.currentPlayer, player1);
+        var isPlayer1 = ReferenceEquals(StateManager.CurrentPlayer, Player1);
         var next = default(GameState?);
         switch (result)
         {
             case RuleSetResult.ProceedToNextPlayer:
                 next = isPlayer1 ? GameState.PreparePlayer2Turn : GameState.PreparePlayer1Turn;
                 if (isPlayer1)
-                    interfaceManager.EnableShootingForGrid(2, false);
+                    InterfaceManager.EnableShootingForGrid(2, false);
                 if (!IsLandscape)
-                    interfaceManager.ShowPlayerPlate(isPlayer1 ? 1 : 2, false);
-                stateManager.SetGameState(next.Value, timeWaitUntilPlayerSwap);
+                    InterfaceManager.ShowPlayerPlate(isPlayer1 ? 1 : 2, false);
+                StateManager.SetGameState(next.Value, TimeWaitUntilPlayerSwap);
                 break;
             case RuleSetResult.CurrentPlayerGetsAnotherShot when !isPlayer1:
-                After(unitGotDestroyed ? BattleUnit.DurationPastPlayerDestroyedUnit : 0, LetAIShoot);
+                After(UnitGotDestroyed ? BattleUnit.DurationPastPlayerDestroyedUnit : 0, LetAIShoot);
                 break;
             case RuleSetResult.GameOver:
                 next = GameState.GameOver;
                 if (isPlayer1)
-                    interfaceManager.EnableShootingForGrid(2, false);
-                stateManager.SetGameState(GameState.GameOver, timeWaitUntilGameOver);
+                    InterfaceManager.EnableShootingForGrid(2, false);
+                StateManager.SetGameState(GameState.GameOver, TimeWaitUntilGameOver);
                 break;
         }
         SaveSnapshot(next);
         if (TutorialManager.IsTutorialRunning)
         {
             TutorialManager.OnStateManagerShotAtTile(targetTile);
-            if (unitGotDestroyed)
+            if (UnitGotDestroyed)
                 TutorialManager.OnOpponentShipDestroyed(targetTile.GetOccupyingUnit()!);
         }
         return result;
@@ -214,9 +214,9 @@ public class GSMSinglePlayer : GameStateMachine
     /// <summary>Both salvos are ready once the player's targets are marked.</summary>
     public override void OnButtonFire()
     {
-        interfaceManager.ShowFireButton(false);
-        ruleSet.SetOpponentTargetTiles(player2!.ai!.GetTargetTiles(ruleSet.GetMaxShots(player2)));
-        stateManager.SetGameState(GameState.PreSimultaneousPhase);
+        InterfaceManager.ShowFireButton(false);
+        RuleSet.SetOpponentTargetTiles(Player2!.Ai!.GetTargetTiles(RuleSet.GetMaxShots(Player2)));
+        StateManager.SetGameState(GameState.PreSimultaneousPhase);
     }
 
     /// <summary>The match stays stored and can be continued.</summary>
@@ -255,24 +255,24 @@ public class GSMSinglePlayer : GameStateMachine
 
     void Continue(GameState state)
     {
-        if (player1!.IsDefeated || player2!.IsDefeated)
+        if (Player1!.IsDefeated || Player2!.IsDefeated)
             state = GameState.GameOver;
         switch (state)
         {
             case GameState.PreparePlayer1Turn or GameState.Player1Turn:
-                continuesRound = state == GameState.Player1Turn;
-                stateManager.SetGameState(GameState.PreparePlayer1Turn);
+                ContinuesRound = state == GameState.Player1Turn;
+                StateManager.SetGameState(GameState.PreparePlayer1Turn);
                 break;
             case GameState.PreparePlayer2Turn or GameState.Player2Turn:
-                stateManager.SetGameState(GameState.PreparePlayer2Turn);
+                StateManager.SetGameState(GameState.PreparePlayer2Turn);
                 break;
             case GameState.GameOver:
-                stateManager.SetGameState(GameState.GameOver);
+                StateManager.SetGameState(GameState.GameOver);
                 break;
             default:
                 Host.Current.Log.Error($"Unhandled state: {state}");
                 StoredDocument.SetAside(SnapshotKey, $"a match cannot go on with {state}");
-                interfaceManager.ShowError(
+                InterfaceManager.ShowError(
                     QVHelper.GetLocalizedString("The saved match can't be continued. Please start a new one.", "Windows"), GameSetup.LoadStartScene);
                 break;
         }
@@ -280,26 +280,26 @@ public class GSMSinglePlayer : GameStateMachine
 
     void LetAIShoot()
     {
-        if (player2?.ai?.GetTargetTile() is not { } tile)
+        if (Player2?.Ai?.GetTargetTile() is not { } tile)
         {
             Host.Current.Log.Error("The computer finds no tile to shoot at.");
-            stateManager.SetGameState(GameState.GameOver);
+            StateManager.SetGameState(GameState.GameOver);
             return;
         }
-        interfaceManager.AttachReticle(1);
-        interfaceManager.MoveReticle(tile, () => stateManager.OnCurrentPlayerShotsAtTile(tile));
+        InterfaceManager.AttachReticle(1);
+        InterfaceManager.MoveReticle(tile, () => StateManager.OnCurrentPlayerShotsAtTile(tile));
     }
 
     void PlaceEnemyFleet()
     {
-        player2!.ai?.PlaceFleet();
-        player2.playerData.FleetSetup = player2.grid.GetFleetSetup();
-        SpreadLoot(player1!);
+        Player2!.Ai?.PlaceFleet();
+        Player2.PlayerData.FleetSetup = Player2.Grid.GetFleetSetup();
+        SpreadLoot(Player1!);
     }
 
     void OnKeepDistanceChanged(bool keepDistance)
     {
-        if (player2?.ai is not null)
+        if (Player2?.Ai is not null)
             PlaceEnemyFleet();
     }
 
@@ -308,19 +308,19 @@ public class GSMSinglePlayer : GameStateMachine
         if (isHudShown)
             return;
         isHudShown = true;
-        interfaceManager.ShowCompleteHud(true);
+        InterfaceManager.ShowCompleteHud(true);
         if (IsLandscape)
-            interfaceManager.ShowOpponentView(true);
+            InterfaceManager.ShowOpponentView(true);
     }
 
     void ShowTurnOf(Player player)
     {
         if (IsLandscape)
         {
-            interfaceManager.ShowPlayerPlate(player.playerId, true);
-            interfaceManager.AttachReticle(3 - player.playerId);
-            interfaceManager.SetBackgroundColor(player);
+            InterfaceManager.ShowPlayerPlate(player.PlayerId, true);
+            InterfaceManager.AttachReticle(3 - player.PlayerId);
+            InterfaceManager.SetBackgroundColor(player);
         }
-        interfaceManager.SetVignette(player);
+        InterfaceManager.SetVignette(player);
     }
 }

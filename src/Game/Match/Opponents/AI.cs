@@ -5,24 +5,24 @@ public class AI
 {
     const int MostRedraws = 10;
 
-    protected Grid grid { get; private set; } = null!;
-    protected Grid opponentGrid { get; private set; } = null!;
-    protected Player player { get; private set; } = null!;
+    protected Grid Grid { get; private set; } = null!;
+    protected Grid OpponentGrid { get; private set; } = null!;
+    protected Player Player { get; private set; } = null!;
 
     /// <summary>The tiles that it may still choose.</summary>
-    protected List<Tile> availableTiles { get; private set; } = [];
+    protected List<Tile> AvailableTiles { get; private set; } = [];
 
     /// <summary>The opponent's ships that were hit at least once.</summary>
-    protected List<BattleUnit> listHitUnits { get; } = [];
+    protected List<BattleUnit> ListHitUnits { get; } = [];
 
     /// <summary>How many ships it has hit itself.</summary>
-    public int unitsHitSinceActivation { get; protected set; }
+    public int UnitsHitSinceActivation { get; protected set; }
 
     /// <summary>Seconds before it aims, where it stands in for a person.</summary>
     public virtual float ShootDelay => 0;
 
     /// <summary>It misses on purpose until the player has won a few games.</summary>
-    public virtual bool IsEasyCheatingAIActive => Profile.Instance.statistics.GamesWon < RemoteConfigManager.WonGamesUntilEasyAiStopsLosing;
+    public virtual bool IsEasyCheatingAIActive => Profile.Instance.Statistics.GamesWon < RemoteConfigManager.WonGamesUntilEasyAiStopsLosing;
 
     /// <summary>How likely it gives up a hit, in percent; may be below 0.</summary>
     protected virtual int ChanceOfMiss => 95;
@@ -30,23 +30,23 @@ public class AI
     /// <summary>Begins from the shots that are on the board already.</summary>
     public virtual void Init(Player p)
     {
-        player = p;
-        grid = p.grid;
-        opponentGrid = p.Opponent!.grid;
-        availableTiles = [.. opponentGrid.tiles.Where(static tile => tile.IsPlain())];
-        listHitUnits.Clear();
-        listHitUnits.AddRange(opponentGrid.tiles.Where(static tile => tile.gridMarker.Alive() is GMHit).Select(static tile => tile.GetOccupyingUnit()).OfType<BattleUnit>().Distinct());
+        Player = p;
+        Grid = p.Grid;
+        OpponentGrid = p.Opponent!.Grid;
+        AvailableTiles = [.. OpponentGrid.Tiles.Where(static tile => tile.IsPlain())];
+        ListHitUnits.Clear();
+        ListHitUnits.AddRange(OpponentGrid.Tiles.Where(static tile => tile.GridMarker.Alive() is GMHit).Select(static tile => tile.GetOccupyingUnit()).OfType<BattleUnit>().Distinct());
     }
 
-    public virtual void PlaceFleet() => grid.PlaceFleetRandom();
+    public virtual void PlaceFleet() => Grid.PlaceFleetRandom();
 
     /// <summary>The next tile to fire at; none on a board without an open tile.</summary>
     public Tile? GetTargetTile()
     {
         ClearAvailableTilesOfDuplicates();
-        var tile = (availableTiles.Count > 0 ? ChooseTile() : null) ?? AnyOpenTile();
+        var tile = (AvailableTiles.Count > 0 ? ChooseTile() : null) ?? AnyOpenTile();
         if (tile is not null)
-            availableTiles.Remove(tile);
+            AvailableTiles.Remove(tile);
         return tile;
     }
 
@@ -54,7 +54,7 @@ public class AI
     public virtual List<Tile> GetTargetTiles(int count)
     {
         var targets = new List<Tile>();
-        while (targets.Count < count && availableTiles.Count > 0 && GetTargetTile() is { } tile && !targets.Contains(tile))
+        while (targets.Count < count && AvailableTiles.Count > 0 && GetTargetTile() is { } tile && !targets.Contains(tile))
             targets.Add(tile);
         return targets;
     }
@@ -66,16 +66,16 @@ public class AI
     /// <summary>A shot for a player who does not fire himself.</summary>
     public static Tile? GetRandomTargetTile(Player player)
     {
-        var open = player.Opponent!.grid.tiles.FindAll(static tile => tile.IsPlain());
+        var open = player.Opponent!.Grid.Tiles.FindAll(static tile => tile.IsPlain());
         return open.Count > 0 ? Host.Current.Chance.Pick(open) : null;
     }
 
     /// <summary>The level's own choice; there is at least one open tile.</summary>
     protected virtual Tile? ChooseTile() => IsEasyCheatingAIActive ? GetCheatedTargetTile(null) : RandomTile();
 
-    protected Tile RandomTile() => Host.Current.Chance.Pick(availableTiles);
+    protected Tile RandomTile() => Host.Current.Chance.Pick(AvailableTiles);
 
-    protected void Drop(Predicate<Tile> useless) => availableTiles.RemoveAll(useless);
+    protected void Drop(Predicate<Tile> useless) => AvailableTiles.RemoveAll(useless);
 
     /// <summary>Draws again where the tile would be a hit, most of the time.</summary>
     protected Tile GetCheatedTargetTile(Tile? tile)
@@ -87,8 +87,8 @@ public class AI
     }
 
     /// <summary>Forgets tiles that have been shot at or given away.</summary>
-    protected void ClearAvailableTilesOfDuplicates() => availableTiles.RemoveAll(static tile => !tile.IsPlain());
+    protected void ClearAvailableTilesOfDuplicates() => AvailableTiles.RemoveAll(static tile => !tile.IsPlain());
 
     /// <summary>Tiles that it had ruled out, when nothing else is left.</summary>
-    Tile? AnyOpenTile() => GetRandomTargetTile(player);
+    Tile? AnyOpenTile() => GetRandomTargetTile(Player);
 }

@@ -5,9 +5,9 @@ public class AIEasy : AI
 {
     public override void OnShotHit(Tile targetTile)
     {
-        if (targetTile.GetOccupyingUnit() is not { } unit || listHitUnits.Contains(unit))
+        if (targetTile.GetOccupyingUnit() is not { } unit || ListHitUnits.Contains(unit))
             return;
-        listHitUnits.Add(unit);
-        unitsHitSinceActivation++;
+        ListHitUnits.Add(unit);
+        UnitsHitSinceActivation++;
     }
 }

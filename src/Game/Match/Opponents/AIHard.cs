@@ -9,13 +9,13 @@ public class AIHard : HunterAI
     {
         var fits = CreateSearchMap();
         Drop(tile => fits[IndexOf(tile)] == 0);
-        if (availableTiles.Count == 0)
+        if (AvailableTiles.Count == 0)
             return null;
         // Among equal tiles no corner of the board comes first.
-        Host.Current.Chance.Shuffle(availableTiles);
-        var map = availableTiles.OrderByDescending(tile => fits[IndexOf(tile)]).ToList();
+        Host.Current.Chance.Shuffle(AvailableTiles);
+        var map = AvailableTiles.OrderByDescending(tile => fits[IndexOf(tile)]).ToList();
         // The first shots of a salvo are spread over the whole board.
-        var count = RuleSet.IsSimultaneous && availableTiles.Count >= OpenTilesOfFreeSalvo ? availableTiles.Count : map.Count * 10 / 100;
+        var count = RuleSet.IsSimultaneous && AvailableTiles.Count >= OpenTilesOfFreeSalvo ? AvailableTiles.Count : map.Count * 10 / 100;
         var tile = map[count > 1 ? Host.Current.Chance.Range(0, count) : 0];
         return IsEasyCheatingAIActive ? GetCheatedTargetTile(tile) : tile;
     }
@@ -28,7 +28,7 @@ public class AIHard : HunterAI
         var size = BoardSize;
         var fits = new int[size * size];
         var covered = new bool[size * size];
-        foreach (var pattern in listRemainingUnits.SelectMany(static unit => ShipPattern.Of(unit.unitType)))
+        foreach (var pattern in ListRemainingUnits.SelectMany(static unit => ShipPattern.Of(unit.UnitType)))
         {
             Array.Clear(covered);
             for (var column = 0; column <= size - pattern.Width; column++)
@@ -47,5 +47,5 @@ public class AIHard : HunterAI
         return fits;
     }
 
-    int IndexOf(Tile tile) => (int)tile.gridPosition.X + ((int)tile.gridPosition.Y * BoardSize);
+    int IndexOf(Tile tile) => (int)tile.GridPosition.X + ((int)tile.GridPosition.Y * BoardSize);
 }

@@ -14,34 +14,34 @@ public abstract class HunterAI : AI
     bool[] open = [];
 
     /// <summary>The opponent's ships afloat.</summary>
-    protected List<BattleUnit> listRemainingUnits { get; } = [];
+    protected List<BattleUnit> ListRemainingUnits { get; } = [];
 
     /// <summary>The hits on ships that are still afloat.</summary>
     protected IReadOnlyList<Tile> Hits => hitlist;
-    protected int BoardSize => opponentGrid.gridSize;
-    protected override int ChanceOfMiss => 95 - (10 * listRemainingUnits.Count);
+    protected int BoardSize => OpponentGrid.GridSize;
+    protected override int ChanceOfMiss => 95 - (10 * ListRemainingUnits.Count);
 
     public override void Init(Player p)
     {
         base.Init(p);
-        listRemainingUnits.Clear();
-        listRemainingUnits.AddRange(p.Opponent!.listUnits.Where(static unit => !unit.IsDestroyedShip));
+        ListRemainingUnits.Clear();
+        ListRemainingUnits.AddRange(p.Opponent!.ListUnits.Where(static unit => !unit.IsDestroyedShip));
         hitlist.Clear();
-        hitlist.AddRange(opponentGrid.tiles.Where(static tile => tile.gridMarker.Alive() is GMHit && tile.GetOccupyingUnit() is { IsDestroyedShip: false }));
+        hitlist.AddRange(OpponentGrid.Tiles.Where(static tile => tile.GridMarker.Alive() is GMHit && tile.GetOccupyingUnit() is { IsDestroyedShip: false }));
     }
 
     public override void OnShotHit(Tile targetTile) => hitlist.Add(targetTile);
 
     public override void OnUnitDestroyed(BattleUnit unit)
     {
-        foreach (var cell in unit.connectors)
-            hitlist.Remove(cell.connectedTile!);
-        listRemainingUnits.Remove(unit);
+        foreach (var cell in unit.Connectors)
+            hitlist.Remove(cell.ConnectedTile!);
+        ListRemainingUnits.Remove(unit);
     }
 
     protected sealed override Tile? ChooseTile()
     {
-        open = [.. opponentGrid.tiles.Select(static tile => tile.IsPlain())];
+        open = [.. OpponentGrid.Tiles.Select(static tile => tile.IsPlain())];
         return hitlist.Count > 0 ? GetBestAdjacentTile() : Search();
     }
 
@@ -80,7 +80,7 @@ public abstract class HunterAI : AI
         {
             foreach (var step in new Vector2[] { new(0, -1), new(-1, 0), new(1, 0), new(0, 1) })
             {
-                if (opponentGrid.GetTile(hit.gridPosition + step) is { } tile && !found.Contains(tile) && tile.IsPlain() && availableTiles.Contains(tile))
+                if (OpponentGrid.GetTile(hit.GridPosition + step) is { } tile && !found.Contains(tile) && tile.IsPlain() && AvailableTiles.Contains(tile))
                     found.Add(tile);
             }
         }
@@ -95,14 +95,14 @@ public abstract class HunterAI : AI
         int left = size, up = size, right = 0, down = 0;
         foreach (var hit in hits)
         {
-            var (x, y) = ((int)hit.gridPosition.X, (int)hit.gridPosition.Y);
+            var (x, y) = ((int)hit.GridPosition.X, (int)hit.GridPosition.Y);
             struck[x + (y * size)] = true;
             (left, up, right, down) = (Math.Min(left, x), Math.Min(up, y), Math.Max(right, x), Math.Max(down, y));
         }
         var value = 0;
-        foreach (var unit in listRemainingUnits)
+        foreach (var unit in ListRemainingUnits)
         {
-            foreach (var pattern in ShipPattern.Of(unit.unitType))
+            foreach (var pattern in ShipPattern.Of(unit.UnitType))
             {
                 if (right - left > pattern.Width || down - up > pattern.Height)
                     continue;

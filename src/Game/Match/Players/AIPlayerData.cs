@@ -3,14 +3,14 @@ namespace Quarvel.Corvane;
 /// <summary>A participant for whom the computer plays.</summary>
 public abstract class AIPlayerData : PlayerData
 {
-    protected AI? ai;
+    protected AI? Ai;
 
-    public Difficulty difficulty { get; protected set; }
+    public Difficulty Difficulty { get; protected set; }
 
     public override AI? GetAI()
     {
-        if (ai is null)
+        if (Ai is null)
             Host.Current.Log.Error("No ai defined!");
-        return ai;
+        return Ai;
     }
 }

@@ -8,18 +8,18 @@ public class DefaultEnemy : AIPlayerData
     public DefaultEnemy()
     {
         var setup = GameSetup.Instance;
-        difficulty = setup.difficulty;
-        ai = GetAIByDifficulty(difficulty);
-        Name = difficulty switch
+        Difficulty = setup.Difficulty;
+        Ai = GetAIByDifficulty(Difficulty);
+        Name = Difficulty switch
         {
             Difficulty.Hard => QVHelper.GetLocalizedString("Hard AI", null),
             Difficulty.Medium => QVHelper.GetLocalizedString("Normal AI", null),
             Difficulty.Easy => QVHelper.GetLocalizedString("Easy AI", null),
             _ => "Default AI",
         };
-        FleetSetup = FleetSetup.DefaultFleetSetup(setup.fleetSetupType);
+        FleetSetup = FleetSetup.DefaultFleetSetup(setup.FleetSetupType);
         MixFleetTypeRandomly();
-        if (!Options.GameOptions.enableForceBlueprintLook)
+        if (!Options.GameOptions.EnableForceBlueprintLook)
             SetPaintJobs();
         Avatar = Options.CustomizeOptions.AIAvatar;
         EmblemId = GetEmblemType();
@@ -31,14 +31,14 @@ public class DefaultEnemy : AIPlayerData
     public override void FromDictionary(Record? dict)
     {
         base.FromDictionary(dict);
-        difficulty = (Difficulty)QVHelper.SafeIntCast(dict?.GetValueOrDefault("diff"));
-        ai = GetAIByDifficulty(difficulty);
+        Difficulty = (Difficulty)QVHelper.SafeIntCast(dict?.GetValueOrDefault("diff"));
+        Ai = GetAIByDifficulty(Difficulty);
     }
 
     public override Record ToDictionary()
     {
         var record = base.ToDictionary();
-        record["diff"] = (long)difficulty;
+        record["diff"] = (long)Difficulty;
         return record;
     }
 
@@ -52,7 +52,7 @@ public class DefaultEnemy : AIPlayerData
 
     public void MixFleetTypeRandomly()
     {
-        foreach (var unit in FleetSetup!.listUnits)
+        foreach (var unit in FleetSetup!.ListUnits)
         {
             if (UnitRecord.UnitTypeOf(unit) != UnitType.SeaFortress && unit.ContainsKey("ft"))
                 unit["ft"] = (long)Host.Current.Chance.Range(0, Constants.MaxFleetCount);
@@ -70,7 +70,7 @@ public class DefaultEnemy : AIPlayerData
 
     protected void Paint(string paintJob)
     {
-        foreach (var unit in FleetSetup!.listUnits)
+        foreach (var unit in FleetSetup!.ListUnits)
             unit["sc_pj"] = paintJob;
     }
 }

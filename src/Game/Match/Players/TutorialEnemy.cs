@@ -5,11 +5,11 @@ public sealed class TutorialEnemy : DefaultEnemy
 {
     public TutorialEnemy()
     {
-        difficulty = Difficulty.Easy;
-        ai = new AIEasy();
+        Difficulty = Difficulty.Easy;
+        Ai = new AIEasy();
         Name = QVHelper.GetLocalizedString("Easy AI", null);
         FleetSetup = FleetSetup.StandardTutorial();
-        if (!Options.GameOptions.enableForceBlueprintLook)
+        if (!Options.GameOptions.EnableForceBlueprintLook)
             Paint("P1_V4");
         Avatar = new Avatar(AvatarType.PortraitComic_1);
         EmblemId = 0;

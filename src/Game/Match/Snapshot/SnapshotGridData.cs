@@ -9,36 +9,36 @@ public sealed class SnapshotGridData
 
     public SnapshotGridData(Record dict)
     {
-        dict.Read("hits", value => hits = ReadPlaces(value));
-        dict.Read("misses", value => misses = ReadPlaces(value));
-        dict.Read("missesNoStats", value => missesNoStats = ReadPlaces(value));
-        dict.Read("loot", value => loot = [.. Entries(value).Select(static item => new Loot(item))]);
+        dict.Read("hits", value => Hits = ReadPlaces(value));
+        dict.Read("misses", value => Misses = ReadPlaces(value));
+        dict.Read("missesNoStats", value => MissesNoStats = ReadPlaces(value));
+        dict.Read("loot", value => Loot = [.. Entries(value).Select(static item => new Loot(item))]);
     }
 
-    public List<Vector2> hits { get; private set; } = [];
+    public List<Vector2> Hits { get; private set; } = [];
 
     /// <summary>Counted misses, finds included.</summary>
-    public List<Vector2> misses { get; private set; } = [];
+    public List<Vector2> Misses { get; private set; } = [];
 
     /// <summary>Water that was given away around a wreck.</summary>
-    public List<Vector2> missesNoStats { get; private set; } = [];
-    public List<Loot> loot { get; private set; } = [];
+    public List<Vector2> MissesNoStats { get; private set; } = [];
+    public List<Loot> Loot { get; private set; } = [];
 
     public static SnapshotGridData Of(Grid board)
     {
-        var data = new SnapshotGridData { loot = board.allLoot };
+        var data = new SnapshotGridData { Loot = board.AllLoot };
         foreach (var marker in board.GetGridMarkerParent().GetAllInTree<GridMarker>(includeInactive: true))
         {
             switch (marker)
             {
                 case GMHit:
-                    data.hits.Add(marker.gridPosition);
+                    data.Hits.Add(marker.GridPosition);
                     break;
                 case GMMiss { IsStatisticsRelated: false }:
-                    data.missesNoStats.Add(marker.gridPosition);
+                    data.MissesNoStats.Add(marker.GridPosition);
                     break;
                 case GMMiss or GMLoot:
-                    data.misses.Add(marker.gridPosition);
+                    data.Misses.Add(marker.GridPosition);
                     break;
             }
         }
@@ -47,10 +47,10 @@ public sealed class SnapshotGridData
 
     public Record ToDictionary() => new()
     {
-        ["hits"] = hits,
-        ["misses"] = misses,
-        ["missesNoStats"] = missesNoStats,
-        ["loot"] = loot.ConvertAll<object?>(static item => item.ToDictionary()),
+        ["hits"] = Hits,
+        ["misses"] = Misses,
+        ["missesNoStats"] = MissesNoStats,
+        ["loot"] = Loot.ConvertAll<object?>(static item => item.ToDictionary()),
     };
 
     static List<Vector2> ReadPlaces(object? value) =>

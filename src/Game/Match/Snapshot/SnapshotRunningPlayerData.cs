@@ -10,45 +10,45 @@ public sealed class SnapshotRunningPlayerData
 
     public SnapshotRunningPlayerData(Record dict)
     {
-        currentPoints = QVHelper.SafeFloatCast(dict["cPts"]);
-        data = dict["dta"] as Record ?? [];
+        CurrentPoints = QVHelper.SafeFloatCast(dict["cPts"]);
+        Data = dict["dta"] as Record ?? [];
     }
 
-    public float currentPoints { get; private init; }
-    public Record data { get; private init; } = [];
+    public float CurrentPoints { get; private init; }
+    public Record Data { get; private init; } = [];
 
     /// <summary>The shots are only written while the player's turn goes on.</summary>
     public static SnapshotRunningPlayerData Of(Player player, bool isShooting)
     {
         var data = new Record();
-        var extra = player.listLoot.FindAll(static loot => loot.IsExtraLoot);
+        var extra = player.ListLoot.FindAll(static loot => loot.IsExtraLoot);
         if (extra.Count > 0)
             data[ExtraLoot] = extra.ConvertAll<object?>(static loot => loot.ToDictionary());
         var manager = GameStateManager.Instance;
-        if (isShooting && manager.CurrentRemainingShots >= 0 && ReferenceEquals(manager.currentPlayer, player))
+        if (isShooting && manager.CurrentRemainingShots >= 0 && ReferenceEquals(manager.CurrentPlayer, player))
             data[RemainingShots] = (long)(manager.CurrentRemainingShots > 0 ? manager.CurrentRemainingShots : manager.MaxShots);
-        return new SnapshotRunningPlayerData { currentPoints = player.points, data = data };
+        return new SnapshotRunningPlayerData { CurrentPoints = player.Points, Data = data };
     }
 
-    public Record ToDictionary() => new() { ["cPts"] = currentPoints, ["dta"] = data };
+    public Record ToDictionary() => new() { ["cPts"] = CurrentPoints, ["dta"] = Data };
 
     public void SetData(Player player)
     {
-        foreach (var entry in (data.GetValueOrDefault(ExtraLoot) as List<object?> ?? []).OfType<Record>())
+        foreach (var entry in (Data.GetValueOrDefault(ExtraLoot) as List<object?> ?? []).OfType<Record>())
         {
             var loot = new Loot(entry);
-            if (loot.IsExtraLoot && player.Opponent!.grid.GetTile(loot.position) is { } tile)
+            if (loot.IsExtraLoot && player.Opponent!.Grid.GetTile(loot.Position) is { } tile)
             {
-                tile.gridMarker.Alive()?.RemoveFromPosition(tile);
+                tile.GridMarker.Alive()?.RemoveFromPosition(tile);
                 GridMarker.SetLootMarker(tile, animate: false, player);
             }
-            player.listLoot.Add(loot);
+            player.ListLoot.Add(loot);
         }
-        data.Read(RemainingShots, value =>
+        Data.Read(RemainingShots, value =>
         {
             var shots = QVHelper.SafeIntCast(value);
             // Only where each ship afloat fires once can a sinking have cost shots.
-            GameStateManager.Instance.CurrentRemainingShots = GameSetup.Instance.ruleType == RuleType.Chain ? Math.Min(shots, player.RemainingShips) : shots;
+            GameStateManager.Instance.CurrentRemainingShots = GameSetup.Instance.RuleType == RuleType.Chain ? Math.Min(shots, player.RemainingShips) : shots;
         });
     }
 }

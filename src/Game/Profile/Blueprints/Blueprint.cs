@@ -3,15 +3,15 @@ namespace Quarvel.Corvane;
 /// <summary>The plans of one ship. With all of them it can join the fleet.</summary>
 public sealed class Blueprint(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId)
 {
-    public UnitType unitType { get; } = unitType;
-    public FleetType fleetType { get; } = fleetType;
-    public int uniqueBattleUnitId { get; } = uniqueBattleUnitId;
-    public bool isCompleted => false;
+    public UnitType UnitType { get; } = unitType;
+    public FleetType FleetType { get; } = fleetType;
+    public int UniqueBattleUnitId { get; } = uniqueBattleUnitId;
+    public bool IsCompleted => false;
 
-    public Blueprint GetCopy() => new(unitType, fleetType, uniqueBattleUnitId);
+    public Blueprint GetCopy() => new(UnitType, FleetType, UniqueBattleUnitId);
 
     public bool IsSameShip(Blueprint other) =>
-        (unitType, fleetType, uniqueBattleUnitId) == (other.unitType, other.fleetType, other.uniqueBattleUnitId);
+        (UnitType, FleetType, UniqueBattleUnitId) == (other.UnitType, other.FleetType, other.UniqueBattleUnitId);
 
     /// <summary>The paint that the player prefers for a ship.</summary>
     public static string? GetPreferredPaintJobShortCode(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId) => null;

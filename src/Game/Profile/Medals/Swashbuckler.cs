@@ -15,8 +15,8 @@ public static class Swashbuckler
         var settings = ScoreSettings.Instance;
         return tier switch
         {
-            SwashbucklerTier.Gold => won ? settings.swashbucklerGoldWin : settings.swashbucklerGoldLoss,
-            SwashbucklerTier.Silver => won ? settings.swashbucklerSilverWin : settings.swashbucklerSilverLoss,
+            SwashbucklerTier.Gold => won ? settings.SwashbucklerGoldWin : settings.SwashbucklerGoldLoss,
+            SwashbucklerTier.Silver => won ? settings.SwashbucklerSilverWin : settings.SwashbucklerSilverLoss,
             _ => 0,
         };
     }

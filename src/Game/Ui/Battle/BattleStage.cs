@@ -54,7 +54,7 @@ public sealed class BattleStage : Component
     protected override void Created()
     {
         Sea = new SceneObject("Sea", Owner) { Pose = { Position = new Vector3(0, 0, SeaLevel) } }.Add(new Sea { Size = new Vector2(120) });
-        Sea.Owner.Add(new OceanEnvironment { waterEffect = Sea.Waves, targetIsGrid = IsForMatch });
+        Sea.Owner.Add(new OceanEnvironment { WaterEffect = Sea.Waves, TargetIsGrid = IsForMatch });
         camera = new SceneObject("Camera", Owner) { Pose = { Position = new Vector3(0, 0, -CameraHeight) } }
             .Add(new Camera { IsOrthographic = true, ClearColor = Rgba.Parse("#0A1D31"), Far = CameraHeight * 3 });
         for (var number = 1; number <= berths.Length; number++)
@@ -63,7 +63,7 @@ public sealed class BattleStage : Component
             // A board that is not shown lies off the screen; its ships must live there, too.
             berth.Holder = new SceneObject($"Berth {number}", Owner) { Pose = { Position = new Vector3(berth.Side * OffScreen, 0, 0) } };
             berth.Board = Grid.Create(berth.Holder, number, BoardSize);
-            berth.Board.activeGridCam = camera;
+            berth.Board.ActiveGridCam = camera;
             BoardLook.Dress(berth.Board);
         }
         var reticle = new SceneObject("Reticle", berths[1].Board.Owner);

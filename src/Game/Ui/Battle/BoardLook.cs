@@ -12,13 +12,13 @@ static class BoardLook
 
     public static void Dress(Grid board)
     {
-        var side = board.gridSize * board.tileSize;
+        var side = board.GridSize * board.TileSize;
         Part("Shallows", WaterLift).Add(new Sprite { Size = new Vector2(side), Tint = shallow, Queue = Sea.Surface + 10 });
         // With low display settings the board hides its bending net; a still one of single lines takes its place.
         var isLow = Options.IsLowDisplaySettings;
-        var net = Part("Lines", LinesLift).Add(new LineGrid(board.gridSize, detail: isLow ? 1 : 3)
+        var net = Part("Lines", LinesLift).Add(new LineGrid(board.GridSize, detail: isLow ? 1 : 3)
         {
-            Color = lines, LineWidth = 0.022f, ThickLineWidth = 0.05f, CellSize = board.tileSize, Queue = Sea.Surface + 20,
+            Color = lines, LineWidth = 0.022f, ThickLineWidth = 0.05f, CellSize = board.TileSize, Queue = Sea.Surface + 20,
         });
         if (!isLow)
             board.SetVectorGrid(net);

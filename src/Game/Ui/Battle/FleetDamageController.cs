@@ -14,7 +14,7 @@ public sealed class FleetDamageController : Component
     public void SetDamageModels(Player? player)
     {
         damageModels.ForEach(static model => model.Reset());
-        foreach (var unit in player?.Opponent?.listUnits ?? [])
+        foreach (var unit in player?.Opponent?.ListUnits ?? [])
         {
             if (!unit.IsDestroyedShip)
                 ModelOf(unit)?.AddUnit();
@@ -25,13 +25,13 @@ public sealed class FleetDamageController : Component
 
     protected override void Created()
     {
-        foreach (var type in FleetSetup.DefaultFleetSetup(Composition).listUnits.Select(UnitRecord.UnitTypeOf).Distinct())
+        foreach (var type in FleetSetup.DefaultFleetSetup(Composition).ListUnits.Select(UnitRecord.UnitTypeOf).Distinct())
         {
             var holder = Kit.Box(Owner, type.ToString());
             holder.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1, PreferredHeight = 0, FlexibleHeight = 1 });
-            damageModels.Add(holder.Add(new UnitDamageModel { unitType = type, IsWide = IsColumn }));
+            damageModels.Add(holder.Add(new UnitDamageModel { UnitType = type, IsWide = IsColumn }));
         }
     }
 
-    UnitDamageModel? ModelOf(BattleUnit unit) => damageModels.Find(model => model.unitType == unit.unitType);
+    UnitDamageModel? ModelOf(BattleUnit unit) => damageModels.Find(model => model.UnitType == unit.UnitType);
 }

@@ -24,7 +24,7 @@ public sealed class FleetSetupListController(FleetSetupType composition)
             {
                 FleetSetupSortType.WinRate => favouritesFirst.ThenByDescending(static setup => setup.WinRate),
                 FleetSetupSortType.TotalGames => favouritesFirst.ThenByDescending(static setup => setup.GamesTotal),
-                FleetSetupSortType.Name => favouritesFirst.ThenBy(static setup => setup.title ?? "", StringComparer.OrdinalIgnoreCase),
+                FleetSetupSortType.Name => favouritesFirst.ThenBy(static setup => setup.Title ?? "", StringComparer.OrdinalIgnoreCase),
                 _ => favouritesFirst,
             };
         }
@@ -47,7 +47,7 @@ public sealed class FleetSetupListController(FleetSetupType composition)
     {
         if (string.IsNullOrWhiteSpace(title))
             return;
-        setup.title = title.Trim();
+        setup.Title = title.Trim();
         Save();
     }
 

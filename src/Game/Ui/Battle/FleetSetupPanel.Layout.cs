@@ -22,7 +22,7 @@ public sealed partial class FleetSetupPanel
     {
         BoardFrame.Element!.PutInto(layout.SetupBoard);
         controls.Element!.PutInto(layout.SetupControls);
-        header.Element!.PutInto(isLandscape
+        header.Element!.PutInto(IsLandscape
             ? layout.SetupControls with { Y = layout.SetupControls.Top - HeaderHeight, Height = HeaderHeight }
             : new Area(layout.SetupControls.X, layout.SetupBoard.Top + 30, layout.SetupControls.Width, HeaderHeight));
     }
@@ -36,12 +36,12 @@ public sealed partial class FleetSetupPanel
         BoardFrame.Add(new GridLabel());
         header = Kit.Box(Owner, "Header");
         header.Add(new Row { Spacing = Look.Gap, Stretches = false, Align = new(0, 0.5f) });
-        buttonBack = Kit.SquareButton(header, isInGameScene ? Icon.Close : Icon.Back, Leave, "Back");
+        buttonBack = Kit.SquareButton(header, IsInGameScene ? Icon.Close : Icon.Back, Leave, "Back");
         var titles = Kit.Column(header, "Titles", 0).Sized(share: 1);
         Kit.Headline(titles, "PLACE YOUR FLEET");
         Kit.Note(titles, "Drag to move, tap to turn");
         controls = Kit.Box(Owner, "Controls");
-        controls.Add(new Column { Spacing = Look.Gap, Padding = new(0, 0, 0, isLandscape ? HeaderHeight + Look.Gap : 0), Align = new(0, 0) });
+        controls.Add(new Column { Spacing = Look.Gap, Padding = new(0, 0, 0, IsLandscape ? HeaderHeight + Look.Gap : 0), Align = new(0, 0) });
         BuildShipCard();
         var row = Kit.Row(controls, "Placements", Look.ButtonHeight);
         buttonAutoSetup = Kit.SecondaryButton(row, "RANDOM", OnButtonAutoSetup);
@@ -50,8 +50,8 @@ public sealed partial class FleetSetupPanel
         buttonOptions = Kit.SecondaryButton(controls, "FLEET OPTIONS", GameOptionsWindow.ShowWindow);
         buttonStart = Kit.GoButton(controls, "START BATTLE", OnButtonStart);
         // In the match its screen arranges the panel, since the board stands behind it there, too.
-        if (!isInGameScene)
-            Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Arrange(MatchLayout.Of(size, isLandscape))));
+        if (!IsInGameScene)
+            Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Arrange(MatchLayout.Of(size, IsLandscape))));
     }
 
     void BuildShipCard()
@@ -60,7 +60,7 @@ public sealed partial class FleetSetupPanel
         imageShip = Kit.Picture(card, null);
         var texts = Kit.Box(card, "Texts");
         texts.Add(new Column { Spacing = 2, Align = new(0, 0.5f) });
-        if (isLandscape)
+        if (IsLandscape)
         {
             // A wide screen has room for a look at the ship.
             card.Get<LayoutItem>()!.FlexibleHeight = 1;
@@ -78,19 +78,19 @@ public sealed partial class FleetSetupPanel
 
     void ShowShip(BattleUnit unit)
     {
-        imageShip.Image = Host.Current.Assets.Load<Image>("persp" + BattleUnit.GetUnitModelName(unit.unitType, unit.fleetType));
+        imageShip.Image = Host.Current.Assets.Load<Image>("persp" + BattleUnit.GetUnitModelName(unit.UnitType, unit.FleetType));
         textShip.Text = unit.GetLocalizedUnitTypeName;
         textShipNote.Text = QVHelper.GetLocalizedString(unit.Size == 1 ? "{count} cell" : "{count} cells", new Dictionary<string, string?>
         {
             ["{count}"] = unit.Size.ToString(CultureInfo.CurrentCulture),
-        }, null) + " · " + QVHelper.GetLocalizedString("fleet_" + unit.fleetType, null);
+        }, null) + " · " + QVHelper.GetLocalizedString("fleet_" + unit.FleetType, null);
     }
 
     void Leave()
     {
-        if (isInGameScene)
+        if (IsInGameScene)
             Owner.GetInParents<GameInterfaceManager>()?.ForwardedBackButtonCallback();
-        else if (fleetSetupPanelType == FleetSetupPanelType.Extern)
+        else if (FleetSetupPanelType == FleetSetupPanelType.Extern)
             StartInterfaceManager.OpenPanel<MainNavigationPanel>();
         else
             StartInterfaceManager.OpenPanel<GameRulePanel>();

@@ -10,7 +10,7 @@ public sealed partial class FleetSetupPanel
     void SaveFleetSetup()
     {
         var setup = grid!.GetFleetSetup();
-        var saved = Profile.GetFleetSetupList(setup.fleetSetupType);
+        var saved = Profile.GetFleetSetupList(setup.FleetSetupType);
         if (saved.Count >= Constants.MaxFleetSetups)
         {
             var limit = new Dictionary<string, string?> { ["{limit}"] = Constants.MaxFleetSetups.ToString(CultureInfo.CurrentCulture) };
@@ -28,15 +28,15 @@ public sealed partial class FleetSetupPanel
                 {
                     if (string.IsNullOrWhiteSpace(title))
                         return;
-                    setup.title = title.Trim();
+                    setup.Title = title.Trim();
                     saved.Insert(0, setup);
-                    Profile.SetFleetSetupList(saved, setup.fleetSetupType);
+                    Profile.SetFleetSetupList(saved, setup.FleetSetupType);
                     Profile.SetCurrentFleetSetup(setup);
                 }, LongestTitle, WindowPriority.None);
         }
     }
 
-    void ShowFleetList() => SavedFleetsWindow.ShowWindow(grid!.GetFleetSetup().fleetSetupType, setup =>
+    void ShowFleetList() => SavedFleetsWindow.ShowWindow(grid!.GetFleetSetup().FleetSetupType, setup =>
     {
         grid.PlaceFleet(new FleetSetup(setup), isLocalPlayer: true, keepInBounds: true);
         Keep(null);

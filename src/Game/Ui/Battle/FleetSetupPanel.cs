@@ -5,31 +5,31 @@ public sealed partial class FleetSetupPanel : Panel
 {
     static FleetSetupPanelType panelType;
     Grid? grid;
-    BattleUnit? _selectedUnit;
+    BattleUnit? selectedUnit;
 
     /// <summary>Set by whoever opens the panel; it outlives the panel.</summary>
-    public static FleetSetupPanelType fleetSetupPanelType { get => panelType; set => panelType = value; }
+    public static FleetSetupPanelType FleetSetupPanelType { get => panelType; set => panelType = value; }
 
-    public required bool isLandscape { get; init; }
-    public required bool isInGameScene { get; init; }
+    public required bool IsLandscape { get; init; }
+    public required bool IsInGameScene { get; init; }
 
     /// <summary>In the menu the panel has a board of its own.</summary>
     public BattleStage? Stage { get; init; }
 
-    public BattleUnit? SelectedUnit => _selectedUnit.Alive();
+    public BattleUnit? SelectedUnit => selectedUnit.Alive();
 
-    bool IsHotseat => GameSetup.IsAvailable && GameSetup.Instance.gameType == GameType.MultiPlayerHotSeated;
+    bool IsHotseat => GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerHotSeated;
 
     public void SetGrid(Grid newGrid) => grid = newGrid;
 
     public override void PopIn(Action? callback = null)
     {
         base.PopIn(callback);
-        if (!isInGameScene)
+        if (!IsInGameScene)
             ShowOwnFleet();
         buttonStart.IsInteractable = buttonAutoSetup.IsInteractable = true;
         buttonSave.Owner.Active = buttonList.Owner.Active = !IsHotseat;
-        if (isInGameScene)
+        if (IsInGameScene)
             buttonOptions.Owner.Active = false;
         grid!.CheckGridRuleCompliance();
         SetSelectedUnit(grid.Owner.GetInTree<BattleUnit>());
@@ -39,7 +39,7 @@ public sealed partial class FleetSetupPanel : Panel
     public override void PopOut(Action? callback = null)
     {
         SelectedUnit?.EnableSelectVisuals(false);
-        if (!isInGameScene)
+        if (!IsInGameScene)
         {
             grid!.SetPlacingActive(false);
             Stage!.Show(1, null);
@@ -52,7 +52,7 @@ public sealed partial class FleetSetupPanel : Panel
         if (unit is null || unit == SelectedUnit)
             return;
         SelectedUnit?.EnableSelectVisuals(false);
-        _selectedUnit = unit;
+        selectedUnit = unit;
         unit.EnableSelectVisuals(true);
         ShowShip(unit);
     }
@@ -94,7 +94,7 @@ public sealed partial class FleetSetupPanel : Panel
     {
         // Windows that still close may change the rules, so they go first.
         WindowManager.KillAllWindows();
-        BattleUnit.draggedUnit?.SetFinalPosition();
+        BattleUnit.DraggedUnit?.SetFinalPosition();
         if (!grid!.IsCurrentSetupValid())
         {
             grid.CheckFleetSetup();
@@ -105,7 +105,7 @@ public sealed partial class FleetSetupPanel : Panel
         SoundManager.PlayMainButtonClick();
         SoundManager.PlayVoiceOverStartGame();
         Keep(null);
-        if (isInGameScene)
+        if (IsInGameScene)
             GameStateManager.Instance.OnSetupButtonStartPressed();
         else
             StartMatch();
@@ -113,7 +113,7 @@ public sealed partial class FleetSetupPanel : Panel
 
     void ShowOwnFleet()
     {
-        var isExtern = fleetSetupPanelType == FleetSetupPanelType.Extern;
+        var isExtern = FleetSetupPanelType == FleetSetupPanelType.Extern;
         FleetRepresentator.ShowFleet(false);
         if (isExtern)
             MainNavBar.Show();
@@ -130,7 +130,7 @@ public sealed partial class FleetSetupPanel : Panel
     {
         grid!.DeleteCurrentFleet();
         grid.ResetTiles();
-        var fleet = new FleetSetup(Profile.Instance.currentFleetSetup);
+        var fleet = new FleetSetup(Profile.Instance.CurrentFleetSetup);
         Profile.InjectCustomization(fleet);
         grid.CreateAndPlaceFleet(fleet, addList: null);
         grid.SetPlacingActive(true);
@@ -138,7 +138,7 @@ public sealed partial class FleetSetupPanel : Panel
 
     void OnFleetSetupTypeChanged(FleetSetupType type)
     {
-        if (isInGameScene || currentPanel != this)
+        if (IsInGameScene || CurrentPanel != this)
             return;
         MakeOwnFleet();
         SetSelectedUnit(grid!.Owner.GetInTree<BattleUnit>());
@@ -149,15 +149,15 @@ public sealed partial class FleetSetupPanel : Panel
     static void StartMatch()
     {
         var (profile, setup) = (Profile.Instance, GameSetup.Instance);
-        (setup.gameType, setup.ruleType, setup.fleetSetupType) = (GameType.SinglePlayer, profile.currentRuleType, profile.currentFleetSetupType);
-        (setup.difficulty, setup.ruleSetExtensionKeepDistance) = (profile.currentDifficulty, profile.currentRuleSetExtensionKeepDistanceEnabled);
+        (setup.GameType, setup.RuleType, setup.FleetSetupType) = (GameType.SinglePlayer, profile.CurrentRuleType, profile.CurrentFleetSetupType);
+        (setup.Difficulty, setup.RuleSetExtensionKeepDistance) = (profile.CurrentDifficulty, profile.CurrentRuleSetExtensionKeepDistanceEnabled);
         setup.Player1Data = Profile.GetPlayerData();
         setup.StartGame();
     }
 
     protected override void Frame()
     {
-        if (!isInGameScene && currentPanel == this && !transitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
+        if (!IsInGameScene && CurrentPanel == this && !TransitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
             Leave();
     }
 

@@ -19,7 +19,7 @@ public sealed class FleetSetupPattern : Visual
             Fill(new Area(area.X + (i * cell), area.Y, 0.7f, area.Height), Look.Line.WithAlpha(0.5f));
             Fill(new Area(area.X, area.Y + (i * cell), area.Width, 0.7f), Look.Line.WithAlpha(0.5f));
         }
-        foreach (var unit in Fleet.listUnits)
+        foreach (var unit in Fleet.ListUnits)
         {
             var (x, y) = UnitRecord.AnchorOf(unit);
             var quarters = ((int)UnitRecord.RotationOf(unit) / 90) & 3;

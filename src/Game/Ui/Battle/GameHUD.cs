@@ -20,13 +20,13 @@ public sealed class GameHUD : Component
     ElementGroup cgHud = null!;
     GameStateMachine? gsm;
 
-    public required bool isLandscape { get; init; }
+    public required bool IsLandscape { get; init; }
 
     /// <summary>The place for the buttons of the match, beside or below the display.</summary>
     public SceneObject Buttons { get; private set; } = null!;
 
     /// <summary>The display can be kept on the enemy's fleet where it would change with the turn.</summary>
-    bool CanLock => !isLandscape && gsm is { } machine && !machine.ruleSet.IsSimultaneousPlay() && machine.ruleSet.gameType != GameType.MultiPlayerHotSeated;
+    bool CanLock => !IsLandscape && gsm is { } machine && !machine.RuleSet.IsSimultaneousPlay() && machine.RuleSet.GameType != GameType.MultiPlayerHotSeated;
 
     public void Init(GameStateMachine stateMachine)
     {
@@ -34,12 +34,12 @@ public sealed class GameHUD : Component
         HandleAmmoInterfaceAvailability();
         damageModels?.Owner.Destroy();
         var holder = Kit.Box(fleetCard, "Ships");
-        holder.Element!.Fill(14, 10, 14, isLandscape ? 32 : 10);
-        if (isLandscape)
+        holder.Element!.Fill(14, 10, 14, IsLandscape ? 32 : 10);
+        if (IsLandscape)
             holder.Add(new Column { Spacing = 2 });
         else
             holder.Add(new Row { Spacing = 6 });
-        damageModels = holder.Add(new FleetDamageController { Composition = stateMachine.fleetSetupType, IsColumn = isLandscape });
+        damageModels = holder.Add(new FleetDamageController { Composition = stateMachine.FleetSetupType, IsColumn = IsLandscape });
     }
 
     public void HandleAmmoInterfaceAvailability() => ammoCard.Active = RuleSet.UsesAmmoInterface;
@@ -49,22 +49,22 @@ public sealed class GameHUD : Component
     {
         Owner.Active = true;
         cgHud.Opacity = 1;
-        var isHotseat = gsm!.ruleSet.gameType == GameType.MultiPlayerHotSeated;
-        var showsEnemy = isHotseat || player.IsMe || isLandscape || (CanLock && HudLocker.IsLocked);
+        var isHotseat = gsm!.RuleSet.GameType == GameType.MultiPlayerHotSeated;
+        var showsEnemy = isHotseat || player.IsMe || IsLandscape || (CanLock && HudLocker.IsLocked);
         textFleet.Text = Kit.Translate(showsEnemy ? "ENEMY FLEET" : "MY FLEET");
         ShowTurnOf(player);
-        valueTurn.Text = isLandscape
-            ? $"{Kit.Translate("TURN")} {gsm.turn.ToString(CultureInfo.CurrentCulture)}"
-            : gsm.turn.ToString(CultureInfo.CurrentCulture);
-        SetScore(player.points);
+        valueTurn.Text = IsLandscape
+            ? $"{Kit.Translate("TURN")} {gsm.Turn.ToString(CultureInfo.CurrentCulture)}"
+            : gsm.Turn.ToString(CultureInfo.CurrentCulture);
+        SetScore(player.Points);
         SetAmmo(RuleSet.GetActiveRuleSet?.GetRemainingShots() ?? 0, RuleSet.GetActiveRuleSet?.GetMaxShots() ?? 0);
         damageModels?.SetDamageModels(showsEnemy && !isHotseat ? Player.MyPlayer ?? player : player);
     }
 
     public void ShowTurnOf(Player player)
     {
-        var isHotseat = gsm!.ruleSet.gameType == GameType.MultiPlayerHotSeated;
-        textWhoseTurn.Text = isHotseat ? Markup.Escape(player.playerData.Name ?? "") : Kit.Translate(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
+        var isHotseat = gsm!.RuleSet.GameType == GameType.MultiPlayerHotSeated;
+        textWhoseTurn.Text = isHotseat ? Markup.Escape(player.PlayerData.Name ?? "") : Kit.Translate(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
         textWhoseTurn.Tint = isHotseat || player.IsMe ? Look.Text : Look.Alarm;
     }
 
@@ -76,8 +76,8 @@ public sealed class GameHUD : Component
 
     public void SetDamageModelDestroyed(BattleUnit unit)
     {
-        var showsEnemy = isLandscape || (CanLock && HudLocker.IsLocked);
-        if (!showsEnemy || Player.MyPlayer is not { } own || !ReferenceEquals(unit.Grid, own.grid))
+        var showsEnemy = IsLandscape || (CanLock && HudLocker.IsLocked);
+        if (!showsEnemy || Player.MyPlayer is not { } own || !ReferenceEquals(unit.Grid, own.Grid))
             damageModels?.SetDamageModelDestroyed(unit);
     }
 
@@ -87,7 +87,7 @@ public sealed class GameHUD : Component
     internal void Arrange(MatchLayout layout)
     {
         headerHolder.Element!.PutInto(layout.Header);
-        if (isLandscape)
+        if (IsLandscape)
             side.Element!.PutInto(layout.Side);
         else
         {
@@ -100,7 +100,7 @@ public sealed class GameHUD : Component
     {
         cgHud = Owner.GetOrAdd<ElementGroup>();
         headerHolder = Kit.Box(Owner, "Header");
-        if (isLandscape)
+        if (IsLandscape)
             BuildWide(headerHolder);
         else
             BuildHigh(headerHolder);

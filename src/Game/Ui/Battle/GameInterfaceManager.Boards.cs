@@ -36,9 +36,9 @@ public sealed partial class GameInterfaceManager
     public void SetUnitsVisibilityOnGrid(int gridNumber, bool visible) => stage.Board(gridNumber).SetUnitVisibility(visible);
 
     public void SetUnitPlacingShadow(int playerNumber, bool visible) =>
-        PlayerOf(playerNumber).listUnits.ForEach(unit => unit.EnablePlacingShadow(visible));
+        PlayerOf(playerNumber).ListUnits.ForEach(unit => unit.EnablePlacingShadow(visible));
 
-    public void SetUnitAnimations(int playerNumber, bool visible) => PlayerOf(playerNumber).listUnits.ForEach(unit => unit.EnableAnimations(visible));
+    public void SetUnitAnimations(int playerNumber, bool visible) => PlayerOf(playerNumber).ListUnits.ForEach(unit => unit.EnableAnimations(visible));
 
     public void ResetUnitsVisualState()
     {
@@ -51,14 +51,14 @@ public sealed partial class GameInterfaceManager
     public void AttachReticle(int gridNumber)
     {
         ReticleController.AttachToGrid(stage.Board(gridNumber));
-        if (isSalvo && !isLandscape)
+        if (isSalvo && !IsLandscape)
             SetActiveGrid(gridNumber);
     }
 
     public void MoveReticle(Tile target, Action arrived)
     {
-        ReticleController.AttachToGrid(target.grid);
-        target.grid.AnimateReticuleMoveTo(target, arrived);
+        ReticleController.AttachToGrid(target.Grid);
+        target.Grid.AnimateReticuleMoveTo(target, arrived);
     }
 
     void ShowBoards(bool show)
@@ -72,12 +72,12 @@ public sealed partial class GameInterfaceManager
         for (var number = 1; number <= 2; number++)
         {
             var frame = boardInSetup == number ? fleetSetupPanel.BoardFrame : IsBoardVisible(number) ? boardFrames[number - 1] : null;
-            stage.Show(number, frame?.Element, slides: boardInSetup == 0 && !isLandscape);
+            stage.Show(number, frame?.Element, slides: boardInSetup == 0 && !IsLandscape);
         }
         foreach (var frame in boardFrames)
             frame.Active = gameHUD.Owner.Active && IsInPlace(frame);
     }
 
-    bool IsBoardVisible(int number) => boardInSetup == 0 && areBoardsShown && (isLandscape || number == activeBoard);
-    bool IsInPlace(SceneObject frame) => boardInSetup == 0 && (isLandscape || ReferenceEquals(frame, boardFrames[activeBoard - 1]));
+    bool IsBoardVisible(int number) => boardInSetup == 0 && areBoardsShown && (IsLandscape || number == activeBoard);
+    bool IsInPlace(SceneObject frame) => boardInSetup == 0 && (IsLandscape || ReferenceEquals(frame, boardFrames[activeBoard - 1]));
 }

@@ -26,12 +26,12 @@ public sealed partial class GameInterfaceManager
             boardFrames[i] = MakeFrame($"Board {i + 1}");
         plates[0] = PlayerPlate.Make(screen, name: "Plate 1");
         plates[1] = PlayerPlate.Make(screen, isMirrored: true, name: "Plate 2");
-        gameHUD = Kit.Box(screen, "Hud").Add(new GameHUD { isLandscape = isLandscape });
+        gameHUD = Kit.Box(screen, "Hud").Add(new GameHUD { IsLandscape = IsLandscape });
         BuildButtons();
         whoIsShooting = Kit.Box(screen, "Shooter").Add(new WhoIsShootingIndicator());
         BuildPanels(screen);
         faceplate = Kit.Box(Owner, "Faceplate").Add(new FaceplateController());
-        screen.Add(new FollowSize(isLandscape ? MatchLayout.LeastWide : MatchLayout.LeastHigh, Arrange));
+        screen.Add(new FollowSize(IsLandscape ? MatchLayout.LeastWide : MatchLayout.LeastHigh, Arrange));
 
         SceneObject MakeFrame(string name)
         {
@@ -48,7 +48,7 @@ public sealed partial class GameInterfaceManager
         buttonView = Kit.SecondaryButton(row, "MY SEA", () => SetActiveGrid(3 - activeBoard), name: "View");
         buttonExit = Kit.SecondaryButton(row, "EXIT", ForwardedBackButtonCallback);
         buttonFire.Owner.Active = false;
-        if (isLandscape)
+        if (IsLandscape)
             buttonView.Owner.Active = false;
         else
             buttonExit.Owner.SiblingIndex = 0;
@@ -56,7 +56,7 @@ public sealed partial class GameInterfaceManager
 
     void Arrange(Vector2 size)
     {
-        var layout = MatchLayout.Of(size, isLandscape);
+        var layout = MatchLayout.Of(size, IsLandscape);
         plates[0].PutInto(layout.Plate1);
         plates[1].PutInto(layout.Plate2);
         boardFrames[0].Element!.PutInto(layout.Board1);

@@ -61,11 +61,11 @@ public sealed partial class GameInterfaceManager
 
     void BuildPanels(SceneObject screen)
     {
-        fleetSetupPanel = Kit.Box(screen, "Fleet setup").Add(new FleetSetupPanel { isLandscape = isLandscape, isInGameScene = true });
-        opponentsPresentationPanel = Kit.Box(screen, "Versus").Add(new OpponentsPresentationPanel { isLandscape = isLandscape });
+        fleetSetupPanel = Kit.Box(screen, "Fleet setup").Add(new FleetSetupPanel { IsLandscape = IsLandscape, IsInGameScene = true });
+        opponentsPresentationPanel = Kit.Box(screen, "Versus").Add(new OpponentsPresentationPanel { IsLandscape = IsLandscape });
         playerTurnPanel = Kit.Box(screen, "Player turn").Add(new PlayerTurnPanel());
         hotseatedGameOverPanel = Kit.Box(screen, "Game over").Add(new HotseatedGameOverPanel { ShowBoards = () => LookAtBoards(hotseatedGameOverPanel) });
-        gameResultsPanel = Kit.Box(screen, "Results").Add(new GameResultsPanel { isLandscape = isLandscape, ShowBoards = () => LookAtBoards(gameResultsPanel) });
+        gameResultsPanel = Kit.Box(screen, "Results").Add(new GameResultsPanel { IsLandscape = IsLandscape, ShowBoards = () => LookAtBoards(gameResultsPanel) });
         buttonBackToResults = Kit.Box(screen, "Back to results");
         buttonBackToResults.Element!.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, Look.Margin), new(300, Look.ButtonHeight));
         buttonBackToResults.Active = false;
@@ -84,7 +84,7 @@ public sealed partial class GameInterfaceManager
         foreach (var old in buttonBackToResults.Children.ToArray())
             old.Destroy();
         var row = Kit.Row(buttonBackToResults);
-        if (!isLandscape)
+        if (!IsLandscape)
             Kit.SecondaryButton(row, "OTHER BOARD", () => SetActiveGrid(3 - activeBoard));
         Kit.PrimaryButton(row, "Windows/Back", () =>
         {

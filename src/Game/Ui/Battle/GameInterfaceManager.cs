@@ -3,13 +3,13 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The screens of a match. The match says what it needs; nothing here decides anything about the game.</summary>
 public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInterface
 {
-    public Player? player1 { get; set; }
-    public Player? player2 { get; set; }
-    public Grid gridPlayer1 => stage.Board(1);
-    public Grid gridPlayer2 => stage.Board(2);
+    public Player? Player1 { get; set; }
+    public Player? Player2 { get; set; }
+    public Grid GridPlayer1 => stage.Board(1);
+    public Grid GridPlayer2 => stage.Board(2);
 
     /// <summary>Fixed for the match: a window that is turned shows the same layout, smaller.</summary>
-    public required bool isLandscape { get; init; }
+    public required bool IsLandscape { get; init; }
     public int BoardSize { get; init; } = 10;
 
     public void InitHud(GameStateMachine machine) => gameHUD.Init(machine);
@@ -75,7 +75,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
         for (var number = 1; number <= 2; number++)
         {
             var plate = PlateOf(number);
-            plate.Init(PlayerOf(number).playerData, GameSetup.Instance.gameType);
+            plate.Init(PlayerOf(number).PlayerData, GameSetup.Instance.GameType);
             plate.PopIn();
             plate.Owner.GetOrAdd<ElementGroup>().Opacity = show == (number == playerNumber) ? 1 : 0.55f;
         }
@@ -87,7 +87,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     /// <summary>Leaves the match, when the player means it.</summary>
     public void ForwardedBackButtonCallback()
     {
-        if (GameStateManager.Instance.currentGameState == GameState.GameOver)
+        if (GameStateManager.Instance.CurrentGameState == GameState.GameOver)
             return;
         TextWindow.ShowWindow(
             Words("retreat from game"), Words("Do you really want to give up the game?"),
@@ -96,7 +96,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
 
     protected override void Frame()
     {
-        if (!WindowManager.WindowIsVisible && Panel.currentPanel is null && Host.Current.Keys.Take(Key.Escape))
+        if (!WindowManager.WindowIsVisible && Panel.CurrentPanel is null && Host.Current.Keys.Take(Key.Escape))
             ForwardedBackButtonCallback();
     }
 
@@ -106,7 +106,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
         MatchInterface.Leave(this);
     }
 
-    Player PlayerOf(int number) => number == 1 ? player1! : player2!;
+    Player PlayerOf(int number) => number == 1 ? Player1! : Player2!;
     PlayerPlate PlateOf(int number) => plates[(number == 1) ^ arePlatesSwitched ? 0 : 1];
     static string Words(string key) => QVHelper.GetLocalizedString(key, "Windows");
 }

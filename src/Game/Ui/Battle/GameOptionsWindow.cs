@@ -14,7 +14,7 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow>
 
     protected override void Fill(WindowData request)
     {
-        gameRules = (GameRules)request.parameters[0]!;
+        gameRules = (GameRules)request.Parameters[0]!;
         UpdateView();
     }
 
@@ -26,15 +26,15 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow>
         {
             buttons[type] = Kit.OptionButton(body, text: LocalizeHelper.Localize(type), name: type.ToString(), clicked: () =>
             {
-                gameRules.fleetSetupType = type;
-                gameRules.keepDistance |= type == FleetSetupType.Russian;
+                gameRules.FleetSetupType = type;
+                gameRules.KeepDistance |= type == FleetSetupType.Russian;
                 UpdateView();
             });
         }
         sliderKeepDistance = Kit.Setting(body, "Keep distance", switched: isOn =>
         {
-            if (gameRules.fleetSetupType != FleetSetupType.Russian)
-                gameRules.keepDistance = isOn;
+            if (gameRules.FleetSetupType != FleetSetupType.Russian)
+                gameRules.KeepDistance = isOn;
             UpdateView();
         });
         BuildButtons(body, count: 0);
@@ -50,22 +50,22 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow>
     static void Apply(GameRules rules)
     {
         var profile = Profile.Instance;
-        if (rules.keepDistance != profile.currentRuleSetExtensionKeepDistanceEnabled)
+        if (rules.KeepDistance != profile.CurrentRuleSetExtensionKeepDistanceEnabled)
         {
-            Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(rules.keepDistance);
-            RuleSet.RaiseEvent_RuleSetExtensionKeepDistanceChangedCompleted(rules.keepDistance);
+            Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(rules.KeepDistance);
+            RuleSet.RaiseEvent_RuleSetExtensionKeepDistanceChangedCompleted(rules.KeepDistance);
         }
-        if (rules.fleetSetupType == profile.currentFleetSetupType)
+        if (rules.FleetSetupType == profile.CurrentFleetSetupType)
             return;
-        Profile.SetCurrentFleetSetupType(rules.fleetSetupType);
-        RuleSet.RaiseEvent_FleetSetupTypeChangedCompleted(rules.fleetSetupType);
+        Profile.SetCurrentFleetSetupType(rules.FleetSetupType);
+        RuleSet.RaiseEvent_FleetSetupTypeChangedCompleted(rules.FleetSetupType);
     }
 
     void UpdateView()
     {
         foreach (var (type, button) in buttons)
-            button.SetToggleButton(type == gameRules.fleetSetupType);
-        sliderKeepDistance.IsOn = gameRules.keepDistance;
+            button.SetToggleButton(type == gameRules.FleetSetupType);
+        sliderKeepDistance.IsOn = gameRules.KeepDistance;
     }
 }
 

@@ -24,13 +24,13 @@ public sealed partial class GameResultsPanel
     {
         Kit.Backdrop(Owner);
         var body = Kit.Column(Owner, "Body", Look.Margin);
-        body.Element!.Place(new(0.5f, 0), new(0.5f, 1), new(0.5f), default, new(isLandscape ? 920 : 552, -2 * Look.Margin));
+        body.Element!.Place(new(0.5f, 0), new(0.5f, 1), new(0.5f), default, new(IsLandscape ? 920 : 552, -2 * Look.Margin));
         body.Get<Column>()!.Align = new(0.5f);
         textMode = Kit.Caption(body, text: "", align: TextAlign.Center, name: "Mode");
         headline = Kit.Display(body, text: "", name: "Outcome");
         textSummary = Kit.Text(body, text: "", align: TextAlign.Center, name: "Summary");
         var cards = body;
-        if (isLandscape)
+        if (IsLandscape)
         {
             cards = Kit.Box(body, "Cards");
             cards.Add(new Row { Spacing = Look.Margin, Stretches = false, Align = new(0.5f, 1) });
@@ -38,14 +38,14 @@ public sealed partial class GameResultsPanel
         }
         scoreCard = Kit.Card(cards, name: "Score");
         scoreCard.Sized(height: 316);
-        if (isLandscape)
+        if (IsLandscape)
             scoreCard.Sized(share: 1);
         lines = Kit.Column(scoreCard, "Lines", 8).Sized(height: 210);
         totalLine = Kit.Row(scoreCard, "Total");
         Kit.Headline(totalLine, "SCORE").Sized(share: 1);
         valueScore = Kit.BigFigure(totalLine, align: TextAlign.Right, name: "Value").Sized(180);
         experienceCard = Kit.Card(cards, name: "Experience");
-        if (isLandscape)
+        if (IsLandscape)
             experienceCard.Sized(share: 1);
         var title = Kit.Row(experienceCard, "Title");
         textRank = Kit.Subtitle(title, text: "", name: "Rank").Sized(share: 1);
@@ -61,17 +61,17 @@ public sealed partial class GameResultsPanel
     void Prepare()
     {
         var setup = GameSetup.Instance;
-        textMode.Text = Kit.Translate("gameType_" + setup.gameType) + " · " + LocalizeHelper.Localize(setup.difficulty, LocalizeType.Name);
-        headline.Text = Kit.Translate(result.gameOverResult switch
+        textMode.Text = Kit.Translate("gameType_" + setup.GameType) + " · " + LocalizeHelper.Localize(setup.Difficulty, LocalizeType.Name);
+        headline.Text = Kit.Translate(result.GameOverResult switch
         {
             GameOverResult.Draw => "result_draw",
-            GameOverResult.Loss => "Statistics/" + result.scoreResult.defeatSuffered,
+            GameOverResult.Loss => "Statistics/" + result.ScoreResult.DefeatSuffered,
             _ => "Victory",
         });
-        headline.Tint = result.gameOverResult == GameOverResult.Loss ? Look.Quiet : Look.Text;
+        headline.Tint = result.GameOverResult == GameOverResult.Loss ? Look.Quiet : Look.Text;
         textSummary.Text = QVHelper.GetLocalizedString(
-            result.gameOverResult == GameOverResult.Loss ? "Your fleet was sunk in {turns}" : "Enemy fleet sunk in {turns}",
-            new Dictionary<string, string?> { ["{turns}"] = QVHelper.GetTurnsDurationFormat(result.turn) }, null) ?? "";
+            result.GameOverResult == GameOverResult.Loss ? "Your fleet was sunk in {turns}" : "Enemy fleet sunk in {turns}",
+            new Dictionary<string, string?> { ["{turns}"] = QVHelper.GetTurnsDurationFormat(result.Turn) }, null) ?? "";
         foreach (var part in Late)
             part.GetOrAdd<ElementGroup>().Opacity = 0;
         foreach (var old in lines.Children.ToArray())
@@ -95,7 +95,7 @@ public sealed partial class GameResultsPanel
         var next = settings.GetExperiencePointsNeedForRank(rank + 1);
         textExperience.Text = next < 0 ? QVHelper.GetScoreFormat(experience) : $"{QVHelper.GetScoreFormat(experience)} / {QVHelper.GetScoreFormat(next)} XP";
         textGained.Text = QVHelper.GetLocalizedString(
-            "+ {points} experience", new Dictionary<string, string?> { ["{points}"] = result.experience.ToString("N0", CultureInfo.CurrentCulture) }, null) ?? "";
+            "+ {points} experience", new Dictionary<string, string?> { ["{points}"] = result.Experience.ToString("N0", CultureInfo.CurrentCulture) }, null) ?? "";
     }
 
     /// <summary>What comes in later has its place from the beginning, so that nothing jumps.</summary>
@@ -106,6 +106,6 @@ public sealed partial class GameResultsPanel
     void ShowButtons()
     {
         Reveal(buttons);
-        buttonRematch.Owner.Active = GameSetup.Instance.gameType == GameType.SinglePlayer;
+        buttonRematch.Owner.Active = GameSetup.Instance.GameType == GameType.SinglePlayer;
     }
 }

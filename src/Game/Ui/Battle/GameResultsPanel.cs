@@ -6,11 +6,11 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>How the match went: outcome, score line by line, experience, and the ways on.</summary>
 public sealed partial class GameResultsPanel : Panel
 {
-    const float stepDurationPage1 = 0.5f;
-    const float fastModeDurationMultiplier = 0.25f;
+    const float StepDurationPage1 = 0.5f;
+    const float FastModeDurationMultiplier = 0.25f;
     FinalResultData result = null!;
 
-    public required bool isLandscape { get; init; }
+    public required bool IsLandscape { get; init; }
 
     /// <summary>Takes the panel aside to show the boards.</summary>
     public required Action ShowBoards { get; init; }
@@ -25,7 +25,7 @@ public sealed partial class GameResultsPanel : Panel
     protected override void OnPopInCompleted()
     {
         SoundManager.PlayEndScreenMusic();
-        Run(PresentResultsPage1(stepDurationPage1 * (Options.GameOptions.enableFastResultsScreen ? fastModeDurationMultiplier : 1)));
+        Run(PresentResultsPage1(StepDurationPage1 * (Options.GameOptions.EnableFastResultsScreen ? FastModeDurationMultiplier : 1)));
     }
 
     protected override void OnPlayAudioPopIn() => SoundManager.PlayGameOverResultsPanelTransitionIn();
@@ -42,7 +42,7 @@ public sealed partial class GameResultsPanel : Panel
             yield return Wait.Seconds(stepDuration * 0.25f);
         }
         Reveal(totalLine);
-        Kit.CountTo(valueScore, 0, result.score, CountUp(stepDuration));
+        Kit.CountTo(valueScore, 0, result.Score, CountUp(stepDuration));
         yield return Wait.Seconds(stepDuration * 1.5f);
         Reveal(experienceCard);
         foreach (var wait in PresentExperience(stepDuration))
@@ -53,8 +53,8 @@ public sealed partial class GameResultsPanel : Panel
     IEnumerable<Wait> PresentExperience(float stepDuration)
     {
         var settings = RuleSetSettings.Instance;
-        var final = Profile.Instance.experiencePoints;
-        var start = final - result.experience;
+        var final = Profile.Instance.ExperiencePoints;
+        var start = final - result.Experience;
         var (startRank, endRank) = (settings.GetRankForExperience(start), settings.GetRankForExperience(final));
         var from = settings.GetFillValueForExperience(start);
         ShowRank(startRank, start);
@@ -72,11 +72,11 @@ public sealed partial class GameResultsPanel : Panel
     }
 
     /// <summary>Figures count as long as their sound lasts; whoever is in a hurry sees them at his own pace.</summary>
-    static float CountUp(float stepDuration) => Options.GameOptions.enableFastResultsScreen ? stepDuration : SoundManager.PlayCounterVariationAlpha();
+    static float CountUp(float stepDuration) => Options.GameOptions.EnableFastResultsScreen ? stepDuration : SoundManager.PlayCounterVariationAlpha();
 
     void PlayOutcome()
     {
-        if (result.gameOverResult == GameOverResult.Loss)
+        if (result.GameOverResult == GameOverResult.Loss)
         {
             SoundManager.PlayLostJingle();
             SoundManager.PlayVoiceOverBattleLost();
@@ -91,17 +91,17 @@ public sealed partial class GameResultsPanel : Panel
     /// <summary>Only what made a difference has a line.</summary>
     IEnumerable<SceneObject> MakeScoreLines()
     {
-        var score = result.scoreResult;
-        yield return Line("Hits", Plus(score.hits * score.scorePerHit));
-        yield return Line(score.scoreTurns > 0 ? "Speed" : "Turns", score.scoreTurns > 0 ? Plus(score.scoreTurns) : Number(score.turn));
-        if (GameSetup.Instance.gameType == GameType.SinglePlayer)
-            yield return Line("Difficulty", Times(score.modifierDifficulty));
-        if (GameSetup.Instance.ruleSetExtensionKeepDistance)
-            yield return Line("Keep distance", Times(score.modifierKeepDistance));
-        if (result.gameOverResult == GameOverResult.Draw)
-            yield return Line("Draw", Times(score.modifierDrawResult));
-        else if (result.gameOverResult == GameOverResult.Loss)
-            yield return Line("Statistics/" + score.defeatSuffered, "− " + QVHelper.GetPercentFormat(Math.Abs(score.percentMalusDefeat), "N0"));
+        var score = result.ScoreResult;
+        yield return Line("Hits", Plus(score.Hits * score.ScorePerHit));
+        yield return Line(score.ScoreTurns > 0 ? "Speed" : "Turns", score.ScoreTurns > 0 ? Plus(score.ScoreTurns) : Number(score.Turn));
+        if (GameSetup.Instance.GameType == GameType.SinglePlayer)
+            yield return Line("Difficulty", Times(score.ModifierDifficulty));
+        if (GameSetup.Instance.RuleSetExtensionKeepDistance)
+            yield return Line("Keep distance", Times(score.ModifierKeepDistance));
+        if (result.GameOverResult == GameOverResult.Draw)
+            yield return Line("Draw", Times(score.ModifierDrawResult));
+        else if (result.GameOverResult == GameOverResult.Loss)
+            yield return Line("Statistics/" + score.DefeatSuffered, "− " + QVHelper.GetPercentFormat(Math.Abs(score.PercentMalusDefeat), "N0"));
 
         static string Number(int value) => value.ToString("N0", CultureInfo.CurrentCulture);
         static string Plus(int value) => "+ " + Number(value);
@@ -122,9 +122,9 @@ public sealed partial class GameResultsPanel : Panel
         SoundManager.PlayMainButtonClick();
         MatchInterface.Current.ShowFaceplate(true);
         var setup = GameSetup.Instance;
-        FleetSetupPanel.fleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
-        (setup.Snapshot, setup.Replay, setup.ResultData, setup.isRematch) = (null, null, null, true);
-        (setup.Player1Data, setup.Player2Data) = (Profile.GetPlayerData(setup.fleetSetupType), null);
+        FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
+        (setup.Snapshot, setup.Replay, setup.ResultData, setup.IsRematch) = (null, null, null, true);
+        (setup.Player1Data, setup.Player2Data) = (Profile.GetPlayerData(setup.FleetSetupType), null);
         Player.KillAll();
         setup.StartGame();
     }

@@ -8,8 +8,8 @@ public sealed class HotseatedGameOverPanel : PlayerTurnPanel
 
     public override void Init(int turn, int playerNumber)
     {
-        textHeadline.Text = TurnText(turn);
-        textMain.Text = Words(playerNumber == 1 ? "Player 1 is the winner!" : "Player 2 is the winner!");
+        TextHeadline.Text = TurnText(turn);
+        TextMain.Text = Words(playerNumber == 1 ? "Player 1 is the winner!" : "Player 2 is the winner!");
     }
 
     protected override void OnButtonContinue() => GameStateManager.Instance.OnGameOverContinue();

@@ -14,24 +14,24 @@ public sealed class OpponentsPresentationPanel : Panel
     readonly SceneObject[] halves = new SceneObject[2];
     Label textVersus = null!;
     Label textRules = null!;
-    bool _panelClosed;
+    bool panelClosed;
 
-    public required bool isLandscape { get; init; }
+    public required bool IsLandscape { get; init; }
 
     public void Init(GameSetup setup)
     {
         var players = setup.IsReplay ? [setup.Player1Data!, setup.Player2Data!] : new[] { setup.MyPlayerData!, setup.OpponentPlayerData! };
         for (var i = 0; i < players.Length; i++)
         {
-            plates[i].Init(players[i], setup.IsReplay ? GameType.None : setup.gameType);
+            plates[i].Init(players[i], setup.IsReplay ? GameType.None : setup.GameType);
             if (!Options.IsLowDisplaySettings)
                 fleets[i].Init(players[i].FleetSetup);
         }
         textRules.Text = string.Join(" · ", new[]
         {
-            LocalizeHelper.Localize(setup.ruleType, LocalizeType.Name),
-            QVHelper.GetLocalizedString("{name} fleet", new Dictionary<string, string?> { ["{name}"] = LocalizeHelper.Localize(setup.fleetSetupType) }, null),
-            setup.difficulty == Difficulty.None ? "" : LocalizeHelper.Localize(setup.difficulty, LocalizeType.Name),
+            LocalizeHelper.Localize(setup.RuleType, LocalizeType.Name),
+            QVHelper.GetLocalizedString("{name} fleet", new Dictionary<string, string?> { ["{name}"] = LocalizeHelper.Localize(setup.FleetSetupType) }, null),
+            setup.Difficulty == Difficulty.None ? "" : LocalizeHelper.Localize(setup.Difficulty, LocalizeType.Name),
         }.Where(static part => !string.IsNullOrEmpty(part)));
     }
 
@@ -55,9 +55,9 @@ public sealed class OpponentsPresentationPanel : Panel
 
     public void Close()
     {
-        if (transitionPlaying || _panelClosed)
+        if (TransitionPlaying || panelClosed)
             return;
-        _panelClosed = true;
+        panelClosed = true;
         PopOut();
     }
 
@@ -70,15 +70,15 @@ public sealed class OpponentsPresentationPanel : Panel
         for (var i = 0; i < halves.Length; i++)
         {
             var half = halves[i] = Kit.Box(Owner, i == 0 ? "Own side" : "Enemy side");
-            var (from, to) = isLandscape
+            var (from, to) = IsLandscape
                 ? (new Vector2(i * 0.5f, 0), new Vector2((i + 1) * 0.5f, 1))
                 : (new Vector2(0, 0.5f - (i * 0.5f)), new Vector2(1, 1 - (i * 0.5f)));
             half.Element!.Place(from, to, new Vector2(0.5f), Vector2.Zero, Vector2.Zero);
             half.Add(new Picture { Image = Water(i == 0), TakesTouches = true });
             plates[i] = PlayerPlate.Make(half, isMirrored: i == 1);
-            plates[i].Owner.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, isLandscape ? -60 : i == 0 ? -30 : -74), new(Math.Min(440, 520), 78));
+            plates[i].Owner.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, IsLandscape ? -60 : i == 0 ? -30 : -74), new(Math.Min(440, 520), 78));
             var ships = Kit.Box(half, "Fleet");
-            ships.Element!.Place(new(0.06f, 0), new(0.94f, 1), new(0.5f), new(0, isLandscape ? -36 : i == 0 ? -44 : -54), new(0, isLandscape ? -260 : i == 0 ? -170 : -220));
+            ships.Element!.Place(new(0.06f, 0), new(0.94f, 1), new(0.5f), new(0, IsLandscape ? -36 : i == 0 ? -44 : -54), new(0, IsLandscape ? -260 : i == 0 ? -170 : -220));
             fleets[i] = ships.Add(new VersusFleetRepresentator { Side = i == 0 ? -1 : 1 });
         }
         Kit.Glow(Owner, Look.Action.WithAlpha(0.55f), 330, 330).Owner.SiblingIndex = 2;

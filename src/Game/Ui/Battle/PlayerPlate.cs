@@ -6,7 +6,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>A player as others see him: portrait, name, rank, and what he has won.</summary>
 public sealed class PlayerPlate : Component
 {
-    const float durationTransition = 0.5f;
+    const float DurationTransition = 0.5f;
     const float PortraitSize = 54;
     static readonly Vector2 flagSize = new(27, 18);
     readonly Picture frame;
@@ -15,7 +15,7 @@ public sealed class PlayerPlate : Component
     readonly Label textDisplayName;
     readonly Label textRank;
     Vector2? onscreenPosition;
-    PlayerData? _playerData;
+    PlayerData? playerData;
 
     PlayerPlate(SceneObject card, bool isMirrored)
     {
@@ -38,7 +38,7 @@ public sealed class PlayerPlate : Component
         textRank.Owner.Element!.Place(Vector2.Zero, new(1, 0.44f), new(0.5f), Vector2.Zero, Vector2.Zero);
     }
 
-    public bool IsOpponent => _playerData is not { IsLocalPlayer: true };
+    public bool IsOpponent => playerData is not { IsLocalPlayer: true };
 
     /// <summary>A mirrored plate has its portrait at the right.</summary>
     public static PlayerPlate Make(SceneObject parent, bool isMirrored = false, string name = "Plate")
@@ -49,7 +49,7 @@ public sealed class PlayerPlate : Component
 
     public void Init(PlayerData playerData, GameType gameType)
     {
-        _playerData = playerData;
+        this.playerData = playerData;
         SetDisplayName(playerData.IsLocalPlayer ? Profile.DisplayName : playerData.Name ?? "");
         textRank.Text = Describe(playerData, gameType);
         frame.Tint = playerData.IsLocalPlayer ? Look.Go : Look.Alarm;
@@ -69,10 +69,10 @@ public sealed class PlayerPlate : Component
     /// <summary>A picture that comes late never covers a newer choice.</summary>
     public void SetAvatar(Avatar? avatar)
     {
-        var asked = _playerData;
+        var asked = playerData;
         (avatar ?? new Avatar()).SetAvatar(image =>
         {
-            if (!IsDestroyed && ReferenceEquals(asked, _playerData))
+            if (!IsDestroyed && ReferenceEquals(asked, playerData))
                 imagePortrait.Image = image;
         });
     }
@@ -92,7 +92,7 @@ public sealed class PlayerPlate : Component
         var rest = onscreenPosition ?? element.Position;
         Tween.Kill(Owner);
         element.Position = rest + new Vector2(0, element.Height * 1.5f);
-        element.SlideTo(rest, durationTransition).With(Ease.OutCubic);
+        element.SlideTo(rest, DurationTransition).With(Ease.OutCubic);
     }
 
     public void PopOut()
@@ -144,7 +144,7 @@ public sealed class PlayerPlate : Component
     static string Describe(PlayerData player, GameType gameType)
     {
         if (player is AIPlayerData computer)
-            return LocalizeHelper.Localize(computer.difficulty, LocalizeType.Name);
+            return LocalizeHelper.Localize(computer.Difficulty, LocalizeType.Name);
         if (player is not HumanPlayerData human)
             return "";
         var rank = RuleSetSettings.GetLocalizedRankTitle(human.GetRank());

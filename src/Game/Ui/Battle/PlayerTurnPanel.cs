@@ -8,8 +8,8 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 public class PlayerTurnPanel : Panel
 {
-    protected Label textHeadline { get; private set; } = null!;
-    protected Label textMain { get; private set; } = null!;
+    protected Label TextHeadline { get; private set; } = null!;
+    protected Label TextMain { get; private set; } = null!;
 
     /// <summary>Room for more than the way on.</summary>
     protected SceneObject Buttons { get; private set; } = null!;
@@ -17,8 +17,8 @@ public class PlayerTurnPanel : Panel
     /// <summary>Turn 0 is the placing of the fleet.</summary>
     public virtual void Init(int turn, int playerNumber)
     {
-        textHeadline.Text = turn == 0 ? Words("Setup") : TurnText(turn);
-        textMain.Text = Words((turn == 0, playerNumber) switch
+        TextHeadline.Text = turn == 0 ? Words("Setup") : TurnText(turn);
+        TextMain.Text = Words((turn == 0, playerNumber) switch
         {
             (true, 1) => "Player 1 place your ships!",
             (true, _) => "Player 2 place your ships!",
@@ -38,9 +38,9 @@ public class PlayerTurnPanel : Panel
         var middle = Kit.Column(Owner, "Middle", Look.Margin);
         middle.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(540, 330));
         middle.Get<Column>()!.Align = new(0.5f);
-        textHeadline = Kit.Caption(middle, text: "", align: TextAlign.Center, name: "Headline");
-        textHeadline.Style = Look.Caption with { Size = 20 };
-        textMain = Kit.Headline(middle, text: "", align: TextAlign.Center, name: "Main");
+        TextHeadline = Kit.Caption(middle, text: "", align: TextAlign.Center, name: "Headline");
+        TextHeadline.Style = Look.Caption with { Size = 20 };
+        TextMain = Kit.Headline(middle, text: "", align: TextAlign.Center, name: "Main");
         Kit.Text(middle, "Windows/Hand over the seat", align: TextAlign.Center, name: "Note");
         Buttons = Kit.Row(middle, "Buttons", Look.PrimaryHeight);
         Kit.PrimaryButton(Buttons, "Windows/Continue", () => OnButtonContinue());

@@ -11,7 +11,7 @@ public sealed class PromotionWindow : Window<PromotionWindow>
 
     protected override void Fill(WindowData request)
     {
-        var rank = (int)request.parameters[0]!;
+        var rank = (int)request.Parameters[0]!;
         textRank.Text = RuleSetSettings.GetLocalizedRankTitle(rank);
         imageRank.Image = QVHelper.GetRankIcon(rank);
     }

@@ -7,7 +7,7 @@ public sealed class ReticleController : Component
 {
     const float Depth = -0.6f;
     const float BeamWidth = 0.045f;
-    const float tweenDuration = 0.5f;
+    const float TweenDuration = 0.5f;
     static readonly Rgba originalColor = ColorPalette.SecondColor.WithAlpha(0.85f);
     static ReticleController? instance;
     Sprite horizontalBeam = null!;
@@ -17,10 +17,10 @@ public sealed class ReticleController : Component
     bool isVisible;
 
     public static ReticleController? Existing => instance.Alive();
-    public static bool isInAction => Existing is { isVisible: true };
+    public static bool IsInAction => Existing is { isVisible: true };
 
     /// <summary>While it travels, touches neither fire nor hide it.</summary>
-    public static bool isAnimationRunning => Existing is { finishMove: not null };
+    public static bool IsAnimationRunning => Existing is { finishMove: not null };
 
     /// <summary>The number of tiles that the beams cross.</summary>
     public int Reach { get; init; } = 10;
@@ -48,7 +48,7 @@ public sealed class ReticleController : Component
         {
             beam.Owner.Active = true;
             Tween.Kill(beam);
-            Tween.Value(beam, 0, originalColor.A, tweenDuration, opacity => beam.Tint = originalColor.WithAlpha(opacity)).With(Ease.OutExpo);
+            Tween.Value(beam, 0, originalColor.A, TweenDuration, opacity => beam.Tint = originalColor.WithAlpha(opacity)).With(Ease.OutExpo);
         }
     }
 

@@ -19,9 +19,9 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow>
     protected override void Fill(WindowData request)
     {
         controller?.Changed -= Draw;
-        controller = (FleetSetupListController)request.parameters[0]!;
+        controller = (FleetSetupListController)request.Parameters[0]!;
         controller.Changed += Draw;
-        (chosen, current) = ((Action<FleetSetup>)request.parameters[1]!, (FleetSetup)request.parameters[2]!);
+        (chosen, current) = ((Action<FleetSetup>)request.Parameters[1]!, (FleetSetup)request.Parameters[2]!);
         Draw();
     }
 
@@ -55,7 +55,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow>
 
     void AddRow(FleetSetup setup)
     {
-        var title = setup.title ?? "";
+        var title = setup.Title ?? "";
         var row = Kit.Tray(list.Content!.Owner, height: RowHeight, name: title);
         row.Add(new Row { Spacing = Look.Gap, Padding = new(10, 8, 10, 8), Stretches = false, Align = new(0, 0.5f) });
         Kit.Box(row, "Map", RowHeight - 16, RowHeight - 16).Add(new FleetSetupPattern { Fleet = setup });
@@ -63,7 +63,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow>
         Kit.Typed(texts, title).Tint = setup.CompareIsSame(current!) ? Look.Action : Look.Text;
         Kit.Note(texts, text: setup.GamesTotal == 0 ? Kit.Translate("Windows/Never sailed") : QVHelper.GetLocalizedString(
             "{won} won, {lost} lost", new Dictionary<string, string?> { ["{won}"] = Number(setup.Wins), ["{lost}"] = Number(setup.Losses) }, null));
-        Kit.SquareButton(row, Icon.Star, () => controller!.ToggleFavourite(setup), "Favourite").imageIcon!.Tint = setup.IsFavourite ? Look.Gold : Look.Text;
+        Kit.SquareButton(row, Icon.Star, () => controller!.ToggleFavourite(setup), "Favourite").ImageIcon!.Tint = setup.IsFavourite ? Look.Gold : Look.Text;
         Kit.SquareButton(row, Icon.Edit, () => AskForTitle(setup), "Rename");
         Kit.SquareButton(row, Icon.Trash, () => AskToDelete(setup), "Delete");
         row.Add(new Button()).Clicked += () =>
@@ -79,7 +79,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow>
     {
         var owner = controller!;
         TextInputWindow.ShowWindow(
-            Kit.Translate("Windows/Name Fleet Setup"), Kit.Translate("Windows/Please enter a name for this fleet setup!"), setup.title ?? "",
+            Kit.Translate("Windows/Name Fleet Setup"), Kit.Translate("Windows/Please enter a name for this fleet setup!"), setup.Title ?? "",
             title => owner.Rename(setup, title), FleetSetupPanel.LongestTitle, WindowPriority.None);
         ComeBackLater();
     }
@@ -88,7 +88,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow>
     {
         var owner = controller!;
         var question = QVHelper.GetLocalizedString(
-            "Do you want to delete the {title} fleet setup?", new Dictionary<string, string?> { ["{title}"] = Markup.Escape(setup.title ?? "") }, "Windows");
+            "Do you want to delete the {title} fleet setup?", new Dictionary<string, string?> { ["{title}"] = Markup.Escape(setup.Title ?? "") }, "Windows");
         TextWindow.ShowWindow(
             Kit.Translate("Windows/Delete Fleet Setup"), question ?? "",
             [new TextButtonData(Kit.Translate("Windows/No"), isClose: true), new TextButtonData(Kit.Translate("Windows/Delete"), () => owner.Delete(setup))]);

@@ -10,20 +10,20 @@ public sealed class UnitDamageModel : Component
     SceneObject imageUnitDestroyed = null!;
     Label textCount = null!;
 
-    public required UnitType unitType { get; init; }
+    public required UnitType UnitType { get; init; }
 
     /// <summary>Whether picture and count stand beside each other.</summary>
     public bool IsWide { get; init; }
-    public int count { get; private set; }
+    public int Count { get; private set; }
 
     public void Reset() => Show(0);
-    public void AddUnit() => Show(count + 1);
-    public void DestroyUnit() => Show(count - 1);
+    public void AddUnit() => Show(Count + 1);
+    public void DestroyUnit() => Show(Count - 1);
 
     protected override void Created()
     {
         var picture = Kit.Box(Owner, "Ship");
-        imageUnit = Kit.Picture(picture, Host.Current.Assets.Load<Image>($"silSideNeutral{unitType}"));
+        imageUnit = Kit.Picture(picture, Host.Current.Assets.Load<Image>($"silSideNeutral{UnitType}"));
         imageUnitDestroyed = Kit.Sign(picture, Icon.Close, gone, 26).Owner;
         textCount = Kit.Figure(Owner, align: TextAlign.Center, name: "Count");
         textCount.Wraps = false;
@@ -42,10 +42,10 @@ public sealed class UnitDamageModel : Component
 
     void Show(int afloat)
     {
-        count = Math.Max(0, afloat);
-        imageUnit.Tint = count > 0 ? Rgba.White : Rgba.White.WithAlpha(0.3f);
-        imageUnitDestroyed.Active = count == 0;
-        textCount.Text = count.ToString(CultureInfo.CurrentCulture);
-        textCount.Tint = count > 0 ? Look.Text : Look.Quiet.WithAlpha(0.6f);
+        Count = Math.Max(0, afloat);
+        imageUnit.Tint = Count > 0 ? Rgba.White : Rgba.White.WithAlpha(0.3f);
+        imageUnitDestroyed.Active = Count == 0;
+        textCount.Text = Count.ToString(CultureInfo.CurrentCulture);
+        textCount.Tint = Count > 0 ? Look.Text : Look.Quiet.WithAlpha(0.6f);
     }
 }

@@ -16,7 +16,7 @@ public sealed class VersusFleetRepresentator : Component
     {
         ships.ForEach(static ship => ship.Destroy());
         ships.Clear();
-        var units = fleet?.listUnits ?? [];
+        var units = fleet?.ListUnits ?? [];
         var columns = units.Count > 6 ? 3 : 2;
         var grid = Owner.GetOrAdd<GridLayout>();
         (grid.Columns, grid.Fills, grid.KeepsAspect) = (columns, true, false);

@@ -5,18 +5,18 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>A red frame that breathes while the enemy shoots, for players who want it.</summary>
 public sealed class VignetteHUD : Component
 {
-    const float duration = 1;
+    const float Duration = 1;
     static readonly Rgba colorLow = Look.Alarm.WithAlpha(0.25f);
     static readonly Rgba colorHigh = Look.Alarm.WithAlpha(0.8f);
     Picture imageVignette = null!;
 
     public void Show()
     {
-        if (!Options.GameOptions.enableRedEnemyFlashing)
+        if (!Options.GameOptions.EnableRedEnemyFlashing)
             return;
         Hide();
         (imageVignette.On, imageVignette.Tint) = (true, colorLow);
-        imageVignette.TintTo(colorHigh, duration).With(Ease.InOutSine).Loop(kind: LoopKind.BackAndForth);
+        imageVignette.TintTo(colorHigh, Duration).With(Ease.InOutSine).Loop(kind: LoopKind.BackAndForth);
     }
 
     public void Hide()

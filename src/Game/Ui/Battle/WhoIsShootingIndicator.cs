@@ -12,9 +12,9 @@ public sealed class WhoIsShootingIndicator : Component
         if (player is null)
             return;
         portrait.Image = null;
-        (player.playerData.Avatar ?? new Avatar()).SetAvatar(image => portrait.Image = image);
-        var name = new Dictionary<string, string?> { ["{player}"] = Markup.Escape(player.playerData.Name ?? "") };
-        description.Text = player.hasSurrendered && player.ai is not null
+        (player.PlayerData.Avatar ?? new Avatar()).SetAvatar(image => portrait.Image = image);
+        var name = new Dictionary<string, string?> { ["{player}"] = Markup.Escape(player.PlayerData.Name ?? "") };
+        description.Text = player.HasSurrendered && player.Ai is not null
             ? QVHelper.GetLocalizedString("{player} surrendered!", name, "Windows") ?? ""
             : QVHelper.GetLocalizedString("{player} shoots!", name, null) ?? "";
     }

@@ -22,7 +22,7 @@ public static class BaseRotationHandler
             Options.Init();
             return;
         }
-        Options.GameOptions.prefersPortraitOrientation = !IsLandscape;
+        Options.GameOptions.PrefersPortraitOrientation = !IsLandscape;
         Options.Save();
         PlayerPrefsWrapper.SetBool(CheckedKey, true);
     }

@@ -33,13 +33,13 @@ public sealed class BootSceneManager : Component
     IEnumerator<Wait> BootUp()
     {
         _ = RestartHandler.Instance;
-        BootInterfaceManager.Instance?.progressIndicator.Active = true;
+        BootInterfaceManager.Instance?.ProgressIndicator.Active = true;
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
         foreach (var step in Steps)
             yield return Wait.For(Run(Take(step)));
         BootInterfaceManager.SetProgressionStatusText("... starting");
-        BaseRotationHandler.LoadStartScene(Options.GameOptions.prefersPortraitOrientation);
+        BaseRotationHandler.LoadStartScene(Options.GameOptions.PrefersPortraitOrientation);
     }
 
     static IEnumerator<Wait> Take(BootStep step)

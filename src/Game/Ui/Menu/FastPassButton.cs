@@ -6,7 +6,7 @@ public static class FastPassButton
     const string Key = "fastpassData";
 
     /// <summary>Whether there is something to offer. A match that can be continued comes first.</summary>
-    public static bool IsAvailable => Options.GameOptions.enableQuickstartButton && Title is not null && !GSMSinglePlayer.HasSnapshot();
+    public static bool IsAvailable => Options.GameOptions.EnableQuickstartButton && Title is not null && !GSMSinglePlayer.HasSnapshot();
 
     /// <summary>The mode and the level of the last match.</summary>
     public static (GameType Type, Difficulty Difficulty)? FPData
@@ -34,7 +34,7 @@ public static class FastPassButton
         _ => null,
     };
 
-    public static void SetFastPass(GameSetup setup) => FPData = (setup.gameType, setup.difficulty);
+    public static void SetFastPass(GameSetup setup) => FPData = (setup.GameType, setup.Difficulty);
 
     public static void OnButtonPressed()
     {
@@ -54,7 +54,7 @@ public static class FastPassButton
         GameSetup.Kill();
         Profile.SetCurrentGameType(GameType.SinglePlayer);
         Profile.SetCurrentDifficulty(difficulty);
-        FleetSetupPanel.fleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
+        FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
         StartInterfaceManager.OpenPanel<FleetSetupPanel>();
     }
 }

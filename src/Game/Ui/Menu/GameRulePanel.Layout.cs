@@ -25,7 +25,7 @@ public sealed partial class GameRulePanel
         var header = Kit.Row(screen, "Header", Look.ButtonHeight, Look.Margin);
         Kit.SquareButton(header, Icon.Back, OnButtonBack);
         headline = Kit.Headline(header, text: "", name: "Title").Sized(share: 1);
-        if (isLandscape)
+        if (IsLandscape)
         {
             var panes = Kit.Box(screen, "Panes");
             panes.Add(new Row { Spacing = 2 * Look.Margin });
@@ -65,7 +65,7 @@ public sealed partial class GameRulePanel
         {
             difficulties[level] = Kit.OptionButton(row, text: LocalizeHelper.Localize(level, LocalizeType.Name), name: level.ToString(), clicked: () =>
             {
-                gameRules.difficulty = level;
+                gameRules.Difficulty = level;
                 UpdateView();
             });
         }
@@ -105,7 +105,7 @@ public sealed partial class GameRulePanel
             var name = Kit.Subtitle(card, text: LocalizeHelper.Localize(type), align: TextAlign.Center);
             name.Style = Look.Subtitle with { Size = 20 };
             name.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 26), new(0, 28));
-            var count = FleetSetup.DefaultFleetSetup(type).listUnits.Count.ToString(CultureInfo.CurrentCulture);
+            var count = FleetSetup.DefaultFleetSetup(type).ListUnits.Count.ToString(CultureInfo.CurrentCulture);
             var note = Kit.Note(card, text: QVHelper.GetLocalizedString("{count} ships", new Dictionary<string, string?> { ["{count}"] = count }, null), align: TextAlign.Center);
             note.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 6), new(0, 22));
             card.Add(new Button()).Clicked += () => Choose(type);
@@ -135,7 +135,7 @@ public sealed partial class GameRulePanel
 
     void Choose(RuleType rule)
     {
-        gameRules.ruleType = rule;
+        gameRules.RuleType = rule;
         UpdateView();
     }
 
@@ -149,15 +149,15 @@ public sealed partial class GameRulePanel
     void UpdateView()
     {
         foreach (var (level, button) in difficulties)
-            button.SetToggleButton(level == gameRules.difficulty);
-        textOpponent.Text = LocalizeHelper.Localize(gameRules.difficulty, LocalizeType.Descripton);
+            button.SetToggleButton(level == gameRules.Difficulty);
+        textOpponent.Text = LocalizeHelper.Localize(gameRules.Difficulty, LocalizeType.Descripton);
         foreach (var (rule, card) in ruleCards)
-            Kit.Choose(card, rule == gameRules.ruleType);
-        Kit.Choose(countedCard, countedRules.Contains(gameRules.ruleType));
+            Kit.Choose(card, rule == gameRules.RuleType);
+        Kit.Choose(countedCard, countedRules.Contains(gameRules.RuleType));
         foreach (var (rule, button) in countButtons)
-            button.SetToggleButton(rule == gameRules.ruleType);
+            button.SetToggleButton(rule == gameRules.RuleType);
         foreach (var (type, card) in fleetCards)
-            Kit.Choose(card, type == gameRules.fleetSetupType);
-        sliderKeepDistance.IsOn = gameRules.keepDistance;
+            Kit.Choose(card, type == gameRules.FleetSetupType);
+        sliderKeepDistance.IsOn = gameRules.KeepDistance;
     }
 }

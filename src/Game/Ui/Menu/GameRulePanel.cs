@@ -5,17 +5,17 @@ public sealed partial class GameRulePanel : Panel
 {
     GameRules gameRules = null!;
 
-    public required bool isLandscape { get; init; }
+    public required bool IsLandscape { get; init; }
 
     public override string? TrackingId => "GameRules";
 
-    static bool IsHotseat => Profile.Instance.currentGameType == GameType.MultiPlayerHotSeated;
+    static bool IsHotseat => Profile.Instance.CurrentGameType == GameType.MultiPlayerHotSeated;
 
     public override void PopIn(Action? callback = null)
     {
         gameRules = new GameRules();
-        if (IsHotseat && gameRules.ruleType == RuleType.Salvo)
-            gameRules.ruleType = RuleType.Streak;
+        if (IsHotseat && gameRules.RuleType == RuleType.Salvo)
+            gameRules.RuleType = RuleType.Streak;
         MainNavBar.Hide();
         FleetRepresentator.ShowFleet(false);
         Prepare();
@@ -25,24 +25,24 @@ public sealed partial class GameRulePanel : Panel
 
     protected override void Frame()
     {
-        if (currentPanel == this && !transitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
+        if (CurrentPanel == this && !TransitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
             OnButtonBack();
     }
 
     void Choose(FleetSetupType type)
     {
-        gameRules.fleetSetupType = type;
-        gameRules.keepDistance |= type == FleetSetupType.Russian;
+        gameRules.FleetSetupType = type;
+        gameRules.KeepDistance |= type == FleetSetupType.Russian;
         UpdateView();
     }
 
     /// <summary>Russian fleets always keep their distance.</summary>
     void OnToggleKeepDistance(bool isOn)
     {
-        if (gameRules.fleetSetupType == FleetSetupType.Russian)
+        if (gameRules.FleetSetupType == FleetSetupType.Russian)
             ErrorWindow.ShowKeepDistanceRuleLockedWindow(WindowPriority.Alert);
         else
-            gameRules.keepDistance = isOn;
+            gameRules.KeepDistance = isOn;
         UpdateView();
     }
 
@@ -51,13 +51,13 @@ public sealed partial class GameRulePanel : Panel
         StoreSettingsToProfile();
         if (!IsHotseat)
         {
-            FleetSetupPanel.fleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
+            FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
             StartInterfaceManager.OpenPanel<FleetSetupPanel>();
             return;
         }
         var setup = GameSetup.Instance;
-        (setup.gameType, setup.ruleType, setup.fleetSetupType) = (GameType.MultiPlayerHotSeated, gameRules.ruleType, gameRules.fleetSetupType);
-        setup.ruleSetExtensionKeepDistance = gameRules.keepDistance;
+        (setup.GameType, setup.RuleType, setup.FleetSetupType) = (GameType.MultiPlayerHotSeated, gameRules.RuleType, gameRules.FleetSetupType);
+        setup.RuleSetExtensionKeepDistance = gameRules.KeepDistance;
         (setup.Player1Data, setup.Player2Data) = (new HotseatedPlayer(1), new HotseatedPlayer(2));
         setup.StartGame();
     }
@@ -72,14 +72,14 @@ public sealed partial class GameRulePanel : Panel
     void StoreSettingsToProfile()
     {
         if (!IsHotseat)
-            Profile.SetCurrentDifficulty(gameRules.difficulty);
-        Profile.SetCurrentRuleType(gameRules.ruleType);
-        RuleSet.RaiseEvent_RuleTypeChangedCompleted(gameRules.ruleType);
-        Profile.SetCurrentFleetSetupType(gameRules.fleetSetupType);
-        RuleSet.RaiseEvent_FleetSetupTypeChangedCompleted(gameRules.fleetSetupType);
+            Profile.SetCurrentDifficulty(gameRules.Difficulty);
+        Profile.SetCurrentRuleType(gameRules.RuleType);
+        RuleSet.RaiseEvent_RuleTypeChangedCompleted(gameRules.RuleType);
+        Profile.SetCurrentFleetSetupType(gameRules.FleetSetupType);
+        RuleSet.RaiseEvent_FleetSetupTypeChangedCompleted(gameRules.FleetSetupType);
         // Changing the fleet reads the stored rule type again, so it must be stored before.
-        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(gameRules.keepDistance);
-        RuleSet.RaiseEvent_RuleSetExtensionKeepDistanceChangedCompleted(gameRules.keepDistance);
+        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(gameRules.KeepDistance);
+        RuleSet.RaiseEvent_RuleSetExtensionKeepDistanceChangedCompleted(gameRules.KeepDistance);
         PlayerPrefsWrapper.Save();
     }
 }

@@ -4,20 +4,20 @@ namespace Quarvel.Corvane.Interface;
 public sealed class MainNavBar : Component
 {
     public const float Thickness = 88;
-    static MainNavBar? _instance;
+    static MainNavBar? instance;
     readonly List<(NavBarButton Button, Panel Target)> tabs = [];
-    bool _isVisible = true;
+    bool isVisible = true;
 
-    public required bool isLandscape { get; init; }
+    public required bool IsLandscape { get; init; }
 
     /// <summary>Raised while the bar comes or goes, with the part of it that shows.</summary>
     public event Action<float>? Moved;
 
-    public static void Show() => _instance.Alive()?.Slide(true);
-    public static void Hide() => _instance.Alive()?.Slide(false);
+    public static void Show() => instance.Alive()?.Slide(true);
+    public static void Hide() => instance.Alive()?.Slide(false);
 
     /// <summary>Hides the bar without a movement.</summary>
-    public static void HideInstant() => _instance.Alive()?.Place(0);
+    public static void HideInstant() => instance.Alive()?.Place(0);
 
     /// <summary>Goes back to the first tab.</summary>
     public static void SetBackToStartPanel()
@@ -27,13 +27,13 @@ public sealed class MainNavBar : Component
     }
 
     public void AddTab(string term, Icon icon, Panel target, Action open) =>
-        tabs.Add((NavBarButton.Make(Owner, term, icon, isLandscape, open), target));
+        tabs.Add((NavBarButton.Make(Owner, term, icon, IsLandscape, open), target));
 
     protected override void Created()
     {
-        _instance = this;
+        instance = this;
         var element = Owner.Element!;
-        if (isLandscape)
+        if (IsLandscape)
         {
             element.Place(default, new(0, 1), new(0, 0.5f), default, new(Thickness, 0));
             Owner.Add(new Column { Padding = new(0, 12, 0, 12) });
@@ -49,29 +49,29 @@ public sealed class MainNavBar : Component
     protected override void Frame()
     {
         foreach (var (button, target) in tabs)
-            button.SetSelected(Panel.currentPanel == target);
+            button.SetSelected(Panel.CurrentPanel == target);
     }
 
     protected override void Destroyed()
     {
-        if (ReferenceEquals(_instance, this))
-            _instance = null;
+        if (ReferenceEquals(instance, this))
+            instance = null;
     }
 
     void Slide(bool show)
     {
-        if (_isVisible == show)
+        if (isVisible == show)
             return;
-        var from = _isVisible ? 1 : 0;
+        var from = isVisible ? 1 : 0;
         Place(from);
-        _isVisible = show;
-        Tween.Value(this, from, show ? 1 : 0, isLandscape ? 0.25f : 0.5f, Move);
+        isVisible = show;
+        Tween.Value(this, from, show ? 1 : 0, IsLandscape ? 0.25f : 0.5f, Move);
     }
 
     void Place(float part)
     {
         Tween.Kill(this);
-        _isVisible = part > 0;
+        isVisible = part > 0;
         Move(part);
     }
 
@@ -79,7 +79,7 @@ public sealed class MainNavBar : Component
     {
         foreach (var (button, _) in tabs)
             button.IsInteractable = part >= 1;
-        Owner.Element!.Position = isLandscape ? new(-Thickness * (1 - part), 0) : new(0, -Thickness * (1 - part));
+        Owner.Element!.Position = IsLandscape ? new(-Thickness * (1 - part), 0) : new(0, -Thickness * (1 - part));
         Moved?.Invoke(part);
     }
 }

@@ -11,8 +11,8 @@ public sealed class MainNavigationPanel : Panel, IPageHolder
     readonly List<MenuPage> pages = [];
     MenuHeader header = null!;
 
-    public required bool isLandscape { get; init; }
-    public NavigationPage? currentPage { get; set; }
+    public required bool IsLandscape { get; init; }
+    public NavigationPage? CurrentPage { get; set; }
 
     public T? GetPage<T>() where T : MenuPage
     {
@@ -24,18 +24,18 @@ public sealed class MainNavigationPanel : Panel, IPageHolder
 
     public void SetPageById(string id)
     {
-        if (id == "sp" && GetPage<GameTypePage>() is { } page && page != currentPage)
-            page.OpenPage(page, currentPage);
+        if (id == "sp" && GetPage<GameTypePage>() is { } page && page != CurrentPage)
+            page.OpenPage(page, CurrentPage);
     }
 
     /// <summary>The page moves in place of the panel.</summary>
     public override void PopIn(Action? callback = null)
     {
         MainNavBar.Show();
-        currentPanel = this;
+        CurrentPanel = this;
         Owner.Active = true;
         header.Refresh();
-        currentPage!.PopIn(() =>
+        CurrentPage!.PopIn(() =>
         {
             callback?.Invoke();
             OnPanelTransitionFinished(this);
@@ -44,10 +44,10 @@ public sealed class MainNavigationPanel : Panel, IPageHolder
 
     public override void PopOut(Action? callback = null)
     {
-        transitionPlaying = true;
-        currentPage!.PopOut(() =>
+        TransitionPlaying = true;
+        CurrentPage!.PopOut(() =>
         {
-            transitionPlaying = false;
+            TransitionPlaying = false;
             Owner.Active = false;
             callback?.Invoke();
         });
@@ -55,10 +55,10 @@ public sealed class MainNavigationPanel : Panel, IPageHolder
 
     protected override void Build()
     {
-        header = MenuHeader.Make(Owner, isLandscape);
+        header = MenuHeader.Make(Owner, IsLandscape);
         var ship = Kit.Picture(Owner, Host.Current.Assets.Load<Image>("perspNeutralBattleship"), name: "Ship").Owner.Element!;
         var holder = Kit.Box(Owner, "Pages");
-        if (isLandscape)
+        if (IsLandscape)
         {
             header.Owner.Element!.Place(new(0, 1), new(0, 1), new(0, 1), new(Edge, -Edge), new(ColumnWidth, MenuHeader.Height));
             holder.Element!.Place(default, new(0, 1), default, new(Edge, Edge), new(ColumnWidth, -MenuHeader.Height - (3 * Edge)));
@@ -70,14 +70,14 @@ public sealed class MainNavigationPanel : Panel, IPageHolder
             holder.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, Edge), new(-2 * Edge, PagesHeight));
             ship.Fill(2 * Edge, PagesHeight + (2 * Edge), 2 * Edge, MenuHeader.Height + (2 * Edge));
         }
-        currentPage = Add("Start", new StartPage());
+        CurrentPage = Add("Start", new StartPage());
         Add("Game type", new GameTypePage());
         Add("Local", new LocalMultiplayerPage());
         Add("Difficulty", new DifficultyPage());
 
         T Add<T>(string name, T page) where T : MenuPage
         {
-            page.parentPanel = this;
+            page.ParentPanel = this;
             pages.Add(page);
             return Kit.Box(holder, name).Add(page);
         }

@@ -22,7 +22,7 @@ public sealed class MainNavigationSnapPanel : Panel
     PageDots dots = null!;
     NormalButton buttonContinueMatch = null!;
 
-    public required bool isLandscape { get; init; }
+    public required bool IsLandscape { get; init; }
 
     /// <summary>The part of the panel in which one sees the sea.</summary>
     public required Element Water { get; init; }
@@ -57,20 +57,20 @@ public sealed class MainNavigationSnapPanel : Panel
         Show(SelectedMainSnapPanelId, glide: false);
     }
 
-    float CardHeight => isLandscape ? 128 : 190;
+    float CardHeight => IsLandscape ? 128 : 190;
 
     protected override void Frame()
     {
-        if (currentPanel == this && !transitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
+        if (CurrentPanel == this && !TransitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
             StartInterfaceManager.ShowCloseGame();
     }
 
     protected override void Build()
     {
-        header = MenuHeader.Make(Owner, isLandscape);
+        header = MenuHeader.Make(Owner, IsLandscape);
         carousel = Kit.Pages(Owner);
         // A wide screen has something beside the carousel that its cards must not cover.
-        if (isLandscape)
+        if (IsLandscape)
             carousel.Owner.Add(new Mask());
         carousel.PageChanged += OnSelectionChanged;
         AddMode("SINGLE PLAYER", "Fight the computer at three levels", ModeStart.SinglePlayer);
@@ -84,7 +84,7 @@ public sealed class MainNavigationSnapPanel : Panel
     {
         var headerPlace = header.Owner.Element!;
         var continuePlace = buttonContinueMatch.Owner.Element!;
-        if (isLandscape)
+        if (IsLandscape)
         {
             const float left = ColumnWidth + (2 * Edge);
             headerPlace.Place(new(0, 1), new(0, 1), new(0, 1), new(Edge, -Edge), new(ColumnWidth, MenuHeader.Height));
@@ -109,9 +109,9 @@ public sealed class MainNavigationSnapPanel : Panel
         var card = Kit.Tray(view);
         card.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(-2 * Aside, CardHeight));
         var texts = Kit.Column(card, "Texts", 2);
-        texts.Get<Column>()!.Align = new(isLandscape ? 0 : 0.5f, 0.5f);
+        texts.Get<Column>()!.Align = new(IsLandscape ? 0 : 0.5f, 0.5f);
         var button = Kit.PrimaryButton(card, "PLAY", play).Owner.Element!;
-        if (isLandscape)
+        if (IsLandscape)
         {
             texts.Element!.Fill(20, 12, 182, 12);
             button.Place(new(1, 0.5f), new(1, 0.5f), new(1, 0.5f), new(-20, 0), new(150, Look.PrimaryHeight));
@@ -121,7 +121,7 @@ public sealed class MainNavigationSnapPanel : Panel
             texts.Element!.Fill(20, 96, 20, 12);
             button.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 16), new(320, Look.PrimaryHeight));
         }
-        var align = isLandscape ? TextAlign.Left : TextAlign.Center;
+        var align = IsLandscape ? TextAlign.Left : TextAlign.Center;
         Kit.Headline(texts, term, align: align).Wraps = false;
         Kit.Text(texts, note, align: align);
     }

@@ -5,7 +5,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>One tab of the navigation bar. The selected one is wider and lit.</summary>
 public sealed class NavBarButton : QVButtonBase
 {
-    const float durationTransition = 0.25f;
+    const float DurationTransition = 0.25f;
     const float SelectedShare = 1.35f;
     const float Height = 92;
     readonly ElementGroup light;
@@ -47,7 +47,7 @@ public sealed class NavBarButton : QVButtonBase
     {
         if (isSelected == selected)
             return;
-        var seconds = isSelected is null ? 0 : durationTransition;
+        var seconds = isSelected is null ? 0 : DurationTransition;
         isSelected = selected;
         sign.Tint = label.Tint = selected ? Look.Text : Look.Quiet;
         Tween.Kill(light);

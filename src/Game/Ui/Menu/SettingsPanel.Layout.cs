@@ -4,7 +4,7 @@ public sealed partial class SettingsPanel
 {
     readonly List<Setting> settings = [];
 
-    public required bool isLandscape { get; init; }
+    public required bool IsLandscape { get; init; }
 
     /// <summary>A switch, what it stands for, and when it is offered.</summary>
     sealed record Setting(CheckSliderButton Switch, Func<bool> IsOn, Func<bool>? IsOffered);
@@ -15,10 +15,10 @@ public sealed partial class SettingsPanel
         var screen = Kit.Box(Owner, "Screen");
         screen.Add(new Column { Padding = Look.CardPadding, Spacing = Look.Margin });
         // On a wide screen the tab beside it says it, and the room is needed.
-        if (!isLandscape)
+        if (!IsLandscape)
             Kit.Headline(screen, "SETTINGS");
         var list = Kit.List(screen, spacing: Look.Margin).Content!.Owner;
-        if (isLandscape)
+        if (IsLandscape)
         {
             var panes = Kit.Box(list, "Panes");
             panes.Add(new Row { Spacing = Look.Margin, Stretches = false, Align = new(0, 1) });
@@ -39,28 +39,28 @@ public sealed partial class SettingsPanel
     void BuildSound(SceneObject parent)
     {
         var card = Card(parent, "SOUND");
-        Add(card, "Effects", static () => Options.GameOptions.enableSound, static isOn => Options.GameOptions.enableSound = isOn);
-        Add(card, "Music", static () => Options.GameOptions.enableMusic, OnButtonToggleMusic);
-        Add(card, "Signal at my turn", static () => Options.GameOptions.enableTurnAlarm, static isOn => Options.GameOptions.enableTurnAlarm = isOn);
+        Add(card, "Effects", static () => Options.GameOptions.EnableSound, static isOn => Options.GameOptions.EnableSound = isOn);
+        Add(card, "Music", static () => Options.GameOptions.EnableMusic, OnButtonToggleMusic);
+        Add(card, "Signal at my turn", static () => Options.GameOptions.EnableTurnAlarm, static isOn => Options.GameOptions.EnableTurnAlarm = isOn);
     }
 
     void BuildBattle(SceneObject parent)
     {
         var card = Card(parent, "BATTLE");
-        Add(card, "Red frame at the enemy's turn", static () => Options.GameOptions.enableRedEnemyFlashing, static isOn => Options.GameOptions.enableRedEnemyFlashing = isOn);
-        Add(card, "Thick line through the middle", static () => Options.GameOptions.enableThickMiddleLineForVectorGrid, OnButtonToggleVectorGridThickMiddleLine, HasFullPicture);
-        Add(card, "Long look at sinking ships", static () => Options.GameOptions.enableActionCamView, static isOn => Options.GameOptions.enableActionCamView = isOn, HasFullPicture);
-        Add(card, "Results at high speed", static () => Options.GameOptions.enableFastResultsScreen, static isOn => Options.GameOptions.enableFastResultsScreen = isOn);
-        Add(card, "Quick start in the menu", static () => Options.GameOptions.enableQuickstartButton, static isOn => Options.GameOptions.enableQuickstartButton = isOn, static () => !HasFullPicture());
+        Add(card, "Red frame at the enemy's turn", static () => Options.GameOptions.EnableRedEnemyFlashing, static isOn => Options.GameOptions.EnableRedEnemyFlashing = isOn);
+        Add(card, "Thick line through the middle", static () => Options.GameOptions.EnableThickMiddleLineForVectorGrid, OnButtonToggleVectorGridThickMiddleLine, HasFullPicture);
+        Add(card, "Long look at sinking ships", static () => Options.GameOptions.EnableActionCamView, static isOn => Options.GameOptions.EnableActionCamView = isOn, HasFullPicture);
+        Add(card, "Results at high speed", static () => Options.GameOptions.EnableFastResultsScreen, static isOn => Options.GameOptions.EnableFastResultsScreen = isOn);
+        Add(card, "Quick start in the menu", static () => Options.GameOptions.EnableQuickstartButton, static isOn => Options.GameOptions.EnableQuickstartButton = isOn, static () => !HasFullPicture());
     }
 
     void BuildPicture(SceneObject parent)
     {
         var card = Card(parent, "PICTURE");
-        Add(card, "Moving water", static () => Options.GameOptions.enableWaterEffect, OnButtonToggleWaterEffect, HasFullPicture);
-        Add(card, "Moving water under the boards", static () => Options.GameOptions.enableWaterEffectForGrid, OnButtonToggleWaterEffectForGrid, static () => HasFullPicture() && Options.GameOptions.enableWaterEffect);
+        Add(card, "Moving water", static () => Options.GameOptions.EnableWaterEffect, OnButtonToggleWaterEffect, HasFullPicture);
+        Add(card, "Moving water under the boards", static () => Options.GameOptions.EnableWaterEffectForGrid, OnButtonToggleWaterEffectForGrid, static () => HasFullPicture() && Options.GameOptions.EnableWaterEffect);
         Add(card, "Flat ships for slow machines", static () => Options.IsLowDisplaySettings, OnButtonDisplaySettingsChanged);
-        Add(card, "High window", static () => !BaseRotationHandler.IsLandscape, static isOn => Options.GameOptions.prefersPortraitOrientation = isOn);
+        Add(card, "High window", static () => !BaseRotationHandler.IsLandscape, static isOn => Options.GameOptions.PrefersPortraitOrientation = isOn);
     }
 
     static bool HasFullPicture() => !Options.IsLowDisplaySettings;

@@ -21,31 +21,31 @@ public sealed partial class SettingsPanel : Panel
 
     protected override void Frame()
     {
-        if (currentPanel == this && !transitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
+        if (CurrentPanel == this && !TransitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
             MainNavBar.SetBackToStartPanel();
     }
 
     static void OnButtonToggleMusic(bool isOn)
     {
-        Options.GameOptions.enableMusic = isOn;
+        Options.GameOptions.EnableMusic = isOn;
         SoundManager.OnMusicOptionChanged();
     }
 
     static void OnButtonToggleWaterEffect(bool isOn)
     {
-        Options.GameOptions.enableWaterEffect = isOn;
+        Options.GameOptions.EnableWaterEffect = isOn;
         OceanEnvironment.RaiseOceanEffectChangedEvent();
     }
 
     static void OnButtonToggleWaterEffectForGrid(bool isOn)
     {
-        Options.GameOptions.enableWaterEffectForGrid = isOn;
+        Options.GameOptions.EnableWaterEffectForGrid = isOn;
         OceanEnvironment.RaiseOceanEffectChangedEvent();
     }
 
     static void OnButtonToggleVectorGridThickMiddleLine(bool isOn)
     {
-        Options.GameOptions.enableThickMiddleLineForVectorGrid = isOn;
+        Options.GameOptions.EnableThickMiddleLineForVectorGrid = isOn;
         Host.Current.Scenes.FindAll<Grid>(includeInactive: true).ForEach(static board => board.SetVectorGridSettings());
     }
 
@@ -61,7 +61,7 @@ public sealed partial class SettingsPanel : Panel
 
     void ShowProceedToRestartWindow(DisplaySettings newDisplaySettings) => Ask("warning_gameNeedsRestart", () =>
     {
-        Options.GameOptions.displaySettings = newDisplaySettings;
+        Options.GameOptions.DisplaySettings = newDisplaySettings;
         Options.Save();
         AdsManager.DontShowNextInterstitial();
         RestartHandler.RestartApplication();

@@ -40,7 +40,7 @@ public sealed class StartInterfaceManager : InterfaceManager
 
     public static void OpenPanel(Panel panel)
     {
-        if (Panel.currentPanel is { } current)
+        if (Panel.CurrentPanel is { } current)
             current.OpenPanel(panel);
         else
             panel.PopIn();
@@ -82,17 +82,17 @@ public sealed class StartInterfaceManager : InterfaceManager
         var menu = Kit.Box(Screens, "Menu");
         menu.Add(new FollowSize(isLandscape ? leastWide : leastHigh, static _ => { }));
         content = Kit.Box(menu, "Panels");
-        navBar = Kit.Box(menu, "Tabs").Add(new MainNavBar { isLandscape = isLandscape });
+        navBar = Kit.Box(menu, "Tabs").Add(new MainNavBar { IsLandscape = isLandscape });
         navBar.Moved += MakeRoom;
         MakeRoom(1);
         var start = AddMainNavigation(stage);
-        Add("Rules", new GameRulePanel { isLandscape = isLandscape });
-        var setup = Add("Fleet", new FleetSetupPanel { isLandscape = isLandscape, isInGameScene = false, Stage = stage });
-        var settings = Add("Settings", new SettingsPanel { isLandscape = isLandscape });
+        Add("Rules", new GameRulePanel { IsLandscape = isLandscape });
+        var setup = Add("Fleet", new FleetSetupPanel { IsLandscape = isLandscape, IsInGameScene = false, Stage = stage });
+        var settings = Add("Settings", new SettingsPanel { IsLandscape = isLandscape });
         navBar.AddTab("Battle", Icon.Ship, start, OpenPanel<MainNavigationPanel>);
         navBar.AddTab("Fleet", Icon.Grid, setup, static () =>
         {
-            FleetSetupPanel.fleetSetupPanelType = FleetSetupPanelType.Extern;
+            FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern;
             OpenPanel<FleetSetupPanel>();
         });
         navBar.AddTab("Settings", Icon.Settings, settings, OpenPanel<SettingsPanel>);
@@ -104,9 +104,9 @@ public sealed class StartInterfaceManager : InterfaceManager
 
     protected override void Frame()
     {
-        if (isLandscape == BaseRotationHandler.IsLandscape || isCovered || Panel.transitionPlaying)
+        if (isLandscape == BaseRotationHandler.IsLandscape || isCovered || Panel.TransitionPlaying)
             return;
-        panelBeforeTurn = Panel.currentPanel?.GetType();
+        panelBeforeTurn = Panel.CurrentPanel?.GetType();
         isLandscape = !isLandscape;
         Host.Current.Scenes.Load(BaseRotationHandler.StartScene);
     }
@@ -129,10 +129,10 @@ public sealed class StartInterfaceManager : InterfaceManager
     Panel AddMainNavigation(BattleStage stage)
     {
         if (!MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
-            return Add("Start", new MainNavigationPanel { isLandscape = isLandscape });
+            return Add("Start", new MainNavigationPanel { IsLandscape = isLandscape });
         var water = Kit.Box(content, "Water").Element!;
         new SceneObject("Fleet").Add(new FleetRepresentator { Stage = stage, Water = water });
-        return Add("Start", new MainNavigationSnapPanel { isLandscape = isLandscape, Water = water });
+        return Add("Start", new MainNavigationSnapPanel { IsLandscape = isLandscape, Water = water });
     }
 
     T Add<T>(string name, T panel) where T : Panel

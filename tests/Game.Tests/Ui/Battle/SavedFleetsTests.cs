@@ -13,7 +13,7 @@ public sealed class SavedFleetsTests : MenuTest
     {
         Save(("b", true, 0, 0), ("c", false, 0, 3), ("A", true, 2, 1), ("B", false, 1, 1), ("new", false, 0, 0));
         FleetSetupListController.CurrentSortType = order;
-        Assert.Equal(expected, string.Join(' ', new FleetSetupListController(FleetSetupType.Standard).Sorted.Select(static setup => setup.title)));
+        Assert.Equal(expected, string.Join(' ', new FleetSetupListController(FleetSetupType.Standard).Sorted.Select(static setup => setup.Title)));
     }
 
     [Fact]
@@ -36,11 +36,11 @@ public sealed class SavedFleetsTests : MenuTest
         Assert.Equal(["Home fleet"], Titles());
     }
 
-    static IEnumerable<string?> Titles() => Profile.GetFleetSetupList(FleetSetupType.Standard).Select(static setup => setup.title);
+    static IEnumerable<string?> Titles() => Profile.GetFleetSetupList(FleetSetupType.Standard).Select(static setup => setup.Title);
 
     static void Save(params (string Title, bool IsFavourite, int Wins, int Losses)[] fleets) => Profile.SetFleetSetupList(
         [.. fleets.Select(static fleet => new FleetSetup(FleetSetup.DefaultFleetSetup(FleetSetupType.Standard))
         {
-            title = fleet.Title, IsFavourite = fleet.IsFavourite, Wins = fleet.Wins, Losses = fleet.Losses,
+            Title = fleet.Title, IsFavourite = fleet.IsFavourite, Wins = fleet.Wins, Losses = fleet.Losses,
         })], FleetSetupType.Standard);
 }

@@ -25,8 +25,8 @@ public sealed class AspectTests : SceneTest
         Host.Screen.Resize(2340, 1080);
         var adjuster = new SceneObject("Board").Add(new AspectAdjusterTransform
         {
-            numberOfVariantToFireAtStart = 2,
-            listVariant2 = [At(Aspect.Aspect_21_9, 1), At(Aspect.Aspect_16_9, 2), At(Aspect.Aspect_3_2, 3)],
+            NumberOfVariantToFireAtStart = 2,
+            ListVariant2 = [At(Aspect.Aspect_21_9, 1), At(Aspect.Aspect_16_9, 2), At(Aspect.Aspect_3_2, 3)],
         });
         Assert.True(adjuster.ForceFireOnStart());
         Assert.Equal(new Vector3(2, 0, 0), adjuster.Pose.Position);
@@ -42,7 +42,7 @@ public sealed class AspectTests : SceneTest
         ExpectError("There's no Variant 1!");
         adjuster.SetVariant(1);
 
-        static AspectVariantTransform At(Aspect aspect, float x) => new(aspect) { position = new Vector3(x, 0, 0) };
+        static AspectVariantTransform At(Aspect aspect, float x) => new(aspect) { Position = new Vector3(x, 0, 0) };
     }
 
     [Theory]
@@ -57,7 +57,7 @@ public sealed class AspectTests : SceneTest
         var flat = new SceneObject("Flat") { Pose = { Position = new Vector3(0, 0, -50) } }.Add(new Camera { IsOrthographic = true }).Owner;
         var deep = new SceneObject("Deep") { Pose = { Position = new Vector3(0, 0, -50) } }.Add(new Camera()).Owner;
         foreach (var camera in new[] { flat, deep })
-            camera.Add(new CameraFOVFitter { targetObject = target, objectSizes = sizes, isLandscape = isLandscape });
+            camera.Add(new CameraFOVFitter { TargetObject = target, ObjectSizes = sizes, IsLandscape = isLandscape });
         Step();
         Assert.Equal((aspect, size), (flat.Get<CameraFOVFitter>()!.ChoosenAspect, flat.Get<CameraFOVFitter>()!.ChoosenSize));
         Assert.Equal(size / 2, flat.Get<Camera>()!.OrthographicSize);

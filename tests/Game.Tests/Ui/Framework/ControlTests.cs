@@ -17,7 +17,7 @@ public sealed class ControlTests : SceneTest
     public void A_button_gives_way_to_the_finger_and_comes_back()
     {
         var button = Kit.PrimaryButton(canvas, "EASY", () => calls.Add("click"));
-        var background = button.imageBackground!.Pose;
+        var background = button.ImageBackground!.Pose;
         Step();
         var at = PlaceOf(button.Owner);
         Host.Touches.Down(0, at);
@@ -30,9 +30,9 @@ public sealed class ControlTests : SceneTest
         button.SetEnabled(false);
         TapAt(at);
         Assert.Single(calls);
-        Assert.Equal(0.2f, button.imageBackground.Tint.A);
+        Assert.Equal(0.2f, button.ImageBackground.Tint.A);
         button.SetEnabled(true);
-        Assert.Equal(1, button.imageBackground.Tint.A);
+        Assert.Equal(1, button.ImageBackground.Tint.A);
         Tap(button.Owner);
         Assert.Equal(2, calls.Count);
     }
@@ -45,7 +45,7 @@ public sealed class ControlTests : SceneTest
     {
         var holder = Kit.Box(canvas, "Toggle", 100, 60);
         holder.Add(new Picture { TakesTouches = true });
-        var toggle = holder.Add(new NormalToggleButton { isMemberOfToggleGroup = true, autoSwitchState = switches, IsOn = isOnBefore });
+        var toggle = holder.Add(new NormalToggleButton { IsMemberOfToggleGroup = true, AutoSwitchState = switches, IsOn = isOnBefore });
         toggle.Clicked += () => calls.Add(toggle.IsOn.ToString());
         Tap("Toggle");
         Assert.Equal([heard], calls);
@@ -56,7 +56,7 @@ public sealed class ControlTests : SceneTest
     public void A_switch_shows_its_state_and_a_locked_one_keeps_it()
     {
         var slider = Kit.Switch(canvas, switched: on => calls.Add(on.ToString()));
-        var knob = slider.imageSlider.Owner.Element!;
+        var knob = slider.ImageSlider.Owner.Element!;
         Assert.Equal((0.5f, 1f), (knob.AnchorMin.X, knob.AnchorMax.X));
         Tap("Switch");
         Assert.Equal((0f, 0.5f), (knob.AnchorMin.X, knob.AnchorMax.X));
@@ -109,7 +109,7 @@ public sealed class ControlTests : SceneTest
     CountdownTimer MakeTimer(out Label text)
     {
         text = Kit.Figure(canvas);
-        return canvas.Add(new CountdownTimer { textCountdown = text });
+        return canvas.Add(new CountdownTimer { TextCountdown = text });
     }
 
     [Fact]
@@ -117,14 +117,14 @@ public sealed class ControlTests : SceneTest
     {
         var bar = Kit.Bar(canvas);
         bar.SetBars(0, 0.4f);
-        Assert.False(bar.imageEndUpperFill.Owner.Active);
+        Assert.False(bar.ImageEndUpperFill.Owner.Active);
         bar.DoAnimateUpperFill(0.2f, 3, 1);
         Step(seconds: 0.5);
-        Assert.InRange(bar.upperFill.amount, 0.3f, 0.99f);
+        Assert.InRange(bar.UpperFill.Amount, 0.3f, 0.99f);
         Step(seconds: 0.6);
-        Assert.Equal(1, bar.upperFill.amount);
-        Assert.Equal(0.4f, bar.bottomFill.amount);
-        Assert.True(bar.imageEndUpperFill.Owner.Active);
+        Assert.Equal(1, bar.UpperFill.Amount);
+        Assert.Equal(0.4f, bar.BottomFill.Amount);
+        Assert.True(bar.ImageEndUpperFill.Owner.Active);
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public sealed class ControlTests : SceneTest
         var text = Kit.Note(strip);
         text.Wraps = false;
         text.Owner.Element!.Place(new(0.5f), new(0.5f), new(0, 0.5f), Vector2.Zero, new(10, 30));
-        var ticker = strip.Add(new TextScroller { textScroller = text });
+        var ticker = strip.Add(new TextScroller { MovingText = text });
         ticker.SetText("Ida challenges you", isRepeat: false);
         Assert.Equal(100, text.Owner.Element!.Position.X);
         var seconds = (text.PreferredWidth + 200) / 25;
@@ -165,7 +165,7 @@ public sealed class ControlTests : SceneTest
         var row = Kit.Row(canvas);
         var first = Kit.SquareButton(row, Icon.Dice).Owner;
         var second = Kit.SquareButton(row, Icon.Save).Owner;
-        row.Add(new LayoutGroupPlaceholderObserver { observedObjects = [first] });
+        row.Add(new LayoutGroupPlaceholderObserver { ObservedObjects = [first] });
         Step();
         var place = second.Element!.Position;
         first.Active = false;
@@ -182,7 +182,7 @@ public sealed class ControlTests : SceneTest
         holder.Add(new GridLayout { Columns = 4, Spacing = new(10), Padding = isSquare ? Vector4.Zero : new(5, 0, 5, 0), CellSize = new(50) });
         for (var i = 0; i < 8; i++)
             Kit.Box(holder);
-        var cells = holder.Add(new DynamicGridLayoutCell { expandWidth = true, forceSquare = isSquare });
+        var cells = holder.Add(new DynamicGridLayoutCell { ExpandWidth = true, ForceSquare = isSquare });
         Step();
         Assert.Equal(new Vector2(width, height), cells.CellSize);
     }

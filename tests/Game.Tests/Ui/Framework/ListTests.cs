@@ -45,7 +45,7 @@ public sealed class ListTests : SceneTest
         list.SnapTo(list.Rows[7].Element!, animationDuration: 0.3f);
         Step(seconds: 0.4);
         Assert.Equal(view, PlaceOf(list.Rows[7]).Y, 1f);
-        list.Rows[3].Add(new ScrollViewAnchor { anchorName = "third" });
+        list.Rows[3].Add(new ScrollViewAnchor { AnchorName = "third" });
         ScrollViewAnchor.ScrollToAnchor(list.View, "third");
         ScrollViewAnchor.ScrollToAnchor(list.View, "nowhere");
         Step();
@@ -78,7 +78,7 @@ public sealed class ListTests : SceneTest
         {
             var button = Kit.SquareButton(canvas, icon);
             button.Owner.Element!.Position = new(x, 0);
-            button.Owner.Add(new PreviousNextButton { View = view, buttonType = type });
+            button.Owner.Add(new PreviousNextButton { View = view, ButtonType = type });
             return button;
         }
     }
@@ -99,19 +99,19 @@ public sealed class ListTests : SceneTest
         public static readonly string[] Names = ["Ida", "Vale", "Otis <b>", "Marek", "Noor", "Sun", "Pilar", "Juno", "Bram", "Wren"];
 
         public string Hailed { get; private set; } = "";
-        public ScrollView View => scrollView!;
-        public IReadOnlyList<SceneObject> Rows => content!.Children;
+        public ScrollView View => ScrollView!;
+        public IReadOnlyList<SceneObject> Rows => Content!.Children;
 
         protected override void Build()
         {
-            scrollView = Kit.List(Owner);
-            Kit.Caption(scrollView.Content!.Owner, text: "Crew", name: "Heading");
-            templates = [new ObjectTemplate("Row", static row =>
+            ScrollView = Kit.List(Owner);
+            Kit.Caption(ScrollView.Content!.Owner, text: "Crew", name: "Heading");
+            Templates = [new ObjectTemplate("Row", static row =>
             {
                 row.Add(new Element());
                 Kit.DressEntry(row);
                 var name = Kit.Typed(row).Sized(share: 1);
-                var entry = row.Add(new ListEntry { texts = [name] });
+                var entry = row.Add(new ListEntry { Texts = [name] });
                 Kit.SquareButton(row, Icon.Chat, entry.Button1Pressed, "Hail");
             })];
         }
@@ -123,8 +123,8 @@ public sealed class ListTests : SceneTest
             {
                 var row = AddRow(name);
                 row.Owner.Name = $"Row{Array.IndexOf(Names, name)}";
-                row.texts[0].Text = name;
-                row.callbackButton1 = () => Hailed = (string)row.data!;
+                row.Texts[0].Text = name;
+                row.CallbackButton1 = () => Hailed = (string)row.Data!;
             }
         }
     }

@@ -22,7 +22,7 @@ public sealed class PanelTests : SceneTest
 
     TestPanel Add(string name) => new SceneObject(name, canvas).Add(new TestPanel());
 
-    static string Current => Panel.currentPanel?.Owner.Name ?? "";
+    static string Current => Panel.CurrentPanel?.Owner.Name ?? "";
 
     void Start()
     {
@@ -50,7 +50,7 @@ public sealed class PanelTests : SceneTest
     public void The_back_button_and_the_back_key_lead_to_the_previous_panel()
     {
         Start();
-        b.previousPanel = a;
+        b.PreviousPanel = a;
         a.OpenPanel(b);
         Step(seconds: 0.7);
         TextWindow.ShowWindow("Wait", "");
@@ -99,7 +99,7 @@ public sealed class PanelTests : SceneTest
         Step();
         Host.Scenes.Load("Next");
         Step(2);
-        Assert.False(Panel.transitionPlaying);
+        Assert.False(Panel.TransitionPlaying);
         Assert.Equal("", Current);
         Start();
         a.OpenPanel(b);
@@ -122,7 +122,7 @@ public sealed class PanelTests : SceneTest
     [Fact]
     public void A_page_leads_back_to_where_it_was_opened_first()
     {
-        var pages = ((string[])["One", "Two", "Three"]).Select(name => new SceneObject(name, canvas).Add(new TestPage { parentPanel = a })).ToArray();
+        var pages = ((string[])["One", "Two", "Three"]).Select(name => new SceneObject(name, canvas).Add(new TestPage { ParentPanel = a })).ToArray();
         Start();
         pages[0].PopIn();
         Step(seconds: 0.3);
@@ -143,13 +143,13 @@ public sealed class PanelTests : SceneTest
 
     sealed class TestPanel : Panel
     {
-        public IReadOnlyList<LargeButton> Buttons => listLargeButtons;
+        public IReadOnlyList<LargeButton> Buttons => ListLargeButtons;
 
         protected override void Build()
         {
-            tfInterface = Kit.Box(Owner);
+            TfInterface = Kit.Box(Owner);
             for (var i = 0; i < 3; i++)
-                Kit.LargeButton(Kit.Box(tfInterface, width: 400, height: 84), "EASY").isVisible = i != 1;
+                Kit.LargeButton(Kit.Box(TfInterface, width: 400, height: 84), "EASY").IsVisible = i != 1;
         }
     }
 

@@ -7,14 +7,14 @@ public sealed class RotationTests : SceneTest
     {
         Host.Screen.Resize(600, 900);
         BaseRotationHandler.HandleFirstOrientation();
-        Assert.Equal((false, true, true), (BaseRotationHandler.IsLandscape, Options.GameOptions.prefersPortraitOrientation, BaseRotationHandler.OrientationChecked));
+        Assert.Equal((false, true, true), (BaseRotationHandler.IsLandscape, Options.GameOptions.PrefersPortraitOrientation, BaseRotationHandler.OrientationChecked));
 
         RestartProcess(saves: true);
         Host.Screen.Resize(1280, 720);
         BaseRotationHandler.HandleFirstOrientation();
         Assert.False(BaseRotationHandler.IsLandscape);
 
-        Options.GameOptions.prefersPortraitOrientation = false;
+        Options.GameOptions.PrefersPortraitOrientation = false;
         Assert.True(BaseRotationHandler.IsLandscape);
     }
 }

@@ -22,7 +22,7 @@ public sealed class ScreenTests : SceneTest
         {
             case "boot":
                 var boot = new SceneObject("Boot").Add(new BootInterfaceManager());
-                boot.progressIndicator.Active = true;
+                boot.ProgressIndicator.Active = true;
                 BootInterfaceManager.SetProgressionStatusText("... check Assets");
                 BootInterfaceManager.SetProgressionStatusText("... start up audio");
                 break;
@@ -58,7 +58,7 @@ public sealed class ScreenTests : SceneTest
             var screen = Kit.Screen(Owner, "Windows/Options", back: static () => { });
             var panes = Kit.Panes(screen).Sized(share: 1);
             var pane = Kit.Pane(panes);
-            tfInterface = pane;
+            TfInterface = pane;
             foreach (var (term, icon) in ((string, Icon)[])[("EASY", Icon.Ship), ("NORMAL", Icon.Anchor), ("HARD", Icon.Target)])
                 Kit.LargeButton(pane, term, icon: icon, note: $"DiffExplanation{term}");
             var side = Kit.Pane(panes, "Side").Sized(share: 1);

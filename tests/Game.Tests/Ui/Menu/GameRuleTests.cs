@@ -15,7 +15,7 @@ public sealed class GameRuleTests : MenuTest
         var profile = Profile.Instance;
         Assert.Equal(
             (Difficulty.Hard, RuleType.FourShot, FleetSetupType.Classic, true),
-            (profile.currentDifficulty, profile.currentRuleType, profile.currentFleetSetupType, profile.currentRuleSetExtensionKeepDistanceEnabled));
+            (profile.CurrentDifficulty, profile.CurrentRuleType, profile.CurrentFleetSetupType, profile.CurrentRuleSetExtensionKeepDistanceEnabled));
     }
 
     [Fact]
@@ -40,6 +40,6 @@ public sealed class GameRuleTests : MenuTest
         TapAndRest("TWO AT ONE SCREEN/Tray/PLAY");
         Assert.False(Find("Pane/Salvo").Active);
         TapAndRest("Header/Back");
-        Assert.Equal(RuleType.Streak, Profile.Instance.currentRuleType);
+        Assert.Equal(RuleType.Streak, Profile.Instance.CurrentRuleType);
     }
 }

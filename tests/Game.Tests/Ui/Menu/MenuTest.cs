@@ -18,7 +18,7 @@ public abstract class MenuTest : SceneTest
 
     protected void OpenMenu(DisplaySettings settings = DisplaySettings.High)
     {
-        Options.GameOptions.displaySettings = settings;
+        Options.GameOptions.DisplaySettings = settings;
         Host.Scenes.Entering += scene => entered.Add(scene.Name);
         GameScenes.Start();
         WaitForMenu();
@@ -27,7 +27,7 @@ public abstract class MenuTest : SceneTest
 
     protected void WaitForMenu()
     {
-        StepUntil(static () => StartInterfaceManager.Instance is not null && Panel.currentPanel is not null, 15, "the menu shows");
+        StepUntil(static () => StartInterfaceManager.Instance is not null && Panel.CurrentPanel is not null, 15, "the menu shows");
         Rest();
     }
 

@@ -7,13 +7,13 @@ public sealed class NavigationTests : MenuTest
     {
         OpenMenu();
         TapAndRest("Tabs/Settings");
-        Assert.IsType<SettingsPanel>(Panel.currentPanel);
+        Assert.IsType<SettingsPanel>(Panel.CurrentPanel);
         TapAndRest("Tabs/Fleet");
-        Assert.IsType<FleetSetupPanel>(Panel.currentPanel);
+        Assert.IsType<FleetSetupPanel>(Panel.CurrentPanel);
         TapAndRest("Tabs/Settings");
         Press(Key.Escape);
         Rest();
-        Assert.IsType<MainNavigationSnapPanel>(Panel.currentPanel);
+        Assert.IsType<MainNavigationSnapPanel>(Panel.CurrentPanel);
         Assert.False(WindowManager.WindowIsVisible);
     }
 
@@ -24,7 +24,7 @@ public sealed class NavigationTests : MenuTest
         Tap("Tabs/Settings");
         Tap("Tabs/Battle");
         TapAndRest("Tabs/Fleet");
-        Assert.IsType<FleetSetupPanel>(Panel.currentPanel);
+        Assert.IsType<FleetSetupPanel>(Panel.CurrentPanel);
     }
 
     [Fact]
@@ -73,20 +73,20 @@ public sealed class NavigationTests : MenuTest
         TapAndRest("Tabs/Settings");
         Host.Screen.Resize(540, 960);
         Rest();
-        Assert.False(Assert.IsType<SettingsPanel>(Panel.currentPanel).isLandscape);
+        Assert.False(Assert.IsType<SettingsPanel>(Panel.CurrentPanel).IsLandscape);
     }
 
     [Fact]
     public void Plain_pages_lead_into_a_match_and_back()
     {
         OpenMenu(DisplaySettings.Low);
-        Assert.IsType<MainNavigationPanel>(Panel.currentPanel);
+        Assert.IsType<MainNavigationPanel>(Panel.CurrentPanel);
         TapAndRest("START");
         TapAndRest("LOCAL");
         Press(Key.Escape);
         Rest();
         TapAndRest("SINGLE PLAYER");
-        Assert.IsType<GameRulePanel>(Panel.currentPanel);
+        Assert.IsType<GameRulePanel>(Panel.CurrentPanel);
         Press(Key.Escape);
         Rest();
         // The menu is where it was left.
@@ -103,9 +103,9 @@ public sealed class NavigationTests : MenuTest
     [InlineData(GameType.MultiPlayerBattleRatingMatch, Difficulty.None, null, null)]
     public void Quick_start_repeats_the_last_mode(GameType type, Difficulty difficulty, string? title, Type? panel)
     {
-        Options.GameOptions.enableQuickstartButton = true;
+        Options.GameOptions.EnableQuickstartButton = true;
         var setup = GameSetup.Instance;
-        (setup.gameType, setup.difficulty) = (type, difficulty);
+        (setup.GameType, setup.Difficulty) = (type, difficulty);
         FastPassButton.SetFastPass(setup);
         OpenMenu(DisplaySettings.Low);
         Assert.Equal(title is not null, Find("QUICK START").Active);
@@ -113,8 +113,8 @@ public sealed class NavigationTests : MenuTest
             return;
         Assert.Equal(title, Find("QUICK START").GetInTree<Label>()!.Text);
         TapAndRest("QUICK START");
-        Assert.Equal(panel, Panel.currentPanel!.GetType());
-        Assert.Equal((type, difficulty == Difficulty.None ? Difficulty.Easy : difficulty), (Profile.Instance.currentGameType, Profile.Instance.currentDifficulty));
+        Assert.Equal(panel, Panel.CurrentPanel!.GetType());
+        Assert.Equal((type, difficulty == Difficulty.None ? Difficulty.Easy : difficulty), (Profile.Instance.CurrentGameType, Profile.Instance.CurrentDifficulty));
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class RestartTests : MenuTest
     {
         OpenMenu();
         var setup = GameSetup.Instance;
-        (setup.gameType, setup.ruleType, setup.fleetSetupType, setup.difficulty) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
         setup.Player1Data = Profile.GetPlayerData();
         setup.StartGame();
         Step(seconds: 10);
@@ -56,6 +56,6 @@ public sealed class RestartTests : MenuTest
         RestartHandler.RestartApplication();
         Step(seconds: 5);
         Assert.Equal((false, false), (GameStateManager.IsAvailable, GameSetup.IsAvailable));
-        Assert.IsType<MainNavigationSnapPanel>(Panel.currentPanel);
+        Assert.IsType<MainNavigationSnapPanel>(Panel.CurrentPanel);
     }
 }

@@ -9,7 +9,7 @@ public sealed class SettingsTests : MenuTest
         TapAndRest("Tabs/Settings");
         TapAndRest("Effects/Switch");
         RestartProcess();
-        Assert.False(Options.GameOptions.enableSound);
+        Assert.False(Options.GameOptions.EnableSound);
     }
 
     [Fact]
@@ -26,7 +26,7 @@ public sealed class SettingsTests : MenuTest
         Answer("Yes");
         WaitForMenu();
         Assert.Equal([BootSceneManager.BootScene, BaseRotationHandler.StartScene], Entered);
-        Assert.IsType<MainNavigationPanel>(Panel.currentPanel);
+        Assert.IsType<MainNavigationPanel>(Panel.CurrentPanel);
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public abstract class AspectAdjuster : Component
     bool firedOnStart;
 
     /// <summary>The set to begin with; 0 for none.</summary>
-    public int numberOfVariantToFireAtStart { get; init; }
+    public int NumberOfVariantToFireAtStart { get; init; }
 
     /// <summary>The shape of the window, whichever way it lies.</summary>
     public static Aspect CurrentAspect
@@ -49,12 +49,12 @@ public abstract class AspectAdjuster : Component
     /// <summary>For those who show the object before its first frame. Returns whether it has a set to begin with.</summary>
     public bool ForceFireOnStart()
     {
-        if (numberOfVariantToFireAtStart > 0 && !firedOnStart)
+        if (NumberOfVariantToFireAtStart > 0 && !firedOnStart)
         {
             firedOnStart = true;
-            SetVariant(numberOfVariantToFireAtStart);
+            SetVariant(NumberOfVariantToFireAtStart);
         }
-        return numberOfVariantToFireAtStart > 0;
+        return NumberOfVariantToFireAtStart > 0;
     }
 
     protected override void Started() => ForceFireOnStart();
@@ -69,6 +69,6 @@ public abstract class AspectAdjuster : Component
 
     /// <summary>The entry for the window's shape or the next narrower one that has an entry; else the first.</summary>
     protected static T? Choose<T>(IReadOnlyList<T> entries) where T : AspectVariant =>
-        FromWidest(CurrentAspect).Select(shape => entries.FirstOrDefault(entry => entry.targetAspect == shape))
+        FromWidest(CurrentAspect).Select(shape => entries.FirstOrDefault(entry => entry.TargetAspect == shape))
             .FirstOrDefault(static entry => entry is not null) ?? entries.FirstOrDefault();
 }

@@ -6,10 +6,10 @@ public sealed class AspectAdjusterCamera : AspectAdjuster<AspectVariantCamera>
     protected override void Apply(AspectVariantCamera variant)
     {
         var camera = Owner.Get<Camera>()!;
-        Pose.Position = variant.position ?? Pose.Position;
-        camera.OrthographicSize = variant.size ?? camera.OrthographicSize;
-        camera.FieldOfView = variant.fov ?? camera.FieldOfView;
-        camera.Viewport = variant.viewport ?? camera.Viewport;
-        Pose.Angles = variant.rotation ?? Pose.Angles;
+        Pose.Position = variant.Position ?? Pose.Position;
+        camera.OrthographicSize = variant.Size ?? camera.OrthographicSize;
+        camera.FieldOfView = variant.Fov ?? camera.FieldOfView;
+        camera.Viewport = variant.Viewport ?? camera.Viewport;
+        Pose.Angles = variant.Rotation ?? Pose.Angles;
     }
 }

@@ -6,11 +6,11 @@ public sealed class AspectAdjusterRectTransform : AspectAdjuster<AspectVariantRe
     protected override void Apply(AspectVariantRectTransform variant)
     {
         var element = Owner.Element!;
-        element.Position = variant.anchoredPosition ?? element.Position;
-        Pose.Scale = variant.scale ?? Pose.Scale;
-        element.AnchorMin = variant.anchorMin ?? element.AnchorMin;
-        element.AnchorMax = variant.anchorMax ?? element.AnchorMax;
-        element.SizeDelta = variant.sizeDelta ?? element.SizeDelta;
-        element.Pivot = variant.pivot ?? element.Pivot;
+        element.Position = variant.AnchoredPosition ?? element.Position;
+        Pose.Scale = variant.Scale ?? Pose.Scale;
+        element.AnchorMin = variant.AnchorMin ?? element.AnchorMin;
+        element.AnchorMax = variant.AnchorMax ?? element.AnchorMax;
+        element.SizeDelta = variant.SizeDelta ?? element.SizeDelta;
+        element.Pivot = variant.Pivot ?? element.Pivot;
     }
 }

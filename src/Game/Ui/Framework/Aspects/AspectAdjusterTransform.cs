@@ -5,8 +5,8 @@ public sealed class AspectAdjusterTransform : AspectAdjuster<AspectVariantTransf
 {
     protected override void Apply(AspectVariantTransform variant)
     {
-        Pose.Position = variant.position ?? Pose.Position;
-        Pose.Scale = variant.scale ?? Pose.Scale;
-        Pose.Angles = variant.rotation ?? Pose.Angles;
+        Pose.Position = variant.Position ?? Pose.Position;
+        Pose.Scale = variant.Scale ?? Pose.Scale;
+        Pose.Angles = variant.Rotation ?? Pose.Angles;
     }
 }

@@ -2,25 +2,25 @@ namespace Quarvel.Corvane.Interface;
 
 public abstract class AspectAdjuster<T> : AspectAdjuster where T : AspectVariant
 {
-    public IReadOnlyList<T> listVariant1 { get; init; } = [];
-    public IReadOnlyList<T> listVariant2 { get; init; } = [];
-    public IReadOnlyList<T> listVariant3 { get; init; } = [];
-    public IReadOnlyList<T> listVariant4 { get; init; } = [];
-    public IReadOnlyList<T> listVariant5 { get; init; } = [];
+    public IReadOnlyList<T> ListVariant1 { get; init; } = [];
+    public IReadOnlyList<T> ListVariant2 { get; init; } = [];
+    public IReadOnlyList<T> ListVariant3 { get; init; } = [];
+    public IReadOnlyList<T> ListVariant4 { get; init; } = [];
+    public IReadOnlyList<T> ListVariant5 { get; init; } = [];
 
     /// <summary>The settings that a set has for the window as it is.</summary>
     public T? GetVariant(int number) => Choose(number switch
     {
-        1 => listVariant1,
-        2 => listVariant2,
-        3 => listVariant3,
-        4 => listVariant4,
-        5 => listVariant5,
+        1 => ListVariant1,
+        2 => ListVariant2,
+        3 => ListVariant3,
+        4 => ListVariant4,
+        5 => ListVariant5,
         _ => [],
     });
 
     /// <summary>The settings with which the object begins, for panels that move it away and back.</summary>
-    public T? GetStartVariant() => GetVariant(numberOfVariantToFireAtStart);
+    public T? GetStartVariant() => GetVariant(NumberOfVariantToFireAtStart);
 
     protected abstract void Apply(T variant);
 

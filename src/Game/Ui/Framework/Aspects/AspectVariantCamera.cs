@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-public sealed record AspectVariantCamera(Aspect targetAspect) : AspectVariant(targetAspect)
+public sealed record AspectVariantCamera(Aspect TargetAspect) : AspectVariant(TargetAspect)
 {
-    public Vector3? position { get; init; }
+    public Vector3? Position { get; init; }
 
     /// <summary>Half the height of the visible world, without perspective.</summary>
-    public float? size { get; init; }
-    public float? fov { get; init; }
-    public Area? viewport { get; init; }
-    public Vector3? rotation { get; init; }
+    public float? Size { get; init; }
+    public float? Fov { get; init; }
+    public Area? Viewport { get; init; }
+    public Vector3? Rotation { get; init; }
 }

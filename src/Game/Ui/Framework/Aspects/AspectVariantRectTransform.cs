@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-public sealed record AspectVariantRectTransform(Aspect targetAspect) : AspectVariant(targetAspect)
+public sealed record AspectVariantRectTransform(Aspect TargetAspect) : AspectVariant(TargetAspect)
 {
-    public Vector2? anchoredPosition { get; init; }
-    public Vector3? scale { get; init; }
-    public Vector2? anchorMin { get; init; }
-    public Vector2? anchorMax { get; init; }
-    public Vector2? sizeDelta { get; init; }
-    public Vector2? pivot { get; init; }
+    public Vector2? AnchoredPosition { get; init; }
+    public Vector3? Scale { get; init; }
+    public Vector2? AnchorMin { get; init; }
+    public Vector2? AnchorMax { get; init; }
+    public Vector2? SizeDelta { get; init; }
+    public Vector2? Pivot { get; init; }
 }

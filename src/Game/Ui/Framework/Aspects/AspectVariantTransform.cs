@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-public sealed record AspectVariantTransform(Aspect targetAspect) : AspectVariant(targetAspect)
+public sealed record AspectVariantTransform(Aspect TargetAspect) : AspectVariant(TargetAspect)
 {
-    public Vector3? position { get; init; }
-    public Vector3? scale { get; init; }
-    public Vector3? rotation { get; init; }
+    public Vector3? Position { get; init; }
+    public Vector3? Scale { get; init; }
+    public Vector3? Rotation { get; init; }
 }

@@ -8,11 +8,11 @@ public sealed class CheckSliderButton : QVButtonBase
     bool isOn;
 
     /// <summary>The knob.</summary>
-    public required Visual imageSlider { get; init; }
-    public Visual? imageInteractibleLock { get; init; }
-    public SceneObject? showOnLocked { get; init; }
-    public Label? textOn { get; init; }
-    public Label? textOff { get; init; }
+    public required Visual ImageSlider { get; init; }
+    public Visual? ImageInteractibleLock { get; init; }
+    public SceneObject? ShowOnLocked { get; init; }
+    public Label? TextOn { get; init; }
+    public Label? TextOff { get; init; }
 
     public bool IsOn
     {
@@ -28,10 +28,10 @@ public sealed class CheckSliderButton : QVButtonBase
     public void SetInteractable(bool isInteractable)
     {
         IsInteractable = isInteractable;
-        if (imageInteractibleLock is not null)
-            imageInteractibleLock.Owner.Active = !isInteractable;
-        if (showOnLocked is not null)
-            showOnLocked.Active = !isInteractable;
+        if (ImageInteractibleLock is not null)
+            ImageInteractibleLock.Owner.Active = !isInteractable;
+        if (ShowOnLocked is not null)
+            ShowOnLocked.Active = !isInteractable;
         Slide();
     }
 
@@ -58,11 +58,11 @@ public sealed class CheckSliderButton : QVButtonBase
             (_, true) => (0f, 0.5f),
             _ => (0.5f, 1f),
         };
-        var knob = imageSlider.Owner.Element!;
+        var knob = ImageSlider.Owner.Element!;
         (knob.AnchorMin, knob.AnchorMax) = (new Vector2(left, 0), new Vector2(right, 1));
-        imageSlider.Tint = isOn && IsInteractable ? Look.Go : Look.Line;
-        Show(textOn, isOn);
-        Show(textOff, !isOn);
+        ImageSlider.Tint = isOn && IsInteractable ? Look.Go : Look.Line;
+        Show(TextOn, isOn);
+        Show(TextOff, !isOn);
     }
     /// <summary>The word of the state stands on the knob; locked, the other one makes room.</summary>
     void Show(Label? word, bool isState)

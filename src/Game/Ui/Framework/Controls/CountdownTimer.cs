@@ -16,11 +16,11 @@ public sealed class CountdownTimer : Component
 
     /// <summary>Shown while the countdown runs.</summary>
     public SceneObject? Visuals { get; init; }
-    public Label? textCountdown { get; init; }
+    public Label? TextCountdown { get; init; }
 
     /// <summary>Whether the time while the window is minimised is given back.</summary>
     public bool PauseTimerInBackground { get; init; }
-    public bool visualizeLast3Seconds { get; init; } = true;
+    public bool VisualizeLast3Seconds { get; init; } = true;
     public bool IsOn { get; private set; }
 
     public int GetRemainingSeconds() => (int)(endTime - currentTime);
@@ -35,7 +35,7 @@ public sealed class CountdownTimer : Component
         endTime = currentTime + seconds;
         shownSecond = seconds;
         (extraSecond, extraCallback) = (lastSecondForExtraCallback, lastSecondExtraCallback);
-        if (textCountdown is { } text)
+        if (TextCountdown is { } text)
         {
             Tween.Kill(text);
             text.Tint = Rgba.White;
@@ -98,10 +98,10 @@ public sealed class CountdownTimer : Component
         shownSecond = second;
         if (second == extraSecond && extraSecond > 0)
             extraCallback?.Invoke();
-        if (textCountdown is not { } text)
+        if (TextCountdown is not { } text)
             return;
         text.Text = QVHelper.GetTimerFormat((float)left);
-        if (second > SecondsOfAlarm || !visualizeLast3Seconds)
+        if (second > SecondsOfAlarm || !VisualizeLast3Seconds)
             return;
         text.TintTo(ColorPalette.Red, 0.5f).Loop(2, LoopKind.BackAndForth);
         SoundManager.PlayAttentionCounterSound();

@@ -12,7 +12,7 @@ public sealed class CursorManager : Component
     SceneObject? canvas;
     SceneObject? pointer;
 
-    public Image? cursorTexture { get; init; }
+    public Image? CursorTexture { get; init; }
     public static bool UsesCursor => QVHelper.IsGooglePlayForPC;
 
     protected override void Started()
@@ -25,7 +25,7 @@ public sealed class CursorManager : Component
         Host.Current.Platform.ShowsCursor = false;
         canvas = new SceneObject("Cursor");
         canvas.Add(new Canvas { Order = Uppermost });
-        var picture = Kit.Picture(canvas, cursorTexture ?? Plates.Pointer);
+        var picture = Kit.Picture(canvas, CursorTexture ?? Plates.Pointer);
         pointer = picture.Owner;
         pointer.Element!.Place(new(0.5f), new(0.5f), tip, Vector2.Zero, new(picture.Image!.Width, picture.Image.Height));
     }

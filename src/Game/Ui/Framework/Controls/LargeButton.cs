@@ -11,7 +11,7 @@ public sealed class LargeButton : QVButtonBase
     /// <summary>Lets those that are visible come in, the first from the left, the next from the right, and so on.</summary>
     public static void PopIn(IEnumerable<LargeButton> buttons, float duration)
     {
-        var visible = buttons.Where(static button => button.isVisible).ToList();
+        var visible = buttons.Where(static button => button.IsVisible).ToList();
         // All take their places before the first leaves its own.
         foreach (var button in visible)
             button.Owner.Active = true;
@@ -23,7 +23,7 @@ public sealed class LargeButton : QVButtonBase
     public static void PopOut(IEnumerable<LargeButton> buttons, float duration)
     {
         var toLeft = true;
-        foreach (var button in buttons.Where(static button => button.isVisible))
+        foreach (var button in buttons.Where(static button => button.IsVisible))
         {
             button.PopOut(duration, toLeft);
             toLeft = !toLeft;
@@ -43,21 +43,21 @@ public sealed class LargeButton : QVButtonBase
 
     protected override void FingerDown()
     {
-        if (imageFrame?.Owner.Element is { } frame)
+        if (ImageFrame?.Owner.Element is { } frame)
         {
             restingWidth ??= frame.SizeDelta.X;
             Widen(frame, restingWidth.Value + (frame.Width * FrameGrowth));
         }
-        Scale(imageBackground, Shrunk);
+        Scale(ImageBackground, Shrunk);
         SoundManager.PlayLargeButtonDown();
         base.FingerDown();
     }
 
     protected override void FingerUp()
     {
-        if (imageFrame?.Owner.Element is { } frame && restingWidth is { } width)
+        if (ImageFrame?.Owner.Element is { } frame && restingWidth is { } width)
             Widen(frame, width);
-        Scale(imageBackground, 1);
+        Scale(ImageBackground, 1);
         SoundManager.PlayLargeButtonUp();
         base.FingerUp();
     }

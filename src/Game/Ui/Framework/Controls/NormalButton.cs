@@ -10,17 +10,17 @@ public sealed class NormalButton : QVButtonBase
     float? frameOpacity;
     float? opacityBefore;
 
-    public Label? title { get; init; }
+    public Label? Title { get; init; }
 
     /// <summary>How far the frame grows under the finger.</summary>
-    public float sizeScale { get; init; } = 1.02f;
+    public float SizeScale { get; init; } = 1.02f;
 
     /// <summary>Colours the button as the chosen one of several options, or as one that can be chosen.</summary>
     public void SetToggleButton(bool selected) => SetToggleButtonColor(this, selected);
 
     public static void SetToggleButtonColor(NormalButton button, bool selected)
     {
-        if (button.imageBackground is not { } background)
+        if (button.ImageBackground is not { } background)
             return;
         if (background is Plate plate)
             plate.Image = Plates.Button(ButtonKind.Option);
@@ -30,7 +30,7 @@ public sealed class NormalButton : QVButtonBase
     /// <summary>Dresses the button for another meaning.</summary>
     public void SetKind(ButtonKind kind)
     {
-        if (imageBackground is Plate plate)
+        if (ImageBackground is Plate plate)
             plate.Image = Plates.Button(kind);
     }
 
@@ -39,36 +39,36 @@ public sealed class NormalButton : QVButtonBase
     {
         On = enabled;
         frameOpacity = enabled ? 1 : FaintFrame;
-        Fade(imageFrame, frameOpacity.Value);
+        Fade(ImageFrame, frameOpacity.Value);
         if (!enabled)
         {
-            opacityBefore ??= imageBackground?.Tint.A;
-            Fade(imageBackground, Faint);
+            opacityBefore ??= ImageBackground?.Tint.A;
+            Fade(ImageBackground, Faint);
         }
         else if (opacityBefore is { } before)
         {
-            Fade(imageBackground, before);
+            Fade(ImageBackground, before);
             opacityBefore = null;
         }
-        if (imageBackground is not null)
-            Fade(imageIcon, enabled ? 1 : Faint);
-        Fade(title, enabled ? 1 : Faint);
+        if (ImageBackground is not null)
+            Fade(ImageIcon, enabled ? 1 : Faint);
+        Fade(Title, enabled ? 1 : Faint);
     }
 
     protected override float FrameOpacity => frameOpacity ?? base.FrameOpacity;
 
     protected override void FingerDown()
     {
-        Scale(imageBackground, Shrunk);
-        Scale(imageFrame, sizeScale);
+        Scale(ImageBackground, Shrunk);
+        Scale(ImageFrame, SizeScale);
         base.FingerDown();
         SoundManager.PlayNormalButtonDown();
     }
 
     protected override void FingerUp()
     {
-        Scale(imageBackground, 1);
-        Scale(imageFrame, 1);
+        Scale(ImageBackground, 1);
+        Scale(ImageFrame, 1);
         base.FingerUp();
         SoundManager.PlayNormalButtonUp();
     }

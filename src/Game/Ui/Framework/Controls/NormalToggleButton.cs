@@ -7,14 +7,14 @@ public sealed class NormalToggleButton : QVButtonBase
 {
     bool isOn;
 
-    public Visual? imageOn { get; init; }
-    public Visual? imageOff { get; init; }
+    public Visual? ImageOn { get; init; }
+    public Visual? ImageOff { get; init; }
 
     /// <summary>Whether it is one of several of which one is always on: tapping that one leaves it on.</summary>
-    public bool isMemberOfToggleGroup { get; init; }
+    public bool IsMemberOfToggleGroup { get; init; }
 
     /// <summary>Whether a tap changes the state; otherwise the screen does.</summary>
-    public bool autoSwitchState { get; init; } = true;
+    public bool AutoSwitchState { get; init; } = true;
 
     public bool IsOn
     {
@@ -30,7 +30,7 @@ public sealed class NormalToggleButton : QVButtonBase
     {
         var answers = Answers;
         base.Click();
-        if (answers && autoSwitchState && !(isMemberOfToggleGroup && isOn))
+        if (answers && AutoSwitchState && !(IsMemberOfToggleGroup && isOn))
             IsOn = !isOn;
     }
 
@@ -43,7 +43,7 @@ public sealed class NormalToggleButton : QVButtonBase
     protected override void FingerDown()
     {
         if (IsInteractable)
-            Scale(imageBackground, Shrunk);
+            Scale(ImageBackground, Shrunk);
         base.FingerDown();
         if (IsInteractable)
             SoundManager.PlayNormalButtonDown();
@@ -52,7 +52,7 @@ public sealed class NormalToggleButton : QVButtonBase
     protected override void FingerUp()
     {
         if (IsInteractable)
-            Scale(imageBackground, 1);
+            Scale(ImageBackground, 1);
         base.FingerUp();
         if (IsInteractable)
             SoundManager.PlayNormalButtonUp();
@@ -60,9 +60,9 @@ public sealed class NormalToggleButton : QVButtonBase
 
     void Show()
     {
-        if (imageOn is not null)
-            imageOn.Owner.Active = isOn;
-        if (imageOff is not null)
-            imageOff.Owner.Active = !isOn;
+        if (ImageOn is not null)
+            ImageOn.Owner.Active = isOn;
+        if (ImageOff is not null)
+            ImageOff.Owner.Active = !isOn;
     }
 }

@@ -6,10 +6,10 @@ public abstract class QVButtonBase : Button
     protected const float Shrunk = 0.98f;
 
     /// <summary>Whether the panel slides the button in and out with itself.</summary>
-    public bool isVisible { get; set; } = true;
-    public Visual? imageBackground { get; init; }
-    public Visual? imageFrame { get; init; }
-    public Visual? imageIcon { get; init; }
+    public bool IsVisible { get; set; } = true;
+    public Visual? ImageBackground { get; init; }
+    public Visual? ImageFrame { get; init; }
+    public Visual? ImageIcon { get; init; }
 
     /// <summary>The frame's colour while nobody points at the button.</summary>
     public Rgba RestingFrame { get; init; } = Look.Steel.WithAlpha(0.55f);
@@ -31,7 +31,7 @@ public abstract class QVButtonBase : Button
     {
         if (Owner.Get<ElementGroup>() is { } group)
             group.Opacity = IsInteractable ? 1 : 0.45f;
-        if (imageFrame.Alive() is { } frame)
+        if (ImageFrame.Alive() is { } frame)
             frame.Tint = (IsLit ? Rgba.White : RestingFrame) with { A = FrameOpacity };
     }
 

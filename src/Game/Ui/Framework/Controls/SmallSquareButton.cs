@@ -8,7 +8,7 @@ public sealed class SmallSquareButton : QVButtonBase
     ElementGroup group = null!;
     bool isSelected;
 
-    public Rgba colorSelectFrame { get; init; } = Look.Action;
+    public Rgba ColorSelectFrame { get; init; } = Look.Action;
     public float ScaleDown { get; init; } = 0.9f;
 
     /// <summary>Frames the button as the chosen one.</summary>
@@ -26,7 +26,7 @@ public sealed class SmallSquareButton : QVButtonBase
         if (!IsInteractable)
             return;
         base.Click();
-        if (IsDestroyed || imageBackground is not { } background)
+        if (IsDestroyed || ImageBackground is not { } background)
             return;
         Tween.Kill(background.Owner);
         background.Pose.Scale = Vector3.One;
@@ -42,7 +42,7 @@ public sealed class SmallSquareButton : QVButtonBase
     {
         if (!IsInteractable)
             return;
-        Scale(imageBackground, ScaleDown);
+        Scale(ImageBackground, ScaleDown);
         base.FingerDown();
         SoundManager.PlaySmallSquareButtonDown();
     }
@@ -51,7 +51,7 @@ public sealed class SmallSquareButton : QVButtonBase
     {
         if (!IsInteractable)
             return;
-        Scale(imageBackground, 1);
+        Scale(ImageBackground, 1);
         base.FingerUp();
         SoundManager.PlaySmallSquareButtonUp();
     }
@@ -60,12 +60,12 @@ public sealed class SmallSquareButton : QVButtonBase
     protected override void Dress()
     {
         var opacity = IsInteractable ? 1 : 0.35f;
-        if (imageBackground.Alive() is { } background)
+        if (ImageBackground.Alive() is { } background)
             background.Tint = background.Tint.WithAlpha(opacity);
-        if (imageIcon.Alive() is { } icon)
+        if (ImageIcon.Alive() is { } icon)
             icon.Tint = icon.Tint.WithAlpha(opacity);
-        if (imageFrame.Alive() is { } frame)
-            frame.Tint = isSelected ? colorSelectFrame : IsLit ? Rgba.White : RestingFrame;
+        if (ImageFrame.Alive() is { } frame)
+            frame.Tint = isSelected ? ColorSelectFrame : IsLit ? Rgba.White : RestingFrame;
     }
 
     void FadeTo(float opacity, float duration)

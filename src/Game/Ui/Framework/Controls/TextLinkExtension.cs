@@ -5,17 +5,17 @@ public static class TextLinkExtension
 {
     static OrderedDictionary<string, LinkObject>? actions;
 
-    public static OrderedDictionary<string, LinkObject> linkAction => actions ??= new OrderedDictionary<string, LinkObject>
+    public static OrderedDictionary<string, LinkObject> LinkAction => actions ??= new OrderedDictionary<string, LinkObject>
     {
-        ["url"] = new() { action = OpenPage },
+        ["url"] = new() { Action = OpenPage },
         ["link_item"] = new(),
         ["link_player"] = new(),
     };
 
     public static void Follow(TextLink link)
     {
-        if (linkAction.TryGetValue(link.Kind, out var known))
-            known.action?.Invoke(link.Value);
+        if (LinkAction.TryGetValue(link.Kind, out var known))
+            known.Action?.Invoke(link.Value);
     }
 
     /// <summary>Texts come from chat and news too: only pages of the web are opened, never files or other programs.</summary>

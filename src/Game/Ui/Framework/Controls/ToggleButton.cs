@@ -5,8 +5,8 @@ public sealed class ToggleButton : QVButtonBase
 {
     bool isOn;
 
-    public Visual? imageOn { get; init; }
-    public Visual? imageOff { get; init; }
+    public Visual? ImageOn { get; init; }
+    public Visual? ImageOff { get; init; }
 
     public bool IsOn
     {
@@ -34,9 +34,9 @@ public sealed class ToggleButton : QVButtonBase
 
     void Show()
     {
-        if (imageOn is not null)
-            imageOn.Owner.Active = isOn;
-        if (imageOff is not null)
-            imageOff.Owner.Active = !isOn;
+        if (ImageOn is not null)
+            ImageOn.Owner.Active = isOn;
+        if (ImageOff is not null)
+            ImageOff.Owner.Active = !isOn;
     }
 }

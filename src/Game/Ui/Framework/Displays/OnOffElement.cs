@@ -3,13 +3,13 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Shows one of two objects for a state.</summary>
 public sealed class OnOffElement : Component
 {
-    public required SceneObject goOn { get; init; }
-    public required SceneObject goOff { get; init; }
+    public required SceneObject GoOn { get; init; }
+    public required SceneObject GoOff { get; init; }
 
     /// <summary>The state at the beginning.</summary>
-    public bool isOn { get; init; }
+    public bool IsOn { get; init; }
 
-    public void Set(bool on) => (goOn.Active, goOff.Active) = (on, !on);
+    public void Set(bool on) => (GoOn.Active, GoOff.Active) = (on, !on);
 
     /// <summary>Writes the text into both states, so that it stays when they change.</summary>
     public void SetText(string text)
@@ -18,5 +18,5 @@ public sealed class OnOffElement : Component
             label.Text = text;
     }
 
-    protected override void Created() => Set(isOn);
+    protected override void Created() => Set(IsOn);
 }

@@ -6,12 +6,12 @@ namespace Quarvel.Corvane.Interface;
 public sealed class SlicedFillExtension : Component
 {
     /// <summary>The filled part, from 0 to 1.</summary>
-    public float amount { get; private set; } = 0.5f;
+    public float Amount { get; private set; } = 0.5f;
 
     public void SetFillAmount(float fillAmount)
     {
-        amount = Math.Clamp(fillAmount, 0, 1);
+        Amount = Math.Clamp(fillAmount, 0, 1);
         var element = Owner.Element!;
-        element.AnchorMax = new Vector2(amount, element.AnchorMax.Y);
+        element.AnchorMax = new Vector2(Amount, element.AnchorMax.Y);
     }
 }

@@ -12,16 +12,16 @@ public sealed class TextScroller : Component
     bool repeat;
 
     /// <summary>The text that moves, on an element whose left edge its position places.</summary>
-    public required Label textScroller { get; init; }
+    public required Label MovingText { get; init; }
 
     public void SetText(string text, bool isRepeat)
     {
         Owner.Active = true;
-        textScroller.Text = text;
+        MovingText.Text = text;
         if (width == 0)
             width = Owner.Element!.Width;
-        textLength = textScroller.PreferredWidth;
-        textScroller.Owner.Element!.Width = textLength;
+        textLength = MovingText.PreferredWidth;
+        MovingText.Owner.Element!.Width = textLength;
         repeat = isRepeat;
         Begin();
     }
@@ -31,7 +31,7 @@ public sealed class TextScroller : Component
         if (remaining <= 0)
             return;
         var way = UnitsPerSecond * Host.Current.Clock.DeltaSeconds;
-        textScroller.Owner.Element!.Position -= new Vector2(way, 0);
+        MovingText.Owner.Element!.Position -= new Vector2(way, 0);
         remaining -= way;
         if (remaining > 0)
             return;
@@ -44,7 +44,7 @@ public sealed class TextScroller : Component
     void Begin()
     {
         remaining = textLength + width;
-        var text = textScroller.Owner.Element!;
+        var text = MovingText.Owner.Element!;
         text.Position = new Vector2(width / 2, text.Position.Y);
     }
 }

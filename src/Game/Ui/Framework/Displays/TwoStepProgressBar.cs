@@ -11,15 +11,15 @@ public sealed class TwoStepProgressBar : Component
     Tween? upperTween;
     Tween? bottomTween;
 
-    public required SlicedFillExtension upperFill { get; init; }
-    public required SlicedFillExtension bottomFill { get; init; }
+    public required SlicedFillExtension UpperFill { get; init; }
+    public required SlicedFillExtension BottomFill { get; init; }
 
     /// <summary>The lights at the ends of the fills.</summary>
-    public required Visual imageEndUpperFill { get; init; }
-    public required Visual imageEndBottomFill { get; init; }
+    public required Visual ImageEndUpperFill { get; init; }
+    public required Visual ImageEndBottomFill { get; init; }
 
     /// <summary>Another mark that follows the end of the upper fill.</summary>
-    public Visual? imageExtraUpperFill { get; init; }
+    public Visual? ImageExtraUpperFill { get; init; }
     public Easing Ease { get; init; } = Brinewake.Engine.Ease.OutQuad;
 
     public void SetBars(float upperFillValue, float bottomFillValue)
@@ -30,15 +30,15 @@ public sealed class TwoStepProgressBar : Component
 
     public void SetUpperBar(float value)
     {
-        Set(upperFill, imageEndUpperFill, value);
-        if (imageExtraUpperFill is not { } extra)
+        Set(UpperFill, ImageEndUpperFill, value);
+        if (ImageExtraUpperFill is not { } extra)
             return;
         extra.Owner.Active = value > 0;
         if (value > 0)
             extra.Pose.WorldPosition = extra.Pose.WorldPosition with { X = GetUpperBarPosition().X };
     }
 
-    public void SetBottomBar(float value) => Set(bottomFill, imageEndBottomFill, value);
+    public void SetBottomBar(float value) => Set(BottomFill, ImageEndBottomFill, value);
 
     public void DoAnimateUpperFill(float startValue, float endValue, float duration)
     {
@@ -57,7 +57,7 @@ public sealed class TwoStepProgressBar : Component
     }
 
     /// <summary>Where the upper fill ends, for effects that begin there.</summary>
-    public Vector3 GetUpperBarPosition() => imageEndUpperFill.Pose.WorldPosition;
+    public Vector3 GetUpperBarPosition() => ImageEndUpperFill.Pose.WorldPosition;
 
     Tween Animate(float from, float to, float duration, Action<float> set) =>
         Tween.Value(this, Math.Clamp(from, 0, 1), Math.Clamp(to, 0, 1), duration, set).With(Ease);
@@ -69,6 +69,6 @@ public sealed class TwoStepProgressBar : Component
         if (value <= 0)
             return;
         var place = end.Owner.Element!;
-        (place.AnchorMin, place.AnchorMax, place.Position) = (new Vector2(fill.amount, 0), new Vector2(fill.amount, 1), Vector2.Zero);
+        (place.AnchorMin, place.AnchorMax, place.Position) = (new Vector2(fill.Amount, 0), new Vector2(fill.Amount, 1), Vector2.Zero);
     }
 }

@@ -4,15 +4,15 @@ namespace Quarvel.Corvane.Interface;
 public sealed class VignettePanelEffect : Component
 {
     Vignette? vignette;
-    Panel? _panel;
-    float _finalVignetteAmount;
+    Panel? panel;
+    float finalVignetteAmount;
 
     public void StartPopInAnimation(float duration)
     {
         if (vignette.Alive() is not { } shown)
             return;
         shown.On = true;
-        Fade(shown, _finalVignetteAmount, duration);
+        Fade(shown, finalVignetteAmount, duration);
     }
 
     public void StartPopOutAnimation(float duration)
@@ -23,18 +23,18 @@ public sealed class VignettePanelEffect : Component
 
     protected override void Created()
     {
-        if (!Options.GameOptions.enableWaterEffect || Host.Current.Scenes.Find<Vignette>() is not { Amount: > 0 } found)
+        if (!Options.GameOptions.EnableWaterEffect || Host.Current.Scenes.Find<Vignette>() is not { Amount: > 0 } found)
             return;
-        (vignette, _finalVignetteAmount) = (found, found.Amount);
-        _panel = Owner.Get<Panel>();
-        _panel?.OnStartPopIn += StartPopInAnimation;
-        _panel?.OnStartPopOut += StartPopOutAnimation;
+        (vignette, finalVignetteAmount) = (found, found.Amount);
+        panel = Owner.Get<Panel>();
+        panel?.OnStartPopIn += StartPopInAnimation;
+        panel?.OnStartPopOut += StartPopOutAnimation;
     }
 
     protected override void Destroyed()
     {
-        _panel?.OnStartPopIn -= StartPopInAnimation;
-        _panel?.OnStartPopOut -= StartPopOutAnimation;
+        panel?.OnStartPopIn -= StartPopInAnimation;
+        panel?.OnStartPopOut -= StartPopOutAnimation;
     }
 
     static Tween Fade(Vignette shown, float amount, float duration)

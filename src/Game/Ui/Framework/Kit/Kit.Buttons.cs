@@ -35,7 +35,7 @@ public static partial class Kit
         var holder = Box(parent, name ?? icon.ToString(), Look.ButtonHeight, Look.TouchHeight);
         var button = holder.Add(new SmallSquareButton
         {
-            imageBackground = Surface(holder, ButtonKind.Steel), imageFrame = Frame(holder), imageIcon = Sign(holder, icon, Look.IconSize),
+            ImageBackground = Surface(holder, ButtonKind.Steel), ImageFrame = Frame(holder), ImageIcon = Sign(holder, icon, Look.IconSize),
         });
         button.Clicked += clicked;
         return button;
@@ -54,7 +54,7 @@ public static partial class Kit
         Subtitle(texts, term);
         if (note is not null)
             Note(texts, note);
-        var button = holder.Add(new LargeButton { imageBackground = background, imageFrame = frame });
+        var button = holder.Add(new LargeButton { ImageBackground = background, ImageFrame = frame });
         if (icon is { } sign)
             Sign(holder, sign, 36).Owner.Element!.Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), middle, new Vector2(40, 0), new Vector2(36));
         button.Clicked += clicked;
@@ -68,7 +68,7 @@ public static partial class Kit
         holder.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1, PreferredHeight = Look.TouchHeight, MinHeight = Look.TouchHeight });
         var on = Side(Look.Text, Look.Action, 3);
         var off = Side(Look.Quiet, Look.Line.WithAlpha(0.6f), 2);
-        var button = holder.Add(new NormalToggleButton { imageOn = on, imageOff = off, isMemberOfToggleGroup = true });
+        var button = holder.Add(new NormalToggleButton { ImageOn = on, ImageOff = off, IsMemberOfToggleGroup = true });
         button.Clicked += clicked;
         return button;
 
@@ -108,7 +108,7 @@ public static partial class Kit
             sign.Owner.Element!.Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), middle, new Vector2(34, 0), new Vector2(28));
         }
         holder.Add(new ElementGroup());
-        var button = holder.Add(new NormalButton { imageBackground = background, imageFrame = frame, imageIcon = sign, title = title });
+        var button = holder.Add(new NormalButton { ImageBackground = background, ImageFrame = frame, ImageIcon = sign, Title = title });
         button.Clicked += clicked;
         return button;
     }

@@ -29,7 +29,7 @@ public static partial class Kit
         var padlock = Sign(holder, Icon.Lock, 22);
         var button = holder.Add(new CheckSliderButton
         {
-            imageSlider = surface, textOn = on, textOff = off, imageInteractibleLock = padlock, IsOn = isOn,
+            ImageSlider = surface, TextOn = on, TextOff = off, ImageInteractibleLock = padlock, IsOn = isOn,
         });
         button.Clicked += () => switched?.Invoke(button.IsOn);
         return button;
@@ -99,7 +99,7 @@ public static partial class Kit
         var (upper, upperEnd) = Fill("Upper", Look.Foam);
         return holder.Add(new TwoStepProgressBar
         {
-            upperFill = upper, bottomFill = bottom, imageEndUpperFill = upperEnd, imageEndBottomFill = bottomEnd,
+            UpperFill = upper, BottomFill = bottom, ImageEndUpperFill = upperEnd, ImageEndBottomFill = bottomEnd,
         });
 
         (SlicedFillExtension, Visual) Fill(string fill, Rgba color)

@@ -5,16 +5,16 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Moves an element aside while an advertising banner takes its room.</summary>
 public sealed class AdInterfaceExtension : Component
 {
-    bool _last;
+    bool last;
 
-    public bool adEnabled { get; set; } = true;
-    public float bannerHeight { get; init; } = 64;
+    public bool AdEnabled { get; set; } = true;
+    public float BannerHeight { get; init; } = 64;
 
     protected override void Frame()
     {
-        if (_last == adEnabled)
+        if (last == AdEnabled)
             return;
-        Owner.Element!.Position += new Vector2(0, bannerHeight * (adEnabled ? -0.5f : 0.5f));
-        _last = adEnabled;
+        Owner.Element!.Position += new Vector2(0, BannerHeight * (AdEnabled ? -0.5f : 0.5f));
+        last = AdEnabled;
     }
 }

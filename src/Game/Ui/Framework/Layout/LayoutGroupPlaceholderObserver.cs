@@ -5,11 +5,11 @@ public sealed class LayoutGroupPlaceholderObserver : Component
 {
     readonly List<(SceneObject Part, SceneObject Placeholder)> pairs = [];
 
-    public required IReadOnlyList<SceneObject> observedObjects { get; init; }
+    public required IReadOnlyList<SceneObject> ObservedObjects { get; init; }
 
     protected override void Created()
     {
-        foreach (var part in observedObjects)
+        foreach (var part in ObservedObjects)
         {
             var placeholder = new SceneObject($"{part.Name} [Placeholder]", part.Parent) { Active = !part.Active };
             placeholder.Add(new Element()).Size = part.Element!.Size;

@@ -8,14 +8,14 @@ public abstract class ListController : Component
     const string RowTag = "ListEntry";
 
     /// <summary>How to make a row; lists with several kinds of rows have several. A template adds a <see cref="ListEntry"/>.</summary>
-    protected ObjectTemplate[] templates { get; set; } = [];
-    protected ScrollView? scrollView { get; set; }
+    protected ObjectTemplate[] Templates { get; set; } = [];
+    protected ScrollView? ScrollView { get; set; }
 
     /// <summary>Holds the rows.</summary>
-    protected SceneObject? content { get; set; }
+    protected SceneObject? Content { get; set; }
 
-    public bool HasContent => content is not null;
-    public bool HasScrollView => scrollView is not null;
+    public bool HasContent => Content is not null;
+    public bool HasScrollView => ScrollView is not null;
 
     public virtual void Init() { }
     public virtual void UpdateList() { }
@@ -34,7 +34,7 @@ public abstract class ListController : Component
     /// <summary>Removes the rows of a container; without one those of the list itself.</summary>
     protected virtual void ClearContent(SceneObject? tContent = null)
     {
-        foreach (var child in ((tContent ?? content)?.Children ?? []).ToArray())
+        foreach (var child in ((tContent ?? Content)?.Children ?? []).ToArray())
         {
             if (child.Tag == RowTag)
                 child.Destroy();
@@ -46,26 +46,26 @@ public abstract class ListController : Component
     /// <summary>Adds a row below those that are there.</summary>
     protected ListEntry AddRow(object? data = null, int template = 0, SceneObject? container = null)
     {
-        var row = templates[template].Make(container ?? content);
+        var row = Templates[template].Make(container ?? Content);
         row.Tag = RowTag;
         var entry = row.Get<ListEntry>() ?? throw new InvalidOperationException($"The template {row.Name} makes no {nameof(ListEntry)}.");
-        entry.data = data;
+        entry.Data = data;
         return entry;
     }
 
     /// <summary>Brings a row into the middle of the list, or some units below it.</summary>
     public void SnapTo(Element target, float yOffset = 0, float animationDuration = 0) =>
-        scrollView?.ScrollTo(target, scrollView.Owner.Element!.Height / 2 - yOffset, animationDuration);
+        ScrollView?.ScrollTo(target, ScrollView.Owner.Element!.Height / 2 - yOffset, animationDuration);
 
-    public void SnapToTopPosition() => scrollView?.JumpToStart();
+    public void SnapToTopPosition() => ScrollView?.JumpToStart();
 
     /// <summary>Arranges the rows now, for those who must measure them.</summary>
-    public void ForceLayoutUpdate() => content?.Element?.LayOut();
+    public void ForceLayoutUpdate() => Content?.Element?.LayOut();
 
     protected override void Created()
     {
         Build();
-        content ??= scrollView?.Content?.Owner;
+        Content ??= ScrollView?.Content?.Owner;
         SnapToTopPosition();
     }
 }

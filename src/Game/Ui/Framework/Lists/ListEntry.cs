@@ -7,33 +7,33 @@ public sealed class ListEntry : Component
 {
     Action<ListEntry>? enableCallback;
 
-    public SceneObject[] sceneObjects { get; init; } = [];
-    public Visual[] images { get; init; } = [];
-    public Label[] texts { get; init; } = [];
-    public int[] integers { get; init; } = [];
-    public float[] floats { get; init; } = [];
-    public bool[] flags { get; init; } = [];
-    public string[] strings { get; init; } = [];
-    public Rgba[] colors { get; init; } = [];
+    public SceneObject[] SceneObjects { get; init; } = [];
+    public Visual[] Images { get; init; } = [];
+    public Label[] Texts { get; init; } = [];
+    public int[] Integers { get; init; } = [];
+    public float[] Floats { get; init; } = [];
+    public bool[] Flags { get; init; } = [];
+    public string[] Strings { get; init; } = [];
+    public Rgba[] Colors { get; init; } = [];
 
     /// <summary>What the row stands for.</summary>
-    public object? data { get; set; }
-    public Action? callbackButton1 { get; set; }
-    public Action? callbackButton2 { get; set; }
-    public Action? callbackButton3 { get; set; }
-    public Action? callbackButton4 { get; set; }
-    public Action? callbackButton5 { get; set; }
-    public Action? callbackButton6 { get; set; }
+    public object? Data { get; set; }
+    public Action? CallbackButton1 { get; set; }
+    public Action? CallbackButton2 { get; set; }
+    public Action? CallbackButton3 { get; set; }
+    public Action? CallbackButton4 { get; set; }
+    public Action? CallbackButton5 { get; set; }
+    public Action? CallbackButton6 { get; set; }
 
     /// <summary>Runs once, when the row shows next: only then its texts can be measured.</summary>
     public void SetCallbackOnEnable(Action<ListEntry>? callback) => enableCallback = callback;
 
-    public void Button1Pressed() => callbackButton1?.Invoke();
-    public void Button2Pressed() => callbackButton2?.Invoke();
-    public void Button3Pressed() => callbackButton3?.Invoke();
-    public void Button4Pressed() => callbackButton4?.Invoke();
-    public void Button5Pressed() => callbackButton5?.Invoke();
-    public void Button6Pressed() => callbackButton6?.Invoke();
+    public void Button1Pressed() => CallbackButton1?.Invoke();
+    public void Button2Pressed() => CallbackButton2?.Invoke();
+    public void Button3Pressed() => CallbackButton3?.Invoke();
+    public void Button4Pressed() => CallbackButton4?.Invoke();
+    public void Button5Pressed() => CallbackButton5?.Invoke();
+    public void Button6Pressed() => CallbackButton6?.Invoke();
 
     protected override void Enabled()
     {

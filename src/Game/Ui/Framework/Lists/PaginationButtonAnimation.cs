@@ -8,7 +8,7 @@ public sealed class PaginationButtonAnimation : Component
     const float Breath = 1.3f;
 
     /// <summary>The buttons in the order of the pages.</summary>
-    public required IReadOnlyList<SceneObject> paginationButtons { get; init; }
+    public required IReadOnlyList<SceneObject> PaginationButtons { get; init; }
 
     public void OnPageChanged(int newPage, int previousPage)
     {
@@ -26,7 +26,7 @@ public sealed class PaginationButtonAnimation : Component
         OnPageChanged(view.Page, view.Page);
     }
 
-    SceneObject? ButtonOf(int page) => page >= 1 && page <= paginationButtons.Count ? paginationButtons[page - 1].Alive() : null;
+    SceneObject? ButtonOf(int page) => page >= 1 && page <= PaginationButtons.Count ? PaginationButtons[page - 1].Alive() : null;
 
     void Rest(int page)
     {

@@ -6,15 +6,15 @@ namespace Quarvel.Corvane.Interface;
 public sealed class PreviousNextButton : Component
 {
     Tween? tweener;
-    bool _interactableLock;
+    bool interactableLock;
 
     public required PagedView View { get; init; }
-    public required PreviousNextButtonType buttonType { get; init; }
+    public required PreviousNextButtonType ButtonType { get; init; }
 
     /// <summary>Locks the button whatever page shows, or lets it follow the pages again.</summary>
     public void SetInteractable(bool value)
     {
-        _interactableLock = !value;
+        interactableLock = !value;
         if (Owner.Get<Button>() is { } button)
             button.IsInteractable = value && !IsAtLimit;
         else
@@ -24,7 +24,7 @@ public sealed class PreviousNextButton : Component
     public void OnButtonPressed()
     {
         if (TutorialManager.IsGameResultsPageChangingAllowed)
-            View.Show(View.Page + (buttonType == PreviousNextButtonType.Next ? 1 : -1));
+            View.Show(View.Page + (ButtonType == PreviousNextButtonType.Next ? 1 : -1));
     }
 
     public void StartAnimation()
@@ -48,13 +48,13 @@ public sealed class PreviousNextButton : Component
     protected override void Started() => Follow();
     protected override void Destroyed() => View.PageChanged -= OnPageChanged;
 
-    bool IsAtLimit => View.Page == (buttonType == PreviousNextButtonType.Next ? View.PageCount : 1);
+    bool IsAtLimit => View.Page == (ButtonType == PreviousNextButtonType.Next ? View.PageCount : 1);
 
     void OnPageChanged(int newPage, int oldPage) => Follow();
 
     void Follow()
     {
-        if (_interactableLock)
+        if (interactableLock)
             return;
         Owner.Get<Button>()?.IsInteractable = !IsAtLimit;
         if (IsAtLimit)

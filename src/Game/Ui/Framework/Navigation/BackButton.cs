@@ -3,13 +3,13 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The scene's way back. In the menus each press uses up what it does, and the next panel gives it anew; a match keeps it.</summary>
 public sealed class BackButton : Component
 {
-    static BackButton? _instance;
+    static BackButton? instance;
     Action? cbOnPressed;
 
     /// <summary>Whether a press uses up the callback.</summary>
-    public bool resetCallback { get; init; } = true;
+    public bool ResetCallback { get; init; } = true;
 
-    public static BackButton? Instance => _instance.Alive() ?? (_instance = Host.Current.Scenes.Find<BackButton>(includeInactive: true));
+    public static BackButton? Instance => instance.Alive() ?? (instance = Host.Current.Scenes.Find<BackButton>(includeInactive: true));
 
     public static void SetCallback(Action? callback)
     {
@@ -32,14 +32,14 @@ public sealed class BackButton : Component
     public void OnButtonBack()
     {
         var callback = cbOnPressed;
-        if (resetCallback)
+        if (ResetCallback)
             cbOnPressed = null;
         callback?.Invoke();
     }
 
     protected override void Created()
     {
-        _instance = this;
+        instance = this;
         Owner.Get<Button>()?.Clicked += OnButtonBack;
         Owner.Active = false;
     }

@@ -3,14 +3,14 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The screen of the start: what is being done, and a hint for those who wait.</summary>
 public sealed class BootInterfaceManager : InterfaceManager
 {
-    static BootInterfaceManager? _instance;
+    static BootInterfaceManager? instance;
     Label textHelp = null!;
     Label textStatus = null!;
 
-    public static BootInterfaceManager? Instance => _instance.Alive() ?? (_instance = Host.Current.Scenes.Find<BootInterfaceManager>());
+    public static BootInterfaceManager? Instance => instance.Alive() ?? (instance = Host.Current.Scenes.Find<BootInterfaceManager>());
 
     /// <summary>Turns while the start is under way.</summary>
-    public SceneObject progressIndicator { get; private set; } = null!;
+    public SceneObject ProgressIndicator { get; private set; } = null!;
 
     /// <summary>What is being done.</summary>
     public string Status => textStatus.Text;
@@ -33,8 +33,8 @@ public sealed class BootInterfaceManager : InterfaceManager
         middle.Element!.Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, 40), new(-2 * Look.Margin, 220));
         Kit.Glow(middle, Look.Foam.WithAlpha(0.22f), 620, 300);
         Kit.Display(middle, text: "Brinewake");
-        progressIndicator = Kit.Spinner(middle);
-        progressIndicator.Active = false;
+        ProgressIndicator = Kit.Spinner(middle);
+        ProgressIndicator.Active = false;
         var foot = Kit.Column(Screens, "Foot");
         foot.Element!.Place(new(0, 0), new(1, 0), new(0.5f, 0), new(0, 2 * Look.Margin), new(-4 * Look.Margin, 150));
         foot.Get<Column>()!.Align = new(0.5f, 0);

@@ -3,5 +3,5 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>A panel that shows one of its navigation pages.</summary>
 public interface IPageHolder
 {
-    NavigationPage? currentPage { get; set; }
+    NavigationPage? CurrentPage { get; set; }
 }

@@ -4,55 +4,55 @@ namespace Quarvel.Corvane.Interface;
 public abstract class NavigationPage : Page
 {
     /// <summary>Holds the page's buttons.</summary>
-    protected SceneObject? tfInterface { get; set; }
-    protected IReadOnlyList<LargeButton> listLargeButtons { get; private set; } = [];
-    protected IReadOnlyList<SmallSquareButton> listSmallSquareButtons { get; private set; } = [];
+    protected SceneObject? TfInterface { get; set; }
+    protected IReadOnlyList<LargeButton> ListLargeButtons { get; private set; } = [];
+    protected IReadOnlyList<SmallSquareButton> ListSmallSquareButtons { get; private set; } = [];
 
     /// <summary>The menu that holds the page. The back key is meant for the page only while that menu shows.</summary>
-    public Panel? parentPanel { get; set; }
+    public Panel? ParentPanel { get; set; }
 
     public override void PopIn(Action? callback = null)
     {
-        (parentPanel as IPageHolder)?.currentPage = this;
+        (ParentPanel as IPageHolder)?.CurrentPage = this;
         base.PopIn(callback);
-        LargeButton.PopIn(listLargeButtons, durationTransition);
-        foreach (var button in listSmallSquareButtons.Where(static button => button.isVisible))
-            button.PopIn(durationTransition);
+        LargeButton.PopIn(ListLargeButtons, DurationTransition);
+        foreach (var button in ListSmallSquareButtons.Where(static button => button.IsVisible))
+            button.PopIn(DurationTransition);
     }
 
     public override void PopOut(Action? callback = null)
     {
         base.PopOut(callback);
-        LargeButton.PopOut(listLargeButtons, durationTransition);
-        foreach (var button in listSmallSquareButtons.Where(static button => button.isVisible))
-            button.PopOut(durationTransition);
+        LargeButton.PopOut(ListLargeButtons, DurationTransition);
+        foreach (var button in ListSmallSquareButtons.Where(static button => button.IsVisible))
+            button.PopOut(DurationTransition);
     }
 
     public virtual void OnButtonBack()
     {
-        if (previousPage.Alive() is { } previous)
+        if (PreviousPage.Alive() is { } previous)
             OpenPage(previous, this);
     }
 
     /// <summary>Acts on the back key; a page from which no way leads back leaves the key to others.</summary>
     protected virtual bool HandleBackKey()
     {
-        if (previousPage.Alive() is null)
+        if (PreviousPage.Alive() is null)
             return false;
         OnButtonBack();
         return true;
     }
 
-    bool IsMenuCurrent => parentPanel.Alive() is { } menu && Panel.currentPanel == menu;
+    bool IsMenuCurrent => ParentPanel.Alive() is { } menu && Panel.CurrentPanel == menu;
 
     protected override void Created()
     {
         base.Created();
-        listLargeButtons = tfInterface?.GetAllInTree<LargeButton>(includeInactive: true) ?? [];
-        listSmallSquareButtons = tfInterface?.GetAllInTree<SmallSquareButton>(includeInactive: true) ?? [];
-        foreach (var button in listLargeButtons)
+        ListLargeButtons = TfInterface?.GetAllInTree<LargeButton>(includeInactive: true) ?? [];
+        ListSmallSquareButtons = TfInterface?.GetAllInTree<SmallSquareButton>(includeInactive: true) ?? [];
+        foreach (var button in ListLargeButtons)
             button.Owner.Active = false;
-        foreach (var button in listSmallSquareButtons)
+        foreach (var button in ListSmallSquareButtons)
             button.Owner.GetOrAdd<ElementGroup>().Opacity = 0;
     }
 

@@ -7,16 +7,16 @@ public abstract class Page : Component
     Action? callbackPopIn;
     Action? callbackPopOut;
 
-    public float durationTransition { get; init; } = 0.25f;
+    public float DurationTransition { get; init; } = 0.25f;
 
     /// <summary>Where the way back leads: the page from which this one was opened first.</summary>
-    public Page? previousPage { get; set; }
+    public Page? PreviousPage { get; set; }
 
     /// <summary>Whether the page hides until it is opened.</summary>
-    public bool disableOnAwake { get; init; } = true;
+    public bool DisableOnAwake { get; init; } = true;
 
     /// <summary>Raised at the end of each pop-in.</summary>
-    public event Action? onShowEvent;
+    public event Action? OnShowEvent;
 
     public virtual string? TrackingId => null;
 
@@ -41,7 +41,7 @@ public abstract class Page : Component
             OnPopInCompleted();
             UserEvents.Tracker.Instance.OnShowPage(this);
             callback?.Invoke();
-            onShowEvent?.Invoke();
+            OnShowEvent?.Invoke();
             callbackPopIn = null;
         });
     }
@@ -66,7 +66,7 @@ public abstract class Page : Component
             page.PopIn();
             return;
         }
-        page.previousPage ??= current;
+        page.PreviousPage ??= current;
         current.PopOut(() => page.PopIn());
     }
 
@@ -81,13 +81,13 @@ public abstract class Page : Component
         if (Owner.Element is null)
             Owner.Add(new Element()).Fill();
         Build();
-        if (disableOnAwake)
+        if (DisableOnAwake)
             Owner.Active = false;
     }
 
     void Wait(Action done)
     {
         Tween.Kill(Owner);
-        Tween.Timer(Owner, durationTransition, done);
+        Tween.Timer(Owner, DurationTransition, done);
     }
 }

@@ -8,26 +8,26 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 public abstract partial class Panel : Component
 {
-    static Panel? _currentPanel;
-    static Panel? _selectedPanel;
+    static Panel? currentPanel;
+    static Panel? selectedPanel;
     static Host? followed;
     Action? callbackPopIn;
     Action? callbackPopOut;
     Vector3 onscreenAnchoredPosition3D;
 
-    public static Panel? currentPanel { get => _currentPanel.Alive(); set => _currentPanel = value; }
-    public static Panel? selectedPanel { get => _selectedPanel.Alive(); set => _selectedPanel = value; }
+    public static Panel? CurrentPanel { get => currentPanel.Alive(); set => currentPanel = value; }
+    public static Panel? SelectedPanel { get => selectedPanel.Alive(); set => selectedPanel = value; }
 
     /// <summary>Whether any panel is coming or going.</summary>
-    public static bool transitionPlaying { get; set; }
+    public static bool TransitionPlaying { get; set; }
 
     /// <summary>Where the way back leads.</summary>
-    public Panel? previousPanel { get; set; }
-    public float durationTransition { get; init; } = 0.25f;
+    public Panel? PreviousPanel { get; set; }
+    public float DurationTransition { get; init; } = 0.25f;
 
     /// <summary>Holds the large buttons that slide in and out with the panel.</summary>
-    protected SceneObject? tfInterface { get; set; }
-    protected IReadOnlyList<LargeButton> listLargeButtons { get; private set; } = [];
+    protected SceneObject? TfInterface { get; set; }
+    protected IReadOnlyList<LargeButton> ListLargeButtons { get; private set; } = [];
 
     /// <summary>Raised with the length of the transition that begins.</summary>
     public event Action<float>? OnStartPopIn;
@@ -51,13 +51,13 @@ public abstract partial class Panel : Component
     public virtual void PopIn(Action? callback = null)
     {
         Constants.LogDebug($"[Panel:{Owner.Name}] PopIn()");
-        transitionPlaying = true;
-        currentPanel = this;
-        OnStartPopIn?.Invoke(durationTransition);
+        TransitionPlaying = true;
+        CurrentPanel = this;
+        OnStartPopIn?.Invoke(DurationTransition);
         callback ??= callbackPopIn;
         Owner.Active = true;
         Owner.Element!.Position3D = onscreenAnchoredPosition3D;
-        LargeButton.PopIn(listLargeButtons, durationTransition);
+        LargeButton.PopIn(ListLargeButtons, DurationTransition);
         OnPlayAudioPopIn();
         Wait(() =>
         {
@@ -72,10 +72,10 @@ public abstract partial class Panel : Component
     public virtual void PopOut(Action? callback = null)
     {
         Constants.LogDebug($"[Panel:{Owner.Name}] PopOut()");
-        transitionPlaying = true;
-        OnStartPopOut?.Invoke(durationTransition);
+        TransitionPlaying = true;
+        OnStartPopOut?.Invoke(DurationTransition);
         callback ??= callbackPopOut;
-        LargeButton.PopOut(listLargeButtons, durationTransition);
+        LargeButton.PopOut(ListLargeButtons, DurationTransition);
         OnPlayAudioPopOut();
         Wait(() =>
         {
@@ -92,15 +92,15 @@ public abstract partial class Panel : Component
         var element = Owner.Element ?? Owner.Add(new Element()).Fill();
         Build();
         onscreenAnchoredPosition3D = element.Position3D;
-        listLargeButtons = tfInterface?.GetAllInTree<LargeButton>(includeInactive: true) ?? [];
-        foreach (var button in listLargeButtons)
+        ListLargeButtons = TfInterface?.GetAllInTree<LargeButton>(includeInactive: true) ?? [];
+        foreach (var button in ListLargeButtons)
             button.Owner.Active = false;
         Owner.Active = false;
     }
 
     protected override void Frame()
     {
-        if (previousPanel.Alive() is null || transitionPlaying || currentPanel != this || WindowManager.WindowIsVisible || Chat.ChatView.isVisible
+        if (PreviousPanel.Alive() is null || TransitionPlaying || CurrentPanel != this || WindowManager.WindowIsVisible || Chat.ChatView.IsVisible
             || Host.Current.Keys.Focus.Alive() is not null)
             return;
         if (Host.Current.Keys.Take(Key.Escape))
@@ -110,17 +110,17 @@ public abstract partial class Panel : Component
     /// <summary>For panels after which none is current. Another one may have come in meanwhile; that one stays.</summary>
     protected void LeaveScreen()
     {
-        if (currentPanel == this)
-            currentPanel = null;
+        if (CurrentPanel == this)
+            CurrentPanel = null;
     }
 
     /// <summary>A transition takes the place of the panel's last one, whose end then never comes.</summary>
     void Wait(Action done)
     {
         Tween.Kill(Owner);
-        Tween.Timer(Owner, durationTransition, () =>
+        Tween.Timer(Owner, DurationTransition, () =>
         {
-            transitionPlaying = false;
+            TransitionPlaying = false;
             done();
         });
     }
@@ -135,8 +135,8 @@ public abstract partial class Panel : Component
         followed = Host.Current;
         followed.Scenes.Entering += static _ =>
         {
-            transitionPlaying = false;
-            (selectedPanel, currentPanel) = (null, null);
+            TransitionPlaying = false;
+            (SelectedPanel, CurrentPanel) = (null, null);
         };
     }
 }

@@ -26,8 +26,8 @@ public static partial class ErrorWindow
     {
         if (BAASManager.HasInternet)
         {
-            var reason = BAASManager.offlineReason is { } told ? Markup.Escape(told) : Text("Server appears to be offline");
-            Alert(Text("Offline"), reason, BAASManager.isConnected ? [] : [new TextButtonData(Text("Reconnect"), () => Reconnect(null, ShowError))]);
+            var reason = BAASManager.OfflineReason is { } told ? Markup.Escape(told) : Text("Server appears to be offline");
+            Alert(Text("Offline"), reason, BAASManager.IsConnected ? [] : [new TextButtonData(Text("Reconnect"), () => Reconnect(null, ShowError))]);
             return;
         }
         var hasAccount = !string.IsNullOrEmpty(BAASManager.RegisteredBAASId);

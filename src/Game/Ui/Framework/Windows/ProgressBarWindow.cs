@@ -16,9 +16,9 @@ public sealed class ProgressBarWindow : Window<ProgressBarWindow>
 
     public static void SetStatus(string statusText)
     {
-        if (Showing is not { windowData: { } request } window)
+        if (Showing is not { WindowData: { } request } window)
             return;
-        request.parameters[0] = statusText;
+        request.Parameters[0] = statusText;
         window.textStatus.Text = statusText;
     }
 
@@ -58,7 +58,7 @@ public sealed class ProgressBarWindow : Window<ProgressBarWindow>
 
     protected override void Fill(WindowData request)
     {
-        textStatus.Text = (string)request.parameters[0]!;
+        textStatus.Text = (string)request.Parameters[0]!;
         if (!request.WasPresented)
         {
             textCounter.Text = textDownloaded.Text = "";

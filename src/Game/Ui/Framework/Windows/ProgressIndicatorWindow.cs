@@ -13,7 +13,7 @@ public sealed class ProgressIndicatorWindow : Window<ProgressIndicatorWindow>
     SceneObject goProgressIndicator = null!;
 
     /// <summary>The wait that callers mean: the one that shows, else the one that an alert covers.</summary>
-    static WindowData? Wait => Showing?.windowData ?? WindowManager.FindWaiting<ProgressIndicatorWindow>();
+    static WindowData? Wait => Showing?.WindowData ?? WindowManager.FindWaiting<ProgressIndicatorWindow>();
 
     /// <summary>The close callback runs when the player sends the window away, the cancel callback when he cancels what it waits for.</summary>
     public static void ShowWindow(string statusMessage, Action? closeCallback, Action? cancelCallback)
@@ -34,7 +34,7 @@ public sealed class ProgressIndicatorWindow : Window<ProgressIndicatorWindow>
     public static void SetStatus(string statusText)
     {
         if (Wait is { } request)
-            request.parameters[StatusText] = statusText;
+            request.Parameters[StatusText] = statusText;
         if (Showing is not { } window)
             return;
         window.textStatus.Text = statusText;
@@ -76,9 +76,9 @@ public sealed class ProgressIndicatorWindow : Window<ProgressIndicatorWindow>
 
     protected override void Fill(WindowData request)
     {
-        textStatus.Text = (string)request.parameters[StatusText]!;
+        textStatus.Text = (string)request.Parameters[StatusText]!;
         goProgressIndicator.Active = true;
-        var cancel = (Action?)request.parameters[CancelCallback];
+        var cancel = (Action?)request.Parameters[CancelCallback];
         SetBottomButtons(cancel is null ? null : [new TextButtonData(Kit.Translate("Windows/Abort"), cancel)], lastIsPrimary: false);
         HideCloseButton();
         ShowTimer();
@@ -101,13 +101,13 @@ public sealed class ProgressIndicatorWindow : Window<ProgressIndicatorWindow>
 
     static void SetTimer(WindowData request, WaitTimer? timer)
     {
-        ((WaitTimer?)request.parameters[Timer])?.Stop();
-        request.parameters[Timer] = timer;
+        ((WaitTimer?)request.Parameters[Timer])?.Stop();
+        request.Parameters[Timer] = timer;
     }
 
     void ShowTimer()
     {
-        var timer = windowData?.parameters[Timer] is WaitTimer { IsRunning: true, IsSilent: false } running ? running : null;
+        var timer = WindowData?.Parameters[Timer] is WaitTimer { IsRunning: true, IsSilent: false } running ? running : null;
         if (timer is not null)
             textTimer.Text = QVHelper.GetTimerFormat(timer.Seconds);
         if (textTimer.Owner.Active == timer is not null)

@@ -5,13 +5,13 @@ public sealed class TextButtonData
 {
     /// <summary>A closing entry is no button: it says what closing the window does, and names the close button.</summary>
     public TextButtonData(string title, Action? callback = null, bool isClose = false) =>
-        (buttonTitle, buttonCallback, isCloseButton) = (title, callback, isClose);
+        (ButtonTitle, ButtonCallback, IsCloseButton) = (title, callback, isClose);
 
     /// <summary>The callback gets the window's own object, such as the chosen entry.</summary>
-    public TextButtonData(string title, Action<object?> paramCallback) => (buttonTitle, buttonParamCallback) = (title, paramCallback);
+    public TextButtonData(string title, Action<object?> paramCallback) => (ButtonTitle, ButtonParamCallback) = (title, paramCallback);
 
-    public string buttonTitle { get; }
-    public Action? buttonCallback { get; }
-    public Action<object?>? buttonParamCallback { get; }
-    public bool isCloseButton { get; }
+    public string ButtonTitle { get; }
+    public Action? ButtonCallback { get; }
+    public Action<object?>? ButtonParamCallback { get; }
+    public bool IsCloseButton { get; }
 }

@@ -21,18 +21,18 @@ public sealed class TextInputWindow : Window<TextInputWindow>
 
     protected override void Fill(WindowData request)
     {
-        textHeadline.Text = (string)request.parameters[0]!;
-        textDescription.Text = (string)request.parameters[1]!;
+        textHeadline.Text = (string)request.Parameters[0]!;
+        textDescription.Text = (string)request.Parameters[1]!;
         textDescription.Owner.Active = textDescription.Text.Length > 0;
-        SetInputField((string)request.parameters[Typed]!, (int)request.parameters[4]!);
-        var completed = (Action<string>)request.parameters[3]!;
+        SetInputField((string)request.Parameters[Typed]!, (int)request.Parameters[4]!);
+        var completed = (Action<string>)request.Parameters[3]!;
         SetBottomButtons([new TextButtonData(Kit.Translate("Windows/OK"), text => completed((string)text!))]);
     }
 
     /// <summary>The text is taken when the button is pressed: by the time of the callback the field may already serve the next request.</summary>
-    protected override void SetCallbackParameter() => callbackParameter = inputField.Text;
+    protected override void SetCallbackParameter() => CallbackParameter = inputField.Text;
 
-    protected override void Interrupted(WindowData request) => request.parameters[Typed] = inputField.Text;
+    protected override void Interrupted(WindowData request) => request.Parameters[Typed] = inputField.Text;
     protected override void OnPopInCompleted() => inputField.Focus();
 
     protected override void Build()

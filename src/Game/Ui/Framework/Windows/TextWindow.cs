@@ -21,14 +21,14 @@ public sealed class TextWindow : Window<TextWindow>
         Action? closeCallback = null) =>
         RequestMessage(priority, closeCallback, headline, description, buttons, size, instantShow);
 
-    protected override bool ShowsInstantly(WindowData request) => (bool)request.parameters[4]!;
+    protected override bool ShowsInstantly(WindowData request) => (bool)request.Parameters[4]!;
 
     protected override void Fill(WindowData request)
     {
-        textHeadline.Text = (string)request.parameters[0]!;
-        textDescription.Text = (string)request.parameters[1]!;
-        SetBottomButtons((TextButtonData?[]?)request.parameters[2]);
-        SetWindowSize((WindowSize?)request.parameters[3]);
+        textHeadline.Text = (string)request.Parameters[0]!;
+        textDescription.Text = (string)request.Parameters[1]!;
+        SetBottomButtons((TextButtonData?[]?)request.Parameters[2]);
+        SetWindowSize((WindowSize?)request.Parameters[3]);
     }
 
     protected override void Build()
@@ -46,7 +46,7 @@ public sealed class TextWindow : Window<TextWindow>
     public override void Init()
     {
         base.Init();
-        view.Owner.Get<LayoutItem>()!.PreferredHeight = textDescription.PreferredHeight(tfContent.Width - (2 * (Look.Margin + SideMargin)));
+        view.Owner.Get<LayoutItem>()!.PreferredHeight = textDescription.PreferredHeight(TfContent.Width - (2 * (Look.Margin + SideMargin)));
         base.Init();
         view.JumpToStart();
     }

@@ -9,11 +9,11 @@ public abstract partial class Window
     Action<object?>? paramCallbackToFireOnClose;
 
     /// <summary>The container of the bottom buttons; a window may have none.</summary>
-    protected SceneObject? tfBottomButtons { get; set; }
-    protected NormalButton? closeButton { get; set; }
+    protected SceneObject? TfBottomButtons { get; set; }
+    protected NormalButton? CloseButton { get; set; }
 
     /// <summary>What a button's callback with a parameter gets.</summary>
-    protected object? callbackParameter { get; set; }
+    protected object? CallbackParameter { get; set; }
 
     public Action? GetOnCloseCallback() => callbackToFireOnClose;
     public Action? GetCloseCallback() => Switches.Close;
@@ -34,20 +34,20 @@ public abstract partial class Window
     public void HideCloseButton()
     {
         Switches.HidesCloseButton = true;
-        if (showing is not null && closeButton is not null)
-            closeButton.Owner.Active = false;
+        if (showing is not null && CloseButton is not null)
+            CloseButton.Owner.Active = false;
     }
 
-    /// <summary>Sets <see cref="callbackParameter"/> when a button with such a callback is pressed.</summary>
-    protected virtual void SetCallbackParameter() => callbackParameter = null;
+    /// <summary>Sets <see cref="CallbackParameter"/> when a button with such a callback is pressed.</summary>
+    protected virtual void SetCallbackParameter() => CallbackParameter = null;
 
     /// <summary>Gives the bottom buttons their titles and callbacks, and hides those that are not needed.</summary>
     public void SetBottomButtons(TextButtonData?[]? buttons = null, bool lastIsPrimary = true)
     {
         Array.Clear(callbacksButtonsBottom);
         Array.Clear(paramCallbacksButtonsBottom);
-        closeButton?.title?.Text = Kit.Translate("Windows/Close");
-        if (buttons is not null && tfBottomButtons is null)
+        CloseButton?.Title?.Text = Kit.Translate("Windows/Close");
+        if (buttons is not null && TfBottomButtons is null)
             Host.Current.Log.Warning("NO button!");
         else if (buttons?.Length > buttonsBottom.Length)
             Host.Current.Log.Error("The buttons you want are more than the window has to offer!");
@@ -55,15 +55,15 @@ public abstract partial class Window
         for (var i = 0; i < buttonsBottom.Length; i++)
         {
             var entry = i < buttons?.Length ? buttons[i] : null;
-            if (entry is { isCloseButton: true })
+            if (entry is { IsCloseButton: true })
                 NameClosing(entry);
-            var isShown = entry is { isCloseButton: false };
+            var isShown = entry is { IsCloseButton: false };
             buttonsBottom[i].Owner.Active = isShown;
             if (!isShown)
                 continue;
-            buttonsBottom[i].SetTitle(entry!.buttonTitle);
+            buttonsBottom[i].SetTitle(entry!.ButtonTitle);
             buttonsBottom[i].SetKind(ButtonKind.Steel);
-            (callbacksButtonsBottom[i], paramCallbacksButtonsBottom[i]) = (entry.buttonCallback, entry.buttonParamCallback);
+            (callbacksButtonsBottom[i], paramCallbacksButtonsBottom[i]) = (entry.ButtonCallback, entry.ButtonParamCallback);
             last = buttonsBottom[i];
         }
         if (lastIsPrimary)
@@ -72,7 +72,7 @@ public abstract partial class Window
 
     public virtual void OnButtonClose()
     {
-        if (interfaceLock)
+        if (InterfaceLock)
             return;
         callbackToFireOnClose = Switches.Close;
         Switches.Close = null;
@@ -91,7 +91,7 @@ public abstract partial class Window
 
     void OnBottomButton(int index)
     {
-        if (interfaceLock)
+        if (InterfaceLock)
             return;
         if (callbacksButtonsBottom[index] is { } callback)
             callbackToFireOnClose = callback;
@@ -105,29 +105,29 @@ public abstract partial class Window
 
     void InitButtons()
     {
-        buttonsBottom = tfBottomButtons is null ? [] : [.. tfBottomButtons.GetAllInTree<NormalButton>(includeInactive: true).Where(IsBottom)];
+        buttonsBottom = TfBottomButtons is null ? [] : [.. TfBottomButtons.GetAllInTree<NormalButton>(includeInactive: true).Where(IsBottom)];
         callbacksButtonsBottom = new Action?[buttonsBottom.Length];
         paramCallbacksButtonsBottom = new Action<object?>?[buttonsBottom.Length];
         Action[] handlers = [() => OnButton1(), () => OnButton2(), () => OnButton3()];
         for (var i = 0; i < Math.Min(buttonsBottom.Length, handlers.Length); i++)
             buttonsBottom[i].Clicked += handlers[i];
-        closeButton?.Clicked += () => OnButtonClose();
+        CloseButton?.Clicked += () => OnButtonClose();
 
-        bool IsBottom(NormalButton button) => !ReferenceEquals(button, closeButton);
+        bool IsBottom(NormalButton button) => !ReferenceEquals(button, CloseButton);
     }
 
     /// <summary>A window that comes back keeps the callback that was set after its first showing.</summary>
     void NameClosing(TextButtonData entry)
     {
-        closeButton?.title?.Text = entry.buttonTitle;
-        if (windowData is not { WasPresented: true })
-            Switches.Close = entry.buttonCallback;
+        CloseButton?.Title?.Text = entry.ButtonTitle;
+        if (WindowData is not { WasPresented: true })
+            Switches.Close = entry.ButtonCallback;
     }
 
     /// <summary>What the window has promised to run once it has closed. It is promised no longer.</summary>
     Action? TakeOwed()
     {
-        var (plain, withParameter, parameter) = (callbackToFireOnClose, paramCallbackToFireOnClose, callbackParameter);
+        var (plain, withParameter, parameter) = (callbackToFireOnClose, paramCallbackToFireOnClose, CallbackParameter);
         (callbackToFireOnClose, paramCallbackToFireOnClose) = (null, null);
         return plain ?? (withParameter is null ? null : () => withParameter(parameter));
     }

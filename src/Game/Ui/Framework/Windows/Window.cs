@@ -19,22 +19,22 @@ public abstract partial class Window : Component
     ElementGroup cgContent = null!;
 
     /// <summary>Set by the layout: what dims the screen, and what holds everything else.</summary>
-    protected Visual imageBackground { get; set; } = null!;
-    protected Element tfContent { get; set; } = null!;
-    protected float transitionDuration { get; init; } = 0.25f;
+    protected Visual ImageBackground { get; set; } = null!;
+    protected Element TfContent { get; set; } = null!;
+    protected float TransitionDuration { get; init; } = 0.25f;
 
-    public WindowData? windowData { get; private set; }
+    public WindowData? WindowData { get; private set; }
 
     /// <summary>Whether the window is coming or going; its buttons and the back key do nothing meanwhile.</summary>
-    public bool interfaceLock => fade is { IsAlive: true };
+    public bool InterfaceLock => fade is { IsAlive: true };
 
     /// <summary>Whether the request has been shown before, and was interrupted.</summary>
-    public bool WasVisible => windowData is { wasVisible: true };
+    public bool WasVisible => WindowData is { WasVisible: true };
 
     /// <summary>The name by which the window is counted when it shows; none for those that are not.</summary>
     public virtual string? TrackingId => null;
 
-    internal bool IsClosing => isClosing && interfaceLock;
+    internal bool IsClosing => isClosing && InterfaceLock;
 
     /// <summary>
     /// Who speaks to a showing window means that showing; who speaks to a hidden one, or to one that is leaving, means the next.
@@ -64,8 +64,8 @@ public abstract partial class Window : Component
     public virtual void Show()
     {
         WindowManager.OnWindowIsShowing(this);
-        if (windowData is { } request)
-            request.wasVisible = true;
+        if (WindowData is { } request)
+            request.WasVisible = true;
         PopIn();
     }
 
@@ -124,7 +124,7 @@ public abstract partial class Window : Component
     {
         var owed = TakeOwed();
         Forget();
-        windowData?.End();
+        WindowData?.End();
         WindowManager.OnWindowIsClosed(this);
         owed?.Invoke();
     }
@@ -139,7 +139,7 @@ public abstract partial class Window : Component
         Owner.Active = false;
         if (!unregisterWithWindowManager)
             return;
-        windowData?.End();
+        WindowData?.End();
         WindowManager.OnWindowIsClosed(this);
     }
 
@@ -153,13 +153,13 @@ public abstract partial class Window : Component
     internal void Present(WindowData request)
     {
         TakeArmed(request);
-        windowData = request;
+        WindowData = request;
         showing = request.Switches;
         WindowManager.OnWindowIsShowing(this);
         Fill(request);
         request.WasPresented = true;
         // Filling may have raised an alert that took this window's place.
-        if (WindowManager.CurrentWindow != this || !ReferenceEquals(windowData, request))
+        if (WindowManager.CurrentWindow != this || !ReferenceEquals(WindowData, request))
             return;
         if (ShowsInstantly(request))
             InstantShow();
@@ -171,7 +171,7 @@ public abstract partial class Window : Component
     internal WindowData? GiveWay(out Action? owed)
     {
         owed = null;
-        var request = windowData;
+        var request = WindowData;
         if (IsClosing)
         {
             owed = TakeOwed();
@@ -189,19 +189,19 @@ public abstract partial class Window : Component
         Owner.GetOrAdd<Element>().Fill();
         Build();
         InitButtons();
-        cgContent = tfContent.Owner.GetOrAdd<ElementGroup>();
-        storedImageBackgroundColor = imageBackground.Tint;
-        imageBackground.Owner.Element!.SizeDelta = new Vector2(BackgroundOverhang);
-        defaultWindowSize = new WindowSize(tfContent.AnchorMin, tfContent.AnchorMax);
+        cgContent = TfContent.Owner.GetOrAdd<ElementGroup>();
+        storedImageBackgroundColor = ImageBackground.Tint;
+        ImageBackground.Owner.Element!.SizeDelta = new Vector2(BackgroundOverhang);
+        defaultWindowSize = new WindowSize(TfContent.AnchorMin, TfContent.AnchorMax);
     }
 
-    protected override void Destroyed() => windowData?.End();
+    protected override void Destroyed() => WindowData?.End();
 
     protected override void Frame()
     {
         var keys = Host.Current.Keys;
         // A field that is being typed into gets the key first.
-        if (interfaceLock || !keys.IsPressed(Key.Escape) || WindowManager.CurrentWindow != this || keys.Focus.Alive() is not null)
+        if (InterfaceLock || !keys.IsPressed(Key.Escape) || WindowManager.CurrentWindow != this || keys.Focus.Alive() is not null)
             return;
         keys.Take(Key.Escape);
         if (!HandleBackButton())
@@ -217,9 +217,9 @@ public abstract partial class Window : Component
             armed = new WindowSwitches();
         }
         Owner.Active = true;
-        if (closeButton is not null)
-            closeButton.Owner.Active = !Switches.HidesCloseButton;
-        if (tfBottomButtons is { } row)
+        if (CloseButton is not null)
+            CloseButton.Owner.Active = !Switches.HidesCloseButton;
+        if (TfBottomButtons is { } row)
             row.Active = row.Children.Any(static button => button.Active);
         Init();
     }
@@ -228,7 +228,7 @@ public abstract partial class Window : Component
     {
         showing = null;
         isClosing = false;
-        callbackParameter = null;
+        CallbackParameter = null;
         Array.Clear(callbacksButtonsBottom);
         Array.Clear(paramCallbacksButtonsBottom);
     }
@@ -237,7 +237,7 @@ public abstract partial class Window : Component
     {
         StopFade();
         Reveal(from);
-        fade = Tween.Value(this, from, to, transitionDuration, Reveal).With(Ease.Linear).WhenDone(done);
+        fade = Tween.Value(this, from, to, TransitionDuration, Reveal).With(Ease.Linear).WhenDone(done);
     }
 
     void StopFade() => fade?.Kill();
@@ -245,7 +245,7 @@ public abstract partial class Window : Component
     void Reveal(float part)
     {
         cgContent.Opacity = part;
-        tfContent.Pose.Scale = new Vector3(1 - (Approach * Ease.InCubic(1 - part)));
-        imageBackground.Tint = storedImageBackgroundColor.Faded(part);
+        TfContent.Pose.Scale = new Vector3(1 - (Approach * Ease.InCubic(1 - part)));
+        ImageBackground.Tint = storedImageBackgroundColor.Faded(part);
     }
 }

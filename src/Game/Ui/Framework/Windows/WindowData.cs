@@ -7,20 +7,20 @@ public sealed class WindowData
     bool isOver;
 
     WindowData(Type type, Func<WindowManager, Window> find, WindowPriority priority, object?[] parameters) =>
-        (windowType, this.find, this.priority, this.parameters) = (type, find, priority, parameters);
+        (WindowType, this.find, this.Priority, this.Parameters) = (type, find, priority, parameters);
 
     /// <summary>Raised once, when the request was answered, killed or withdrawn.</summary>
     public event Action? Over;
 
-    public Type windowType { get; }
-    public WindowPriority priority { get; }
+    public Type WindowType { get; }
+    public WindowPriority Priority { get; }
 
     /// <summary>The arguments of the request, in the order that the window's type gives them.</summary>
-    public object?[] parameters { get; }
+    public object?[] Parameters { get; }
 
     /// <summary>Whether the window has popped in for this request before.</summary>
-    public bool wasVisible { get; set; }
-    public Action? closeCallback => Switches.Close;
+    public bool WasVisible { get; set; }
+    public Action? CloseCallback => Switches.Close;
 
     /// <summary>Whether the request may wait for the next scene when there is none: what is said to the player, not what he waits for.</summary>
     internal bool IsMessage { get; init; }
@@ -35,7 +35,7 @@ public sealed class WindowData
     public void LockBackground() => Switches.LocksBackground = true;
 
     /// <summary>The window's type and what it says, for messages.</summary>
-    public override string ToString() => $"{windowType.Name} \"{string.Join(" / ", parameters.OfType<string>())}\"";
+    public override string ToString() => $"{WindowType.Name} \"{string.Join(" / ", Parameters.OfType<string>())}\"";
 
     internal Window WindowIn(WindowManager manager) => find(manager);
 

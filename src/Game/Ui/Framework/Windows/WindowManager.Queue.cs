@@ -34,7 +34,7 @@ public sealed partial class WindowManager
     }
 
     /// <summary>The next waiting request of a window type.</summary>
-    internal static WindowData? FindWaiting<T>() where T : Window => Instance?.stackWindows.Find(static request => request.windowType == typeof(T));
+    internal static WindowData? FindWaiting<T>() where T : Window => Instance?.stackWindows.Find(static request => request.WindowType == typeof(T));
 
     /// <summary>Takes the next waiting request of a window type out of the queue.</summary>
     internal static void WithdrawNext<T>() where T : Window
@@ -66,8 +66,8 @@ public sealed partial class WindowManager
 
     void PushWindowDataOnStack(WindowData request)
     {
-        Constants.LogDebug($"[WindowManager]: Push On Stack: {request.windowType.Name}");
-        switch (request.priority)
+        Constants.LogDebug($"[WindowManager]: Push On Stack: {request.WindowType.Name}");
+        switch (request.Priority)
         {
             case WindowPriority.Alert:
                 Interrupt(request);
@@ -101,7 +101,7 @@ public sealed partial class WindowManager
             return;
         var next = stackWindows[0];
         stackWindows.RemoveAt(0);
-        Constants.LogDebug($"Show Window from stack:{next.windowType.Name}");
+        Constants.LogDebug($"Show Window from stack:{next.WindowType.Name}");
         Present(next);
     }
 
@@ -115,7 +115,7 @@ public sealed partial class WindowManager
         }
         catch (Exception exception)
         {
-            Host.Current.Log.Error($"{request.windowType.Name} could not be shown", exception);
+            Host.Current.Log.Error($"{request.WindowType.Name} could not be shown", exception);
             window.Kill();
         }
     }

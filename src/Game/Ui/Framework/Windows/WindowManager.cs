@@ -27,8 +27,8 @@ public sealed partial class WindowManager : Component
     public static Dictionary<string, Action<string?>> LinkedWindows => linkedWindows ??= [];
 
     /// <summary>Room at the left that the interface of a wide screen keeps for itself.</summary>
-    public float leftPadding { get; init; }
-    public bool isLandscape => Owner.Element is { } element && element.Width > element.Height;
+    public float LeftPadding { get; init; }
+    public bool IsLandscape => Owner.Element is { } element && element.Width > element.Height;
 
     /// <summary>Opens a window that a link or the news names, such as "InstructionsWindow:salvo".</summary>
     public static void OpenWindow(string window)
@@ -77,8 +77,8 @@ public sealed partial class WindowManager : Component
         instance = this;
         if (Owner.Element is null)
             Owner.Add(new Element()).Fill();
-        wasLandscape = isLandscape;
-        TextLinkExtension.linkAction.TryAdd(LinkKind, new LinkObject { action = OpenWindow });
+        wasLandscape = IsLandscape;
+        TextLinkExtension.LinkAction.TryAdd(LinkKind, new LinkObject { Action = OpenWindow });
     }
 
     protected override void Started()
@@ -90,9 +90,9 @@ public sealed partial class WindowManager : Component
 
     protected override void Frame()
     {
-        if (wasLandscape == isLandscape)
+        if (wasLandscape == IsLandscape)
             return;
-        wasLandscape = isLandscape;
+        wasLandscape = IsLandscape;
         CurrentWindow?.Init();
     }
 

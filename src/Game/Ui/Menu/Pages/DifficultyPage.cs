@@ -11,7 +11,7 @@ public sealed class DifficultyPage : MenuPage
         Kit.LargeButton(list, "HARD", () => Choose(Difficulty.Hard), "DiffExplanationHARD");
     }
 
-    protected override void Init() => FleetSetupPanel.fleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
+    protected override void Init() => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
 
     static void Choose(Difficulty level)
     {

@@ -6,7 +6,7 @@ public abstract class MenuPage : NavigationPage
     /// <summary>Stacks the buttons, below the way back and the page's name if it has one.</summary>
     protected SceneObject BuildList(string? term = null)
     {
-        var list = tfInterface = Kit.Column(Owner, "List");
+        var list = TfInterface = Kit.Column(Owner, "List");
         list.Get<Column>()!.Align = new(0, 1);
         if (term is not null)
             Kit.Header(list, term, OnButtonBack);
@@ -15,7 +15,7 @@ public abstract class MenuPage : NavigationPage
 
     protected void OpenPage<T>() where T : MenuPage
     {
-        if ((parentPanel as MainNavigationPanel)?.GetPage<T>() is { } page)
+        if ((ParentPanel as MainNavigationPanel)?.GetPage<T>() is { } page)
             OpenPage(page, this);
     }
 }

@@ -16,8 +16,8 @@ public sealed class StartPage : MenuPage
 
     protected override void Init()
     {
-        buttonContinue.isVisible = GSMSinglePlayer.HasSnapshot();
-        buttonFastPass.isVisible = FastPassButton.IsAvailable;
+        buttonContinue.IsVisible = GSMSinglePlayer.HasSnapshot();
+        buttonFastPass.IsVisible = FastPassButton.IsAvailable;
         if (FastPassButton.Title is { } title)
             buttonFastPass.SetTitle(title);
     }
@@ -38,6 +38,6 @@ public sealed class StartPage : MenuPage
     {
         ModeStart.Continue();
         // A match that turned out to be damaged is offered only once.
-        buttonContinue.Owner.Active = buttonContinue.isVisible = GSMSinglePlayer.HasSnapshot();
+        buttonContinue.Owner.Active = buttonContinue.IsVisible = GSMSinglePlayer.HasSnapshot();
     }
 }
