@@ -1,4 +1,3 @@
 global using Quarvel.Corvane.Ads;
 global using Quarvel.Corvane.Customization;
 global using Quarvel.Corvane.UserEvents;
-global using Record = System.Collections.Generic.OrderedDictionary<string, object?>;

@@ -10,6 +10,8 @@ public abstract class Host : IDisposable
     readonly List<SceneObject> dying = [];
     readonly System.Collections.Concurrent.ConcurrentQueue<Action> posted = new();
 
+    static Host() => System.Diagnostics.Trace.Listeners.Add(new TraceToLog());
+
     protected Host(HostSettings settings)
     {
         current = this;

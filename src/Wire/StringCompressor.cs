@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 using System.IO.Compression;
 using System.Text;
 
-namespace Quarvel.Corvane;
+namespace Brinewake.Wire;
 
 /// <summary>Texts zipped for the way: Base64 of the text's length in bytes followed by a gzip stream.</summary>
 public static class StringCompressor
@@ -22,7 +22,7 @@ public static class StringCompressor
         return Convert.ToBase64String(buffer);
     }
 
-    /// <summary>Fails with a <see cref="FormatException"/> or <see cref="InvalidDataException"/> when the text is not what it says.</summary>
+    /// <summary>A text that is not what it says fails with a <see cref="FormatException"/> or <see cref="InvalidDataException"/>.</summary>
     public static string DecompressString(string compressedText)
     {
         var zipped = Convert.FromBase64String(compressedText);

@@ -3,7 +3,7 @@ using System.Numerics;
 using System.Text;
 using System.Text.Json;
 
-namespace Quarvel.Corvane;
+namespace Brinewake.Wire;
 
 /// <summary>
 /// The form in which all records are stored and sent: compact text, entries in insertion order, whole numbers as 64-bit
@@ -21,7 +21,7 @@ public static class Json
         return text.ToString();
     }
 
-    /// <summary>Reads a value: <see cref="Record"/>, list, text, long, double, bool or none. Damaged text fails with a <see cref="FormatException"/>.</summary>
+    /// <summary>Reads a record, list, text, long, double, bool or none. Damaged text fails with a <see cref="FormatException"/>.</summary>
     public static object? Read(string text)
     {
         try

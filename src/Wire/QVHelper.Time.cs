@@ -5,7 +5,6 @@ public static partial class QVHelper
     /// <summary>The instant of unix milliseconds.</summary>
     public static DateTime UtcDateTime(long unixTime) => DateTime.UnixEpoch.AddTicks(unixTime * TimeSpan.TicksPerMillisecond);
     public static DateTime UnixTimestampToDateTime(long unixTime) => UtcDateTime(unixTime).ToLocalTime();
-    public static string GetRemainingTime(DateTime endTime) => GetRemainingTime(endTime, Host.Current.Clock.Now.DateTime);
 
     public static string GetRemainingTime(DateTime endTime, DateTime referenceTime)
     {

@@ -1,16 +1,16 @@
 using System.Numerics;
 
-namespace Quarvel.Corvane.Tests.Foundation;
+namespace Brinewake.Wire.Tests;
 
-public sealed class JsonTests : SceneTest
+public sealed class JsonTests
 {
     [Fact]
     public void A_record_is_written_in_its_own_order_and_reads_back_to_the_same_text()
     {
         var record = new Record
         {
-            ["zone"] = long.MaxValue, ["angle"] = 270.0, ["half"] = 0.5, ["float"] = 0.1f, ["place"] = new Vector2(1.5f, -2), ["rule"] = RuleType.Chain,
-            ["text"] = "\"ä\"\\\n\u0001", ["list"] = new List<object?> { true, null, new Record() }, ["gone"] = 1, ["none"] = double.NaN,
+            ["zone"] = long.MaxValue, ["angle"] = 270.0, ["half"] = 0.5, ["float"] = 0.1f, ["place"] = new Vector2(1.5f, -2),
+            ["rule"] = DayOfWeek.Wednesday, ["text"] = "\"ä\"\\\n\u0001", ["list"] = new List<object?> { true, null, new Record() }, ["gone"] = 1, ["none"] = double.NaN,
         };
         record.Remove("gone");
         const string text = """{"zone":9223372036854775807,"angle":270,"half":0.5,"float":0.1,"place":{"x":1.5,"y":-2},"rule":3,"text":"\"ä\"\\\n\u0001","list":[true,null,{}],"none":null}""";
@@ -43,5 +43,6 @@ public sealed class JsonTests : SceneTest
     }
 
     [Fact]
-    public void Of_two_entries_with_one_key_the_later_counts() => Assert.Equal("{\"a\":2,\"b\":3}", Json.Write(Json.Read("{\"a\":1,\"b\":3,\"a\":2}")));
+    public void Of_two_entries_with_one_key_the_later_counts() =>
+        Assert.Equal("{\"a\":2,\"b\":3}", Json.Write(Json.Read("{\"a\":1,\"b\":3,\"a\":2}")));
 }

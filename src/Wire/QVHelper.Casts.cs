@@ -1,5 +1,5 @@
+using System.Diagnostics;
 using System.Globalization;
-using Quarvel.Corvane;
 
 /// <summary>Conversions of values from records, whatever kind they arrive in. A missing value gives the default; bad text fails.</summary>
 public static partial class QVHelper
@@ -76,7 +76,7 @@ public static partial class QVHelper
         _ => throw Undefined(nameof(SafeBoolCast), value),
     };
 
-    /// <summary>Numbers pass through a 32-bit float, so only about seven digits survive: read an exact number with a numeric conversion.</summary>
+    /// <summary>Numbers pass through a 32-bit float, so only about seven digits survive; the other casts keep all.</summary>
     public static string? SafeStringCast(object? value) => value switch
     {
         null => null,
@@ -98,51 +98,6 @@ public static partial class QVHelper
         _ => throw new InvalidCastException($"SafeUIntCast cannot read a {value.GetType().Name}."),
     };
 
-    public static RuleType SafeRuleTypeCast(object? value) => value switch
-    {
-        int or long => (RuleType)SafeIntCast(value),
-        string text => text.ToLowerInvariant() switch
-        {
-            "streak" => RuleType.Streak,
-            "oneshot" => RuleType.OneShot,
-            "chain" or "chainfire" => RuleType.Chain,
-            "salvo" => RuleType.Salvo,
-            "twoshot" => RuleType.TwoShot,
-            "threeshot" => RuleType.ThreeShot,
-            "fourshot" => RuleType.FourShot,
-            "fiveshot" => RuleType.FiveShot,
-            "sixshot" => RuleType.SixShot,
-            _ => RuleType.None,
-        },
-        _ => RuleType.None,
-    };
-
-    public static FleetSetupType SafeFleetSetupTypeCast(object? value) => value switch
-    {
-        int or long => (FleetSetupType)SafeIntCast(value),
-        string text => text.ToLowerInvariant() switch
-        {
-            "standard" => FleetSetupType.Standard,
-            "classic" => FleetSetupType.Classic,
-            "russian" => FleetSetupType.Russian,
-            _ => FleetSetupType.Undefined,
-        },
-        _ => FleetSetupType.Undefined,
-    };
-
-    public static Difficulty SafeDifficultyCast(object? value) => value switch
-    {
-        int or long => (Difficulty)SafeIntCast(value),
-        string text => text.ToLowerInvariant() switch
-        {
-            "easy" => Difficulty.Easy,
-            "normal" => Difficulty.Medium,
-            "hard" => Difficulty.Hard,
-            _ => Difficulty.None,
-        },
-        _ => Difficulty.None,
-    };
-
     static T EnumValue<T>(Enum named, string operation) where T : struct
     {
         LogUndefined(operation, named);
@@ -158,5 +113,5 @@ public static partial class QVHelper
     }
 
     static void LogUndefined(string operation, object value) =>
-        Host.Current.Log.Error($"{operation}->Type: {value.GetType().Name} not defined! {value}");
+        Trace.TraceError($"{operation}->Type: {value.GetType().Name} not defined! {value}");
 }

@@ -1,4 +1,4 @@
-namespace Quarvel.Corvane;
+namespace Brinewake.Wire;
 
 /// <summary>
 /// Reads a stored record key by key. A missing key keeps the default; one that is not readable gets the conversion's failed value,

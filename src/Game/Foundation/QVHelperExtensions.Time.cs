@@ -1,0 +1,9 @@
+using Quarvel.Corvane;
+
+public static partial class QVHelperExtensions
+{
+    extension(QVHelper)
+    {
+        public static string GetRemainingTime(DateTime endTime) => QVHelper.GetRemainingTime(endTime, Host.Current.Clock.Now.DateTime);
+    }
+}

@@ -1,0 +1,2 @@
+global using Brinewake.Wire;
+global using Record = System.Collections.Generic.OrderedDictionary<string, object?>;
