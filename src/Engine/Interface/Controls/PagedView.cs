@@ -6,7 +6,7 @@ namespace Brinewake.Engine;
 /// Pages side by side, of which one rests in the middle. Pages count from 1. With a width of their own the neighbours look in
 /// from the sides, as in a carousel.
 /// </summary>
-public sealed class PagedView : Component, IDragReceiver, IWheelReceiver
+public sealed class PagedView : Component, IDragReceiver, IWheelReceiver, IKeepsState
 {
     const float SnapSeconds = 0.35f;
     float at = 1;
@@ -45,6 +45,8 @@ public sealed class PagedView : Component, IDragReceiver, IWheelReceiver
         if (width != Width)
             Place(at);
     }
+
+    object IKeepsState.State { get => Page; set => Show((int)value, glide: false); }
 
     bool IDragReceiver.AcceptsDrag(Vector2 way) => !IsLocked && PageCount > 1 && MathF.Abs(way.X) > MathF.Abs(way.Y);
     void IDragReceiver.DragStarted(Touch touch) => Tween.Kill(this);

@@ -5,7 +5,7 @@ namespace Brinewake.Engine;
 /// <summary>
 /// A window onto larger content, moved by finger and wheel. Positions count from 0 at the lower left to 1 at the upper right.
 /// </summary>
-public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver
+public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver, IKeepsState
 {
     const float Friction = 4;
     const float SpringBack = 12;
@@ -96,6 +96,8 @@ public sealed class ScrollView : Component, IDragReceiver, IWheelReceiver
         Halt();
         isHeld = false;
     }
+
+    object IKeepsState.State { get => NormalizedPosition; set => JumpTo((Vector2)value); }
 
     bool IDragReceiver.AcceptsDrag(Vector2 way) =>
         !IsLocked && (MathF.Abs(way.X) > MathF.Abs(way.Y) ? IsHorizontal && Room.X > 0 : IsVertical && Room.Y > 0);

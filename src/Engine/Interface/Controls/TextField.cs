@@ -6,7 +6,7 @@ namespace Brinewake.Engine;
 /// A line that the player types into. The typed text never acts as markup. Enter submits; Enter, Escape and a tap elsewhere end the
 /// edit; Tab goes to the next field. The events tell of the player's own doing, not of texts set from code.
 /// </summary>
-public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver
+public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver, IKeepsState
 {
     const double BlinkSeconds = 0.53;
     const float CaretWidth = 2;
@@ -114,6 +114,8 @@ public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver
     }
 
     protected override void Disabled() => EndEdit();
+
+    object IKeepsState.State { get => Text; set => Text = (string)value; }
 
     void ITouchReceiver.TouchEnded(Touch touch, bool isClick)
     {

@@ -4,19 +4,14 @@ namespace Quarvel.Corvane.Interface;
 /// Composition and distance of the fleet that is being placed. It works on a copy of the rules, which an interruption does not touch,
 /// and applies it when it has closed.
 /// </summary>
-public sealed class GameOptionsWindow : Window<GameOptionsWindow>
+public sealed class GameOptionsWindow : Window<GameOptionsWindow, GameRules>
 {
     readonly Dictionary<FleetSetupType, NormalButton> buttons = [];
     CheckSliderButton sliderKeepDistance = null!;
-    GameRules gameRules = null!;
 
-    public static void ShowWindow() => Request(WindowPriority.None, null, new GameRules());
+    public static void ShowWindow() => Open(new GameRules());
 
-    protected override void Fill(WindowData request)
-    {
-        gameRules = (GameRules)request.Parameters[0]!;
-        UpdateView();
-    }
+    protected override void Fill(GameRules request) => UpdateView();
 
     protected override void Build()
     {
@@ -26,15 +21,15 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow>
         {
             buttons[type] = Kit.OptionButton(body, text: LocalizeHelper.Localize(type), name: type.ToString(), clicked: () =>
             {
-                gameRules.FleetSetupType = type;
-                gameRules.KeepDistance |= type == FleetSetupType.Russian;
+                Asked.FleetSetupType = type;
+                Asked.KeepDistance |= type == FleetSetupType.Russian;
                 UpdateView();
             });
         }
         sliderKeepDistance = Kit.Setting(body, "Keep distance", switched: isOn =>
         {
-            if (gameRules.FleetSetupType != FleetSetupType.Russian)
-                gameRules.KeepDistance = isOn;
+            if (Asked.FleetSetupType != FleetSetupType.Russian)
+                Asked.KeepDistance = isOn;
             UpdateView();
         });
         BuildButtons(body, count: 0);
@@ -42,7 +37,7 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow>
 
     protected override void OnCloseTransitionFinished()
     {
-        var chosen = gameRules;
+        var chosen = Asked;
         base.OnCloseTransitionFinished();
         Apply(chosen);
     }
@@ -64,12 +59,7 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow>
     void UpdateView()
     {
         foreach (var (type, button) in buttons)
-            button.SetToggleButton(type == gameRules.FleetSetupType);
-        sliderKeepDistance.IsOn = gameRules.KeepDistance;
+            button.SetToggleButton(type == Asked.FleetSetupType);
+        sliderKeepDistance.IsOn = Asked.KeepDistance;
     }
-}
-
-public sealed partial class WindowManager
-{
-    public static GameOptionsWindow GameOptionsWindow => Get<GameOptionsWindow>();
 }

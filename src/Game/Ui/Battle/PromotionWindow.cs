@@ -1,19 +1,18 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Congratulates on a new rank.</summary>
-public sealed class PromotionWindow : Window<PromotionWindow>
+public sealed class PromotionWindow : Window<PromotionWindow, int>
 {
     const float SignSize = 128;
     Picture imageRank = null!;
     Label textRank = null!;
 
-    public static void ShowWindow(int rank, Action? closeCallback = null) => RequestMessage(WindowPriority.None, closeCallback, rank);
+    public static void ShowWindow(int rank, Action? closeCallback = null) => Open(rank, closed: closeCallback);
 
-    protected override void Fill(WindowData request)
+    protected override void Fill(int request)
     {
-        var rank = (int)request.Parameters[0]!;
-        textRank.Text = RuleSetSettings.GetLocalizedRankTitle(rank);
-        imageRank.Image = QVHelper.GetRankIcon(rank);
+        textRank.Text = RuleSetSettings.GetLocalizedRankTitle(request);
+        imageRank.Image = QVHelper.GetRankIcon(request);
     }
 
     protected override void Build()
@@ -25,9 +24,4 @@ public sealed class PromotionWindow : Window<PromotionWindow>
         Kit.Text(body, "Windows/Promotion text", align: TextAlign.Center);
         BuildButtons(body, count: 0);
     }
-}
-
-public sealed partial class WindowManager
-{
-    public static PromotionWindow PromotionWindow => Get<PromotionWindow>();
 }

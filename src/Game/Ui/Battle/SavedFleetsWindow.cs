@@ -3,25 +3,22 @@ using System.Globalization;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The placements that the player has saved, each with its record; one tap puts one on the board.</summary>
-public sealed class SavedFleetsWindow : Window<SavedFleetsWindow>
+public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWindow.Choice>
 {
     const float RowHeight = 96;
     readonly Dictionary<FleetSetupSortType, NormalButton> sortButtons = [];
     ScrollView list = null!;
     Label textEmpty = null!;
     FleetSetupListController? controller;
-    Action<FleetSetup>? chosen;
-    FleetSetup? current;
 
     public static void ShowWindow(FleetSetupType composition, Action<FleetSetup> chosen) =>
-        Request(WindowPriority.None, null, new FleetSetupListController(composition), chosen, Profile.GetCurrentFleetSetup(composition));
+        Open(new Choice(new FleetSetupListController(composition), chosen, Profile.GetCurrentFleetSetup(composition)));
 
-    protected override void Fill(WindowData request)
+    protected override void Fill(Choice request)
     {
         controller?.Changed -= Draw;
-        controller = (FleetSetupListController)request.Parameters[0]!;
+        controller = request.Fleets;
         controller.Changed += Draw;
-        (chosen, current) = ((Action<FleetSetup>)request.Parameters[1]!, (FleetSetup)request.Parameters[2]!);
         Draw();
     }
 
@@ -60,7 +57,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow>
         row.Add(new Row { Spacing = Look.Gap, Padding = new(10, 8, 10, 8), Stretches = false, Align = new(0, 0.5f) });
         Kit.Box(row, "Map", RowHeight - 16, RowHeight - 16).Add(new FleetSetupPattern { Fleet = setup });
         var texts = Kit.Column(row, "Texts", 2).Sized(share: 1);
-        Kit.Typed(texts, title).Tint = setup.CompareIsSame(current!) ? Look.Action : Look.Text;
+        Kit.Typed(texts, title).Tint = setup.CompareIsSame(Asked.Current) ? Look.Action : Look.Text;
         Kit.Note(texts, text: setup.GamesTotal == 0 ? Kit.Translate("Windows/Never sailed") : QVHelper.GetLocalizedString(
             "{won} won, {lost} lost", new Dictionary<string, string?> { ["{won}"] = Number(setup.Wins), ["{lost}"] = Number(setup.Losses) }, null));
         Kit.SquareButton(row, Icon.Star, () => controller!.ToggleFavourite(setup), "Favourite").ImageIcon!.Tint = setup.IsFavourite ? Look.Gold : Look.Text;
@@ -68,7 +65,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow>
         Kit.SquareButton(row, Icon.Trash, () => AskToDelete(setup), "Delete");
         row.Add(new Button()).Clicked += () =>
         {
-            chosen?.Invoke(setup);
+            Asked.Chosen(setup);
             CloseWindow();
         };
 
@@ -80,8 +77,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow>
         var owner = controller!;
         TextInputWindow.ShowWindow(
             Kit.Translate("Windows/Name Fleet Setup"), Kit.Translate("Windows/Please enter a name for this fleet setup!"), setup.Title ?? "",
-            title => owner.Rename(setup, title), FleetSetupPanel.LongestTitle, WindowPriority.None);
-        ComeBackLater();
+            title => owner.Rename(setup, title), FleetSetupPanel.LongestTitle, WindowPriority.Alert);
     }
 
     void AskToDelete(FleetSetup setup)
@@ -91,19 +87,9 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow>
             "Do you want to delete the {title} fleet setup?", new Dictionary<string, string?> { ["{title}"] = Markup.Escape(setup.Title ?? "") }, "Windows");
         TextWindow.ShowWindow(
             Kit.Translate("Windows/Delete Fleet Setup"), question ?? "",
-            [new TextButtonData(Kit.Translate("Windows/No"), isClose: true), new TextButtonData(Kit.Translate("Windows/Delete"), () => owner.Delete(setup))]);
-        ComeBackLater();
+            [new TextButtonData(Kit.Translate("Windows/No"), isClose: true), new TextButtonData(Kit.Translate("Windows/Delete"), () => owner.Delete(setup))],
+            priority: WindowPriority.Alert);
     }
 
-    /// <summary>Makes room for the question that was just asked, and shows the same list after it.</summary>
-    void ComeBackLater()
-    {
-        Request(WindowPriority.None, null, controller, chosen, current);
-        CloseWindow();
-    }
-}
-
-public sealed partial class WindowManager
-{
-    public static SavedFleetsWindow SavedFleetsWindow => Get<SavedFleetsWindow>();
+    public sealed record Choice(FleetSetupListController Fleets, Action<FleetSetup> Chosen, FleetSetup Current);
 }

@@ -24,7 +24,7 @@ public sealed class SavedFleetsTests : MenuTest
         TapAndRest("Tabs/Fleet");
         TapAndRest("MY FLEETS");
         TapAndRest("First/Rename");
-        WindowManager.TextInputWindow.SetInputField("Home fleet", 0);
+        TextInputWindow.Instance.SetInputField("Home fleet", 0);
         Answer("OK");
         TapAndRest("Second/Delete");
         Answer("Delete");

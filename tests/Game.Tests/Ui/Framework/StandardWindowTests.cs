@@ -38,6 +38,17 @@ public sealed class StandardWindowTests : SceneTest
     }
 
     [Fact]
+    public void Two_answers_at_once_end_two_waits()
+    {
+        ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
+        ProgressIndicatorWindow.ShowWindowConnect(null, null);
+        ProgressIndicatorWindow.Close(instantly: false);
+        ProgressIndicatorWindow.Close(instantly: false);
+        Step(seconds: 0.6);
+        Assert.Equal("", Shown);
+    }
+
+    [Fact]
     public void The_time_limit_of_a_covered_wait_runs_on()
     {
         ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
@@ -127,14 +138,16 @@ public sealed class StandardWindowTests : SceneTest
     }
 
     [Fact]
-    public void Progress_is_told_in_megabytes()
+    public void Progress_is_told_in_megabytes_and_goes_on_behind_an_error()
     {
         ProgressBarWindow.SetProgressBar(0.5f);
         ProgressBarWindow.ShowWindow("Charts", null);
         ProgressBarWindow.SetDownloaded(1_500_000, -1);
         var amount = Find<Label>("ProgressBarWindow/Content/Row/Downloaded");
         Assert.Equal("downloaded 1.50 MB", amount.Text);
+        ErrorWindow.ShowWindow("Something else");
         ProgressBarWindow.SetDownloaded(1_500_000, 3_000_000);
+        Dismiss();
         Assert.Equal("downloaded 1.50 MB / 3.00 MB", amount.Text);
         ProgressBarWindow.Close(instantly: true);
         Assert.Equal("", Shown);

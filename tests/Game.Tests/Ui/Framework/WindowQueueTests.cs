@@ -75,7 +75,7 @@ public sealed class WindowQueueTests : SceneTest
         Assert.Equal("Stay", Find<Label>("Buttons/Close/Title").Text);
         Assert.False(Find("Buttons/Button1").Active);
         if (way == "locked background")
-            WindowManager.TextWindow.DisableBackgroundClosing();
+            TextWindow.Instance.DisableBackgroundClosing();
         switch (way)
         {
             case "key":
@@ -124,8 +124,8 @@ public sealed class WindowQueueTests : SceneTest
     public void What_was_set_after_the_request_returns_with_it()
     {
         Ask("Strict", closed: () => calls.Add("old"));
-        WindowManager.TextWindow.SetCloseCallback(() => calls.Add("new"));
-        WindowManager.TextWindow.DisableBackgroundClosing();
+        TextWindow.Instance.SetCloseCallback(() => calls.Add("new"));
+        TextWindow.Instance.DisableBackgroundClosing();
         TextWindow.SetPopInCompletedCallback(() => calls.Add("in"));
         Ask("Alert", WindowPriority.Alert);
         Step(seconds: 0.3);
@@ -142,10 +142,27 @@ public sealed class WindowQueueTests : SceneTest
     }
 
     [Fact]
+    public void An_interrupted_window_stands_as_the_player_left_it()
+    {
+        LogWindow.ShowWindow(30);
+        Step(seconds: 0.3);
+        var list = Find<ScrollView>("LogWindow/Content/Rows");
+        list.NormalizedPosition = new(0, 0.25f);
+        Find<PagedView>("LogWindow/Content/Pages").Show(2, glide: false);
+        Ask("Alert", WindowPriority.Alert);
+        Answer();
+        Assert.Equal((0.25f, 2), (MathF.Round(list.NormalizedPosition.Y, 3), Find<PagedView>("LogWindow/Content/Pages").Page));
+        WindowManager.CloseCurrentWindow();
+        Step(seconds: 0.3);
+        LogWindow.ShowWindow(30);
+        Assert.Equal(1, list.NormalizedPosition.Y);
+    }
+
+    [Fact]
     public void Callbacks_set_before_a_request_belong_to_it()
     {
         Ask("Other");
-        WindowManager.ThanksWindow.SetCloseCallback(() => calls.Add("thanked"));
+        ThanksWindow.Instance.SetCloseCallback(() => calls.Add("thanked"));
         ThanksWindow.ShowWindow();
         Answer("ThanksWindow/Content/Buttons/Close");
         Assert.Equal(["thanked"], calls);
@@ -210,5 +227,30 @@ public sealed class WindowQueueTests : SceneTest
             [new TextButtonData("Stay", null, isClose: true), new TextButtonData("Leave")]);
         Step(seconds: 0.4);
         MatchesPicture(picture);
+    }
+
+    sealed class LogWindow : Window<LogWindow, int>
+    {
+        ScrollView rows = null!;
+
+        public static void ShowWindow(int count) => Open(count);
+
+        protected override void Fill(int request)
+        {
+            foreach (var old in rows.Content!.Owner.Children.ToArray())
+                old.Destroy();
+            for (var i = 0; i < request; i++)
+                Kit.Text(rows.Content.Owner, text: $"Day {i}");
+            rows.JumpToStart();
+        }
+
+        protected override void Build()
+        {
+            var body = BuildBody(WindowSize.Medium);
+            rows = Kit.List(body, "Rows");
+            var pages = Kit.Pages(body).Content!.Owner;
+            for (var i = 0; i < 3; i++)
+                Kit.Box(pages);
+        }
     }
 }

@@ -3,23 +3,15 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>
 /// Asks the player to wait. Who shows it closes it, when the answer has come; a time limit only tells that it has passed.
 /// </summary>
-public sealed class ProgressIndicatorWindow : Window<ProgressIndicatorWindow>
+public sealed class ProgressIndicatorWindow : WaitWindow<ProgressIndicatorWindow, ProgressIndicatorWindow.Answer>
 {
-    const int StatusText = 0;
-    const int CancelCallback = 1;
-    const int Timer = 2;
-    Label textStatus = null!;
     Label textTimer = null!;
-    SceneObject goProgressIndicator = null!;
-
-    /// <summary>The wait that callers mean: the one that shows, else the one that an alert covers.</summary>
-    static WindowData? Wait => Showing?.WindowData ?? WindowManager.FindWaiting<ProgressIndicatorWindow>();
 
     /// <summary>The close callback runs when the player sends the window away, the cancel callback when he cancels what it waits for.</summary>
     public static void ShowWindow(string statusMessage, Action? closeCallback, Action? cancelCallback)
     {
-        var request = Request(WindowPriority.Alert, closeCallback, statusMessage, cancelCallback, null);
-        request.Over += () => SetTimer(request, null);
+        var answer = new Answer { Status = statusMessage, Cancelled = cancelCallback };
+        Wait(answer, closeCallback).Over += answer.StopTimer;
     }
 
     public static void ShowWindowPleaseWait(Action? closeCallback, Action? cancelCallback) =>
@@ -31,64 +23,23 @@ public sealed class ProgressIndicatorWindow : Window<ProgressIndicatorWindow>
     public static void ShowWindowReconnect(Action? closeCallback, Action? cancelCallback) =>
         ShowWindow(Kit.Translate("System/Trying to reconnect ..."), closeCallback, cancelCallback);
 
-    public static void SetStatus(string statusText)
-    {
-        if (Wait is { } request)
-            request.Parameters[StatusText] = statusText;
-        if (Showing is not { } window)
-            return;
-        window.textStatus.Text = statusText;
-        window.Init();
-    }
-
-    public static void ShowProgressIndicator(bool show)
-    {
-        if (Showing is { } window)
-            window.goProgressIndicator.Active = show;
-    }
-
     /// <summary>Calls back after seconds of waiting. The window stays until somebody closes it.</summary>
-    public static void SetCountDownTimer(float delay, Action? completeCallback, bool silent)
-    {
-        if (Wait is { } request)
-            SetTimer(request, WaitTimer.Down(delay, completeCallback, silent));
-    }
+    public static void SetCountDownTimer(float delay, Action? completeCallback, bool silent) =>
+        Current?.Start(WaitTimer.Down(delay, completeCallback, silent));
 
-    public static void SetStopWatchTimer()
-    {
-        if (Wait is { } request)
-            SetTimer(request, WaitTimer.Up());
-    }
+    public static void SetStopWatchTimer() => Current?.Start(WaitTimer.Up());
+    public static void StopCountDownTimer() => Current?.StopTimer();
 
-    public static void StopCountDownTimer()
+    protected override void Fill(Answer request)
     {
-        if (Wait is { } request)
-            SetTimer(request, null);
-    }
-
-    public static void Close(bool instantly)
-    {
-        StopCountDownTimer();
-        EndWait(instantly);
-    }
-
-    protected override bool ShowsInstantly(WindowData request) => true;
-
-    protected override void Fill(WindowData request)
-    {
-        textStatus.Text = (string)request.Parameters[StatusText]!;
-        goProgressIndicator.Active = true;
-        var cancel = (Action?)request.Parameters[CancelCallback];
-        SetBottomButtons(cancel is null ? null : [new TextButtonData(Kit.Translate("Windows/Abort"), cancel)], lastIsPrimary: false);
-        HideCloseButton();
+        base.Fill(request);
+        SetBottomButtons(
+            request.Cancelled is null ? null : [new TextButtonData(Kit.Translate("Windows/Abort"), request.Cancelled)], lastIsPrimary: false);
         ShowTimer();
     }
 
-    protected override void Build()
+    protected override void Build(SceneObject body)
     {
-        var body = BuildBody(new WindowSize(new(0.12f, 0.4f), new(0.88f, 0.6f)));
-        goProgressIndicator = Kit.Spinner(body);
-        textStatus = Kit.Text(body, align: TextAlign.Center).Sized(share: 1);
         textTimer = Kit.Figure(body, align: TextAlign.Center, name: "Timer");
         BuildButtons(body, count: 1);
     }
@@ -99,15 +50,9 @@ public sealed class ProgressIndicatorWindow : Window<ProgressIndicatorWindow>
         ShowTimer();
     }
 
-    static void SetTimer(WindowData request, WaitTimer? timer)
-    {
-        ((WaitTimer?)request.Parameters[Timer])?.Stop();
-        request.Parameters[Timer] = timer;
-    }
-
     void ShowTimer()
     {
-        var timer = WindowData?.Parameters[Timer] is WaitTimer { IsRunning: true, IsSilent: false } running ? running : null;
+        var timer = Asked.Timer is { IsRunning: true, IsSilent: false } running ? running : null;
         if (timer is not null)
             textTimer.Text = QVHelper.GetTimerFormat(timer.Seconds);
         if (textTimer.Owner.Active == timer is not null)
@@ -115,9 +60,19 @@ public sealed class ProgressIndicatorWindow : Window<ProgressIndicatorWindow>
         textTimer.Owner.Active = timer is not null;
         Init();
     }
-}
 
-public sealed partial class WindowManager
-{
-    public static ProgressIndicatorWindow ProgressIndicatorWindow => Get<ProgressIndicatorWindow>();
+    /// <summary>The answer that the player waits for.</summary>
+    public sealed class Answer : WaitData
+    {
+        internal Action? Cancelled { get; init; }
+        internal WaitTimer? Timer { get; private set; }
+
+        internal void StopTimer() => Timer?.Stop();
+
+        internal void Start(WaitTimer timer)
+        {
+            StopTimer();
+            Timer = timer;
+        }
+    }
 }

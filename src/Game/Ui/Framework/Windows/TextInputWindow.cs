@@ -1,9 +1,8 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Asks for one line of text. What it must look like is the caller's business; only its length is limited here.</summary>
-public sealed class TextInputWindow : Window<TextInputWindow>
+public sealed class TextInputWindow : Window<TextInputWindow, TextInputWindow.Question>
 {
-    const int Typed = 2;
     Label textHeadline = null!;
     Label textDescription = null!;
     TextField inputField = null!;
@@ -11,7 +10,7 @@ public sealed class TextInputWindow : Window<TextInputWindow>
     /// <summary>The callback gets the text after the window has closed by its button; a limit of 0 allows any length.</summary>
     public static void ShowWindow(
         string headline, string description, string textTarget, Action<string> onCompleteEditing, int characterLimit, WindowPriority priority) =>
-        Request(priority, null, headline, description, textTarget, onCompleteEditing, characterLimit);
+        Open(new Question(headline, description, textTarget, onCompleteEditing, characterLimit), priority);
 
     public void SetInputField(string textInput, int charLimit)
     {
@@ -19,20 +18,18 @@ public sealed class TextInputWindow : Window<TextInputWindow>
         inputField.Text = textInput;
     }
 
-    protected override void Fill(WindowData request)
+    protected override void Fill(Question request)
     {
-        textHeadline.Text = (string)request.Parameters[0]!;
-        textDescription.Text = (string)request.Parameters[1]!;
-        textDescription.Owner.Active = textDescription.Text.Length > 0;
-        SetInputField((string)request.Parameters[Typed]!, (int)request.Parameters[4]!);
-        var completed = (Action<string>)request.Parameters[3]!;
-        SetBottomButtons([new TextButtonData(Kit.Translate("Windows/OK"), text => completed((string)text!))]);
+        textHeadline.Text = request.Headline;
+        textDescription.Text = request.Description;
+        textDescription.Owner.Active = request.Description.Length > 0;
+        SetInputField(request.Text, request.Limit);
+        SetBottomButtons([new TextButtonData(Kit.Translate("Windows/OK"), text => request.Answered((string)text!))]);
     }
 
     /// <summary>The text is taken when the button is pressed: by the time of the callback the field may already serve the next request.</summary>
     protected override void SetCallbackParameter() => CallbackParameter = inputField.Text;
 
-    protected override void Interrupted(WindowData request) => request.Parameters[Typed] = inputField.Text;
     protected override void OnPopInCompleted() => inputField.Focus();
 
     protected override void Build()
@@ -44,9 +41,6 @@ public sealed class TextInputWindow : Window<TextInputWindow>
         inputField.Submitted += _ => OnButton1();
         BuildButtons(body, count: 1);
     }
-}
 
-public sealed partial class WindowManager
-{
-    public static TextInputWindow TextInputWindow => Get<TextInputWindow>();
+    public sealed record Question(string Headline, string Description, string Text, Action<string> Answered, int Limit);
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The general message: a headline, a text and up to three buttons. Texts come in the player's language.</summary>
-public sealed class TextWindow : Window<TextWindow>
+public sealed class TextWindow : Window<TextWindow, TextWindow.Message>
 {
     /// <summary>Between the text and the mark that says that it scrolls.</summary>
     const float SideMargin = 10;
@@ -19,16 +19,16 @@ public sealed class TextWindow : Window<TextWindow>
         WindowPriority priority = WindowPriority.None,
         bool instantShow = false,
         Action? closeCallback = null) =>
-        RequestMessage(priority, closeCallback, headline, description, buttons, size, instantShow);
+        Open(new Message(headline, description, buttons, size, instantShow), priority, closeCallback);
 
-    protected override bool ShowsInstantly(WindowData request) => (bool)request.Parameters[4]!;
+    protected override bool ShowsInstantly => Asked.ShowsInstantly;
 
-    protected override void Fill(WindowData request)
+    protected override void Fill(Message request)
     {
-        textHeadline.Text = (string)request.Parameters[0]!;
-        textDescription.Text = (string)request.Parameters[1]!;
-        SetBottomButtons((TextButtonData?[]?)request.Parameters[2]);
-        SetWindowSize((WindowSize?)request.Parameters[3]);
+        textHeadline.Text = request.Headline;
+        textDescription.Text = request.Description;
+        SetBottomButtons(request.Buttons);
+        SetWindowSize(request.Size);
     }
 
     protected override void Build()
@@ -50,9 +50,9 @@ public sealed class TextWindow : Window<TextWindow>
         base.Init();
         view.JumpToStart();
     }
-}
 
-public sealed partial class WindowManager
-{
-    public static TextWindow TextWindow => Get<TextWindow>();
+    public sealed record Message(string Headline, string Description, TextButtonData?[]? Buttons, WindowSize? Size, bool ShowsInstantly)
+    {
+        public override string ToString() => $"\"{Headline} / {Description}\"";
+    }
 }

@@ -3,7 +3,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Thanks the player after a reward. It never waits.</summary>
 public sealed class ThanksWindow : Window<ThanksWindow>
 {
-    public static void ShowWindow(Action? closeCallback = null) => RequestMessage(WindowPriority.Alert, closeCallback);
+    public static void ShowWindow(Action? closeCallback = null) => Open(WindowPriority.Alert, closeCallback);
 
     protected override void Build()
     {
@@ -13,11 +13,4 @@ public sealed class ThanksWindow : Window<ThanksWindow>
         Kit.Text(body, "Windows/thanks_desc", align: TextAlign.Center).Sized(share: 1);
         BuildButtons(body, count: 0);
     }
-
-    protected override void Fill(WindowData request) => SetBottomButtons();
-}
-
-public sealed partial class WindowManager
-{
-    public static ThanksWindow ThanksWindow => Get<ThanksWindow>();
 }

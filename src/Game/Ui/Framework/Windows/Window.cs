@@ -45,13 +45,10 @@ public abstract partial class Window : Component
     protected abstract void Build();
 
     /// <summary>Puts the request's arguments into the window, before it shows.</summary>
-    protected virtual void Fill(WindowData request) { }
+    protected virtual void Fill() { }
 
     /// <summary>Whether this request appears without a transition.</summary>
-    protected virtual bool ShowsInstantly(WindowData request) => false;
-
-    /// <summary>An alert takes the window's place; it comes back later. Keep in the request what the player has done so far.</summary>
-    protected virtual void Interrupted(WindowData request) { }
+    protected virtual bool ShowsInstantly => false;
 
     protected virtual void OnPopInCompleted() { }
 
@@ -156,12 +153,12 @@ public abstract partial class Window : Component
         WindowData = request;
         showing = request.Switches;
         WindowManager.OnWindowIsShowing(this);
-        Fill(request);
+        Fill();
         request.WasPresented = true;
         // Filling may have raised an alert that took this window's place.
         if (WindowManager.CurrentWindow != this || !ReferenceEquals(WindowData, request))
             return;
-        if (ShowsInstantly(request))
+        if (ShowsInstantly)
             InstantShow();
         else
             Show();
@@ -179,7 +176,7 @@ public abstract partial class Window : Component
             request = null;
         }
         else if (request is not null)
-            Interrupted(request);
+            request.Interrupted = new ScreenState(Owner);
         Kill(unregisterWithWindowManager: false);
         return request;
     }
@@ -222,6 +219,8 @@ public abstract partial class Window : Component
         if (TfBottomButtons is { } row)
             row.Active = row.Children.Any(static button => button.Active);
         Init();
+        WindowData?.Interrupted?.Restore(Owner);
+        WindowData?.Interrupted = null;
     }
 
     void Forget()

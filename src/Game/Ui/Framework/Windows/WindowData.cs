@@ -1,43 +1,38 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>One request to show a window. It can wait in the queue, be shown, be interrupted and be shown again.</summary>
-public sealed class WindowData
+public abstract class WindowData(object? arguments)
 {
-    readonly Func<WindowManager, Window> find;
     bool isOver;
-
-    WindowData(Type type, Func<WindowManager, Window> find, WindowPriority priority, object?[] parameters) =>
-        (WindowType, this.find, this.Priority, this.Parameters) = (type, find, priority, parameters);
 
     /// <summary>Raised once, when the request was answered, killed or withdrawn.</summary>
     public event Action? Over;
 
-    public Type WindowType { get; }
-    public WindowPriority Priority { get; }
+    public abstract Type WindowType { get; }
+    public WindowPriority Priority { get; init; }
 
-    /// <summary>The arguments of the request, in the order that the window's type gives them.</summary>
-    public object?[] Parameters { get; }
+    /// <summary>What the window is asked to show.</summary>
+    public object? Arguments { get; } = arguments;
 
     /// <summary>Whether the window has popped in for this request before.</summary>
     public bool WasVisible { get; set; }
     public Action? CloseCallback => Switches.Close;
 
-    /// <summary>Whether the request may wait for the next scene when there is none: what is said to the player, not what he waits for.</summary>
-    internal bool IsMessage { get; init; }
+    /// <summary>Whether the request is pointless between two scenes: what the player should wait for may be over before the next one.</summary>
+    internal bool IsWait { get; init; }
     internal bool WasPresented { get; set; }
     internal WindowSwitches Switches { get; } = new();
 
-    internal static WindowData For<T>(WindowPriority priority, Action? closeCallback, object?[] parameters, bool isMessage)
-        where T : Window, new() =>
-        new(typeof(T), static manager => manager.Find<T>(), priority, parameters) { Switches = { Close = closeCallback }, IsMessage = isMessage };
+    /// <summary>What the player had done in the window before something else took its place.</summary>
+    internal ScreenState? Interrupted { get; set; }
 
     /// <summary>For this request, a tap beside the window does not close it.</summary>
     public void LockBackground() => Switches.LocksBackground = true;
 
     /// <summary>The window's type and what it says, for messages.</summary>
-    public override string ToString() => $"{WindowType.Name} \"{string.Join(" / ", Parameters.OfType<string>())}\"";
+    public override string ToString() => $"{WindowType.Name} {Arguments}";
 
-    internal Window WindowIn(WindowManager manager) => find(manager);
+    internal abstract Window WindowIn(WindowManager manager);
 
     internal void End()
     {
@@ -46,4 +41,11 @@ public sealed class WindowData
         isOver = true;
         Over?.Invoke();
     }
+}
+
+/// <summary>A request that knows its window's type.</summary>
+sealed class WindowData<T>(object? arguments) : WindowData(arguments) where T : Window, new()
+{
+    public override Type WindowType => typeof(T);
+    internal override Window WindowIn(WindowManager manager) => manager.Find<T>();
 }

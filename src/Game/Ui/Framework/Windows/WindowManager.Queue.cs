@@ -138,10 +138,10 @@ public sealed partial class WindowManager
     /// </summary>
     static void KeepForNextScene(WindowData request)
     {
-        Host.Current.Log.Warning($"No scene shows windows now: {request} {(request.IsMessage ? "waits for the next one" : "is dropped")}.");
-        if (request.IsMessage)
-            (keptForNextScene ??= []).Add(request);
-        else
+        Host.Current.Log.Warning($"No scene shows windows now: {request} {(request.IsWait ? "is dropped" : "waits for the next one")}.");
+        if (request.IsWait)
             request.End();
+        else
+            (keptForNextScene ??= []).Add(request);
     }
 }

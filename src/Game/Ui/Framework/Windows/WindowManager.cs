@@ -102,7 +102,4 @@ public sealed partial class WindowManager : Component
             request.End();
         stackWindows.Clear();
     }
-
-    static T Get<T>() where T : Window, new() =>
-        Instance?.Find<T>() ?? throw new InvalidOperationException($"No scene shows windows now, so there is no {typeof(T).Name}.");
 }

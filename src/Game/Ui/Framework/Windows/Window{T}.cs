@@ -1,39 +1,26 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
-/// Base of every window type. A type adds a static ShowWindow with its own arguments that calls <see cref="Request"/>, builds its
-/// parts in Build and reads the arguments in Fill. Its file also gives the window manager a property of its name.
+/// Base of a window type whose requests carry nothing. It has one instance in each scene. A type adds a static ShowWindow that calls
+/// <see cref="Open"/>, and builds its parts in Build. See <see cref="Window{T, TRequest}"/> for requests with arguments.
 /// </summary>
 public abstract class Window<T> : Window where T : Window<T>, new()
 {
+    /// <summary>The window of the running scene, whether it shows or not. It is made when it is first needed.</summary>
+    public static T Instance =>
+        WindowManager.Instance?.Find<T>() ?? throw new InvalidOperationException($"No scene shows windows now, so there is no {typeof(T).Name}.");
+
     /// <summary>Runs once, at the end of the next fade-in.</summary>
     public static void SetPopInCompletedCallback(Action? callback) => WindowManager.Instance?.Find<T>().SetWindowPopInCompletedCallback(callback);
-
-    /// <summary>Shows the window now, or when its turn comes. The answer is the request, by which its end can be followed.</summary>
-    protected static WindowData Request(WindowPriority priority, Action? closeCallback, params object?[] parameters) =>
-        Issue(WindowData.For<T>(priority, closeCallback, parameters, isMessage: false));
-
-    /// <summary>As <see cref="Request"/>, for windows that tell something: between two scenes they wait for the next one.</summary>
-    protected static WindowData RequestMessage(WindowPriority priority, Action? closeCallback, params object?[] parameters) =>
-        Issue(WindowData.For<T>(priority, closeCallback, parameters, isMessage: true));
 
     /// <summary>The window of this type, while it is the one that shows.</summary>
     protected static T? Showing => WindowManager.CurrentWindow as T;
 
-    /// <summary>
-    /// Ends a wait. When something else covers it, only its request is withdrawn, so that it does not come back with nobody to close it.
-    /// </summary>
-    protected static void EndWait(bool instantly)
-    {
-        if (Showing is not { } window)
-            WindowManager.WithdrawNext<T>();
-        else if (instantly)
-            window.InstantHide();
-        else
-            window.Hide();
-    }
+    /// <summary>Shows the window now, or when its turn comes. The answer is the request, by which its end can be followed.</summary>
+    protected static WindowData Open(WindowPriority priority = WindowPriority.None, Action? closed = null) =>
+        Take(new WindowData<T>(null) { Priority = priority, Switches = { Close = closed } });
 
-    static WindowData Issue(WindowData request)
+    private protected static WindowData Take(WindowData request)
     {
         WindowManager.Take(request);
         return request;
