@@ -22,13 +22,11 @@ public abstract partial class SceneTest : IDisposable
     protected SceneTest(int width = 1280, int height = 720, string culture = "tr-TR")
     {
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(culture);
-        Host = NewHost(width, height);
+        ownHost = NewHost(width, height, folder.FullName);
     }
 
-    protected HeadlessHost Host { get; private set; }
-
-    /// <summary>Where the run keeps its files; each test has its own.</summary>
-    protected string DataFolder => folder.FullName;
+    /// <summary>Where the run keeps its files; each has its own.</summary>
+    protected string DataFolder => Host.Settings.DataFolder!;
 
     /// <summary>What all tests so far have noted in passing, each line once.</summary>
     public static IReadOnlyCollection<string> Notes => notes;
@@ -39,12 +37,12 @@ public abstract partial class SceneTest : IDisposable
     /// <summary>Ends the run as if the process had gone, and starts a new one with the same data.</summary>
     protected void RestartProcess(bool saves = false)
     {
-        var screen = Host.Screen;
+        var (screen, data) = (Host.Screen, DataFolder);
         if (saves)
             Host.Preferences.Save();
         Host.Abandon();
         statics.PutBack();
-        Host = NewHost(screen.Width, screen.Height);
+        Host = NewHost(screen.Width, screen.Height, data);
     }
 
     /// <summary>Puts a component on a canvas of its own and runs one frame, so that Started has run.</summary>
@@ -59,32 +57,12 @@ public abstract partial class SceneTest : IDisposable
         return component;
     }
 
-    protected void Step(int frames = 1)
-    {
-        if (!Studio.IsWatched)
-        {
-            Host.Step(frames);
-            return;
-        }
-        for (; frames > 0; frames--)
-        {
-            Host.Step();
-            Studio.Watch(Host);
-        }
-    }
-
-    protected void Step(double seconds) => Step((int)Math.Round(TimeSpan.FromSeconds(seconds) / HeadlessHost.FrameLength));
+    protected void Step(int frames = 1) => Host.Step(frames);
+    protected void Step(double seconds) => Host.Step(seconds);
 
     /// <summary>Steps until the condition holds, and fails when it does not within these seconds.</summary>
-    protected void StepUntil(Func<bool> condition, double seconds, string what)
-    {
-        for (var left = (int)Math.Round(TimeSpan.FromSeconds(seconds) / HeadlessHost.FrameLength); !condition(); left--)
-        {
-            if (left <= 0)
-                Assert.Fail($"After {seconds} s still not: {what}");
-            Step();
-        }
-    }
+    protected void StepUntil(Func<bool> condition, double seconds, string what) =>
+        Assert.True(Host.StepUntil(condition, seconds), $"After {seconds} s still not: {what}");
 
     /// <summary>Steps while workers do their part, for whom the run's clock does not wait.</summary>
     protected void StepWhileWorking(Func<bool> isDone) => Assert.True(
@@ -109,14 +87,15 @@ public abstract partial class SceneTest : IDisposable
     public virtual void Dispose()
     {
         GC.SuppressFinalize(this);
-        List<string> forgotten;
+        var forgotten = new List<string>();
         try
         {
-            Host.Dispose();
+            foreach (var run in separateRuns)
+                run.Do(() => EndRun(run.Host, forgotten));
+            EndRun(ownHost, forgotten);
         }
         finally
         {
-            forgotten = statics.FindForgottenSubscribers();
             statics.PutBack();
             CultureInfo.CurrentCulture = cultureBefore;
             folder.Delete(recursive: true);
@@ -130,9 +109,22 @@ public abstract partial class SceneTest : IDisposable
         Assert.True(forgotten.Count == 0, "Destroyed components are still subscribed to:\n" + string.Join('\n', forgotten));
     }
 
-    HeadlessHost NewHost(int width, int height)
+    static void EndRun(HeadlessHost host, List<string> forgotten)
     {
-        var host = new HeadlessHost(new HostSettings { Width = width, Height = height, DataFolder = DataFolder });
+        try
+        {
+            host.Dispose();
+        }
+        finally
+        {
+            forgotten.AddRange(StaticState.FindForgottenSubscribers());
+        }
+    }
+
+    HeadlessHost NewHost(int width, int height, string dataFolder)
+    {
+        var host = new HeadlessHost(new HostSettings { Width = width, Height = height, DataFolder = dataFolder });
+        host.Stepped += KeepPace;
         host.Log.Written += (level, text, exception) =>
         {
             lock (notes) // workers have their say too

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Brinewake.Engine.Testing;
 
-/// <summary>The writable static fields of the engine, the game and the tests, as they were before a test.</summary>
+/// <summary>The writable static fields of the engine, the game and the tests, as they were at one moment.</summary>
 sealed class StaticState
 {
     static List<FieldInfo>? fields;
@@ -18,13 +18,14 @@ sealed class StaticState
         var all = Fields();
         for (var i = 0; i < all.Count; i++)
         {
-            if (!Equals(all[i].GetValue(null), values[i]))
+            var now = all[i].GetValue(null);
+            if (now is ValueType ? !now.Equals(values[i]) : !ReferenceEquals(now, values[i]))
                 all[i].SetValue(null, values[i]);
         }
     }
 
     /// <summary>The static events that still hold a destroyed component.</summary>
-    public List<string> FindForgottenSubscribers()
+    public static List<string> FindForgottenSubscribers()
     {
         var forgotten = new List<string>();
         foreach (var field in Fields())

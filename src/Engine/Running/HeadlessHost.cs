@@ -4,7 +4,7 @@ namespace Brinewake.Engine;
 /// A run without a window, stepped by hand. A frame lasts 20 ms and runs one tick, so fifty frames are exactly a second.
 /// The wall clock moves with the frames.
 /// </summary>
-public class HeadlessHost : Host
+public partial class HeadlessHost : Host
 {
     public static readonly TimeSpan FrameLength = TimeSpan.FromMilliseconds(20);
     static readonly DateTimeOffset start = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
@@ -19,19 +19,25 @@ public class HeadlessHost : Host
 
     readonly Wall wall;
 
+    /// <summary>Raised after each frame, for who watches the run or keeps pace with it.</summary>
+    public event Action? Stepped;
+
     public void Step(int frames = 1)
     {
         for (; frames > 0; frames--)
         {
             wall.Elapsed += FrameLength;
             RunFrame(FrameLength);
+            Stepped?.Invoke();
         }
     }
 
     /// <summary>Reports what a window would when the player minimises it, or brings it back.</summary>
     public void Minimise(bool minimised = true) => RaiseMinimised(minimised);
 
-    public void Step(TimeSpan time) => Step((int)Math.Round(time / FrameLength));
+    public void Step(double seconds) => Step(FramesIn(seconds));
+
+    static int FramesIn(double seconds) => (int)Math.Round(TimeSpan.FromSeconds(seconds) / FrameLength);
 
     sealed class HeadlessPlatform : Platform
     {

@@ -7,6 +7,7 @@ namespace Brinewake.Engine;
 public abstract class Host : IDisposable
 {
     static Host? current;
+    static readonly AsyncLocal<Host?> servedHere = new();
     readonly List<SceneObject> dying = [];
     readonly System.Collections.Concurrent.ConcurrentQueue<Action> posted = new();
 
@@ -33,6 +34,12 @@ public abstract class Host : IDisposable
 
     public static Host Current => current ?? throw new InvalidOperationException("No host is running.");
     public static bool Exists => current is not null;
+
+    /// <summary>
+    /// The run for which this thread works, should there be several: threads and tasks inherit it from who started them. Whoever comes
+    /// from another thread asks for this one and posts to it.
+    /// </summary>
+    public static Host Served => servedHere.Value ?? Current;
 
     public HostSettings Settings { get; }
     public Log Log { get; }
@@ -86,6 +93,9 @@ public abstract class Host : IDisposable
             current = null;
         GC.SuppressFinalize(this);
     }
+
+    /// <summary>Lets this thread, and those that it starts, work for a run; for none it is the current one.</summary>
+    internal static void Serve(Host? host) => servedHere.Value = host;
 
     /// <summary>Forgets the run as if its process had been killed: nothing is told, nothing is saved.</summary>
     internal void Abandon() => current = null;

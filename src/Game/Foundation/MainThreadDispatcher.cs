@@ -6,7 +6,7 @@ public static class MainThreadDispatcher
     public static void RunOnMainThread(Action? action)
     {
         if (action is not null)
-            Host.Current.Post(action);
+            Host.Served.Post(action);
     }
 
     public static void RunOnMainThread<T>(Action<T> action, T data) => RunOnMainThread(() => action(data));
