@@ -61,7 +61,7 @@ public sealed partial class FleetSetup
         Host.Current.Log.Error("FleetSetup has invalid units for fleetSetupType: Setting default units");
         SetDefaultUnits();
         if (showWindow)
-            ErrorWindow.ShowWindow(QVHelper.GetLocalizedString("FleetSetup appears to be invalid. Setting to default!", "Windows"));
+            ErrorWindow.ShowWindow(Texts.Of("Windows/FleetSetup appears to be invalid. Setting to default!"));
         return true;
     }
 

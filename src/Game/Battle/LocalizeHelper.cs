@@ -12,15 +12,15 @@ public static class LocalizeHelper
             Difficulty.Hard => "HARD",
             _ => "",
         };
-        return QVHelper.GetLocalizedString(localizeType == LocalizeType.Descripton ? "DiffExplanation" + name : name, null);
+        return Texts.Of(localizeType == LocalizeType.Descripton ? "DiffExplanation" + name : name);
     }
 
     public static string Localize(RuleType ruleType, LocalizeType localizeType)
     {
         var name = ruleType is >= RuleType.Streak and <= RuleType.SixShot ? ruleType.ToString() : "";
-        return QVHelper.GetLocalizedString(localizeType == LocalizeType.Descripton ? "Windows/desc_rule" + name : name, null);
+        return Texts.Of(localizeType == LocalizeType.Descripton ? "Windows/desc_rule" + name : name);
     }
 
     public static string Localize(FleetSetupType fleetSetupType, LocalizeType localizeType = LocalizeType.Name) =>
-        fleetSetupType is >= FleetSetupType.Standard and <= FleetSetupType.Russian ? QVHelper.GetLocalizedString(fleetSetupType.ToString(), null) : "";
+        fleetSetupType is >= FleetSetupType.Standard and <= FleetSetupType.Russian ? Texts.Of(fleetSetupType.ToString()) : "";
 }

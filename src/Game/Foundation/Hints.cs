@@ -9,5 +9,5 @@ public static class Hints
         "help_17", "help_18", "help_19",
     ];
 
-    public static string GetRandomHelp() => QVHelper.GetLocalizedString(Host.Current.Chance.Pick(GeneralHelp), "Social");
+    public static string GetRandomHelp() => Texts.Of("Social/" + Host.Current.Chance.Pick(GeneralHelp));
 }

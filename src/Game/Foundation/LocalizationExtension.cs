@@ -47,37 +47,40 @@ public sealed class LocalizationExtension : Component
     string Compose() => LocalizationType switch
     {
         LocalizationExtensionType.BoosterDescription => Fill(
-            "FAQ", "Collect +{valbp} blueprints per field for a total of {valfields} fields uncovered.",
-            ("{valbp}", BlueprintBoost.BlueprintsAdsBoost), ("{valfields}", BlueprintBoost.BlueprintsAdsBoostCount)),
+            "FAQ/Collect +{valbp} blueprints per field for a total of {valfields} fields uncovered.",
+            ("valbp", BlueprintBoost.BlueprintsAdsBoost), ("valfields", BlueprintBoost.BlueprintsAdsBoostCount)),
         LocalizationExtensionType.BoosterTotalDescription => Fill(
-            null, "({valbp} blueprints total)", ("{valbp}", BlueprintBoost.BlueprintsAdsBoost * BlueprintBoost.BlueprintsAdsBoostCount)),
+            "({valbp} blueprints total)", ("valbp", BlueprintBoost.BlueprintsAdsBoost * BlueprintBoost.BlueprintsAdsBoostCount)),
         LocalizationExtensionType.BlueprintsInstantBonus => "+ " + Number(BlueprintInstantBonus.BonusInstantSingle),
         LocalizationExtensionType.BlueprintsInstantMultipleBonus => "+ " + Number(BlueprintInstantBonus.BonusInstantMultiple),
         LocalizationExtensionType.BlueprintsInstantBonusDescription => Fill(
-            "Social", "rewVidBlueprints_desc_inactive", ("{bps}", BlueprintInstantBonus.BonusInstantSingle)),
+            "Social/rewVidBlueprints_desc_inactive", ("bps", BlueprintInstantBonus.BonusInstantSingle)),
         LocalizationExtensionType.BlueprintsInstantMultipleBonusDescription => Fill(
-            "Social", "rewVidBlueprints_desc_inactive", ("{bps}", BlueprintInstantBonus.BonusInstantMultiple)),
+            "Social/rewVidBlueprints_desc_inactive", ("bps", BlueprintInstantBonus.BonusInstantMultiple)),
         LocalizationExtensionType.BoosterShopDescription => Fill(
-            "Windows", "shopDescription_booster", ("{fields}", BlueprintBoost.BlueprintsAdsBoostCount)),
-        LocalizationExtensionType.BoosterCount => Fill("Windows", "x {count}", ("{count}", BlueprintBoost.BlueprintsAdsBoostCount)),
-        LocalizationExtensionType.EmblemsShopDescription => QVHelper.GetLocalizedString("shopDescription_emblems", "Windows"),
+            "Windows/shopDescription_booster", ("fields", BlueprintBoost.BlueprintsAdsBoostCount)),
+        LocalizationExtensionType.BoosterCount => Fill("Windows/x {count}", ("count", BlueprintBoost.BlueprintsAdsBoostCount)),
+        LocalizationExtensionType.EmblemsShopDescription => Texts.Of("Windows/shopDescription_emblems"),
         LocalizationExtensionType.FreeEventTicketsDailyVideoWatchedDescription => Fill(
-            "Windows", "counter_DailyVideosWatched",
-            ("{cnt}", RewardedVideoReward.DailyAwardedBattleRatedGameTicketsCounter), ("{max}", RewardedVideoReward.AwardedBattleRatedGameTicketsMax)),
+            "Windows/counter_DailyVideosWatched",
+            ("cnt", RewardedVideoReward.DailyAwardedBattleRatedGameTicketsCounter),
+            ("max", RewardedVideoReward.AwardedBattleRatedGameTicketsMax)),
         LocalizationExtensionType.RequiredGamesForBattleRatedMatchReward => Fill(
-            "Windows", "counter_RequirementReward",
-            ("{cnt}", BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames), ("{max}", BattleRatingMatchSettings.RequiredQualificationGames)),
+            "Windows/counter_RequirementReward",
+            ("cnt", BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames),
+            ("max", BattleRatingMatchSettings.RequiredQualificationGames)),
         LocalizationExtensionType.RequiredQualificationGamesForBattleRatedGamesMatchCounter => Fill(
-            null, "{cur} of {max}",
-            ("{cur}", BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames), ("{max}", BattleRatingMatchSettings.RequiredQualificationGames)),
+            "{cur} of {max}",
+            ("cur", BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames),
+            ("max", BattleRatingMatchSettings.RequiredQualificationGames)),
         LocalizationExtensionType.BattleRatedGameQualificationWarning => Fill(
-            "Windows", "warning_qualification_games", ("{games}", BattleRatingMatchSettings.RequiredQualificationGames),
-            ("{rating}", LeaderboardSettings.GetDownRankedScore(BattleRatingMatchSettings.BattleRating, isSeason: false))),
+            "Windows/warning_qualification_games", ("games", BattleRatingMatchSettings.RequiredQualificationGames),
+            ("rating", LeaderboardSettings.GetDownRankedScore(BattleRatingMatchSettings.BattleRating, isSeason: false))),
         _ => "NA",
     };
 
-    string Fill(string? table, string term, params (string Placeholder, int Value)[] figures) =>
-        QVHelper.GetLocalizedString(term, figures.ToDictionary(static figure => figure.Placeholder, figure => (string?)Tagged(figure.Value)), table) ?? "";
+    string Fill(string term, params IEnumerable<(string Name, int Value)> figures) =>
+        Texts.Of(term, [.. figures.Select(figure => (figure.Name, (object?)new RichText(Tagged(figure.Value))))]);
 
     string Tagged(int value) =>
         TagColor is { } color ? QVHelper.GetColorTagRepresentation(color) + Number(value) + ColorPalette.UITagOffColor : Number(value);

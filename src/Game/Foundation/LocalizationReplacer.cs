@@ -2,20 +2,26 @@ using System.Globalization;
 
 namespace Quarvel.Corvane;
 
-/// <summary>Puts figures into the label beside it, once, when it first shows.</summary>
+/// <summary>Puts figures into the label beside it, and into each text that the label gets later.</summary>
 public sealed class LocalizationReplacer : Component
 {
+    Label? label;
+    string? replaced;
+
     public required IReadOnlyList<(string Key, LocalizationReplacementType Type)> Replacements { get; init; }
 
-    protected override void Started()
+    protected override void Started() => label = Owner.Get<Label>();
+
+    protected override void LateFrame()
     {
-        if (Owner.Get<Label>() is not { } label)
+        if (label == null || ReferenceEquals(label.Text, replaced))
             return;
         foreach (var (key, type) in Replacements)
         {
             if (Find(type) is { } value)
                 label.Text = label.Text.Replace(key, value.ToString(CultureInfo.CurrentCulture), StringComparison.Ordinal);
         }
+        replaced = label.Text;
     }
 
     static int? Find(LocalizationReplacementType type) => type switch

@@ -5,14 +5,10 @@ public static partial class QVHelperExtensions
 {
     extension(QVHelper)
     {
-        /// <summary>The text of a term, or the key itself: keys double as fallback texts.</summary>
-        public static string GetLocalizedString(string sourceString, string? category)
-        {
-            var text = Localization.Current.Translate(Term(sourceString, category));
-            return string.IsNullOrEmpty(text) ? sourceString : text;
-        }
+        /// <summary>What <see cref="Texts.Of"/> gives, with the table beside the key.</summary>
+        public static string GetLocalizedString(string sourceString, string? category) => Texts.Of(Term(sourceString, category));
 
-        /// <summary>The text of a term with placeholders such as "{name}" filled in; none when there is no such term.</summary>
+        /// <summary>None when there is no such term. The placeholders come with their braces, and all values may hold tags.</summary>
         public static string? GetLocalizedString(
             string sourceString, IReadOnlyDictionary<string, string?>? dictPlaceholder, string? category)
         {
@@ -24,7 +20,7 @@ public static partial class QVHelperExtensions
             return text;
         }
 
-        public static string GetCountryName(string countryCode) => GetLocalizedString("country_" + countryCode, "Country");
+        public static string GetCountryName(string countryCode) => Texts.Of("Country/country_" + countryCode);
         public static string GetColorTagRepresentation(Rgba color) => $"<color={color.ToHex()}>";
 
         public static string GetScoreFormat(long score) => score.ToString("N0", CultureInfo.CurrentCulture);
@@ -34,21 +30,18 @@ public static partial class QVHelperExtensions
         public static string GetTimerFormat(float seconds)
         {
             var number = seconds.ToString("N0", CultureInfo.CurrentCulture);
-            return Localization.Current.IsRightToLeft ? number + " s" : Fill("{secs} s", "{secs}", number);
+            return Localization.Current.IsRightToLeft ? number + " s" : Texts.Of("{secs} s", ("secs", number));
         }
 
         public static string GetPercentFormat(float percent, string format)
         {
             var number = percent.ToString(format, CultureInfo.CurrentCulture);
-            return Localization.Current.IsRightToLeft ? number + "%" : Fill("{percent}", "{percent}", number);
+            return Localization.Current.IsRightToLeft ? number + "%" : Texts.Of("{percent}", ("percent", number));
         }
 
         public static string GetTurnsDurationFormat(int turns) =>
-            turns < 1 ? "-" : Fill(turns == 1 ? "{turns} turn" : "{turns} turns", "{turns}", turns.ToString(CultureInfo.CurrentCulture));
+            turns < 1 ? "-" : Texts.Of(turns == 1 ? "{turns} turn" : "{turns} turns", ("turns", turns));
     }
-
-    static string Fill(string term, string placeholder, string value) =>
-        GetLocalizedString(term, new Dictionary<string, string?> { [placeholder] = value }, null) ?? "";
 
     static string Term(string sourceString, string? category) => category is null ? sourceString : $"{category}/{sourceString}";
 }

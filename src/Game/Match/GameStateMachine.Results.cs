@@ -62,7 +62,7 @@ public abstract partial class GameStateMachine
                 return;
             // The match was played all the same: its results show, and the player learns that the server has not heard of it.
             if (!hasArrived)
-                InterfaceManager.ShowError(QVHelper.GetLocalizedString("The result could not be sent.", "Windows"), static () => { });
+                InterfaceManager.ShowError(Texts.Of("Windows/The result could not be sent."), static () => { });
             InterfaceManager.ShowResults();
         });
     }

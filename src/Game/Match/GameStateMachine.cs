@@ -190,7 +190,7 @@ public abstract partial class GameStateMachine
         Player1 = Player2 = null;
         BattleUnit.OnUnitInitDone -= OnUnitInitDone;
         Host.Current.Log.Error(reason);
-        InterfaceManager.ShowError(QVHelper.GetLocalizedString("The match could not be started.", "Windows"), GameSetup.LoadStartScene);
+        InterfaceManager.ShowError(Texts.Of("Windows/The match could not be started."), GameSetup.LoadStartScene);
     }
 
     void OnUnitInitDone(BattleUnit unit)
@@ -214,7 +214,7 @@ public abstract partial class GameStateMachine
             $"A fleet breaks the rules.\n{Player1.Grid.GetFleetSetup().JsonData}\n{Player2!.Grid.GetFleetSetup().JsonData}");
         Tracker.Instance.OnInvalidSetupDuringGameDetected(isInvalid, isDoubleUsed);
         AbortReason = AbortReason.SystemError;
-        var text = QVHelper.GetLocalizedString("Invalid Fleet Setup Error. Abort Game.", "System");
+        var text = Texts.Of("System/Invalid Fleet Setup Error. Abort Game.");
         InterfaceManager.ShowError(text + (isInvalid ? "\n\nError InvSet1" : "\n\nError TilDoub1"), StateManager.OnAbortGame);
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class RuleSetSettings
 
     /// <summary>The key of the title in the table "Ranks"; the diamond ranks share the last one.</summary>
     public static string GetRankTitle(int rank) => "rank_" + UnitRecord.Text(Math.Clamp(rank, 1, MaxRank));
-    public static string GetLocalizedRankTitle(int rank) => QVHelper.GetLocalizedString(GetRankTitle(rank), "Ranks");
+    public static string GetLocalizedRankTitle(int rank) => Texts.Of("Ranks/" + GetRankTitle(rank));
     public int ClampPreferredRoundLength(int val) => Math.Clamp(val, MinTurnTimer, MaxTurnTimer);
     public int GetPromotionRewardBonusForRank(int rank) => rank >= 2 && rank - 2 < promotionRewards.Length ? promotionRewards[rank - 2] : 0;
 

@@ -38,33 +38,31 @@ public sealed class AwardedTitle
 
     public string LocalizedTitle() => Id switch
     {
-        < 1 => QVHelper.GetLocalizedString("None", "Custom"),
-        < FirstOfMonths => QVHelper.GetLocalizedString(string.Create(CultureInfo.InvariantCulture, $"awardedTitleId_{Id}"), "Custom"),
+        < 1 => Texts.Of("Custom/None"),
+        < FirstOfMonths => Texts.Of(string.Create(CultureInfo.InvariantCulture, $"Custom/awardedTitleId_{Id}")),
         _ => GetChampionshipTitle(),
     };
 
     public string GetChampionshipTitle() => string.Create(
-        CultureInfo.CurrentCulture, $"{QVHelper.GetLocalizedString("title_champion", "Social")} {MonthName} {Year}");
+        CultureInfo.CurrentCulture, $"{Texts.Of("Social/title_champion")} {MonthName} {Year}");
 
     public string GetDate() => Id < FirstOfMonths
         ? "NA"
-        : QVHelper.GetLocalizedString(
-            "dateFormat_month_year", new Dictionary<string, string?> { ["{month}"] = MonthName, ["{year}"] = Year.ToString(CultureInfo.CurrentCulture) },
-            "Custom") ?? "";
+        : Texts.Of("Custom/dateFormat_month_year", ("month", MonthName), ("year", Year.ToString(CultureInfo.CurrentCulture)));
 
     public string GetBattleRatedChampionShipTitle()
     {
         if (Id < BaseBattleRated)
             return "NA";
         if (Id == BaseBattleRated)
-            return QVHelper.GetLocalizedString("year", "Windows") + " 2025";
+            return Texts.Of("Windows/year") + " 2025";
         var season = (int)MathF.Floor((Id - BaseBattleRated + BattleRatedSeasonSync) / 2f);
         string[] names = ["season_winter", "season_spring", "season_summer", "season_fall"];
         var year = (int)MathF.Floor(season / 4f) + 2026;
-        return string.Create(CultureInfo.CurrentCulture, $"{QVHelper.GetLocalizedString(names[Math.Abs(season) % 4], "Windows")} {year}");
+        return string.Create(CultureInfo.CurrentCulture, $"{Texts.Of("Windows/" + names[Math.Abs(season) % 4])} {year}");
     }
 
     int Months => Id - TypeIdentifier + MonthSync;
     int Year => (Months / 12) + StartYear;
-    string MonthName => QVHelper.GetLocalizedString(string.Create(CultureInfo.InvariantCulture, $"month{Months % 12}"), "Custom");
+    string MonthName => Texts.Of(string.Create(CultureInfo.InvariantCulture, $"Custom/month{Months % 12}"));
 }

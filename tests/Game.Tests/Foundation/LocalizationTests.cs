@@ -25,6 +25,13 @@ public sealed partial class LocalizationTests : SceneTest
     }
 
     [Fact]
+    public void A_text_shows_its_figures_and_never_obeys_what_a_player_typed()
+    {
+        var text = Texts.Of("Test/{name}: {count}, {part}, {sign}", ("name", "<b>Ann"), ("count", 1234), ("part", 0.5f), ("sign", new RichText("<b>!</b>")));
+        Assert.Equal("<b>Ann: 1.234, 0,5, !", Markup.Strip(text));
+    }
+
+    [Fact]
     public void A_person_reads_numbers_as_at_home()
     {
         Assert.Equal(
@@ -84,6 +91,10 @@ public sealed partial class LocalizationTests : SceneTest
         });
         Step();
         Assert.Equal("3/10, 3", label.Text);
+        QuickMatchSettings.CurrentRankedQMGames = 4;
+        label.Text = "CUR!";
+        Step();
+        Assert.Equal("4!", label.Text);
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public abstract partial class BattleUnit : Component
     /// <summary>How often the ship is turned counter-clockwise by 90°.</summary>
     public int Quarters => ((int)MathF.Round(Pose.Angles.Z / 90) % 4 + 4) % 4;
 
-    public string GetLocalizedUnitTypeName => special?.LocalizedName ?? QVHelper.GetLocalizedString("unitTypeName_" + UnitType, null);
+    public string GetLocalizedUnitTypeName => special?.LocalizedName ?? Texts.Of("unitTypeName_" + UnitType);
 
     /// <summary>The pause after a ship has gone down.</summary>
     public static float DurationPastPlayerDestroyedUnit => Options.IsLowDisplaySettings ? 0.75f : Options.GameOptions.EnableActionCamView ? 2.5f : 1.5f;

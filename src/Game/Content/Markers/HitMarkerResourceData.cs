@@ -18,7 +18,7 @@ public sealed class HitMarkerResourceData
     {
         get
         {
-            var name = QVHelper.GetLocalizedString(LocalizationKey, LocalizationCategory);
+            var name = Texts.Of($"{LocalizationCategory}/{LocalizationKey}");
             return string.IsNullOrEmpty(Suffix) ? name : $"{name} {Suffix}";
         }
     }

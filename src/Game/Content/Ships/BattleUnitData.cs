@@ -22,7 +22,7 @@ public sealed class BattleUnitData
     public string LocalizationKey { get; init; } = "";
 
     public string ShortCode => BattleUnitShortCode.GetBattleUnitShortCode(FleetType, UnitType, Id);
-    public string LocalizedName => QVHelper.GetLocalizedString(LocalizationKey, LocalizationCategory);
+    public string LocalizedName => Texts.Of(LocalizedTerm);
     public string LocalizedTerm => $"{LocalizationCategory}/{LocalizationKey}";
 
     /// <summary>Each answers once, with none when the content is missing.</summary>

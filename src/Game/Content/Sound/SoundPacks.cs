@@ -46,7 +46,8 @@ public static class SoundPacks
         GetSoundPack(Code(style, country, style != SoundPackStyle.Retro && gender == SoundPackGender.Female ? Female : ""));
 
     public static string? GetSoundPackShortCode(Record record) => record.GetValueOrDefault("shortCode") as string;
-    public static string GetSoundPackName(Record record) => record.GetValueOrDefault("name") is string name ? QVHelper.GetLocalizedString(name, "Custom") : "NA";
+    public static string GetSoundPackName(Record record) =>
+        record.GetValueOrDefault("name") is string name ? Texts.Of("Custom/" + name) : "NA";
     public static string GetSoundPackCountryCode(Record record) => record.GetValueOrDefault("country") as string ?? "EN";
     public static int GetSoundPackAssetVersion(Record record) => new RecordReader(record).Int("assetVersion", -1);
 

@@ -241,7 +241,7 @@ public class GSMSinglePlayer : GameStateMachine
             return null;
         var snapshot = StoredDocument.Read<GameSnapshot?>(SnapshotKey, static match => new GameSnapshot(Json.AsRecord(match)), static () => null);
         if (snapshot is null)
-            ErrorWindow.ShowWindow(QVHelper.GetLocalizedString("The saved match can't be continued. Please start a new one.", "Windows"));
+            ErrorWindow.ShowWindow(Texts.Of("Windows/The saved match can't be continued. Please start a new one."));
         return snapshot;
     }
 
@@ -273,7 +273,7 @@ public class GSMSinglePlayer : GameStateMachine
                 Host.Current.Log.Error($"Unhandled state: {state}");
                 StoredDocument.SetAside(SnapshotKey, $"a match cannot go on with {state}");
                 InterfaceManager.ShowError(
-                    QVHelper.GetLocalizedString("The saved match can't be continued. Please start a new one.", "Windows"), GameSetup.LoadStartScene);
+                    Texts.Of("Windows/The saved match can't be continued. Please start a new one."), GameSetup.LoadStartScene);
                 break;
         }
     }

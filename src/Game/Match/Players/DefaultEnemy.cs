@@ -12,9 +12,9 @@ public class DefaultEnemy : AIPlayerData
         Ai = GetAIByDifficulty(Difficulty);
         Name = Difficulty switch
         {
-            Difficulty.Hard => QVHelper.GetLocalizedString("Hard AI", null),
-            Difficulty.Medium => QVHelper.GetLocalizedString("Normal AI", null),
-            Difficulty.Easy => QVHelper.GetLocalizedString("Easy AI", null),
+            Difficulty.Hard => Texts.Of("Hard AI"),
+            Difficulty.Medium => Texts.Of("Normal AI"),
+            Difficulty.Easy => Texts.Of("Easy AI"),
             _ => "Default AI",
         };
         FleetSetup = FleetSetup.DefaultFleetSetup(setup.FleetSetupType);

@@ -5,7 +5,7 @@ public sealed class HotseatedPlayer : PlayerData
 {
     public HotseatedPlayer(int playerNumber)
     {
-        Name = QVHelper.GetLocalizedString(playerNumber == 1 ? "Player 1" : "Player 2", null);
+        Name = Texts.Of(playerNumber == 1 ? "Player 1" : "Player 2");
         FleetSetup = FleetSetup.DefaultFleetSetup(GameSetup.Instance.FleetSetupType);
         Avatar = new Avatar(playerNumber == 1 ? AvatarType.Avatar2 : AvatarType.Avatar3);
     }

@@ -11,7 +11,7 @@ public sealed partial class GameInterfaceManager
     public void SetActiveGrid(int gridNumber)
     {
         activeBoard = gridNumber;
-        buttonView.SetTitle(Kit.Translate(gridNumber == 1 ? "ENEMY SEA" : "MY SEA"));
+        buttonView.SetTitle(Texts.Of(gridNumber == 1 ? "ENEMY SEA" : "MY SEA"));
         ArrangeBoards();
     }
 

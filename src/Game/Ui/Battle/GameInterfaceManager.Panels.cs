@@ -46,10 +46,10 @@ public sealed partial class GameInterfaceManager
     }
 
     public void ShowReplayEnd(Action closed) => TextWindow.ShowWindow(
-        "Replay finished", "Replay is finished", [new TextButtonData(Words("Close"), isClose: true)], closeCallback: closed);
+        "Replay finished", "Replay is finished", [new TextButtonData(Texts.Of("Windows/Close"), isClose: true)], closeCallback: closed);
 
     public void ShowError(string text, Action closed) => TextWindow.ShowWindow(
-        QVHelper.GetLocalizedString("Error Message", "System"), text, priority: WindowPriority.Alert, instantShow: true, closeCallback: closed);
+        Texts.Of("System/Error Message"), text, priority: WindowPriority.Alert, instantShow: true, closeCallback: closed);
 
     public void ShowPleaseWait(bool show)
     {

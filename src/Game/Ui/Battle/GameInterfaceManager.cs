@@ -90,8 +90,11 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
         if (GameStateManager.Instance.CurrentGameState == GameState.GameOver)
             return;
         TextWindow.ShowWindow(
-            Words("retreat from game"), Words("Do you really want to give up the game?"),
-            [new TextButtonData(Words("Cancel"), isClose: true), new TextButtonData(Words("retreat"), GameStateManager.Instance.OnAbortGame)], instantShow: true);
+            Texts.Of("Windows/retreat from game"), Texts.Of("Windows/Do you really want to give up the game?"),
+            [
+                new TextButtonData(Texts.Of("Windows/Cancel"), isClose: true),
+                new TextButtonData(Texts.Of("Windows/retreat"), GameStateManager.Instance.OnAbortGame),
+            ], instantShow: true);
     }
 
     protected override void Frame()
@@ -108,5 +111,4 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
 
     Player PlayerOf(int number) => number == 1 ? Player1! : Player2!;
     PlayerPlate PlateOf(int number) => plates[(number == 1) ^ arePlatesSwitched ? 0 : 1];
-    static string Words(string key) => QVHelper.GetLocalizedString(key, "Windows");
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
@@ -17,13 +15,13 @@ public class PlayerTurnPanel : Panel
     /// <summary>Turn 0 is the placing of the fleet.</summary>
     public virtual void Init(int turn, int playerNumber)
     {
-        TextHeadline.Text = turn == 0 ? Words("Setup") : TurnText(turn);
-        TextMain.Text = Words((turn == 0, playerNumber) switch
+        TextHeadline.Text = turn == 0 ? Texts.Of("Windows/Setup") : TurnText(turn);
+        TextMain.Text = Texts.Of((turn == 0, playerNumber) switch
         {
-            (true, 1) => "Player 1 place your ships!",
-            (true, _) => "Player 2 place your ships!",
-            (false, 1) => "It's your turn Player 1",
-            _ => "It's your turn Player 2",
+            (true, 1) => "Windows/Player 1 place your ships!",
+            (true, _) => "Windows/Player 2 place your ships!",
+            (false, 1) => "Windows/It's your turn Player 1",
+            _ => "Windows/It's your turn Player 2",
         });
     }
 
@@ -46,8 +44,5 @@ public class PlayerTurnPanel : Panel
         Kit.PrimaryButton(Buttons, "Windows/Continue", () => OnButtonContinue());
     }
 
-    protected static string Words(string key) => QVHelper.GetLocalizedString(key, "Windows");
-
-    protected static string TurnText(int turn) =>
-        QVHelper.GetLocalizedString("Turn {turn}", new Dictionary<string, string?> { ["{turn}"] = turn.ToString(CultureInfo.CurrentCulture) }, null) ?? "";
+    protected static string TurnText(int turn) => Texts.Of("Turn {turn}", ("turn", turn));
 }

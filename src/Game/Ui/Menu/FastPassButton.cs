@@ -29,8 +29,8 @@ public static class FastPassButton
     public static string? Title => FPData switch
     {
         (GameType.SinglePlayer, Difficulty.Easy or Difficulty.Medium or Difficulty.Hard) data =>
-            $"{Kit.Translate("SINGLEPLAYER")} - {LocalizeHelper.Localize(data.Difficulty, LocalizeType.Name)}",
-        (GameType.MultiPlayerHotSeated, _) => Kit.Translate("PLAYER 1 VS PLAYER 2"),
+            $"{Texts.Of("SINGLEPLAYER")} - {LocalizeHelper.Localize(data.Difficulty, LocalizeType.Name)}",
+        (GameType.MultiPlayerHotSeated, _) => Texts.Of("PLAYER 1 VS PLAYER 2"),
         _ => null,
     };
 

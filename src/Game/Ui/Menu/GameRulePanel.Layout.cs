@@ -80,7 +80,7 @@ public sealed partial class GameRulePanel
             var card = ruleCards[rule] = Entry(parent, rule.ToString(), LocalizeHelper.Localize(rule, LocalizeType.Name), LocalizeHelper.Localize(rule, LocalizeType.Descripton));
             card.Add(new Button()).Clicked += () => Choose(rule);
         }
-        countedCard = Entry(parent, "Counted", Kit.Translate("Several shots"), Kit.Translate("So many in each turn"), width: 276);
+        countedCard = Entry(parent, "Counted", Texts.Of("Several shots"), Texts.Of("So many in each turn"), width: 276);
         var row = Kit.Box(countedCard, "Counts");
         row.Element!.Place(new(1, 0), new(1, 1), new(1, 0.5f), new(-12, 0), new(270, -16));
         row.Add(new Row { Spacing = 6 });
@@ -105,8 +105,8 @@ public sealed partial class GameRulePanel
             var name = Kit.Subtitle(card, text: LocalizeHelper.Localize(type), align: TextAlign.Center);
             name.Style = Look.Subtitle with { Size = 20 };
             name.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 26), new(0, 28));
-            var count = FleetSetup.DefaultFleetSetup(type).ListUnits.Count.ToString(CultureInfo.CurrentCulture);
-            var note = Kit.Note(card, text: QVHelper.GetLocalizedString("{count} ships", new Dictionary<string, string?> { ["{count}"] = count }, null), align: TextAlign.Center);
+            var count = FleetSetup.DefaultFleetSetup(type).ListUnits.Count;
+            var note = Kit.Note(card, text: Texts.Of("{count} ships", ("count", count)), align: TextAlign.Center);
             note.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 6), new(0, 22));
             card.Add(new Button()).Clicked += () => Choose(type);
         }
@@ -114,7 +114,7 @@ public sealed partial class GameRulePanel
 
     void BuildDistance(SceneObject parent)
     {
-        var card = Entry(parent, "Keep distance", Kit.Translate("Keep distance"), Kit.Translate("Ships may not touch each other"), width: 140);
+        var card = Entry(parent, "Keep distance", Texts.Of("Keep distance"), Texts.Of("Ships may not touch each other"), width: 140);
         sliderKeepDistance = Kit.Switch(card, switched: OnToggleKeepDistance);
         sliderKeepDistance.Owner.Element!.Place(new(1, 0.5f), new(1, 0.5f), new(1, 0.5f), new(-14, 0), new(124, Look.TouchHeight));
     }
@@ -141,7 +141,7 @@ public sealed partial class GameRulePanel
 
     void Prepare()
     {
-        headline.Text = Kit.Translate(IsHotseat ? "TWO AT ONE SCREEN" : "SINGLE PLAYER");
+        headline.Text = Texts.Of(IsHotseat ? "TWO AT ONE SCREEN" : "SINGLE PLAYER");
         opponent.Active = !IsHotseat;
         ruleCards[RuleType.Salvo].Active = !IsHotseat;
     }

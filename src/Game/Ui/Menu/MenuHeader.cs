@@ -29,7 +29,7 @@ public sealed class MenuHeader : Component
     public void Refresh() => plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
 
     static void AskForName() => TextInputWindow.ShowWindow(
-        Kit.Translate("Windows/Your name"), Kit.Translate("Windows/Your name text"), Profile.Instance.ChosenName, static name =>
+        Texts.Of("Windows/Your name"), Texts.Of("Windows/Your name text"), Profile.Instance.ChosenName, static name =>
         {
             if (string.IsNullOrWhiteSpace(name))
                 return;

@@ -69,6 +69,6 @@ public sealed partial class SettingsPanel : Panel
 
     /// <summary>Whatever the answer is, the switches then show what holds.</summary>
     void Ask(string question, Action agreed) => TextWindow.ShowWindow(
-        Kit.Translate("System/Attention!"), Kit.Translate("System/" + question),
-        [new TextButtonData(Kit.Translate("Windows/No"), Refresh, isClose: true), new TextButtonData(Kit.Translate("Windows/Yes"), agreed)]);
+        Texts.Of("System/Attention!"), Texts.Of("System/" + question),
+        [new TextButtonData(Texts.Of("Windows/No"), Refresh, isClose: true), new TextButtonData(Texts.Of("Windows/Yes"), agreed)]);
 }

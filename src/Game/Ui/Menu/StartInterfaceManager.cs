@@ -72,7 +72,7 @@ public sealed class StartInterfaceManager : InterfaceManager
     public static void OpenSettings() => OpenPanel<SettingsPanel>();
 
     public static void ShowCloseGame() => TextWindow.ShowWindow(
-        Kit.Translate("ExitGame_hl"), Kit.Translate("ExitGame_desc"), [new TextButtonData(Kit.Translate("Quit"), static () => Host.Current.Quit())]);
+        Texts.Of("ExitGame_hl"), Texts.Of("ExitGame_desc"), [new TextButtonData(Texts.Of("Quit"), static () => Host.Current.Quit())]);
 
     protected override void Build()
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 
 namespace Quarvel.Corvane.Interface;
@@ -26,10 +25,7 @@ public sealed class AmmoDisplay : Component
             listBullets[i].Image = Shell(i < currentAmmo);
             listBullets[i].Tint = i < currentAmmo ? Look.Action : spent;
         }
-        textCount.Text = QVHelper.GetLocalizedString("{count} of {max}", new Dictionary<string, string?>
-        {
-            ["{count}"] = Math.Max(0, currentAmmo).ToString(CultureInfo.CurrentCulture), ["{max}"] = Math.Max(0, maxAmmo).ToString(CultureInfo.CurrentCulture),
-        }, null) ?? "";
+        textCount.Text = Texts.Of("{count} of {max}", ("count", Math.Max(0, currentAmmo)), ("max", Math.Max(0, maxAmmo)));
     }
 
     protected override void Created()

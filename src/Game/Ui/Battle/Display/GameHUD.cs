@@ -51,10 +51,10 @@ public sealed class GameHUD : Component
         cgHud.Opacity = 1;
         var isHotseat = gsm!.RuleSet.GameType == GameType.MultiPlayerHotSeated;
         var showsEnemy = isHotseat || player.IsMe || IsLandscape || (CanLock && HudLocker.IsLocked);
-        textFleet.Text = Kit.Translate(showsEnemy ? "ENEMY FLEET" : "MY FLEET");
+        textFleet.Text = Texts.Of(showsEnemy ? "ENEMY FLEET" : "MY FLEET");
         ShowTurnOf(player);
         valueTurn.Text = IsLandscape
-            ? $"{Kit.Translate("TURN")} {gsm.Turn.ToString(CultureInfo.CurrentCulture)}"
+            ? $"{Texts.Of("TURN")} {gsm.Turn.ToString(CultureInfo.CurrentCulture)}"
             : gsm.Turn.ToString(CultureInfo.CurrentCulture);
         SetScore(player.Points);
         SetAmmo(RuleSet.GetActiveRuleSet?.GetRemainingShots() ?? 0, RuleSet.GetActiveRuleSet?.GetMaxShots() ?? 0);
@@ -64,7 +64,7 @@ public sealed class GameHUD : Component
     public void ShowTurnOf(Player player)
     {
         var isHotseat = gsm!.RuleSet.GameType == GameType.MultiPlayerHotSeated;
-        textWhoseTurn.Text = isHotseat ? Markup.Escape(player.PlayerData.Name ?? "") : Kit.Translate(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
+        textWhoseTurn.Text = isHotseat ? Markup.Escape(player.PlayerData.Name ?? "") : Texts.Of(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
         textWhoseTurn.Tint = isHotseat || player.IsMe ? Look.Text : Look.Alarm;
     }
 

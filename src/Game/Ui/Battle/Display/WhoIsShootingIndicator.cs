@@ -13,10 +13,9 @@ public sealed class WhoIsShootingIndicator : Component
             return;
         portrait.Image = null;
         (player.PlayerData.Avatar ?? new Avatar()).SetAvatar(image => portrait.Image = image);
-        var name = new Dictionary<string, string?> { ["{player}"] = Markup.Escape(player.PlayerData.Name ?? "") };
-        description.Text = player.HasSurrendered && player.Ai is not null
-            ? QVHelper.GetLocalizedString("{player} surrendered!", name, "Windows") ?? ""
-            : QVHelper.GetLocalizedString("{player} shoots!", name, null) ?? "";
+        description.Text = Texts.Of(
+            player.HasSurrendered && player.Ai is not null ? "Windows/{player} surrendered!" : "{player} shoots!",
+            ("player", player.PlayerData.Name));
     }
 
     protected override void Created()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 public sealed partial class FleetSetupPanel
@@ -80,10 +78,8 @@ public sealed partial class FleetSetupPanel
     {
         imageShip.Image = Host.Current.Assets.Load<Image>("persp" + BattleUnit.GetUnitModelName(unit.UnitType, unit.FleetType));
         textShip.Text = unit.GetLocalizedUnitTypeName;
-        textShipNote.Text = QVHelper.GetLocalizedString(unit.Size == 1 ? "{count} cell" : "{count} cells", new Dictionary<string, string?>
-        {
-            ["{count}"] = unit.Size.ToString(CultureInfo.CurrentCulture),
-        }, null) + " · " + QVHelper.GetLocalizedString("fleet_" + unit.FleetType, null);
+        var size = Texts.Of(unit.Size == 1 ? "{count} cell" : "{count} cells", ("count", unit.Size));
+        textShipNote.Text = size + " · " + Texts.Of("fleet_" + unit.FleetType);
     }
 
     void Leave()

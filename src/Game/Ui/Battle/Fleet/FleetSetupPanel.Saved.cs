@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 public sealed partial class FleetSetupPanel
@@ -13,18 +11,19 @@ public sealed partial class FleetSetupPanel
         var saved = Profile.GetFleetSetupList(setup.FleetSetupType);
         if (saved.Count >= Constants.MaxFleetSetups)
         {
-            var limit = new Dictionary<string, string?> { ["{limit}"] = Constants.MaxFleetSetups.ToString(CultureInfo.CurrentCulture) };
             TextWindow.ShowWindow(
-                Words("Limit reached!"), QVHelper.GetLocalizedString("You already reached the limit of {limit} per list!", limit, "Windows") ?? "");
+                Texts.Of("Windows/Limit reached!"),
+                Texts.Of("Windows/You already reached the limit of {limit} per list!", ("limit", Constants.MaxFleetSetups)));
         }
         else if (!grid.IsCurrentSetupValid())
-            TextWindow.ShowWindow(Words("Invalid Setup!"), Words("Your setup contains invalid unit positions!"));
+            TextWindow.ShowWindow(Texts.Of("Windows/Invalid Setup!"), Texts.Of("Windows/Your setup contains invalid unit positions!"));
         else if (saved.Exists(setup.CompareIsSame))
-            TextWindow.ShowWindow(Words("Already exists!"), Words("This setup is already in your list!"));
+            TextWindow.ShowWindow(Texts.Of("Windows/Already exists!"), Texts.Of("Windows/This setup is already in your list!"));
         else
         {
             TextInputWindow.ShowWindow(
-                Words("Name Fleet Setup"), Words("Please enter a name for this fleet setup!"), Words("My fleet"), title =>
+                Texts.Of("Windows/Name Fleet Setup"), Texts.Of("Windows/Please enter a name for this fleet setup!"), Texts.Of("Windows/My fleet"),
+                title =>
                 {
                     if (string.IsNullOrWhiteSpace(title))
                         return;

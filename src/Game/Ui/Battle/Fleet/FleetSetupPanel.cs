@@ -98,7 +98,7 @@ public sealed partial class FleetSetupPanel : Panel
         if (!grid!.IsCurrentSetupValid())
         {
             grid.CheckFleetSetup();
-            TextWindow.ShowWindow(Words("Invalid Setup!"), Words("Your setup contains invalid unit positions!"));
+            TextWindow.ShowWindow(Texts.Of("Windows/Invalid Setup!"), Texts.Of("Windows/Your setup contains invalid unit positions!"));
             return;
         }
         buttonStart.IsInteractable = buttonAutoSetup.IsInteractable = false;
@@ -161,5 +161,4 @@ public sealed partial class FleetSetupPanel : Panel
             Leave();
     }
 
-    static string Words(string key) => QVHelper.GetLocalizedString(key, "Windows");
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The placements that the player has saved, each with its record; one tap puts one on the board.</summary>
@@ -58,8 +56,9 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
         Kit.Box(row, "Map", RowHeight - 16, RowHeight - 16).Add(new FleetSetupPattern { Fleet = setup });
         var texts = Kit.Column(row, "Texts", 2).Sized(share: 1);
         Kit.Typed(texts, title).Tint = setup.CompareIsSame(Asked.Current) ? Look.Action : Look.Text;
-        Kit.Note(texts, text: setup.GamesTotal == 0 ? Kit.Translate("Windows/Never sailed") : QVHelper.GetLocalizedString(
-            "{won} won, {lost} lost", new Dictionary<string, string?> { ["{won}"] = Number(setup.Wins), ["{lost}"] = Number(setup.Losses) }, null));
+        Kit.Note(texts, text: setup.GamesTotal == 0
+            ? Texts.Of("Windows/Never sailed")
+            : Texts.Of("{won} won, {lost} lost", ("won", setup.Wins), ("lost", setup.Losses)));
         Kit.SquareButton(row, Icon.Star, () => controller!.ToggleFavourite(setup), "Favourite").ImageIcon!.Tint = setup.IsFavourite ? Look.Gold : Look.Text;
         Kit.SquareButton(row, Icon.Edit, () => AskForTitle(setup), "Rename");
         Kit.SquareButton(row, Icon.Trash, () => AskToDelete(setup), "Delete");
@@ -68,26 +67,26 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
             Asked.Chosen(setup);
             CloseWindow();
         };
-
-        static string Number(int value) => value.ToString("N0", CultureInfo.CurrentCulture);
     }
 
     void AskForTitle(FleetSetup setup)
     {
         var owner = controller!;
         TextInputWindow.ShowWindow(
-            Kit.Translate("Windows/Name Fleet Setup"), Kit.Translate("Windows/Please enter a name for this fleet setup!"), setup.Title ?? "",
+            Texts.Of("Windows/Name Fleet Setup"), Texts.Of("Windows/Please enter a name for this fleet setup!"), setup.Title ?? "",
             title => owner.Rename(setup, title), FleetSetupPanel.LongestTitle, WindowPriority.Alert);
     }
 
     void AskToDelete(FleetSetup setup)
     {
         var owner = controller!;
-        var question = QVHelper.GetLocalizedString(
-            "Do you want to delete the {title} fleet setup?", new Dictionary<string, string?> { ["{title}"] = Markup.Escape(setup.Title ?? "") }, "Windows");
+        var question = Texts.Of("Windows/Do you want to delete the {title} fleet setup?", ("title", setup.Title));
         TextWindow.ShowWindow(
-            Kit.Translate("Windows/Delete Fleet Setup"), question ?? "",
-            [new TextButtonData(Kit.Translate("Windows/No"), isClose: true), new TextButtonData(Kit.Translate("Windows/Delete"), () => owner.Delete(setup))],
+            Texts.Of("Windows/Delete Fleet Setup"), question,
+            [
+                new TextButtonData(Texts.Of("Windows/No"), isClose: true),
+                new TextButtonData(Texts.Of("Windows/Delete"), () => owner.Delete(setup)),
+            ],
             priority: WindowPriority.Alert);
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 public sealed partial class GameResultsPanel
@@ -61,17 +59,17 @@ public sealed partial class GameResultsPanel
     void Prepare()
     {
         var setup = GameSetup.Instance;
-        textMode.Text = Kit.Translate("gameType_" + setup.GameType) + " · " + LocalizeHelper.Localize(setup.Difficulty, LocalizeType.Name);
-        headline.Text = Kit.Translate(result.GameOverResult switch
+        textMode.Text = Texts.Of("gameType_" + setup.GameType) + " · " + LocalizeHelper.Localize(setup.Difficulty, LocalizeType.Name);
+        headline.Text = Texts.Of(result.GameOverResult switch
         {
             GameOverResult.Draw => "result_draw",
             GameOverResult.Loss => "Statistics/" + result.ScoreResult.DefeatSuffered,
             _ => "Victory",
         });
         headline.Tint = result.GameOverResult == GameOverResult.Loss ? Look.Quiet : Look.Text;
-        textSummary.Text = QVHelper.GetLocalizedString(
+        textSummary.Text = Texts.Of(
             result.GameOverResult == GameOverResult.Loss ? "Your fleet was sunk in {turns}" : "Enemy fleet sunk in {turns}",
-            new Dictionary<string, string?> { ["{turns}"] = QVHelper.GetTurnsDurationFormat(result.Turn) }, null) ?? "";
+            ("turns", QVHelper.GetTurnsDurationFormat(result.Turn)));
         foreach (var part in Late)
             part.GetOrAdd<ElementGroup>().Opacity = 0;
         foreach (var old in lines.Children.ToArray())
@@ -94,8 +92,7 @@ public sealed partial class GameResultsPanel
         textRank.Text = RuleSetSettings.GetLocalizedRankTitle(rank);
         var next = settings.GetExperiencePointsNeedForRank(rank + 1);
         textExperience.Text = next < 0 ? QVHelper.GetScoreFormat(experience) : $"{QVHelper.GetScoreFormat(experience)} / {QVHelper.GetScoreFormat(next)} XP";
-        textGained.Text = QVHelper.GetLocalizedString(
-            "+ {points} experience", new Dictionary<string, string?> { ["{points}"] = result.Experience.ToString("N0", CultureInfo.CurrentCulture) }, null) ?? "";
+        textGained.Text = Texts.Of("+ {points} experience", ("points", result.Experience));
     }
 
     /// <summary>What comes in later has its place from the beginning, so that nothing jumps.</summary>

@@ -9,7 +9,7 @@ public sealed class HotseatedGameOverPanel : PlayerTurnPanel
     public override void Init(int turn, int playerNumber)
     {
         TextHeadline.Text = TurnText(turn);
-        TextMain.Text = Words(playerNumber == 1 ? "Player 1 is the winner!" : "Player 2 is the winner!");
+        TextMain.Text = Texts.Of(playerNumber == 1 ? "Windows/Player 1 is the winner!" : "Windows/Player 2 is the winner!");
     }
 
     protected override void OnButtonContinue() => GameStateManager.Instance.OnGameOverContinue();

@@ -30,7 +30,7 @@ public sealed class OpponentsPresentationPanel : Panel
         textRules.Text = string.Join(" · ", new[]
         {
             LocalizeHelper.Localize(setup.RuleType, LocalizeType.Name),
-            QVHelper.GetLocalizedString("{name} fleet", new Dictionary<string, string?> { ["{name}"] = LocalizeHelper.Localize(setup.FleetSetupType) }, null),
+            Texts.Of("{name} fleet", ("name", LocalizeHelper.Localize(setup.FleetSetupType))),
             setup.Difficulty == Difficulty.None ? "" : LocalizeHelper.Localize(setup.Difficulty, LocalizeType.Name),
         }.Where(static part => !string.IsNullOrEmpty(part)));
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
@@ -150,11 +149,8 @@ public sealed class PlayerPlate : Component
         var rank = RuleSetSettings.GetLocalizedRankTitle(human.GetRank());
         if (human.ShortStatistics is not { } record || gameType == GameType.MultiPlayerHotSeated)
             return rank;
-        return rank + " · " + QVHelper.GetLocalizedString("{won} won, {lost} lost", new Dictionary<string, string?>
-        {
-            ["{won}"] = Number("gw"), ["{lost}"] = Number("gl"),
-        }, null);
+        return rank + " · " + Texts.Of("{won} won, {lost} lost", ("won", Number("gw")), ("lost", Number("gl")));
 
-        string Number(string key) => QVHelper.SafeIntCast(record.GetValueOrDefault(key)).ToString("N0", CultureInfo.CurrentCulture);
+        int Number(string key) => QVHelper.SafeIntCast(record.GetValueOrDefault(key));
     }
 }

@@ -184,7 +184,7 @@ public static partial class Kit
     /// <summary>Words that come when the pointer rests on a part.</summary>
     public static T Explained<T>(this T part, string term) where T : Component
     {
-        part.Owner.GetOrAdd<Tooltip>().Text = Translate(term);
+        part.Owner.GetOrAdd<Tooltip>().Text = Texts.Of(term);
         return part;
     }
 

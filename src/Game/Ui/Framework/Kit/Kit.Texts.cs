@@ -55,7 +55,7 @@ public static partial class Kit
         var holder = Box(parent, name);
         var label = holder.Add(new Label
         {
-            Text = text ?? (term is null ? "" : Translate(term)), Style = style, Tint = color, Align = align, Overflow = overflow,
+            Text = text ?? (term is null ? "" : Texts.Of(term)), Style = style, Tint = color, Align = align, Overflow = overflow,
         });
         label.LinkTapped += TextLinkExtension.Follow;
         return label;

@@ -11,13 +11,6 @@ public static partial class Kit
 {
     static readonly Vector2 middle = new(0.5f);
 
-    /// <summary>The text of a term such as "System/Yes", or of one without a table.</summary>
-    public static string Translate(string term)
-    {
-        var slash = term.IndexOf('/', StringComparison.Ordinal);
-        return slash < 0 ? QVHelper.GetLocalizedString(term, null) : QVHelper.GetLocalizedString(term[(slash + 1)..], term[..slash]);
-    }
-
     /// <summary>What a part asks of the row or column around it: a size, and a share of the room that is left.</summary>
     public static T Sized<T>(this T part, float? width = null, float? height = null, float? share = null) where T : Component
     {

@@ -15,11 +15,11 @@ public sealed class ProgressBarWindow : WaitWindow<ProgressBarWindow, ProgressBa
     /// <summary>The next of the texts that pass the time.</summary>
     public static void SetDownloadStatus()
     {
-        SetStatus(Kit.Translate(curDownloadMessageIndex == 0 ? "Windows/download_message_1" : "Windows/download_message_2"));
+        SetStatus(Texts.Of(curDownloadMessageIndex == 0 ? "Windows/download_message_1" : "Windows/download_message_2"));
         curDownloadMessageIndex = 1 - curDownloadMessageIndex;
     }
 
-    public static void SetUnzipStatus() => SetStatus(Kit.Translate("Windows/unzip_message_1"));
+    public static void SetUnzipStatus() => SetStatus(Texts.Of("Windows/unzip_message_1"));
 
     public static void SetCounter(int current, int max) =>
         Tell(progress => progress.Counter = string.Create(CultureInfo.CurrentCulture, $"{current} / {max}"));
@@ -45,8 +45,7 @@ public sealed class ProgressBarWindow : WaitWindow<ProgressBarWindow, ProgressBa
         textCounter = Kit.Note(row, align: TextAlign.Right, name: "Counter").Sized(share: 1);
     }
 
-    static string Downloaded(string amount) =>
-        QVHelper.GetLocalizedString("downloaded {amount}", new Dictionary<string, string?> { ["{amount}"] = amount }, "Windows") ?? amount;
+    static string Downloaded(string amount) => Texts.Of("Windows/downloaded {amount}", ("amount", amount));
 
     static string Megabytes(long bytes) => string.Create(CultureInfo.CurrentCulture, $"{bytes * 0.000001:F2} MB");
 

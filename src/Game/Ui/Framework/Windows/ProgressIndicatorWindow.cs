@@ -15,13 +15,13 @@ public sealed class ProgressIndicatorWindow : WaitWindow<ProgressIndicatorWindow
     }
 
     public static void ShowWindowPleaseWait(Action? closeCallback, Action? cancelCallback) =>
-        ShowWindow(Kit.Translate("Windows/please wait ..."), closeCallback, cancelCallback);
+        ShowWindow(Texts.Of("Windows/please wait ..."), closeCallback, cancelCallback);
 
     public static void ShowWindowConnect(Action? closeCallback, Action? cancelCallback) =>
-        ShowWindow(Kit.Translate("Windows/... connecting"), closeCallback, cancelCallback);
+        ShowWindow(Texts.Of("Windows/... connecting"), closeCallback, cancelCallback);
 
     public static void ShowWindowReconnect(Action? closeCallback, Action? cancelCallback) =>
-        ShowWindow(Kit.Translate("System/Trying to reconnect ..."), closeCallback, cancelCallback);
+        ShowWindow(Texts.Of("System/Trying to reconnect ..."), closeCallback, cancelCallback);
 
     /// <summary>Calls back after seconds of waiting. The window stays until somebody closes it.</summary>
     public static void SetCountDownTimer(float delay, Action? completeCallback, bool silent) =>
@@ -34,7 +34,7 @@ public sealed class ProgressIndicatorWindow : WaitWindow<ProgressIndicatorWindow
     {
         base.Fill(request);
         SetBottomButtons(
-            request.Cancelled is null ? null : [new TextButtonData(Kit.Translate("Windows/Abort"), request.Cancelled)], lastIsPrimary: false);
+            request.Cancelled is null ? null : [new TextButtonData(Texts.Of("Windows/Abort"), request.Cancelled)], lastIsPrimary: false);
         ShowTimer();
     }
 

@@ -24,7 +24,7 @@ public sealed class TextInputWindow : Window<TextInputWindow, TextInputWindow.Qu
         textDescription.Text = request.Description;
         textDescription.Owner.Active = request.Description.Length > 0;
         SetInputField(request.Text, request.Limit);
-        SetBottomButtons([new TextButtonData(Kit.Translate("Windows/OK"), text => request.Answered((string)text!))]);
+        SetBottomButtons([new TextButtonData(Texts.Of("Windows/OK"), text => request.Answered((string)text!))]);
     }
 
     /// <summary>The text is taken when the button is pressed: by the time of the callback the field may already serve the next request.</summary>

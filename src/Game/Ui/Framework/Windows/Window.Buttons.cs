@@ -46,7 +46,7 @@ public abstract partial class Window
     {
         Array.Clear(callbacksButtonsBottom);
         Array.Clear(paramCallbacksButtonsBottom);
-        CloseButton?.Title?.Text = Kit.Translate("Windows/Close");
+        CloseButton?.Title?.Text = Texts.Of("Windows/Close");
         if (buttons is not null && TfBottomButtons is null)
             Host.Current.Log.Warning("NO button!");
         else if (buttons?.Length > buttonsBottom.Length)

@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane;
+
+/// <summary>What the player reads, in the chosen language.</summary>
+public static class Texts
+{
+    /// <summary>
+    /// The text of a term such as "Windows/Close", with its figures: Of("Turn {turn}", ("turn", 3)). Whole numbers are grouped, so a year
+    /// comes as text. A text shows as it was typed; one whose tags shall act comes as <see cref="RichText"/>. A term that no table has
+    /// shows its key.
+    /// </summary>
+    public static string Of(string term, params ReadOnlySpan<(string Name, object? Value)> figures)
+    {
+        var text = Localization.Current.Translate(term);
+        if (string.IsNullOrEmpty(text))
+            text = term[(term.IndexOf('/', StringComparison.Ordinal) + 1)..];
+        foreach (var (name, value) in figures)
+            text = text.Replace($"{{{name}}}", Write(value), StringComparison.Ordinal);
+        return text;
+    }
+
+    static string Write(object? figure) => figure switch
+    {
+        int or long => ((IFormattable)figure).ToString("N0", CultureInfo.CurrentCulture),
+        RichText rich => rich.Text,
+        IFormattable number => number.ToString(null, CultureInfo.CurrentCulture),
+        _ => Markup.Escape(figure?.ToString()),
+    };
+}
