@@ -24,6 +24,9 @@ public sealed class Bitmap
 
     Bitmap(int width, int height, bool isBorrowed) : this(width, height, ArrayPool<byte>.Shared.Rent(width * height * 4)) => this.isBorrowed = isBorrowed;
 
+    /// <summary>How a picture is drawn that may have to become smaller.</summary>
+    internal static SKSamplingOptions Smooth => new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
     public int Width { get; }
     public int Height { get; }
     public Span<byte> Pixels => pixels.AsSpan(0, Width * Height * 4);
@@ -60,7 +63,7 @@ public sealed class Bitmap
         using var decoded = SKBitmap.Decode(codec) ?? throw new InvalidDataException("Not a readable picture.");
         using var converted = new SKBitmap(new SKImageInfo(decoded.Width, decoded.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(converted))
-            canvas.DrawBitmap(decoded, 0, 0);
+            canvas.DrawBitmap(decoded, 0, 0, SKSamplingOptions.Default);
         return new Bitmap(converted.Width, converted.Height, converted.GetPixelSpan().ToArray());
     }
 
@@ -74,9 +77,10 @@ public sealed class Bitmap
         try
         {
             using var image = SKImage.FromPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pinned.AddrOfPinnedObject());
-            using var paint = new SKPaint { FilterQuality = SKFilterQuality.High };
+            // Cut out first: what lies beside the square must not colour its edges.
+            using var square = image.Subset(SKRectI.Create(left, top, side, side));
             var kept = Math.Min(side, mostPixels);
-            return Draw(kept, kept, 1, canvas => canvas.DrawImage(image, SKRect.Create(left, top, side, side), SKRect.Create(kept, kept), paint));
+            return Draw(kept, kept, 1, canvas => canvas.DrawImage(square, SKRect.Create(kept, kept), Smooth));
         }
         finally
         {

@@ -48,14 +48,14 @@ abstract class TextLayout(List<TextRun> runs)
         var bitmap = picture.Render(canvas.TotalMatrix.ScaleX * height / picture.Height);
         using var image = SKImage.FromPixelCopy(new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul), bitmap.Pixels);
         bitmap.Release();
-        using var paint = new SKPaint { FilterQuality = SKFilterQuality.Medium };
+        using var paint = new SKPaint();
         if (ink.IsUniform)
             paint.ColorFilter = SKColorFilter.CreateBlendMode(ink.Color, SKBlendMode.SrcIn);
         else if (run.Color is { } color)
             paint.ColorFilter = SKColorFilter.CreateBlendMode(color.ToSkia(), SKBlendMode.Modulate);
         var left = x + ((room - width) / 2);
         var top = baseline - (size * MiddleOfCapitals) - (height / 2);
-        canvas.DrawImage(image, new SKRect(left, top, left + width, top + height), paint);
+        canvas.DrawImage(image, new SKRect(left, top, left + width, top + height), Bitmap.Smooth, paint);
     }
 
     protected static float Indent(float width, float line, TextAlign align) => align switch

@@ -143,22 +143,15 @@ static class FlagPainter
 
     static void Crescent(SKCanvas canvas, SKPaint brush, float x, float y, float radius)
     {
-        using SKPath moon = new(), shadow = new();
-        moon.AddCircle(x, y, radius);
-        shadow.AddCircle(x + (radius * 0.28f), y, radius * 0.8f);
+        using var moon = Outlines.Circle(x, y, radius);
+        using var shadow = Outlines.Circle(x + (radius * 0.28f), y, radius * 0.8f);
         using var crescent = moon.Op(shadow, SKPathOp.Difference);
         canvas.DrawPath(crescent, brush);
     }
 
     static void Star(SKCanvas canvas, SKPaint brush, float x, float y, float radius)
     {
-        using var star = new SKPath();
-        star.AddPoly([.. Enumerable.Range(0, 10).Select(i =>
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 5);
-            var reach = i % 2 == 0 ? radius : radius * 0.382f;
-            return new SKPoint(x + (sin * reach), y - (cos * reach));
-        })]);
+        using var star = Outlines.Star(x, y, radius, 0.382f);
         canvas.DrawPath(star, brush);
     }
 

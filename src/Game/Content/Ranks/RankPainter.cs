@@ -72,24 +72,10 @@ static class RankPainter
             var row = i / columns;
             var inThisRow = Math.Min(columns, count - (row * columns));
             var rows = (count + columns - 1) / columns;
-            using var star = Star(
-                x + (((i % columns) - ((inThisRow - 1) / 2f)) * radius * 2.1f), y + ((row - ((rows - 1) / 2f)) * radius * 2), radius);
+            using var star = Outlines.Star(
+                x + (((i % columns) - ((inThisRow - 1) / 2f)) * radius * 2.1f), y + ((row - ((rows - 1) / 2f)) * radius * 2), radius, 0.42f);
             Fill(canvas, star, colors);
         }
-    }
-
-    static SKPath Star(float x, float y, float radius)
-    {
-        var path = new SKPath();
-        var points = new SKPoint[10];
-        for (var i = 0; i < points.Length; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.PI / 5);
-            var reach = i % 2 == 0 ? radius : radius * 0.42f;
-            points[i] = new SKPoint(x + (sin * reach), y - (cos * reach));
-        }
-        path.AddPoly(points);
-        return path;
     }
 
     static float Ring(SKCanvas canvas, float y, float height)

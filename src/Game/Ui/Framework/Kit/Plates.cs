@@ -22,8 +22,7 @@ static class Plates
     /// <summary>The hollow of bars and sliders, which are thinner than the corners of the others.</summary>
     public static Image Track => Get(nameof(Track), static () => new DrawnImage(12, 12, static canvas =>
     {
-        using var shape = new SKPath();
-        shape.AddRoundRect(new SKRect(0.6f, 0.6f, 11.4f, 11.4f), 2, 2);
+        using var shape = Outlines.Rounded(new SKRect(0.6f, 0.6f, 11.4f, 11.4f), 2);
         DrawHollow(canvas, shape);
     })
     { Borders = new Vector4(3) });
@@ -115,23 +114,11 @@ static class Plates
 
     static Image Get(string name, Func<Image> make) => Host.Current.Assets.GetOrMake($"Look/{name}", make);
 
-    static SKPath CutShape(SKRect at)
-    {
-        var shape = new SKPath();
-        shape.AddPoly(
-        [
-            new(at.Left + Cut, at.Top), new(at.Right, at.Top), new(at.Right, at.Bottom - Cut), new(at.Right - Cut, at.Bottom),
-            new(at.Left, at.Bottom), new(at.Left, at.Top + Cut),
-        ]);
-        return shape;
-    }
+    static SKPath CutShape(SKRect at) => Outlines.Polygon(
+        new(at.Left + Cut, at.Top), new(at.Right, at.Top), new(at.Right, at.Bottom - Cut), new(at.Right - Cut, at.Bottom),
+        new(at.Left, at.Bottom), new(at.Left, at.Top + Cut));
 
-    static SKPath RoundShape(SKRect at)
-    {
-        var shape = new SKPath();
-        shape.AddRoundRect(at, Radius, Radius);
-        return shape;
-    }
+    static SKPath RoundShape(SKRect at) => Outlines.Rounded(at, Radius);
 
     static DrawnImage Surface(Func<SKRect, SKPath> outline, Action<SKCanvas, SKPath> draw, bool hasShadow = true) =>
         new(Body + (2 * Shadow), Body + (2 * Shadow), canvas =>
