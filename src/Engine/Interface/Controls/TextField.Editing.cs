@@ -37,7 +37,7 @@ public sealed partial class TextField
             Submitted?.Invoke(text);
             return;
         }
-        else if (keys.Take(Key.Escape))
+        else if (KeepsEscape ? keys.Take(Key.Escape) : keys.IsPressed(Key.Escape))
         {
             EndEdit();
             return;

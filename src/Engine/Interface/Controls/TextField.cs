@@ -37,6 +37,9 @@ public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver
     /// <summary>The most characters; 0 sets no limit.</summary>
     public int Limit { get; set; }
 
+    /// <summary>Whether Escape ends the edit and does nothing else. Where it leads back, too, one press is enough.</summary>
+    public bool KeepsEscape { get; init; } = true;
+
     public bool IsMasked
     {
         get;

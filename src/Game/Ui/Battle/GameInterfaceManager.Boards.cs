@@ -71,7 +71,7 @@ public sealed partial class GameInterfaceManager
     {
         for (var number = 1; number <= 2; number++)
         {
-            var frame = boardInSetup == number ? fleetSetupPanel.BoardFrame : IsBoardVisible(number) ? boardFrames[number - 1] : null;
+            var frame = boardInSetup == number ? Get<FleetSetupPanel>().BoardFrame : IsBoardVisible(number) ? boardFrames[number - 1] : null;
             stage.Show(number, frame?.Element, slides: boardInSetup == 0 && !IsLandscape);
         }
         foreach (var frame in boardFrames)

@@ -29,7 +29,7 @@ public sealed partial class GameInterfaceManager
         gameHUD = Kit.Box(screen, "Hud").Add(new GameHUD { IsLandscape = IsLandscape });
         BuildButtons();
         whoIsShooting = Kit.Box(screen, "Shooter").Add(new WhoIsShootingIndicator());
-        BuildPanels(screen);
+        OfferPanels(screen);
         faceplate = Kit.Box(Owner, "Faceplate").Add(new FaceplateController());
         screen.Add(new FollowSize(IsLandscape ? MatchLayout.LeastWide : MatchLayout.LeastHigh, Arrange));
 
@@ -46,7 +46,7 @@ public sealed partial class GameInterfaceManager
         var row = gameHUD.Buttons;
         buttonFire = Kit.GoButton(row, "FIRE!", () => GameStateManager.Instance.OnFireButtonPressed());
         buttonView = Kit.SecondaryButton(row, "MY SEA", () => SetActiveGrid(3 - activeBoard), name: "View");
-        buttonExit = Kit.SecondaryButton(row, "EXIT", ForwardedBackButtonCallback);
+        buttonExit = Kit.SecondaryButton(row, "EXIT", Leave);
         buttonFire.Owner.Active = false;
         if (IsLandscape)
             buttonView.Owner.Active = false;
@@ -63,6 +63,5 @@ public sealed partial class GameInterfaceManager
         boardFrames[1].Element!.PutInto(layout.Board2);
         whoIsShooting.Owner.Element!.PutInto(layout.Header);
         gameHUD.Arrange(layout);
-        ArrangePanels(layout);
     }
 }

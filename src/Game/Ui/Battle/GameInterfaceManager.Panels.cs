@@ -2,47 +2,42 @@ namespace Quarvel.Corvane.Interface;
 
 public sealed partial class GameInterfaceManager
 {
-    OpponentsPresentationPanel opponentsPresentationPanel = null!;
-    PlayerTurnPanel playerTurnPanel = null!;
-    HotseatedGameOverPanel hotseatedGameOverPanel = null!;
-    FleetSetupPanel fleetSetupPanel = null!;
-    GameResultsPanel gameResultsPanel = null!;
-    SceneObject buttonBackToResults = null!;
-
     public void ShowOpponents(GameSetup setup, Action finished)
     {
-        opponentsPresentationPanel.Init(setup);
-        opponentsPresentationPanel.SetPopOutCallback(finished);
-        opponentsPresentationPanel.PopIn();
+        var panel = Get<OpponentsPresentationPanel>();
+        panel.Init(setup);
+        panel.SetPopOutCallback(finished);
+        panel.PopIn();
     }
 
     public void ShowFleetSetup(int playerNumber)
     {
         SetPlayerPlatesOffscreen();
-        fleetSetupPanel.SetGrid(stage.Board(playerNumber));
-        fleetSetupPanel.PopIn();
+        Get<FleetSetupPanel>().SetGrid(stage.Board(playerNumber));
+        Get<FleetSetupPanel>().PopIn();
     }
 
-    public void HideFleetSetup(Action? hidden = null) => fleetSetupPanel.PopOut(hidden);
+    public void HideFleetSetup(Action? hidden = null) => Get<FleetSetupPanel>().PopOut(hidden);
 
     public void ShowPlayerTurn(int turn, int playerNumber, Action continued)
     {
-        playerTurnPanel.Init(turn, playerNumber);
-        playerTurnPanel.SetPopOutCallback(continued);
-        playerTurnPanel.PopIn();
+        var panel = Get<PlayerTurnPanel>();
+        panel.Init(turn, playerNumber);
+        panel.SetPopOutCallback(continued);
+        panel.PopIn();
     }
 
     public void ShowHotseatResult(int turn, int winner)
     {
-        hotseatedGameOverPanel.Init(turn, winner);
-        hotseatedGameOverPanel.PopIn();
+        Get<HotseatedGameOverPanel>().Init(turn, winner);
+        Get<HotseatedGameOverPanel>().PopIn();
     }
 
     public void ShowResults()
     {
         ShowCompleteHud(false);
         SetPlayerPlatesOffscreen();
-        gameResultsPanel.PopIn();
+        Get<GameResultsPanel>().PopIn();
     }
 
     public void ShowReplayEnd(Action closed) => TextWindow.ShowWindow(
@@ -59,40 +54,25 @@ public sealed partial class GameInterfaceManager
             ProgressIndicatorWindow.Close(instantly: true);
     }
 
-    void BuildPanels(SceneObject screen)
+    void OfferPanels(SceneObject screen)
     {
-        fleetSetupPanel = Kit.Box(screen, "Fleet setup").Add(new FleetSetupPanel { IsLandscape = IsLandscape, IsInGameScene = true });
-        opponentsPresentationPanel = Kit.Box(screen, "Versus").Add(new OpponentsPresentationPanel { IsLandscape = IsLandscape });
-        playerTurnPanel = Kit.Box(screen, "Player turn").Add(new PlayerTurnPanel());
-        hotseatedGameOverPanel = Kit.Box(screen, "Game over").Add(new HotseatedGameOverPanel { ShowBoards = () => LookAtBoards(hotseatedGameOverPanel) });
-        gameResultsPanel = Kit.Box(screen, "Results").Add(new GameResultsPanel { IsLandscape = IsLandscape, ShowBoards = () => LookAtBoards(gameResultsPanel) });
-        buttonBackToResults = Kit.Box(screen, "Back to results");
-        buttonBackToResults.Element!.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, Look.Margin), new(300, Look.ButtonHeight));
-        buttonBackToResults.Active = false;
+        Offer<FleetSetupPanel>(screen, "Fleet setup");
+        Offer<OpponentsPresentationPanel>(screen, "Versus");
+        Offer<PlayerTurnPanel>(screen, "Player turn");
+        Offer<HotseatedGameOverPanel>(screen, "Game over");
+        Offer<GameResultsPanel>(screen, "Results");
+        Offer(screen, "Boards", () => new BoardsPanel { Match = this });
     }
 
-    /// <summary>Takes a panel aside to show how the boards ended, every ship on them.</summary>
-    void LookAtBoards(Panel panel)
+    /// <summary>Shows how the boards ended, every ship on them.</summary>
+    internal void ShowFinalBoards(bool show)
     {
         SetUnitsVisibilityOnGrid(1, true);
         SetUnitsVisibilityOnGrid(2, true);
-        panel.SetActive(false);
-        ShowCompleteHud(true);
+        ShowCompleteHud(show);
         gameHUD.Owner.Active = false;
         ArrangeBoards();
-        buttonBackToResults.Active = true;
-        foreach (var old in buttonBackToResults.Children.ToArray())
-            old.Destroy();
-        var row = Kit.Row(buttonBackToResults);
-        if (!IsLandscape)
-            Kit.SecondaryButton(row, "OTHER BOARD", () => SetActiveGrid(3 - activeBoard));
-        Kit.PrimaryButton(row, "Windows/Back", () =>
-        {
-            buttonBackToResults.Active = false;
-            ShowCompleteHud(false);
-            panel.SetActive(true);
-        });
     }
 
-    void ArrangePanels(MatchLayout layout) => fleetSetupPanel.Arrange(layout);
+    internal void ShowOtherBoard() => SetActiveGrid(3 - activeBoard);
 }

@@ -8,8 +8,6 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     public Grid GridPlayer1 => stage.Board(1);
     public Grid GridPlayer2 => stage.Board(2);
 
-    /// <summary>Fixed for the match: a window that is turned shows the same layout, smaller.</summary>
-    public required bool IsLandscape { get; init; }
     public int BoardSize { get; init; } = 10;
 
     public void InitHud(GameStateMachine machine) => gameHUD.Init(machine);
@@ -85,7 +83,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     public void SwitchPlayerPlatesPosition() => arePlatesSwitched = !arePlatesSwitched;
 
     /// <summary>Leaves the match, when the player means it.</summary>
-    public void ForwardedBackButtonCallback()
+    public override void Leave()
     {
         if (GameStateManager.Instance.CurrentGameState == GameState.GameOver)
             return;
@@ -95,12 +93,6 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
                 new TextButtonData(Texts.Of("Windows/Cancel"), isClose: true),
                 new TextButtonData(Texts.Of("Windows/retreat"), GameStateManager.Instance.OnAbortGame),
             ], instantShow: true);
-    }
-
-    protected override void Frame()
-    {
-        if (!WindowManager.WindowIsVisible && Panel.CurrentPanel is null && Host.Current.Keys.Take(Key.Escape))
-            ForwardedBackButtonCallback();
     }
 
     protected override void Destroyed()

@@ -16,7 +16,7 @@ public sealed class GameSceneManager : Component
     protected override void Created()
     {
         instance = this;
-        new SceneObject("Interface").Add(new GameInterfaceManager { IsLandscape = BaseRotationHandler.IsLandscape });
+        new SceneObject("Interface").Add(new GameInterfaceManager());
         MatchInterface.Current.ShowFaceplate(true);
     }
 

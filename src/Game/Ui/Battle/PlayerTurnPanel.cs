@@ -26,6 +26,7 @@ public class PlayerTurnPanel : Panel
     }
 
     protected virtual void OnButtonContinue() => PopOut();
+    protected override bool FadesIn => false;
     protected override void OnPopOutCompleted() => LeaveScreen();
     protected override void OnPlayAudioPopIn() { }
     protected override void OnPlayAudioPopOut() { }

@@ -14,11 +14,13 @@ public sealed class FleetRepresentator : Component
     static FleetRepresentator? instance;
     readonly List<(SceneObject Ship, Vector2 Place, float Phase)> ships = [];
     float shown = 1;
+    Element? water;
 
     public required BattleStage Stage { get; init; }
 
-    /// <summary>The part of the screen in which the fleet sails.</summary>
-    public required Element Water { get; init; }
+
+    /// <summary>Sets the part of the screen in which the fleet sails.</summary>
+    public static void SailIn(Element water) => instance.Alive()?.water = water;
 
     /// <summary>Lets the fleet leave the screen, or come back.</summary>
     public static void ShowFleet(bool show)
@@ -59,10 +61,10 @@ public sealed class FleetRepresentator : Component
 
     protected override void LateFrame()
     {
-        if (shown <= 0 || Water.Alive() is not { Width: > 0 } water)
+        if (shown <= 0 || water.Alive() is not { Width: > 0 } area)
             return;
         var screen = new Vector2(Host.Current.Screen.Width, Host.Current.Screen.Height);
-        var (from, to) = (water.ToScreen(water.Area.Min), water.ToScreen(water.Area.Min + water.Size));
+        var (from, to) = (area.ToScreen(area.Area.Min), area.ToScreen(area.Area.Min + area.Size));
         var cell = Math.Min((to.X - from.X) / room.X, (to.Y - from.Y) / room.Y);
         if (!Stage.IsBoardShown)
             Stage.Camera.OrthographicSize = screen.Y / cell / 2;

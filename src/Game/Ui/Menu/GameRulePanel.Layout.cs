@@ -23,7 +23,7 @@ public sealed partial class GameRulePanel
         var screen = Kit.Box(Owner, "Screen");
         screen.Add(new Column { Padding = Look.CardPadding, Spacing = Look.Gap });
         var header = Kit.Row(screen, "Header", Look.ButtonHeight, Look.Margin);
-        Kit.SquareButton(header, Icon.Back, OnButtonBack);
+        Kit.SquareButton(header, Icon.Back, GoBack);
         headline = Kit.Headline(header, text: "", name: "Title").Sized(share: 1);
         if (IsLandscape)
         {
@@ -159,5 +159,6 @@ public sealed partial class GameRulePanel
         foreach (var (type, card) in fleetCards)
             Kit.Choose(card, type == gameRules.FleetSetupType);
         sliderKeepDistance.IsOn = gameRules.KeepDistance;
+        StoreSettingsToProfile();
     }
 }

@@ -5,8 +5,6 @@ public sealed partial class GameRulePanel : Panel
 {
     GameRules gameRules = null!;
 
-    public required bool IsLandscape { get; init; }
-
     public override string? TrackingId => "GameRules";
 
     static bool IsHotseat => Profile.Instance.CurrentGameType == GameType.MultiPlayerHotSeated;
@@ -23,10 +21,10 @@ public sealed partial class GameRulePanel : Panel
         base.PopIn(callback);
     }
 
-    protected override void Frame()
+    public override void GoBack()
     {
-        if (CurrentPanel == this && !TransitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
-            OnButtonBack();
+        GameSetup.Kill();
+        base.GoBack();
     }
 
     void Choose(FleetSetupType type)
@@ -48,11 +46,10 @@ public sealed partial class GameRulePanel : Panel
 
     void OnButtonContinue()
     {
-        StoreSettingsToProfile();
         if (!IsHotseat)
         {
             FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
-            StartInterfaceManager.OpenPanel<FleetSetupPanel>();
+            OpenPanel<FleetSetupPanel>();
             return;
         }
         var setup = GameSetup.Instance;
@@ -60,13 +57,6 @@ public sealed partial class GameRulePanel : Panel
         setup.RuleSetExtensionKeepDistance = gameRules.KeepDistance;
         (setup.Player1Data, setup.Player2Data) = (new HotseatedPlayer(1), new HotseatedPlayer(2));
         setup.StartGame();
-    }
-
-    void OnButtonBack()
-    {
-        StoreSettingsToProfile();
-        GameSetup.Kill();
-        StartInterfaceManager.OpenPanel<MainNavigationPanel>();
     }
 
     void StoreSettingsToProfile()

@@ -5,13 +5,16 @@ public sealed class MainNavBar : Component
 {
     public const float Thickness = 88;
     static MainNavBar? instance;
-    readonly List<(NavBarButton Button, Panel Target)> tabs = [];
+    readonly List<(NavBarButton Button, Type Target)> tabs = [];
     bool isVisible = true;
 
     public required bool IsLandscape { get; init; }
 
     /// <summary>Raised while the bar comes or goes, with the part of it that shows.</summary>
     public event Action<float>? Moved;
+
+    /// <summary>Whether the bar shows, or is on its way there.</summary>
+    public static bool IsVisible => instance.Alive() is { isVisible: true };
 
     public static void Show() => instance.Alive()?.Slide(true);
     public static void Hide() => instance.Alive()?.Slide(false);
@@ -23,10 +26,11 @@ public sealed class MainNavBar : Component
     public static void SetBackToStartPanel()
     {
         if (!GameSceneManager.IsAvailable)
-            StartInterfaceManager.OpenPanel<MainNavigationPanel>();
+            StartInterfaceManager.OpenTab(StartInterfaceManager.MainNavigation);
     }
 
-    public void AddTab(string term, Icon icon, Panel target, Action open) =>
+    /// <summary>Adds a tab that is lit while its panel shows.</summary>
+    public void AddTab(string term, Icon icon, Type target, Action open) =>
         tabs.Add((NavBarButton.Make(Owner, term, icon, IsLandscape, open), target));
 
     protected override void Created()
@@ -49,7 +53,7 @@ public sealed class MainNavBar : Component
     protected override void Frame()
     {
         foreach (var (button, target) in tabs)
-            button.SetSelected(Panel.CurrentPanel == target);
+            button.SetSelected(Panel.CurrentPanel?.GetType() == target);
     }
 
     protected override void Destroyed()

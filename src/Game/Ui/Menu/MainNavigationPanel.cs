@@ -3,16 +3,13 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The first panel of the menu with low display settings: plain pages in place of the carousel.</summary>
-public sealed class MainNavigationPanel : Panel, IPageHolder
+public sealed class MainNavigationPanel : Panel
 {
     const float Edge = 24;
     const float ColumnWidth = 390;
     const float PagesHeight = 380;
     readonly List<MenuPage> pages = [];
     MenuHeader header = null!;
-
-    public required bool IsLandscape { get; init; }
-    public NavigationPage? CurrentPage { get; set; }
 
     public T? GetPage<T>() where T : MenuPage
     {
@@ -25,32 +22,14 @@ public sealed class MainNavigationPanel : Panel, IPageHolder
     public void SetPageById(string id)
     {
         if (id == "sp" && GetPage<GameTypePage>() is { } page && page != CurrentPage)
-            page.OpenPage(page, CurrentPage);
+            CurrentPage!.OpenPage(page);
     }
 
-    /// <summary>The page moves in place of the panel.</summary>
     public override void PopIn(Action? callback = null)
     {
         MainNavBar.Show();
-        CurrentPanel = this;
-        Owner.Active = true;
         header.Refresh();
-        CurrentPage!.PopIn(() =>
-        {
-            callback?.Invoke();
-            OnPanelTransitionFinished(this);
-        });
-    }
-
-    public override void PopOut(Action? callback = null)
-    {
-        TransitionPlaying = true;
-        CurrentPage!.PopOut(() =>
-        {
-            TransitionPlaying = false;
-            Owner.Active = false;
-            callback?.Invoke();
-        });
+        base.PopIn(callback);
     }
 
     protected override void Build()
@@ -77,7 +56,6 @@ public sealed class MainNavigationPanel : Panel, IPageHolder
 
         T Add<T>(string name, T page) where T : MenuPage
         {
-            page.ParentPanel = this;
             pages.Add(page);
             return Kit.Box(holder, name).Add(page);
         }

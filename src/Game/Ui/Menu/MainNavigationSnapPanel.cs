@@ -18,14 +18,12 @@ public sealed class MainNavigationSnapPanel : Panel
     const float Aside = 6;
     static readonly int[] views = [SinglePlayerView, HotseatView];
     MenuHeader header = null!;
+
+    /// <summary>The part of the panel in which one sees the sea.</summary>
+    Element water = null!;
     PagedView carousel = null!;
     PageDots dots = null!;
     NormalButton buttonContinueMatch = null!;
-
-    public required bool IsLandscape { get; init; }
-
-    /// <summary>The part of the panel in which one sees the sea.</summary>
-    public required Element Water { get; init; }
 
     /// <summary>The views keep their numbers, whichever of them exist.</summary>
     public static int SelectedMainSnapPanelId
@@ -59,14 +57,10 @@ public sealed class MainNavigationSnapPanel : Panel
 
     float CardHeight => IsLandscape ? 128 : 190;
 
-    protected override void Frame()
-    {
-        if (CurrentPanel == this && !TransitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
-            StartInterfaceManager.ShowCloseGame();
-    }
-
     protected override void Build()
     {
+        water = Kit.Box(Owner, "Water").Element!;
+        FleetRepresentator.SailIn(water);
         header = MenuHeader.Make(Owner, IsLandscape);
         carousel = Kit.Pages(Owner);
         // A wide screen has something beside the carousel that its cards must not cover.
@@ -91,7 +85,7 @@ public sealed class MainNavigationSnapPanel : Panel
             continuePlace.Place(default, default, default, new(Edge, Edge), new(ColumnWidth, Look.ButtonHeight));
             carousel.Owner.Element!.Fill(left - Aside, FootHeight, Edge - Aside, Edge);
             dots.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new((left - Edge) / 2, 4), new(-left - Edge, Look.TouchHeight));
-            Water.Fill(left, FootHeight + CardHeight, Edge, Edge);
+            water.Fill(left, FootHeight + CardHeight, Edge, Edge);
             return;
         }
         // Without a match to continue, the modes take its place.
@@ -100,7 +94,7 @@ public sealed class MainNavigationSnapPanel : Panel
         continuePlace.Place(default, new(1, 0), new(0.5f, 0), new(0, Edge), new(-2 * Edge, Look.ButtonHeight));
         dots.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, bottom + 4), new(0, Look.TouchHeight));
         carousel.Owner.Element!.Fill(Edge - Aside, bottom + FootHeight, Edge - Aside, MenuHeader.Height + (2 * Edge));
-        Water.Fill(Edge, bottom + FootHeight + CardHeight + Look.Margin, Edge, MenuHeader.Height + (2 * Edge));
+        water.Fill(Edge, bottom + FootHeight + CardHeight + Look.Margin, Edge, MenuHeader.Height + (2 * Edge));
     }
 
     void AddMode(string term, string note, Action play)

@@ -4,8 +4,6 @@ public sealed partial class SettingsPanel
 {
     readonly List<Setting> settings = [];
 
-    public required bool IsLandscape { get; init; }
-
     /// <summary>A switch, what it stands for, and when it is offered.</summary>
     sealed record Setting(CheckSliderButton Switch, Func<bool> IsOn, Func<bool>? IsOffered);
 

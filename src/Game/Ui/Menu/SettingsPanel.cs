@@ -19,12 +19,6 @@ public sealed partial class SettingsPanel : Panel
         base.PopOut(callback);
     }
 
-    protected override void Frame()
-    {
-        if (CurrentPanel == this && !TransitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
-            MainNavBar.SetBackToStartPanel();
-    }
-
     static void OnButtonToggleMusic(bool isOn)
     {
         Options.GameOptions.EnableMusic = isOn;

@@ -2,35 +2,26 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>The screens outside a match. A window that turns gets them anew, in the other layout and at the same panel.</summary>
+/// <summary>The screens outside a match. When the window turns they are made anew in the other layout, beneath whatever dialog shows.</summary>
 public sealed class StartInterfaceManager : InterfaceManager
 {
     /// <summary>Windows smaller than this show the menu scaled down, whole.</summary>
     static readonly Vector2 leastWide = new(960, 600);
     static readonly Vector2 leastHigh = new(600, 900);
     static StartInterfaceManager? instance;
-    static Type? panelBeforeTurn;
-    readonly List<Panel> panels = [];
-    MainNavBar navBar = null!;
+    BattleStage stage = null!;
+    SceneObject menu = null!;
     SceneObject content = null!;
     FaceplateController goCoverPlate = null!;
     bool isCovered = true;
-    bool isLandscape;
 
     public static StartInterfaceManager? Instance => instance.Alive();
 
-    /// <summary>The panel of exactly this type. Who asks for the main navigation gets the one that shows.</summary>
-    public static Panel? GetPanel(Type type)
-    {
-        if (Instance is not { } menu)
-            return null;
-        if (type == typeof(MainNavigationPanel) && MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
-            type = typeof(MainNavigationSnapPanel);
-        var panel = menu.panels.Find(panel => panel.GetType() == type);
-        if (panel is null)
-            Host.Current.Log.Error($"Panel Type <{type.Name}> not found in StartInterface List!");
-        return panel;
-    }
+    /// <summary>The type of the first panel.</summary>
+    public static Type MainNavigation =>
+        MainNavigationSnapPanel.MainNavigationUsesSnapPanels ? typeof(MainNavigationSnapPanel) : typeof(MainNavigationPanel);
+
+    public static Panel? GetPanel(Type type) => Instance?.FindPanel(type);
 
     public static void OpenPanel<T>() where T : Panel
     {
@@ -44,6 +35,13 @@ public sealed class StartInterfaceManager : InterfaceManager
             current.OpenPanel(panel);
         else
             panel.PopIn();
+    }
+
+    /// <summary>Opens the panel of a tab. From there the way back leads to the first tab.</summary>
+    public static void OpenTab(Type type)
+    {
+        if (GetPanel(type) is { } panel)
+            Panel.CurrentPanel?.OpenPanel(panel, type == MainNavigation ? null : GetPanel(MainNavigation));
     }
 
     /// <summary>Moves the main navigation to the mode with this short name; names of modes that do not exist change nothing.</summary>
@@ -71,31 +69,26 @@ public sealed class StartInterfaceManager : InterfaceManager
 
     public static void OpenSettings() => OpenPanel<SettingsPanel>();
 
-    public static void ShowCloseGame() => TextWindow.ShowWindow(
+    /// <summary>Who asks for the main navigation gets the one that shows.</summary>
+    public override Panel? FindPanel(Type type)
+    {
+        var panel = base.FindPanel(type == typeof(MainNavigationPanel) ? MainNavigation : type);
+        if (panel is null)
+            Host.Current.Log.Error($"Panel Type <{type.Name}> not found in StartInterface List!");
+        return panel;
+    }
+
+    /// <summary>The menu's way out leads out of the game.</summary>
+    public override void Leave() => TextWindow.ShowWindow(
         Texts.Of("ExitGame_hl"), Texts.Of("ExitGame_desc"), [new TextButtonData(Texts.Of("Quit"), static () => Host.Current.Quit())]);
 
     protected override void Build()
     {
         instance = this;
-        isLandscape = BaseRotationHandler.IsLandscape;
-        var stage = new SceneObject("Stage").Add(new BattleStage());
-        var menu = Kit.Box(Screens, "Menu");
-        menu.Add(new FollowSize(isLandscape ? leastWide : leastHigh, static _ => { }));
-        content = Kit.Box(menu, "Panels");
-        navBar = Kit.Box(menu, "Tabs").Add(new MainNavBar { IsLandscape = isLandscape });
-        navBar.Moved += MakeRoom;
-        MakeRoom(1);
-        var start = AddMainNavigation(stage);
-        Add("Rules", new GameRulePanel { IsLandscape = isLandscape });
-        var setup = Add("Fleet", new FleetSetupPanel { IsLandscape = isLandscape, IsInGameScene = false, Stage = stage });
-        var settings = Add("Settings", new SettingsPanel { IsLandscape = isLandscape });
-        navBar.AddTab("Battle", Icon.Ship, start, OpenPanel<MainNavigationPanel>);
-        navBar.AddTab("Fleet", Icon.Grid, setup, static () =>
-        {
-            FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern;
-            OpenPanel<FleetSetupPanel>();
-        });
-        navBar.AddTab("Settings", Icon.Settings, settings, OpenPanel<SettingsPanel>);
+        stage = new SceneObject("Stage").Add(new BattleStage());
+        if (MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
+            new SceneObject("Fleet").Add(new FleetRepresentator { Stage = stage });
+        BuildMenu();
         goCoverPlate = Kit.Box(Owner, "Cover").Add(new FaceplateController());
         goCoverPlate.Show();
     }
@@ -104,11 +97,9 @@ public sealed class StartInterfaceManager : InterfaceManager
 
     protected override void Frame()
     {
-        if (isLandscape == BaseRotationHandler.IsLandscape || isCovered || Panel.TransitionPlaying)
-            return;
-        panelBeforeTurn = Panel.CurrentPanel?.GetType();
-        isLandscape = !isLandscape;
-        Host.Current.Scenes.Load(BaseRotationHandler.StartScene);
+        if (IsLandscape != BaseRotationHandler.IsLandscape && !isCovered && !Panel.TransitionPlaying)
+            Turn();
+        base.Frame();
     }
 
     protected override void Destroyed()
@@ -117,44 +108,64 @@ public sealed class StartInterfaceManager : InterfaceManager
             instance = null;
     }
 
+    void BuildMenu()
+    {
+        menu = Kit.Box(Screens, "Menu");
+        menu.Add(new FollowSize(IsLandscape ? leastWide : leastHigh, static _ => { }));
+        content = Kit.Box(menu, "Panels");
+        var navBar = Kit.Box(menu, "Tabs").Add(new MainNavBar { IsLandscape = IsLandscape });
+        navBar.Moved += MakeRoom;
+        MakeRoom(1);
+        Offer<MainNavigationPanel>(content, "Start");
+        Offer<MainNavigationSnapPanel>(content, "Start");
+        Offer<GameRulePanel>(content, "Rules");
+        Offer(content, "Fleet", () => new FleetSetupPanel { Stage = stage });
+        Offer<SettingsPanel>(content, "Settings");
+        AddTab("Battle", Icon.Ship, MainNavigation);
+        AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern);
+        AddTab("Settings", Icon.Settings, typeof(SettingsPanel));
+
+        void AddTab(string term, Icon icon, Type panel, Action? prepare = null) => navBar.AddTab(term, icon, panel, () =>
+        {
+            prepare?.Invoke();
+            OpenTab(panel);
+        });
+    }
+
+    void Turn()
+    {
+        var (old, shown, isBarVisible) = (menu, Panel.CurrentPanel, MainNavBar.IsVisible);
+        IsLandscape = !IsLandscape;
+        BuildMenu();
+        if (!isBarVisible)
+            MainNavBar.HideInstant();
+        var state = shown is null ? null : new ScreenState(shown.Owner);
+        var panel = Renewed(shown);
+        old.Destroy();
+        panel?.Return(state!);
+    }
+
+    /// <summary>The counterpart of a panel in the new layout, with the same way back.</summary>
+    Panel? Renewed(Panel? old)
+    {
+        if (old.Alive() is null || FindPanel(old!.GetType()) is not { } panel)
+            return null;
+        panel.PreviousPanel = Renewed(old.PreviousPanel);
+        panel.TakePages(old);
+        return panel;
+    }
+
     IEnumerator<Wait> ShowFirstPanel()
     {
         yield return Wait.EndOfFrame;
-        (panels.Find(static panel => panel.GetType() == panelBeforeTurn) ?? panels[0]).PopIn();
-        panelBeforeTurn = null;
+        GetPanel(typeof(MainNavigationPanel))!.PopIn();
         isCovered = false;
         goCoverPlate.Hide();
-    }
-
-    Panel AddMainNavigation(BattleStage stage)
-    {
-        if (!MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
-            return Add("Start", new MainNavigationPanel { IsLandscape = isLandscape });
-        var water = Kit.Box(content, "Water").Element!;
-        new SceneObject("Fleet").Add(new FleetRepresentator { Stage = stage, Water = water });
-        return Add("Start", new MainNavigationSnapPanel { IsLandscape = isLandscape, Water = water });
-    }
-
-    T Add<T>(string name, T panel) where T : Panel
-    {
-        panels.Add(panel);
-        var holder = Kit.Box(content, name);
-        var group = holder.Add(new ElementGroup());
-        panel.OnStartPopIn += seconds => Fade(0, 1, seconds);
-        panel.OnStartPopOut += seconds => Fade(1, 0, seconds);
-        return holder.Add(panel);
-
-        void Fade(float from, float to, float seconds)
-        {
-            Tween.Kill(group);
-            group.Opacity = from;
-            group.FadeTo(to, seconds);
-        }
     }
 
     void MakeRoom(float shown)
     {
         var room = MainNavBar.Thickness * shown;
-        content.Element!.Fill(isLandscape ? room : 0, isLandscape ? 0 : room);
+        content.Element!.Fill(IsLandscape ? room : 0, IsLandscape ? 0 : room);
     }
 }

@@ -13,11 +13,10 @@ public sealed class PanelTests : SceneTest
     void BuildScene()
     {
         canvas = new SceneObject("Canvas");
-        canvas.Add(new Canvas());
+        canvas.Add(new TestInterface { Left = () => calls.Add("left") });
         (a, b, c) = (Add("A"), Add("B"), Add("C"));
         var back = Kit.SquareButton(canvas, Icon.Back);
         back.Owner.Add(new BackButton());
-        new SceneObject("Windows", canvas).Add(new WindowManager());
     }
 
     TestPanel Add(string name) => new SceneObject(name, canvas).Add(new TestPanel());
@@ -50,7 +49,6 @@ public sealed class PanelTests : SceneTest
     public void The_back_button_and_the_back_key_lead_to_the_previous_panel()
     {
         Start();
-        b.PreviousPanel = a;
         a.OpenPanel(b);
         Step(seconds: 0.7);
         TextWindow.ShowWindow("Wait", "");
@@ -64,18 +62,29 @@ public sealed class PanelTests : SceneTest
         Assert.False(Find("Canvas/Back").Active);
         a.OpenPanel(b);
         Step(seconds: 0.7);
-        Press(Key.Escape);
+        b.OpenPanel(c);
         Step(seconds: 0.7);
-        Assert.Equal("A", Current);
+        foreach (var expected in (string[])["B", "A", "A"])
+        {
+            Assert.Empty(calls);
+            Press(Key.Escape);
+            Step(seconds: 0.7);
+            Assert.Equal(expected, Current);
+        }
+        Assert.Equal(["left"], calls);
     }
 
     [Fact]
-    public void A_panel_without_a_way_back_leaves_the_key_to_others()
+    public void Who_leaves_listens_no_more_and_a_page_that_changes_meanwhile_locks_nothing()
     {
+        var pages = AddPages(a);
         Start();
-        var listener = canvas.Add(new KeyListener());
-        Press(Key.Escape);
-        Assert.True(listener.HasKey);
+        a.OpenPanel(b);
+        Step();
+        Assert.False(a.Buttons[0].Answers);
+        pages[0].OpenPage(pages[1]);
+        Step(seconds: 1);
+        Assert.Equal(("B", false), (Current, Panel.TransitionPlaying));
     }
 
     [Fact]
@@ -122,23 +131,30 @@ public sealed class PanelTests : SceneTest
     [Fact]
     public void A_page_leads_back_to_where_it_was_opened_first()
     {
-        var pages = ((string[])["One", "Two", "Three"]).Select(name => new SceneObject(name, canvas).Add(new TestPage { ParentPanel = a })).ToArray();
+        var pages = AddPages(a);
         Start();
-        pages[0].PopIn();
-        Step(seconds: 0.3);
         Go(0, 1);
         Go(1, 2);
         Go(2, 1);
         Press(Key.Escape);
         Step(seconds: 0.6);
         Assert.Equal([true, false, false], pages.Select(static page => page.Owner.Active));
+        Press(Key.Escape);
+        Assert.Equal(["left"], calls);
 
         void Go(int from, int to)
         {
-            pages[from].OpenPage(pages[to], pages[from]);
+            pages[from].OpenPage(pages[to]);
             Step(seconds: 0.6);
             Assert.True(pages[to].Owner.Active);
         }
+    }
+
+    static TestPage[] AddPages(Panel panel)
+    {
+        var pages = ((string[])["One", "Two", "Three"]).Select(name => new SceneObject(name, panel.Owner).Add(new TestPage())).ToArray();
+        panel.CurrentPage = pages[0];
+        return pages;
     }
 
     sealed class TestPanel : Panel
@@ -153,12 +169,13 @@ public sealed class PanelTests : SceneTest
         }
     }
 
-    sealed class TestPage : NavigationPage;
+    sealed class TestPage : Page;
 
-    sealed class KeyListener : Component
+    sealed class TestInterface : InterfaceManager
     {
-        public bool HasKey { get; private set; }
+        public required Action Left { get; init; }
 
-        protected override void LateFrame() => HasKey |= Brinewake.Engine.Host.Current.Keys.Take(Key.Escape);
+        public override void Leave() => Left();
+        protected override void Build() { }
     }
 }

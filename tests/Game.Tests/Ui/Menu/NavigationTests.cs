@@ -67,13 +67,54 @@ public sealed class NavigationTests : MenuTest
     }
 
     [Fact]
-    public void A_window_that_turns_gets_the_other_layout_of_the_same_panel()
+    public void A_window_that_turns_gets_the_other_layout_beneath_its_dialogs()
     {
         OpenMenu();
-        TapAndRest("Tabs/Settings");
+        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("Classic");
+        TextInputWindow.ShowWindow("Name", "", "", static name => Profile.SetDisplayName(name), 0, WindowPriority.None);
+        TextWindow.ShowWindow("Waiting", "");
+        Rest();
+        Type("Ida");
         Host.Screen.Resize(540, 960);
         Rest();
-        Assert.False(Assert.IsType<SettingsPanel>(Panel.CurrentPanel).IsLandscape);
+        Assert.False(Assert.IsType<GameRulePanel>(Panel.CurrentPanel).IsLandscape);
+        Assert.Equal(FleetSetupType.Classic, Profile.Instance.CurrentFleetSetupType);
+        Answer("OK");
+        Assert.Equal("Ida", Profile.Instance.ChosenName);
+        Answer("Close");
+        Assert.Empty(Entered);
+        Press(Key.Escape);
+        Rest();
+        Assert.IsType<MainNavigationSnapPanel>(Panel.CurrentPanel);
+    }
+
+    [Fact]
+    public void Plain_pages_stay_open_when_the_window_turns()
+    {
+        OpenMenu(DisplaySettings.Low);
+        TapAndRest("START");
+        TapAndRest("LOCAL");
+        Host.Screen.Resize(540, 960);
+        Rest();
+        Assert.IsType<LocalMultiplayerPage>(Panel.CurrentPanel!.CurrentPage);
+        Press(Key.Escape);
+        Rest();
+        Press(Key.Escape);
+        Rest();
+        Assert.IsType<StartPage>(Panel.CurrentPanel!.CurrentPage);
+    }
+
+    [Fact]
+    public void A_page_and_a_tab_touched_at_once_do_not_lock_the_menu()
+    {
+        OpenMenu(DisplaySettings.Low);
+        Tap("START");
+        TapAndRest("Tabs/Fleet");
+        Assert.IsType<FleetSetupPanel>(Panel.CurrentPanel);
+        Press(Key.Escape);
+        Rest();
+        Assert.IsType<MainNavigationPanel>(Panel.CurrentPanel);
     }
 
     [Fact]

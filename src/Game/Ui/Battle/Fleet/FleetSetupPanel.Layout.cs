@@ -16,7 +16,7 @@ public sealed partial class FleetSetupPanel
     /// <summary>The board stands behind this frame.</summary>
     public SceneObject BoardFrame { get; private set; } = null!;
 
-    internal void Arrange(MatchLayout layout)
+    void Arrange(MatchLayout layout)
     {
         BoardFrame.Element!.PutInto(layout.SetupBoard);
         controls.Element!.PutInto(layout.SetupControls);
@@ -34,7 +34,7 @@ public sealed partial class FleetSetupPanel
         BoardFrame.Add(new GridLabel());
         header = Kit.Box(Owner, "Header");
         header.Add(new Row { Spacing = Look.Gap, Stretches = false, Align = new(0, 0.5f) });
-        buttonBack = Kit.SquareButton(header, IsInGameScene ? Icon.Close : Icon.Back, Leave, "Back");
+        buttonBack = Kit.SquareButton(header, IsInGameScene ? Icon.Close : Icon.Back, GoBack, "Back");
         var titles = Kit.Column(header, "Titles", 0).Sized(share: 1);
         Kit.Headline(titles, "PLACE YOUR FLEET");
         Kit.Note(titles, "Drag to move, tap to turn");
@@ -47,9 +47,7 @@ public sealed partial class FleetSetupPanel
         buttonList = Kit.SecondaryButton(row, "MY FLEETS", ShowFleetList);
         buttonOptions = Kit.SecondaryButton(controls, "FLEET OPTIONS", GameOptionsWindow.ShowWindow);
         buttonStart = Kit.GoButton(controls, "START BATTLE", OnButtonStart);
-        // In the match its screen arranges the panel, since the board stands behind it there, too.
-        if (!IsInGameScene)
-            Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Arrange(MatchLayout.Of(size, IsLandscape))));
+        Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Arrange(MatchLayout.Of(size, IsLandscape))));
     }
 
     void BuildShipCard()
@@ -80,15 +78,5 @@ public sealed partial class FleetSetupPanel
         textShip.Text = unit.GetLocalizedUnitTypeName;
         var size = Texts.Of(unit.Size == 1 ? "{count} cell" : "{count} cells", ("count", unit.Size));
         textShipNote.Text = size + " · " + Texts.Of("fleet_" + unit.FleetType);
-    }
-
-    void Leave()
-    {
-        if (IsInGameScene)
-            Owner.GetInParents<GameInterfaceManager>()?.ForwardedBackButtonCallback();
-        else if (FleetSetupPanelType == FleetSetupPanelType.Extern)
-            StartInterfaceManager.OpenPanel<MainNavigationPanel>();
-        else
-            StartInterfaceManager.OpenPanel<GameRulePanel>();
     }
 }

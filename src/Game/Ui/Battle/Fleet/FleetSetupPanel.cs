@@ -10,14 +10,12 @@ public sealed partial class FleetSetupPanel : Panel
     /// <summary>Set by whoever opens the panel; it outlives the panel.</summary>
     public static FleetSetupPanelType FleetSetupPanelType { get => panelType; set => panelType = value; }
 
-    public required bool IsLandscape { get; init; }
-    public required bool IsInGameScene { get; init; }
-
     /// <summary>In the menu the panel has a board of its own.</summary>
     public BattleStage? Stage { get; init; }
 
     public BattleUnit? SelectedUnit => selectedUnit.Alive();
 
+    bool IsInGameScene => Stage is null;
     bool IsHotseat => GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerHotSeated;
 
     public void SetGrid(Grid newGrid) => grid = newGrid;
@@ -154,11 +152,4 @@ public sealed partial class FleetSetupPanel : Panel
         setup.Player1Data = Profile.GetPlayerData();
         setup.StartGame();
     }
-
-    protected override void Frame()
-    {
-        if (!IsInGameScene && CurrentPanel == this && !TransitionPlaying && !WindowManager.WindowIsVisible && Host.Current.Keys.Take(Key.Escape))
-            Leave();
-    }
-
 }

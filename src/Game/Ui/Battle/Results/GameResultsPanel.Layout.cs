@@ -51,7 +51,7 @@ public sealed partial class GameResultsPanel
         bar = Kit.Bar(experienceCard);
         textGained = Kit.Note(experienceCard, text: "", name: "Gained");
         buttons = Kit.Row(body, "Buttons", Look.PrimaryHeight);
-        Kit.SecondaryButton(buttons, "Windows/Show boards", () => ShowBoards());
+        Kit.SecondaryButton(buttons, "Windows/Show boards", OpenPanel<BoardsPanel>);
         buttonRematch = Kit.SecondaryButton(buttons, "REMATCH", OnButtonRematch);
         buttonContinue = Kit.PrimaryButton(buttons, "Windows/Continue", OnButtonContinue);
     }

@@ -10,20 +10,22 @@ public sealed partial class GameResultsPanel : Panel
     const float FastModeDurationMultiplier = 0.25f;
     FinalResultData result = null!;
 
-    public required bool IsLandscape { get; init; }
-
-    /// <summary>Takes the panel aside to show the boards.</summary>
-    public required Action ShowBoards { get; init; }
+    /// <summary>Whether the player comes back to results that he has seen.</summary>
+    bool isPresented;
 
     public override void PopIn(Action? callback = null)
     {
+        isPresented = ReferenceEquals(result, GameSetup.Instance.ResultData);
         result = GameSetup.Instance.ResultData!;
-        Prepare();
+        if (!isPresented)
+            Prepare();
         base.PopIn(callback);
     }
 
     protected override void OnPopInCompleted()
     {
+        if (isPresented)
+            return;
         SoundManager.PlayEndScreenMusic();
         Run(PresentResultsPage1(StepDurationPage1 * (Options.GameOptions.EnableFastResultsScreen ? FastModeDurationMultiplier : 1)));
     }

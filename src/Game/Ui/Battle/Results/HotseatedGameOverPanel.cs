@@ -3,9 +3,6 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Names the winner of two people at one screen, and lets both look at the boards.</summary>
 public sealed class HotseatedGameOverPanel : PlayerTurnPanel
 {
-    /// <summary>Shows both boards with all their ships.</summary>
-    public required Action ShowBoards { get; init; }
-
     public override void Init(int turn, int playerNumber)
     {
         TextHeadline.Text = TurnText(turn);
@@ -17,7 +14,7 @@ public sealed class HotseatedGameOverPanel : PlayerTurnPanel
     protected override void Build()
     {
         base.Build();
-        Kit.SecondaryButton(Buttons, "Windows/Show boards", () => ShowBoards()).Owner.SiblingIndex = 0;
+        Kit.SecondaryButton(Buttons, "Windows/Show boards", OpenPanel<BoardsPanel>).Owner.SiblingIndex = 0;
         Owner.FindInTree("Note")!.Active = false;
     }
 }

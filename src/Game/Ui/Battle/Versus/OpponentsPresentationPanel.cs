@@ -16,8 +16,6 @@ public sealed class OpponentsPresentationPanel : Panel
     Label textRules = null!;
     bool panelClosed;
 
-    public required bool IsLandscape { get; init; }
-
     public void Init(GameSetup setup)
     {
         var players = setup.IsReplay ? [setup.Player1Data!, setup.Player2Data!] : new[] { setup.MyPlayerData!, setup.OpponentPlayerData! };

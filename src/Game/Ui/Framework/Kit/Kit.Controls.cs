@@ -75,7 +75,10 @@ public static partial class Kit
         var hint = placeholder is null
             ? null
             : Write(window, Look.Body with { Size = 22 }, Look.Quiet.WithAlpha(0.6f), placeholder, null, TextAlign.Left, "Placeholder", TextOverflow.Ellipsis);
-        var field = holder.Add(new TextField { Label = label, Placeholder = hint, Caret = caret, Selection = selection, Limit = limit });
+        var field = holder.Add(new TextField
+        {
+            Label = label, Placeholder = hint, Caret = caret, Selection = selection, Limit = limit, KeepsEscape = parent.GetInParents<Window>() is null,
+        });
         field.Text = text;
         field.LookChanged += () => frame.Tint = field.HasFocus ? Look.Action : Rgba.Clear;
         return field;

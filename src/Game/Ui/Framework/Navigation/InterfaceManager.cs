@@ -1,13 +1,35 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>The root of a scene's interface: the canvas, and above everything on it the windows.</summary>
+/// <summary>The root of a scene's interface: the canvas, its panels, and above everything the windows.</summary>
 public abstract class InterfaceManager : Component
 {
+    readonly Dictionary<Type, Func<Panel>> panels = [];
+
+    /// <summary>Which of the two layouts the screens have.</summary>
+    public bool IsLandscape { get; protected set; } = BaseRotationHandler.IsLandscape;
+
     /// <summary>Everything of the scene but its windows.</summary>
     protected SceneObject Screens { get; private set; } = null!;
 
+    /// <summary>The panel of exactly this type.</summary>
+    public virtual Panel? FindPanel(Type type) => panels.GetValueOrDefault(type)?.Invoke();
+
+    /// <summary>The way out of the scene, where no way back is left.</summary>
+    public virtual void Leave() { }
+
     /// <summary>Makes the scene's screens.</summary>
     protected abstract void Build();
+
+    protected T Get<T>() where T : Panel => (T)panels[typeof(T)]();
+
+    /// <summary>Adds a panel to the scene. It is made when it is first asked for.</summary>
+    protected void Offer<T>(SceneObject holder, string name, Func<T> make) where T : Panel
+    {
+        T? made = null;
+        panels[typeof(T)] = () => made.Alive() ?? (made = Kit.Box(holder, name).Add(make()));
+    }
+
+    protected void Offer<T>(SceneObject holder, string name) where T : Panel, new() => Offer(holder, name, static () => new T());
 
     protected override void Created()
     {
@@ -16,5 +38,16 @@ public abstract class InterfaceManager : Component
         new SceneObject("Windows", Owner).Add(new WindowManager());
         Owner.Add(new TooltipManagerExtension());
         Build();
+    }
+
+    /// <summary>The back key belongs to the window that shows, else to the panel, else to the scene.</summary>
+    protected override void Frame()
+    {
+        if (WindowManager.WindowIsVisible || Panel.TransitionPlaying || Chat.ChatView.IsVisible || !Host.Current.Keys.Take(Key.Escape))
+            return;
+        if (Panel.CurrentPanel is { } panel)
+            panel.GoBack();
+        else
+            Leave();
     }
 }

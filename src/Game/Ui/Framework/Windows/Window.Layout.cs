@@ -47,6 +47,14 @@ public abstract partial class Window
             TfContent.SizeDelta = new Vector2(width, missing);
     }
 
+    /// <summary>Places the content on a screen that has changed its size, and leaves it as the player has set it.</summary>
+    internal void FollowScreen()
+    {
+        var state = new ScreenState(Owner);
+        Init();
+        state.Restore(Owner);
+    }
+
     /// <summary>Buttons whose titles do not fit beside each other stand below each other.</summary>
     void StackLongButtons()
     {

@@ -196,12 +196,7 @@ public abstract partial class Window : Component
 
     protected override void Frame()
     {
-        var keys = Host.Current.Keys;
-        // A field that is being typed into gets the key first.
-        if (InterfaceLock || !keys.IsPressed(Key.Escape) || WindowManager.CurrentWindow != this || keys.Focus.Alive() is not null)
-            return;
-        keys.Take(Key.Escape);
-        if (!HandleBackButton())
+        if (!InterfaceLock && WindowManager.CurrentWindow == this && Host.Current.Keys.Take(Key.Escape) && !HandleBackButton())
             OnButtonClose();
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
@@ -12,7 +14,7 @@ public sealed partial class WindowManager : Component
     static List<WindowData>? keptForNextScene;
     static Dictionary<string, Action<string?>>? linkedWindows;
     readonly Dictionary<Type, Window> windows = [];
-    bool wasLandscape;
+    Vector2 size;
 
     public static event Action<Window>? OnWindowAppears;
 
@@ -77,7 +79,7 @@ public sealed partial class WindowManager : Component
         instance = this;
         if (Owner.Element is null)
             Owner.Add(new Element()).Fill();
-        wasLandscape = IsLandscape;
+        size = Owner.Element!.Size;
         TextLinkExtension.LinkAction.TryAdd(LinkKind, new LinkObject { Action = OpenWindow });
     }
 
@@ -90,10 +92,10 @@ public sealed partial class WindowManager : Component
 
     protected override void Frame()
     {
-        if (wasLandscape == IsLandscape)
+        if (size == Owner.Element!.Size)
             return;
-        wasLandscape = IsLandscape;
-        CurrentWindow?.Init();
+        size = Owner.Element.Size;
+        CurrentWindow?.FollowScreen();
     }
 
     protected override void Destroyed()

@@ -22,12 +22,6 @@ public sealed class StartPage : MenuPage
             buttonFastPass.SetTitle(title);
     }
 
-    protected override bool HandleBackKey()
-    {
-        StartInterfaceManager.ShowCloseGame();
-        return true;
-    }
-
     void OnButtonStart()
     {
         GameSetup.Kill();

@@ -1,0 +1,55 @@
+using Quarvel.Corvane.Tests.Ui.Menu;
+
+namespace Quarvel.Corvane.Tests.Ui.Battle;
+
+/// <summary>Where Escape leads in a match.</summary>
+public sealed class WayBackTests : MenuTest
+{
+    [Fact]
+    public void Before_the_first_turn_it_asks_for_the_retreat()
+    {
+        OpenMenu();
+        ModeStart.Hotseated();
+        Rest();
+        TapAndRest("Continue");
+        StepUntil(static () => Panel.CurrentPanel is PlayerTurnPanel, 15, "the seat is handed over");
+        AskForRetreat();
+        TapAndRest("Player turn/Middle/Buttons/Continue");
+        Assert.IsType<FleetSetupPanel>(Panel.CurrentPanel);
+        AskForRetreat();
+        Press(Key.Escape);
+        Rest();
+        Answer("Retreat");
+        WaitForMenu();
+    }
+
+    [Fact]
+    public void From_the_boards_it_leads_back_to_the_results_and_no_farther()
+    {
+        OpenMenu();
+        ModeStart.Hotseated();
+        Rest();
+        TapAndRest("Continue");
+        StepUntil(static () => Panel.CurrentPanel is PlayerTurnPanel, 15, "the seat is handed over");
+        GameStateManager.Instance.SetGameState(GameState.GameOver);
+        MatchInterface.Current.ShowHotseatResult(5, 1);
+        Rest();
+        TapAndRest("Show boards");
+        Assert.IsType<BoardsPanel>(Panel.CurrentPanel);
+        for (var i = 0; i < 2; i++)
+        {
+            Press(Key.Escape);
+            Rest();
+            Assert.IsType<HotseatedGameOverPanel>(Panel.CurrentPanel);
+            Assert.False(WindowManager.WindowIsVisible);
+        }
+    }
+
+    void AskForRetreat()
+    {
+        Rest();
+        Press(Key.Escape);
+        Rest();
+        Answer("Stay");
+    }
+}
