@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Net.Http.Headers;
+
+namespace Brinewake.Line;
+
+/// <summary>Sends a call until it is answered or the time is up. The same id goes with each attempt, so it counts once.</summary>
+sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
+{
+    const int TooMany = 429;
+    const int Busy = 503;
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(0.2);
+
+    readonly HttpClient http = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(3) })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    public IReadOnlyList<TimeSpan> Patience { get; set; } = [TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(10), TimeSpan.FromSeconds(15)];
+
+    /// <summary>Who does not wait for a server that is not there goes on alone at once.</summary>
+    public async Task<Answer> Send(string name, string request, string id, string? session, bool waits, CancellationToken closing)
+    {
+        var refusals = 0;
+        foreach (var limit in Patience)
+        {
+            using var attempt = CancellationTokenSource.CreateLinkedTokenSource(closing);
+            using var ending = time.CreateTimer(
+                static source => ((CancellationTokenSource)source!).Cancel(), attempt, limit, Timeout.InfiniteTimeSpan);
+            try
+            {
+                while (servers.Current is { } server)
+                {
+                    if (await TrySend(server, name, request, id, session, attempt.Token) is { } answer)
+                        return answer;
+                    if (!waits && ++refusals >= servers.Count)
+                        return NoAnswer();
+                    await Task.Delay(pause, time, attempt.Token);
+                }
+            }
+            catch (OperationCanceledException) when (!closing.IsCancellationRequested)
+            {
+                // The next attempt begins.
+            }
+        }
+        return NoAnswer();
+    }
+
+    public void Dispose() => http.Dispose();
+
+    public static Answer NoAnswer() => Answer.Refused(Busy, Reason.NoAnswer, "No server answered.");
+
+    async Task<Answer?> TrySend(Uri server, string name, string request, string id, string? session, CancellationToken ending)
+    {
+        using var message = new HttpRequestMessage(HttpMethod.Post, new Uri(server, Protocol.CallPath + name));
+        message.Content = new StringContent(request);
+        message.Headers.Add(Protocol.IdHeader, id);
+        if (session is not null)
+            message.Headers.Authorization = new AuthenticationHeaderValue("Bearer", session);
+        try
+        {
+            using var response = await http.SendAsync(message, ending);
+            var status = (int)response.StatusCode;
+            if (status is Busy or TooMany || !response.Headers.TryGetValues(Protocol.ReasonHeader, out var reason))
+                return null;
+            var text = await response.Content.ReadAsStringAsync(ending);
+            return new Answer(status, int.Parse(reason.First(), CultureInfo.InvariantCulture), text);
+        }
+        catch (HttpRequestException)
+        {
+            servers.Leave(server);
+            return null;
+        }
+    }
+}

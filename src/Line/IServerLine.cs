@@ -1,0 +1,40 @@
+namespace Brinewake.Line;
+
+/// <summary>
+/// The line of one game to its server. Every operation returns at once. Each answer comes as one action of the owner, and it always comes:
+/// from the server, or as <see cref="Reason.NoAnswer"/> when the time is up.
+/// </summary>
+public interface IServerLine : IAsyncDisposable
+{
+    /// <summary>Whose session this is; none before a sign-in.</summary>
+    string? ProfileId { get; }
+
+    /// <summary>Whether an answer is still due. Who plays faster than time holds his clock meanwhile.</summary>
+    bool AwaitsAnswer { get; }
+
+    /// <summary>How long each attempt of a call waits for an answer before the next one.</summary>
+    IReadOnlyList<TimeSpan> Patience { get; set; }
+
+    /// <summary>Begins a session, which is renewed by itself from then on.</summary>
+    void SignIn(SignIn request, Action<Answer> onAnswer);
+
+    /// <summary>Forgets the session.</summary>
+    void SignOut();
+
+    /// <summary>
+    /// Calls a script or a service with a JSON object. It is sent again until it is answered, and counts once. What must count once across
+    /// starts of the game, too, brings an id of its own.
+    /// </summary>
+    void Call(string name, string request, Action<Answer> onAnswer, string? id = null);
+
+    /// <summary>Whether notices arrive now.</summary>
+    bool IsOpen { get; }
+
+    /// <summary>Opens the line for notices. A break mends itself, until <see cref="Close"/> or the end of the session.</summary>
+    void Open(Action<Answer> onAnswer);
+    void Close();
+
+    /// <summary>Raised with true when notices begin to arrive, also after a break, and with false when they no longer do.</summary>
+    event Action<bool>? OpenChanged;
+    event Action<Notice>? Noticed;
+}

@@ -1,0 +1,59 @@
+namespace Brinewake.Line;
+
+public sealed partial class ServerLine
+{
+    readonly Lock gate = new();
+    SignIn? lastSignIn;
+    Session? session;
+    Task<Session?>? renewal;
+
+    public string? ProfileId => session?.ProfileId;
+
+    public void SignIn(SignIn request, Action<Answer> onAnswer) => _ = Deliver(Begin(request, false), onAnswer);
+
+    public void SignOut()
+    {
+        Close();
+        lock (gate)
+            (lastSignIn, session) = (null, null);
+    }
+
+    async Task<Answer> Begin(SignIn request, bool waits)
+    {
+        var answer = await sender.Send(Wire.SignIn.Name, Forms.Write(request), NewId(), null, waits, closing.Token);
+        if (!answer.IsGood)
+            return answer;
+        var begun = answer.Read<Session>();
+        servers.Add(begun.Servers);
+        lock (gate)
+            (lastSignIn, session) = (request, begun);
+        return answer;
+    }
+
+    /// <summary>A session in place of one that has ended; none when that fails or when somebody else has signed in meanwhile.</summary>
+    async Task<Session?> Renew(Session ended)
+    {
+        Task<Session?> renewing;
+        lock (gate)
+        {
+            if (session != ended)
+                return session?.ProfileId == ended.ProfileId ? session : null;
+            renewing = renewal ??= BeginAgain();
+        }
+        return await renewing is { } renewed && renewed.ProfileId == ended.ProfileId ? renewed : null;
+    }
+
+    async Task<Session?> BeginAgain()
+    {
+        await Task.Yield(); // so that the field holds this task before it ends
+        try
+        {
+            return lastSignIn is { } request && (await Begin(request with { Create = false }, true)).IsGood ? session : null;
+        }
+        finally
+        {
+            lock (gate)
+                renewal = null;
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Brinewake.Line;
+
+/// <summary>The line to a real server. Thousands fit into one process.</summary>
+public sealed partial class ServerLine : IServerLine
+{
+    readonly LineSettings settings;
+    readonly ServerList servers;
+    readonly CallSender sender;
+    readonly CancellationTokenSource closing = new();
+    int due;
+
+    public ServerLine(LineSettings settings)
+    {
+        this.settings = settings;
+        servers = new ServerList(settings.Servers);
+        sender = new CallSender(servers, settings.Time);
+    }
+
+    public bool AwaitsAnswer => Volatile.Read(ref due) > 0;
+
+    public IReadOnlyList<TimeSpan> Patience
+    {
+        get => sender.Patience;
+        set => sender.Patience = value;
+    }
+
+    public void Call(string name, string request, Action<Answer> onAnswer, string? id = null) =>
+        _ = Deliver(CallSignedIn(name, request, id ?? NewId()), onAnswer);
+
+    public async ValueTask DisposeAsync()
+    {
+        await closing.CancelAsync();
+        Close();
+        sender.Dispose();
+    }
+
+    static string NewId() => Guid.NewGuid().ToString("N");
+
+    async Task<Answer> CallSignedIn(string name, string request, string id)
+    {
+        if (session is not { } used)
+            return Answer.Refused(403, Reason.NoSession, "Sign in first.");
+        var answer = await sender.Send(name, request, id, used.SessionToken, true, closing.Token);
+        if (answer.Reason is not (Reason.SessionExpired or Reason.NoSession) || await Renew(used) is not { } renewed)
+            return answer;
+        return await sender.Send(name, request, id, renewed.SessionToken, true, closing.Token);
+    }
+
+    /// <summary>Hands the answer to the owner. It is due until he has dealt with it. A closed line is silent.</summary>
+    async Task Deliver(Task<Answer> coming, Action<Answer> onAnswer)
+    {
+        Interlocked.Increment(ref due);
+        Answer answer;
+        try
+        {
+            answer = await coming;
+        }
+        catch (Exception) when (closing.IsCancellationRequested)
+        {
+            return;
+        }
+        settings.Post(() =>
+        {
+            try
+            {
+                onAnswer(answer);
+            }
+            finally
+            {
+                Interlocked.Decrement(ref due);
+            }
+        });
+    }
+}

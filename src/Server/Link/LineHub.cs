@@ -1,0 +1,14 @@
+using Brinewake.Server.Accounts;
+using Microsoft.AspNetCore.SignalR;
+
+namespace Brinewake.Server.Link;
+
+/// <summary>The open line of one game. What it does is called like everything else; here only notices come down.</summary>
+sealed class LineHub(Links links) : Hub
+{
+    /// <summary>Says whose line this is; false when the session has ended.</summary>
+    public async Task<bool> Open(string session) =>
+        SessionToken.Read(session) is { } token && await links.Open(Context.ConnectionId, token);
+
+    public override Task OnDisconnectedAsync(Exception? exception) => links.Close(Context.ConnectionId);
+}

@@ -1,0 +1,28 @@
+using Brinewake.Server.Accounts;
+using Brinewake.Server.Link;
+using Orleans.Concurrency;
+
+namespace Brinewake.Server.Players;
+
+/// <summary>
+/// The one owner of a player's record. While it runs a script it hears nobody else, so two players whose scripts call each other would wait
+/// for ever: read others from the tables, and tell them something through <see cref="Tell"/>, which never waits.
+/// </summary>
+public interface IPlayer : IGrainWithStringKey
+{
+    /// <summary>Begins a session and gives the whole answer to a sign-in.</summary>
+    Task<string> SignIn(Arrival arrival);
+
+    Task<Reply> Call(PlayerCall call);
+
+    /// <summary>The player is connected there from now on; false when the session is none of his.</summary>
+    [AlwaysInterleave]
+    Task<bool> Connect(string secret, ILink link, string connection);
+
+    [AlwaysInterleave]
+    Task Disconnect(string connection);
+
+    /// <summary>Sends a notice to the player's game if it is connected, and says whether it is.</summary>
+    [AlwaysInterleave]
+    Task<bool> Tell(int kind, string text);
+}

@@ -1,0 +1,52 @@
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Players;
+
+/// <summary>
+/// The caller, as a script sees him. What it changes here is stored in one commit with the call's answer, after the script has ended;
+/// when it throws, nothing has happened.
+/// </summary>
+public sealed class Player(string id, PlayerRecord record, PlayerCall call, DateTimeOffset now, IDbContextFactory<ServerDatabase> databases)
+{
+    readonly Dictionary<string, StoredDocument> written = [];
+    readonly HashSet<string> added = [];
+    Action<ServerDatabase>? alongside;
+
+    public string Id => id;
+    public PlayerRecord Record => record;
+    public string Address => call.Address;
+    public DateTimeOffset Now => now;
+
+    /// <summary>The id of this call. Who changes another grain from here hands it on, since the call may come again.</summary>
+    public string? CallId => call.Id;
+
+    internal bool HasWritten => alongside is not null || written.Count > 0;
+
+    /// <summary>The document of this type, or none.</summary>
+    public async Task<string?> ReadDocument(string type)
+    {
+        if (written.TryGetValue(type, out var document))
+            return document.Text;
+        await using var database = await databases.CreateDbContextAsync();
+        return await database.Documents.Where(row => row.Player == id && row.Type == type)
+            .Select(static row => row.Text).FirstOrDefaultAsync();
+    }
+
+    public async Task WriteDocument(string type, string text)
+    {
+        if (await ReadDocument(type) is null)
+            added.Add(type);
+        written[type] = new StoredDocument { Player = id, Type = type, Text = text };
+    }
+
+    /// <summary>Stores other rows in the commit of this call.</summary>
+    public void Also(Action<ServerDatabase> change) => alongside += change;
+
+    internal void StoreAlongside(ServerDatabase database)
+    {
+        foreach (var (type, document) in written)
+            database.Entry(document).State = added.Contains(type) ? EntityState.Added : EntityState.Modified;
+        alongside?.Invoke(database);
+    }
+}

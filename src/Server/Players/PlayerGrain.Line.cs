@@ -1,0 +1,39 @@
+using Brinewake.Server.Link;
+
+namespace Brinewake.Server.Players;
+
+/// <summary>These run while a script waits, so they never touch the record's contents.</summary>
+sealed partial class PlayerGrain
+{
+    ILink? link;
+    string? connection;
+
+    public Task<bool> Connect(string secret, ILink link, string connection)
+    {
+        if (FindSession(secret) is null)
+            return Task.FromResult(false);
+        (this.link, this.connection) = (link, connection);
+        return Task.FromResult(true);
+    }
+
+    public Task Disconnect(string connection)
+    {
+        if (this.connection == connection)
+            (link, this.connection) = (null, null);
+        return Task.CompletedTask;
+    }
+
+    public async Task<bool> Tell(int kind, string text)
+    {
+        if (link is null || connection is null)
+            return false;
+        await link.Send(connection, kind, text);
+        return true;
+    }
+
+    public override async Task OnDeactivateAsync(DeactivationReason reason, CancellationToken cancellation)
+    {
+        if (link is not null && connection is not null)
+            await link.Forgotten(connection);
+    }
+}

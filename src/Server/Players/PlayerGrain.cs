@@ -1,0 +1,78 @@
+using Brinewake.Server.Accounts;
+using Brinewake.Server.Scripts;
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Players;
+
+sealed partial class PlayerGrain(
+    IDbContextFactory<ServerDatabase> databases, Commits commits, CallCatalogue calls, TimeProvider time, ServerSettings settings,
+    ILogger<PlayerGrain> log) : Owner<PlayerRecord>("player", databases, commits), IPlayer
+{
+    readonly IDbContextFactory<ServerDatabase> databases = databases;
+    Allowance allowance = new(settings.CallsAtOnce, settings.CallsEachSecond, time);
+
+    public async Task<Reply> Call(PlayerCall call)
+    {
+        if (FindSession(call.Secret) is not { } session)
+            return Refuse(StatusCodes.Status403Forbidden, Reason.NoSession, "There is no such session.");
+        if (session.Until <= time.GetUtcNow().ToUnixTimeMilliseconds())
+            return Refuse(StatusCodes.Status403Forbidden, Reason.SessionExpired, "The session has expired.");
+        if (!allowance.Take())
+            return Refuse(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too many calls.");
+        if (calls.Find(call.Script) is not SignedInCall script)
+            return Refuse(StatusCodes.Status404NotFound, Reason.UnknownCall, $"There is no call {call.Script}.");
+        if (await FindFirstAnswer(call) is { } first)
+            return Reply.Good(first);
+        var player = new Player(Id, Record, call, time.GetUtcNow(), databases);
+        try
+        {
+            var answer = await script.Run(player, call.Request);
+            if (HasChanged || player.HasWritten)
+                await Store(database => Book(database, player, call, answer));
+            return Reply.Good(answer);
+        }
+        catch (Exception exception) when (exception is not NotStoredException)
+        {
+            await Load();
+            return Explain(exception, call);
+        }
+    }
+
+    async Task<string?> FindFirstAnswer(PlayerCall call)
+    {
+        if (call.Id is null)
+            return null;
+        await using var database = await databases.CreateDbContextAsync();
+        return await database.Bookings.Where(row => row.Player == Id && row.Script == call.Script && row.Id == call.Id)
+            .Select(static row => row.Answer).FirstOrDefaultAsync();
+    }
+
+    void Book(ServerDatabase database, Player player, PlayerCall call, string answer)
+    {
+        player.StoreAlongside(database);
+        if (call.Id is not null)
+        {
+            database.Bookings.Add(new Booking
+            {
+                Player = Id, Script = call.Script, Id = call.Id, Answer = answer, At = player.Now.ToUnixTimeMilliseconds(),
+            });
+        }
+    }
+
+    Reply Explain(Exception exception, PlayerCall call)
+    {
+        switch (exception)
+        {
+            case Refusal refusal:
+                return Refuse(refusal.Status, refusal.Reason, refusal.Message);
+            case FormatException:
+                return Refuse(StatusCodes.Status400BadRequest, Reason.DamagedRequest, exception.Message);
+            default:
+                log.LogError(exception, "{Script} failed for {Player}", call.Script, Id);
+                return Refuse(StatusCodes.Status500InternalServerError, Reason.Failed, "The server made a mistake.");
+        }
+    }
+
+    static Reply Refuse(int status, int reason, string message) => new(status, reason, message);
+}

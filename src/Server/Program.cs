@@ -1,0 +1,5 @@
+using Brinewake.Server;
+
+await using var server = await ServerProgram.Start(args);
+Console.WriteLine(server.Services.GetRequiredService<ServerAddresses>().Own);
+await server.WaitForShutdownAsync();

@@ -1,0 +1,15 @@
+using System.Collections.Frozen;
+
+namespace Brinewake.Server.Scripts;
+
+/// <summary>All calls of this server by name. A class that derives from <see cref="Call"/> is found by itself.</summary>
+public sealed class CallCatalogue(IServiceProvider services, ServerSettings settings)
+{
+    readonly Lazy<FrozenDictionary<string, Call>> calls = new(() => typeof(Call).Assembly.GetTypes()
+        .Where(static type => type.IsSubclassOf(typeof(Call)) && !type.IsAbstract)
+        .Select(type => (Call)ActivatorUtilities.CreateInstance(services, type))
+        .Where(call => settings.Trials || !call.IsForTrials)
+        .ToFrozenDictionary(static call => call.Name));
+
+    public Call? Find(string name) => calls.Value.GetValueOrDefault(name);
+}

@@ -1,0 +1,80 @@
+using Brinewake.Server.Accounts;
+using Brinewake.Server.Players;
+using Brinewake.Server.Storage;
+using Brinewake.Server.Trials;
+
+namespace Brinewake.Server.Scripts;
+
+/// <summary>The way of every call: found by its name, brought to its player, answered in the shape that the games unwrap.</summary>
+sealed class CallEndpoint(
+    CallCatalogue calls, IGrainFactory grains, TimeProvider time, TrialSwitch trials, SignInLimit limit, ILogger<CallEndpoint> log)
+{
+    const int MostTries = 3;
+
+    public async Task Handle(string name, HttpContext http)
+    {
+        var rule = trials.Find(name);
+        var answer = rule?.Instead ?? await Answer(name, http);
+        if (rule is not null)
+            await rule.Hold(time, http.RequestAborted);
+        http.Response.StatusCode = answer.Status;
+        http.Response.ContentType = "application/json; charset=utf-8";
+        http.Response.Headers[Protocol.ReasonHeader] = answer.Reason.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        await http.Response.WriteAsync(answer.Text);
+    }
+
+    async Task<Answer> Answer(string name, HttpContext http)
+    {
+        using var body = new StreamReader(http.Request.Body);
+        var request = await body.ReadToEndAsync(http.RequestAborted);
+        var id = http.Request.Headers[Protocol.IdHeader].FirstOrDefault();
+        var address = http.Connection.RemoteIpAddress?.MapToIPv4().ToString() ?? "";
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                return calls.Find(name) is OpenCall open
+                    ? await Answer(open, new Caller(address, id), request)
+                    : await Answer(name, SessionToken.ReadHeader(http.Request.Headers.Authorization), id, request, address);
+            }
+            catch (Exception exception) when (exception is NotStoredException or OrleansException or TimeoutException)
+            {
+                // Its grain has lost its place or its machine. Another one takes over, and an id makes sure that nothing counts twice.
+                if (tries < MostTries)
+                    continue;
+                log.LogError(exception, "{Script} could not be answered", name);
+                return Wire.Answer.Refused(StatusCodes.Status503ServiceUnavailable, Reason.Failed, "The server is busy. Try again.");
+            }
+        }
+    }
+
+    async Task<Answer> Answer(string name, SessionToken? session, string? id, string request, string address)
+    {
+        if (session is not { } token)
+            return Wire.Answer.Refused(StatusCodes.Status403Forbidden, Reason.NoSession, "Sign in first.");
+        var reply = await grains.GetGrain<IPlayer>(token.Player).Call(new PlayerCall(token.Secret, name, id, request, address));
+        if (reply.Status != StatusCodes.Status200OK)
+            return Wire.Answer.Refused(reply.Status, reply.Reason, reply.Text);
+        return calls.Find(name) is { IsScript: true }
+            ? Wire.Answer.OfScript(reply.Text, time.GetUtcNow())
+            : Wire.Answer.OfService(reply.Text, time.GetUtcNow());
+    }
+
+    async Task<Answer> Answer(OpenCall call, Caller caller, string request)
+    {
+        if (!limit.Take(caller.Address))
+            return Wire.Answer.Refused(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too many attempts from this address.");
+        try
+        {
+            return Wire.Answer.OfService(await call.Run(caller, request), time.GetUtcNow());
+        }
+        catch (Refusal refusal)
+        {
+            return Wire.Answer.Refused(refusal.Status, refusal.Reason, refusal.Message);
+        }
+        catch (FormatException exception)
+        {
+            return Wire.Answer.Refused(StatusCodes.Status400BadRequest, Reason.DamagedRequest, exception.Message);
+        }
+    }
+}

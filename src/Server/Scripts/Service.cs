@@ -1,0 +1,12 @@
+using Brinewake.Server.Players;
+
+namespace Brinewake.Server.Scripts;
+
+/// <summary>One of the services that every game has, such as a stored document. Its answer's members stand in "data" themselves.</summary>
+public abstract class Service<TRequest, TAnswer>(string name) : SignedInCall(name)
+{
+    protected abstract Task<TAnswer> Run(Player player, TRequest request);
+
+    internal sealed override async Task<string> Run(Player player, string request) =>
+        Forms.Write(await Run(player, Forms.Read<TRequest>(request)));
+}

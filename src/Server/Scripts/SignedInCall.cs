@@ -1,0 +1,9 @@
+using Brinewake.Server.Players;
+
+namespace Brinewake.Server.Scripts;
+
+/// <summary>A call that needs a session and runs with its player's record in hand.</summary>
+public abstract class SignedInCall(string name) : Call(name)
+{
+    internal abstract Task<string> Run(Player player, string request);
+}

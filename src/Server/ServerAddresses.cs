@@ -1,0 +1,14 @@
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+
+namespace Brinewake.Server;
+
+/// <summary>Where games reach the processes of this server.</summary>
+public sealed class ServerAddresses(IServer server)
+{
+    /// <summary>The address of this process, as soon as it listens.</summary>
+    public string Own => server.Features.Get<IServerAddressesFeature>()!.Addresses.First();
+
+    // Waits for: several processes on one database
+    public string[] All => [Own];
+}

@@ -1,0 +1,24 @@
+namespace Brinewake.Server;
+
+/// <summary>What can be set on the command line (--Trials true), by environment variables or in appsettings.json.</summary>
+public sealed class ServerSettings
+{
+    /// <summary>The folder of the SQLite file and of whatever else lasts; by default one of the user who starts the server.</summary>
+    public string? Data { get; set; }
+
+    /// <summary>A connection string makes the database PostgreSQL.</summary>
+    public string? Database { get; set; }
+
+    /// <summary>Lets callers choose answers, move the clock and give away money. Never for real players.</summary>
+    public bool Trials { get; set; }
+
+    /// <summary>How many calls a player may make at once, and how many a second later on.</summary>
+    public int CallsAtOnce { get; set; } = 100;
+    public int CallsEachSecond { get; set; } = 10;
+
+    /// <summary>How many sign-ins an address may try in a minute.</summary>
+    public int SignInsEachMinute { get; set; } = 60;
+
+    /// <summary>How many hours a session lasts. Games sign in again by themselves.</summary>
+    public double SessionHours { get; set; } = 12;
+}

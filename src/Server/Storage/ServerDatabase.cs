@@ -1,0 +1,24 @@
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Storage;
+
+/// <summary>The tables. What they look like in the database is written in Steps.</summary>
+public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : DbContext(options)
+{
+    public DbSet<StoredRecord> Records => Set<StoredRecord>();
+    public DbSet<StoredDocument> Documents => Set<StoredDocument>();
+    public DbSet<Identity> Identities => Set<Identity>();
+    public DbSet<Booking> Bookings => Set<Booking>();
+
+    protected override void OnModelCreating(ModelBuilder model)
+    {
+        model.Entity<StoredRecord>(static record =>
+        {
+            record.HasKey(static row => new { row.Kind, row.Id });
+            record.Property(static row => row.Version).IsConcurrencyToken();
+        });
+        model.Entity<StoredDocument>().HasKey(static row => new { row.Player, row.Type });
+        model.Entity<Identity>().HasKey(static row => new { row.Kind, row.Key });
+        model.Entity<Booking>().HasKey(static row => new { row.Player, row.Script, row.Id });
+    }
+}

@@ -1,0 +1,33 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Brinewake.Wire;
+
+/// <summary>
+/// Typed requests and answers as JSON. A member without a value is left out, since the game takes the presence of some as a yes;
+/// a number may come as a text.
+/// </summary>
+public static class Forms
+{
+    static readonly JsonSerializerOptions options = new(JsonSerializerDefaults.Web)
+    {
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    public static string Write<T>(T form) => JsonSerializer.Serialize(form, options);
+
+    /// <summary>Text that does not fit the form fails with a <see cref="FormatException"/>.</summary>
+    public static T Read<T>(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(text, options) ?? throw new FormatException($"No {typeof(T).Name} came.");
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
+        {
+            throw new FormatException($"Not a readable {typeof(T).Name}: {exception.Message}", exception);
+        }
+    }
+}

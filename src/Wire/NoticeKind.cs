@@ -1,0 +1,12 @@
+namespace Brinewake.Wire;
+
+/// <summary>Which service sends a notice. The numbers travel.</summary>
+public enum NoticeKind
+{
+    Message = 1,
+    Presence = 2,
+    ChannelPost = 3,
+    Event = 4,
+    AsyncMatch = 5,
+    Room = 6,
+}

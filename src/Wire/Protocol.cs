@@ -1,0 +1,28 @@
+namespace Brinewake.Wire;
+
+/// <summary>Where and how calls travel.</summary>
+public static class Protocol
+{
+    /// <summary>Where a server listens and a game looks when nobody says otherwise.</summary>
+    public const string OwnMachine = "http://127.0.0.1:7420";
+
+    /// <summary>A call is posted to this path with its name behind it; its request is the body.</summary>
+    public const string CallPath = "/calls/";
+    public const string LinePath = "/line";
+
+    /// <summary>The id of a call. The same id again gets the first answer and changes nothing.</summary>
+    public const string IdHeader = "Call-Id";
+
+    /// <summary>Why a call was refused, and the sign that a server of the game answered, not some box on the way.</summary>
+    public const string ReasonHeader = "Call-Reason";
+
+    /// <summary>What is said on the open line: the game says whose it is, the server sends notices.</summary>
+    public const string Open = "Open";
+    public const string Notice = "Notice";
+
+    /// <summary>Without a sign for so long, a line counts as lost at both ends.</summary>
+    public static readonly TimeSpan LostAfter = TimeSpan.FromSeconds(10);
+    public static readonly TimeSpan SignEvery = TimeSpan.FromSeconds(3);
+    public const int LongestMessage = 512 * 1024;
+    public const int LongestRequest = 2 * 1024 * 1024;
+}

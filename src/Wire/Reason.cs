@@ -1,0 +1,28 @@
+namespace Brinewake.Wire;
+
+/// <summary>Why a call was refused. The game acts on some of these numbers; they never change.</summary>
+public static class Reason
+{
+    public const int None = 0;
+    public const int UnknownIdentity = 40206;
+    public const int OtherProfile = 40207;
+    public const int UnknownProfile = 40208;
+    public const int UnknownEmail = 40209;
+    public const int LastIdentity = 40210;
+    public const int SecondIdentityOfItsKind = 40211;
+    public const int IdentityOfAnotherProfile = 40212;
+    public const int SessionExpired = 40303;
+    public const int NoSession = 40304;
+    public const int WrongPassword = 40307;
+    public const int AccountDisabled = 40330;
+    public const int NameTaken = 40583;
+
+    /// <summary>Made by the line itself: nobody answered.</summary>
+    public const int NoAnswer = 90001;
+    public const int RefusedByPlatform = 500010;
+
+    public const int UnknownCall = 40401;
+    public const int DamagedRequest = 40001;
+    public const int TooManyCalls = 42901;
+    public const int Failed = 50001;
+}

@@ -1,0 +1,54 @@
+using Brinewake.Server.Trials;
+
+namespace Brinewake.Server.Tests;
+
+public sealed class CallTests : ServerTest
+{
+    static readonly Record fiveGold = new() { ["currencies"] = new Record { ["Gold"] = "5" } };
+
+    [Fact]
+    public async Task The_same_call_again_gets_its_first_answer_and_changes_nothing()
+    {
+        var line = await SignIn();
+        foreach (var (id, gold) in new[] { ("a", 5), ("b", 10), ("a", 5), ("b", 10) })
+            Assert.Equal(gold, (await line.Call("trial/Give", fiveGold, id)).Read<Purse>().Currencies["Gold"]);
+        var other = await SignIn();
+        Assert.Equal(5, (await other.Call("trial/Give", fiveGold, "b")).Read<Purse>().Currencies["Gold"]);
+    }
+
+    [Fact]
+    public async Task A_call_that_fails_says_why()
+    {
+        var line = await SignIn();
+        Assert.Equal(Reason.UnknownCall, (await line.Call("nothing", new { })).Reason);
+        var damaged = await line.Call("trial/Give", new { currencies = new { Gold = "much" } });
+        Assert.Equal((400, Reason.DamagedRequest), (damaged.Status, damaged.Reason));
+        Assert.Contains("\"reason_code\":40001", damaged.Text, StringComparison.Ordinal);
+        Assert.Equal(Reason.NoSession, (await NewLine().Call("trial/Give", fiveGold)).Reason);
+    }
+
+    [Fact]
+    public async Task An_answer_that_is_lost_or_late_changes_nothing_for_the_player()
+    {
+        var line = await SignIn();
+        line.Line.Patience = [TimeSpan.FromSeconds(0.5), TimeSpan.FromSeconds(20)];
+        var trials = Get<TrialSwitch>();
+        trials.Add(new TrialRule("trial/Give") { IsLost = true });
+        trials.Add(new TrialRule("trial/Give") { Status = 503 });
+        Assert.Equal(5, (await line.Call("trial/Give", fiveGold)).Read<Purse>().Currencies["Gold"]);
+        trials.Add(new TrialRule("trial/Give") { Status = 400, Reason = Reason.NameTaken });
+        Assert.Equal(Reason.NameTaken, (await line.Call("trial/Give", fiveGold)).Reason);
+    }
+
+    [Fact]
+    public async Task A_session_that_ends_is_renewed_behind_the_callers_back()
+    {
+        var line = await SignIn();
+        var player = line.Line.ProfileId;
+        Clock.Move(TimeSpan.FromDays(1));
+        var answers = await Task.WhenAll(Enumerable.Range(0, 5).Select(_ => line.Call("trial/Give", fiveGold)));
+        Assert.All(answers, static answer => Assert.True(answer.IsGood, answer.Text));
+        Assert.Equal(25, answers.Max(static answer => answer.Read<Purse>().Currencies["Gold"]));
+        Assert.Equal(player, line.Line.ProfileId);
+    }
+}

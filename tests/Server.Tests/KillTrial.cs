@@ -1,0 +1,57 @@
+namespace Brinewake.Server.Tests;
+
+/// <summary>The server dies while clients book, and begins again on the same database.</summary>
+public sealed class KillTrial : IDisposable
+{
+    const int Clients = 100;
+    const int Kills = 3;
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
+
+    [Fact]
+    public async Task Nothing_answered_is_lost_and_nothing_counts_twice()
+    {
+        var server = await Start();
+        var lines = Enumerable.Range(0, Clients).Select(_ => new TestLine(server.Address)).ToList();
+        var signedIn = await Task.WhenAll(lines.Select(static line => line.SignIn(AnonymousId.New())));
+        Assert.All(signedIn, static answer => Assert.True(answer.IsGood));
+
+        using var ending = new CancellationTokenSource();
+        var booking = lines.Select(line => Task.Run(() => Book(line, ending.Token), ending.Token)).ToList();
+        for (var kills = 0; kills < Kills; kills++)
+        {
+            await Task.Delay(TimeSpan.FromSeconds(1), TestContext.Current.CancellationToken);
+            await server.DisposeAsync();
+            server = await Start(server.Address);
+        }
+        await ending.CancelAsync();
+        var booked = await Task.WhenAll(booking);
+
+        Assert.All(booked, static count => Assert.True(count > Kills, $"Only {count} bookings."));
+        var purses = await Task.WhenAll(lines.Select(static line => line.Call("trial/Give", new { })));
+        Assert.Equal(booked, purses.Select(static answer => answer.Read<Purse>().Currencies["Gold"]));
+        foreach (var line in lines)
+            await line.DisposeAsync();
+        await server.DisposeAsync();
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    Task<ServerProcess> Start(string address = "http://127.0.0.1:0") =>
+        ServerProcess.Start(folder.FullName, address, "--SignInsEachMinute", "100000", "--CallsEachSecond", "100000");
+
+    /// <summary>One coin after the other, each until it is answered.</summary>
+    static async Task<long> Book(TestLine line, CancellationToken ending)
+    {
+        line.Line.Patience = [.. Enumerable.Repeat(TimeSpan.FromSeconds(10), 10)];
+        var coin = new Record { ["currencies"] = new Record { ["Gold"] = 1 } };
+        var count = 0L;
+        while (!ending.IsCancellationRequested)
+        {
+            var answer = await line.Call("trial/Give", coin);
+            Assert.True(answer.IsGood, answer.Text);
+            count++;
+            Assert.Equal(count, answer.Read<Purse>().Currencies["Gold"]);
+        }
+        return count;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Diagnostics;
+
+namespace Brinewake.Server.Tests;
+
+/// <summary>A server in a process of its own, which a trial may kill.</summary>
+public sealed class ServerProcess : IAsyncDisposable
+{
+    readonly Process process;
+
+    ServerProcess(Process process, string address) => (this.process, Address) = (process, address);
+
+    public string Address { get; }
+
+    /// <summary>Ends when the server listens. Port 0 is any free one.</summary>
+    public static async Task<ServerProcess> Start(string dataFolder, string address = "http://127.0.0.1:0", params string[] arguments)
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, "Brinewake.Server.dll");
+        var process = Process.Start(new ProcessStartInfo("dotnet",
+            [program, "--Trials", "true", "--Data", dataFolder, "--urls", address, .. arguments]) { RedirectStandardOutput = true })!;
+        var listensAt = await process.StandardOutput.ReadLineAsync();
+        return new ServerProcess(process, listensAt ?? throw new InvalidOperationException("The server ended before it began."));
+    }
+
+    /// <summary>Kills it without a farewell, as every trial wants it.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        process.Kill();
+        await process.WaitForExitAsync();
+        process.Dispose();
+    }
+}

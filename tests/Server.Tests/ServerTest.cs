@@ -1,0 +1,47 @@
+using Brinewake.Server.Trials;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Brinewake.Server.Tests;
+
+/// <summary>A test with a server of its own in this process, on an empty database and a clock that it can move.</summary>
+public abstract class ServerTest : IAsyncLifetime
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
+    readonly List<TestLine> lines = [];
+
+    protected MovableClock Clock { get; } = new();
+    protected WebApplication Server { get; private set; } = null!;
+    protected string Address => Get<ServerAddresses>().Own;
+
+    public async ValueTask InitializeAsync() => Server = await ServerProgram.Start(
+        ["--Trials", "true", "--Data", folder.FullName, "--urls", "http://127.0.0.1:0"], Clock);
+
+    /// <summary>A part of the running server.</summary>
+    protected T Get<T>() where T : notnull => Server.Services.GetRequiredService<T>();
+
+    /// <summary>A game's line that has signed in as somebody new.</summary>
+    protected async Task<TestLine> SignIn()
+    {
+        var line = NewLine();
+        Assert.True((await line.SignIn(AnonymousId.New())).IsGood);
+        return line;
+    }
+
+    protected TestLine NewLine()
+    {
+        var line = new TestLine(Address);
+        lines.Add(line);
+        return line;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        GC.SuppressFinalize(this);
+        foreach (var line in lines)
+            await line.DisposeAsync();
+        await Server.StopAsync(TestContext.Current.CancellationToken);
+        await Server.DisposeAsync();
+        folder.Delete(recursive: true);
+    }
+}
