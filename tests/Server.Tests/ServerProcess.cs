@@ -16,7 +16,8 @@ public sealed class ServerProcess : IAsyncDisposable
     {
         var program = Path.Combine(AppContext.BaseDirectory, "Brinewake.Server.dll");
         var process = Process.Start(new ProcessStartInfo("dotnet",
-            [program, "--Trials", "true", "--Data", dataFolder, "--urls", address, .. arguments]) { RedirectStandardOutput = true })!;
+            [program, "--Trials", "true", "--Data", dataFolder, "--urls", address, .. arguments])
+        { RedirectStandardOutput = true })!;
         var listensAt = await process.StandardOutput.ReadLineAsync();
         return new ServerProcess(process, listensAt ?? throw new InvalidOperationException("The server ended before it began."));
     }
