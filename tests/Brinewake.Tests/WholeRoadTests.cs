@@ -103,7 +103,7 @@ public sealed class WholeRoadTests : RoadTest
         StartMatch(RuleType.Salvo);
         var screens = WatchScreens();
         Press(Key.Escape);
-        Answer("Leave");
+        Answer("Retreat");
         WaitFor<MainNavigationSnapPanel>();
         GC.Collect();
         Assert.False(screens.IsAlive);
@@ -112,32 +112,13 @@ public sealed class WholeRoadTests : RoadTest
         WeakReference WatchScreens() => new(Host.Scenes.Find<GameInterfaceManager>());
     }
 
-    /// <summary>While a salvo falls there is no way out of it, and only the player himself replaces a match that waits.</summary>
     [Fact]
-    public void A_match_is_lost_only_when_it_was_lost_or_given_up()
+    public void Choices_that_do_not_exist_keep_nobody_from_playing()
     {
+        foreach (var key in (string[])["curFleetSetupType", "curRuleType", "curGameType", "curDifficulty"])
+            PlayerPrefsWrapper.SetInt(key, 99);
         StartProgram();
-        StartMatch(RuleType.Salvo);
-        TilesOf(Enemy, withShip: false).Take(6).ToList().ForEach(GameStateManager.Instance.OnCurrentPlayerShotsAtTile);
-        Tap("FIRE!");
-        Step(seconds: 2);
-        Press(Key.Escape);
-        Step(seconds: 0.5);
-        Assert.False(WindowManager.WindowIsVisible);
-        WaitForTurn();
-        Press(Key.Escape);
-        Answer("Leave");
-        WaitFor<MainNavigationSnapPanel>();
-
-        Tap("SINGLE PLAYER/Tray/PLAY");
-        WaitFor<GameRulePanel>();
-        Tap("Continue");
-        WaitFor<FleetSetupPanel>();
-        Tap("RANDOM");
-        Tap("START BATTLE");
-        Answer("Continue it");
-        WaitForTurn();
-        Assert.Equal(2, GameStateManager.Instance.Turn);
+        StartMatch(RuleType.Streak);
     }
 
     /// <summary>The same with each document cut in the middle, and with the whole file.</summary>

@@ -27,8 +27,8 @@ public sealed class Assets
         return null;
     }
 
-    /// <summary>Keeps only what the next scene asks for again.</summary>
-    internal void BeginScene()
+    /// <summary>From now on only what somebody holds, or asks for again, stays in memory.</summary>
+    public void ForgetUnused()
     {
         foreach (var (key, asset) in made)
             left[key] = new WeakReference<object>(asset);

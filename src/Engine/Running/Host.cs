@@ -124,7 +124,6 @@ public abstract class Host : IDisposable
         Routines.Resume(WaitKind.EndOfFrame);
         DestroyDying();
         Keys.EndFrame();
-        Preferences.EndFrame();
     }
 
     void RunPosted()

@@ -66,7 +66,7 @@ public sealed class Scenes
         pending = null;
         Guarded.Tell("The end of a scene could not be handled", Unloading, Current);
         Current.Clear();
-        Host.Current.Assets.BeginScene();
+        Host.Current.Assets.ForgetUnused();
         Current = new Scene(load.Name);
         Guarded.Tell("The beginning of a scene could not be handled", Entering, Current);
         Guarded.Run($"The scene \"{load.Name}\" could not be built", builders[load.Name]);

@@ -27,6 +27,15 @@ public sealed partial class GameSetup
         isStarting = false;
     }
 
+    /// <summary>Ends a match that cannot begin. One that was stored is not offered again.</summary>
+    public void Refuse(string reason, Exception? exception = null)
+    {
+        Host.Current.Log.Error(reason, exception);
+        if (Snapshot is not null)
+            GSMSinglePlayer.SetSnapshotAside("it cannot be taken up");
+        MatchInterface.Current.ShowError(Texts.Of("Windows/The match could not be started."), LoadStartScene);
+    }
+
     /// <summary>Leaves the match for the menu.</summary>
     public static void LoadStartScene()
     {

@@ -189,8 +189,7 @@ public abstract partial class GameStateMachine
         Player.KillAll();
         Player1 = Player2 = null;
         BattleUnit.OnUnitInitDone -= OnUnitInitDone;
-        Host.Current.Log.Error(reason);
-        InterfaceManager.ShowError(Texts.Of("Windows/The match could not be started."), GameSetup.LoadStartScene);
+        GameSetup.Instance.Refuse(reason);
     }
 
     void OnUnitInitDone(BattleUnit unit)

@@ -29,10 +29,6 @@ public sealed class GameStateManager : Component
     public bool IsOpponentAI => Player.MyPlayer?.Opponent?.Ai is not null;
     public bool IsSimultaneousPhase => GameStateMachine is { IsSimultaneousPhase: true };
     public int CurrentRemainingShots { get => GameStateMachine?.RuleSet.GetRemainingShots() ?? -1; set => GameStateMachine?.RuleSet.SetRemainingShots(value); }
-
-    /// <summary>While a salvo falls, and once the match is decided, nobody leaves it any more.</summary>
-    public bool IsLeavingAllowed => GameStateMachine is not { IsGameOver: true } && CurrentGameState is not
-        (GameState.PreSimultaneousPhase or GameState.ProcessSimultaneousPhase or GameState.PostSimultaneousPhase);
     public int MaxShots => GameStateMachine?.RuleSet.GetMaxShots() ?? -1;
     public RunningGameStats? RunningStats => GameStateMachine?.RunningStats;
 
@@ -40,10 +36,12 @@ public sealed class GameStateManager : Component
         ? manager.CurrentGameState > GameState.WaitingForOpponentsData && manager.CurrentGameState != GameState.GameOver
         : manager.CurrentGameState is >= GameState.PreparePlayer1Turn and <= GameState.Player2Turn);
 
-    public void Init(GameSetup setup)
+    /// <summary>Begins the match; false when it has no mode that exists.</summary>
+    public bool Init(GameSetup setup)
     {
         GameStateMachine = setup.GetGameStateMachine();
         GameStateMachine?.Init(setup);
+        return GameStateMachine is not null;
     }
 
     /// <summary>Sets a state, at once or after seconds of game time. A later change does not call an earlier delayed one back.</summary>

@@ -52,7 +52,12 @@ public sealed partial class Profile
                 StoredDocument.Write(key, document);
         }
 
-        static T Choice<T>(string key, T fallback) where T : struct, Enum => (T)Enum.ToObject(typeof(T), PlayerPrefsWrapper.GetInt(key, Convert.ToInt32(fallback, null)));
+        static T Choice<T>(string key, T fallback) where T : struct, Enum
+        {
+            var stored = (T)Enum.ToObject(typeof(T), PlayerPrefsWrapper.GetInt(key, Convert.ToInt32(fallback, null)));
+            return Enum.IsDefined(stored) ? stored : fallback;
+        }
+
         static void SetChoice<T>(string key, T value) where T : struct, Enum => PlayerPrefsWrapper.SetInt(key, Convert.ToInt32(value, null));
     }
 }

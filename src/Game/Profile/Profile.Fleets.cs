@@ -17,13 +17,11 @@ public sealed partial class Profile
         _ => "",
     };
 
-    /// <summary>Keeps a placement as the last one of its composition, which need not be the one that the player has chosen.</summary>
+    /// <summary>Keeps a placement as the last one of its composition.</summary>
     public static void SetCurrentFleetSetup(FleetSetup setup)
     {
         var profile = Instance;
-        profile.lastSetups[SlotOf(setup.FleetSetupType)] = setup;
-        if (setup.FleetSetupType == profile.CurrentFleetSetupType)
-            profile.CurrentFleetSetup = setup;
+        profile.CurrentFleetSetup = profile.lastSetups[SlotOf(setup.FleetSetupType)] = setup;
         Store(setup);
     }
 

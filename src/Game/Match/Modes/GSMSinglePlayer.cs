@@ -169,12 +169,8 @@ public class GSMSinglePlayer : GameStateMachine
 
     public override void HandleGameOver()
     {
-        // One step on the disk: a match that was counted is no longer there to be continued, nor the other way round.
-        PlayerPrefsWrapper.SaveTogether(() =>
-        {
-            base.HandleGameOver();
-            DeleteSnapshot();
-        });
+        base.HandleGameOver();
+        DeleteSnapshot();
         HandleResultScreen();
     }
 
@@ -221,13 +217,6 @@ public class GSMSinglePlayer : GameStateMachine
         InterfaceManager.ShowFireButton(false);
         RuleSet.SetOpponentTargetTiles(Player2!.Ai!.GetTargetTiles(RuleSet.GetMaxShots(Player2)));
         StateManager.SetGameState(GameState.PreSimultaneousPhase);
-        SaveSnapshot();
-    }
-
-    public override void HandlePostSimultaneousPhase()
-    {
-        SaveSnapshot(GameState.PreparePlayer1Turn);
-        base.HandlePostSimultaneousPhase();
     }
 
     /// <summary>The match stays stored and can be continued.</summary>
@@ -239,7 +228,6 @@ public class GSMSinglePlayer : GameStateMachine
 
     public static void SaveSnapshot(GameState? next = null)
     {
-        GameStateManager.Instance.RunningStats?.Save();
         PlayerPrefsWrapper.SetString(SnapshotKey, GameSnapshot.Create(next).ToJSON());
         PlayerPrefsWrapper.Save();
     }
@@ -255,6 +243,12 @@ public class GSMSinglePlayer : GameStateMachine
         if (snapshot is null)
             ErrorWindow.ShowWindow(Texts.Of("Windows/The saved match can't be continued. Please start a new one."));
         return snapshot;
+    }
+
+    public static void SetSnapshotAside(string reason)
+    {
+        if (HasSnapshot())
+            StoredDocument.SetAside(SnapshotKey, reason);
     }
 
     public static void DeleteSnapshot()
@@ -278,18 +272,12 @@ public class GSMSinglePlayer : GameStateMachine
             case GameState.PreparePlayer2Turn or GameState.Player2Turn:
                 StateManager.SetGameState(GameState.PreparePlayer2Turn);
                 break;
-            case GameState.PreSimultaneousPhase:
-                ContinuesRound = true;
-                PreparePlayer1Turn();
-                ShowHud();
-                StateManager.SetGameState(state);
-                break;
             case GameState.GameOver:
                 StateManager.SetGameState(GameState.GameOver);
                 break;
             default:
                 Host.Current.Log.Error($"Unhandled state: {state}");
-                StoredDocument.SetAside(SnapshotKey, $"a match cannot go on with {state}");
+                SetSnapshotAside($"a match cannot go on with {state}");
                 InterfaceManager.ShowError(
                     Texts.Of("Windows/The saved match can't be continued. Please start a new one."), GameSetup.LoadStartScene);
                 break;

@@ -25,7 +25,9 @@ public sealed partial class FleetSetupPanel
                 Texts.Of("Windows/Name Fleet Setup"), Texts.Of("Windows/Please enter a name for this fleet setup!"), Texts.Of("Windows/My fleet"),
                 title =>
                 {
-                    setup.Title = string.IsNullOrWhiteSpace(title) ? Texts.Of("Windows/My fleet") : title.Trim();
+                    if (string.IsNullOrWhiteSpace(title))
+                        return;
+                    setup.Title = title.Trim();
                     saved.Insert(0, setup);
                     Profile.SetFleetSetupList(saved, setup.FleetSetupType);
                     Profile.SetCurrentFleetSetup(setup);

@@ -1,0 +1,84 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Brings up what the game needs, and opens the menu, or the first lesson.</summary>
+public sealed class BootSceneManager : Component
+{
+    public const string BootScene = "BootScene";
+
+    /// <summary>Long enough to read the last line.</summary>
+    const double DelayBeforeNextScene = 0.1;
+
+    bool isLessonOffered;
+    bool isLessonNext;
+
+    public static void Make()
+    {
+        new SceneObject("Interface").Add(new BootInterfaceManager());
+        new SceneObject(nameof(BootSceneManager)).Add(new BootSceneManager());
+    }
+
+    protected override void Started() => Run(BootUp());
+
+    SceneStep[] Steps() =>
+    [
+        new("settings", TakeUpSettings),
+        // Waits for analytics: Engagement/Tracker
+        new("analytics"),
+        // Waits for the login: Backend/SocialManager. A restart finds the player signed in.
+        new("login"),
+        SceneStep.EndOfFrame,
+        new("first lesson", OfferLesson),
+        SceneStep.EndOfFrame,
+        // Waits for content from the server: Content/Loading. Whoever is offered the lesson gets it in the background.
+        new("content in the background") { When = () => isLessonOffered },
+        new("content") { Status = "... check Assets", When = () => !isLessonOffered },
+        // Waits for the catalogues of adornments: Profile/Adornments
+        new("adornments"),
+        new("ships", BattleUnitIndex.ForceLoad),
+        new("sounds", SoundManager.LoadAudioSystemAsync) { Status = "... start up audio" },
+        // Waits for the consent form: Engagement/UserConsent
+        new("consent") { Status = "... check consent and permissions" },
+        // Waits for reminders: Engagement/PushNotifications
+        new("notifications"),
+        // Waits for the career: Stats/Statistics
+        new("old statistics") { Status = "... check for old statistics", When = () => !isLessonOffered },
+        // Waits for the offer of the open sea: Engagement/UserEventSelectOceanOptionAsDefault
+        new("open sea") { When = () => !isLessonOffered },
+        // Waits for advertisements: Engagement/AdsManager
+        new("advertisements") { Status = "... initialize ads" },
+    ];
+
+    IEnumerator<Wait> BootUp()
+    {
+        _ = RestartHandler.Instance;
+        BootInterfaceManager.Instance?.ProgressIndicator.Active = true;
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        yield return Wait.For(Run(SceneStep.Take(Steps())));
+        BootInterfaceManager.SetProgressionStatusText("... starting");
+        yield return Wait.Seconds(DelayBeforeNextScene);
+        if (isLessonNext)
+            Host.Current.Scenes.Load(GameSetup.GameScene);
+        else
+            BaseRotationHandler.LoadStartScene(Options.GameOptions.PrefersPortraitOrientation);
+    }
+
+    static void TakeUpSettings()
+    {
+        RemoteConfigManager.Fetch();
+        BaseRotationHandler.HandleFirstOrientation();
+        _ = Profile.Instance;
+    }
+
+    void OfferLesson(Action done) => TutorialManager.HandleShowTutorial(
+        () =>
+        {
+            isLessonOffered = isLessonNext = true;
+            done();
+        },
+        isDeclined =>
+        {
+            isLessonOffered = isDeclined;
+            done();
+        });
+}
