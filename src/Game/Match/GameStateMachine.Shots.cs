@@ -25,6 +25,7 @@ public abstract partial class GameStateMachine
         if (targetTile.GridMarker.Alive() is not null)
             return RuleSetResult.None;
         var result = targetTile.GetOccupyingUnit() is { } unit ? HitUnit(shooter, unit, targetTile) : HitWater(shooter, targetTile);
+        InterfaceManager.ShowShot(targetTile);
         if (shooter.IsMe)
         {
             RunningStats.Shots++;
@@ -103,6 +104,7 @@ public abstract partial class GameStateMachine
         {
             GridMarker.SetLootMarker(tile, animate: true, shooter);
             shooter.ListLoot.Add(loot);
+            InterfaceManager.ShowFind(shooter, tile);
             result = RuleSet.PlayerFoundLoot(shooter, tile);
             SoundManager.PlayFoundLootSound();
             SoundManager.PlayVoiceOverLootFound(shooter);
@@ -135,6 +137,7 @@ public abstract partial class GameStateMachine
                 {
                     GridMarker.SetLootMarker(tile, animate: true, shooter);
                     shooter.ListLoot.Add(loot);
+                    InterfaceManager.ShowFind(shooter, tile);
                     SoundManager.PlayFoundLootSound();
                     SoundManager.PlayVoiceOverLootFound(shooter);
                 }

@@ -63,6 +63,12 @@ public interface IMatchInterface
     void AttachReticle(int gridNumber);
     void MoveReticle(Tile target, Action arrived);
 
+    /// <summary>Marks the newest shot until the next one of its side.</summary>
+    void ShowShot(Tile tile);
+
+    /// <summary>Tells what somebody has found.</summary>
+    void ShowFind(Player finder, Tile tile);
+
     // Panels, each with what follows it
     void ShowOpponents(GameSetup setup, Action finished);
     void ShowFleetSetup(int playerNumber);

@@ -86,10 +86,12 @@ public sealed class Player : Component
         return Grid.CreateAndPlaceFleet(PlayerData.FleetSetup ??= FleetSetup.DefaultFleetSetup(setup.FleetSetupType), this);
     }
 
+    /// <summary>The score on the screen is that of the person before it, whoever shoots.</summary>
     public void AddAndUpdatePoints(float newPoints)
     {
         Points += newPoints;
-        interfaceManager?.SetScore(Points);
+        if (IsMe || MyPlayer is null)
+            interfaceManager?.SetScore(Points);
     }
 
     public void CalculateTotalHitpointsOfUnits() => ListUnits.ForEach(static unit => unit.CalculateHitpoints());

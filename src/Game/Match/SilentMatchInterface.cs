@@ -80,6 +80,8 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     public void ShowSalvoView(bool show) { }
     public void ShowShooter(Player? player) { }
     public void AttachReticle(int gridNumber) { }
+    public void ShowShot(Tile tile) { }
+    public void ShowFind(Player finder, Tile tile) { }
     public void ShowFleetSetup(int playerNumber) { }
     public void ShowPleaseWait(bool show) { }
     public void ShowFaceplate(bool show) { }

@@ -24,6 +24,23 @@ static class MarkerImages
         canvas.DrawCircle(64, 64, 8, Brush());
     });
 
+    /// <summary>The corners alone: they leave free what stands in the cell.</summary>
+    public static Image Corners => Get(nameof(Corners), static canvas => Stroke(canvas, "M8 34V8H34M94 8H120V34M120 94V120H94M34 120H8V94", 7));
+
+    /// <summary>Where a shot would go.</summary>
+    public static Image Aim => Get(nameof(Aim), static canvas =>
+    {
+        canvas.DrawCircle(64, 64, 30, Pen(6));
+        Stroke(canvas, "M64 14V48M64 80V114M14 64H48M80 64H114", 6);
+    });
+
+    /// <summary>A cell that takes no more shots.</summary>
+    public static Image Spent => Get(nameof(Spent), static canvas =>
+    {
+        canvas.DrawCircle(64, 64, 44, Pen(7));
+        Stroke(canvas, "M33 95L95 33", 7);
+    });
+
     /// <summary>A gold crate from above.</summary>
     public static Image Loot => Get(nameof(Loot), static canvas =>
     {

@@ -2,21 +2,44 @@ namespace Quarvel.Corvane.Interface;
 
 public sealed partial class GameInterfaceManager
 {
+    const float ViewSeconds = 0.45f;
     int activeBoard = 1;
+    int underFire = 1;
     int boardInSetup;
     bool areBoardsShown;
     bool isSalvo;
+    bool isSplitView;
+
+    /// <summary>How far the boards of a high screen have gone to their places in the split view, from 0 to 1.</summary>
+    float split;
 
     /// <summary>On a high screen there is room for one board: the one at which somebody shoots.</summary>
     public void SetActiveGrid(int gridNumber)
     {
-        activeBoard = gridNumber;
-        buttonView.SetTitle(Texts.Of(gridNumber == 1 ? "ENEMY SEA" : "MY SEA"));
-        ArrangeBoards();
+        underFire = gridNumber;
+        stage.ShowUnderFire(gridNumber);
+        ShowSea(gridNumber);
     }
 
-    public void SetSplitView(int playerNumber) { }
-    public void DisableSplitView() => buttonView.Owner.Active = false;
+    /// <summary>On a high screen players may watch the enemy's turn on both boards at once.</summary>
+    public void SetSplitView(int playerNumber)
+    {
+        if (!RuleSet.IsSimultaneous)
+            ShowSplitView(!PlayerOf(playerNumber).IsMe && Options.GameOptions.PreferSplitviewOnEnemyTurn);
+    }
+
+    public void DisableSplitView() => buttonSplitView.Owner.Active = false;
+
+    /// <summary>In the own turn only the wish is kept; the enemy's turn follows it at once.</summary>
+    public void ForwardedButtonToggleSplitViewCallback()
+    {
+        SoundManager.PlaySideButtonClick();
+        Options.GameOptions.PreferSplitviewOnEnemyTurn = !Options.GameOptions.PreferSplitviewOnEnemyTurn;
+        MarkSplitViewButton();
+        if (GameStateManager.Instance.CurrentPlayer is { IsMe: false })
+            ShowSplitView(Options.GameOptions.PreferSplitviewOnEnemyTurn);
+    }
+
     public void SetBackgroundColor(Player player) => gameHUD.ShowTurnOf(player);
 
     public void ShowOpponentView(bool show)
@@ -32,7 +55,16 @@ public sealed partial class GameInterfaceManager
     }
 
     public void EnableShipPlacing(int gridNumber, bool enable) => stage.Board(gridNumber).SetPlacingActive(enable);
-    public void EnableShootingForGrid(int gridNumber, bool enable) => stage.Board(gridNumber).SetShootingActive(enable);
+
+    public void EnableShootingForGrid(int gridNumber, bool enable)
+    {
+        stage.Board(gridNumber).SetShootingActive(enable);
+        if (enable)
+            stage.Aim.Board = stage.Board(gridNumber);
+        else if (stage.Aim.Board == stage.Board(gridNumber))
+            stage.Aim.Board = null;
+    }
+
     public void SetUnitsVisibilityOnGrid(int gridNumber, bool visible) => stage.Board(gridNumber).SetUnitVisibility(visible);
 
     public void SetUnitPlacingShadow(int playerNumber, bool visible) =>
@@ -51,8 +83,20 @@ public sealed partial class GameInterfaceManager
     public void AttachReticle(int gridNumber)
     {
         ReticleController.AttachToGrid(stage.Board(gridNumber));
-        if (isSalvo && !IsLandscape)
-            SetActiveGrid(gridNumber);
+        stage.ShowUnderFire(gridNumber);
+        if (!isSalvo)
+            return;
+        stage.ForgetShots(gridNumber);
+        if (!IsLandscape)
+            ShowSea(gridNumber);
+    }
+
+    public void ShowShot(Tile tile) => stage.MarkShot(tile, isSalvo);
+
+    public void ShowFind(Player finder, Tile tile)
+    {
+        if (finder.IsMe)
+            FindNote.Show(Owner, tile);
     }
 
     public void MoveReticle(Tile target, Action arrived)
@@ -67,17 +111,52 @@ public sealed partial class GameInterfaceManager
         ArrangeBoards();
     }
 
+    void ShowSea(int gridNumber)
+    {
+        activeBoard = gridNumber;
+        buttonView.SetTitle(Texts.Of(gridNumber == OwnSea ? "ENEMY SEA" : "MY SEA"));
+        gameHUD.SetSea(gridNumber);
+        ArrangeBoards();
+    }
+
+    void ShowSplitView(bool show)
+    {
+        if (isSplitView == show)
+            return;
+        isSplitView = show;
+        buttonView.IsInteractable = !show;
+        ArrangeBoards();
+        Tween.Kill(this);
+        Tween.Value(this, split, show ? 1 : 0, ViewSeconds, way =>
+        {
+            split = way;
+            PlaceBoards();
+        }).With(Ease.InOutCubic);
+    }
+
+    void MarkSplitViewButton() => buttonSplitView.SelectButton(Options.GameOptions.PreferSplitviewOnEnemyTurn);
+
+    void PlaceBoards()
+    {
+        boardFrames[0].Element!.PutInto(Area.Lerp(layout.Board1, layout.Split1, split));
+        boardFrames[1].Element!.PutInto(Area.Lerp(layout.Board2, layout.Split2, split));
+    }
+
     void ArrangeBoards()
     {
         for (var number = 1; number <= 2; number++)
         {
-            var frame = boardInSetup == number ? Get<FleetSetupPanel>().BoardFrame : IsBoardVisible(number) ? boardFrames[number - 1] : null;
+            var frame = boardInSetup == number ? Get<FleetSetupPanel>().BoardFrame : IsBoardVisible(number) ? FrameOf(number) : null;
             stage.Show(number, frame?.Element, slides: boardInSetup == 0 && !IsLandscape);
+            FrameOf(number).Active = gameHUD.Owner.Active && IsInPlace(number);
         }
-        foreach (var frame in boardFrames)
-            frame.Active = gameHUD.Owner.Active && IsInPlace(frame);
     }
 
-    bool IsBoardVisible(int number) => boardInSetup == 0 && areBoardsShown && (IsLandscape || number == activeBoard);
-    bool IsInPlace(SceneObject frame) => boardInSetup == 0 && (IsLandscape || ReferenceEquals(frame, boardFrames[activeBoard - 1]));
+    /// <summary>The sea of the person before the screen; of two people who share it, of the one who shoots.</summary>
+    int OwnSea => Player.MyPlayer?.PlayerId ?? 3 - underFire;
+
+    /// <summary>Between two people who share a wide screen, the sea of the one whose turn it is lies at the left.</summary>
+    SceneObject FrameOf(int number) => boardFrames[IsLandscape ? SideOf(number) : number - 1];
+    bool IsBoardVisible(int number) => areBoardsShown && IsInPlace(number);
+    bool IsInPlace(int number) => boardInSetup == 0 && (IsLandscape || isSplitView || number == activeBoard);
 }

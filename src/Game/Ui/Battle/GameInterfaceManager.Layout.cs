@@ -11,10 +11,13 @@ public sealed partial class GameInterfaceManager
     VignetteHUD vignette = null!;
     WhoIsShootingIndicator whoIsShooting = null!;
     FaceplateController faceplate = null!;
-    NormalButton buttonExit = null!;
+    MatchLayout layout;
+    QVButtonBase buttonExit = null!;
     NormalButton buttonView = null!;
+    SmallSquareButton buttonSplitView = null!;
     NormalButton buttonFire = null!;
-    bool arePlatesSwitched;
+    bool areSidesSwitched;
+    int plateAhead;
 
     protected override void Build()
     {
@@ -45,22 +48,26 @@ public sealed partial class GameInterfaceManager
     {
         var row = gameHUD.Buttons;
         buttonFire = Kit.GoButton(row, "FIRE!", () => GameStateManager.Instance.OnFireButtonPressed());
-        buttonView = Kit.SecondaryButton(row, "MY SEA", () => SetActiveGrid(3 - activeBoard), name: "View");
-        buttonExit = Kit.SecondaryButton(row, "EXIT", Leave);
-        buttonFire.Owner.Active = false;
         if (IsLandscape)
-            buttonView.Owner.Active = false;
+            buttonExit = Kit.SecondaryButton(row, "EXIT", Leave);
         else
+        {
+            buttonExit = Kit.SquareButton(row, Icon.Exit, Leave, "EXIT").Explained("EXIT");
             buttonExit.Owner.SiblingIndex = 0;
+        }
+        buttonView = Kit.SecondaryButton(row, "MY SEA", () => ShowSea(3 - activeBoard), name: "View");
+        buttonSplitView = Kit.SquareButton(row, Icon.Grid, ForwardedButtonToggleSplitViewCallback, "Split view").Explained("Both seas in the enemy's turn");
+        MarkSplitViewButton();
+        buttonFire.Owner.Active = false;
+        buttonView.Owner.Active = buttonSplitView.Owner.Active = !IsLandscape;
     }
 
     void Arrange(Vector2 size)
     {
-        var layout = MatchLayout.Of(size, IsLandscape);
+        layout = MatchLayout.Of(size, IsLandscape);
         plates[0].PutInto(layout.Plate1);
         plates[1].PutInto(layout.Plate2);
-        boardFrames[0].Element!.PutInto(layout.Board1);
-        boardFrames[1].Element!.PutInto(layout.Board2);
+        PlaceBoards();
         whoIsShooting.Owner.Element!.PutInto(layout.Header);
         gameHUD.Arrange(layout);
     }

@@ -74,5 +74,5 @@ public sealed partial class GameInterfaceManager
         ArrangeBoards();
     }
 
-    internal void ShowOtherBoard() => SetActiveGrid(3 - activeBoard);
+    internal void ShowOtherBoard() => ShowSea(3 - activeBoard);
 }

@@ -28,8 +28,6 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     public void ShowCompleteHud(bool show)
     {
         gameHUD.Owner.Active = show;
-        foreach (var frame in boardFrames)
-            frame.Active = show && IsInPlace(frame);
         ShowBoards(show);
     }
 
@@ -51,7 +49,13 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
         gameHUD.SetReadyToFire(show);
     }
 
-    public void ShowShooter(Player? player) => whoIsShooting.Show(player);
+
+    public void ShowShooter(Player? player)
+    {
+        whoIsShooting.Show(player);
+        if (player is not null)
+            ShowPlayerPlate(player.PlayerId, true);
+    }
 
     public void ShowFaceplate(bool show)
     {
@@ -69,18 +73,32 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
 
     public void ShowPlayerPlate(int playerNumber, bool show)
     {
-        // Both plates have their place on each layout; whose turn it is not only steps back.
+        // Both plates have their place on each layout; who does not shoot steps back.
+        if (show)
+            plateAhead = playerNumber;
+        else if (plateAhead == playerNumber)
+            plateAhead = 0;
+        ShowPlates();
+    }
+
+    void ShowPlates()
+    {
         for (var number = 1; number <= 2; number++)
         {
             var plate = PlateOf(number);
             plate.Init(PlayerOf(number).PlayerData, GameSetup.Instance.GameType);
             plate.PopIn();
-            plate.Owner.GetOrAdd<ElementGroup>().Opacity = show == (number == playerNumber) ? 1 : 0.55f;
+            plate.Owner.GetOrAdd<ElementGroup>().Opacity = number == plateAhead ? 1 : 0.55f;
         }
     }
 
-    /// <summary>Between two people who share the screen, the one whose turn it is stands at the left.</summary>
-    public void SwitchPlayerPlatesPosition() => arePlatesSwitched = !arePlatesSwitched;
+    /// <summary>Between two people who share the screen, the one whose turn it is stands at the left, with the own sea.</summary>
+    public void SwitchPlayerPlatesPosition()
+    {
+        areSidesSwitched = !areSidesSwitched;
+        ShowPlates();
+        ArrangeBoards();
+    }
 
     /// <summary>Leaves the match, when the player means it.</summary>
     public override void Leave()
@@ -102,5 +120,6 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     }
 
     Player PlayerOf(int number) => number == 1 ? Player1! : Player2!;
-    PlayerPlate PlateOf(int number) => plates[(number == 1) ^ arePlatesSwitched ? 0 : 1];
+    PlayerPlate PlateOf(int number) => plates[SideOf(number)];
+    int SideOf(int number) => (number == 1) ^ areSidesSwitched ? 0 : 1;
 }

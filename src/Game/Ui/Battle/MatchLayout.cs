@@ -24,6 +24,10 @@ readonly record struct MatchLayout
     public Area Board1 { get; private init; }
     public Area Board2 { get; private init; }
 
+    /// <summary>Both boards of a high screen at once.</summary>
+    public Area Split1 { get; private init; }
+    public Area Split2 { get; private init; }
+
     /// <summary>The column between the boards of a wide screen.</summary>
     public Area Side { get; private init; }
 
@@ -76,6 +80,9 @@ readonly record struct MatchLayout
         var spare = (room - side) / 3;
         var left = (screen.X - side + Labels - Edge) / 2;
         var board = new Area(left, foot + display + (3 * Edge) + (2 * spare), side, side);
+        var splitSide = (room - spare - Labels) / 2;
+        var splitLeft = (screen.X - splitSide + Labels - Edge) / 2;
+        var splitBottom = foot + display + (3 * Edge) + spare;
         var setupSide = Math.Min(screen.X - Labels - (2 * Edge), screen.Y - 430);
         var setupBottom = screen.Y - 100 - Labels - setupSide;
         return new MatchLayout
@@ -85,6 +92,8 @@ readonly record struct MatchLayout
             Header = new Area(Edge + 4, top - header - (Edge / 2), screen.X - (2 * Edge) - 8, header),
             Board1 = board,
             Board2 = board,
+            Split1 = new Area(splitLeft, splitBottom, splitSide, splitSide),
+            Split2 = new Area(splitLeft, splitBottom + splitSide + Labels, splitSide, splitSide),
             Display = new Area(Edge, foot + (2 * Edge) + spare, screen.X - (2 * Edge), display),
             Foot = new Area(Edge, Edge + (spare / 2), screen.X - (2 * Edge), foot),
             SetupBoard = new Area((screen.X - setupSide + Labels - Edge) / 2, setupBottom, setupSide, setupSide),

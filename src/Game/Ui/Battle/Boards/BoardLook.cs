@@ -2,27 +2,69 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Dresses a board: lighter water and a net of thin lines.</summary>
-static class BoardLook
+/// <summary>
+/// The dress of a board: lighter water, a net of thin lines, and a veil. The board that takes the shots is lit, and the other one
+/// steps back behind its veil.
+/// </summary>
+sealed class BoardLook : Component
 {
     const float WaterLift = -0.002f;
     const float LinesLift = -0.004f;
-    static readonly Rgba shallow = new(0.10f, 0.42f, 0.58f, 0.22f);
-    static readonly Rgba lines = new(0.50f, 0.83f, 0.91f, 0.34f);
 
-    public static void Dress(Grid board)
+    /// <summary>Above the highest mast and every marker.</summary>
+    const float VeilLift = -1.4f;
+    const float Seconds = 0.4f;
+    const float LitWater = 0.40f;
+    const float CalmWater = 0.22f;
+    const float LitLines = 0.62f;
+    const float CalmLines = 0.34f;
+    const float Veiled = 0.42f;
+    static readonly Rgba shallow = new(0.10f, 0.42f, 0.58f);
+    static readonly Rgba foam = new(0.50f, 0.83f, 0.91f);
+    Sprite water = null!;
+    Sprite veil = null!;
+    LineGrid net = null!;
+    bool? isUnderFire;
+
+    /// <summary>None while nobody shoots at either board.</summary>
+    public bool? IsUnderFire
     {
-        var side = board.GridSize * board.TileSize;
-        Part("Shallows", WaterLift).Add(new Sprite { Size = new Vector2(side), Tint = shallow, Queue = Sea.Surface + 10 });
+        get => isUnderFire;
+        set
+        {
+            if (isUnderFire == value)
+                return;
+            isUnderFire = value;
+            Tween.Kill(this);
+            var (fromWater, fromLines, fromVeil) = (water.Tint.A, net.Color.A, veil.Tint.A);
+            var (toWater, toLines, toVeil) = (value == true ? LitWater : CalmWater, value == true ? LitLines : CalmLines, value == false ? Veiled : 0);
+            Tween.Value(this, 0, 1, Seconds, way =>
+            {
+                water.Tint = shallow.WithAlpha(float.Lerp(fromWater, toWater, way));
+                net.Color = foam.WithAlpha(float.Lerp(fromLines, toLines, way));
+                veil.Tint = Look.Ink.WithAlpha(float.Lerp(fromVeil, toVeil, way));
+                veil.On = veil.Tint.A > 0;
+            });
+        }
+    }
+
+    public static BoardLook Dress(Grid board) => board.Owner.Add(new BoardLook());
+
+    protected override void Created()
+    {
+        var board = Owner.Get<Grid>()!;
+        var side = new Vector2(board.GridSize * board.TileSize);
+        water = Part("Shallows", WaterLift).Add(new Sprite { Size = side, Tint = shallow.WithAlpha(CalmWater), Queue = Sea.Surface + 10 });
         // With low display settings the board hides its bending net; a still one of single lines takes its place.
         var isLow = Options.IsLowDisplaySettings;
-        var net = Part("Lines", LinesLift).Add(new LineGrid(board.GridSize, detail: isLow ? 1 : 3)
+        net = Part("Lines", LinesLift).Add(new LineGrid(board.GridSize, detail: isLow ? 1 : 3)
         {
-            Color = lines, LineWidth = 0.022f, ThickLineWidth = 0.05f, CellSize = board.TileSize, Queue = Sea.Surface + 20,
+            Color = foam.WithAlpha(CalmLines), LineWidth = 0.022f, ThickLineWidth = 0.05f, CellSize = board.TileSize, Queue = Sea.Surface + 20,
         });
         if (!isLow)
             board.SetVectorGrid(net);
+        veil = Part("Veil", VeilLift).Add(new Sprite { Size = side, Tint = Rgba.Clear, Queue = 3300, On = false });
 
-        SceneObject Part(string name, float lift) => new(name, board.Owner) { Pose = { Position = new Vector3(0, 0, lift) } };
+        SceneObject Part(string name, float lift) => new(name, Owner) { Pose = { Position = new Vector3(0, 0, lift) } };
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Which ships of a fleet are still afloat, kind by kind.</summary>
@@ -25,11 +27,21 @@ public sealed class FleetDamageController : Component
 
     protected override void Created()
     {
-        foreach (var type in FleetSetup.DefaultFleetSetup(Composition).ListUnits.Select(UnitRecord.UnitTypeOf).Distinct())
+        var kinds = FleetSetup.DefaultFleetSetup(Composition).ListUnits.Select(UnitRecord.UnitTypeOf).Distinct().ToList();
+        var most = new Vector2(kinds.Max(static kind => ShipPlan.SizeOf(kind).X), kinds.Max(static kind => ShipPlan.SizeOf(kind).Y));
+        foreach (var type in kinds)
         {
+            var size = ShipPlan.SizeOf(type);
             var holder = Kit.Box(Owner, type.ToString());
-            holder.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1, PreferredHeight = 0, FlexibleHeight = 1 });
-            damageModels.Add(holder.Add(new UnitDamageModel { UnitType = type, IsWide = IsColumn }));
+            // Each kind gets room for its cells, so that a cell is as large on all of them.
+            holder.Add(new LayoutItem
+            {
+                PreferredWidth = 0, FlexibleWidth = IsColumn ? 1 : size.X, PreferredHeight = 0, FlexibleHeight = IsColumn ? size.Y : 1,
+            });
+            damageModels.Add(holder.Add(new UnitDamageModel
+            {
+                UnitType = type, IsWide = IsColumn, Room = IsColumn ? most with { Y = size.Y } : most with { X = size.X },
+            }));
         }
     }
 

@@ -15,18 +15,25 @@ public sealed class GameHUD : Component
     SceneObject side = null!;
     SceneObject fleetCard = null!;
     SceneObject ammoCard = null!;
+    Button? fleetLock;
+    Picture lockSign = null!;
     FleetDamageController? damageModels;
     AmmoDisplay ammoDisplay = null!;
     ElementGroup cgHud = null!;
     GameStateMachine? gsm;
+    Player? turnOf;
+    Player? fleetShown;
+    int seaShown = 1;
 
     public required bool IsLandscape { get; init; }
 
     /// <summary>The place for the buttons of the match, beside or below the display.</summary>
     public SceneObject Buttons { get; private set; } = null!;
 
+    bool IsHotseat => gsm!.RuleSet.GameType == GameType.MultiPlayerHotSeated;
+
     /// <summary>The display can be kept on the enemy's fleet where it would change with the turn.</summary>
-    bool CanLock => !IsLandscape && gsm is { } machine && !machine.RuleSet.IsSimultaneousPlay() && machine.RuleSet.GameType != GameType.MultiPlayerHotSeated;
+    bool CanLock => !IsLandscape && gsm is { } machine && !machine.RuleSet.IsSimultaneousPlay() && !IsHotseat;
 
     public void Init(GameStateMachine stateMachine)
     {
@@ -49,35 +56,44 @@ public sealed class GameHUD : Component
     {
         Owner.Active = true;
         cgHud.Opacity = 1;
-        var isHotseat = gsm!.RuleSet.GameType == GameType.MultiPlayerHotSeated;
-        var showsEnemy = isHotseat || player.IsMe || IsLandscape || (CanLock && HudLocker.IsLocked);
-        textFleet.Text = Texts.Of(showsEnemy ? "ENEMY FLEET" : "MY FLEET");
+        turnOf = player;
         ShowTurnOf(player);
         valueTurn.Text = IsLandscape
-            ? $"{Texts.Of("TURN")} {gsm.Turn.ToString(CultureInfo.CurrentCulture)}"
-            : gsm.Turn.ToString(CultureInfo.CurrentCulture);
-        SetScore(player.Points);
-        SetAmmo(RuleSet.GetActiveRuleSet?.GetRemainingShots() ?? 0, RuleSet.GetActiveRuleSet?.GetMaxShots() ?? 0);
-        damageModels?.SetDamageModels(showsEnemy && !isHotseat ? Player.MyPlayer ?? player : player);
+            ? $"{Texts.Of("TURN")} {gsm!.Turn.ToString(CultureInfo.CurrentCulture)}"
+            : gsm!.Turn.ToString(CultureInfo.CurrentCulture);
+        SetScore((Player.MyPlayer ?? player).Points);
+        SetAmmo(gsm.RuleSet.GetRemainingShots(), gsm.RuleSet.GetMaxShots());
+        ShowFleet();
+    }
+
+    /// <summary>On a high screen the ships below the board are those that lie on it.</summary>
+    public void SetSea(int playerNumber)
+    {
+        seaShown = playerNumber;
+        ShowFleet();
     }
 
     public void ShowTurnOf(Player player)
     {
-        var isHotseat = gsm!.RuleSet.GameType == GameType.MultiPlayerHotSeated;
-        textWhoseTurn.Text = isHotseat ? Markup.Escape(player.PlayerData.Name ?? "") : Texts.Of(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
-        textWhoseTurn.Tint = isHotseat || player.IsMe ? Look.Text : Look.Alarm;
+        textWhoseTurn.Text = IsHotseat ? Markup.Escape(player.PlayerData.Name ?? "") : Texts.Of(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
+        textWhoseTurn.Tint = IsHotseat || player.IsMe ? Look.Text : Look.Alarm;
     }
 
     /// <summary>Once every shot has its target, the way to fire takes the place of the shells.</summary>
     public void SetReadyToFire(bool isReady) => ammoCard.Active = RuleSet.UsesAmmoInterface && !isReady;
 
     public void SetScore(float points) => valueScore.Text = QVHelper.GetScoreFormat((int)MathF.Round(points, MidpointRounding.ToEven));
-    public void SetAmmo(int currentAmmo, int maxAmmo) => ammoDisplay.SetAmmo(currentAmmo, maxAmmo);
+
+    /// <summary>Before the first turn there is nothing to count.</summary>
+    public void SetAmmo(int currentAmmo, int maxAmmo)
+    {
+        if (maxAmmo > 0)
+            ammoDisplay.SetAmmo(currentAmmo, maxAmmo);
+    }
 
     public void SetDamageModelDestroyed(BattleUnit unit)
     {
-        var showsEnemy = IsLandscape || (CanLock && HudLocker.IsLocked);
-        if (!showsEnemy || Player.MyPlayer is not { } own || !ReferenceEquals(unit.Grid, own.Grid))
+        if (ReferenceEquals(unit.Grid, fleetShown?.Grid))
             damageModels?.SetDamageModelDestroyed(unit);
     }
 
@@ -139,7 +155,7 @@ public sealed class GameHUD : Component
         valueTurn = Value("TURN", Look.Text);
         valueScore = Value("SCORE", Look.Gold);
         fleetCard = Kit.Tray(Owner, name: "Ships afloat");
-        Lock(fleetCard);
+        BuildLock(fleetCard);
         Buttons = Kit.Box(Owner, "Buttons");
         Buttons.Add(new Row { Spacing = Look.Gap });
         ammoCard = Kit.Card(Buttons, name: "Shots");
@@ -159,18 +175,36 @@ public sealed class GameHUD : Component
     }
 
     /// <summary>A touch on the ships keeps the enemy's fleet on display.</summary>
-    void Lock(SceneObject card)
+    void BuildLock(SceneObject card)
     {
-        var sign = Kit.Sign(card, Icon.Lock, Look.Quiet, 18);
-        sign.Owner.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new(-6, -6), new(18));
-        sign.Owner.Active = HudLocker.IsLocked;
-        card.Add(new Button()).Clicked += () =>
+        lockSign = Kit.Sign(card, Icon.Lock, size: 18);
+        lockSign.Owner.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new(-6, -6), new(18));
+        fleetLock = card.Add(new Button());
+        fleetLock.Clicked += () =>
         {
-            if (!CanLock)
-                return;
             HudLocker.IsLocked = !HudLocker.IsLocked;
-            sign.Owner.Active = HudLocker.IsLocked;
+            ShowLock();
         };
+        fleetLock.Explained("Keep the enemy fleet on display");
+    }
+
+    void ShowLock()
+    {
+        if (fleetLock is null)
+            return;
+        fleetLock.On = lockSign.Owner.Active = CanLock && turnOf is { IsMe: true };
+        lockSign.Tint = HudLocker.IsLocked ? Look.Action : Look.Quiet.WithAlpha(0.5f);
+    }
+
+    void ShowFleet()
+    {
+        if (turnOf is null || (Player.MyPlayer ?? turnOf) is not { Opponent: { } enemy } viewer)
+            return;
+        var keepsEnemy = IsLandscape || (CanLock && HudLocker.IsLocked && !turnOf.IsMe);
+        fleetShown = keepsEnemy || seaShown == enemy.PlayerId ? enemy : viewer;
+        textFleet.Text = Texts.Of(fleetShown == enemy ? "ENEMY FLEET" : "MY FLEET");
+        damageModels?.SetDamageModels(fleetShown.Opponent);
+        ShowLock();
     }
 
     void Fade(float opacity)

@@ -1,19 +1,22 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>One kind of ship on the display: its outline and how many are afloat.</summary>
+/// <summary>One kind of ship on the display: what it looks like from above, and how many are afloat.</summary>
 public sealed class UnitDamageModel : Component
 {
-    static readonly Rgba gone = Rgba.Parse("#E2362E").WithAlpha(0.75f);
-    Picture imageUnit = null!;
-    SceneObject imageUnitDestroyed = null!;
+    const float CountSize = 26;
+    ShipPlan plan = null!;
     Label textCount = null!;
 
     public required UnitType UnitType { get; init; }
 
-    /// <summary>Whether picture and count stand beside each other.</summary>
+    /// <summary>Whether ship and count stand beside each other.</summary>
     public bool IsWide { get; init; }
+
+    /// <summary>For how many cells there is room.</summary>
+    public required Vector2 Room { get; init; }
     public int Count { get; private set; }
 
     public void Reset() => Show(0);
@@ -22,20 +25,19 @@ public sealed class UnitDamageModel : Component
 
     protected override void Created()
     {
-        var picture = Kit.Box(Owner, "Ship");
-        imageUnit = Kit.Picture(picture, Host.Current.Assets.Load<Image>($"silSideNeutral{UnitType}"));
-        imageUnitDestroyed = Kit.Sign(picture, Icon.Close, gone, 26).Owner;
+        var ship = Kit.Box(Owner, "Ship");
+        plan = ship.Add(new ShipPlan { UnitType = UnitType, Room = Room });
         textCount = Kit.Figure(Owner, align: TextAlign.Center, name: "Count");
         textCount.Wraps = false;
         if (IsWide)
         {
-            picture.Element!.Fill(right: 30);
-            textCount.Owner.Element!.Place(new(1, 0), new(1, 1), new(1, 0.5f), default, new(26, 0));
+            ship.Element!.Fill(right: CountSize + 4);
+            textCount.Owner.Element!.Place(new(1, 0), new(1, 1), new(1, 0.5f), default, new(CountSize, 0));
         }
         else
         {
-            picture.Element!.Fill(4, 26, 4, 2);
-            textCount.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(0, 26));
+            ship.Element!.Fill(bottom: CountSize + 2);
+            textCount.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(0, CountSize));
         }
         Reset();
     }
@@ -43,8 +45,7 @@ public sealed class UnitDamageModel : Component
     void Show(int afloat)
     {
         Count = Math.Max(0, afloat);
-        imageUnit.Tint = Count > 0 ? Rgba.White : Rgba.White.WithAlpha(0.3f);
-        imageUnitDestroyed.Active = Count == 0;
+        plan.IsSunk = Count == 0;
         textCount.Text = Count.ToString(CultureInfo.CurrentCulture);
         textCount.Tint = Count > 0 ? Look.Text : Look.Quiet.WithAlpha(0.6f);
     }

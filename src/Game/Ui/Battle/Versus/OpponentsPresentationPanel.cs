@@ -42,6 +42,7 @@ public sealed class OpponentsPresentationPanel : Panel
             var rest = element.Position;
             element.Position = rest + new Vector2((i == 0 ? -1 : 1) * Owner.Element!.Width, 0);
             element.SlideTo(rest, SlideSeconds).With(Ease.OutCubic);
+            plates[i].OnAppearAtOpponentsPresentationPanel();
             if (!Options.IsLowDisplaySettings)
                 fleets[i].PopIn();
         }
@@ -73,8 +74,8 @@ public sealed class OpponentsPresentationPanel : Panel
                 : (new Vector2(0, 0.5f - (i * 0.5f)), new Vector2(1, 1 - (i * 0.5f)));
             half.Element!.Place(from, to, new Vector2(0.5f), Vector2.Zero, Vector2.Zero);
             half.Add(new Picture { Image = Water(i == 0), TakesTouches = true });
-            plates[i] = PlayerPlate.Make(half, isMirrored: i == 1);
-            plates[i].Owner.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, IsLandscape ? -60 : i == 0 ? -30 : -74), new(Math.Min(440, 520), 78));
+            plates[i] = PlayerPlate.Make(half, isMirrored: i == 1, isLarge: true);
+            PlacePlate(plates[i].Owner, isOwn: i == 0);
             var ships = Kit.Box(half, "Fleet");
             ships.Element!.Place(new(0.06f, 0), new(0.94f, 1), new(0.5f), new(0, IsLandscape ? -36 : i == 0 ? -44 : -54), new(0, IsLandscape ? -260 : i == 0 ? -170 : -220));
             fleets[i] = ships.Add(new VersusFleetRepresentator { Side = i == 0 ? -1 : 1 });
@@ -86,6 +87,19 @@ public sealed class OpponentsPresentationPanel : Panel
         textRules.Style = Look.Caption with { Size = 20 };
         textRules.Owner.Element!.Place(Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, 34), new(-40, 30));
         Owner.Add(new Button()).Clicked += Close;
+    }
+
+    /// <summary>Without the fleets the plates have the screen for themselves.</summary>
+    void PlacePlate(SceneObject plate, bool isOwn)
+    {
+        const float height = 78;
+        if (Options.IsLowDisplaySettings)
+        {
+            plate.Element!.Place(new(0.5f), new(0.5f), new(0.5f), new(0, IsLandscape ? (isOwn ? 120 : -120) : 0), new(340, height));
+            plate.Pose.Scale = new Vector3(1.5f);
+        }
+        else
+            plate.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, IsLandscape ? -60 : isOwn ? -30 : -74), new(440, height));
     }
 
     static Image Water(bool isOwn) => Host.Current.Assets.GetOrMake<Image>(isOwn ? "Look/VersusOwn" : "Look/VersusEnemy", () => new DrawnImage(200, 200, canvas =>

@@ -7,16 +7,22 @@ public sealed class PlayerPlate : Component
 {
     const float DurationTransition = 0.5f;
     const float PortraitSize = 54;
+    const float StreakWidth = 46;
+    const float RankSize = 22;
     static readonly Vector2 flagSize = new(27, 18);
     readonly Picture frame;
     readonly Picture imagePortrait;
     readonly Picture imageFlag;
+    readonly SceneObject upper;
+    readonly SceneObject lower;
     readonly Label textDisplayName;
-    readonly Label textRank;
+    readonly Label textStats;
+    readonly Picture imageRank;
+    readonly OnFireText onFire;
     Vector2? onscreenPosition;
     PlayerData? playerData;
 
-    PlayerPlate(SceneObject card, bool isMirrored)
+    PlayerPlate(SceneObject card, bool isMirrored, bool isLarge)
     {
         var side = isMirrored ? 1f : 0f;
         var align = isMirrored ? TextAlign.Right : TextAlign.Left;
@@ -28,33 +34,91 @@ public sealed class PlayerPlate : Component
         var texts = Kit.Box(card, "Texts");
         var (near, far) = (PortraitSize + 30, 12f);
         texts.Element!.Fill(isMirrored ? far : near, 8, isMirrored ? near : far, 6);
-        textDisplayName = Kit.Typed(texts, align: align);
-        textDisplayName.Owner.Element!.Place(new(0, 0.44f), Vector2.One, new(side, 0.5f), Vector2.Zero, new(-flagSize.X - 8, 0));
-        imageFlag = Kit.Picture(texts, null, name: "Flag");
-        imageFlag.Owner.Element!.Place(new(1 - side, 0.72f), new(1 - side, 0.72f), new(1 - side, 0.5f), Vector2.Zero, flagSize);
-        textRank = Kit.Note(texts, text: "", align: align, name: "Rank");
-        (textRank.Wraps, textRank.Overflow) = (false, TextOverflow.Ellipsis);
-        textRank.Owner.Element!.Place(Vector2.Zero, new(1, 0.44f), new(0.5f), Vector2.Zero, Vector2.Zero);
+        upper = Line("Upper", 0.44f, 1);
+        lower = Line("Lower", 0, 0.44f);
+        // The parts of a mirrored plate stand in the same order, seen from the portrait.
+        if (isMirrored)
+        {
+            imageFlag = Flag();
+            onFire = Streak();
+            textDisplayName = Name();
+            textStats = Stats();
+            imageRank = Rank();
+        }
+        else
+        {
+            textDisplayName = Name();
+            onFire = Streak();
+            imageFlag = Flag();
+            imageRank = Rank();
+            textStats = Stats();
+        }
+
+        SceneObject Line(string name, float from, float to)
+        {
+            var line = Kit.Row(texts, name, spacing: 6);
+            line.Element!.Place(new(0, from), new(1, to), new(0.5f), default, default);
+            return line;
+        }
+
+        Label Name() => Kit.Typed(upper, align: align).Sized(0, share: 1);
+        Picture Flag() => Kit.Picture(upper, null, flagSize.X, flagSize.Y, "Flag");
+
+        OnFireText Streak()
+        {
+            var place = Kit.Box(isLarge ? texts : upper, "On fire", StreakWidth, flagSize.Y + 8);
+            if (isLarge)
+                place.Element!.Place(new(1 - side, 0), new(1 - side, 1), new(1 - side, 0.5f), new((isMirrored ? 1 : -1) * (flagSize.X + 16), 0), new(130, 0));
+            return place.Add(new OnFireText { IsShort = !isLarge });
+        }
+
+        Picture Rank() => Kit.Picture(lower, null, RankSize, RankSize, "Rank");
+
+        Label Stats()
+        {
+            var label = Kit.Note(lower, text: "", align: align, name: "Record").Sized(0, share: 1);
+            (label.Wraps, label.Overflow) = (false, TextOverflow.Shrink);
+            return label;
+        }
     }
 
     public bool IsOpponent => playerData is not { IsLocalPlayer: true };
 
-    /// <summary>A mirrored plate has its portrait at the right.</summary>
-    public static PlayerPlate Make(SceneObject parent, bool isMirrored = false, string name = "Plate")
+    /// <summary>A mirrored plate has its portrait at the right; a large one has room for all words about a streak.</summary>
+    public static PlayerPlate Make(SceneObject parent, bool isMirrored = false, string name = "Plate", bool isLarge = false)
     {
         var card = Kit.Tray(parent, name: name);
-        return card.Add(new PlayerPlate(card, isMirrored));
+        return card.Add(new PlayerPlate(card, isMirrored, isLarge));
     }
 
     public void Init(PlayerData playerData, GameType gameType)
     {
         this.playerData = playerData;
         SetDisplayName(playerData.IsLocalPlayer ? Profile.DisplayName : playerData.Name ?? "");
-        textRank.Text = Describe(playerData, gameType);
-        frame.Tint = playerData.IsLocalPlayer ? Look.Go : Look.Alarm;
+        textStats.Text = Describe(playerData);
+        ShowRank(playerData as HumanPlayerData);
+        // Of whom there is nothing to tell, the name stands in the middle.
+        lower.Active = textStats.Text.Length > 0;
+        upper.Element!.AnchorMin = new(0, lower.Active ? 0.44f : 0);
+        // Neither of two people at one screen is the enemy of who looks at it.
+        frame.Tint = gameType == GameType.MultiPlayerHotSeated ? Look.Steel : playerData.IsLocalPlayer ? Look.Go : Look.Alarm;
+        onFire.Owner.Active = false;
+        if (playerData is HumanPlayerData { IsOnFire: true } hot)
+            SetOnFire(hot.RunningWinsInARow);
         SetAvatar(playerData.Avatar);
         SetCountryFlag(playerData.CountryFlag);
     }
+
+    /// <summary>Marks who wins match after match.</summary>
+    public void SetOnFire(int count)
+    {
+        onFire.Owner.Active = true;
+        onFire.Init(count);
+        frame.Tint = OnFireText.Flame;
+    }
+
+    /// <summary>The streak comes slowly where two opponents are shown to each other.</summary>
+    public void OnAppearAtOpponentsPresentationPanel() => onFire.OnAppearAtOpponentsPresentationPanel();
 
     public void SetDisplayName(string name) => textDisplayName.Text = name;
 
@@ -140,17 +204,34 @@ public sealed class PlayerPlate : Component
             SetCountryFlag(code);
     }
 
-    static string Describe(PlayerData player, GameType gameType)
+    void ShowRank(HumanPlayerData? human)
+    {
+        imageRank.Owner.Active = human is not null;
+        if (human is null)
+            return;
+        imageRank.Image = QVHelper.GetRankIcon(human.GetRank());
+        imageRank.Owner.GetOrAdd<Tooltip>().Text = RuleSetSettings.GetLocalizedRankTitle(human.GetRank());
+    }
+
+    static string Describe(PlayerData player)
     {
         if (player is AIPlayerData computer)
             return LocalizeHelper.Localize(computer.Difficulty, LocalizeType.Name);
-        if (player is not HumanPlayerData human)
+        if (player is not HumanPlayerData { ShortStatistics: { } record })
             return "";
-        var rank = RuleSetSettings.GetLocalizedRankTitle(human.GetRank());
-        if (human.ShortStatistics is not { } record || gameType == GameType.MultiPlayerHotSeated)
-            return rank;
-        return rank + " · " + Texts.Of("{won} won, {lost} lost", ("won", Number("gw")), ("lost", Number("gl")));
+        return Texts.Of("{matches}: {won} won, {lost} lost", ("matches", MatchesCounted(record)), ("won", Figure("gw")), ("lost", Figure("gl")));
 
-        int Number(string key) => QVHelper.SafeIntCast(record.GetValueOrDefault(key));
+        object Figure(string key) => record.TryGetValue(key, out var figure) ? QVHelper.SafeIntCast(figure) : "–";
     }
+
+    /// <summary>Which matches the figures count; against the computer they are those at its level.</summary>
+    static string MatchesCounted(Record record) => (GameType)QVHelper.SafeIntCast(record.GetValueOrDefault("gt")) switch
+    {
+        GameType.SinglePlayer => LocalizeHelper.Localize((Difficulty)QVHelper.SafeIntCast(record.GetValueOrDefault("dif")), LocalizeType.Name),
+        GameType.MultiPlayerHotSeated or GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth => Texts.Of("LOCAL MULTI PLAYER"),
+        GameType.MultiPlayerQuickmatch => Texts.Of("QUICKMATCH"),
+        GameType.MultiPlayerPlayWithFriends => Texts.Of("PLAY WITH FRIENDS"),
+        GameType.MultiPlayerBattleRatingMatch => Texts.Of("BATTLE RATED MATCH"),
+        _ => Texts.Of("Statistics/Total Games Short"),
+    };
 }
