@@ -9,6 +9,7 @@ public sealed partial class GameInterfaceManager
     bool areBoardsShown;
     bool isSalvo;
     bool isSplitView;
+    bool areFinalBoardsShown;
 
     /// <summary>How far the boards of a high screen have gone to their places in the split view, from 0 to 1.</summary>
     float split;
@@ -78,7 +79,11 @@ public sealed partial class GameInterfaceManager
         stage.Board(2).ResetUnitsVisualState();
     }
 
-    public void ShowSalvoView(bool show) => isSalvo = show;
+    public void ShowSalvoView(bool show)
+    {
+        isSalvo = show;
+        ReticleController.Existing?.IsHurried = show;
+    }
 
     public void AttachReticle(int gridNumber)
     {
@@ -148,7 +153,7 @@ public sealed partial class GameInterfaceManager
         {
             var frame = boardInSetup == number ? Get<FleetSetupPanel>().BoardFrame : IsBoardVisible(number) ? FrameOf(number) : null;
             stage.Show(number, frame?.Element, slides: boardInSetup == 0 && !IsLandscape);
-            FrameOf(number).Active = gameHUD.Owner.Active && IsInPlace(number);
+            FrameOf(number).Active = (gameHUD.Owner.Active || areFinalBoardsShown) && IsInPlace(number);
         }
     }
 

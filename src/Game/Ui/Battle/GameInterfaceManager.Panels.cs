@@ -41,7 +41,7 @@ public sealed partial class GameInterfaceManager
     }
 
     public void ShowReplayEnd(Action closed) => TextWindow.ShowWindow(
-        "Replay finished", "Replay is finished", [new TextButtonData(Texts.Of("Windows/Close"), isClose: true)], closeCallback: closed);
+        Texts.Of("Windows/Replay finished"), Texts.Of("Windows/Replay is finished"), [new TextButtonData(Texts.Of("Windows/Close"), closed, isClose: true)]);
 
     public void ShowError(string text, Action closed) => TextWindow.ShowWindow(
         Texts.Of("System/Error Message"), text, priority: WindowPriority.Alert, instantShow: true, closeCallback: closed);
@@ -69,9 +69,13 @@ public sealed partial class GameInterfaceManager
     {
         SetUnitsVisibilityOnGrid(1, true);
         SetUnitsVisibilityOnGrid(2, true);
-        ShowCompleteHud(show);
-        gameHUD.Owner.Active = false;
-        ArrangeBoards();
+        stage.ShowUnderFire(0);
+        areFinalBoardsShown = show;
+        if (show)
+            ShowPlates(isMatchOver: true);
+        else
+            SetPlayerPlatesOffscreen();
+        ShowBoards(show);
     }
 
     internal void ShowOtherBoard() => ShowSea(3 - activeBoard);

@@ -33,7 +33,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
 
     public void SetVignette(Player? player)
     {
-        if (player is null or { IsMe: true })
+        if (player is null or { IsMe: true } || Player.MyPlayer is null)
             vignette.Hide();
         else
             vignette.Show();
@@ -81,14 +81,15 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
         ShowPlates();
     }
 
-    void ShowPlates()
+    void ShowPlates(bool isMatchOver = false)
     {
+        var setup = GameSetup.Instance;
         for (var number = 1; number <= 2; number++)
         {
             var plate = PlateOf(number);
-            plate.Init(PlayerOf(number).PlayerData, GameSetup.Instance.GameType);
+            plate.Init(PlayerOf(number).PlayerData, setup.IsReplay ? GameType.None : setup.GameType);
             plate.PopIn();
-            plate.Owner.GetOrAdd<ElementGroup>().Opacity = number == plateAhead ? 1 : 0.55f;
+            plate.Owner.GetOrAdd<ElementGroup>().Opacity = isMatchOver || number == plateAhead ? 1 : 0.55f;
         }
     }
 

@@ -1,15 +1,17 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
-/// Which of its two layouts the game shows. The window's shape alone decides, so that no layout ever stands in a window of the other kind;
-/// a preference turns the window.
+/// Which of its two layouts the game shows. The window's shape decides, and a preference turns the window; only a match that has begun
+/// keeps its layout to the end.
 /// </summary>
 public static class BaseRotationHandler
 {
     public const string StartScene = "StartScene";
     const string CheckedKey = "orientChckd";
 
-    public static bool IsLandscape => Host.Current.Screen.IsLandscape;
+    static bool? kept;
+
+    public static bool IsLandscape => kept ?? Host.Current.Screen.IsLandscape;
 
     /// <summary>Whether the first start has taken the window's shape for the player's preference.</summary>
     public static bool OrientationChecked => PlayerPrefsWrapper.GetBool(CheckedKey);
@@ -26,6 +28,9 @@ public static class BaseRotationHandler
         Options.Save();
         PlayerPrefsWrapper.SetBool(CheckedKey, true);
     }
+
+    /// <summary>Stays with the layout that shows now, or follows the window again.</summary>
+    public static void KeepLayout(bool keeps) => kept = keeps ? IsLandscape : null;
 
     public static void SetPreferredOrientation(PreferredScreenOrientation orientation)
     {

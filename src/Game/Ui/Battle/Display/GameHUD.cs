@@ -75,8 +75,9 @@ public sealed class GameHUD : Component
 
     public void ShowTurnOf(Player player)
     {
-        textWhoseTurn.Text = IsHotseat ? Markup.Escape(player.PlayerData.Name ?? "") : Texts.Of(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
-        textWhoseTurn.Tint = IsHotseat || player.IsMe ? Look.Text : Look.Alarm;
+        var hasNoEnemy = IsHotseat || gsm!.IsReplay;
+        textWhoseTurn.Text = hasNoEnemy ? Markup.Escape(player.PlayerData.Name ?? "") : Texts.Of(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
+        textWhoseTurn.Tint = hasNoEnemy || player.IsMe ? Look.Text : Look.Alarm;
     }
 
     /// <summary>Once every shot has its target, the way to fire takes the place of the shells.</summary>
@@ -192,7 +193,7 @@ public sealed class GameHUD : Component
     {
         if (fleetLock is null)
             return;
-        fleetLock.On = lockSign.Owner.Active = CanLock && turnOf is { IsMe: true };
+        fleetLock.On = fleetLock.Owner.Get<Tooltip>()!.On = lockSign.Owner.Active = CanLock && turnOf is { IsMe: true };
         lockSign.Tint = HudLocker.IsLocked ? Look.Action : Look.Quiet.WithAlpha(0.5f);
     }
 

@@ -6,6 +6,7 @@ public sealed partial class FleetSetupPanel
     Picture imageShip = null!;
     Label textShip = null!;
     Label textShipNote = null!;
+    Label textHint = null!;
     SmallSquareButton buttonBack = null!;
     NormalButton buttonStart = null!;
     NormalButton buttonAutoSetup = null!;
@@ -37,7 +38,8 @@ public sealed partial class FleetSetupPanel
         buttonBack = Kit.SquareButton(header, IsInGameScene ? Icon.Close : Icon.Back, GoBack, "Back");
         var titles = Kit.Column(header, "Titles", 0).Sized(share: 1);
         Kit.Headline(titles, "PLACE YOUR FLEET");
-        Kit.Note(titles, "Drag to move, tap to turn");
+        textHint = Kit.Note(titles, text: "", name: "Hint");
+        (textHint.Wraps, textHint.Overflow) = (false, TextOverflow.Shrink);
         controls = Kit.Box(Owner, "Controls");
         controls.Add(new Column { Spacing = Look.Gap, Padding = new(0, 0, 0, IsLandscape ? HeaderHeight + Look.Gap : 0), Align = new(0, 0) });
         BuildShipCard();
@@ -70,6 +72,14 @@ public sealed partial class FleetSetupPanel
         }
         textShip = Kit.Subtitle(texts, text: "", name: "Name");
         textShipNote = Kit.Note(texts, text: "", name: "Note");
+    }
+
+    /// <summary>Why ships are red, as long as some are.</summary>
+    void ShowHint()
+    {
+        var isValid = grid!.IsCurrentSetupValid();
+        textHint.Text = Texts.Of(isValid ? "Drag to move, tap to turn" : RSExtensionKeepDistance.IsEnabled ? "Red ships are too close" : "Red ships lie across others");
+        textHint.Tint = isValid ? Look.Quiet : Look.Warning;
     }
 
     void ShowShip(BattleUnit unit)

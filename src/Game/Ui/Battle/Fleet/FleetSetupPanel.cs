@@ -29,7 +29,9 @@ public sealed partial class FleetSetupPanel : Panel
         buttonSave.Owner.Active = buttonList.Owner.Active = !IsHotseat;
         if (IsInGameScene)
             buttonOptions.Owner.Active = false;
+        buttonStart.SetTitle(Texts.Of(IsHotseat && grid!.PlayerId == 1 ? "FLEET IS READY" : "START BATTLE"));
         grid!.CheckGridRuleCompliance();
+        SpreadDefaultFleet();
         SetSelectedUnit(grid.Owner.GetInTree<BattleUnit>());
         SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(grid.GetFleetSetup());
     }
@@ -79,7 +81,21 @@ public sealed partial class FleetSetupPanel : Panel
         var setup = grid!.GetFleetSetup();
         if (!IsHotseat)
             Profile.SetCurrentFleetSetup(setup);
+        ShowHint();
         SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(setup);
+    }
+
+    /// <summary>
+    /// The default fleet stands close together. Where that breaks a rule, another placement takes its place; one that a player has made
+    /// stays as it is, and he is told what is wrong with it.
+    /// </summary>
+    void SpreadDefaultFleet()
+    {
+        var setup = grid!.GetFleetSetup();
+        if (!grid.IsCurrentSetupValid() && setup.CompareIsSame(FleetSetup.DefaultFleetSetup(setup.FleetSetupType)))
+            OnButtonAutoSetup();
+        else
+            ShowHint();
     }
 
     void OnButtonAutoSetup()
@@ -101,7 +117,8 @@ public sealed partial class FleetSetupPanel : Panel
         }
         buttonStart.IsInteractable = buttonAutoSetup.IsInteractable = false;
         SoundManager.PlayMainButtonClick();
-        SoundManager.PlayVoiceOverStartGame();
+        if (!IsHotseat || grid!.PlayerId == 2)
+            SoundManager.PlayVoiceOverStartGame();
         Keep(null);
         if (IsInGameScene)
             GameStateManager.Instance.OnSetupButtonStartPressed();
@@ -139,10 +156,17 @@ public sealed partial class FleetSetupPanel : Panel
         if (IsInGameScene || CurrentPanel != this)
             return;
         MakeOwnFleet();
+        SpreadDefaultFleet();
         SetSelectedUnit(grid!.Owner.GetInTree<BattleUnit>());
     }
 
-    void OnKeepDistanceChanged(bool keepsDistance) => grid?.CheckGridRuleCompliance();
+    void OnKeepDistanceChanged(bool keepsDistance)
+    {
+        if (grid is null || CurrentPanel != this)
+            return;
+        grid.CheckGridRuleCompliance();
+        SpreadDefaultFleet();
+    }
 
     static void StartMatch()
     {

@@ -2,13 +2,23 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>A placement in miniature: a small sea with a mark for each covered cell.</summary>
+/// <summary>A placement in miniature: a small sea with a mark for each covered cell, in the colour of its kind of ship.</summary>
 public sealed class FleetSetupPattern : Visual
 {
     const int Size = 10;
     static readonly Rgba water = Rgba.Parse("#0A2036");
 
     public required FleetSetup Fleet { get; init; }
+
+    public static Rgba GetColorForUnitClass(UnitType type) => type switch
+    {
+        UnitType.Carrier => new(0, 1, 1),
+        UnitType.Cruiser => new(1, 0.92156863f, 0.015686275f),
+        UnitType.Submarine => new(1, 0, 0),
+        UnitType.Destroyer => new(0, 1, 0),
+        UnitType.PatrolBoat => new(1, 0, 1),
+        _ => Rgba.White,
+    };
 
     protected override void Paint(Painter painter, Area area)
     {
@@ -26,7 +36,7 @@ public sealed class FleetSetupPattern : Visual
             foreach (var part in ShipShape.CellsOf(UnitRecord.UnitTypeOf(unit)))
             {
                 var (right, down) = ShipShape.Turned(part, quarters);
-                Fill(new Area(area.X + ((x + right) * cell) + 0.6f, area.Top - ((y + down + 1) * cell) + 0.6f, cell - 1.2f, cell - 1.2f), Look.Foam);
+                Fill(new Area(area.X + ((x + right) * cell) + 0.6f, area.Top - ((y + down + 1) * cell) + 0.6f, cell - 1.2f, cell - 1.2f), GetColorForUnitClass(UnitRecord.UnitTypeOf(unit)));
             }
         }
 

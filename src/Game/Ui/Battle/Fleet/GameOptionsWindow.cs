@@ -18,20 +18,8 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow, GameRules>
         var body = BuildBody(WindowSize.Medium);
         Kit.Headline(body, "Windows/Fleet options", align: TextAlign.Center);
         foreach (var type in new[] { FleetSetupType.Standard, FleetSetupType.Classic, FleetSetupType.Russian })
-        {
-            buttons[type] = Kit.OptionButton(body, text: LocalizeHelper.Localize(type), name: type.ToString(), clicked: () =>
-            {
-                Asked.FleetSetupType = type;
-                Asked.KeepDistance |= type == FleetSetupType.Russian;
-                UpdateView();
-            });
-        }
-        sliderKeepDistance = Kit.Setting(body, "Keep distance", switched: isOn =>
-        {
-            if (Asked.FleetSetupType != FleetSetupType.Russian)
-                Asked.KeepDistance = isOn;
-            UpdateView();
-        });
+            buttons[type] = Kit.OptionButton(body, text: LocalizeHelper.Localize(type), name: type.ToString(), clicked: () => Choose(type));
+        sliderKeepDistance = Kit.Setting(body, "Keep distance", switched: OnToggleKeepDistance);
         BuildButtons(body, count: 0);
     }
 
@@ -42,18 +30,43 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow, GameRules>
         Apply(chosen);
     }
 
+    /// <summary>Whoever shows rules hears of all three, changed or not: the fleet first, since it may bring its own distance.</summary>
     static void Apply(GameRules rules)
     {
-        var profile = Profile.Instance;
-        if (rules.KeepDistance != profile.CurrentRuleSetExtensionKeepDistanceEnabled)
-        {
-            Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(rules.KeepDistance);
-            RuleSet.RaiseEvent_RuleSetExtensionKeepDistanceChangedCompleted(rules.KeepDistance);
-        }
-        if (rules.FleetSetupType == profile.CurrentFleetSetupType)
-            return;
         Profile.SetCurrentFleetSetupType(rules.FleetSetupType);
+        Profile.SetCurrentRuleType(rules.RuleType);
+        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(rules.KeepDistance);
+        if (GameSetup.IsAvailable)
+        {
+            var setup = GameSetup.Instance;
+            (setup.FleetSetupType, setup.RuleType, setup.RuleSetExtensionKeepDistance) = (rules.FleetSetupType, rules.RuleType, rules.KeepDistance);
+        }
         RuleSet.RaiseEvent_FleetSetupTypeChangedCompleted(rules.FleetSetupType);
+        RuleSet.RaiseEvent_RuleSetExtensionKeepDistanceChangedCompleted(rules.KeepDistance);
+        RuleSet.RaiseEvent_RuleTypeChangedCompleted(rules.RuleType);
+    }
+
+    /// <summary>The chosen one again means that the player has what he wants.</summary>
+    void Choose(FleetSetupType type)
+    {
+        if (type == Asked.FleetSetupType)
+        {
+            CloseWindow();
+            return;
+        }
+        Asked.FleetSetupType = type;
+        Asked.KeepDistance |= type == FleetSetupType.Russian;
+        UpdateView();
+    }
+
+    /// <summary>Russian fleets always keep their distance.</summary>
+    void OnToggleKeepDistance(bool isOn)
+    {
+        if (Asked.FleetSetupType == FleetSetupType.Russian)
+            ErrorWindow.ShowKeepDistanceRuleLockedWindow(WindowPriority.Alert);
+        else
+            Asked.KeepDistance = isOn;
+        UpdateView();
     }
 
     void UpdateView()

@@ -29,7 +29,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
         AddOrder(FleetSetupSortType.WinRate, "Windows/Victories");
         AddOrder(FleetSetupSortType.TotalGames, "Windows/Battles");
         AddOrder(FleetSetupSortType.Name, "Windows/Name");
-        textEmpty = Kit.Text(body, "Windows/No saved fleets", align: TextAlign.Center);
+        textEmpty = Kit.Text(body, text: "", align: TextAlign.Center, name: "Empty");
         list = Kit.List(body);
         BuildButtons(body, count: 0);
 
@@ -44,6 +44,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
         foreach (var (type, button) in sortButtons)
             button.SetToggleButton(type == FleetSetupListController.CurrentSortType);
         var setups = controller!.Sorted.ToList();
+        textEmpty.Text = Texts.Of("Windows/No saved fleets", ("fleet", LocalizeHelper.Localize(Asked.Current.FleetSetupType)));
         textEmpty.Owner.Active = setups.Count == 0;
         setups.ForEach(AddRow);
     }
@@ -56,9 +57,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
         Kit.Box(row, "Map", RowHeight - 16, RowHeight - 16).Add(new FleetSetupPattern { Fleet = setup });
         var texts = Kit.Column(row, "Texts", 2).Sized(share: 1);
         Kit.Typed(texts, title).Tint = setup.CompareIsSame(Asked.Current) ? Look.Action : Look.Text;
-        Kit.Note(texts, text: setup.GamesTotal == 0
-            ? Texts.Of("Windows/Never sailed")
-            : Texts.Of("{won} won, {lost} lost", ("won", setup.Wins), ("lost", setup.Losses)));
+        Kit.Note(texts, text: Record(setup), name: "Record");
         Kit.SquareButton(row, Icon.Star, () => controller!.ToggleFavourite(setup), "Favourite").ImageIcon!.Tint = setup.IsFavourite ? Look.Gold : Look.Text;
         Kit.SquareButton(row, Icon.Edit, () => AskForTitle(setup), "Rename");
         Kit.SquareButton(row, Icon.Trash, () => AskToDelete(setup), "Delete");
@@ -68,6 +67,10 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
             CloseWindow();
         };
     }
+
+    static string Record(FleetSetup setup) => setup.GamesTotal == 0
+        ? Texts.Of("Windows/Never sailed")
+        : Texts.Of("{won} won, {lost} lost", ("won", setup.Wins), ("lost", setup.Losses)) + " · " + QVHelper.GetPercentFormat(setup.WinRate * 100, "N2");
 
     void AskForTitle(FleetSetup setup)
     {

@@ -19,8 +19,12 @@ public sealed class BoardsPanel : Panel
 
     protected override void Build()
     {
-        var row = Kit.Row(Kit.Box(Owner, "Foot"));
-        row.Parent!.Element!.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, Look.Margin), new(300, Look.ButtonHeight));
+        var row = Kit.Row(Owner, "Ways on");
+        Kit.Box(Owner, "Size").Add(new FollowSize(default, size =>
+        {
+            var layout = MatchLayout.Of(size, IsLandscape);
+            row.Element!.PutInto(IsLandscape ? layout.Side : layout.Foot);
+        }));
         if (!IsLandscape)
             Kit.SecondaryButton(row, "OTHER BOARD", Match.ShowOtherBoard);
         Kit.PrimaryButton(row, "Windows/Back", GoBack);

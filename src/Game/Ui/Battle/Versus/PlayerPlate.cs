@@ -100,8 +100,8 @@ public sealed class PlayerPlate : Component
         // Of whom there is nothing to tell, the name stands in the middle.
         lower.Active = textStats.Text.Length > 0;
         upper.Element!.AnchorMin = new(0, lower.Active ? 0.44f : 0);
-        // Neither of two people at one screen is the enemy of who looks at it.
-        frame.Tint = gameType == GameType.MultiPlayerHotSeated ? Look.Steel : playerData.IsLocalPlayer ? Look.Go : Look.Alarm;
+        // Neither of two people at one screen, nor of a recording, is the enemy of who looks at it.
+        frame.Tint = playerData.IsLocalPlayer ? Look.Go : gameType is GameType.MultiPlayerHotSeated or GameType.None ? Look.Steel : Look.Alarm;
         onFire.Owner.Active = false;
         if (playerData is HumanPlayerData { IsOnFire: true } hot)
             SetOnFire(hot.RunningWinsInARow);

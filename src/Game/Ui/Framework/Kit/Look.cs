@@ -11,6 +11,9 @@ public static class Look
     public static readonly Rgba Action = Rgba.Parse("#E8760C");
     public static readonly Rgba Go = Rgba.Parse("#16A026");
     public static readonly Rgba Alarm = Rgba.Parse("#E2362E");
+
+    /// <summary>Alarm as a colour of small letters.</summary>
+    public static readonly Rgba Warning = Rgba.Parse("#FF7D6B");
     public static readonly Rgba Gold = Rgba.Parse("#D4AF37");
     public static readonly Rgba Ink = Rgba.Parse("#090F1D");
     public static readonly Rgba Line = Rgba.Parse("#2E5A7E");

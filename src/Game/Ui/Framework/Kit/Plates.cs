@@ -15,6 +15,13 @@ static class Plates
     const float Body = 72;
 
     public static Image Card => Get(nameof(Card), static () => Surface(RoundShape, DrawCard));
+
+    /// <summary>A card that lets nothing through: the texts below a window would mix with its own.</summary>
+    public static Image Sheet => Get(nameof(Sheet), static () => Surface(RoundShape, static (canvas, shape) =>
+    {
+        Fill(canvas, shape, Hex(0x0B192C), Hex(0x0B192C));
+        DrawCard(canvas, shape);
+    }));
     public static Image CardChosen => Get(nameof(CardChosen), static () => Surface(RoundShape, DrawChosenCard));
     public static Image CardFrame => Get(nameof(CardFrame), static () => Flat(RoundShape, static (canvas, shape) => Outline(canvas, shape, SKColors.White, 1.5f)));
     public static Image Hollow => Get(nameof(Hollow), static () => Flat(RoundShape, DrawHollow));

@@ -73,6 +73,7 @@ public abstract partial class Window
         ImageBackground = background.Add(new Picture { Tint = Look.Dim, TakesTouches = true });
         background.Add(new Button()).Clicked += () => OnButtonBackground();
         var content = Kit.Card(Owner, height: 0, name: "Content");
+        content.Get<Plate>()!.Image = Plates.Sheet;
         content.Get<Column>()!.Spacing = Look.Margin;
         TfContent = content.Element!;
         (TfContent.AnchorMin, TfContent.AnchorMax) = size ?? WindowSize.Default;

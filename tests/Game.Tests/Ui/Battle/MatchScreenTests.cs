@@ -1,0 +1,157 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Tests.Ui.Battle;
+
+public sealed class MatchScreenTests : MatchScreenTest
+{
+    [Fact]
+    public void The_score_and_the_ships_are_those_that_the_player_looks_for()
+    {
+        StartMatch(isHigh: true);
+        Own.AddAndUpdatePoints(30);
+        Enemy.AddAndUpdatePoints(500);
+        Assert.Equal(("30", "Enemy fleet"), (Find<Label>("SCORE/Value").Text, Find<Label>("Title/Fleet").Text));
+        Tap("View");
+        Assert.Equal("My fleet", Find<Label>("Title/Fleet").Text);
+        Tap("View");
+        Step(seconds: 1);
+        Shoot(WaterOf(Enemy)[0]);
+        WaitForTurn(GameState.Player2Turn);
+        Assert.Equal(("30", "My fleet"), (Find<Label>("SCORE/Value").Text, Find<Label>("Title/Fleet").Text));
+    }
+
+    [Fact]
+    public void Two_people_find_their_names_over_their_own_seas()
+    {
+        StartMatch(type: GameType.MultiPlayerHotSeated);
+        for (var turn = -2; turn < 4; turn++)
+        {
+            StepUntil(static () => Panel.CurrentPanel is PlayerTurnPanel && !Panel.TransitionPlaying, 20, "the seat changes");
+            Tap("Player turn/Middle/Buttons/Continue");
+            Step(seconds: 2);
+            if (turn < 0)
+            {
+                Tap("START BATTLE");
+                continue;
+            }
+            var shooter = GameStateManager.Instance.CurrentPlayer!;
+            foreach (var player in Player.Both)
+            {
+                var plate = Host.Scenes.FindAll<PlayerPlate>().Find(plate => plate.Owner.GetAllInTree<Label>().Exists(label => label.Text == player.PlayerData.Name))!;
+                Assert.Equal(ReferenceEquals(player, shooter), IsLeft(PlaceOf(plate.Owner)));
+                Assert.Equal(ReferenceEquals(player, shooter), IsLeft(PlaceOf(player.Grid, player.Grid.Pose.WorldPosition)));
+            }
+            Shoot(WaterOf(shooter.Opponent!)[0]);
+        }
+
+        bool IsLeft(Vector2 place) => place.X < Host.Screen.Width / 2f;
+    }
+
+    [Fact]
+    public void The_mouse_sees_where_it_would_fire_and_what_is_spent()
+    {
+        StartMatch(RuleType.Streak);
+        var (spent, open) = (Enemy.Grid.Tiles.First(static tile => tile.GetOccupyingUnit() is not null), WaterOf(Enemy)[^1]);
+        Shoot(spent);
+        Assert.Null(Sign());
+        var signs = (Over(PlaceOf(open)), Over(PlaceOf(spent)), Over(PlaceOf(Own.Grid.Tiles[0])));
+        Assert.Equal((Host.Assets.Load<Image>("Markers/Aim"), Host.Assets.Load<Image>("Markers/Spent"), null), signs);
+        Assert.False(ReticleController.IsInAction);
+        Shoot(open);
+        Assert.Null(Over(PlaceOf(WaterOf(Enemy)[0])));
+
+        Image? Over(Vector2 place)
+        {
+            Host.Touches.Move(0, place);
+            Step();
+            return Sign();
+        }
+
+        Image? Sign() => Find<Sprite>("Aim/Sign") is { On: true } sign ? sign.Image : null;
+    }
+
+    [Fact]
+    public void Only_the_newest_shot_is_marked_but_all_of_a_salvo()
+    {
+        StartMatch(RuleType.Streak);
+        foreach (var tile in Enemy.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is not null).Take(2).ToArray())
+        {
+            Shoot(tile);
+            Assert.Equal([tile.Pose.WorldPosition with { Z = 0 }], Marks(Enemy));
+        }
+        Screens.ShowSalvoView(true);
+        Screens.AttachReticle(2);
+        Assert.Empty(Marks(Enemy));
+        Enemy.Grid.Tiles.Take(3).ToList().ForEach(Screens.ShowShot);
+        Assert.Equal(3, Marks(Enemy).Count);
+
+        static List<Vector3> Marks(Player player) =>
+            [.. player.Grid.Owner.Children.Where(static child => child.Name == "Newest shot").Select(static mark => mark.Pose.WorldPosition with { Z = 0 })];
+    }
+
+    [Fact]
+    public void A_salvo_of_both_sides_takes_no_longer_than_six_seconds()
+    {
+        StartMatch(RuleType.Salvo);
+        foreach (var tile in WaterOf(Enemy).Take(Own.RemainingShips))
+            Shoot(tile);
+        Tap("FIRE!");
+        StepUntil(static () => State == GameState.Player1Turn && GameStateManager.Instance.Turn == 2, 6, "the next turn has come");
+    }
+
+    [Fact]
+    public void The_enemys_turn_shows_both_seas_to_who_wants_that()
+    {
+        StartMatch(isHigh: true);
+        Tap("Split view");
+        Step(seconds: 1);
+        Assert.Equal((false, true), (IsSeen(Own), IsSeen(Enemy)));
+        Shoot(WaterOf(Enemy)[0]);
+        WaitForTurn(GameState.Player2Turn);
+        Assert.Equal((true, true), (IsSeen(Own), IsSeen(Enemy)));
+        Screens.ForwardedButtonToggleSplitViewCallback();
+        Step(seconds: 0.5);
+        Assert.Equal((true, false), (IsSeen(Own), IsSeen(Enemy)));
+
+        bool IsSeen(Player player) => new Area(0, 0, Host.Screen.Width, Host.Screen.Height).Contains(PlaceOf(player.Grid, player.Grid.Pose.WorldPosition));
+    }
+
+    [Fact]
+    public void A_match_keeps_its_layout_and_a_recording_ends_in_the_menu()
+    {
+        StartMatch(isHigh: true);
+        Host.Screen.Resize(1280, 720);
+        Step();
+        Assert.False(BaseRotationHandler.IsLandscape);
+        Screens.ShowReplayEnd(GameSetup.LoadStartScene);
+        Step(seconds: 1);
+        Tap("Content/Buttons/Close");
+        StepUntil(static () => StartInterfaceManager.Instance is not null, 5, "the menu shows");
+        Assert.True(BaseRotationHandler.IsLandscape);
+    }
+
+    [Fact]
+    public void A_find_says_what_it_holds()
+    {
+        StartMatch(RuleType.Streak);
+        var tile = Enemy.Grid.Tiles.First(static tile => tile.Loot is not null);
+        tile.Loot!.Amount = 35;
+        Shoot(tile);
+        Assert.Contains("35", Find<Label>("Find/Words").Text, StringComparison.Ordinal);
+        Step(seconds: 4);
+        Assert.Null(Host.Scenes.FindObject("Find"));
+    }
+
+    [Theory]
+    [InlineData("""{"gt":1,"dif":3,"gw":2,"gl":1,"rwr":2}""", "Hard: 2 won, 1 lost", false)]
+    [InlineData("""{"gt":0,"gl":4,"rwr":3}""", "In all: – won, 4 lost", true)]
+    public void A_plate_says_which_matches_it_counts(string record, string expected, bool isOnFire)
+    {
+        BuiltInContent.Register(Host.Assets);
+        var plate = PlayerPlate.Make(Show(new TestPlace()).Owner);
+        plate.Init(new HumanPlayerData { Name = "Ida", ShortStatistics = (Record?)Json.Read(record) }, GameType.SinglePlayer);
+        Assert.Equal((expected, isOnFire), (Find<Label>("Lower/Record").Text, Find("On fire").Active));
+    }
+
+    sealed class TestPlace : Component;
+}
