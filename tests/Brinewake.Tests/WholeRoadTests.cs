@@ -103,13 +103,41 @@ public sealed class WholeRoadTests : RoadTest
         StartMatch(RuleType.Salvo);
         var screens = WatchScreens();
         Press(Key.Escape);
-        Answer("Retreat");
+        Answer("Leave");
         WaitFor<MainNavigationSnapPanel>();
         GC.Collect();
         Assert.False(screens.IsAlive);
 
         [MethodImpl(MethodImplOptions.NoInlining)]
         WeakReference WatchScreens() => new(Host.Scenes.Find<GameInterfaceManager>());
+    }
+
+    /// <summary>While a salvo falls there is no way out of it, and only the player himself replaces a match that waits.</summary>
+    [Fact]
+    public void A_match_is_lost_only_when_it_was_lost_or_given_up()
+    {
+        StartProgram();
+        StartMatch(RuleType.Salvo);
+        TilesOf(Enemy, withShip: false).Take(6).ToList().ForEach(GameStateManager.Instance.OnCurrentPlayerShotsAtTile);
+        Tap("FIRE!");
+        Step(seconds: 2);
+        Press(Key.Escape);
+        Step(seconds: 0.5);
+        Assert.False(WindowManager.WindowIsVisible);
+        WaitForTurn();
+        Press(Key.Escape);
+        Answer("Leave");
+        WaitFor<MainNavigationSnapPanel>();
+
+        Tap("SINGLE PLAYER/Tray/PLAY");
+        WaitFor<GameRulePanel>();
+        Tap("Continue");
+        WaitFor<FleetSetupPanel>();
+        Tap("RANDOM");
+        Tap("START BATTLE");
+        Answer("Continue it");
+        WaitForTurn();
+        Assert.Equal(2, GameStateManager.Instance.Turn);
     }
 
     [Fact]

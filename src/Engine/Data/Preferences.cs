@@ -4,7 +4,8 @@ using System.Text.Json;
 namespace Brinewake.Engine;
 
 /// <summary>
-/// Small typed values by key: texts, booleans, whole and decimal numbers. They are on the disk when <see cref="Save"/> returns.
+/// Small typed values by key: texts, booleans, whole and decimal numbers. They are on the disk when <see cref="Save"/> returns, and
+/// at the end of the frame in any case.
 /// A damaged file is set aside, and what can be read of it is kept.
 /// </summary>
 public sealed class Preferences
@@ -14,6 +15,8 @@ public sealed class Preferences
     readonly string? folder;
     bool isChanged;
     bool isRead;
+    bool isRefused;
+    bool isHeldBack;
 
     internal Preferences(string? folder) => this.folder = folder;
 
@@ -48,17 +51,41 @@ public sealed class Preferences
     /// <summary>Writes the changes. A disk that refuses is logged, and the next call tries again.</summary>
     public void Save()
     {
-        if (!isChanged || folder is null)
+        if (!isChanged || folder is null || isHeldBack)
             return;
         try
         {
             DurableFile.Write(FilePath, Write());
-            isChanged = false;
+            isChanged = isRefused = false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
+            isRefused = true;
             Host.Current.Log.Error($"The preferences could not be saved: {exception.Message}");
         }
+    }
+
+    /// <summary>Saves at the end of these changes, whoever asks for it in between: after a crash all of them are there, or none.</summary>
+    public void SaveTogether(Action changes)
+    {
+        var isFirst = !isHeldBack;
+        isHeldBack = true;
+        try
+        {
+            changes();
+        }
+        finally
+        {
+            isHeldBack = !isFirst;
+            Save();
+        }
+    }
+
+    /// <summary>Nobody needs to think of saving a small change. A disk that refuses is not asked in every frame.</summary>
+    internal void EndFrame()
+    {
+        if (!isRefused)
+            Save();
     }
 
     Dictionary<string, object> Values

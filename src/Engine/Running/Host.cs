@@ -124,6 +124,7 @@ public abstract class Host : IDisposable
         Routines.Resume(WaitKind.EndOfFrame);
         DestroyDying();
         Keys.EndFrame();
+        Preferences.EndFrame();
     }
 
     void RunPosted()

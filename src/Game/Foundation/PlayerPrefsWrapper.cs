@@ -1,6 +1,9 @@
 namespace Quarvel.Corvane;
 
-/// <summary>The local store of all features, each under short keys of its own. Changes last once <see cref="Save"/> has returned.</summary>
+/// <summary>
+/// The local store of all features, each under short keys of its own. A change lasts from the end of its frame on, or once
+/// <see cref="Save"/> has returned.
+/// </summary>
 public static class PlayerPrefsWrapper
 {
     static Preferences Store => Host.Current.Preferences;
@@ -20,6 +23,9 @@ public static class PlayerPrefsWrapper
     public static bool HasKey(string key) => Store.Has(key);
     public static void DeleteKey(string key) => Store.Delete(key);
     public static void DeleteAll() => Store.DeleteAll();
+
+    /// <summary>What is saved in the course of these changes reaches the disk at their end, all or nothing.</summary>
+    public static void SaveTogether(Action changes) => Store.SaveTogether(changes);
 
     public static void Save()
     {

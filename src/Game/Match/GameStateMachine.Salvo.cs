@@ -7,6 +7,8 @@ public abstract partial class GameStateMachine
     bool isGameOver;
 
     public bool IsSimultaneousPhase => onSimultaneousPhaseCompleted is not null;
+
+    /// <summary>The last shot has fallen, whether the results show already or not.</summary>
     public bool IsGameOver => isGameOver || StateManager.CurrentGameState == GameState.GameOver;
 
     /// <summary>In a replay the first player stands where the person at this screen would.</summary>
@@ -17,7 +19,7 @@ public abstract partial class GameStateMachine
         InterfaceManager.EnableShootingForGrid(3 - LocalNumber, false);
         if (!OpponentSurrendered)
         {
-            foreach (var tile in RuleSet.GetOpponentTargetTiles().Where(static tile => !tile.IsTarget()))
+            foreach (var tile in RuleSet.GetOpponentTargetTiles().Concat(RuleSet.GetPlayerTargetTiles()).Where(static tile => !tile.IsTarget()))
                 GridMarker.SetTargetMarker(tile, animate: true, statisticsRelated: true);
         }
         ShowSalvo(true);
@@ -81,9 +83,8 @@ public abstract partial class GameStateMachine
                 finished();
                 return;
             }
-            InterfaceManager.MoveReticle(targets[0], () => OnSalvoShotAtTile(targets[0], result =>
+            InterfaceManager.MoveReticle(targets[0], () => OnSalvoShotAtTile(targets[0], _ =>
             {
-                isGameOver |= result == RuleSetResult.GameOver;
                 targets.RemoveAt(0);
                 FireNext();
             }));

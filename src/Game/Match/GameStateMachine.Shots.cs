@@ -16,6 +16,7 @@ public abstract partial class GameStateMachine
         UnitGotDestroyed = false;
         if (!RuleSet.IsSimultaneousPlay() && shooter.Opponent is { IsDefeated: true })
         {
+            isGameOver = true;
             Tracker.Instance.OnGameOverExtraCheck();
             return RuleSetResult.GameOver;
         }
@@ -34,6 +35,7 @@ public abstract partial class GameStateMachine
             if (result is RuleSetResult.ProceedToNextPlayer or RuleSetResult.GameOver)
                 CorvaneNetworkManager.OnMyTurnFinished(Turn, result == RuleSetResult.GameOver ? GameState.GameOver : StateManager.CurrentGameState);
         }
+        isGameOver |= result == RuleSetResult.GameOver;
         if (result == RuleSetResult.GameOver)
             CorvaneNetworkManager.OnGameFinished(Turn);
         if (targetTile.Loot is not null)

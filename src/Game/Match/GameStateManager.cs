@@ -29,6 +29,10 @@ public sealed class GameStateManager : Component
     public bool IsOpponentAI => Player.MyPlayer?.Opponent?.Ai is not null;
     public bool IsSimultaneousPhase => GameStateMachine is { IsSimultaneousPhase: true };
     public int CurrentRemainingShots { get => GameStateMachine?.RuleSet.GetRemainingShots() ?? -1; set => GameStateMachine?.RuleSet.SetRemainingShots(value); }
+
+    /// <summary>While a salvo falls, and once the match is decided, nobody leaves it any more.</summary>
+    public bool IsLeavingAllowed => GameStateMachine is not { IsGameOver: true } && CurrentGameState is not
+        (GameState.PreSimultaneousPhase or GameState.ProcessSimultaneousPhase or GameState.PostSimultaneousPhase);
     public int MaxShots => GameStateMachine?.RuleSet.GetMaxShots() ?? -1;
     public RunningGameStats? RunningStats => GameStateMachine?.RunningStats;
 

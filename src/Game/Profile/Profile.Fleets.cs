@@ -17,11 +17,13 @@ public sealed partial class Profile
         _ => "",
     };
 
-    /// <summary>Keeps a placement as the last one of its composition.</summary>
+    /// <summary>Keeps a placement as the last one of its composition, which need not be the one that the player has chosen.</summary>
     public static void SetCurrentFleetSetup(FleetSetup setup)
     {
         var profile = Instance;
-        profile.CurrentFleetSetup = profile.lastSetups[SlotOf(setup.FleetSetupType)] = setup;
+        profile.lastSetups[SlotOf(setup.FleetSetupType)] = setup;
+        if (setup.FleetSetupType == profile.CurrentFleetSetupType)
+            profile.CurrentFleetSetup = setup;
         Store(setup);
     }
 

@@ -38,6 +38,22 @@ public sealed class PreferencesTests : SceneTest
     }
 
     [Fact]
+    public void A_change_is_kept_from_the_end_of_its_frame_on_and_several_together_or_not_at_all()
+    {
+        Host.Preferences.Set("small", 1);
+        Step();
+        Host.Preferences.SaveTogether(() =>
+        {
+            Host.Preferences.Delete("small");
+            Host.Preferences.Save();
+            Assert.Contains("small", File.ReadAllText(Path.Combine(DataFolder, "preferences.json")), StringComparison.Ordinal);
+            Host.Preferences.Set("large", 2);
+        });
+        RestartProcess();
+        Assert.Equal((false, 2), (Host.Preferences.Has("small"), Host.Preferences.Get("large", 0)));
+    }
+
+    [Fact]
     public void A_damaged_file_is_set_aside_and_what_can_be_read_is_kept()
     {
         Host.Preferences.Set("first", "kept");

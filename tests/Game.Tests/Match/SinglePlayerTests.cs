@@ -80,17 +80,73 @@ public sealed class SinglePlayerTests : MatchTest
         Assert.Equal(setup.Snapshot!.GameState == GameState.PreparePlayer1Turn ? round + 1 : round, Manager.Turn);
         Screens.MakeCaptain = static () => new AIMedium();
         PlayToTheEnd();
+    }
 
-        string State()
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(1.2)]
+    [InlineData(3)]
+    public void A_salvo_falls_as_it_was_aimed_although_the_process_is_killed(double seconds)
+    {
+        Assert.Equal(Play(null), Play(seconds));
+
+        string Play(double? killedAfter)
         {
-            var text = new System.Text.StringBuilder($"{Manager.CurrentRemainingShots} shots left\n");
-            foreach (var player in Player.Both)
+            StartMatch(GameType.SinglePlayer, rules: RuleType.Salvo, seed: 5);
+            StepUntil(static () => Manager is { Turn: 6, CurrentGameState: GameState.PreSimultaneousPhase }, 300, "the sixth salvo is fired");
+            Screens.MakeCaptain = null;
+            if (killedAfter is { } time)
             {
-                foreach (var tile in player.Grid.Tiles)
-                    text.Append(tile.GridMarker.Alive() switch { null => tile.Loot is null ? '.' : '$', GMHit => 'X', GMLoot => 'L', _ => 'o' });
-                text.Append(' ').AppendJoin(',', player.ListUnits.Select(static unit => unit.Hitpoints)).Append($" {player.Points:0} {player.ListLoot.Count}\n");
+                Step(time);
+                RestartProcess();
+                Enter(GameSetup.Create(GSMSinglePlayer.GetSnapshot()!));
             }
-            return text.ToString();
+            StepUntil(static () => Manager is { Turn: 7, CurrentGameState: GameState.Player1Turn }, 60, "the next turn begins");
+            var after = State();
+            Host.Preferences.DeleteAll();
+            RestartProcess(saves: true);
+            return after;
         }
+    }
+
+    [Fact]
+    public void The_water_around_a_new_wreck_stays_known()
+    {
+        StartMatch(GameType.SinglePlayer, keepDistance: true, seed: 3);
+        StepUntil(static () => Player.MyOpponent!.DestroyedUnits > 0, 300, "a ship sinks");
+        var known = Known();
+        RestartProcess();
+        Enter(GameSetup.Create(GSMSinglePlayer.GetSnapshot()!));
+        StepUntil(static () => Manager.CurrentGameState != GameState.None, 5, "the boards stand again");
+        Assert.Equal(known, Known());
+
+        static List<string> Known() => [.. Player.MyOpponent!.Grid.Tiles.Where(static tile => !tile.IsPlain()).Select(static tile => tile.Owner.Name)];
+    }
+
+    /// <summary>The player's choice for the next match may have changed while this one waited.</summary>
+    [Fact]
+    public void A_match_keeps_its_own_kinds_of_ships()
+    {
+        StartMatch(GameType.SinglePlayer, fleet: FleetSetupType.Classic);
+        StepUntil(static () => Manager.Turn == 2, 300, "the match has begun");
+        RestartProcess();
+        Enter(GameSetup.Create(GSMSinglePlayer.GetSnapshot()!));
+        StepUntil(static () => Manager.CurrentPlayer is not null, 5, "the match goes on");
+        Assert.Equal(FleetSetupType.Standard, Profile.Instance.CurrentFleetSetupType);
+        Profile.SetCurrentFleetSetup(Player.MyPlayer!.Grid.GetFleetSetup());
+        Assert.True(Profile.GetCurrentFleetSetup(FleetSetupType.Classic).CompareIsSame(Player.MyPlayer.Grid.GetFleetSetup()));
+        Assert.True(Profile.Instance.CurrentFleetSetup.IsStandardFleetSetupType);
+    }
+
+    string State()
+    {
+        var text = new System.Text.StringBuilder($"{Manager.CurrentRemainingShots} shots left\n");
+        foreach (var player in Player.Both)
+        {
+            foreach (var tile in player.Grid.Tiles)
+                text.Append(tile.GridMarker.Alive() switch { null => tile.Loot is null ? '.' : '$', GMHit => 'X', GMLoot => 'L', _ => 'o' });
+            text.Append(' ').AppendJoin(',', player.ListUnits.Select(static unit => unit.Hitpoints)).Append($" {player.Points:0} {player.ListLoot.Count}\n");
+        }
+        return text.ToString();
     }
 }

@@ -5,6 +5,8 @@ namespace Quarvel.Corvane;
 
 public sealed partial class Grid
 {
+    FleetSetupType composition = FleetSetupType.Standard;
+
     /// <summary>The last placement that kept all rules.</summary>
     public FleetSetup? LastValidFleetSetup { get; private set; }
 
@@ -39,6 +41,7 @@ public sealed partial class Grid
     public void CreateAndPlaceFleet(FleetSetup setup, List<BattleUnit>? addList)
     {
         setup.FixInvalidUnitsForFleetSetupType(boardSize: GridSize);
+        composition = setup.FleetSetupType;
         foreach (var record in setup.ListUnits)
         {
             if (BattleUnit.CreateUnitFromSetupData(record, this) is not { } unit)
@@ -162,11 +165,11 @@ public sealed partial class Grid
     public BattleUnit? GetBattleUnitInGrid(UnitType unitType, int id) =>
         ActiveUnits.FirstOrDefault(unit => unit.UnitType == unitType && unit.UnitId == id);
 
-    /// <summary>The ships as they stand now, as a new setup.</summary>
+    /// <summary>The ships as they stand now, as a new setup. A match may have others than the player has chosen for the next one.</summary>
     public FleetSetup GetFleetSetup()
     {
         var setup = FleetSetup.CreateEmpty();
-        setup.FleetSetupType = Profile.Instance.CurrentFleetSetupType;
+        setup.FleetSetupType = composition;
         setup.ListUnits.AddRange(UnitsOf(includeInactive: true).Select(static unit => unit.FleetSetupData));
         return setup;
     }

@@ -3,13 +3,15 @@ namespace Quarvel.Corvane;
 /// <summary>Both sides mark a target for each of their ships afloat; then all shots fall together.</summary>
 public class RSSalvo : RuleSet
 {
+    const string PlayerTargetsKey = "plTgts";
+    const string OpponentTargetsKey = "oppTgts";
     List<Tile> playerTargets = [];
     List<Tile> opponentTargets = [];
 
     public override void Init(GameStateMachine stateMachine, GameSetup setup)
     {
-        base.Init(stateMachine, setup);
         (playerTargets, opponentTargets) = ([], []);
+        base.Init(stateMachine, setup);
         CurrentPlayer = Player.MyPlayer;
     }
 
@@ -21,6 +23,24 @@ public class RSSalvo : RuleSet
     public override void SetOpponentTargetTiles(List<Tile> tiles) => opponentTargets = tiles;
     public override List<Tile> GetOpponentTargetTiles() => opponentTargets;
     public override List<Tile> GetPlayerTargetTiles() => playerTargets;
+
+    /// <summary>A salvo that was fired falls as it was aimed, also when the match is left meanwhile.</summary>
+    public override Record GetSnapshotData() => new()
+    {
+        [PlayerTargetsKey] = playerTargets.ConvertAll(static tile => tile.GridPosition),
+        [OpponentTargetsKey] = opponentTargets.ConvertAll(static tile => tile.GridPosition),
+    };
+
+    public override void InjectSnapshotData(Record dict)
+    {
+        var (own, other) = (Gsm.InterfaceManager.GridPlayer1, Gsm.InterfaceManager.GridPlayer2);
+        if (!Gsm.Player1!.IsMe)
+            (own, other) = (other, own);
+        playerTargets = Read(PlayerTargetsKey, other);
+        opponentTargets = Read(OpponentTargetsKey, own);
+
+        List<Tile> Read(string key, Grid board) => [.. SnapshotGridData.ReadPlaces(dict.GetValueOrDefault(key)).Select(board.GetTile).OfType<Tile>()];
+    }
 
     public override void PlayerDidChange(Player player)
     {

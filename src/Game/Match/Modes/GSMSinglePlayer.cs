@@ -169,8 +169,12 @@ public class GSMSinglePlayer : GameStateMachine
 
     public override void HandleGameOver()
     {
-        base.HandleGameOver();
-        DeleteSnapshot();
+        // One step on the disk: a match that was counted is no longer there to be continued, nor the other way round.
+        PlayerPrefsWrapper.SaveTogether(() =>
+        {
+            base.HandleGameOver();
+            DeleteSnapshot();
+        });
         HandleResultScreen();
     }
 
@@ -217,6 +221,13 @@ public class GSMSinglePlayer : GameStateMachine
         InterfaceManager.ShowFireButton(false);
         RuleSet.SetOpponentTargetTiles(Player2!.Ai!.GetTargetTiles(RuleSet.GetMaxShots(Player2)));
         StateManager.SetGameState(GameState.PreSimultaneousPhase);
+        SaveSnapshot();
+    }
+
+    public override void HandlePostSimultaneousPhase()
+    {
+        SaveSnapshot(GameState.PreparePlayer1Turn);
+        base.HandlePostSimultaneousPhase();
     }
 
     /// <summary>The match stays stored and can be continued.</summary>
@@ -228,6 +239,7 @@ public class GSMSinglePlayer : GameStateMachine
 
     public static void SaveSnapshot(GameState? next = null)
     {
+        GameStateManager.Instance.RunningStats?.Save();
         PlayerPrefsWrapper.SetString(SnapshotKey, GameSnapshot.Create(next).ToJSON());
         PlayerPrefsWrapper.Save();
     }
@@ -271,6 +283,12 @@ public class GSMSinglePlayer : GameStateMachine
                 break;
             case GameState.PreparePlayer2Turn or GameState.Player2Turn:
                 StateManager.SetGameState(GameState.PreparePlayer2Turn);
+                break;
+            case GameState.PreSimultaneousPhase:
+                ContinuesRound = true;
+                PreparePlayer1Turn();
+                ShowHud();
+                StateManager.SetGameState(state);
                 break;
             case GameState.GameOver:
                 StateManager.SetGameState(GameState.GameOver);

@@ -42,6 +42,9 @@ public sealed class SnapshotGridData
                     break;
             }
         }
+        // The water around a new wreck is known at once, but shown only when the ship has gone down.
+        foreach (var tile in board.Tiles.Where(static tile => tile.IsMarked && tile.GridMarker.Alive() is null))
+            (tile.Loot is null ? data.MissesNoStats : data.Misses).Add(tile.GridPosition);
         return data;
     }
 
@@ -53,7 +56,7 @@ public sealed class SnapshotGridData
         ["loot"] = Loot.ConvertAll<object?>(static item => item.ToDictionary()),
     };
 
-    static List<Vector2> ReadPlaces(object? value) =>
+    internal static List<Vector2> ReadPlaces(object? value) =>
         [.. Entries(value).Select(static place => new Vector2(QVHelper.SafeFloatCast(place["x"]), QVHelper.SafeFloatCast(place["y"])))];
 
     static IEnumerable<Record> Entries(object? value) => (value as List<object?> ?? []).OfType<Record>();

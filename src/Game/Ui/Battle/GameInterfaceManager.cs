@@ -104,14 +104,26 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     /// <summary>Leaves the match, when the player means it.</summary>
     public override void Leave()
     {
-        if (GameStateManager.Instance.CurrentGameState == GameState.GameOver)
+        if (!GameStateManager.Instance.IsLeavingAllowed)
             return;
+        var (headline, description, leave) = GameSetup.Instance switch
+        {
+            { GameType: GameType.SinglePlayer, IsReplay: false } =>
+                ("Windows/Leave the match?", "Windows/It waits for you in the menu.", "Windows/Leave"),
+            { GameType: GameType.MultiPlayerHotSeated, IsReplay: false } =>
+                ("Windows/End the match?", "Windows/Nobody wins it, and it can't be continued.", "Windows/End match"),
+            _ => ("Windows/retreat from game", "Windows/Do you really want to give up the game?", "Windows/retreat"),
+        };
         TextWindow.ShowWindow(
-            Texts.Of("Windows/retreat from game"), Texts.Of("Windows/Do you really want to give up the game?"),
-            [
-                new TextButtonData(Texts.Of("Windows/Cancel"), isClose: true),
-                new TextButtonData(Texts.Of("Windows/retreat"), GameStateManager.Instance.OnAbortGame),
-            ], instantShow: true);
+            Texts.Of(headline), Texts.Of(description),
+            [new TextButtonData(Texts.Of("Windows/Cancel"), isClose: true), new TextButtonData(Texts.Of(leave), Leave)], instantShow: true);
+
+        static void Leave()
+        {
+            // The last shot may have fallen behind the question.
+            if (GameStateManager.Instance is { IsLeavingAllowed: true } match)
+                match.OnAbortGame();
+        }
     }
 
     protected override void Destroyed()

@@ -36,6 +36,18 @@ public sealed class SavedFleetsTests : MenuTest
         Assert.Equal(["Home fleet"], Titles());
     }
 
+    [Fact]
+    public void A_fleet_without_a_name_is_saved_too_and_at_once()
+    {
+        OpenMenu();
+        TapAndRest("Tabs/Fleet");
+        TapAndRest("SAVE");
+        TextInputWindow.Instance.SetInputField(" ", 0);
+        Answer("OK");
+        RestartProcess();
+        Assert.Equal(["My fleet"], Titles());
+    }
+
     static IEnumerable<string?> Titles() => Profile.GetFleetSetupList(FleetSetupType.Standard).Select(static setup => setup.Title);
 
     static void Save(params (string Title, bool IsFavourite, int Wins, int Losses)[] fleets) => Profile.SetFleetSetupList(

@@ -25,9 +25,7 @@ public sealed partial class FleetSetupPanel
                 Texts.Of("Windows/Name Fleet Setup"), Texts.Of("Windows/Please enter a name for this fleet setup!"), Texts.Of("Windows/My fleet"),
                 title =>
                 {
-                    if (string.IsNullOrWhiteSpace(title))
-                        return;
-                    setup.Title = title.Trim();
+                    setup.Title = string.IsNullOrWhiteSpace(title) ? Texts.Of("Windows/My fleet") : title.Trim();
                     saved.Insert(0, setup);
                     Profile.SetFleetSetupList(saved, setup.FleetSetupType);
                     Profile.SetCurrentFleetSetup(setup);
