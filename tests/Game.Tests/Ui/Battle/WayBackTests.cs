@@ -6,20 +6,20 @@ namespace Quarvel.Corvane.Tests.Ui.Battle;
 public sealed class WayBackTests : MenuTest
 {
     [Fact]
-    public void Before_the_first_turn_it_asks_for_the_retreat()
+    public void Before_the_first_turn_it_asks_before_it_ends_the_match()
     {
         OpenMenu();
         ModeStart.Hotseated();
         Rest();
         TapAndRest("Continue");
         StepUntil(static () => Panel.CurrentPanel is PlayerTurnPanel, 15, "the seat is handed over");
-        AskForRetreat();
+        AskToLeave();
         TapAndRest("Player turn/Middle/Buttons/Continue");
         Assert.IsType<FleetSetupPanel>(Panel.CurrentPanel);
-        AskForRetreat();
+        AskToLeave();
         Press(Key.Escape);
         Rest();
-        Answer("Retreat");
+        Answer("End match");
         WaitForMenu();
     }
 
@@ -45,7 +45,7 @@ public sealed class WayBackTests : MenuTest
         }
     }
 
-    void AskForRetreat()
+    void AskToLeave()
     {
         Rest();
         Press(Key.Escape);
