@@ -20,17 +20,21 @@ static class KeyReader
 
     public static void Read(KeyInput input)
     {
+        // A key that is pressed and let go within one frame is no longer down, but it was pressed.
+        var news = new HashSet<KeyboardKey>();
+        for (var key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
+            news.Add((KeyboardKey)key);
         input.IsShiftDown = Raylib.IsKeyDown(KeyboardKey.LeftShift) || Raylib.IsKeyDown(KeyboardKey.RightShift);
         foreach (var (pressed, means) in keys)
         {
-            if (Raylib.IsKeyPressed(pressed) || (means is not (Key.Escape or Key.Enter) && Raylib.IsKeyPressedRepeat(pressed)))
+            if (news.Contains(pressed) || (means is not (Key.Escape or Key.Enter) && Raylib.IsKeyPressedRepeat(pressed)))
                 input.Press(means);
         }
         if (Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper))
         {
             foreach (var (pressed, means) in withControl)
             {
-                if (Raylib.IsKeyPressed(pressed))
+                if (news.Contains(pressed))
                     input.Press(means);
             }
         }

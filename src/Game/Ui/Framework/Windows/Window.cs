@@ -13,6 +13,9 @@ public abstract partial class Window : Component
     const float BackgroundOverhang = 256;
     Tween? fade;
     bool isClosing;
+
+    /// <summary>Whether another window comes before or after this one: then the screen stays dimmed between them.</summary>
+    bool staysDimmed;
     WindowSwitches? showing;
     WindowSwitches armed = new();
     Rgba storedImageBackgroundColor;
@@ -85,6 +88,7 @@ public abstract partial class Window : Component
     protected virtual void PopIn()
     {
         Appear();
+        staysDimmed = WindowManager.IsHandingOver;
         Fade(0, 1, () =>
         {
             var completed = Switches.PopInCompleted;
@@ -106,6 +110,7 @@ public abstract partial class Window : Component
         }
         isClosing = true;
         showing = null;
+        staysDimmed = WindowManager.Instance is { WaitingRequests.Count: > 0 };
         Fade(1, 0, () =>
         {
             Owner.Active = false;
@@ -240,6 +245,6 @@ public abstract partial class Window : Component
     {
         cgContent.Opacity = part;
         TfContent.Pose.Scale = new Vector3(1 - (Approach * Ease.InCubic(1 - part)));
-        ImageBackground.Tint = storedImageBackgroundColor.Faded(part);
+        ImageBackground.Tint = storedImageBackgroundColor.Faded(staysDimmed ? 1 : part);
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class WindowManager
     /// <summary>The waiting requests, the next one first.</summary>
     public IReadOnlyList<WindowData> WaitingRequests => stackWindows;
 
+    /// <summary>Whether the window that begins to show takes the place of another one.</summary>
+    internal static bool IsHandingOver { get; private set; }
+
     /// <summary>Forgets what waits. The visible window stays.</summary>
     public static void ClearWindowsOnStack()
     {
@@ -90,8 +93,10 @@ public sealed partial class WindowManager
             if (window.GiveWay(out owed) is { } interrupted)
                 stackWindows.Insert(0, interrupted);
             Leave();
+            IsHandingOver = true;
         }
         Present(alert);
+        IsHandingOver = false;
         owed?.Invoke();
     }
 
@@ -102,7 +107,9 @@ public sealed partial class WindowManager
         var next = stackWindows[0];
         stackWindows.RemoveAt(0);
         Constants.LogDebug($"Show Window from stack:{next.WindowType.Name}");
+        IsHandingOver = true;
         Present(next);
+        IsHandingOver = false;
     }
 
     /// <summary>A window that cannot be filled must not hold up those behind it.</summary>
