@@ -34,6 +34,12 @@ public interface IServerLine : IAsyncDisposable
     void Open(Action<Answer> onAnswer);
     void Close();
 
+    /// <summary>Says something on the open line. It may get lost; nothing answers.</summary>
+    void Send(NoticeKind kind, string text);
+
+    /// <summary>Raised when the line opens and each second while it is open: what waits for a confirmation is sent again then.</summary>
+    event Action? Beat;
+
     /// <summary>Raised with true when notices begin to arrive, also after a break, and with false when they no longer do.</summary>
     event Action<bool>? OpenChanged;
     event Action<Notice>? Noticed;

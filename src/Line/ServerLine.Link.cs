@@ -6,9 +6,13 @@ public sealed partial class ServerLine
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.3);
 
+    static readonly TimeSpan beat = TimeSpan.FromSeconds(1);
+
     CancellationTokenSource? open;
+    HubConnection? hub;
 
     public bool IsOpen { get; private set; }
+    public event Action? Beat;
     public event Action<bool>? OpenChanged;
     public event Action<Notice>? Noticed;
 
@@ -19,6 +23,12 @@ public sealed partial class ServerLine
         Close();
         open = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
         _ = KeepOpen(opened, open.Token);
+    }
+
+    public void Send(NoticeKind kind, string text)
+    {
+        if (hub is { } connection)
+            _ = Say(connection, kind, text);
     }
 
     public void Close()
@@ -48,8 +58,10 @@ public sealed partial class ServerLine
                     if (await connection.InvokeAsync<bool>(Protocol.Open, used.SessionToken, closed))
                     {
                         opened.TrySetResult(new Answer(200, Reason.None, "{}"));
+                        hub = connection;
                         Tell(true);
-                        await ended.Task.WaitAsync(closed);
+                        using (settings.Time.CreateTimer(_ => settings.Post(() => Beat?.Invoke()), null, TimeSpan.Zero, beat))
+                            await ended.Task.WaitAsync(closed);
                         Tell(false);
                     }
                     else if (await Renew(used) is null)
@@ -70,6 +82,18 @@ public sealed partial class ServerLine
         catch (OperationCanceledException)
         {
             opened.TrySetResult(CallSender.NoAnswer());
+        }
+    }
+
+    /// <summary>On a line that breaks meanwhile, the words are lost like any others.</summary>
+    static async Task Say(HubConnection connection, NoticeKind kind, string text)
+    {
+        try
+        {
+            await connection.SendAsync(Protocol.Send, (int)kind, text);
+        }
+        catch (Exception exception) when (exception is InvalidOperationException or OperationCanceledException or IOException)
+        {
         }
     }
 

@@ -14,6 +14,7 @@ public static class Forms
     {
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        Converters = { new RecordForm() },
     };
 
     public static string Write<T>(T form) => JsonSerializer.Serialize(form, options);
@@ -25,7 +26,7 @@ public static class Forms
         {
             return JsonSerializer.Deserialize<T>(text, options) ?? throw new FormatException($"No {typeof(T).Name} came.");
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException or FormatException)
         {
             throw new FormatException($"Not a readable {typeof(T).Name}: {exception.Message}", exception);
         }

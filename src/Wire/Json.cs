@@ -173,8 +173,9 @@ public static class Json
     static void AppendText(StringBuilder text, string plain)
     {
         text.Append('"');
-        foreach (var letter in plain)
+        for (var i = 0; i < plain.Length; i++)
         {
+            var letter = plain[i];
             switch (letter)
             {
                 case '"':
@@ -194,6 +195,12 @@ public static class Json
                     break;
                 case < ' ':
                     text.Append(CultureInfo.InvariantCulture, $"\\u{(int)letter:x4}");
+                    break;
+                case >= '\ud800' and <= '\udfff' when i + 1 < plain.Length && char.IsSurrogatePair(letter, plain[i + 1]):
+                    text.Append(letter).Append(plain[++i]);
+                    break;
+                case >= '\ud800' and <= '\udfff':
+                    text.Append('\ufffd'); // half an emoji, which no reader takes
                     break;
                 default:
                     text.Append(letter);

@@ -16,8 +16,9 @@ public static class Protocol
     /// <summary>Why a call was refused, and the sign that a server of the game answered, not some box on the way.</summary>
     public const string ReasonHeader = "Call-Reason";
 
-    /// <summary>What is said on the open line: the game says whose it is, the server sends notices.</summary>
+    /// <summary>What is said on the open line: the game says whose it is, then both say what they like.</summary>
     public const string Open = "Open";
+    public const string Send = "Send";
     public const string Notice = "Notice";
 
     /// <summary>Without a sign for so long, a line counts as lost at both ends.</summary>

@@ -6,6 +6,7 @@ public sealed class KillTrial : IDisposable
     const int Clients = 100;
     const int Kills = 3;
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
+    int answered;
 
     [Fact]
     public async Task Nothing_answered_is_lost_and_nothing_counts_twice()
@@ -17,16 +18,16 @@ public sealed class KillTrial : IDisposable
 
         using var ending = new CancellationTokenSource();
         var booking = lines.Select(line => Task.Run(() => Book(line, ending.Token), ending.Token)).ToList();
-        for (var kills = 0; kills < Kills; kills++)
+        for (var kills = 1; kills <= Kills; kills++)
         {
-            await Task.Delay(TimeSpan.FromSeconds(1), TestContext.Current.CancellationToken);
+            while (Volatile.Read(ref answered) < kills * Clients * 3)
+                await Task.Delay(20, TestContext.Current.CancellationToken);
             await server.DisposeAsync();
             server = await Start(server.Address);
         }
         await ending.CancelAsync();
         var booked = await Task.WhenAll(booking);
 
-        Assert.All(booked, static count => Assert.True(count > Kills, $"Only {count} bookings."));
         var purses = await Task.WhenAll(lines.Select(static line => line.Call("trial/Give", new { })));
         Assert.Equal(booked, purses.Select(static answer => answer.Read<Purse>().Currencies["Gold"]));
         foreach (var line in lines)
@@ -40,7 +41,7 @@ public sealed class KillTrial : IDisposable
         ServerProcess.Start(folder.FullName, address, "--SignInsEachMinute", "100000", "--CallsEachSecond", "100000");
 
     /// <summary>One coin after the other, each until it is answered.</summary>
-    static async Task<long> Book(TestLine line, CancellationToken ending)
+    async Task<long> Book(TestLine line, CancellationToken ending)
     {
         line.Line.Patience = [.. Enumerable.Repeat(TimeSpan.FromSeconds(10), 10)];
         var coin = new Record { ["currencies"] = new Record { ["Gold"] = 1 } };
@@ -50,6 +51,7 @@ public sealed class KillTrial : IDisposable
             var answer = await line.Call("trial/Give", coin);
             Assert.True(answer.IsGood, answer.Text);
             count++;
+            Interlocked.Increment(ref answered);
             Assert.Equal(count, answer.Read<Purse>().Currencies["Gold"]);
         }
         return count;

@@ -43,6 +43,10 @@ public sealed class JsonTests
     }
 
     [Fact]
+    public void Half_an_emoji_becomes_a_mark_that_everybody_reads() =>
+        Assert.Equal("🚢\ufffd!\ufffd", Json.Read(Json.Write("🚢\ud83d!\udea2")));
+
+    [Fact]
     public void Of_two_entries_with_one_key_the_later_counts() =>
         Assert.Equal("{\"a\":2,\"b\":3}", Json.Write(Json.Read("{\"a\":1,\"b\":3,\"a\":2}")));
 }

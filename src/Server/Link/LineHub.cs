@@ -10,5 +10,7 @@ sealed class LineHub(Links links) : Hub
     public async Task<bool> Open(string session) =>
         SessionToken.Read(session) is { } token && await links.Open(Context.ConnectionId, token);
 
+    public Task Send(int kind, string text) => links.Receive(Context.ConnectionId, (NoticeKind)kind, text);
+
     public override Task OnDisconnectedAsync(Exception? exception) => links.Close(Context.ConnectionId);
 }

@@ -6,12 +6,15 @@ using Microsoft.AspNetCore.SignalR;
 namespace Brinewake.Server.Link;
 
 /// <summary>The open lines that end in this process. Their players' grains may live in any other.</summary>
-sealed class Links(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider time, ILogger<Links> log) : BackgroundService, ILink
+sealed class Links(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider time, IServiceProvider services, ILogger<Links> log)
+    : BackgroundService, ILink
 {
     /// <summary>A grain that has moved without a farewell hears of its player again after so long.</summary>
     static readonly TimeSpan remindEvery = TimeSpan.FromSeconds(30);
 
     readonly ConcurrentDictionary<string, SessionToken> lines = new();
+    readonly Lazy<Dictionary<NoticeKind, Receiver>> receivers = new(() =>
+        FoundClasses.Make<Receiver>(services).ToDictionary(static receiver => receiver.Kind));
     ILink? reference;
 
     ILink Reference => reference ??= grains.CreateObjectReference<ILink>(this);
@@ -26,6 +29,12 @@ sealed class Links(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider 
 
     public Task Close(string connection) =>
         lines.TryRemove(connection, out var token) ? grains.GetGrain<IPlayer>(token.Player).Disconnect(connection) : Task.CompletedTask;
+
+    /// <summary>What comes on a line that nobody has opened, or of a kind that nobody takes, is for nobody.</summary>
+    public Task Receive(string connection, NoticeKind kind, string text) =>
+        lines.TryGetValue(connection, out var token) && receivers.Value.TryGetValue(kind, out var receiver)
+            ? receiver.Receive(token.Player, text)
+            : Task.CompletedTask;
 
     public Task Send(string connection, int kind, string text) => hub.Clients.Client(connection).SendAsync(Protocol.Notice, kind, text);
 

@@ -5,9 +5,7 @@ namespace Brinewake.Server.Scripts;
 /// <summary>All calls of this server by name. A class that derives from <see cref="Call"/> is found by itself.</summary>
 public sealed class CallCatalogue(IServiceProvider services, ServerSettings settings)
 {
-    readonly Lazy<FrozenDictionary<string, Call>> calls = new(() => typeof(Call).Assembly.GetTypes()
-        .Where(static type => type.IsSubclassOf(typeof(Call)) && !type.IsAbstract)
-        .Select(type => (Call)ActivatorUtilities.CreateInstance(services, type))
+    readonly Lazy<FrozenDictionary<string, Call>> calls = new(() => FoundClasses.Make<Call>(services)
         .Where(call => settings.Trials || !call.IsForTrials)
         .ToFrozenDictionary(static call => call.Name));
 

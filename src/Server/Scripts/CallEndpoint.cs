@@ -28,7 +28,7 @@ sealed class CallEndpoint(
         using var body = new StreamReader(http.Request.Body);
         var request = await body.ReadToEndAsync(http.RequestAborted);
         var id = http.Request.Headers[Protocol.IdHeader].FirstOrDefault();
-        var address = http.Connection.RemoteIpAddress?.MapToIPv4().ToString() ?? "";
+        var address = http.Connection.RemoteIpAddress?.ToString() ?? "";
         for (var tries = 1; ; tries++)
         {
             try

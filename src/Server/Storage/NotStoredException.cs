@@ -1,5 +1,5 @@
 namespace Brinewake.Server.Storage;
 
-/// <summary>A change did not reach the database, so it has not happened. The same call may be made again.</summary>
+/// <summary>The database is away or another grain was faster: nothing has happened. The same call may be made again.</summary>
 [GenerateSerializer]
 public sealed class NotStoredException(string message) : Exception(message);

@@ -23,8 +23,17 @@ public abstract class Owner<T>(string kind, IDbContextFactory<ServerDatabase> da
     /// <summary>Takes the record as it is stored, which undoes what has been changed since.</summary>
     protected async Task Load()
     {
-        await using var database = await databases.CreateDbContextAsync();
-        var row = await database.Records.AsNoTracking().FirstOrDefaultAsync(row => row.Kind == kind && row.Id == Id);
+        StoredRecord? row;
+        try
+        {
+            await using var database = await databases.CreateDbContextAsync();
+            row = await database.Records.AsNoTracking().FirstOrDefaultAsync(row => row.Kind == kind && row.Id == Id);
+        }
+        catch (Exception exception)
+        {
+            DeactivateOnIdle();
+            throw new NotStoredException($"{kind} {Id} could not be read: {exception.GetBaseException().Message}");
+        }
         Record = row is null ? new T() : Forms.Read<T>(row.Text);
         version = row?.Version ?? 0;
         stored = Hash(row?.Text ?? "");

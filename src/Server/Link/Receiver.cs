@@ -1,0 +1,10 @@
+namespace Brinewake.Server.Link;
+
+/// <summary>Takes what games send up their open lines. A class that derives from this is found by itself.</summary>
+public abstract class Receiver(NoticeKind kind)
+{
+    public NoticeKind Kind => kind;
+
+    /// <summary>The player is the one whose session opened the line, whatever the text says.</summary>
+    public abstract Task Receive(string player, string text);
+}

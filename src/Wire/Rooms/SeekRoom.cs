@@ -1,0 +1,12 @@
+namespace Brinewake.Wire;
+
+/// <summary>
+/// Enters a waiting room whose properties fit the filter. When there is none and options are given, makes one in the same step, so that two
+/// who seek at the same moment find each other. Who waits in a room of his own leaves it only here.
+/// </summary>
+public sealed record SeekRoom(string Lobby, string GameVersion, string Filter) : ICall
+{
+    public static string Name => "room/seek";
+
+    public RoomOptions? OrCreate { get; init; }
+}

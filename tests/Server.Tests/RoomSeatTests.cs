@@ -1,0 +1,47 @@
+namespace Brinewake.Server.Tests;
+
+public sealed class RoomSeatTests
+{
+    [Fact]
+    public void Events_arrive_once_and_in_order_over_a_line_that_loses_and_doubles()
+    {
+        var relay = new BadRelay(seed: 7);
+        using var one = new RoomSeat(relay.One);
+        using var two = new RoomSeat(relay.Two);
+        one.Enter(new CreateRoom("lobby", "1", "room", new RoomOptions()), static answer => Assert.True(answer.IsGood));
+        two.Enter(new JoinRoom("1", "room"), static answer => Assert.True(answer.IsGood));
+        Assert.Equal(2, one.View!.Other!.Number);
+        List<(int, object?)> heardByOne = [], heardByTwo = [];
+        one.EventReceived += (code, content) => heardByOne.Add((code, content));
+        two.EventReceived += (code, content) => heardByTwo.Add((code, content));
+        for (var i = 0; i < 200; i++)
+        {
+            one.Send(i, $"\u0001{i}");
+            two.Send(i, i % 2 == 0 ? i : null);
+            relay.Beat();
+        }
+        for (var i = 0; i < 50; i++)
+            relay.Beat();
+        Assert.Equal(Enumerable.Range(0, 200).Select(static i => (i, (object?)$"\u0001{i}")), heardByTwo);
+        Assert.Equal(Enumerable.Range(0, 200).Select(static i => (i, i % 2 == 0 ? (object?)(long)i : null)), heardByOne);
+    }
+
+    [Fact]
+    public void Who_comes_again_hears_nothing_that_was_meant_for_his_last_visit()
+    {
+        var relay = new BadRelay(seed: 1) { IsCut = true };
+        using var one = new RoomSeat(relay.One);
+        using var two = new RoomSeat(relay.Two);
+        one.Enter(new CreateRoom("lobby", "1", "room", new RoomOptions()), static _ => { });
+        two.Enter(new JoinRoom("1", "room"), static _ => { });
+        one.Send(3, "old");
+        two.Enter(new JoinRoom("1", "room"), static _ => { });
+        List<object?> heard = [];
+        two.EventReceived += (_, content) => heard.Add(content);
+        relay.IsCut = false;
+        one.Send(3, "new");
+        for (var i = 0; i < 50; i++)
+            relay.Beat();
+        Assert.Equal(["new"], heard);
+    }
+}
