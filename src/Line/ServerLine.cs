@@ -59,6 +59,10 @@ public sealed partial class ServerLine : IServerLine
         {
             return;
         }
+        catch (Exception exception)
+        {
+            answer = Answer.Refused(502, Reason.Failed, $"The answer is not readable: {exception.Message}");
+        }
         settings.Post(() =>
         {
             try

@@ -9,6 +9,9 @@ public sealed class ServerSettings
     /// <summary>A connection string makes the database PostgreSQL.</summary>
     public string? Database { get; set; }
 
+    /// <summary>Where games reach this process, when that is not where it listens: behind a proxy, or open to all addresses.</summary>
+    public string? PublicAddress { get; set; }
+
     /// <summary>Lets callers choose answers, move the clock and give away money. Never for real players.</summary>
     public bool Trials { get; set; }
 

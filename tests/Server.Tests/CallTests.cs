@@ -22,6 +22,7 @@ public sealed class CallTests : ServerTest
     public async Task A_call_that_fails_says_why()
     {
         var line = await SignIn();
+        Assert.True((await line.Call(new Heartbeat())).IsGood);
         Assert.Equal(Reason.UnknownCall, (await line.Call("nothing", new { })).Reason);
         var damaged = await line.Call("trial/Give", new { currencies = new { Gold = "much" } });
         Assert.Equal((400, Reason.DamagedRequest), (damaged.Status, damaged.Reason));

@@ -24,11 +24,18 @@ sealed class Links(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider 
         if (!await Introduce(connection, token))
             return false;
         lines[connection] = token;
+        foreach (var receiver in receivers.Value.Values)
+            await receiver.Opened(token.Player);
         return true;
     }
 
-    public Task Close(string connection) =>
-        lines.TryRemove(connection, out var token) ? grains.GetGrain<IPlayer>(token.Player).Disconnect(connection) : Task.CompletedTask;
+    public async Task Close(string connection)
+    {
+        if (!lines.TryRemove(connection, out var token) || !await grains.GetGrain<IPlayer>(token.Player).Disconnect(connection))
+            return;
+        foreach (var receiver in receivers.Value.Values)
+            await receiver.Closed(token.Player);
+    }
 
     /// <summary>What comes on a line that nobody has opened, or of a kind that nobody takes, is for nobody.</summary>
     public Task Receive(string connection, NoticeKind kind, string text) =>

@@ -19,8 +19,9 @@ public interface IPlayer : IGrainWithStringKey
     [AlwaysInterleave]
     Task<bool> Connect(string secret, ILink link, string connection);
 
+    /// <summary>That connection has ended; false when the player has another one by now.</summary>
     [AlwaysInterleave]
-    Task Disconnect(string connection);
+    Task<bool> Disconnect(string connection);
 
     /// <summary>Sends a notice to the player's game if it is connected, and says whether it is.</summary>
     [AlwaysInterleave]

@@ -16,11 +16,12 @@ sealed partial class PlayerGrain
         return Task.FromResult(true);
     }
 
-    public Task Disconnect(string connection)
+    public Task<bool> Disconnect(string connection)
     {
-        if (this.connection == connection)
+        var isLast = this.connection == connection;
+        if (isLast)
             (link, this.connection) = (null, null);
-        return Task.CompletedTask;
+        return Task.FromResult(isLast);
     }
 
     public async Task<bool> Tell(int kind, string text)

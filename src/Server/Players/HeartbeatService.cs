@@ -1,0 +1,8 @@
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Players;
+
+sealed class HeartbeatService() : Service<Heartbeat, Done>(Heartbeat.Name)
+{
+    protected override Task<Done> Run(Player player, Heartbeat request) => Task.FromResult(new Done());
+}
