@@ -15,6 +15,7 @@ static class PictureComparison
     {
         var root = FindRoot();
         var stored = Path.Combine(root, "tests", "Pictures", $"{name}.png");
+        Assert.False(drawn.IsPlain(), $"The picture \"{name}\" shows nothing.");
         if (Environment.GetEnvironmentVariable("ACCEPT_PICTURES") == "1")
         {
             Directory.CreateDirectory(Path.GetDirectoryName(stored)!);
@@ -39,6 +40,9 @@ static class PictureComparison
         File.WriteAllBytes(leftMap, map.ToPng());
         Assert.Fail($"The picture \"{name}\" differs in {different:P1} of its pixels. The new one lies in {left}.");
     }
+
+    /// <summary>Whether all pixels have the same colour.</summary>
+    static bool IsPlain(this Bitmap picture) => picture.Pixels[4..].SequenceEqual(picture.Pixels[..^4]);
 
     /// <summary>The part of the pixels that differ visibly, and a picture of where.</summary>
     static double Difference(Bitmap stored, Bitmap drawn, out Bitmap map)

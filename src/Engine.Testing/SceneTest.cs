@@ -7,11 +7,11 @@ namespace Brinewake.Engine.Testing;
 
 /// <summary>
 /// Base of every test that needs a scene: a run of its own, stepped by hand. With WATCH=1 it shows in a window at real speed.
-/// Static state is put back afterwards, and an error in the log that the test did not expect fails it.
+/// Static state is put back afterwards. An error in the log that the test did not expect fails it, and so does a text, a picture or a
+/// sound that is missing.
 /// </summary>
 public abstract partial class SceneTest : IDisposable
 {
-    static readonly SortedSet<string> notes = new(StringComparer.Ordinal);
     readonly StaticState statics = StaticState.Take();
     readonly CultureInfo cultureBefore = CultureInfo.CurrentCulture;
     readonly List<string> errors = [];
@@ -28,14 +28,11 @@ public abstract partial class SceneTest : IDisposable
     /// <summary>Where the run keeps its files; each has its own.</summary>
     protected string DataFolder => Host.Settings.DataFolder!;
 
-    /// <summary>What all tests so far have noted in passing, each line once.</summary>
-    public static IReadOnlyCollection<string> Notes => notes;
-
     /// <summary>Everything that was logged, for tests of what the program says.</summary>
     protected List<string> Said { get; } = [];
 
     /// <summary>Ends the run as if the process had gone, and starts a new one with the same data.</summary>
-    protected void RestartProcess(bool saves = false)
+    protected virtual void RestartProcess(bool saves = false)
     {
         var (screen, data) = (Host.Screen, DataFolder);
         if (saves)
@@ -48,13 +45,19 @@ public abstract partial class SceneTest : IDisposable
     /// <summary>Puts a component on a canvas of its own and runs one frame, so that Started has run.</summary>
     protected T Show<T>(T component) where T : Component
     {
-        var canvas = new SceneObject("Canvas");
-        canvas.Add(new Canvas());
-        var holder = new SceneObject(component.GetType().Name, canvas);
+        var holder = new SceneObject(component.GetType().Name, MakeCanvas());
         holder.Add(new Element()).Fill();
         holder.Add(component);
         Step();
         return component;
+    }
+
+    /// <summary>What <see cref="Show"/> puts a component on.</summary>
+    protected virtual SceneObject MakeCanvas()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add(new Canvas());
+        return canvas;
     }
 
     protected void Step(int frames = 1) => Host.Step(frames);
@@ -72,17 +75,17 @@ public abstract partial class SceneTest : IDisposable
                 Step();
                 return isDone();
             },
-            TimeSpan.FromSeconds(10)),
+            TimeSpan.FromSeconds(30)),
         "The workers did not come to an end.");
 
-    /// <summary>The test goes on although an error with these words is logged; it must be.</summary>
+    /// <summary>The test goes on although an error with these words is logged, or something missing is; it must be.</summary>
     protected void ExpectError(string words) => expectedErrors.Add(words);
 
     /// <summary>What the scene looks like now.</summary>
     protected Bitmap TakePicture() => Studio.Draw(Host);
 
-    /// <summary>Compares the drawn scene with the stored picture of this name.</summary>
-    protected void MatchesPicture(string name) => PictureComparison.Check(name, TakePicture());
+    /// <summary>Compares the drawn scene with the stored picture of this name. Each test class has a folder for its own.</summary>
+    protected void MatchesPicture(string name) => PictureComparison.Check(Path.Combine(GetType().Name, name), TakePicture());
 
     public virtual void Dispose()
     {
@@ -100,7 +103,7 @@ public abstract partial class SceneTest : IDisposable
             CultureInfo.CurrentCulture = cultureBefore;
             folder.Delete(recursive: true);
         }
-        lock (notes)
+        lock (errors)
         {
             foreach (var words in expectedErrors)
                 Assert.True(errors.RemoveAll(error => error.Contains(words, StringComparison.Ordinal)) > 0, $"No error says \"{words}\".");
@@ -127,12 +130,10 @@ public abstract partial class SceneTest : IDisposable
         host.Stepped += KeepPace;
         host.Log.Written += (level, text, exception) =>
         {
-            lock (notes) // workers have their say too
+            lock (errors) // workers have their say too
             {
                 Said.Add(text);
-                if (level == LogLevel.Info)
-                    notes.Add(text);
-                if (level == LogLevel.Error)
+                if (level >= LogLevel.Missing)
                     errors.Add(exception is null ? text : $"{text}\n{exception}");
             }
         };

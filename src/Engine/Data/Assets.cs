@@ -23,7 +23,7 @@ public sealed class Assets
             return (T)known;
         if (makers.TryGetValue((typeof(T), key), out var make))
             return (T)Keep((typeof(T), key), make());
-        Host.Current.Log.WarnOnce($"There is no {typeof(T).Name} \"{key}\".");
+        Host.Current.Log.Missing($"There is no {typeof(T).Name} \"{key}\".");
         return null;
     }
 

@@ -16,6 +16,9 @@ public sealed class Log
     /// <summary>Warns of a thing once in a run, however often it is met.</summary>
     public void WarnOnce(string text) => Once(LogLevel.Warning, text);
 
+    /// <summary>Names a text, a picture or a sound that is not there, once in a run.</summary>
+    public void Missing(string text) => Once(LogLevel.Missing, text);
+
     void Once(LogLevel level, string text)
     {
         lock (said)

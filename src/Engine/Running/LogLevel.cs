@@ -4,5 +4,8 @@ public enum LogLevel
 {
     Info,
     Warning,
+
+    /// <summary>The program should have brought something along, and has not.</summary>
+    Missing,
     Error,
 }

@@ -34,7 +34,7 @@ public sealed class SoundSet
     {
         if (FindGroup(group) is { } found)
             return found.Play(pitch);
-        Host.Current.Log.WarnOnce($"There is no sound \"{group}\".");
+        Host.Current.Log.Missing($"There is no sound \"{group}\".");
         return default;
     }
 

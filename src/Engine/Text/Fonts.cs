@@ -27,7 +27,7 @@ static class Fonts
         var path = Path.Combine(AppContext.BaseDirectory, file);
         if (File.Exists(path) && SKTypeface.FromFile(path) is { } face)
             return new FontFace(face, path);
-        Host.Current.Log.WarnOnce($"The font {file} is missing; the system's own stands in.");
+        Host.Current.Log.Missing($"The font {file} is missing; the system's own stands in.");
         return new FontFace(SKTypeface.Default, null);
     }
 

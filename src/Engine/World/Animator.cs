@@ -23,7 +23,7 @@ public sealed class Animator : Component
     {
         if (!animations.TryGetValue(trigger, out var animation))
         {
-            Host.Current.Log.WarnOnce($"{Owner.Name} has no animation \"{trigger}\".");
+            Host.Current.Log.Missing($"{Owner.Name} has no animation \"{trigger}\".");
             return false;
         }
         (Playing, playing, at) = (trigger, animation, TimeSpan.Zero);

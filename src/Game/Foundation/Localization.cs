@@ -36,7 +36,7 @@ public sealed class Localization
     {
         if (texts.TryGetValue(term, out var text))
             return text;
-        Host.Current.Log.InfoOnce($"Missing text: {term}");
+        Host.Current.Log.Missing($"Missing text: {term}");
         return null;
     }
 
@@ -45,7 +45,7 @@ public sealed class Localization
         var folder = Path.Combine(AppContext.BaseDirectory, Folder, language);
         if (!Directory.Exists(folder))
         {
-            Host.Current.Log.WarnOnce($"There are no texts for {language}.");
+            Host.Current.Log.Missing($"There are no texts for {language}.");
             return;
         }
         foreach (var file in Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))

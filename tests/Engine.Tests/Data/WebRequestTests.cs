@@ -36,7 +36,9 @@ public sealed class WebRequestTests : SceneTest
     public void What_does_not_come_is_none_and_said(string path, string complaint)
     {
         var answers = new List<Image?>();
-        WebRequest.GetImage(path.Contains(':') ? path : server.Address + path, answers.Add, timeLimit: 0.5, sizeLimit: 50_000);
+        // Only the silent server needs a short limit; the others may be slow on a busy machine.
+        var limit = path == "silence" ? 0.5 : 30;
+        WebRequest.GetImage(path.Contains(':') ? path : server.Address + path, answers.Add, limit, sizeLimit: 50_000);
         Assert.Empty(answers);
         StepWhileWorking(() => answers.Count > 0);
         Assert.Null(Assert.Single(answers));

@@ -55,7 +55,7 @@ public sealed class InterfacePictureTests : SceneTest
         Narrow("The battle of the long names", TextOverflow.Shrink);
         Write(right, "Half of it shows yet", Font.SemiBold).Uncovered = 10;
         Step();
-        MatchesPicture("engine-texts");
+        MatchesPicture("texts");
 
         void Narrow(string text, TextOverflow overflow)
         {
@@ -93,7 +93,7 @@ public sealed class InterfacePictureTests : SceneTest
         Cell(faint).Add(new Picture { Image = ring });
         Cell(left).Add(new Ring { Filled = 0.7f, Thickness = 10 });
         Step();
-        MatchesPicture("engine-pictures");
+        MatchesPicture("pictures");
 
         static SceneObject Cell(SceneObject parent)
         {

@@ -41,6 +41,7 @@ public sealed class AudioTests : SceneTest
         set.Add(new AudioGroup("Voice", effects, []));
         Assert.Equal(TimeSpan.FromSeconds(0.5), set.Play("Gun").Length);
         Assert.False(set.Play("Voice").HasPlayed);
+        ExpectError("Whale");
         Assert.False(set.Play("Whale").HasPlayed);
         Assert.False(set.Play("Whale").HasPlayed);
         Assert.Single(Said, static line => line.Contains("Whale", StringComparison.Ordinal));

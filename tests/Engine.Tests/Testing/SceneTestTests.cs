@@ -79,6 +79,9 @@ public sealed class SceneTestTests
         var surprised = new Example();
         surprised.Host.Log.Error("the boiler burst");
         Assert.Contains("the boiler burst", Assert.ThrowsAny<Exception>(surprised.Dispose).Message, StringComparison.Ordinal);
+        var incomplete = new Example();
+        incomplete.Host.Assets.Load<Image>("Coal");
+        Assert.Contains("Coal", Assert.ThrowsAny<Exception>(incomplete.Dispose).Message, StringComparison.Ordinal);
         var prepared = new Example();
         prepared.ExpectError("boiler");
         prepared.Host.Log.Error("the boiler burst");

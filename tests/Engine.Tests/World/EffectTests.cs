@@ -83,6 +83,7 @@ public sealed class EffectTests : SceneTest
         Step(9);
         Assert.Equal([0, 0.02f, 0.04f, 0.06f, 0.08f, 0.1f, 0, -0.02f, -0.04f, 0, -0.02f], poses.Select(at => MathF.Round(at, 3) + 0f));
         Assert.Equal("Idle", animator.Playing);
+        ExpectError("Turret has no animation \"Dance\".");
         Assert.False(animator.Fire("Dance"));
         Assert.False(animator.Fire("Dance"));
         Assert.Single(Said, "Turret has no animation \"Dance\".");

@@ -51,7 +51,6 @@ public sealed class AimingTests : BoardTest
         TapAt(PixelOf(board, 1, 1));
         Assert.False(arrived);
         StepUntil(() => arrived, 3, "the reticle has arrived");
-        AddInterface();
         ErrorWindow.ShowWindow("Stop");
         TapAt(PixelOf(board, 1, 1));
         Assert.Empty(Shots);

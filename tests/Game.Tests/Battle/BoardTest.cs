@@ -8,12 +8,8 @@ public abstract class BoardTest : MatchTest
 {
     readonly Camera camera;
 
-    protected BoardTest()
-    {
-        BuiltInContent.Register(Host.Assets);
-        camera = new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }
-            .Add(new Camera { IsOrthographic = true, OrthographicSize = 6, ClearColor = Rgba.Parse("#0D3B57") });
-    }
+    protected BoardTest() => camera = new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }
+        .Add(new Camera { IsOrthographic = true, OrthographicSize = 6, ClearColor = Rgba.Parse("#0D3B57") });
 
     protected Grid MakeBoard(FleetSetup? fleet = null, int size = 10)
     {
@@ -25,15 +21,6 @@ public abstract class BoardTest : MatchTest
     }
 
     protected void Look(Grid board) => board.ActiveGridCam = camera;
-
-    /// <summary>Lets windows show; without an interface they wait for one.</summary>
-    protected void AddInterface()
-    {
-        var canvas = new SceneObject("Canvas");
-        canvas.Add(new Canvas());
-        new SceneObject("Windows", canvas).Add(new WindowManager());
-        Step();
-    }
 
     /// <summary>A ship of its own, turned counter-clockwise by quarters.</summary>
     protected static Record Ship(UnitType type, int x, int y, int quarters = 0, int id = 0)

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Tests.Battle;
 
-public sealed class FleetSetupTests : SceneTest
+public sealed class FleetSetupTests : GameTest
 {
     const string Classic =
         """{"li_u":[{"ut":0,"ft":0,"rot":"0","x":"0","y":"7"},{"ut":2,"ft":0,"rot":"0","x":"1","y":"8"},{"ut":4,"ft":0,"rot":"0","x":"2","y":"8","id":1},{"ut":4,"ft":0,"rot":"0","x":"3","y":"8","id":2},{"ut":5,"ft":0,"rot":"0","x":"4","y":"9"}],"fst":"2"}""";

@@ -91,7 +91,6 @@ public sealed class PlacementTests : BoardTest
         lost.ListUnits[2]["x"] = "40";
         var incomplete = FleetSetup.RussianDefault();
         incomplete.ListUnits.RemoveAt(0);
-        AddInterface();
         ExpectError("Setting default units");
         foreach (var fleet in new[] { lost, incomplete })
         {

@@ -71,7 +71,6 @@ public sealed class PlacingByHandTests : BoardTest
         Host.Touches.Up(0, PixelOf(board, 3, 4));
         Step();
         Assert.Equal(["3/2 3/3 3/4 3/5", "6/7 6/8 6/9"], new[] { cruiser, board.GetBattleUnitInGrid(UnitType.Destroyer, 0)! }.Select(TilesOf));
-        AddInterface();
         ErrorWindow.ShowWindow("Stop");
         told.Clear();
         TapAt(PixelOf(board, 3, 4));

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Tests.Battle;
 
-public sealed class RecordTests : SceneTest
+public sealed class RecordTests : GameTest
 {
     static Record Read(string text) => (Record)Json.Read(text)!;
 

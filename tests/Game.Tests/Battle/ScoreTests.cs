@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Tests.Battle;
 
-public sealed class ScoreTests : SceneTest
+public sealed class ScoreTests : GameTest
 {
     static readonly FleetSetupType[] compositions = [FleetSetupType.Standard, FleetSetupType.Classic, FleetSetupType.Russian];
     static readonly RuleType[] rules = [.. Enum.GetValues<RuleType>().Where(static rule => rule != RuleType.None)];

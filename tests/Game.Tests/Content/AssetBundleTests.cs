@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Quarvel.Corvane.Tests.Content;
 
-public sealed class AssetBundleTests : SceneTest
+public sealed class AssetBundleTests : GameTest
 {
     readonly List<string> answers = [];
 
@@ -30,6 +30,7 @@ public sealed class AssetBundleTests : SceneTest
             : new PixelImage(new Bitmap(1, 1)));
         ExpectError("key=\"frigate\"\n[InvalidDataException] torn\n  [IOException] wet\n");
         ExpectError("key=\"galley\" (no exception details)");
+        ExpectError("There is no Image \"galley\"");
         foreach (var key in new[] { "frigate", "frigate", "galley" })
             AssetBundleManager.LoadContentAsset(key, asset => answers.Add(asset is null ? "none" : key), AssetType.Sprite);
         Assert.Equal(["none", "frigate", "none"], answers);

@@ -29,6 +29,7 @@ public sealed class BattleUnitIndexTests : SceneTest
     [Fact]
     public void Without_the_catalogue_an_empty_one_answers()
     {
+        ExpectError("There is no Object \"BattleUnitIndex\"");
         ExpectError("key=\"BattleUnitIndex\"");
         ExpectError("Battle Unit Resources is null!");
         var empty = BattleUnitIndex.Instance;
@@ -45,6 +46,7 @@ public sealed class BattleUnitIndexTests : SceneTest
         Host.Assets.Register<Image>("raider", () => picture);
         var ship = new BattleUnitData { GridSprite = "raider", PerspectiveSprite = "lost" };
         var got = new List<Image?>();
+        ExpectError("There is no Image \"lost\"");
         ExpectError("key=\"lost\"");
         ship.LoadGridSprite(got.Add);
         ship.LoadPerspectiveSprite(got.Add);

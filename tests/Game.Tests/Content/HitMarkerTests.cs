@@ -2,10 +2,8 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Tests.Content;
 
-public sealed class HitMarkerTests : SceneTest
+public sealed class HitMarkerTests : GameTest
 {
-    public HitMarkerTests() => BuiltInContent.Register(Host.Assets);
-
     [Theory]
     [InlineData(0, 0)]
     [InlineData(4, 4)]

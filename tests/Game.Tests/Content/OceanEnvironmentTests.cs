@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Tests.Content;
 
-public sealed class OceanEnvironmentTests : SceneTest
+public sealed class OceanEnvironmentTests : GameTest
 {
     [Theory]
     [InlineData(true, true, DisplaySettings.High, true, true)]
@@ -22,7 +22,6 @@ public sealed class OceanEnvironmentTests : SceneTest
     [Fact]
     public void Explosions_and_splashes_go_back_to_the_pool()
     {
-        BuiltInContent.Register(Host.Assets);
         var tile = Grid.Create(null, 1).GetTile(new System.Numerics.Vector2(2, 3))!;
         Effects.PlayExplosion(tile, -1);
         Effects.PlayWaterSplash(tile, -1);

@@ -2,9 +2,9 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Tests.Content;
 
-public sealed class ShipContentTests : SceneTest
+public sealed class ShipContentTests : GameTest
 {
-    public ShipContentTests() : base(1520, 1230) => BuiltInContent.Register(Host.Assets);
+    public ShipContentTests() : base(1520, 1230) { }
 
     [Fact]
     public void Every_ship_can_move_as_it_is_told()
@@ -53,7 +53,7 @@ public sealed class ShipContentTests : SceneTest
     {
         new SceneObject("Gallery").Add(new ShipGallery());
         Step(2);
-        MatchesPicture("ships");
+        MatchesPicture("designs");
     }
 
     [Fact]
@@ -69,10 +69,10 @@ public sealed class ShipContentTests : SceneTest
             ships[i].FindInTree("Sink")!.Get<Animator>()!.Fire($"Sink{i + 1}");
         }
         Step(seconds: 4.4);
-        MatchesPicture("ships-sinking");
+        MatchesPicture("sinking");
         Step(seconds: 5);
         Assert.All(ships, ship => Assert.True(ship.FindInTree("Body")!.Pose.WorldPosition.Z > 1));
-        MatchesPicture("ships-sunk");
+        MatchesPicture("sunk");
     }
 
     SceneObject Make(string name) => Host.Assets.Load<ObjectTemplate>("gridmodel" + name)!.Make();

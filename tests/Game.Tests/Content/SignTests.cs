@@ -3,9 +3,9 @@ using System.Text.Json;
 
 namespace Quarvel.Corvane.Tests.Content;
 
-public sealed class SignTests : SceneTest
+public sealed class SignTests : GameTest
 {
-    public SignTests() : base(800, 600) => BuiltInContent.Register(Host.Assets);
+    public SignTests() : base(800, 600) { }
 
     [Fact]
     public void Every_country_has_a_flag()
@@ -26,9 +26,7 @@ public sealed class SignTests : SceneTest
     [Fact]
     public void Ranks_wear_their_signs()
     {
-        var canvas = new SceneObject("Canvas");
-        canvas.Add(new Canvas());
-        var signs = new SceneObject("Signs", canvas);
+        var signs = new SceneObject("Signs", Interface);
         signs.Add(new Element()).Fill(20, 20, 20, 20);
         signs.Add(new GridLayout { CellSize = new Vector2(84), Spacing = new Vector2(10), Columns = 8 });
         for (var rank = 1; rank <= RuleSetSettings.MaxTotalRank; rank++)

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Tests.Content;
 
-public sealed class SoundPackTests : SceneTest
+public sealed class SoundPackTests : GameTest
 {
     [Theory]
     [InlineData("sfx_default_english", SoundPackStyle.Default, SoundPackCountry.English, SoundPackGender.Male, "EN")]
@@ -13,7 +13,6 @@ public sealed class SoundPackTests : SceneTest
         Assert.Equal((style, country, gender, language),
             (SoundPacks.GetSoundPackStyle(pack), SoundPacks.GetSoundPackCountry(pack), SoundPacks.GetSoundPackGender(pack), SoundPacks.GetSoundPackCountryCode(pack)));
         Assert.NotEqual("NA", SoundPacks.GetSoundPackName(pack));
-        BuiltInContent.Register(Host.Assets);
         Assert.InRange(SoundPacks.GetSoundPackPreviewClip(pack)!.Length.TotalSeconds, 2, 6);
     }
 

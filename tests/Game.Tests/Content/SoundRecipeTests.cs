@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane.Tests.Content;
 
 /// <summary>Nobody listens to a build: these figures tell whether the sounds are still sound.</summary>
-public sealed class SoundRecipeTests : SceneTest
+public sealed class SoundRecipeTests : GameTest
 {
     readonly SoundSet sounds;
 

@@ -16,6 +16,7 @@ public sealed class SoundTests : MatchTest
         Assert.Equal((0.5f, 0.5f, 0.5f), Lengths());
         Options.GameOptions.EnableSound = true;
         Host.Audio.Set = new SoundSet();
+        ExpectError("ReticuleMovement");
         Assert.Equal(0.1f, SoundManager.PlayReticuleMovementSound());
 
         static (float, float, float) Lengths() => (SoundManager.PlayReticuleMovementSound(), SoundManager.PlayCounterVariationAlpha(), SoundManager.PlayCounterVariationBeta());

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Tests.Foundation;
 
-public sealed class CastTests : SceneTest
+public sealed class CastTests : GameTest
 {
     [Fact]
     public void Names_and_numbers_become_settings_of_a_match()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Tests.Foundation;
 
-public sealed class ExtensionTests : SceneTest
+public sealed class ExtensionTests : GameTest
 {
     [Fact]
     public void Records_take_optional_values_only_when_they_are_set()

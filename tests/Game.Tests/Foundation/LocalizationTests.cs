@@ -4,12 +4,14 @@ using System.Text.RegularExpressions;
 
 namespace Quarvel.Corvane.Tests.Foundation;
 
-public sealed partial class LocalizationTests : SceneTest
+public sealed partial class LocalizationTests : GameTest
 {
     [Fact]
     public void A_missing_term_shows_its_key_but_gives_nothing_to_fill()
     {
         Assert.Equal("Germany", QVHelper.GetCountryName("DE"));
+        ExpectError("Test/Kraken");
+        ExpectError("Test/x {count}");
         Assert.Equal("Kraken", QVHelper.GetLocalizedString("Kraken", "Test"));
         Assert.Null(QVHelper.GetLocalizedString("x {count}", new Dictionary<string, string?> { ["{count}"] = "3" }, "Test"));
         Assert.Equal(["Missing text: Test/Kraken", "Missing text: Test/x {count}"], Said);
@@ -27,6 +29,7 @@ public sealed partial class LocalizationTests : SceneTest
     [Fact]
     public void A_text_shows_its_figures_and_never_obeys_what_a_player_typed()
     {
+        ExpectError("Test/{name}");
         var text = Texts.Of("Test/{name}: {count}, {part}, {sign}", ("name", "<b>Ann"), ("count", 1234), ("part", 0.5f), ("sign", new RichText("<b>!</b>")));
         Assert.Equal("<b>Ann: 1.234, 0,5, !", Markup.Strip(text));
     }

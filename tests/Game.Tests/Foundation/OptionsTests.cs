@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Tests.Foundation;
 
-public sealed class OptionsTests : SceneTest
+public sealed class OptionsTests : GameTest
 {
     const string Key = "opt_dat";
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Tests.Foundation;
 
-public sealed class PlatformTests : SceneTest
+public sealed class PlatformTests : GameTest
 {
     [Theory]
     [InlineData("2.1.948", 21948)]

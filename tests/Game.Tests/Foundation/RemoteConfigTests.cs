@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Quarvel.Corvane.Tests.Foundation;
 
-public sealed class RemoteConfigTests : SceneTest
+public sealed class RemoteConfigTests : GameTest
 {
     [Fact]
     public void Settings_fetched_in_this_run_replace_the_defaults()

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Tests.Foundation;
 
-public sealed class TimeTests : SceneTest
+public sealed class TimeTests : GameTest
 {
     static readonly DateTime now = new(2026, 5, 4, 12, 0, 0);
 

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Tests.Foundation;
 
-public sealed class UserFlagTests : SceneTest
+public sealed class UserFlagTests : GameTest
 {
     const string Key = "userflags";
 

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Tests.Foundation;
 
-public sealed class ZipTests : SceneTest
+public sealed class ZipTests : GameTest
 {
     [Fact]
     public void Whole_values_travel_zipped()

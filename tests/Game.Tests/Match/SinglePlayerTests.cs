@@ -56,7 +56,7 @@ public sealed class SinglePlayerTests : MatchTest
         PlayerPrefsWrapper.SetString("sngl_snpsht", """{"turn":"many"}""");
         Assert.Null(GSMSinglePlayer.GetSnapshot());
         Assert.False(GSMSinglePlayer.HasSnapshot());
-        Assert.Contains(Said, static text => text.Contains("TextWindow", StringComparison.Ordinal));
+        Assert.IsType<TextWindow>(WindowManager.CurrentWindow);
         Assert.Equal("""{"turn":"many"}""", PlayerPrefsWrapper.GetString("sngl_snpsht_damaged"));
     }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Tests.Ui.Framework;
 
-public sealed class AspectTests : SceneTest
+public sealed class AspectTests : GameTest
 {
     [Theory]
     [InlineData(1080, 2400, Aspect.Aspect_19dot5_9)]

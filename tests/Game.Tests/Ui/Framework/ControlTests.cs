@@ -2,21 +2,16 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Tests.Ui.Framework;
 
-public sealed class ControlTests : SceneTest
+public sealed class ControlTests : GameTest
 {
     readonly List<string> calls = [];
-    readonly SceneObject canvas;
 
-    public ControlTests() : base(culture: "en-US")
-    {
-        canvas = new SceneObject("Canvas");
-        canvas.Add(new Canvas());
-    }
+    public ControlTests() : base(culture: "en-US") { }
 
     [Fact]
     public void A_button_gives_way_to_the_finger_and_comes_back()
     {
-        var button = Kit.PrimaryButton(canvas, "EASY", () => calls.Add("click"));
+        var button = Kit.PrimaryButton(Interface, "EASY", () => calls.Add("click"));
         var background = button.ImageBackground!.Pose;
         Step();
         var at = PlaceOf(button.Owner);
@@ -43,7 +38,7 @@ public sealed class ControlTests : SceneTest
     [InlineData(false, false, "False", false)]
     public void A_toggle_tells_its_old_state_and_one_of_a_group_stays_on(bool isOnBefore, bool switches, string heard, bool isOnAfter)
     {
-        var holder = Kit.Box(canvas, "Toggle", 100, 60);
+        var holder = Kit.Box(Interface, "Toggle", 100, 60);
         holder.Add(new Picture { TakesTouches = true });
         var toggle = holder.Add(new NormalToggleButton { IsMemberOfToggleGroup = true, AutoSwitchState = switches, IsOn = isOnBefore });
         toggle.Clicked += () => calls.Add(toggle.IsOn.ToString());
@@ -55,7 +50,7 @@ public sealed class ControlTests : SceneTest
     [Fact]
     public void A_switch_shows_its_state_and_a_locked_one_keeps_it()
     {
-        var slider = Kit.Switch(canvas, switched: on => calls.Add(on.ToString()));
+        var slider = Kit.Switch(Interface, switched: on => calls.Add(on.ToString()));
         var knob = slider.ImageSlider.Owner.Element!;
         Assert.Equal((0.5f, 1f), (knob.AnchorMin.X, knob.AnchorMax.X));
         Tap("Switch");
@@ -108,14 +103,14 @@ public sealed class ControlTests : SceneTest
 
     CountdownTimer MakeTimer(out Label text)
     {
-        text = Kit.Figure(canvas);
-        return canvas.Add(new CountdownTimer { TextCountdown = text });
+        text = Kit.Figure(Interface);
+        return Interface.Add(new CountdownTimer { TextCountdown = text });
     }
 
     [Fact]
     public void A_bar_shows_its_ends_only_where_there_is_something()
     {
-        var bar = Kit.Bar(canvas);
+        var bar = Kit.Bar(Interface);
         bar.SetBars(0, 0.4f);
         Assert.False(bar.ImageEndUpperFill.Owner.Active);
         bar.DoAnimateUpperFill(0.2f, 3, 1);
@@ -130,7 +125,7 @@ public sealed class ControlTests : SceneTest
     [Fact]
     public void A_drag_on_the_interface_keeps_the_boards_still_until_shortly_after()
     {
-        var card = Kit.Card(canvas, 200, 200);
+        var card = Kit.Card(Interface, 200, 200);
         card.Add(new DraggableInterfaceObject());
         var at = PlaceOf(card);
         Drag(at, at + new Vector2(80, 0));
@@ -145,7 +140,7 @@ public sealed class ControlTests : SceneTest
     [Fact]
     public void A_ticker_runs_through_its_strip_and_hides()
     {
-        var strip = Kit.Box(canvas, "Strip", 200, 30);
+        var strip = Kit.Box(Interface, "Strip", 200, 30);
         var text = Kit.Note(strip);
         text.Wraps = false;
         text.Owner.Element!.Place(new(0.5f), new(0.5f), new(0, 0.5f), Vector2.Zero, new(10, 30));
@@ -162,7 +157,7 @@ public sealed class ControlTests : SceneTest
     [Fact]
     public void A_hidden_part_keeps_its_place_in_the_row()
     {
-        var row = Kit.Row(canvas);
+        var row = Kit.Row(Interface);
         var first = Kit.SquareButton(row, Icon.Dice).Owner;
         var second = Kit.SquareButton(row, Icon.Save).Owner;
         row.Add(new LayoutGroupPlaceholderObserver { ObservedObjects = [first] });
@@ -178,7 +173,7 @@ public sealed class ControlTests : SceneTest
     [InlineData(true, 60f, 60f)]
     public void Cells_share_the_room_of_their_grid(bool isSquare, float width, float height)
     {
-        var holder = Kit.Box(canvas, "Grid", 440, 150);
+        var holder = Kit.Box(Interface, "Grid", 440, 150);
         holder.Add(new GridLayout { Columns = 4, Spacing = new(10), Padding = isSquare ? Vector4.Zero : new(5, 0, 5, 0), CellSize = new(50) });
         for (var i = 0; i < 8; i++)
             Kit.Box(holder);

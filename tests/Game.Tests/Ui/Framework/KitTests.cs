@@ -1,13 +1,13 @@
 namespace Quarvel.Corvane.Tests.Ui.Framework;
 
 /// <summary>The parts of the kit, as a player sees them.</summary>
-public sealed class KitTests : SceneTest
+public sealed class KitTests : GameTest
 {
     public KitTests() : base(culture: "en-US") { }
 
     [Theory]
-    [InlineData("kit-portrait", 540, 960)]
-    [InlineData("kit-landscape", 1280, 720)]
+    [InlineData("portrait", 540, 960)]
+    [InlineData("landscape", 1280, 720)]
     public void Every_part_is_handsome_in_both_layouts(string picture, int width, int height)
     {
         Host.Screen.Resize(width, height);
@@ -37,11 +37,11 @@ public sealed class KitTests : SceneTest
             Kit.Tab(tabs, "Windows/Options");
             var settings = Kit.Card(pane);
             Kit.Caption(settings, text: "Sound");
-            Kit.Setting(settings, "Test/Effects", isOn: true);
+            Kit.Setting(settings, "Effects", isOn: true);
             Kit.Rule(settings);
-            Kit.Setting(settings, "Test/Music");
+            Kit.Setting(settings, "Music");
             Kit.Rule(settings);
-            Kit.Setting(settings, "Test/Voices", isOn: true).SetInteractable(false);
+            Kit.Setting(settings, "Signal at my turn", isOn: true).SetInteractable(false);
             Kit.Slider(settings, 0.6f);
             Kit.TextField(settings, "Captain Ida");
         }

@@ -1,19 +1,12 @@
 namespace Quarvel.Corvane.Tests.Ui.Framework;
 
-public sealed class ListTests : SceneTest
+public sealed class ListTests : GameTest
 {
-    readonly SceneObject canvas;
-
-    public ListTests() : base(culture: "en-US")
-    {
-        canvas = new SceneObject("Canvas");
-        canvas.Add(new Canvas());
-        Kit.Backdrop(canvas);
-    }
+    public ListTests() : base(culture: "en-US") => Kit.Backdrop(Interface);
 
     CrewList Fill()
     {
-        var holder = Kit.Box(canvas, "Crew", 420, 400);
+        var holder = Kit.Box(Interface, "Crew", 420, 400);
         holder.Add(new Column());
         var list = holder.Add(new CrewList());
         list.DrawContent();
@@ -56,7 +49,7 @@ public sealed class ListTests : SceneTest
     [Fact]
     public void Page_buttons_stop_at_the_last_page()
     {
-        var window = Kit.Box(canvas, "Window", 300, 100);
+        var window = Kit.Box(Interface, "Window", 300, 100);
         var pages = Kit.Box(window, "Pages");
         for (var i = 0; i < 3; i++)
             Kit.Box(pages, $"Page{i}");
@@ -76,7 +69,7 @@ public sealed class ListTests : SceneTest
 
         Button Turn(Icon icon, PreviousNextButtonType type, float x)
         {
-            var button = Kit.SquareButton(canvas, icon);
+            var button = Kit.SquareButton(Interface, icon);
             button.Owner.Element!.Position = new(x, 0);
             button.Owner.Add(new PreviousNextButton { View = view, ButtonType = type });
             return button;
@@ -84,8 +77,8 @@ public sealed class ListTests : SceneTest
     }
 
     [Theory]
-    [InlineData("list-portrait", 540, 960)]
-    [InlineData("list-landscape", 1280, 720)]
+    [InlineData("portrait", 540, 960)]
+    [InlineData("landscape", 1280, 720)]
     public void A_list_is_handsome(string picture, int width, int height)
     {
         Host.Screen.Resize(width, height);

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Tests.Ui.Framework;
 
-public sealed class RotationTests : SceneTest
+public sealed class RotationTests : GameTest
 {
     [Fact]
     public void The_first_start_takes_the_window_as_it_is_and_later_ones_turn_it()

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Corvane.Tests.Ui.Framework;
 
 /// <summary>Whole screens made of the kit, as the game's own are.</summary>
-public sealed class ScreenTests : SceneTest
+public sealed class ScreenTests : GameTest
 {
     public ScreenTests() : base(culture: "en-US") { }
 
@@ -21,8 +21,10 @@ public sealed class ScreenTests : SceneTest
         switch (screen)
         {
             case "boot":
-                var boot = new SceneObject("Boot").Add(new BootInterfaceManager());
-                boot.ProgressIndicator.Active = true;
+                Host.Scenes.Register("Boot", static () => new SceneObject("Interface").Add(new BootInterfaceManager()));
+                Host.Scenes.Load("Boot");
+                Step();
+                BootInterfaceManager.Instance!.ProgressIndicator.Active = true;
                 BootInterfaceManager.SetProgressionStatusText("... check Assets");
                 BootInterfaceManager.SetProgressionStatusText("... start up audio");
                 break;
@@ -34,7 +36,7 @@ public sealed class ScreenTests : SceneTest
                 break;
         }
         Step(seconds: 0.6);
-        MatchesPicture($"screen-{screen}-{width}");
+        MatchesPicture($"{screen}-{width}");
     }
 
     [Fact]

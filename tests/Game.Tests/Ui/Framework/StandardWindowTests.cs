@@ -1,17 +1,13 @@
 namespace Quarvel.Corvane.Tests.Ui.Framework;
 
 /// <summary>Errors, waits, progress and questions for a text.</summary>
-public sealed class StandardWindowTests : SceneTest
+public sealed class StandardWindowTests : GameTest
 {
     readonly List<string> calls = [];
-    readonly SceneObject canvas;
 
     public StandardWindowTests() : base(culture: "en-US")
     {
-        canvas = new SceneObject("Canvas");
-        canvas.Add(new Canvas());
-        Kit.Backdrop(canvas);
-        new SceneObject("Windows", canvas).Add(new WindowManager());
+        Kit.Backdrop(Interface);
         Step();
     }
 
@@ -194,6 +190,6 @@ public sealed class StandardWindowTests : SceneTest
                 break;
         }
         Step(seconds: 0.4);
-        MatchesPicture($"window-{window}-{(width > height ? "landscape" : "portrait")}");
+        MatchesPicture($"{window}-{(width > height ? "landscape" : "portrait")}");
     }
 }

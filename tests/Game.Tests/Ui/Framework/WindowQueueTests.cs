@@ -1,17 +1,10 @@
 namespace Quarvel.Corvane.Tests.Ui.Framework;
 
-public sealed class WindowQueueTests : SceneTest
+public sealed class WindowQueueTests : GameTest
 {
     readonly List<string> calls = [];
-    readonly SceneObject canvas;
 
-    public WindowQueueTests()
-    {
-        canvas = new SceneObject("Canvas");
-        canvas.Add(new Canvas());
-        new SceneObject("Windows", canvas).Add(new WindowManager());
-        Step();
-    }
+    public WindowQueueTests() => Step();
 
     void Ask(string headline, WindowPriority priority = WindowPriority.None, Action? closed = null) =>
         TextWindow.ShowWindow(headline, "", [new TextButtonData("Go", () => calls.Add(headline))], priority: priority, closeCallback: closed);
@@ -216,12 +209,12 @@ public sealed class WindowQueueTests : SceneTest
     }
 
     [Theory]
-    [InlineData("window-portrait", 540, 960)]
-    [InlineData("window-landscape", 1280, 720)]
+    [InlineData("portrait", 540, 960)]
+    [InlineData("landscape", 1280, 720)]
     public void A_window_stands_over_the_screen(string picture, int width, int height)
     {
         Host.Screen.Resize(width, height);
-        Kit.Backdrop(canvas).Owner.SiblingIndex = 0;
+        Kit.Backdrop(Interface);
         TextWindow.ShowWindow(
             "Leave the battle?", "Your match is saved. You can continue it from the start screen at any time.",
             [new TextButtonData("Stay", null, isClose: true), new TextButtonData("Leave")]);

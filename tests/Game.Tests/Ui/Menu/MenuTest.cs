@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane.Tests.Ui.Menu;
 
 /// <summary>Starts the game and stands in its menu.</summary>
-public abstract class MenuTest : SceneTest
+public abstract class MenuTest : GameTest
 {
     readonly List<string> entered = [];
 

@@ -14,11 +14,16 @@ static class Icons
     /// <summary>The sign for this many units of height; each size is drawn by itself.</summary>
     public static Image Get(Icon icon, float size) => Host.Current.Assets.GetOrMake<Image>(
         string.Create(CultureInfo.InvariantCulture, $"Icon/{icon}/{size}"),
-        () => new DrawnImage(size, size, canvas =>
+        () =>
         {
-            canvas.Scale(size / Field);
-            Draw(canvas, icon);
-        }));
+            if (Shape(icon) is ("", ""))
+                Host.Current.Log.Missing($"There is no sign for {icon}.");
+            return new DrawnImage(size, size, canvas =>
+            {
+                canvas.Scale(size / Field);
+                Draw(canvas, icon);
+            });
+        });
 
     /// <summary>Makes the signs known by name, so that texts can show them among their words as &lt;image=Icon/Gold&gt;.</summary>
     public static void Register(Assets assets)

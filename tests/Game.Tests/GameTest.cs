@@ -1,0 +1,34 @@
+namespace Quarvel.Corvane.Tests;
+
+/// <summary>Base of the game's tests: its content is there, and a scene on whose interface windows can show.</summary>
+public abstract class GameTest : SceneTest
+{
+    protected GameTest(int width = 1280, int height = 720, string culture = "tr-TR") : base(width, height, culture) => Furnish();
+
+    /// <summary>The scene's interface: what a test puts here stands below the windows.</summary>
+    protected SceneObject Interface { get; private set; } = null!;
+
+    protected override void RestartProcess(bool saves = false)
+    {
+        base.RestartProcess(saves);
+        Furnish();
+    }
+
+    protected override SceneObject MakeCanvas() => Interface;
+
+    /// <summary>For scenes that a test registers itself.</summary>
+    protected static SceneObject MakeInterface() => new SceneObject("Interface").Add(new Stage()).Room;
+
+    void Furnish()
+    {
+        BuiltInContent.Register(Host.Assets);
+        Interface = MakeInterface();
+    }
+
+    sealed class Stage : InterfaceManager
+    {
+        public SceneObject Room => Screens;
+
+        protected override void Build() { }
+    }
+}
