@@ -148,48 +148,4 @@ public sealed class StandardWindowTests : GameTest
         ProgressBarWindow.Close(instantly: true);
         Assert.Equal("", Shown);
     }
-
-    [Theory]
-    [InlineData("error", 540, 960)]
-    [InlineData("error", 1280, 720)]
-    [InlineData("long", 540, 960)]
-    [InlineData("long", 1280, 720)]
-    [InlineData("wait", 540, 960)]
-    [InlineData("progress", 540, 960)]
-    [InlineData("input", 540, 960)]
-    [InlineData("input", 1280, 720)]
-    [InlineData("thanks", 1280, 720)]
-    public void Standard_windows_are_handsome(string window, int width, int height)
-    {
-        Host.Screen.Resize(width, height);
-        switch (window)
-        {
-            case "error":
-                ErrorWindow.ShowGameNeedsRestartWindow(forceRestart: true);
-                break;
-            case "long":
-                var news = string.Concat(Enumerable.Repeat("The fleet returns with news from the northern sea, and it is not short. ", 14));
-                TextWindow.ShowWindow("A headline that is far too long for one line", news, [new("Another voyage"), new("Back to the harbour"), new("Stay")]);
-                break;
-            case "wait":
-                ProgressIndicatorWindow.ShowWindowConnect(null, Tell("cancelled"));
-                ProgressIndicatorWindow.SetCountDownTimer(20, null, silent: false);
-                break;
-            case "progress":
-                ProgressBarWindow.ShowWindow("", null);
-                ProgressBarWindow.SetDownloadStatus();
-                ProgressBarWindow.SetCounter(2, 5);
-                ProgressBarWindow.SetDownloaded(12_400_000, 31_000_000);
-                ProgressBarWindow.SetProgressBar(0.4f);
-                break;
-            case "input":
-                TextInputWindow.ShowWindow("Your name", "Other players will see it.", "Captain Ida", static _ => { }, 20, WindowPriority.None);
-                break;
-            default:
-                ThanksWindow.ShowWindow();
-                break;
-        }
-        Step(seconds: 0.4);
-        MatchesPicture($"{window}-{(width > height ? "landscape" : "portrait")}");
-    }
 }

@@ -208,20 +208,6 @@ public sealed class WindowQueueTests : GameTest
         Assert.Contains(Said, static said => said.Contains("no web page", StringComparison.Ordinal));
     }
 
-    [Theory]
-    [InlineData("portrait", 540, 960)]
-    [InlineData("landscape", 1280, 720)]
-    public void A_window_stands_over_the_screen(string picture, int width, int height)
-    {
-        Host.Screen.Resize(width, height);
-        Kit.Backdrop(Interface);
-        TextWindow.ShowWindow(
-            "Leave the battle?", "Your match is saved. You can continue it from the start screen at any time.",
-            [new TextButtonData("Stay", null, isClose: true), new TextButtonData("Leave")]);
-        Step(seconds: 0.4);
-        MatchesPicture(picture);
-    }
-
     sealed class LogWindow : Window<LogWindow, int>
     {
         ScrollView rows = null!;

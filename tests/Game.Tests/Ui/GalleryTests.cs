@@ -1,0 +1,38 @@
+using Brinewake.Gallery;
+
+namespace Quarvel.Corvane.Tests.Ui;
+
+/// <summary>Each screen of the gallery, as it stands in a high and in a wide window.</summary>
+public sealed class GalleryTests() : GameTest(culture: "en-US")
+{
+    public static TheoryData<string> Screens => new(Exhibit.All.Select(static exhibit => exhibit.Name));
+
+    [Theory]
+    [MemberData(nameof(Screens))]
+    public void A_screen_is_handsome_high_and_wide(string name)
+    {
+        foreach (var (shape, width, height) in ((string, int, int)[])[("high", 540, 960), ("wide", 1280, 720)])
+        {
+            Host.Screen.Resize(width, height);
+            Guide.Instance.Show(Exhibit.Find(name)!);
+            StepUntil(static () => Guide.Instance.HasArrived, 60, $"{name} shows");
+            Step(seconds: 1);
+            MatchesPicture($"{name}-{shape}");
+        }
+    }
+
+    [Fact]
+    public void There_is_one_stopwatch_and_it_outlives_the_scene()
+    {
+        Host.Scenes.Register("Next", static () => new SceneObject("Other").Add(new TestTimer()));
+        var timer = TestTimer.Instance;
+        timer.StartTimer();
+        Step();
+        Host.Scenes.Load("Next");
+        Step(2);
+        TestTimer.Instance.StopTimer();
+        Assert.Equal(["Destroy test timer. one is enough!"], Said[..^1]);
+        Assert.Matches(@"^<color=green> <<<<<< TESTTIMER >>>>>>> Taken Time: \d\.\d+ seconds\.</color>$", Said[^1]);
+        Assert.Same(timer, Assert.Single(Host.Scenes.FindAll<TestTimer>()));
+    }
+}

@@ -1,0 +1,18 @@
+namespace Brinewake.Gallery.Halls;
+
+public sealed class HotseatMatch() : MatchHall(GameType.MultiPlayerHotSeated)
+{
+    public void ChangeOfSeats() { }
+
+    public IEnumerator<Wait> PlaceFleet()
+    {
+        Panel.CurrentPanel!.PopOut();
+        yield return For<FleetSetupPanel>();
+    }
+
+    public IEnumerator<Wait> HotseatResult()
+    {
+        MatchInterface.Current.ShowHotseatResult(turn: 23, winner: 2);
+        yield return For<HotseatedGameOverPanel>();
+    }
+}

@@ -1,0 +1,21 @@
+namespace Brinewake.Gallery.Halls;
+
+/// <summary>A match that has just begun.</summary>
+public abstract class MatchHall(GameType type) : Hall
+{
+    internal override IEnumerator<Wait> Enter()
+    {
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.RuleType, setup.FleetSetupType) = (type, RuleType.Streak, FleetSetupType.Standard);
+        if (type == GameType.MultiPlayerHotSeated)
+            (setup.Player1Data, setup.Player2Data) = (new HotseatedPlayer(1), new HotseatedPlayer(2));
+        else
+        {
+            setup.Difficulty = Difficulty.Medium;
+            setup.Player1Data = Profile.GetPlayerData(setup.FleetSetupType);
+        }
+        var (scenes, before) = (Host.Current.Scenes, Host.Current.Scenes.Current);
+        setup.StartGame();
+        yield return Wait.Until(() => scenes.Current != before && Panel.CurrentPanel is not null && !Panel.TransitionPlaying);
+    }
+}

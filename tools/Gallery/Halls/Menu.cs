@@ -1,0 +1,32 @@
+namespace Brinewake.Gallery.Halls;
+
+/// <summary>The panels outside a match.</summary>
+public sealed class Menu : Hall
+{
+    internal override IEnumerator<Wait> Enter()
+    {
+        yield return Load(BaseRotationHandler.StartScene);
+        yield return For<MainNavigationSnapPanel>();
+    }
+
+    public void Start() { }
+
+    public IEnumerator<Wait> Rules()
+    {
+        ModeStart.SinglePlayer();
+        yield return For<GameRulePanel>();
+    }
+
+    public IEnumerator<Wait> Fleet()
+    {
+        FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern;
+        StartInterfaceManager.OpenPanel<FleetSetupPanel>();
+        yield return For<FleetSetupPanel>();
+    }
+
+    public IEnumerator<Wait> Settings()
+    {
+        StartInterfaceManager.OpenSettings();
+        yield return For<SettingsPanel>();
+    }
+}

@@ -1,0 +1,28 @@
+using Brinewake.Engine.Desktop;
+
+namespace Brinewake.Gallery;
+
+/// <summary>Takes pictures of a screen without anybody before it.</summary>
+static class Photographer
+{
+    static readonly (string Name, int Width, int Height)[] shapes = [("high", 540, 960), ("wide", 1280, 720)];
+
+    public static void Save(Exhibit exhibit, string path)
+    {
+        DesktopWindow.TryOpen("Brinewake gallery", 1280, 720, isHidden: true);
+        using var renderer = new Renderer();
+        using var host = new HeadlessHost();
+        foreach (var (name, width, height) in shapes)
+        {
+            host.Screen.Resize(width, height);
+            Guide.Instance.Show(exhibit);
+            if (!host.StepUntil(static () => Guide.Instance.HasArrived, 120))
+                throw new TimeoutException($"{exhibit.Name} does not come.");
+            host.Step(seconds: 1);
+            var file = Path.ChangeExtension(path, null) + $"-{name}.png";
+            File.WriteAllBytes(file, renderer.DrawToBitmap(width, height).ToPng());
+            Console.WriteLine(file);
+        }
+        DesktopWindow.Close();
+    }
+}

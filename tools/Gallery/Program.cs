@@ -1,0 +1,35 @@
+using Brinewake.Engine.Desktop;
+using Brinewake.Gallery;
+
+const int WrongArguments = 2;
+const int NoDisplay = 3;
+const string Help = """
+    Gallery [NAME]                 opens the screen of this name, or a list of all
+    Gallery --list                 names all screens
+    Gallery NAME --picture FILE    saves two pictures of a screen, FILE-high.png and FILE-wide.png
+    """;
+if (args is ["--list"])
+{
+    foreach (var hall in Exhibit.All.GroupBy(static exhibit => exhibit.Hall.GetType().Name))
+        Console.WriteLine($"{hall.Key}: {string.Join(' ', hall.Select(static exhibit => exhibit.Name))}");
+    return 0;
+}
+if (args is not ([] or [_] or [_, "--picture", _]) || Exhibit.Find(args is [var name, ..] ? name : "Catalogue") is not { } wanted)
+{
+    Console.Error.WriteLine(Help);
+    return WrongArguments;
+}
+if (Display.FindObstacle() is { } obstacle)
+{
+    Console.Error.WriteLine(obstacle);
+    return NoDisplay;
+}
+if (args is [_, _, var file])
+{
+    Photographer.Save(wanted, file);
+    return 0;
+}
+using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake gallery" })!;
+Guide.Instance.Show(wanted);
+host.Run();
+return 0;
