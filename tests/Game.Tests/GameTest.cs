@@ -3,7 +3,14 @@ namespace Quarvel.Corvane.Tests;
 /// <summary>Base of the game's tests: its content is there, and a scene on whose interface windows can show.</summary>
 public abstract class GameTest : SceneTest
 {
-    protected GameTest(int width = 1280, int height = 720, string culture = "tr-TR") : base(width, height, culture) => Furnish();
+    readonly bool showsContent;
+
+    /// <summary>Whole matches that nobody sees go many times faster without content.</summary>
+    protected GameTest(int width = 1280, int height = 720, string culture = "tr-TR", bool showsContent = true) : base(width, height, culture)
+    {
+        this.showsContent = showsContent;
+        Furnish();
+    }
 
     /// <summary>The scene's interface: what a test puts here stands below the windows.</summary>
     protected SceneObject Interface { get; private set; } = null!;
@@ -21,7 +28,8 @@ public abstract class GameTest : SceneTest
 
     void Furnish()
     {
-        BuiltInContent.Register(Host.Assets);
+        if (showsContent)
+            BuiltInContent.Register(Host.Assets);
         Interface = MakeInterface();
     }
 

@@ -8,7 +8,7 @@ public abstract class BoardTest : MatchTest
 {
     readonly Camera camera;
 
-    protected BoardTest() => camera = new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }
+    protected BoardTest() : base(showsContent: true) => camera = new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }
         .Add(new Camera { IsOrthographic = true, OrthographicSize = 6, ClearColor = Rgba.Parse("#0D3B57") });
 
     protected Grid MakeBoard(FleetSetup? fleet = null, int size = 10)

@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane.Tests.Match;
 
 /// <summary>Plays whole matches without a picture; a captain stands in for each person.</summary>
-public abstract class MatchTest : GameTest
+public abstract class MatchTest(bool showsContent = false) : GameTest(showsContent: showsContent)
 {
     protected static GameStateManager Manager => GameStateManager.Instance;
     protected SilentMatchInterface Screens { get; private set; } = null!;
