@@ -108,7 +108,8 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
             return;
         var (headline, description, leave) = GameSetup.Instance switch
         {
-            { GameType: GameType.SinglePlayer, IsReplay: false } =>
+            // Before its first turn a match leaves nothing behind.
+            { GameType: GameType.SinglePlayer, IsReplay: false } when GSMSinglePlayer.HasSnapshot() =>
                 ("Windows/Leave the match?", "Windows/It waits for you in the menu.", "Windows/Leave"),
             { GameType: GameType.MultiPlayerHotSeated, IsReplay: false } =>
                 ("Windows/End the match?", "Windows/Nobody wins it, and it can't be continued.", "Windows/End match"),

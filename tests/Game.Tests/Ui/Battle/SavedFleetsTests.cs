@@ -48,6 +48,27 @@ public sealed class SavedFleetsTests : MenuTest
         Assert.Equal(["My fleet"], Titles());
     }
 
+    [Fact]
+    public void What_is_chosen_after_the_window_has_turned_reaches_the_board()
+    {
+        Save(("North", false, 0, 0));
+        OpenMenu();
+        TapAndRest("Tabs/Fleet");
+        TapAndRest("RANDOM");
+        TapAndRest("MY FLEETS");
+        Host.Screen.Resize(540, 960);
+        Rest();
+        TapAndRest("Content/North");
+        var board = Host.Scenes.Find<BattleStage>()!.Board(1);
+        Assert.True(board.GetFleetSetup().CompareIsSame(FleetSetup.DefaultFleetSetup(FleetSetupType.Standard)));
+        TapAndRest("FLEET OPTIONS");
+        Host.Screen.Resize(1280, 720);
+        Rest();
+        Tap("GameOptionsWindow/Content/Classic");
+        Answer("Close");
+        Assert.Equal(FleetSetupType.Classic, board.GetFleetSetup().FleetSetupType);
+    }
+
     static IEnumerable<string?> Titles() => Profile.GetFleetSetupList(FleetSetupType.Standard).Select(static setup => setup.Title);
 
     static void Save(params (string Title, bool IsFavourite, int Wins, int Losses)[] fleets) => Profile.SetFleetSetupList(

@@ -24,6 +24,20 @@ public sealed class WayBackTests : MenuTest
     }
 
     [Fact]
+    public void A_match_without_a_turn_is_not_said_to_wait()
+    {
+        OpenMenu();
+        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("Continue");
+        Tap("START BATTLE");
+        StepUntil(static () => Panel.CurrentPanel is OpponentsPresentationPanel && !Panel.TransitionPlaying, 15, "the opponents show");
+        Press(Key.Escape);
+        Answer("Retreat");
+        WaitForMenu();
+        Assert.False(Find("CONTINUE MATCH").Active);
+    }
+
+    [Fact]
     public void From_the_boards_it_leads_back_to_the_results_and_no_farther()
     {
         OpenMenu();
