@@ -5,7 +5,6 @@ namespace Brinewake.Line;
 public sealed partial class ServerLine
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.3);
-
     static readonly TimeSpan beat = TimeSpan.FromSeconds(1);
 
     CancellationTokenSource? open;

@@ -12,6 +12,7 @@ public static class Protocol
 
     /// <summary>The id of a call. The same id again gets the first answer and changes nothing.</summary>
     public const string IdHeader = "Call-Id";
+    public const int LongestId = 100;
 
     /// <summary>Why a call was refused, and the sign that a server of the game answered, not some box on the way.</summary>
     public const string ReasonHeader = "Call-Reason";

@@ -5,18 +5,41 @@ namespace Brinewake.Server.Tests;
 
 public sealed class LinkTests : ServerTest
 {
+    static readonly TimeSpan soon = TimeSpan.FromSeconds(20);
+
     [Fact]
     public async Task A_notice_reaches_an_open_line()
     {
         var line = await SignIn();
-        var heard = new TaskCompletionSource<Notice>(TaskCreationOptions.RunContinuationsAsynchronously);
-        line.Line.Noticed += heard.SetResult;
         var player = Get<IGrainFactory>().GetGrain<IPlayer>(line.Line.ProfileId!);
         Assert.False(await player.Tell((int)NoticeKind.Message, "{}"));
         Assert.True((await line.Open()).IsGood);
         Assert.True(line.Line.IsOpen);
+        await AssertHears(line, player);
+    }
+
+    [Fact]
+    public async Task A_line_outlives_its_session()
+    {
+        var line = await SignIn();
+        await line.Open();
+        var openings = new SemaphoreSlim(0);
+        line.Line.OpenChanged += isOpen =>
+        {
+            if (isOpen)
+                openings.Release();
+        };
+        Clock.Move(TimeSpan.FromDays(1));
+        Assert.True(await openings.WaitAsync(soon, TestContext.Current.CancellationToken));
+        await AssertHears(line, Get<IGrainFactory>().GetGrain<IPlayer>(line.Line.ProfileId!));
+    }
+
+    static async Task AssertHears(TestLine line, IPlayer player)
+    {
+        var heard = new TaskCompletionSource<Notice>(TaskCreationOptions.RunContinuationsAsynchronously);
+        line.Line.Noticed += heard.SetResult;
         Assert.True(await player.Tell((int)NoticeKind.Message, "{\"data\":1}"));
-        var notice = await heard.Task.WaitAsync(TimeSpan.FromSeconds(10), TestContext.Current.CancellationToken);
+        var notice = await heard.Task.WaitAsync(soon, TestContext.Current.CancellationToken);
         Assert.Equal(new Notice(NoticeKind.Message, "{\"data\":1}"), notice);
     }
 }

@@ -8,7 +8,7 @@ sealed class LineHub(Links links) : Hub
 {
     /// <summary>Says whose line this is; false when the session has ended.</summary>
     public async Task<bool> Open(string session) =>
-        SessionToken.Read(session) is { } token && await links.Open(Context.ConnectionId, token);
+        SessionToken.Read(session) is { } token && await links.Open(Context.ConnectionId, new OpenLine(token, Context.Abort));
 
     public Task Send(int kind, string text) => links.Receive(Context.ConnectionId, (NoticeKind)kind, text);
 

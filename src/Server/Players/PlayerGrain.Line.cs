@@ -10,7 +10,7 @@ sealed partial class PlayerGrain
 
     public Task<bool> Connect(string secret, ILink link, string connection)
     {
-        if (FindSession(secret) is null)
+        if (FindSession(secret) is not { } session || session.Until <= time.GetUtcNow().ToUnixTimeMilliseconds())
             return Task.FromResult(false);
         (this.link, this.connection) = (link, connection);
         return Task.FromResult(true);

@@ -15,7 +15,11 @@ sealed partial class PlayerGrain(
     public async Task<Reply> Call(PlayerCall call)
     {
         if (FindSession(call.Secret) is not { } session)
+        {
+            if (!IsStored)
+                DeactivateOnIdle(); // made-up players take no room
             return Refuse(StatusCodes.Status403Forbidden, Reason.NoSession, "There is no such session.");
+        }
         if (session.Until <= time.GetUtcNow().ToUnixTimeMilliseconds())
             return Refuse(StatusCodes.Status403Forbidden, Reason.SessionExpired, "The session has expired.");
         if (!allowance.Take())

@@ -28,6 +28,8 @@ sealed class CallEndpoint(
         using var body = new StreamReader(http.Request.Body);
         var request = await body.ReadToEndAsync(http.RequestAborted);
         var id = http.Request.Headers[Protocol.IdHeader].FirstOrDefault();
+        if (id?.Length > Protocol.LongestId)
+            return Wire.Answer.Refused(StatusCodes.Status400BadRequest, Reason.DamagedRequest, "The id of the call is too long.");
         var address = http.Connection.RemoteIpAddress?.ToString() ?? "";
         for (var tries = 1; ; tries++)
         {
