@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Brinewake.Server.Accounts;
+using Brinewake.Server.Content;
 using Brinewake.Server.Link;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
@@ -29,7 +30,7 @@ public static class ServerProgram
         AddService<Commits>(builder);
         AddService<Links>(builder);
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>();
-        builder.Services.AddSingleton<SignInLimit>().AddSingleton<TrialSwitch>();
+        builder.Services.AddSingleton<SignInLimit>().AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>();
         builder.Services.AddSignalR(static line =>
         {
             line.MaximumReceiveMessageSize = Protocol.LongestMessage;

@@ -9,6 +9,9 @@ public sealed class ServerSettings
     /// <summary>A connection string makes the database PostgreSQL.</summary>
     public string? Database { get; set; }
 
+    /// <summary>The folder of the files that a person edits; by default the one beside the program.</summary>
+    public string? Content { get; set; }
+
     /// <summary>Where games reach this process, when that is not where it listens: behind a proxy, or open to all addresses.</summary>
     public string? PublicAddress { get; set; }
 

@@ -14,4 +14,5 @@ sealed record Welcome(string ProfileId, string SessionToken)
     public required Dictionary<string, Balance> Currency { get; init; }
     public required Dictionary<string, string> Attributes { get; init; }
     public required Dictionary<string, string> Identities { get; init; }
+    public required Record Constants { get; init; }
 }

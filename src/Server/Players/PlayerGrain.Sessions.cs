@@ -35,6 +35,7 @@ sealed partial class PlayerGrain
             Currency = Record.Currencies.ToDictionary(static entry => entry.Key, static entry => new Balance(entry.Value)),
             Attributes = Record.Attributes,
             Identities = await ReadIdentities(),
+            Constants = content.Read("constants"),
         });
     }
 

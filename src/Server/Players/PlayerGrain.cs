@@ -1,4 +1,4 @@
-using Brinewake.Server.Accounts;
+using Brinewake.Server.Content;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
@@ -7,7 +7,7 @@ namespace Brinewake.Server.Players;
 
 sealed partial class PlayerGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, CallCatalogue calls, TimeProvider time, ServerSettings settings,
-    ILogger<PlayerGrain> log) : Owner<PlayerRecord>("player", databases, commits), IPlayer
+    ContentFiles content, ILogger<PlayerGrain> log) : Owner<PlayerRecord>("player", databases, commits), IPlayer
 {
     readonly IDbContextFactory<ServerDatabase> databases = databases;
     Allowance allowance = new(settings.CallsAtOnce, settings.CallsEachSecond, time);

@@ -1,0 +1,30 @@
+namespace Brinewake.Wire.Tests;
+
+public sealed class FormsTests
+{
+    [Fact]
+    public void A_document_inside_a_form_stays_the_text_that_came()
+    {
+        const string text = """{"b" : 270.0, "a":"\ud83d\u0000", "b": 1}""";
+        var form = Forms.Read<UpdateActivity>($$"""{"activity": {{text}}, "unknown": 1}""");
+        Assert.Equal(text, form.Activity.Text);
+        Assert.Equal($$"""{"activity":{{text}}}""", Forms.Write(form));
+    }
+
+    [Fact]
+    public void Members_without_a_value_are_left_out_and_numbers_may_be_texts()
+    {
+        Assert.Equal("""{"kind":0,"id":"x","create":false}""", Forms.Write(new SignIn(IdentityKind.Anonymous, "x")));
+        Assert.Equal(20, Forms.Read<ConnectChannel>("""{"channel":"c","history":"20"}""").History);
+        Assert.Throws<FormatException>(() => Forms.Read<ConnectChannel>("""{"channel":1}"""));
+    }
+
+    [Fact]
+    public void An_answer_carries_its_payload_where_the_game_looks_for_it()
+    {
+        var now = DateTimeOffset.FromUnixTimeMilliseconds(5);
+        Assert.Equal("""{"status":200,"data":{"response":[1],"server_time":5}}""", Answer.OfScript("[1]", now).Text);
+        Assert.Equal("""{"status":200,"data":{"a":1,"server_time":5}}""", Answer.OfService("""{"a":1}""", now).Text);
+        Assert.Equal("""{"status":200,"data":{"server_time":5}}""", Answer.OfService("{}", now).Text);
+    }
+}
