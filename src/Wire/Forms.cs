@@ -6,7 +6,7 @@ namespace Brinewake.Wire;
 
 /// <summary>
 /// Typed requests and answers as JSON. A member without a value is left out, since the game takes the presence of some as a yes;
-/// a number may come as a text.
+/// a number may come as a text. What a form's constructor asks for without a default must be there.
 /// </summary>
 public static class Forms
 {
@@ -14,6 +14,8 @@ public static class Forms
     {
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        RespectNullableAnnotations = true,
+        RespectRequiredConstructorParameters = true,
         Converters = { new RecordForm() },
     };
 

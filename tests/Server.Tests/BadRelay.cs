@@ -47,7 +47,7 @@ sealed class BadRelay
 
     Answer Enter(int end)
     {
-        var self = players[end] = new RoomPlayer(end + 1, $"player{end}", null) { Visit = ++visits };
+        var self = players[end] = new RoomPlayer(end + 1, $"player{end}") { Visit = ++visits };
         Other(end).Tell(new RoomNotice("room") { Entered = self });
         return Answer.OfService(Forms.Write(new RoomView("room", self) { Other = players[1 - end] }), DateTimeOffset.UnixEpoch);
     }

@@ -16,7 +16,8 @@ public sealed class FormsTests
     {
         Assert.Equal("""{"kind":0,"id":"x","create":false}""", Forms.Write(new SignIn(IdentityKind.Anonymous, "x")));
         Assert.Equal(20, Forms.Read<ConnectChannel>("""{"channel":"c","history":"20"}""").History);
-        Assert.Throws<FormatException>(() => Forms.Read<ConnectChannel>("""{"channel":1}"""));
+        foreach (var incomplete in new[] { """{"channel":1,"history":2}""", """{"channel":null,"history":2}""", """{"history":2}""", "null", "" })
+            Assert.Throws<FormatException>(() => Forms.Read<ConnectChannel>(incomplete));
     }
 
     [Fact]
