@@ -4,36 +4,17 @@ namespace Brinewake.Engine;
 /// Down, up and click are separate events. A button that is not interactable gives none of them.
 /// Kinds of buttons derive from it and answer the finger in their own way.
 /// </summary>
-public class Button : Component, ITouchReceiver
+public class Button : Control, ITouchReceiver
 {
-    bool isInteractable = true;
-
     public event Action? Pressed;
     public event Action? Released;
     public event Action? Clicked;
-
-    /// <summary>Raised when the button changes between resting, hovered, pressed and switched off, for those who dress it.</summary>
-    public event Action? LookChanged;
-
-    public bool IsInteractable
-    {
-        get => isInteractable;
-        set
-        {
-            if (isInteractable == value)
-                return;
-            isInteractable = value;
-            if (!value)
-                IsPressed = false;
-            RaiseLookChanged();
-        }
-    }
 
     public bool IsPressed { get; private set; }
     public bool IsHovered { get; private set; }
 
     /// <summary>Whether a tap would count now.</summary>
-    public bool Answers => IsRunning && isInteractable && ElementGroup.Allows(this);
+    public bool Answers => IsRunning && IsInteractable && ElementGroup.Allows(this);
 
     /// <summary>Does what a tap does.</summary>
     public virtual void Click()
@@ -62,9 +43,6 @@ public class Button : Component, ITouchReceiver
         RaiseLookChanged();
     }
 
-    /// <summary>Runs on each change between resting, hovered, pressed and switched off.</summary>
-    protected virtual void Dress() { }
-
     void ITouchReceiver.TouchStarted(Touch touch) => FingerDown();
 
     void ITouchReceiver.TouchEnded(Touch touch, bool isClick)
@@ -74,6 +52,8 @@ public class Button : Component, ITouchReceiver
         if (counts)
             Click();
     }
+
+    protected override void Locked() => IsPressed = false;
 
     protected override void Disabled()
     {
@@ -86,11 +66,5 @@ public class Button : Component, ITouchReceiver
     {
         IsHovered = hovered;
         RaiseLookChanged();
-    }
-
-    void RaiseLookChanged()
-    {
-        Dress();
-        LookChanged?.Invoke();
     }
 }

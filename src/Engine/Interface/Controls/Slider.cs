@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brinewake.Engine;
 
 /// <summary>A value along a line. Only the player's own hand raises <see cref="Moved"/>.</summary>
-public sealed class Slider : Component, ITouchReceiver, IDragReceiver
+public sealed class Slider : Control, ITouchReceiver, IDragReceiver
 {
     float value;
     float valueBefore;
@@ -18,7 +18,6 @@ public sealed class Slider : Component, ITouchReceiver, IDragReceiver
 
     /// <summary>The distance of two allowed values; 0 allows all.</summary>
     public float Step { get; set; }
-    public bool IsInteractable { get; set; } = true;
 
     /// <summary>Grows with the value; anchored inside the slider.</summary>
     public Element? Bar { get; set; }

@@ -6,7 +6,7 @@ namespace Brinewake.Engine;
 /// A line that the player types into. The typed text never acts as markup. Enter submits; Enter, Escape and a tap elsewhere end the
 /// edit; Tab goes to the next field. The events tell of the player's own doing, not of texts set from code.
 /// </summary>
-public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver, IKeepsState
+public sealed partial class TextField : Control, ITouchReceiver, IDragReceiver, IKeepsState
 {
     const double BlinkSeconds = 0.53;
     const float CaretWidth = 2;
@@ -20,9 +20,6 @@ public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver
     public event Action<string>? Changed;
     public event Action<string>? Submitted;
     public event Action<string>? EditEnded;
-
-    /// <summary>Raised when the field gains or loses the keyboard or is locked or freed, for those who dress it.</summary>
-    public event Action? LookChanged;
 
     /// <summary>Shows what is typed. A text that is longer than its element runs along behind a mask around it.</summary>
     public required Label Label { get; init; }
@@ -51,19 +48,6 @@ public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver
         }
     }
 
-    public bool IsInteractable
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            if (!value && HasOwner)
-                EndEdit();
-            LookChanged?.Invoke();
-        }
-    } = true;
     public bool HasFocus => ReferenceEquals(Host.Current.Keys.Focus, this);
 
     public string Text
@@ -87,7 +71,7 @@ public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver
         Host.Current.Keys.Focus = this;
         (anchor, caret) = (0, text.Length);
         blinkSince = Host.Current.Clock.RealTime;
-        LookChanged?.Invoke();
+        RaiseLookChanged();
         Show();
     }
 
@@ -97,7 +81,7 @@ public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver
             return;
         Host.Current.Keys.Focus = null;
         anchor = caret;
-        LookChanged?.Invoke();
+        RaiseLookChanged();
         Show();
         EditEnded?.Invoke(text);
     }
@@ -117,6 +101,7 @@ public sealed partial class TextField : Component, ITouchReceiver, IDragReceiver
     }
 
     protected override void Disabled() => EndEdit();
+    protected override void Locked() => EndEdit();
 
     object IKeepsState.State { get => Text; set => Text = (string)value; }
 

@@ -1,27 +1,12 @@
 namespace Brinewake.Engine;
 
 /// <summary>A switch. Only the player's own tap raises <see cref="Switched"/>; setting <see cref="Value"/> from code does not.</summary>
-public sealed class Toggle : Component, ITouchReceiver
+public sealed class Toggle : Control, ITouchReceiver
 {
     bool value;
     ToggleGroup? group;
 
     public event Action<bool>? Switched;
-
-    /// <summary>Raised for every change of the value and when the switch is locked or freed, for those who dress it.</summary>
-    public event Action? LookChanged;
-
-    public bool IsInteractable
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            LookChanged?.Invoke();
-        }
-    } = true;
 
     public bool Value
     {
@@ -33,7 +18,7 @@ public sealed class Toggle : Component, ITouchReceiver
             this.value = value;
             if (value)
                 group?.TurnOffOthers(this);
-            LookChanged?.Invoke();
+            RaiseLookChanged();
         }
     }
 
