@@ -25,6 +25,8 @@ sealed class DesktopPlatform : Platform
         }
     }
 
+    public override bool HasPointer => Raylib.IsCursorOnScreen();
+
     public override Keyring Keyring { get; } = OperatingSystem.IsLinux() ? new SecretTool() : new Keyring();
 
     public override void PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked)

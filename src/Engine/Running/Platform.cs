@@ -9,6 +9,9 @@ public class Platform
     /// <summary>Whether the system shows its own pointer over the game.</summary>
     public virtual bool ShowsCursor { get; set; } = true;
 
+    /// <summary>Whether a mouse stands over the game.</summary>
+    public virtual bool HasPointer => false;
+
     public virtual Keyring Keyring { get; } = new();
 
     /// <summary>Opens a web page or a mail in the player's own program. Anything but http, https and mailto is refused.</summary>

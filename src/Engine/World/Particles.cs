@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brinewake.Engine;
 
-/// <summary>Small pictures that fly, grow and fade: smoke, spray, sparks. They live in the world, whatever their object does.</summary>
+/// <summary>Small pictures that fly, grow and fade: smoke, spray, sparks. They live in the world or on their <see cref="Ground"/>, whatever their object does.</summary>
 public sealed class Particles : WorldVisual
 {
     Particle[] all = [];
@@ -10,6 +10,7 @@ public sealed class Particles : WorldVisual
     float owed;
     TimeSpan playedFor;
     bool isPlaying;
+    Ground? ground;
 
     record struct Particle(Vector3 Position, Vector3 Speed, float Age, float Life, float Size, float Angle, float Spin, float Shade);
 
@@ -74,6 +75,7 @@ public sealed class Particles : WorldVisual
     protected override void Enabled()
     {
         base.Enabled();
+        ground = Owner.GetInParents<Ground>();
         if (PlaysAtOnce)
             Play();
     }
@@ -87,6 +89,9 @@ public sealed class Particles : WorldVisual
     protected override void Frame()
     {
         var seconds = Host.Current.Clock.DeltaSeconds;
+        // What burns or foams all the time is slow; a burst is not.
+        if (Burst > 0 && alive > 0)
+            Host.Current.Pace.Hurry();
         for (var i = alive - 1; i >= 0; i--)
         {
             ref var particle = ref all[i];
@@ -116,6 +121,7 @@ public sealed class Particles : WorldVisual
     protected internal override void Paint(WorldPainter painter)
     {
         Span<WorldVertex> corners = stackalloc WorldVertex[4 * 32];
+        var origin = Origin;
         var used = 0;
         for (var i = 0; i < alive; i++)
         {
@@ -126,7 +132,7 @@ public sealed class Particles : WorldVisual
             var half = particle.Size * Growth(particle.Age) / 2;
             var right = ((painter.Right * cos) + (painter.Up * sin)) * half;
             var up = ((painter.Up * cos) - (painter.Right * sin)) * half;
-            var at = particle.Position;
+            var at = origin + particle.Position;
             corners[used++] = new WorldVertex(at - right - up, new Vector2(0, 1), color);
             corners[used++] = new WorldVertex(at - right + up, new Vector2(0, 0), color);
             corners[used++] = new WorldVertex(at + right + up, new Vector2(1, 0), color);
@@ -140,6 +146,8 @@ public sealed class Particles : WorldVisual
             painter.Quads(corners[..used], Image, Blend);
     }
 
+    Vector3 Origin => ground?.Pose.WorldPosition ?? default;
+
     void Emit()
     {
         if (alive >= Most)
@@ -150,7 +158,7 @@ public sealed class Particles : WorldVisual
         var place = Pose.World;
         var way = Vector3.Normalize(Vector3.TransformNormal(Stray(Vector3.Normalize(Direction), chance), place));
         all[alive++] = new Particle(
-            place.Translation + (Stray(Vector3.UnitY, chance, 180) * (Radius * chance.Range(0f, 1f))),
+            place.Translation - Origin + (Stray(Vector3.UnitY, chance, 180) * (Radius * chance.Range(0f, 1f))),
             way * chance.Range(Speed.Min, Speed.Max), 0, chance.Range(Life.Min, Life.Max), chance.Range(Size.Min, Size.Max),
             SpinSpeed == 0 ? 0 : chance.Range(0, MathF.Tau), chance.Range(-SpinSpeed, SpinSpeed), chance.Range(0.85f, 1f));
     }

@@ -8,6 +8,7 @@ public static class GameScenes
     {
         BuiltInContent.Register(Host.Current.Assets);
         Register(Host.Current.Scenes);
+        CursorManager.Show();
         Host.Current.Scenes.Load(BootSceneManager.BootScene);
     }
 

@@ -9,6 +9,7 @@ public abstract partial class BattleUnit
     static readonly Rgba wreckTint = new(1, 1, 1, 0.6f);
     Sprite sprite = null!;
     Sprite sprite2D = null!;
+    PlacingShadow placingShadow = null!;
     SceneObject? goSelectedEffect;
     float timeUntilAnimation;
 
@@ -36,7 +37,12 @@ public abstract partial class BattleUnit
     }
 
     public void ResetVisualState() => SetIsInvalidPosition(false);
-    public void EnablePlacingShadow(bool enable) => IsPlacingShadowEnabled = enable;
+
+    public void EnablePlacingShadow(bool enable)
+    {
+        IsPlacingShadowEnabled = enable;
+        ShowPlacingShadow();
+    }
 
     public void EnableSelectVisuals(bool enable)
     {
@@ -79,12 +85,15 @@ public abstract partial class BattleUnit
     {
         sprite = Picture("Sprite");
         sprite2D = Picture("Sprite2D");
+        placingShadow = Owner.Add(new PlacingShadow(this) { On = false });
         Model = new SceneObject("Model", Owner).Add(new UnitModel());
         sprite.Owner.Active = false;
         sprite2D.Owner.Active = Options.IsLowDisplaySettings;
 
         Sprite Picture(string name) => new SceneObject(name, Owner).Add(new Sprite { Size = ShipShape.Size(UnitType) });
     }
+
+    void ShowPlacingShadow() => placingShadow.On = isPlacingActive && IsPlacingShadowEnabled;
 
     void LoadLook()
     {

@@ -25,6 +25,7 @@ public abstract partial class BattleUnit
         if (isPlacingActive == active)
             return;
         isPlacingActive = active;
+        ShowPlacingShadow();
         var touches = Host.Current.Touches;
         if (active)
         {

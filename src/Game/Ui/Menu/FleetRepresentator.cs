@@ -13,16 +13,17 @@ public sealed class FleetRepresentator : Component
     static readonly Vector2 room = new(12.2f, 7.6f);
     static FleetRepresentator? instance;
     readonly List<(SceneObject Ship, Vector2 Place, float Phase)> ships = [];
-    float shown = 1;
     Element? water;
 
-    public required BattleStage Stage { get; init; }
+    /// <summary>How far the fleet has sailed past its place, in heights of the screen; below 0 it is still to come.</summary>
+    float ahead;
 
+    public required BattleStage Stage { get; init; }
 
     /// <summary>Sets the part of the screen in which the fleet sails.</summary>
     public static void SailIn(Element water) => instance.Alive()?.water = water;
 
-    /// <summary>Lets the fleet leave the screen, or come back.</summary>
+    /// <summary>Lets the fleet leave the screen or come back, always bow first.</summary>
     public static void ShowFleet(bool show)
     {
         if (instance.Alive() is not { } fleet)
@@ -30,7 +31,9 @@ public sealed class FleetRepresentator : Component
         Tween.Kill(fleet);
         fleet.ShowShips(true);
         fleet.ShowWakes(false);
-        Tween.Value(fleet, fleet.shown, show ? 1 : 0, LeavingSeconds, value => fleet.shown = value).With(Ease.InOutCubic).WhenDone(() =>
+        if (show && fleet.IsGone)
+            fleet.ahead = -1;
+        Tween.Value(fleet, fleet.ahead, show ? 0 : 1, LeavingSeconds, value => fleet.ahead = value).With(Ease.InOutCubic).WhenDone(() =>
         {
             fleet.ShowShips(show);
             fleet.ShowWakes(show);
@@ -59,9 +62,11 @@ public sealed class FleetRepresentator : Component
         }
     }
 
+    bool IsGone => ahead >= 1;
+
     protected override void LateFrame()
     {
-        if (shown <= 0 || water.Alive() is not { Width: > 0 } area)
+        if (IsGone || water.Alive() is not { Width: > 0 } area)
             return;
         var screen = new Vector2(Host.Current.Screen.Width, Host.Current.Screen.Height);
         var (from, to) = (area.ToScreen(area.Area.Min), area.ToScreen(area.Area.Min + area.Size));
@@ -70,7 +75,7 @@ public sealed class FleetRepresentator : Component
             Stage.Camera.OrthographicSize = screen.Y / cell / 2;
         // While a board comes, the camera sees it at its own size.
         var scale = cell * Stage.Camera.OrthographicSize * 2 / screen.Y;
-        var middle = ((from + to - screen) / 2 / cell) + new Vector2(0, (1 - shown) * screen.Y / cell);
+        var middle = ((from + to - screen) / 2 / cell) + new Vector2(0, ahead * screen.Y / cell);
         var time = (float)Host.Current.Clock.Time.TotalSeconds;
         Stage.Sea.Sailed += new Vector2(0, Speed * scale * Host.Current.Clock.DeltaSeconds);
         foreach (var (ship, place, phase) in ships)

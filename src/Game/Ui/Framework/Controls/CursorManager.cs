@@ -9,36 +9,40 @@ public sealed class CursorManager : Component
 {
     const int Uppermost = 1000;
     static readonly Vector2 tip = new(0, 1);
-    SceneObject? canvas;
-    SceneObject? pointer;
+    SceneObject pointer = null!;
 
     public Image? CursorTexture { get; init; }
     public static bool UsesCursor => QVHelper.IsGooglePlayForPC;
 
-    protected override void Started()
+    /// <summary>Makes the pointer for the whole run.</summary>
+    public static void Show()
+    {
+        var canvas = new SceneObject("Cursor");
+        canvas.KeepAcrossScenes();
+        canvas.Add(new CursorManager());
+    }
+
+    protected override void Created()
     {
         if (!UsesCursor)
         {
             Remove();
             return;
         }
-        Host.Current.Platform.ShowsCursor = false;
-        canvas = new SceneObject("Cursor");
-        canvas.Add(new Canvas { Order = Uppermost });
-        var picture = Kit.Picture(canvas, CursorTexture ?? Plates.Pointer);
+        Owner.Add(new Canvas { Order = Uppermost });
+        var picture = Kit.Picture(Owner, CursorTexture ?? Plates.Pointer);
         pointer = picture.Owner;
         pointer.Element!.Place(new(0.5f), new(0.5f), tip, Vector2.Zero, new(picture.Image!.Width, picture.Image.Height));
+        Host.Current.Platform.ShowsCursor = false;
     }
 
-    protected override void Frame()
+    /// <summary>After everything else has moved, so that it is never behind the hand by more than the frame itself.</summary>
+    protected override void LateFrame()
     {
-        if (pointer?.Element is { Canvas: { } screen } element)
-            element.Position = screen.ToCanvas(Host.Current.Touches.Pointer);
+        // Outside the window the system shows its own.
+        pointer.Active = Host.Current.Platform.HasPointer;
+        pointer.Element!.Position = pointer.Element.Canvas!.ToCanvas(Host.Current.Touches.Pointer);
     }
 
-    protected override void Destroyed()
-    {
-        canvas.Alive()?.Destroy();
-        Host.Current.Platform.ShowsCursor = true;
-    }
+    protected override void Destroyed() => Host.Current.Platform.ShowsCursor = true;
 }
