@@ -20,6 +20,7 @@ static class MatchScreenFigures
         using (var host = new HeadlessHost(new HostSettings { Width = Width, Height = Height }))
         using (var renderer = new Renderer())
         {
+            host.World.SparesTriangles = !Display.HasGraphicsCard();
             BuiltInContent.Register(host.Assets);
             GameScenes.Register(host.Scenes);
             var setup = GameSetup.Create();
@@ -29,7 +30,7 @@ static class MatchScreenFigures
             while (GameStateManager.Instance.CurrentGameState != GameState.Player1Turn)
                 host.Step();
             var (time, bytes) = ScreenFigures.Measure(host, renderer, static _ => { });
-            Figure.Print("The match screen, waiting for a shot: a frame", time, "ms", "goal 2 ms");
+            Figure.Print("The match screen, waiting for a shot: a frame", time, "ms", "goal 1 ms");
             Figure.Print("    of it the game, before anything is drawn", MeasureSteps(host), "ms", "");
             Figure.Print("    allocated", bytes, "B", "goal 200 B");
         }

@@ -18,6 +18,7 @@ public sealed class DesktopHost : Host
     DesktopHost(HostSettings settings) : base(settings)
     {
         Platform = new DesktopPlatform();
+        World.SparesTriangles = !Display.HasGraphicsCard();
         sound = AudioOutput.TryOpen(Audio);
         if (sound is null)
             Log.Info("There is no sound device; the game stays silent.");
@@ -51,7 +52,7 @@ public sealed class DesktopHost : Host
             last = now;
             WatchMemory(now);
             // A click may be over before the frame is; the library only tells what is pressed at the moment when it is asked.
-            while (DesktopWindow.Rest(watch.Elapsed - now))
+            while (DesktopWindow.Rest(watch.Elapsed - now, Pace.IsCalm))
                 Listen();
         }
     }

@@ -9,6 +9,10 @@ namespace Brinewake.Engine.Desktop;
 public static unsafe class DesktopWindow
 {
     const int FramesWhenMinimised = 20;
+    const int FramesWhenCalm = 30;
+
+    /// <summary>A little above the screen's own rate, so that the screen sets the pace wherever it can.</summary>
+    const double Ahead = 1.05;
     const double LongestRest = 0.004;
 
     /// <summary>How much of the screen a window may take when the game sizes it; the rest is for bars and frames.</summary>
@@ -35,8 +39,7 @@ public static unsafe class DesktopWindow
             return false;
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(360, 360);
-        // A little above the screen's own rate, so that the screen sets the pace wherever it can.
-        secondsPerFrame = 1 / (Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 60, 144) * 1.05);
+        secondsPerFrame = 1 / (Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 60, 144) * Ahead);
         return true;
     }
 
@@ -80,9 +83,10 @@ public static unsafe class DesktopWindow
     public static void ShowDrawing() => Raylib.SwapScreenBuffer();
 
     /// <summary>Waits a moment when there is time left in a frame that has lasted so long; false when there is none.</summary>
-    public static bool Rest(TimeSpan lasted)
+    public static bool Rest(TimeSpan lasted, bool isCalm)
     {
-        var left = (IsMinimised ? 1d / FramesWhenMinimised : secondsPerFrame) - lasted.TotalSeconds;
+        var length = IsMinimised ? 1d / FramesWhenMinimised : isCalm ? 1 / (FramesWhenCalm * Ahead) : secondsPerFrame;
+        var left = length - lasted.TotalSeconds;
         if (left <= 0)
             return false;
         Raylib.WaitTime(Math.Min(left, LongestRest));

@@ -46,6 +46,27 @@ public sealed class RendererTests() : SceneTest(200, 100)
     }
 
     [Fact]
+    public void A_display_that_moves_needs_every_frame_and_one_that_jumps_once_does_not()
+    {
+        var picture = OnCanvas("Moved", new Picture { Tint = green });
+        Draw();
+        Draw();
+        Step(seconds: 1);
+        foreach (var (steps, isCalm) in new[] { (1, true), (3, false) })
+        {
+            for (var step = 0; step < steps; step++)
+            {
+                picture.Element!.Position += new Vector2(3, 0);
+                Draw();
+            }
+            Assert.Equal(isCalm, Host.Pace.IsCalm);
+            Draw();
+        }
+
+        void Draw() => ColorAt(0, 0);
+    }
+
+    [Fact]
     public void Queues_come_before_distance_and_the_nearer_translucent_surface_lies_above()
     {
         Look(new Camera { ClearColor = Rgba.Black });

@@ -11,8 +11,14 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
     readonly Stack<Area> masks = new();
     int height;
 
+    /// <summary>Stands for everything that was drawn in this frame, and in the one before.</summary>
+    ulong look;
+    ulong lastLook;
+    bool hasChanged;
+
     public void Begin(int width, int screenHeight)
     {
+        look = 0;
         height = screenHeight;
         Rlgl.DrawRenderBatchActive();
         Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, width, 0, screenHeight, -1, 1)));
@@ -30,16 +36,17 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
         masks.Clear();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+        // A clock that jumps to the next second does not move; what changes twice in a row does.
+        var changes = look != lastLook;
+        if (changes && hasChanged)
+            Host.Current.Pace.Hurry();
+        (lastLook, hasChanged) = (look, changes);
     }
 
     public override void Quad(Image? image, Area part, Area area, Rgba tint)
     {
-        if (tint.A * Opacity <= 0)
+        if (!TryBegin(image, tint, out var place))
             return;
-        var place = PlaceOf(image);
-        if (place.Texture == 0)
-            return;
-        Begin(place.Texture, tint);
         float left = place.X + (part.X * place.Width), right = place.X + (part.Right * place.Width);
         float top = place.Y + ((1 - part.Top) * place.Height), bottom = place.Y + ((1 - part.Y) * place.Height);
         Corner(left, top, area.X, area.Top);
@@ -51,12 +58,8 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
 
     public override void Triangles(Image? image, Area area, ReadOnlySpan<Vector2> corners, Rgba tint)
     {
-        if (tint.A * Opacity <= 0)
+        if (!TryBegin(image, tint, out var place))
             return;
-        var place = PlaceOf(image);
-        if (place.Texture == 0)
-            return;
-        Begin(place.Texture, tint);
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
             // Quads with two corners in one place keep everything in one batch.
@@ -122,11 +125,17 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
         Rlgl.Scissor(left, low, (int)MathF.Ceiling(mask.Right) - left, Math.Min(height, (int)MathF.Ceiling(mask.Top)) - low);
     }
 
-    void Begin(uint texture, Rgba tint)
+    /// <summary>False for what cannot be seen, or not yet.</summary>
+    bool TryBegin(Image? image, Rgba tint, out TexturePart place)
     {
-        Rlgl.SetTexture(texture);
+        place = default;
+        if (tint.A * Opacity <= 0 || (place = PlaceOf(image)).Texture == 0)
+            return false;
+        Rlgl.SetTexture(place.Texture);
         Rlgl.Begin(Quads);
         CornerColor.Set(tint, Opacity, Adds);
+        Note(tint.R + (tint.G * 3), tint.B + (tint.A * Opacity * 3));
+        return true;
     }
 
     void Corner(float u, float v, float x, float y)
@@ -134,5 +143,9 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
         var at = Vector2.Transform(new Vector2(x, y), Transform);
         Rlgl.TexCoord2f(u, v);
         Rlgl.Vertex2f(at.X, at.Y);
+        Note(at.X, at.Y);
     }
+
+    void Note(float a, float b) =>
+        look = (look ^ BitConverter.SingleToUInt32Bits(a) ^ ((ulong)BitConverter.SingleToUInt32Bits(b) << 32)) * 0x9E3779B97F4A7C15;
 }

@@ -54,13 +54,19 @@ public sealed unsafe class Renderer : IDisposable
         for (var i = 0; i < cameras.Count; i++)
         {
             var camera = cameras[i];
-            if (camera.Target is not { } target || !(target.IsLive || target.IsStale))
-                continue;
-            Raylib.BeginTextureMode(targets.Get(target).Sheet);
-            Host.Current.World.Paint(camera, scene);
-            Raylib.EndTextureMode();
-            target.MarkDrawn();
+            if (camera.Target is { } target && (target.IsLive || target.IsStale))
+                DrawInto(target, camera);
         }
+        if (Host.Current.World.NextPhotographer() is { } photographer)
+            DrawInto(photographer.Target!, photographer);
+    }
+
+    void DrawInto(CameraImage target, Camera camera)
+    {
+        Raylib.BeginTextureMode(targets.Get(target).Sheet);
+        Host.Current.World.Paint(camera, scene);
+        Raylib.EndTextureMode();
+        target.MarkDrawn();
     }
 
     /// <summary>Draws a frame of this size into a bitmap, right side up, with everything that is still being made.</summary>

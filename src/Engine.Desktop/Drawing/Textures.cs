@@ -13,16 +13,20 @@ sealed unsafe class Textures : IDisposable
 
     /// <summary>Pictures that workers have finished wait for their turn, so that a full album does not halt a frame.</summary>
     const int SlowPixelsPerFrame = 1 << 20;
-    readonly Dictionary<(Image Image, bool Alone), List<Version>> known = [];
-    readonly List<(Image, bool)> unused = [];
+    readonly Dictionary<Image, List<Version>> known = [];
+
+    /// <summary>Pictures whose pixels are nowhere else stay for as long as somebody holds them.</summary>
+    readonly DeviceTwins<Image, List<Version>> handedOver = new(static _ => new List<Version>(1), static versions => versions.ForEach(Release));
+    readonly List<Image> unused = [];
     readonly Atlas atlas = new();
     long frame;
     int slowPixels;
 
-    /// <summary>A picture made for one scale.</summary>
-    sealed class Version(float scale)
+    /// <summary>A picture made for one scale, in a texture of its own or among others.</summary>
+    sealed class Version(float scale, bool alone)
     {
         public float Scale { get; } = scale;
+        public bool IsAlone { get; } = alone;
         public TexturePart Place;
         public Atlas.Slot? Slot;
         public int Width;
@@ -51,17 +55,16 @@ sealed unsafe class Textures : IDisposable
     public TexturePart Get(Image image, float scale, bool alone = false)
     {
         alone |= image.Repeats;
-        if (!known.TryGetValue((image, alone), out var versions))
-            known[(image, alone)] = versions = new List<Version>(1);
-        var wanted = Find(versions, image.IsScalable ? scale : 1);
+        var versions = VersionsOf(image);
+        var wanted = Find(versions, image.IsScalable ? scale : 1, alone);
         if (wanted.LastUse < frame - 1)
             wanted.WantedSince = frame;
         wanted.LastUse = frame;
-        var standIn = wanted.Number < 0 ? Nearest(versions, scale) : null;
+        var standIn = wanted.Number < 0 ? Nearest(versions, scale, alone) : null;
         if (wanted.Coming is not null)
-            TakeComing(image, wanted, alone);
+            TakeComing(image, wanted);
         else if (wanted.Number != image.Version && (standIn is null || IsPatient || frame - wanted.WantedSince >= FramesAtRest))
-            Renew(image, wanted, alone);
+            Renew(image, wanted);
         if (wanted.Place.Texture != 0 || standIn is null)
             return wanted.Place;
         standIn.LastUse = frame;
@@ -70,8 +73,10 @@ sealed unsafe class Textures : IDisposable
 
     public void EndFrame()
     {
-        if (frame % 60 == 0)
-            Drop(FramesUnused);
+        if (frame % 60 != 0)
+            return;
+        Drop(FramesUnused);
+        handedOver.Sweep();
     }
 
     public void Dispose()
@@ -79,6 +84,7 @@ sealed unsafe class Textures : IDisposable
         foreach (var versions in known.Values)
             versions.ForEach(Release);
         known.Clear();
+        handedOver.Dispose();
         atlas.Dispose();
     }
 
@@ -89,31 +95,40 @@ sealed unsafe class Textures : IDisposable
         Raylib.SetTextureWrap(described, repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
     }
 
-    static Version Find(List<Version> versions, float scale)
+    List<Version> VersionsOf(Image image)
+    {
+        if (image.IsHandedOver)
+            return handedOver.Get(image);
+        if (!known.TryGetValue(image, out var versions))
+            known[image] = versions = new List<Version>(1);
+        return versions;
+    }
+
+    static Version Find(List<Version> versions, float scale, bool alone)
     {
         foreach (var version in versions)
         {
-            if (version.Scale == scale)
+            if (version.Scale == scale && version.IsAlone == alone)
                 return version;
         }
-        var made = new Version(scale);
+        var made = new Version(scale, alone);
         versions.Add(made);
         return made;
     }
 
     /// <summary>What can show instead while the right one is not there.</summary>
-    static Version? Nearest(List<Version> versions, float scale)
+    static Version? Nearest(List<Version> versions, float scale, bool alone)
     {
         Version? nearest = null;
         foreach (var version in versions)
         {
-            if (version.Place.Texture != 0 && (nearest is null || MathF.Abs(version.Scale - scale) < MathF.Abs(nearest.Scale - scale)))
+            if (version.Place.Texture != 0 && version.IsAlone == alone && (nearest is null || MathF.Abs(version.Scale - scale) < MathF.Abs(nearest.Scale - scale)))
                 nearest = version;
         }
         return nearest;
     }
 
-    void Renew(Image image, Version version, bool alone)
+    void Renew(Image image, Version version)
     {
         version.Number = image.Version;
         if (image.IsSlow && !IsPatient)
@@ -130,12 +145,12 @@ sealed unsafe class Textures : IDisposable
         {
             bitmap = StandInFor(image, exception);
         }
-        Store(image, version, alone, bitmap);
+        Store(image, version, bitmap);
     }
 
     static Task<Bitmap> RenderAside(Image image, float scale) => Task.Run(() => image.Render(scale));
 
-    void TakeComing(Image image, Version version, bool alone)
+    void TakeComing(Image image, Version version)
     {
         var coming = version.Coming!;
         if (IsPatient)
@@ -143,7 +158,7 @@ sealed unsafe class Textures : IDisposable
         else if (!coming.IsCompleted || slowPixels <= 0)
             return;
         version.Coming = null;
-        Store(image, version, alone, coming.Exception is { } failure ? StandInFor(image, failure.InnerException!) : coming.Result);
+        Store(image, version, coming.Exception is { } failure ? StandInFor(image, failure.InnerException!) : coming.Result);
         slowPixels -= version.Width * version.Height;
     }
 
@@ -153,7 +168,7 @@ sealed unsafe class Textures : IDisposable
         return StandIn.Make();
     }
 
-    void Store(Image image, Version version, bool alone, Bitmap bitmap)
+    void Store(Image image, Version version, Bitmap bitmap)
     {
         var isSameSize = (version.Width, version.Height) == (bitmap.Width, bitmap.Height);
         if (isSameSize && version.Slot is { } slot)
@@ -166,15 +181,15 @@ sealed unsafe class Textures : IDisposable
         else
         {
             Release(version);
-            Place(image, version, alone, bitmap);
+            Place(image, version, bitmap);
         }
         (version.Width, version.Height) = (bitmap.Width, bitmap.Height);
         bitmap.Release();
     }
 
-    void Place(Image image, Version version, bool alone, Bitmap bitmap)
+    void Place(Image image, Version version, Bitmap bitmap)
     {
-        if (!alone && Atlas.Suits(bitmap))
+        if (!version.IsAlone && Atlas.Suits(bitmap))
         {
             var isPlaced = atlas.TryPut(bitmap, mayGrow: false, out var slot);
             if (!isPlaced)

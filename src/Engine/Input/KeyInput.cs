@@ -15,8 +15,17 @@ public sealed class KeyInput
     /// <summary>The characters typed in this frame.</summary>
     public string Typed => typed.Length == 0 ? "" : typed.ToString();
 
-    public void Press(Key key) => pressed.Add(key);
-    public void Type(string text) => typed.Append(text);
+    public void Press(Key key)
+    {
+        Host.Current.Pace.Hurry();
+        pressed.Add(key);
+    }
+
+    public void Type(string text)
+    {
+        Host.Current.Pace.Hurry();
+        typed.Append(text);
+    }
 
     /// <summary>Whether the press is still to be had.</summary>
     public bool IsPressed(Key key) => pressed.Contains(key);

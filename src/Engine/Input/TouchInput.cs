@@ -47,10 +47,15 @@ public sealed class TouchInput
     /// <summary>Where the mouse stands, also without a pressed button.</summary>
     public Vector2 Pointer { get; private set; }
 
-    public void Down(int id, Vector2 at) => fed.Enqueue((TouchPhase.Down, id, at));
-    public void Move(int id, Vector2 at) => fed.Enqueue((TouchPhase.Move, id, at));
-    public void Up(int id, Vector2 at) => fed.Enqueue((TouchPhase.Up, id, at));
-    public void Wheel(float pixels) => wheel += pixels;
+    public void Down(int id, Vector2 at) => Feed(TouchPhase.Down, id, at);
+    public void Move(int id, Vector2 at) => Feed(TouchPhase.Move, id, at);
+    public void Up(int id, Vector2 at) => Feed(TouchPhase.Up, id, at);
+
+    public void Wheel(float pixels)
+    {
+        Host.Current.Pace.Hurry();
+        wheel += pixels;
+    }
 
     /// <summary>The nearest pick box that a ray from the cameras meets at a place of the screen.</summary>
     public static SceneObject? PickAt(Vector2 screenPoint) => PickBox.At(screenPoint);
@@ -71,6 +76,12 @@ public sealed class TouchInput
         }
         FollowTwoFingers();
         Guard(hover);
+    }
+
+    void Feed(TouchPhase phase, int id, Vector2 at)
+    {
+        Host.Current.Pace.Hurry();
+        fed.Enqueue((phase, id, at));
     }
 
     void Take(TouchPhase phase, int id, Vector2 at)

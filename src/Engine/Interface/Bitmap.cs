@@ -31,13 +31,20 @@ public sealed class Bitmap
     public int Height { get; }
     public Span<byte> Pixels => pixels.AsSpan(0, Width * Height * 4);
 
-    /// <summary>Draws a bitmap of this size. Its memory is borrowed: who is done with the pixels calls <see cref="Release"/>.</summary>
+    /// <summary>An empty bitmap in borrowed memory: who is done with the pixels calls <see cref="Release"/>.</summary>
+    public static Bitmap Borrow(int width, int height)
+    {
+        var bitmap = new Bitmap(width, height, isBorrowed: true);
+        bitmap.Pixels.Clear();
+        return bitmap;
+    }
+
+    /// <summary>Draws a bitmap of this size in borrowed memory.</summary>
     public static Bitmap Draw(float width, float height, float scale, Action<SKCanvas> draw)
     {
         var info = new SKImageInfo(
             Math.Max(1, (int)MathF.Ceiling(width * scale)), Math.Max(1, (int)MathF.Ceiling(height * scale)), SKColorType.Rgba8888, SKAlphaType.Premul);
-        var bitmap = new Bitmap(info.Width, info.Height, isBorrowed: true);
-        bitmap.Pixels.Clear();
+        var bitmap = Borrow(info.Width, info.Height);
         var pinned = GCHandle.Alloc(bitmap.pixels, GCHandleType.Pinned);
         try
         {

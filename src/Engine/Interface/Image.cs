@@ -25,6 +25,9 @@ public abstract class Image
     /// <summary>Whether the pixels take long to make. They are then made aside, and the picture shows some frames later.</summary>
     public bool IsSlow { get; init; }
 
+    /// <summary>Whether the device is to keep the pixels for as long as somebody holds the picture, since nobody else does.</summary>
+    public virtual bool IsHandedOver => false;
+
     /// <summary>Counts the changes of the pixels, so that a device knows when to fetch them again.</summary>
     public int Version { get; protected set; }
 

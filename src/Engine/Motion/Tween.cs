@@ -19,6 +19,7 @@ public sealed class Tween
     Action? done;
     bool realTime;
     bool isEnding;
+    bool isTimer;
     long madeInFrame;
 
     internal Tween(object target, float seconds, Func<Action<float>> begin)
@@ -36,6 +37,9 @@ public sealed class Tween
     public bool IsAlive { get; private set; }
     public bool IsPaused { get; private set; }
     internal bool IsListed { get; set; }
+
+    /// <summary>Whether something is on its way to an end. What swings for ever is no reason to hurry.</summary>
+    internal bool IsMoving => IsPlaying && apply is not null && rounds >= 0 && !isTimer;
     public bool IsPlaying => IsAlive && !IsPaused;
 
     /// <summary>Delay and all rounds together; endless tweens count one round.</summary>
@@ -61,7 +65,7 @@ public sealed class Tween
 
     /// <summary>Nothing changes; at the end the action runs. Killed like any tween of the target.</summary>
     public static Tween Timer(object target, float seconds, Action done) =>
-        new Tween(target, seconds, () => static _ => { }).WhenDone(done);
+        new Tween(target, seconds, () => static _ => { }) { isTimer = true }.WhenDone(done);
 
     /// <summary>Kills the target's tweens without completing them.</summary>
     public static void Kill(object target) => Host.Current.Tweens.Kill(target);

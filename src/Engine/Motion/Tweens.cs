@@ -48,6 +48,8 @@ sealed class Tweens
                 Host.Current.Log.Error($"A tween of {tween.Target} failed", exception);
             }
             anyOver |= !tween.IsAlive;
+            if (tween.IsMoving)
+                Host.Current.Pace.Hurry();
         }
         if (anyOver)
         {

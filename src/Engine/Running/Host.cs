@@ -19,6 +19,7 @@ public abstract class Host : IDisposable
         Settings = settings;
         Log = new Log();
         Clock = new FrameClock(settings.Now);
+        Pace = new Pace(Clock);
         Chance = new Chance(settings.Seed);
         Screen = new Screen(settings.Width, settings.Height);
         Preferences = new Preferences(settings.DataFolder);
@@ -44,6 +45,7 @@ public abstract class Host : IDisposable
     public HostSettings Settings { get; }
     public Log Log { get; }
     public FrameClock Clock { get; }
+    public Pace Pace { get; }
     public Chance Chance { get; }
     public Screen Screen { get; }
     public Preferences Preferences { get; }

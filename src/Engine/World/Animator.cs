@@ -37,6 +37,7 @@ public sealed class Animator : Component
     {
         if (playing is not { } animation)
             return;
+        Host.Current.Pace.Hurry();
         at += Host.Current.Clock.Delta * Speed;
         var seconds = (float)at.TotalSeconds;
         if (animation.Loops)

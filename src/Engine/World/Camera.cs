@@ -29,6 +29,12 @@ public sealed class Camera : Component
     /// <summary>The picture into which the camera draws; none draws on the screen.</summary>
     public CameraImage? Target { get; set; }
 
+    /// <summary>The only models that the camera sees; none sees whatever its layers show.</summary>
+    internal Likeness? Subject { get; set; }
+
+    /// <summary>Whether the camera sees the world like a map, its upper edge up.</summary>
+    internal bool LooksStraightDown => IsOrthographic && Pose.World is { M11: 1, M22: 1, M33: 1 };
+
     protected override void Enabled() => Host.Current.World.CameraList.Add(this);
     protected override void Disabled() => Host.Current.World.CameraList.Remove(this);
 

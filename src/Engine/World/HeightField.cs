@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace Brinewake.Engine;
@@ -6,10 +7,10 @@ namespace Brinewake.Engine;
 /// How far meshes reach towards a viewer who looks along z at the middle of a sheet. It tells what hides the light from a place.
 /// It needs no device, works on worker threads and gives the same everywhere.
 /// </summary>
-sealed class HeightField(int columns, int rows, float scale, float distance = 0)
+sealed class HeightField(int columns, int rows, float scale, float distance = 0) : IDisposable
 {
     public const float Nothing = float.MaxValue;
-    readonly float[] depths = Filled(columns * rows);
+    readonly float[] depths = Empty(columns * rows);
 
     /// <summary>Receives each visible sample of a triangle: its place in the sheet and the weights of the three corners.</summary>
     public delegate void Plot(int at, float a, float b, float c);
@@ -105,10 +106,12 @@ sealed class HeightField(int columns, int rows, float scale, float distance = 0)
         new(-1, 0), new(-0.87f, -0.5f), new(-0.5f, -0.87f), new(0, -1), new(0.5f, -0.87f), new(0.87f, -0.5f),
     ];
 
-    static float[] Filled(int length)
+    public void Dispose() => ArrayPool<float>.Shared.Return(depths);
+
+    static float[] Empty(int length)
     {
-        var sheet = new float[length];
-        Array.Fill(sheet, Nothing);
+        var sheet = ArrayPool<float>.Shared.Rent(length);
+        sheet.AsSpan(0, length).Fill(Nothing);
         return sheet;
     }
 }

@@ -7,10 +7,26 @@ public sealed class Model3D : WorldVisual
     public Material Material { get; set; } = new();
     public bool CastsShadow { get; set; }
 
+    /// <summary>What may show a picture of this model in its place.</summary>
+    internal Likeness? Likeness { get; private set; }
+
     public override int Queue
     {
         get => Material.Queue;
         set => Material.Queue = value;
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        Likeness = Owner.GetInParents<Likeness>();
+        Likeness?.Join(this);
+    }
+
+    protected override void Disabled()
+    {
+        base.Disabled();
+        Likeness?.Leave(this);
     }
 
     protected internal override void Paint(WorldPainter painter)

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace Brinewake.Engine;
@@ -6,7 +7,7 @@ namespace Brinewake.Engine;
 /// Draws meshes into a picture without any device, so that it works on worker threads and comes out the same on every machine.
 /// Parts shade each other and throw their shadow on what lies behind them.
 /// </summary>
-public sealed class Photograph
+public sealed class Photograph : IDisposable
 {
     /// <summary>Samples along each side of a pixel, for smooth edges.</summary>
     const int Fineness = 2;
@@ -30,8 +31,8 @@ public sealed class Photograph
     {
         (this.width, this.height, this.view) = (width, height, view);
         field = new HeightField(width * Fineness, height * Fineness, pixelsPerUnit * Fineness, distance);
-        normals = new uint[field.Columns * field.Rows];
-        colors = new uint[field.Columns * field.Rows];
+        normals = ArrayPool<uint>.Shared.Rent(field.Columns * field.Rows);
+        colors = ArrayPool<uint>.Shared.Rent(field.Columns * field.Rows);
     }
 
     public void Add(Mesh mesh, Matrix4x4 pose)
@@ -55,6 +56,13 @@ public sealed class Photograph
 
     public Bitmap Develop() => Develop(LightAt, Lit);
 
+    public void Dispose()
+    {
+        field.Dispose();
+        ArrayPool<uint>.Shared.Return(normals);
+        ArrayPool<uint>.Shared.Return(colors);
+    }
+
     /// <summary>What reaches a place from the sky, and how much of the sun.</summary>
     readonly record struct Light(Vector3 Sky, float Sun);
 
@@ -72,7 +80,7 @@ public sealed class Photograph
     Bitmap Develop(Func<int, int, Light> light, Func<int, Light, Vector3> shade)
     {
         const int samples = Fineness * Fineness;
-        var bitmap = new Bitmap(width, height);
+        var bitmap = Bitmap.Borrow(width, height);
         Parallel.For(0, height, y =>
         {
             for (var x = 0; x < width; x++)

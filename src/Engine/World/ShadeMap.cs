@@ -13,12 +13,12 @@ public static class ShadeMap
     {
         var scale = width / extent.Width;
         var place = Matrix4x4.CreateTranslation(-extent.Center.X, -extent.Center.Y, 0) * Matrix4x4.CreateScale(1, height / extent.Height / scale, 1);
-        var surface = new HeightField(width, height, scale);
+        using var surface = new HeightField(width, height, scale);
         surface.Add(body, place);
-        var all = new HeightField(width, height, scale);
+        using var all = new HeightField(width, height, scale);
         foreach (var (mesh, pose) in casters)
             all.Add(mesh, pose * place);
-        var bitmap = new Bitmap(width, height);
+        var bitmap = Bitmap.Borrow(width, height);
         Parallel.For(0, height, row =>
         {
             for (var column = 0; column < width; column++)
@@ -40,10 +40,10 @@ public static class ShadeMap
         const int softness = 2;
         var flat = Matrix4x4.Identity;
         (flat.M31, flat.M32) = (-towardsLight.X / towardsLight.Z, -towardsLight.Y / towardsLight.Z);
-        var field = new HeightField(width, height, width / extent.Width);
+        using var field = new HeightField(width, height, width / extent.Width);
         foreach (var (mesh, pose) in casters)
             field.Add(mesh, pose * flat * Matrix4x4.CreateTranslation(-extent.Center.X, -extent.Center.Y, 0));
-        var bitmap = new Bitmap(width, height);
+        var bitmap = Bitmap.Borrow(width, height);
         for (var row = 0; row < height; row++)
         {
             for (var column = 0; column < width; column++)

@@ -7,6 +7,7 @@ public sealed class World
 {
     /// <summary>From this queue on surfaces may be translucent: the farther one is drawn before the nearer one.</summary>
     const int FirstSortedQueue = 2500;
+    Camera? photographer;
     Rgba sun = new(0.80f, 0.75f, 0.66f);
     Vector3 sunDirection = Vector3.Normalize(new Vector3(-0.5f, 0.6f, -0.8f));
 
@@ -22,9 +23,13 @@ public sealed class World
 
     /// <summary>The plane onto which models throw their shadow; none throws none.</summary>
     public Plane? ShadowPlane { get; set; }
+
+    /// <summary>Whether models at rest show as pictures. A graphics card draws the models themselves for nothing, and with smoother edges.</summary>
+    public bool SparesTriangles { get; set; }
     public Rgba Shadow { get; set; } = new(0, 0.02f, 0.05f, 0.45f);
 
     internal List<WorldVisual> Visuals { get; } = [];
+    internal List<Likeness> Likenesses { get; } = [];
     internal List<Light> Lights { get; } = [];
     internal List<Camera> CameraList { get; } = [];
     public IReadOnlyList<Camera> Cameras => CameraList;
@@ -48,7 +53,7 @@ public sealed class World
         seen.Clear();
         foreach (var visual in Visuals)
         {
-            if ((camera.Layers & (1 << visual.Owner.Layer)) != 0)
+            if (IsSeen(visual, camera))
                 seen.Add(new WorldPainter.Sight(visual, visual.Queue, Vector3.Transform(visual.Pose.WorldPosition, view).Z, seen.Count));
         }
         seen.Sort(static (a, b) =>
@@ -81,6 +86,35 @@ public sealed class World
         if (camera.Owner.Get<Vignette>() is { IsRunning: true, Amount: > 0 } vignette)
             vignette.Paint(painter);
         painter.End();
+    }
+
+    /// <summary>
+    /// The camera that takes a picture of models before the next frame is drawn; none when all pictures are still right. One a frame
+    /// is enough, and none is late by more than a part of a pixel.
+    /// </summary>
+    public Camera? NextPhotographer()
+    {
+        if (!SparesTriangles || Likenesses.Count == 0 || CameraList.Find(static camera => camera is { Target: null, LooksStraightDown: true }) is not { } viewer)
+            return null;
+        Likeness? next = null;
+        foreach (var likeness in Likenesses)
+        {
+            if (likeness.Look(viewer) && likeness.Moved >= (next?.Moved ?? 0))
+                next = likeness;
+        }
+        if (next is null)
+            return null;
+        photographer = photographer.Alive() ?? new SceneObject("Photographer") { Active = false }.Add(new Camera { IsOrthographic = true, ClearColor = Rgba.Clear });
+        next.Prepare(photographer);
+        return photographer;
+    }
+
+    static bool IsSeen(WorldVisual visual, Camera camera)
+    {
+        var likeness = (visual as Model3D)?.Likeness;
+        return camera.Subject is { } subject
+            ? ReferenceEquals(likeness, subject)
+            : (camera.Layers & (1 << visual.Owner.Layer)) != 0 && likeness?.StandsFor(camera) != true;
     }
 
     Light? Find(LightKind kind)

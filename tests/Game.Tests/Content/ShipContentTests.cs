@@ -75,5 +75,41 @@ public sealed class ShipContentTests : GameTest
         MatchesPicture("sunk");
     }
 
+    [Fact]
+    public void Nobody_can_tell_a_ship_at_rest_from_its_picture()
+    {
+        Host.Screen.Resize(900, 560);
+        new SceneObject("Sea") { Pose = { Position = new Vector3(0, 0, Sea.Level) } }.Add(new Sea());
+        new SceneObject("Camera") { Pose = { Position = new Vector3(0.013f, 0, -20) } }.Add(new Camera { IsOrthographic = true, OrthographicSize = 4.6f, Far = 40 });
+        var ships = Enum.GetValues<UnitType>().Select((unit, i) =>
+        {
+            var ship = Make(ShipContent.NameOf(unit, (FleetType)(i + 1)));
+            ship.Pose.Position = new Vector3((i % 4 * 3.4f) - 5.3f, 2.1f - (i / 4 * 4.4f), 0);
+            ship.Pose.Angles = new Vector3(0, (i * 2) - 6, i * 90);
+            return ship;
+        }).ToArray();
+        Host.Clock.Scale = 0; // the sea stands still
+        Step();
+        var models = TakePicture();
+        Host.World.SparesTriangles = true;
+        for (var i = 0; i < ships.Length + 2; i++)
+        {
+            Step(5);
+            TakePicture();
+        }
+        var pictures = TakePicture();
+        var steps = Enumerable.Range(0, models.Pixels.Length).Select(i => Math.Abs(models.Pixels[i] - pictures.Pixels[i])).ToArray();
+        // A pixel whose middle lies on the very edge of a gun may fall to either side.
+        Assert.InRange(steps.Count(static step => step > 3), 0, steps.Length / 5000);
+        Assert.InRange(steps.Max(), 0, 60);
+
+        // New paint would show at once on the models themselves.
+        ships[0].GetInTree<Model3D>()!.Material.Color = Rgba.Black;
+        Assert.True(pictures.Pixels.SequenceEqual(TakePicture().Pixels));
+        ships[0].Pose.Angles += new Vector3(0, 0, 90);
+        Step();
+        Assert.False(pictures.Pixels.SequenceEqual(TakePicture().Pixels));
+    }
+
     SceneObject Make(string name) => Host.Assets.Load<ObjectTemplate>("gridmodel" + name)!.Make();
 }

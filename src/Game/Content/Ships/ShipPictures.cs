@@ -15,20 +15,20 @@ public static class ShipPictures
     public static Image Top(ShipArchive ships, UnitType unit, FleetType fleet)
     {
         var cells = CellsOf(unit);
-        return new ShipPicture(cells.Width, cells.Height, () =>
+        return new BakedImage(cells.Width, cells.Height, () =>
         {
-            var photograph = new Photograph((int)(cells.Width * CellPixels), (int)(cells.Height * CellPixels), CellPixels, Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0));
+            using var photograph = new Photograph((int)(cells.Width * CellPixels), (int)(cells.Height * CellPixels), CellPixels, Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0));
             return Expose(photograph, ships.Get(unit, fleet)).Develop();
         });
     }
 
     /// <summary>From the side and above, bow to the right, as a model stands on a shelf.</summary>
-    public static Image Perspective(ShipArchive ships, UnitType unit, FleetType fleet) => new ShipPicture(CardWidth, CardHeight, () =>
+    public static Image Perspective(ShipArchive ships, UnitType unit, FleetType fleet) => new BakedImage(CardWidth, CardHeight, () =>
     {
         var cells = CellsOf(unit);
         var view = Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0.1f)
             * Matrix4x4.CreateRotationZ(-0.36f * MathF.PI) * Matrix4x4.CreateRotationX(0.98f);
-        var photograph = new Photograph(CardWidth, CardHeight, CardWidth / (FrameLength(cells) * 0.98f), view, distance: 16);
+        using var photograph = new Photograph(CardWidth, CardHeight, CardWidth / (FrameLength(cells) * 0.98f), view, distance: 16);
         return Expose(photograph, ships.Get(unit, fleet)).Develop();
     });
 
@@ -52,11 +52,11 @@ public static class ShipPictures
         _ => new Area(-0.5f, -0.5f, 1, 1),
     };
 
-    static Image Silhouette(ShipArchive ships, UnitType unit, FleetType fleet, Vector2 shift, Matrix4x4 turn) => new ShipPicture(SilhouetteWidth, SilhouetteHeight, () =>
+    static Image Silhouette(ShipArchive ships, UnitType unit, FleetType fleet, Vector2 shift, Matrix4x4 turn) => new BakedImage(SilhouetteWidth, SilhouetteHeight, () =>
     {
         var cells = CellsOf(unit);
         var view = Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0) * turn * Matrix4x4.CreateTranslation(new Vector3(shift, 0));
-        var photograph = new Photograph(SilhouetteWidth, SilhouetteHeight, SilhouetteWidth / FrameLength(cells), view);
+        using var photograph = new Photograph(SilhouetteWidth, SilhouetteHeight, SilhouetteWidth / FrameLength(cells), view);
         return Expose(photograph, ships.Get(unit, fleet)).DevelopSilhouette(Rgba.White);
     });
 

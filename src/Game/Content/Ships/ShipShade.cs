@@ -65,6 +65,10 @@ public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) 
             ShadeMap.Cast(width, height, Shadowed, ship.Pieces, light)));
     }
 
-    static Image Bake(float pixels, Area extent, Func<int, int, Bitmap> bake) =>
-        new PixelImage(bake((int)MathF.Ceiling(extent.Width * pixels), (int)MathF.Ceiling(extent.Height * pixels)));
+    static Image Bake(float pixels, Area extent, Func<int, int, Bitmap> bake)
+    {
+        var (width, height) = ((int)MathF.Ceiling(extent.Width * pixels), (int)MathF.Ceiling(extent.Height * pixels));
+        // A ship without its shade would not show at all.
+        return new BakedImage(width, height, () => bake(width, height)) { IsSlow = false };
+    }
 }

@@ -14,6 +14,8 @@ public static class ShipTemplates
     public static ObjectTemplate ForBoard(UnitType unit, FleetType fleet, string name) => new(name, root =>
     {
         var ship = ShipArchive.Current.Get(unit, fleet);
+        // Above the shadows that other ships throw on the water.
+        root.Add(new Likeness { Depth = Sea.Level, Queue = Sea.Surface + 35 });
         var hull = Build(root, ship, isAfloat: true);
         var foam = Add(root, "Foam", ship.Foam, new Material { Blend = Blend.Alpha, IsUnlit = true, ShowsBothSides = true, Queue = Sea.Surface + 40 });
         root.Add(new Wreck(hull, foam.Get<Model3D>()!, $"sprite{ShipContent.NameOf(unit, fleet)}", ShipPictures.CellsOf(unit)));
