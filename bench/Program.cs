@@ -3,7 +3,7 @@ using Brinewake.Bench;
 (string Name, Action Print)[] figures =
 [
     ("board", BoardFigures.Print), ("screen", ScreenFigures.Print), ("start", StartFigures.Print), ("match", MatchFigures.Print), ("matchscreen", MatchScreenFigures.Print),
-    ("sound", SoundFigures.Print),
+    ("sound", SoundFigures.Print), ("list", ListFigures.Print),
 ];
 // With names only those are measured.
 foreach (var (name, print) in figures)

@@ -157,16 +157,14 @@ public sealed class Element : Component
         Position = place.Min + (pivot * place.Size);
     }
 
-    /// <summary>Asks the layout groups on and above this element to arrange their children before the next drawing.</summary>
+    /// <summary>
+    /// Says that something in this element has changed. Before the next drawing its children are arranged anew, and the groups around it
+    /// as far as they feel it: a text that takes the same room moves nobody.
+    /// </summary>
     public void RequestLayout()
     {
-        if (!HasOwner)
-            return;
-        var top = Arranges ? this : null;
-        for (var above = ParentElement; above is { Arranges: true }; above = above.ParentElement)
-            top = above;
-        if (top is not null)
-            Host.Current.Layouts.Add(top);
+        if (HasOwner && (Arranges || ParentElement is { Arranges: true }))
+            Host.Current.Layouts.Add(this);
     }
 
     /// <summary>Arranges this element and all below it now.</summary>
@@ -177,15 +175,15 @@ public sealed class Element : Component
 
     internal Arranger? Arranger { get; set; }
     internal SizeFitter? Fitter { get; set; }
+    internal bool Arranges => Arranger is not null || Fitter is not null;
 
-    /// <summary>Whether a group or a fitter cares how large this element would like to be.</summary>
-    internal bool IsArranged => Arranges || ParentElement is { Arranges: true };
-    bool Arranges => Arranger is not null || Fitter is not null;
+    /// <summary>What the groups around it have been told of this element; none before its first arrangement.</summary>
+    internal Wishes? Told;
 
     protected override void Created()
     {
         Invalidate();
-        RequestLayout();
+        RequestPlace();
     }
 
     internal void Invalidate()
@@ -221,7 +219,7 @@ public sealed class Element : Component
         if (ownSize is not null)
         {
             ownSize = null;
-            RequestLayout();
+            RequestPlace();
         }
         Change(ref field, value);
     }
@@ -232,6 +230,14 @@ public sealed class Element : Component
             return;
         field = value;
         Invalidate();
+        RequestPlace();
+    }
+
+    /// <summary>Whoever changes an element's own place and size asks its group to look after it.</summary>
+    void RequestPlace()
+    {
         RequestLayout();
+        if (HasOwner)
+            ParentElement?.RequestLayout();
     }
 }

@@ -80,13 +80,6 @@ public sealed partial class Label
             TextLayout.Make(Markup.Shorten(Runs, length), Style, Wraps ? area.Width : float.PositiveInfinity, MostLines);
     }
 
-    bool TakesSameRoom(TextLayout before, Element element)
-    {
-        var now = Lay(float.PositiveInfinity);
-        return Whole(now.Width) == Whole(before.Width) && Whole(now.Height) == Whole(before.Height) &&
-            now.Width <= element.Width && before.Width <= element.Width;
-    }
-
     /// <summary>Sizes in whole units keep neighbours on whole places. Thirty and a breath are thirty.</summary>
     static float Whole(float size) => MathF.Ceiling(size - 0.01f);
 

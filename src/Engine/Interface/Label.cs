@@ -22,11 +22,10 @@ public sealed partial class Label : Visual, IMeasured, ITouchReceiver
         {
             if (text == value)
                 return;
-            var before = onOneLine;
             text = value;
             ForgetLayout();
-            if (HasOwner && Owner.Element is { IsArranged: true } element && (before is null || !TakesSameRoom(before, element)))
-                element.RequestLayout();
+            if (HasOwner)
+                Owner.Element?.RequestLayout();
         }
     }
 

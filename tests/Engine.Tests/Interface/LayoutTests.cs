@@ -120,6 +120,35 @@ public sealed class LayoutTests : SceneTest
         Assert.Equal(1, counted.Count);
     }
 
+    [Fact]
+    public void A_text_that_changes_moves_only_those_who_feel_it()
+    {
+        root.Add(new Column());
+        var (clock, first) = AddRow("First");
+        var (_, second) = AddRow("Second");
+        Step();
+        (first.Count, second.Count) = (0, 0);
+        clock.Text = "10:00";
+        Step();
+        Assert.Equal((1, 0), (first.Count, second.Count));
+        Assert.Equal(300 - clock.PreferredWidth, clock.Owner.Parent!.Children[0].Element!.Width);
+        clock.Text = "Two\nlines";
+        Step();
+        Assert.Equal((2, 1), (first.Count, second.Count));
+
+        (Label Clock, CountingArranger Counter) AddRow(string name)
+        {
+            var row = Child(name, 300, 30).Owner;
+            row.Add(new Row());
+            var rest = new SceneObject("Rest", row);
+            rest.Add(new LayoutItem { PreferredWidth = 0, PreferredHeight = 0, FlexibleWidth = 1 });
+            rest.Add(new Element());
+            var label = new SceneObject("Clock", row).Add(new Label { Text = "9:59" });
+            label.Owner.Add(new Element());
+            return (label, rest.Add(new CountingArranger()));
+        }
+    }
+
     [Theory]
     [InlineData(3, 0, 3, 2)]
     [InlineData(0, 3, 2, 3)]

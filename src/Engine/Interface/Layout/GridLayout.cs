@@ -50,6 +50,7 @@ public sealed class GridLayout : Arranger, IMeasured
         {
             var at = new Vector2(left + (i % columns * (cell.X + Spacing.X)), top - (i / columns * (cell.Y + Spacing.Y)) - cell.Y);
             parts[i].PutInto(new Area(at.X, at.Y, cell.X, cell.Y));
+            parts[i].Told ??= new Wishes(); // what stands in the cells has no say in their size
         }
     }
 

@@ -10,20 +10,29 @@ static class Measure
     public static float MinWidth(Element element)
     {
         var item = Item(element);
-        return item?.MinWidth ?? Content(element)?.MinWidth ?? (item is null ? element.OwnSize.X : 0);
+        var width = item?.MinWidth ?? Content(element)?.MinWidth ?? (item is null ? element.OwnSize.X : 0);
+        Tell(element)?.MinWidth = width;
+        return width;
     }
 
     public static float PreferredWidth(Element element)
     {
         var item = Item(element);
-        return Math.Max(item?.MinWidth ?? 0, item?.PreferredWidth ?? Content(element)?.PreferredWidth ?? element.OwnSize.X);
+        var width = Math.Max(item?.MinWidth ?? 0, item?.PreferredWidth ?? Content(element)?.PreferredWidth ?? element.OwnSize.X);
+        Tell(element)?.PreferredWidth = width;
+        return width;
     }
 
     public static float PreferredHeight(Element element, float width)
     {
         var item = Item(element);
-        return Math.Max(item?.MinHeight ?? 0, item?.PreferredHeight ?? Content(element)?.PreferredHeight(width) ?? element.OwnSize.Y);
+        var height = Math.Max(item?.MinHeight ?? 0, item?.PreferredHeight ?? Content(element)?.PreferredHeight(width) ?? element.OwnSize.Y);
+        Tell(element)?.Height = (width, height);
+        return height;
     }
+
+    /// <summary>Only what is asked during an arrangement was acted upon.</summary>
+    static Wishes? Tell(Element element) => Host.Current.Layouts.IsRunning ? element.Told ??= new Wishes() : null;
 
     /// <summary>What the element is there for: the group that arranges its children, else what was added last and so lies above its ground.</summary>
     static IMeasured? Content(Element element)
