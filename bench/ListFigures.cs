@@ -13,6 +13,7 @@ static class ListFigures
     const int Width = 1280;
     const int Height = 720;
     const int Players = 100;
+    const int Frames = 600;
 
     public static void Print()
     {
@@ -38,21 +39,25 @@ static class ListFigures
         DesktopWindow.Close();
     }
 
+    /// <summary>Frames with and without a tick take turns, so that other work on the machine weighs on both alike.</summary>
     static void PrintClocks()
     {
         using var host = NewHost();
         using var renderer = new Renderer();
         PlayersWindow.ShowWindow();
         host.Step(1.0);
-        var clocks = new SceneObject[] { host.Scenes.Find<PlayersWindow>()!.Owner }[0].GetAllInTree<Label>().Where(static label => label.Owner.Name == "Clock").ToList();
-        var (calm, _) = ScreenFigures.Measure(host, renderer, static _ => { });
-        var (busy, _) = ScreenFigures.Measure(host, renderer, frame =>
+        var clocks = host.Scenes.Find<PlayersWindow>()!.Owner.GetAllInTree<Label>().FindAll(static label => label.Owner.Name == "Clock");
+        var (calm, busy) = (new Figure(Frames), new Figure(Frames));
+        for (var frame = 0; frame < 2 * Frames; frame++)
         {
-            foreach (var clock in clocks)
-                clock.Text = times[frame % times.Length];
-        });
-        Console.WriteLine($"{clocks.Count} clocks, calm {calm:F3}, busy {busy:F3}");
-        Figure.Print("A clock that ticks in it, drawn", (busy - calm) / clocks.Count, "ms", "goal 0.05 ms");
+            var start = Stopwatch.GetTimestamp();
+            if (frame % 2 == 0)
+                clocks.ForEach(clock => clock.Text = times[frame / 2 % times.Length]);
+            Draw(host, renderer);
+            if (frame > Frames / 2)
+                (frame % 2 == 0 ? busy : calm).Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        Figure.Print($"One of {clocks.Count} clocks that tick in it, drawn", (busy.Median - calm.Median) / clocks.Count, "ms", "goal 0.05 ms");
     }
 
     static readonly string[] times = [.. Enumerable.Range(590, 1200).Select(static second => string.Create(CultureInfo.InvariantCulture, $"{second / 60}:{second % 60:00}"))];
@@ -63,6 +68,8 @@ static class ListFigures
         BuiltInContent.Register(host.Assets);
         var canvas = new SceneObject("Canvas");
         canvas.Add(new Canvas());
+        var menu = Kit.Screen(canvas, "SETTINGS", static () => { });
+        Kit.SecondaryButton(Kit.Card(menu), text: "Players");
         new SceneObject("Windows", canvas).Add(new WindowManager());
         return host;
     }
@@ -82,14 +89,13 @@ static class ListFigures
         {
             var body = BuildBody(WindowSize.MediumLarge);
             Kit.Headline(body, text: "Players");
-            var list = Kit.List(body).Content!.Owner;
-            for (var i = 0; i < Players; i++)
+            Kit.Rows(body).Add(Enumerable.Range(0, Players), static (row, i) =>
             {
-                var row = Kit.EntryCard(list);
+                Kit.DressEntry(row);
                 Kit.Picture(row, Avatar.GetAvatar(AvatarType.PortraitPerson_1 + (i % 60)), 56, 56);
                 Kit.Typed(row, $"Player {i}").Sized(share: 1);
                 Kit.Figure(row, "9:50", TextAlign.Right, "Clock");
-            }
+            }, 72);
             BuildButtons(body, count: 0);
         }
     }

@@ -19,31 +19,31 @@ public sealed class ListTests : GameTest
     {
         var list = Fill();
         list.DrawContent();
-        Assert.Equal(1 + CrewList.Names.Length, list.Rows.Count);
-        Tap(list.Rows[1].Find("Hail")!);
+        Assert.Equal(1 + CrewList.Names.Length, list.Shown.Count);
+        Tap(list.Shown[1].Find("Hail")!);
         Assert.Equal("Ida", list.Hailed);
         list.Reset();
-        Assert.Equal("Heading", Assert.Single(list.Rows).Name);
+        Assert.Equal("Heading", Assert.Single(list.Shown).Name);
     }
 
     [Fact]
     public void A_list_brings_a_row_into_its_middle_and_goes_to_named_places()
     {
         var list = Fill();
-        list.SnapTo(list.Rows[6].Element!);
+        list.SnapTo(list.Shown[6].Element!);
         Step();
         var view = PlaceOf(list.View.Owner).Y;
-        Assert.Equal(view, PlaceOf(list.Rows[6]).Y, 1f);
-        list.SnapTo(list.Rows[5].Element!, animationDuration: 0.3f);
-        list.SnapTo(list.Rows[7].Element!, animationDuration: 0.3f);
+        Assert.Equal(view, PlaceOf(list.Shown[6]).Y, 1f);
+        list.SnapTo(list.Shown[5].Element!, animationDuration: 0.3f);
+        list.SnapTo(list.Shown[7].Element!, animationDuration: 0.3f);
         Step(seconds: 0.4);
-        Assert.Equal(view, PlaceOf(list.Rows[7]).Y, 1f);
-        list.Rows[3].Add(new ScrollViewAnchor { AnchorName = "third" });
+        Assert.Equal(view, PlaceOf(list.Shown[7]).Y, 1f);
+        list.Shown[3].Add(new ScrollViewAnchor { AnchorName = "third" });
         ScrollViewAnchor.ScrollToAnchor(list.View, "third");
         ScrollViewAnchor.ScrollToAnchor(list.View, "nowhere");
         Step();
         var top = PlaceOf(list.View.Owner).Y + (list.View.Owner.Element!.Height / 2 * 1.2f);
-        Assert.Equal(top, PlaceOf(list.Rows[3]).Y + (list.Rows[3].Element!.Height / 2 * 1.2f), 1f);
+        Assert.Equal(top, PlaceOf(list.Shown[3]).Y + (list.Shown[3].Element!.Height / 2 * 1.2f), 1f);
     }
 
     [Fact]
@@ -76,6 +76,78 @@ public sealed class ListTests : GameTest
         }
     }
 
+    [Fact]
+    public void Of_a_thousand_rows_only_those_in_view_are_made()
+    {
+        var rows = Kit.Rows(Kit.Box(Interface, "Crew", 420, 400));
+        rows.Add(Enumerable.Range(0, 1000), static (row, i) => Kit.Text(row, text: $"Sailor {i}"), 40);
+        Step();
+        Assert.InRange(rows.Owner.Children.Count, 9, 10);
+        var first = Find("Row0");
+        Assert.Equal(PlaceOf(rows.View.Owner).Y, PlaceOf(rows.ShowRow(700)).Y, 1f);
+        Step();
+        Assert.False(first.Active);
+        Assert.InRange(rows.Owner.Children.Count(static row => row.Active), 9, 11);
+        Assert.Same(first, rows.ShowRow(0));
+        Assert.True(first.ActiveInTree);
+    }
+
+    [Fact]
+    public void Rows_are_as_high_as_their_content_and_what_one_reads_stays_in_place()
+    {
+        var rows = Kit.Rows(Kit.Box(Interface, "Talk", 300, 400), spacing: 0);
+        rows.Add(Enumerable.Range(0, 60), static (row, i) => Kit.Text(row, text: string.Join(' ', Enumerable.Repeat("Ahoy", 10 + (i * 7 % 40)))));
+        var read = rows.ShowRow(30);
+        Assert.Equal(PlaceOf(rows.View.Owner).Y, PlaceOf(read).Y, 1f);
+        for (var i = 0; i < 20; i++)
+        {
+            var before = PlaceOf(read).Y;
+            rows.View.Content!.Position -= new System.Numerics.Vector2(0, 5);
+            rows.Owner.Element!.RequestLayout();
+            Step();
+            Assert.Equal(before - (5 * 1.2f), PlaceOf(read).Y, 0.5f);
+        }
+        var height = rows.Owner.Element!.Height;
+        read.GetInTree<Label>()!.Text = "Short";
+        Step();
+        Assert.True(rows.Owner.Element.Height < height - 20);
+    }
+
+    [Theory]
+    [InlineData("rows-portrait", 540, 960)]
+    [InlineData("rows-landscape", 1280, 720)]
+    public void Rows_have_the_shape_that_each_list_wants(string picture, int width, int height)
+    {
+        Host.Screen.Resize(width, height);
+        var panes = Kit.Panes(Kit.Screen(Interface, "SETTINGS"));
+        panes.Sized(share: 1);
+        var ranking = Kit.Rows(Kit.Pane(panes).Sized(share: 1));
+        ranking.Add(static row => Kit.Caption(row, text: "This week"), 24);
+        for (var place = 211; place < 240; place++)
+            AddPlayer(place);
+        var portraits = Kit.Rows(Kit.Pane(panes).Sized(share: 1), spacing: Look.Gap, cellWidth: 84);
+        portraits.Add(static row => Kit.Caption(row, text: "Yours"), 24, isWide: true);
+        portraits.Add(Enumerable.Range(0, 5), Portrait, 84);
+        portraits.Add(static row => Kit.Caption(row, text: "For gold"), 24, isWide: true);
+        portraits.Add(Enumerable.Range(5, 40), Portrait, 84);
+        Step(2);
+        MatchesPicture(picture);
+
+        void AddPlayer(int place) => ranking.Add(
+            row =>
+            {
+                Kit.DressEntry(row);
+                Kit.Choose(row, place == 214);
+                Kit.Figure(row, $"{place}").Sized(50);
+                Portrait(Kit.Box(row, "Portrait", 40, 40), place - 200);
+                Kit.Typed(row, $"Sailor {place}").Sized(share: 1);
+                Kit.Figure(row, $"{13_000 - (place * 7)}", TextAlign.Right).Sized(90);
+            },
+            place == 214 ? 76 : 54);
+
+        static void Portrait(SceneObject holder, int number) => Kit.Picture(holder, Avatar.GetAvatar(AvatarType.PortraitPerson_1 + number));
+    }
+
     [Theory]
     [InlineData("portrait", 540, 960)]
     [InlineData("landscape", 1280, 720)]
@@ -93,7 +165,7 @@ public sealed class ListTests : GameTest
 
         public string Hailed { get; private set; } = "";
         public ScrollView View => ScrollView!;
-        public IReadOnlyList<SceneObject> Rows => Content!.Children;
+        public IReadOnlyList<SceneObject> Shown => Content!.Children;
 
         protected override void Build()
         {

@@ -5,7 +5,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
 {
     const float RowHeight = 96;
     readonly Dictionary<FleetSetupSortType, NormalButton> sortButtons = [];
-    ScrollView list = null!;
+    RowList list = null!;
     Label textEmpty = null!;
     FleetSetupListController? controller;
 
@@ -30,7 +30,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
         AddOrder(FleetSetupSortType.TotalGames, "Windows/Battles");
         AddOrder(FleetSetupSortType.Name, "Windows/Name");
         textEmpty = Kit.Text(body, text: "", align: TextAlign.Center, name: "Empty");
-        list = Kit.List(body);
+        list = Kit.Rows(body);
         BuildButtons(body, count: 0);
 
         void AddOrder(FleetSetupSortType type, string term) =>
@@ -39,21 +39,19 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
 
     void Draw()
     {
-        foreach (var old in list.Content!.Owner.Children.ToArray())
-            old.Destroy();
+        list.Clear();
         foreach (var (type, button) in sortButtons)
             button.SetToggleButton(type == FleetSetupListController.CurrentSortType);
         var setups = controller!.Sorted.ToList();
         textEmpty.Text = Texts.Of("Windows/No saved fleets", ("fleet", LocalizeHelper.Localize(Asked.Current.FleetSetupType)));
         textEmpty.Owner.Active = setups.Count == 0;
-        setups.ForEach(AddRow);
+        list.Add(setups, BuildRow, RowHeight);
     }
 
-    void AddRow(FleetSetup setup)
+    void BuildRow(SceneObject row, FleetSetup setup)
     {
-        var title = setup.Title ?? "";
-        var row = Kit.Tray(list.Content!.Owner, height: RowHeight, name: title);
-        row.Add(new Row { Spacing = Look.Gap, Padding = new(10, 8, 10, 8), Stretches = false, Align = new(0, 0.5f) });
+        Kit.DressEntry(row);
+        var title = row.Name = setup.Title ?? "";
         Kit.Box(row, "Map", RowHeight - 16, RowHeight - 16).Add(new FleetSetupPattern { Fleet = setup });
         var texts = Kit.Column(row, "Texts", 2).Sized(share: 1);
         Kit.Typed(texts, title).Tint = setup.CompareIsSame(Asked.Current) ? Look.Action : Look.Text;

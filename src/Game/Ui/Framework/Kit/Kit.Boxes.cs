@@ -132,8 +132,35 @@ public static partial class Kit
         return header;
     }
 
-    /// <summary>A list that scrolls. Rows are added to its content.</summary>
+    /// <summary>What scrolls when it is higher than its place, such as a long text or some cards. They are added to its content.</summary>
     public static ScrollView List(SceneObject parent, string name = "List", float spacing = Look.Gap)
+    {
+        var view = Scrolling(parent, name);
+        view.Content!.Owner.Add(new Column { Spacing = spacing, Padding = new Vector4(2) });
+        FitHeight(view.Content.Owner);
+        return view;
+    }
+
+    /// <summary>
+    /// A list of entries, such as players: <see cref="Add{T}"/> says how each is made. Of hundreds only those in view cost anything. With a
+    /// least width they stand beside each other, as many as fit.
+    /// </summary>
+    public static RowList Rows(SceneObject parent, string name = "List", float spacing = 6, float cellWidth = 0)
+    {
+        var view = Scrolling(parent, name);
+        // The mark of the scroll view stands beside the entries.
+        view.Content!.Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), new Vector2(-4, 0), new Vector2(-8, 0));
+        return view.Content!.Owner.Add(new RowList { View = view, Spacing = spacing, CellWidth = cellWidth });
+    }
+
+    /// <summary>Adds an entry for each item. Without a height each is as high as its content.</summary>
+    public static void Add<T>(this RowList rows, IEnumerable<T> items, Action<SceneObject, T> build, float? height = null)
+    {
+        foreach (var item in items)
+            rows.Add(row => build(row, item), height);
+    }
+
+    static ScrollView Scrolling(SceneObject parent, string name)
     {
         var window = Box(parent, name);
         window.Add(new LayoutItem { PreferredHeight = 0, FlexibleHeight = 1, FlexibleWidth = 1 });
@@ -141,8 +168,6 @@ public static partial class Kit
         window.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
         var content = Box(window, "Content");
         content.Element!.Place(new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 1), Vector2.Zero, Vector2.Zero);
-        content.Add(new Column { Spacing = spacing, Padding = new Vector4(2) });
-        FitHeight(content);
         var view = window.Add(new ScrollView { Content = content.Element });
         Box(window, "Mark").Add(new ScrollMark { View = view, Tint = Look.Steel.WithAlpha(0.8f) });
         return view;

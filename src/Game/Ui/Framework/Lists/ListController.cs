@@ -1,7 +1,8 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
-/// A list that makes its rows from templates, anew each time it is drawn. Whatever else stands in its container, such as a heading, stays.
+/// A list that makes its rows anew each time it is drawn: long ones from <see cref="Rows"/>, short ones from templates. Whatever else
+/// stands in its container, such as a heading, stays.
 /// </summary>
 public abstract class ListController : Component
 {
@@ -10,6 +11,9 @@ public abstract class ListController : Component
     /// <summary>How to make a row; lists with several kinds of rows have several. A template adds a <see cref="ListEntry"/>.</summary>
     protected ObjectTemplate[] Templates { get; set; } = [];
     protected ScrollView? ScrollView { get; set; }
+
+    /// <summary>Makes only the rows in view. A list that has it needs no templates.</summary>
+    protected RowList? Rows { get; set; }
 
     /// <summary>Holds the rows.</summary>
     protected SceneObject? Content { get; set; }
@@ -34,6 +38,8 @@ public abstract class ListController : Component
     /// <summary>Removes the rows of a container; without one those of the list itself.</summary>
     protected virtual void ClearContent(SceneObject? tContent = null)
     {
+        if (tContent is null)
+            Rows?.Clear();
         foreach (var child in ((tContent ?? Content)?.Children ?? []).ToArray())
         {
             if (child.Tag == RowTag)
@@ -65,6 +71,7 @@ public abstract class ListController : Component
     protected override void Created()
     {
         Build();
+        ScrollView ??= Rows?.View;
         Content ??= ScrollView?.Content?.Owner;
         SnapToTopPosition();
     }
