@@ -7,8 +7,12 @@ public sealed class MainNavBar : Component
     static MainNavBar? instance;
     readonly List<(NavBarButton Button, Type Target)> tabs = [];
     bool isVisible = true;
+    Type? shownPanel;
 
     public required bool IsLandscape { get; init; }
+
+    /// <summary>Waits for the profile panel, which brings its tab.</summary>
+    public NavBarButton? ProfileButton { get; set; }
 
     /// <summary>Raised while the bar comes or goes, with the part of it that shows.</summary>
     public event Action<float>? Moved;
@@ -29,9 +33,24 @@ public sealed class MainNavBar : Component
             StartInterfaceManager.OpenTab(StartInterfaceManager.MainNavigation);
     }
 
+    /// <summary>Lights the profile's tab until another panel shows.</summary>
+    public static void SetProfileButtonSelected()
+    {
+        if (instance.Alive() is not { } bar)
+            return;
+        if (bar.ProfileButton is { } profile)
+            bar.Select(profile);
+        else
+            Host.Current.Log.Warning("NavBarButtonProfile is null!");
+    }
+
     /// <summary>Adds a tab that is lit while its panel shows.</summary>
-    public void AddTab(string term, Icon icon, Type target, Action open) =>
-        tabs.Add((NavBarButton.Make(Owner, term, icon, IsLandscape, open), target));
+    public NavBarButton AddTab(string term, Icon icon, Type target, Action open)
+    {
+        var button = NavBarButton.Make(Owner, term, icon, IsLandscape, open);
+        tabs.Add((button, target));
+        return button;
+    }
 
     protected override void Created()
     {
@@ -52,14 +71,22 @@ public sealed class MainNavBar : Component
 
     protected override void Frame()
     {
-        foreach (var (button, target) in tabs)
-            button.SetSelected(Panel.CurrentPanel?.GetType() == target);
+        if (Panel.CurrentPanel?.GetType() is not { } panel || panel == shownPanel)
+            return;
+        shownPanel = panel;
+        Select(tabs.Find(tab => tab.Target == panel).Button);
     }
 
     protected override void Destroyed()
     {
         if (ReferenceEquals(instance, this))
             instance = null;
+    }
+
+    void Select(NavBarButton? selected)
+    {
+        foreach (var (button, _) in tabs)
+            button.SetSelected(button == selected);
     }
 
     void Slide(bool show)

@@ -5,14 +5,15 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>One tab of the navigation bar. The selected one is wider and lit.</summary>
 public sealed class NavBarButton : QVButtonBase
 {
-    const float DurationTransition = 0.25f;
-    const float SelectedShare = 1.35f;
+    const float DurationTransition = 0.5f;
+    const float SelectedShare = 1.5f;
     const float Height = 92;
     readonly ElementGroup light;
     readonly LayoutItem layoutElement;
     readonly Picture sign;
     readonly Label label;
     bool? isSelected;
+    float share = 1;
 
     NavBarButton(SceneObject holder, string term, Icon icon, bool isLandscape)
     {
@@ -31,8 +32,12 @@ public sealed class NavBarButton : QVButtonBase
         sign.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), new(0, 12), new(30));
         label = Kit.Note(holder, term, align: TextAlign.Center, name: "Title");
         (label.Style, label.Wraps) = (Look.Note with { Font = Font.CondensedBold, Size = 17 }, false);
+        Badge = Kit.Badge(sign.Owner);
         label.Owner.Element!.Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, -20), new(0, 24));
     }
+
+    /// <summary>Says how much waits behind the tab.</summary>
+    public Badge Badge { get; }
 
     public static NavBarButton Make(SceneObject parent, string term, Icon icon, bool isLandscape, Action clicked)
     {
@@ -52,8 +57,16 @@ public sealed class NavBarButton : QVButtonBase
         sign.Tint = label.Tint = selected ? Look.Text : Look.Quiet;
         Tween.Kill(light);
         light.FadeTo(selected ? 1 : 0, seconds);
+        Tween.Value(light, share, selected ? SelectedShare : 1, seconds, Grow);
+    }
+
+    void Grow(float to)
+    {
+        share = to;
         if (layoutElement.FlexibleWidth > 0)
-            Tween.Value(light, layoutElement.FlexibleWidth, selected ? SelectedShare : 1, seconds, share => layoutElement.FlexibleWidth = share);
+            layoutElement.FlexibleWidth = to;
+        else
+            layoutElement.PreferredHeight = Height * to;
     }
 
     protected override void FingerDown()

@@ -61,7 +61,16 @@ public static partial class Kit
         return button;
     }
 
-    /// <summary>A heading that opens a part of the screen; of several one is open.</summary>
+    /// <summary>Headings side by side, each with a pane that it opens: Tabs(screen).Add("Windows/Game", BuildGame).</summary>
+    public static TabView Tabs(SceneObject parent, string name = "Tabs")
+    {
+        var holder = Column(parent, name, Look.Margin).Sized(share: 1);
+        var headings = Row(holder, "Headings", spacing: 0);
+        var panes = Column(holder, "Panes").Sized(share: 1);
+        return holder.Add(new TabView { Headings = headings, Panes = panes });
+    }
+
+    /// <summary>A heading by itself; <see cref="Tabs"/> puts several together.</summary>
     public static NormalToggleButton Tab(SceneObject parent, string term, Action? clicked = null, string? name = null)
     {
         var holder = Box(parent, NameOf(name, term, "Tab"));

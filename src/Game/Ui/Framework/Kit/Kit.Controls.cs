@@ -115,24 +115,18 @@ public static partial class Kit
         }
     }
 
-    /// <summary>A small number on a red disc that says that something waits.</summary>
-    public static Label Badge(SceneObject parent, int count, string name = "Badge")
+    /// <summary>A small number at the upper right corner of a part that says that something waits.</summary>
+    public static Badge Badge(SceneObject parent, int count = 0, string name = "Badge")
     {
         var holder = Box(parent, name);
-        holder.Element!.Place(Vector2.One, Vector2.One, middle, new Vector2(-4), new Vector2(26));
+        holder.Element!.Place(Vector2.One, Vector2.One, middle, new Vector2(-4), new Vector2(Interface.Badge.Height));
         holder.GetOrAdd<LayoutItem>().IsIgnored = true;
-        holder.Add(new Plate { Image = Plates.Disc, Tint = Look.Alarm });
-        var label = Write(holder, Look.Note with { LineHeight = 1 }, Look.Text, null, "", TextAlign.Center, "Count", TextOverflow.Shrink);
+        holder.Add(new Plate { Image = Plates.Pill, Tint = Look.Alarm });
+        var label = Write(holder, Look.Note with { LineHeight = 1 }, Look.Text, null, "", TextAlign.Center, "Count", TextOverflow.Visible);
         label.Wraps = false;
-        label.Owner.Element!.Fill(3, 0, 3, 0);
-        SetBadge(label, count);
-        return label;
-    }
-
-    public static void SetBadge(Label badge, int count)
-    {
-        badge.Text = count > 99 ? "99+" : count.ToString(CultureInfo.CurrentCulture);
-        badge.Owner.Parent!.Active = count > 0;
+        var badge = holder.Add(new Badge { Text = label });
+        badge.Count = count;
+        return badge;
     }
 
     /// <summary>An amount with its sign, such as gold or tickets.</summary>
