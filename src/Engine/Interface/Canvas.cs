@@ -28,12 +28,15 @@ public sealed class Canvas : Component
     public Vector2 ToScreen(Vector2 canvasPoint) => (canvasPoint * Scale) + ScreenCenter;
 
     /// <summary>The uppermost element at a place of the screen that takes touches.</summary>
-    public static Element? ElementAt(Vector2 screenPoint)
+    public static Element? ElementAt(Vector2 screenPoint) => ElementAt(screenPoint, forTooltips: false);
+
+    /// <summary>For tooltips also what is only looked at counts, when it has one.</summary>
+    internal static Element? ElementAt(Vector2 screenPoint, bool forTooltips)
     {
         var canvases = Host.Current.Canvases;
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
-            if (canvases[i].IsRunning && CanvasWalk.ElementAt(canvases[i].Owner, canvases[i].ToCanvas(screenPoint)) is { } found)
+            if (canvases[i].IsRunning && CanvasWalk.ElementAt(canvases[i].Owner, canvases[i].ToCanvas(screenPoint), forTooltips) is { } found)
                 return found;
         }
         return null;

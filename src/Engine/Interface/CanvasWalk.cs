@@ -11,19 +11,21 @@ static class CanvasWalk
         Paint(canvas.Owner, canvas.ToPixels, painter, 1, new Area(0, 0, screen.Width, screen.Height));
     }
 
-    public static Element? ElementAt(SceneObject at, Vector2 canvasPoint)
+    public static Element? ElementAt(SceneObject at, Vector2 canvasPoint, bool forTooltips)
     {
-        if (!at.ActiveInTree || at.Element is not { } element || at.Get<ElementGroup>() is { IsRunning: true, TakesTouches: false })
+        if (!at.ActiveInTree || at.Element is not { } element)
+            return null;
+        if (at.Get<ElementGroup>() is { IsRunning: true } group && (forTooltips ? group.Opacity <= 0 : !group.TakesTouches))
             return null;
         Vector2? local = null;
         if (at.Get<Mask>() is { IsRunning: true } && !Holds(ref local))
             return null;
         for (var i = at.Children.Count - 1; i >= 0; i--)
         {
-            if (ElementAt(at.Children[i], canvasPoint) is { } found)
+            if (ElementAt(at.Children[i], canvasPoint, forTooltips) is { } found)
                 return found;
         }
-        return TakesTouches(at) && Holds(ref local) ? element : null;
+        return (TakesTouches(at) || (forTooltips && at.Get<Tooltip>() is { IsRunning: true })) && Holds(ref local) ? element : null;
 
         bool Holds(ref Vector2? point)
         {

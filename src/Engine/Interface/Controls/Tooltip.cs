@@ -2,46 +2,22 @@ using System.Numerics;
 
 namespace Brinewake.Engine;
 
-/// <summary>Words that appear when the pointer rests on an element. The look of the bubble is the game's.</summary>
+/// <summary>What is said about an element when the pointer rests on it, whether it takes touches or not. The game shows it.</summary>
 public sealed class Tooltip : Component
 {
-    static readonly TimeSpan rest = TimeSpan.FromSeconds(0.5);
-    TimeSpan since;
-    Vector2 pointer;
-    SceneObject? bubble;
-    bool wasTried;
-
-    /// <summary>Makes the bubble on a canvas, with its lower centre at a place of the canvas.</summary>
-    public static Func<SceneObject, string, Vector2, SceneObject>? Build { get; set; }
-
     public string Text { get; set; } = "";
 
-    protected override void Frame()
+    /// <summary>Makes more than words: it puts what it likes into the bubble, below the text.</summary>
+    public Action<SceneObject>? Content { get; set; }
+
+    /// <summary>The tooltip of what one sees at a place of the screen. Of several around each other it is the innermost.</summary>
+    public static Tooltip? At(Vector2 screenPoint)
     {
-        var host = Host.Current;
-        var now = host.Touches.Pointer;
-        if (now != pointer || host.Touches.Touches.Count > 0)
+        for (var at = Canvas.ElementAt(screenPoint, forTooltips: true)?.Owner; at is not null; at = at.Parent)
         {
-            pointer = now;
-            since = host.Clock.RealTime;
-            wasTried = false;
-            Hide();
-            return;
+            if (at.Get<Tooltip>() is { IsRunning: true } tooltip && (tooltip.Text.Length > 0 || tooltip.Content is not null))
+                return tooltip;
         }
-        if (wasTried || Text.Length == 0 || Build is null || host.Clock.RealTime - since < rest)
-            return;
-        wasTried = true;
-        if (Owner.Element is not { Canvas: { } canvas } element || Canvas.ElementAt(now)?.Owner.IsWithin(Owner) != true)
-            return;
-        var top = Pose.ToWorld(new Vector3(element.Area.Center.X, element.Area.Top + 6, 0));
-        bubble = Build(canvas.Owner, Text, new Vector2(top.X, top.Y));
-    }
-
-    protected override void Disabled() => Hide();
-
-    void Hide()
-    {
-        bubble.Alive()?.Destroy();
-        bubble = null;
+        return null;
     }
 }

@@ -1,18 +1,61 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Gives tooltips the look of the game, and switches them off and on.</summary>
+/// <summary>Shows a tooltip where the pointer rests, until it moves on.</summary>
 public sealed class TooltipManagerExtension : Component
 {
+    static readonly TimeSpan rest = TimeSpan.FromSeconds(0.5);
     static TooltipManagerExtension? instance;
+    bool isEnabled = true;
+    TimeSpan since;
+    Vector2 pointer;
+    Tooltip? shown;
+    SceneObject? bubble;
+    bool hasLooked;
 
     public static TooltipManagerExtension? Instance => instance.Alive();
 
-    public void EnableTooltips() => Tooltip.Build = Kit.Bubble;
-    public void DisableTooltips() => Tooltip.Build = null;
+    public void EnableTooltips() => isEnabled = true;
 
-    protected override void Created()
+    public void DisableTooltips()
     {
-        instance = this;
-        EnableTooltips();
+        isEnabled = false;
+        Hide();
+    }
+
+    protected override void Created() => instance = this;
+
+    protected override void Frame()
+    {
+        var host = Host.Current;
+        if (host.Touches.Pointer != pointer || host.Touches.Touches.Count > 0)
+        {
+            (pointer, since, hasLooked) = (host.Touches.Pointer, host.Clock.RealTime, false);
+            Hide();
+        }
+        else if (bubble.Alive() is not null && shown is not { IsRunning: true })
+            Hide();
+        else if (isEnabled && !hasLooked && host.Clock.RealTime - since >= rest)
+        {
+            hasLooked = true;
+            Show(Tooltip.At(pointer));
+        }
+    }
+
+    protected override void Disabled() => Hide();
+
+    void Show(Tooltip? tooltip)
+    {
+        if (tooltip?.Owner.Element is not { Canvas: { } canvas } element)
+            return;
+        var top = element.Pose.ToWorld(new Vector3(element.Area.Center.X, element.Area.Top + 6, 0));
+        (shown, bubble) = (tooltip, Kit.Bubble(canvas.Owner, tooltip.Text, new Vector2(top.X, top.Y), tooltip.Content));
+    }
+
+    void Hide()
+    {
+        bubble.Alive()?.Destroy();
+        (shown, bubble) = (null, null);
     }
 }

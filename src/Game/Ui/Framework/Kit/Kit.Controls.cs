@@ -178,15 +178,22 @@ public static partial class Kit
         return glow.Add(new Picture { Image = Plates.Glow, Tint = color });
     }
 
-    /// <summary>Words that come when the pointer rests on a part.</summary>
+    /// <summary>Words that come when the pointer rests on a part. They may have several lines.</summary>
     public static T Explained<T>(this T part, string term) where T : Component
     {
         part.Owner.GetOrAdd<Tooltip>().Text = Texts.Of(term);
         return part;
     }
 
-    /// <summary>The bubble of such words, with its lower centre at a place of the canvas but always on the screen.</summary>
-    public static SceneObject Bubble(SceneObject canvas, string text, Vector2 at)
+    /// <summary>The same with pictures, figures or whatever else is put into the bubble.</summary>
+    public static T Explained<T>(this T part, Action<SceneObject> content) where T : Component
+    {
+        part.Owner.GetOrAdd<Tooltip>().Content = content;
+        return part;
+    }
+
+    /// <summary>A bubble with words and whatever else belongs to them, with its lower centre at a place of the canvas but always on the screen.</summary>
+    public static SceneObject Bubble(SceneObject canvas, string text, Vector2 at, Action<SceneObject>? content = null)
     {
         const float widest = 320;
         var bubble = new SceneObject("Bubble", canvas);
@@ -194,10 +201,15 @@ public static partial class Kit
         bubble.Add(new ElementGroup { TakesTouches = false });
         bubble.Add(new Plate { Image = Plates.Knob, Tint = Look.Ink });
         bubble.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow });
-        var label = Write(bubble, Look.Note, Look.Text, null, text, TextAlign.Center, "Words", TextOverflow.Visible);
-        label.Owner.Element!.Fill(12, 8, 12, 8);
-        var width = Math.Min(widest, label.PreferredWidth);
-        var size = new Vector2(width + 24, label.PreferredHeight(width) + 16);
+        var column = bubble.Add(new Column { Padding = new Vector4(12, 8, 12, 8), Spacing = 6 });
+        if (text.Length > 0)
+        {
+            var align = content is null ? TextAlign.Center : TextAlign.Left;
+            Write(bubble, Look.Note, Look.Text, null, text, align, "Words", TextOverflow.Visible);
+        }
+        content?.Invoke(bubble);
+        var width = Math.Min(widest, column.PreferredWidth);
+        var size = new Vector2(width, column.PreferredHeight(width));
         var room = (canvas.Element!.Size / 2) - new Vector2(Look.Gap);
         var corner = new Vector2(
             Math.Clamp(at.X, -room.X + (size.X / 2), room.X - (size.X / 2)), Math.Clamp(at.Y, -room.Y, room.Y - size.Y));
