@@ -36,6 +36,7 @@ public abstract class InterfaceManager : Component
         Owner.GetOrAdd<Canvas>();
         Screens = Kit.Box(Owner, nameof(Screens));
         new SceneObject("Windows", Owner).Add(new WindowManager());
+        Kit.Box(Owner, "Notices").Add(new Notices());
         Owner.Add(new TooltipManagerExtension());
         Build();
     }

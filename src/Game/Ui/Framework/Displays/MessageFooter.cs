@@ -1,0 +1,13 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Tells the player during a match what went wrong outside of it. Waits for the boosts, which must be consumed online.</summary>
+public static class MessageFooter
+{
+    public static void SetMessage(string message)
+    {
+        if (GameSceneManager.IsAvailable)
+            Notices.Show(message, Icon.Warning, Look.Alarm);
+        else
+            Host.Current.Log.Error("There's no message footer!");
+    }
+}

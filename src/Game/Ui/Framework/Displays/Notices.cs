@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// Short messages at the upper edge, where no board ever lies, in the menu and in a match. They wait in line and go by themselves; a tap
+/// does what they are about.
+/// </summary>
+public sealed class Notices : Component
+{
+    /// <summary>The room of the players' plates in a match, which stand above the boards.</summary>
+    const float Height = 78;
+    const float Edge = 14;
+
+    /// <summary>On a wide screen a board may reach up to the edge, but never at the right.</summary>
+    const float WidthOnWide = 300;
+    const float SecondsToRead = 4;
+    static Notices? instance;
+    static List<Notice>? waiting;
+    SceneObject? shown;
+    bool isLeaving;
+
+    public static void Show(string text, Icon icon = Icon.Info, Rgba? color = null, Action? tapped = null)
+    {
+        (waiting ??= []).Add(new Notice(text, icon, color ?? Look.Foam, tapped));
+        instance.Alive()?.ShowNext();
+    }
+
+    protected override void Created() => instance = this;
+
+    /// <summary>What the last scene had no time for comes now.</summary>
+    protected override void Started() => ShowNext();
+
+    void ShowNext()
+    {
+        if (shown.Alive() is not null || waiting is not [var next, ..])
+            return;
+        isLeaving = false;
+        shown = Build(next);
+        var place = shown.Element!;
+        var rest = place.Position;
+        place.Position = rest + new Vector2(0, Height + (2 * Edge));
+        place.SlideTo(rest, Look.Move).With(Ease.OutCubic).InRealTime();
+        Tween.Timer(this, SecondsToRead, Leave).InRealTime();
+    }
+
+    void Leave()
+    {
+        if (isLeaving || shown.Alive() is not { Element: { } place } leaving)
+            return;
+        isLeaving = true;
+        Tween.Kill(this);
+        Tween.Kill(leaving);
+        place.SlideTo(place.Position + new Vector2(0, Height + (2 * Edge)), Look.Move).With(Ease.InCubic).InRealTime().WhenDone(() =>
+        {
+            leaving.Destroy();
+            waiting!.RemoveAt(0);
+            ShowNext();
+        });
+    }
+
+    SceneObject Build(Notice notice)
+    {
+        var card = Kit.Box(Owner, "Notice");
+        card.Add(new Plate { Image = Plates.Knob, Tint = Look.Ink, TakesTouches = true }); // nothing shines through
+        card.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow });
+        var isWide = Owner.Element!.Width > Owner.Element.Height;
+        var width = isWide ? WidthOnWide : -2 * Edge;
+        card.Element!.Place(new Vector2(isWide ? 1 : 0, 1), Vector2.One, Vector2.One, new Vector2(-Edge), new Vector2(width, Height));
+        var sign = Kit.Sign(card, notice.Icon, notice.Color, 28);
+        sign.Owner.Element!.Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0.5f), new Vector2(30, 0), new Vector2(28));
+        var label = Kit.Note(card, text: notice.Text);
+        (label.Tint, label.Overflow, label.Style) = (Look.Text, TextOverflow.Shrink, Look.Note with { Size = 17 });
+        label.Owner.Element!.Fill(58, 6, 14, 6);
+        card.Add(new Button()).Clicked += () =>
+        {
+            Leave();
+            notice.Tapped?.Invoke();
+        };
+        return card;
+    }
+
+    sealed record Notice(string Text, Icon Icon, Rgba Color, Action? Tapped);
+}
