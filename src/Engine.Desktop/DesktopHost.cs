@@ -6,18 +6,21 @@ namespace Brinewake.Engine.Desktop;
 /// <summary>A run in a window of the player's desktop.</summary>
 public sealed class DesktopHost : Host
 {
+    const string PlaceKey = "window";
     readonly Renderer renderer = new();
     readonly MouseReader mouse = new();
     readonly MemoryWatch memory = new();
     readonly PosixSignalRegistration[] endings;
     readonly AudioOutput? sound;
     Action<Bitmap>? photographer;
+    WindowPlace place;
     bool isMinimised;
     bool isMemoryLow;
 
     DesktopHost(HostSettings settings) : base(settings)
     {
-        Platform = new DesktopPlatform();
+        place = WindowPlace.Read(Preferences.Get(PlaceKey, "")) ?? default;
+        Platform = new DesktopPlatform { HasWindowReturned = DesktopWindow.TryReturnTo(place) };
         World.SparesTriangles = !Display.HasGraphicsCard();
         sound = AudioOutput.TryOpen(Audio);
         if (sound is null)
@@ -65,6 +68,7 @@ public sealed class DesktopHost : Host
         foreach (var ending in endings)
             ending.Dispose();
         sound?.Dispose();
+        Preferences.Set(PlaceKey, (place with { State = DesktopWindow.State }).ToString());
         base.Dispose();
         renderer.Dispose();
         DesktopWindow.Close();
@@ -74,6 +78,8 @@ public sealed class DesktopHost : Host
     {
         var (width, height) = DesktopWindow.Size;
         Screen.Resize(width, height);
+        if (!DesktopWindow.IsMinimised && DesktopWindow.State == WindowState.Normal)
+            place = DesktopWindow.Place;
         if (DesktopWindow.IsMinimised != isMinimised)
         {
             isMinimised = !isMinimised;
@@ -96,6 +102,14 @@ public sealed class DesktopHost : Host
         KeyReader.Read(Keys);
     }
 
+    void ToggleFullScreen()
+    {
+        DesktopWindow.ToggleFullScreen();
+        // The library knows no way back for a window that began like this.
+        if (DesktopWindow.State == WindowState.Normal)
+            DesktopWindow.TryReturnTo(place with { State = WindowState.Normal });
+    }
+
     void WatchMemory(TimeSpan now)
     {
         memory.Look(now);
@@ -106,6 +120,8 @@ public sealed class DesktopHost : Host
 
     protected override void Draw()
     {
+        if (Keys.Take(Key.FullScreen))
+            ToggleFullScreen();
         if (isMinimised)
             return;
         renderer.Draw(Screen.Width, Screen.Height);

@@ -26,6 +26,7 @@ sealed class DesktopPlatform : Platform
     }
 
     public override bool HasPointer => Raylib.IsCursorOnScreen();
+    public override bool HasWindowReturned { get; init; }
 
     public override Keyring Keyring { get; } = OperatingSystem.IsLinux() ? new SecretTool() : new Keyring();
 

@@ -17,6 +17,7 @@ public static unsafe class DesktopWindow
 
     /// <summary>How much of the screen a window may take when the game sizes it; the rest is for bars and frames.</summary>
     const float ScreenShare = 0.9f;
+    public const int LeastSide = 360;
     static double secondsPerFrame = 1 / 60d;
 
     public static (int Width, int Height) Size => (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -38,7 +39,7 @@ public static unsafe class DesktopWindow
         if (!Raylib.IsWindowReady())
             return false;
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(360, 360);
+        Raylib.SetWindowMinSize(LeastSide, LeastSide);
         secondsPerFrame = 1 / (Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 60, 144) * Ahead);
         return true;
     }
@@ -62,7 +63,9 @@ public static unsafe class DesktopWindow
     /// <summary>Swaps the window's sides when it lies the other way, and makes it smaller when the screen has no room for it.</summary>
     public static void Turn(bool isHigh)
     {
-        if (Raylib.IsWindowMaximized())
+        if (State == WindowState.FullScreen)
+            ToggleFullScreen();
+        if (State == WindowState.Maximised)
             Raylib.RestoreWindow();
         var (width, height) = Size;
         if (width == height || height > width == isHigh)
@@ -75,6 +78,39 @@ public static unsafe class DesktopWindow
         var corner = Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowPosition(
             (int)corner.X + ((Raylib.GetMonitorWidth(monitor) - newWidth) / 2), (int)corner.Y + ((Raylib.GetMonitorHeight(monitor) - newHeight) / 2));
+    }
+
+    /// <summary>Where the window stands, if it stands freely.</summary>
+    internal static WindowPlace Place
+    {
+        get
+        {
+            var corner = Raylib.GetWindowPosition();
+            return new WindowPlace((int)corner.X, (int)corner.Y, Size.Width, Size.Height, State);
+        }
+    }
+
+    internal static WindowState State =>
+        Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? WindowState.FullScreen
+        : Raylib.IsWindowMaximized() ? WindowState.Maximised
+        : WindowState.Normal;
+
+    public static void ToggleFullScreen() => Raylib.ToggleBorderlessWindowed();
+
+    /// <summary>Puts the window where it stood, unless that lies on no screen of today.</summary>
+    internal static bool TryReturnTo(WindowPlace place)
+    {
+        var screens = Enumerable.Range(0, Raylib.GetMonitorCount()).Select(static number =>
+            ((int)Raylib.GetMonitorPosition(number).X, (int)Raylib.GetMonitorPosition(number).Y, Raylib.GetMonitorWidth(number), Raylib.GetMonitorHeight(number)));
+        if (!place.Suits(screens))
+            return false;
+        Raylib.SetWindowSize(place.Width, place.Height);
+        Raylib.SetWindowPosition(place.X, place.Y);
+        if (place.State == WindowState.Maximised)
+            Raylib.MaximizeWindow();
+        else if (place.State == WindowState.FullScreen)
+            ToggleFullScreen();
+        return true;
     }
 
     public static void PollEvents() => Raylib.PollInputEvents();

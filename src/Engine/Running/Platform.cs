@@ -33,6 +33,9 @@ public class Platform
 
     public void Vibrate() => Vibrating?.Invoke();
 
+    /// <summary>Whether the window stands as the player left it, so that the start need not turn it.</summary>
+    public virtual bool HasWindowReturned { get; init; }
+
     /// <summary>Makes the window high or wide, as far as the screen has room for it.</summary>
     public virtual void TurnWindow(bool isHigh) { }
 

@@ -29,8 +29,7 @@ public static partial class Options
             plateEffects = stored.Bool("go_plate_fx", plateEffects);
             if (stored.Has("gamePresentationStyle"))
                 display = (DisplaySettings)stored.Int("gamePresentationStyle", 0);
-            if (stored.Has("go_prefPortOrient"))
-                PrefersPortraitOrientation = stored.Bool("go_prefPortOrient", prefersPortrait);
+            prefersPortrait = stored.Bool("go_prefPortOrient", prefersPortrait);
             EnableRewardedVideo = stored.Bool("go_rewvid", rewardedVideo);
             onlyLatestStatistics = stored.Bool("go_onlyLatestStats", onlyLatestStatistics);
             hideFleet = stored.Bool("go_hideFleetSetup", hideFleet);

@@ -16,12 +16,14 @@ public static class BaseRotationHandler
     /// <summary>Whether the first start has taken the window's shape for the player's preference.</summary>
     public static bool OrientationChecked => PlayerPrefsWrapper.GetBool(CheckedKey);
 
-    /// <summary>For the beginning of a run: the first one takes the window as it is, later ones turn it as the player wants it.</summary>
+    /// <summary>For the beginning of a run: the first one takes the window as it is, later ones turn it as the player wants it, unless it stands as
+    /// he left it.</summary>
     public static void HandleFirstOrientation()
     {
         if (OrientationChecked)
         {
-            Options.Init();
+            if (!Host.Current.Platform.HasWindowReturned)
+                SetPreferredOrientation(Options.GameOptions.PrefersPortraitOrientation ? PreferredScreenOrientation.Portrait : PreferredScreenOrientation.Landscape);
             return;
         }
         Options.GameOptions.PrefersPortraitOrientation = !IsLandscape;

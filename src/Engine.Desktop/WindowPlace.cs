@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>Where the window stood when the player left, in pixels of his desktop.</summary>
+readonly record struct WindowPlace(int X, int Y, int Width, int Height, WindowState State)
+{
+    /// <summary>So much of the upper edge must lie on a screen that the window can be fetched.</summary>
+    const int Grip = 80;
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{X} {Y} {Width} {Height} {(int)State}");
+
+    public static WindowPlace? Read(string stored)
+    {
+        var parts = stored.Split(' ');
+        var numbers = new int[5];
+        for (var i = 0; i < numbers.Length; i++)
+        {
+            if (parts.Length != numbers.Length || !int.TryParse(parts[i], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out numbers[i]))
+                return null;
+        }
+        return new WindowPlace(numbers[0], numbers[1], numbers[2], numbers[3], (WindowState)Math.Clamp(numbers[4], 0, (int)WindowState.FullScreen));
+    }
+
+    /// <summary>The place on today's screens: a window whose screen has gone, or that is larger than it, is none.</summary>
+    public bool Suits(IEnumerable<(int X, int Y, int Width, int Height)> screens)
+    {
+        var (x, y, width, height) = (X, Y, Width, Height);
+        return width >= DesktopWindow.LeastSide && height >= DesktopWindow.LeastSide && screens.Any(screen =>
+            width <= screen.Width && height <= screen.Height && y >= screen.Y && y <= screen.Y + screen.Height - Grip
+            && x + width >= screen.X + Grip && x <= screen.X + screen.Width - Grip);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Brinewake.Engine.Desktop;
+
+enum WindowState
+{
+    Normal,
+    Maximised,
+    FullScreen,
+}
