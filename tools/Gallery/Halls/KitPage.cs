@@ -16,10 +16,14 @@ sealed class KitPage : Component
 
     static void Controls(SceneObject pane)
     {
-        var tabs = Kit.Row(pane, "Tabs", spacing: 0);
-        Kit.Tab(tabs, "System/Offline").IsOn = true;
-        Kit.Tab(tabs, "System/Reconnect");
-        Kit.Tab(tabs, "Windows/Options");
+        var tabs = Kit.Tabs(pane);
+        tabs.Add("System/Offline", Settings);
+        Kit.Badge(tabs.Add("System/Reconnect", static pane => Kit.Text(pane, text: "Nobody is here.")).Owner, 120);
+        tabs.Add("Windows/Options", static pane => Kit.TextField(pane, "Captain Ida"));
+    }
+
+    static void Settings(SceneObject pane)
+    {
         var settings = Kit.Card(pane);
         Kit.Caption(settings, text: "Sound");
         Kit.Setting(settings, "Effects", isOn: true);

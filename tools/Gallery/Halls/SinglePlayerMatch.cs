@@ -13,6 +13,12 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         yield return OwnTurn;
     }
 
+    public IEnumerator<Wait> Notice()
+    {
+        yield return OwnTurn;
+        MessageFooter.SetMessage("The server appears to be offline. What you found is kept until it is back.");
+    }
+
     public IEnumerator<Wait> Results()
     {
         yield return OwnTurn;

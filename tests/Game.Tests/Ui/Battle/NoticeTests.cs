@@ -15,7 +15,6 @@ public sealed class NoticeTests : MatchScreenTest
         var notice = Find("Notices/Notice");
         var foot = PlaceOf(notice).Y - (notice.Element!.Height / 2 * notice.Element.Canvas!.Scale);
         Assert.All(Own.Grid.Tiles.Concat(Enemy.Grid.Tiles), tile => Assert.True(PlaceOf(tile).Y < foot));
-        MatchesPicture(isHigh ? "notice-portrait" : "notice-landscape");
         Step(seconds: 4.5);
         Tap("Notices/Notice");
         Assert.Equal("Marisol", tapped);

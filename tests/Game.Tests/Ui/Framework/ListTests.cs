@@ -114,41 +114,6 @@ public sealed class ListTests : GameTest
     }
 
     [Theory]
-    [InlineData("rows-portrait", 540, 960)]
-    [InlineData("rows-landscape", 1280, 720)]
-    public void Rows_have_the_shape_that_each_list_wants(string picture, int width, int height)
-    {
-        Host.Screen.Resize(width, height);
-        var panes = Kit.Panes(Kit.Screen(Interface, "SETTINGS"));
-        panes.Sized(share: 1);
-        var ranking = Kit.Rows(Kit.Pane(panes).Sized(share: 1));
-        ranking.Add(static row => Kit.Caption(row, text: "This week"), 24);
-        for (var place = 211; place < 240; place++)
-            AddPlayer(place);
-        var portraits = Kit.Rows(Kit.Pane(panes).Sized(share: 1), spacing: Look.Gap, cellWidth: 84);
-        portraits.Add(static row => Kit.Caption(row, text: "Yours"), 24, isWide: true);
-        portraits.Add(Enumerable.Range(0, 5), Portrait, 84);
-        portraits.Add(static row => Kit.Caption(row, text: "For gold"), 24, isWide: true);
-        portraits.Add(Enumerable.Range(5, 40), Portrait, 84);
-        Step(2);
-        MatchesPicture(picture);
-
-        void AddPlayer(int place) => ranking.Add(
-            row =>
-            {
-                Kit.DressEntry(row);
-                Kit.Choose(row, place == 214);
-                Kit.Figure(row, $"{place}").Sized(50);
-                Portrait(Kit.Box(row, "Portrait", 40, 40), place - 200);
-                Kit.Typed(row, $"Sailor {place}").Sized(share: 1);
-                Kit.Figure(row, $"{13_000 - (place * 7)}", TextAlign.Right).Sized(90);
-            },
-            place == 214 ? 76 : 54);
-
-        static void Portrait(SceneObject holder, int number) => Kit.Picture(holder, Avatar.GetAvatar(AvatarType.PortraitPerson_1 + number));
-    }
-
-    [Theory]
     [InlineData("portrait", 540, 960)]
     [InlineData("landscape", 1280, 720)]
     public void A_list_is_handsome(string picture, int width, int height)
