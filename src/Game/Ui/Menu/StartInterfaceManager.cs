@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>The screens outside a match. When the window turns they are made anew in the other layout, beneath whatever dialog shows.</summary>
+/// <summary>
+/// The screens outside a match. When the window turns they are made anew in the other layout, beneath whatever dialog shows.
+/// </summary>
 public sealed class StartInterfaceManager : InterfaceManager
 {
     /// <summary>Windows smaller than this show the menu scaled down, whole.</summary>
@@ -97,8 +99,9 @@ public sealed class StartInterfaceManager : InterfaceManager
 
     protected override void Frame()
     {
-        if (IsLandscape != BaseRotationHandler.IsLandscape && !isCovered && !Panel.TransitionPlaying)
-            Turn();
+        var isTurned = IsLandscape != BaseRotationHandler.IsLandscape;
+        if (isTurned && !isCovered && !Panel.TransitionPlaying && Panel.CurrentPanel is { } shown)
+            Turn(shown);
         base.Frame();
     }
 
@@ -132,17 +135,16 @@ public sealed class StartInterfaceManager : InterfaceManager
         });
     }
 
-    void Turn()
+    void Turn(Panel shown)
     {
-        var (old, shown, isBarVisible) = (menu, Panel.CurrentPanel, MainNavBar.IsVisible);
+        var (old, isBarVisible, state) = (menu, MainNavBar.IsVisible, new ScreenState(shown.Owner));
         IsLandscape = !IsLandscape;
         BuildMenu();
         if (!isBarVisible)
             MainNavBar.HideInstant();
-        var state = shown is null ? null : new ScreenState(shown.Owner);
         var panel = Renewed(shown);
         old.Destroy();
-        panel?.Return(state!);
+        panel!.Return(state);
     }
 
     /// <summary>The counterpart of a panel in the new layout, with the same way back.</summary>

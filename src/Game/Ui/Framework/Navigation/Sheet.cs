@@ -67,7 +67,8 @@ public abstract class Sheet : Component
     protected virtual Tween Fade(float opacity, Action done)
     {
         Tween.Kill(Owner);
-        return Tween.Value(Owner, group.Opacity, opacity, DurationTransition, value => group.Opacity = value).With(Ease.Linear).WhenDone(done);
+        return Tween.Value(Owner, group.Opacity, opacity, DurationTransition, value => group.Opacity = value)
+            .With(Ease.Linear).WhenDone(done);
     }
 
     protected override void Created()

@@ -10,7 +10,8 @@ public sealed class ProgressBarWindow : WaitWindow<ProgressBarWindow, ProgressBa
     Label textDownloaded = null!;
     TwoStepProgressBar progressBar = null!;
 
-    public static void ShowWindow(string statusMessage, Action? closeCallback) => Wait(new Progress { Status = statusMessage }, closeCallback);
+    public static void ShowWindow(string statusMessage, Action? closeCallback) =>
+        Wait(new Progress { Status = statusMessage }, closeCallback);
 
     /// <summary>The next of the texts that pass the time.</summary>
     public static void SetDownloadStatus()
@@ -26,7 +27,8 @@ public sealed class ProgressBarWindow : WaitWindow<ProgressBarWindow, ProgressBa
 
     /// <summary>A total below 0 is not known.</summary>
     public static void SetDownloaded(long bytes, long totalBytes) =>
-        Tell(progress => progress.Downloaded = Downloaded(totalBytes < 0 ? Megabytes(bytes) : $"{Megabytes(bytes)} / {Megabytes(totalBytes)}"));
+        Tell(progress => progress.Downloaded =
+            Downloaded(totalBytes < 0 ? Megabytes(bytes) : $"{Megabytes(bytes)} / {Megabytes(totalBytes)}"));
 
     public static void SetProgressBar(float value) => Tell(progress => progress.Part = value);
 

@@ -7,7 +7,7 @@ public sealed class ProgressIndicatorWindow : WaitWindow<ProgressIndicatorWindow
 {
     Label textTimer = null!;
 
-    /// <summary>The close callback runs when the player sends the window away, the cancel callback when he cancels what it waits for.</summary>
+    /// <summary>The close callback runs when the player sends the window away, the other one when he cancels the wait.</summary>
     public static void ShowWindow(string statusMessage, Action? closeCallback, Action? cancelCallback)
     {
         var answer = new Answer { Status = statusMessage, Cancelled = cancelCallback };

@@ -9,7 +9,8 @@ public sealed class TextInputWindow : Window<TextInputWindow, TextInputWindow.Qu
 
     /// <summary>The callback gets the text after the window has closed by its button; a limit of 0 allows any length.</summary>
     public static void ShowWindow(
-        string headline, string description, string textTarget, Action<string> onCompleteEditing, int characterLimit, WindowPriority priority) =>
+        string headline, string description, string textTarget, Action<string> onCompleteEditing, int characterLimit,
+        WindowPriority priority) =>
         Open(new Question(headline, description, textTarget, onCompleteEditing, characterLimit), priority);
 
     public void SetInputField(string textInput, int charLimit)
@@ -27,7 +28,7 @@ public sealed class TextInputWindow : Window<TextInputWindow, TextInputWindow.Qu
         SetBottomButtons([new TextButtonData(Texts.Of("Windows/OK"), text => request.Answered((string)text!))]);
     }
 
-    /// <summary>The text is taken when the button is pressed: by the time of the callback the field may already serve the next request.</summary>
+    /// <summary>The text as the button is pressed: by the time of the callback the field may serve the next request.</summary>
     protected override void SetCallbackParameter() => CallbackParameter = inputField.Text;
 
     protected override void OnPopInCompleted() => inputField.Focus();

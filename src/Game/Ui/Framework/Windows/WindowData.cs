@@ -18,7 +18,7 @@ public abstract class WindowData(object? arguments)
     public bool WasVisible { get; set; }
     public Action? CloseCallback => Switches.Close;
 
-    /// <summary>Whether the request is pointless between two scenes: what the player should wait for may be over before the next one.</summary>
+    /// <summary>Whether the player is asked to wait. Between two scenes that is pointless: its end may come first.</summary>
     internal bool IsWait { get; init; }
     internal bool WasPresented { get; set; }
     internal WindowSwitches Switches { get; } = new();
@@ -41,11 +41,4 @@ public abstract class WindowData(object? arguments)
         isOver = true;
         Over?.Invoke();
     }
-}
-
-/// <summary>A request that knows its window's type.</summary>
-sealed class WindowData<T>(object? arguments) : WindowData(arguments) where T : Window, new()
-{
-    public override Type WindowType => typeof(T);
-    internal override Window WindowIn(WindowManager manager) => manager.Find<T>();
 }

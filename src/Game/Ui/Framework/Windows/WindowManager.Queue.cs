@@ -37,7 +37,8 @@ public sealed partial class WindowManager
     }
 
     /// <summary>The next waiting request of a window type.</summary>
-    internal static WindowData? FindWaiting<T>() where T : Window => Instance?.stackWindows.Find(static request => request.WindowType == typeof(T));
+    internal static WindowData? FindWaiting<T>() where T : Window =>
+        Instance?.stackWindows.Find(static request => request.WindowType == typeof(T));
 
     /// <summary>Takes the next waiting request of a window type out of the queue.</summary>
     internal static void WithdrawNext<T>() where T : Window

@@ -8,10 +8,12 @@ public abstract class Window<T> : Window where T : Window<T>, new()
 {
     /// <summary>The window of the running scene, whether it shows or not. It is made when it is first needed.</summary>
     public static T Instance =>
-        WindowManager.Instance?.Find<T>() ?? throw new InvalidOperationException($"No scene shows windows now, so there is no {typeof(T).Name}.");
+        WindowManager.Instance?.Find<T>()
+        ?? throw new InvalidOperationException($"No scene shows windows now, so there is no {typeof(T).Name}.");
 
     /// <summary>Runs once, at the end of the next fade-in.</summary>
-    public static void SetPopInCompletedCallback(Action? callback) => WindowManager.Instance?.Find<T>().SetWindowPopInCompletedCallback(callback);
+    public static void SetPopInCompletedCallback(Action? callback) =>
+        WindowManager.Instance?.Find<T>().SetWindowPopInCompletedCallback(callback);
 
     /// <summary>The window of this type, while it is the one that shows.</summary>
     protected static T? Showing => WindowManager.CurrentWindow as T;
