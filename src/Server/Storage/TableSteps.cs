@@ -12,6 +12,8 @@ static class TableSteps
 
     public static async Task Run(ServerDatabase database)
     {
+        if (database.Database.IsSqlite())
+            await database.Database.ExecuteSqlRawAsync("pragma journal_mode = wal"); // so that nobody who reads holds up a commit
         await using var transaction = await database.Database.BeginTransactionAsync();
         if (database.Database.IsNpgsql())
             await database.Database.ExecuteSqlRawAsync("select pg_advisory_xact_lock(7420)"); // several processes may start at once
