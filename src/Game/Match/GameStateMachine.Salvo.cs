@@ -46,16 +46,16 @@ public abstract partial class GameStateMachine
     {
         onSimultaneousPhaseCompleted = completed;
         var opponentTargets = OpponentSurrendered ? [] : RuleSet.GetOpponentTargetTiles();
-        FireSalvo(3 - LocalNumber, opponentTargets, () => After(PauseBetweenSides, () =>
+        FireSalvo(3 - LocalNumber, opponentTargets, opponentTargets.Count > 0 ? 0 : PauseBetweenSides, () =>
         {
             if (PlayerOf(LocalNumber).IsMe)
                 RunningStats.CurrentHits = 0;
-            FireSalvo(LocalNumber, RuleSet.GetPlayerTargetTiles(), () => After(PauseBetweenSides, () =>
+            FireSalvo(LocalNumber, RuleSet.GetPlayerTargetTiles(), PauseBetweenSides, () => After(PauseBetweenSides, () =>
             {
                 onSimultaneousPhaseCompleted = null;
                 completed();
             }));
-        }));
+        });
     }
 
     /// <summary>One shot of a salvo; the next one waits for a ship to go down.</summary>
@@ -68,13 +68,17 @@ public abstract partial class GameStateMachine
             After(UnitGotDestroyed ? BattleUnit.DurationPastPlayerDestroyedUnit : 0, () => completed(result));
     }
 
-    void FireSalvo(int shooterNumber, List<Tile> targets, Action finished)
+    /// <summary>The screen names the shooter first; his shots follow after a pause.</summary>
+    void FireSalvo(int shooterNumber, List<Tile> targets, float pause, Action finished)
     {
         var shooter = PlayerOf(shooterNumber);
         LetPlay(shooter);
         InterfaceManager.AttachReticle(3 - shooterNumber);
         InterfaceManager.ShowShooter(shooter);
-        FireNext();
+        if (pause > 0)
+            After(pause, FireNext);
+        else
+            FireNext();
 
         void FireNext()
         {

@@ -14,7 +14,7 @@ public abstract partial class GameStateMachine
         if (StateManager.CurrentGameState == GameState.Stop || StateManager.CurrentPlayer is not { } shooter)
             return RuleSetResult.None;
         UnitGotDestroyed = false;
-        if (!RuleSet.IsSimultaneousPlay() && shooter.Opponent is { IsDefeated: true })
+        if (RemoteConfigManager.UseDefeatCalculationVersion == 2 && !RuleSet.IsSimultaneousPlay() && shooter.Opponent is { IsDefeated: true })
         {
             isGameOver = true;
             Tracker.Instance.OnGameOverExtraCheck();

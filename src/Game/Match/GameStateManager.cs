@@ -28,12 +28,12 @@ public sealed class GameStateManager : Component
     public bool IsOpponentsTurn => CurrentPlayer is not { IsMe: true };
     public bool IsOpponentAI => Player.MyPlayer?.Opponent?.Ai is not null;
     public bool IsSimultaneousPhase => GameStateMachine is { IsSimultaneousPhase: true };
-    public int CurrentRemainingShots { get => GameStateMachine?.RuleSet.GetRemainingShots() ?? -1; set => GameStateMachine?.RuleSet.SetRemainingShots(value); }
+    public int CurrentRemainingShots { get => Rules?.GetRemainingShots() ?? -1; set => Rules?.SetRemainingShots(value); }
 
     /// <summary>While a salvo falls, and once the match is decided, nobody leaves it any more.</summary>
     public bool IsLeavingAllowed => GameStateMachine is not { IsGameOver: true } && CurrentGameState is not
         (GameState.PreSimultaneousPhase or GameState.ProcessSimultaneousPhase or GameState.PostSimultaneousPhase);
-    public int MaxShots => GameStateMachine?.RuleSet.GetMaxShots() ?? -1;
+    public int MaxShots => Rules?.GetMaxShots() ?? -1;
     public RunningGameStats? RunningStats => GameStateMachine?.RunningStats;
 
     public static bool IsRunningGame => instance.Alive() is { } manager && (RuleSet.IsSimultaneous
@@ -192,6 +192,9 @@ public sealed class GameStateManager : Component
     public void RPC_OnReceivedGameSetupData(Record dictionary) => GameStateMachine?.Network_OnReceivedGameSetupData(dictionary);
     public void RPC_OnReceivedReceiptConfirmation(string text) => GameStateMachine?.Network_OnReceivedReceiptConfirmation(text);
     public void SetCustomCallback(int index, Action action) => GameStateMachine?.SetCustomCallback(index, action);
+
+    /// <summary>A match that was refused has none.</summary>
+    RuleSet? Rules => GameStateMachine?.RuleSet;
 
     void CountBackground(bool isMinimised)
     {

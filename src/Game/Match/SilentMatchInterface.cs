@@ -25,6 +25,9 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     public bool IsReplayOver { get; private set; }
     public string? ShownError { get; private set; }
 
+    /// <summary>Whom the banner names.</summary>
+    public Player? NamedShooter { get; private set; }
+
     public void EnableShipPlacing(int gridNumber, bool enable)
     {
         if (!enable || MakeCaptain is null)
@@ -41,6 +44,7 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
             boardUnderFire = 0;
     }
 
+    public void ShowShooter(Player? player) => NamedShooter = player;
     public void ShowFireButton(bool show) => isFireButtonShown = show;
     public void MoveReticle(Tile target, Action arrived) => arrived();
     public void ShowOpponents(GameSetup setup, Action finished) => finished();
@@ -78,7 +82,6 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     public void ShowPlayerPlate(int playerNumber, bool show) { }
     public void SwitchPlayerPlatesPosition() { }
     public void ShowSalvoView(bool show) { }
-    public void ShowShooter(Player? player) { }
     public void AttachReticle(int gridNumber) { }
     public void ShowShot(Tile tile) { }
     public void ShowFind(Player finder, Tile tile) { }

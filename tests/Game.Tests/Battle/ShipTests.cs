@@ -5,6 +5,18 @@ namespace Quarvel.Corvane.Tests.Battle;
 public sealed class ShipTests : BoardTest
 {
     [Fact]
+    public void A_screen_has_a_model_at_once_and_hears_of_a_special_one()
+    {
+        BattleUnitIndex.Instance.AddData(new BattleUnitData { FleetType = FleetType.German, Id = 3, UnitModel = "modelRussianCruiser" });
+        var arrived = new List<UnitModel>();
+        var common = UnitModel.GetUnitModel(UnitType.Battleship, FleetType.German, onLoaded: arrived.Add);
+        var special = UnitModel.GetUnitModel(UnitType.Battleship, FleetType.German, 3, arrived.Add);
+        Step();
+        Assert.Equal([common, special], arrived);
+        Assert.Equal(("modelGermanBattleship", "modelRussianCruiser"), (common.TfModel!.Name, special.TfModel!.Name));
+    }
+
+    [Fact]
     public void A_special_ship_brings_its_own_look_and_name()
     {
         var picture = new PixelImage(new Bitmap(1, 1));

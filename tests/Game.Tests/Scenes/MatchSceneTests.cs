@@ -25,6 +25,7 @@ public sealed class MatchSceneTests : MenuTest
         ExpectError(reason);
         ModeStart.Continue();
         StepUntil(static () => GameSceneManager.IsAvailable && WindowManager.WindowIsVisible, 10, "the player is told");
+        Assert.Equal(-1, GameStateManager.Instance.CurrentRemainingShots);
         Rest();
         Press(Key.Escape);
         WaitForMenu();

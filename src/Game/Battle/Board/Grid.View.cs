@@ -6,7 +6,10 @@ public sealed partial class Grid
 {
     const float ThickMiddleLine = 0.2f;
     const float ShakeSeconds = 0.5f;
+    const float PushedBack = 0.03f;
     float authoredThickLine;
+    Tween? push;
+    Tween? shake;
 
     /// <summary>The camera that looks at the board; none without a picture.</summary>
     public Camera? ActiveGridCam { get; set; }
@@ -53,7 +56,13 @@ public sealed partial class Grid
     public void AnimateVectorGridImpactOnHit(Tile tile) => Shake(tile, force: 1.5f, radius: 2, strength: 0.5f);
     public void AnimateVectorGridImpactOnMiss(Tile tile) => Shake(tile, force: 2, radius: 1.5f, strength: 0.25f);
 
-    public void AnimateGridOnDestroyedUnit(BattleUnit unit, float duration) => Shake(duration * 0.75f, strength: 0.9f);
+    /// <summary>Pushes the board away from the viewer. The camera shows no depth, so it shrinks a little.</summary>
+    public void AnimateGridOnDestroyedUnit(float duration)
+    {
+        push?.Kill();
+        Pose.Scale = Vector3.One;
+        push = Owner.PunchScale(new Vector3(-PushedBack, -PushedBack, 0), duration * 0.25f, vibrato: 2);
+    }
 
     public void AnimateImpactByUnit(BattleUnit unit, float force, float radius)
     {
@@ -64,20 +73,15 @@ public sealed partial class Grid
         }
     }
 
+    /// <summary>Around the view axis only: a tilted board would dip into the sea.</summary>
     void Shake(Tile tile, float force, float radius, float strength)
     {
         Push(tile, force, radius);
-        Shake(ShakeSeconds, strength);
-    }
-
-    /// <summary>Around the view axis only: a tilted board would dip into the sea.</summary>
-    void Shake(float seconds, float strength)
-    {
         if (Options.IsLowDisplaySettings || VectorGrid is null)
             return;
-        Tween.Kill(Owner);
+        shake?.Kill();
         Pose.Angles = StartLocalRotation;
-        Owner.PunchRotation(new Vector3(0, 0, strength), seconds, vibrato: 12).WhenDone(() => Pose.Angles = StartLocalRotation);
+        shake = Owner.PunchRotation(new Vector3(0, 0, strength), ShakeSeconds, vibrato: 12).WhenDone(() => Pose.Angles = StartLocalRotation);
     }
 
     void Push(Tile tile, float force, float radius)

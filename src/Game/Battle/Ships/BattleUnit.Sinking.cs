@@ -27,7 +27,7 @@ public abstract partial class BattleUnit
         var hasOcean = Options.GameOptions.EnableWaterEffectForGrid;
         Body.Active = true;
         ShowMarkers(false);
-        Grid.AnimateGridOnDestroyedUnit(this, 1);
+        Grid.AnimateGridOnDestroyedUnit(1);
         Tween.Timer(Owner, MarkersHideAfter, () => ShowMarkers(false));
         Tween.Timer(Owner, ExplosionsBeginAfter, () =>
         {

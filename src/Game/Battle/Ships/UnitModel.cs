@@ -15,6 +15,34 @@ public sealed class UnitModel : Component
     public Animator? DefaultAnimator => TfModel.Alive()?.GetAllInTree<Animator>().Find(static animator => animator.Owner.Tag != nameof(Animator));
     public Animator? Animator => TfModel.Alive()?.GetAllInTree<Animator>().Find(static animator => animator.Owner.Tag == nameof(Animator));
 
+    /// <summary>
+    /// A ship's model for screens. It is there at once; where a special ship's own has to be fetched, the usual one of its fleet stands in,
+    /// and the caller hears when it has come. Who no longer wants the model destroys it.
+    /// </summary>
+    // Waits for paint.
+    public static UnitModel GetUnitModel(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId = 0, Action<UnitModel>? onLoaded = null)
+    {
+        var model = new SceneObject(BattleUnit.GetUnitModelName(unitType, fleetType)).Add(new UnitModel());
+        model.Load("model", unitType, fleetType);
+        if (uniqueBattleUnitId < 1 || BattleUnitIndex.Instance.GetData(fleetType, unitType, uniqueBattleUnitId) is not { } special)
+        {
+            onLoaded?.Invoke(model);
+            return model;
+        }
+        special.LoadUnitModel(template =>
+        {
+            if (model.IsDestroyed)
+                return;
+            if (template is not null)
+            {
+                model.TfModel.Alive()?.Destroy();
+                model.TfModel = template.Make(model.Owner);
+            }
+            onLoaded?.Invoke(model);
+        });
+        return model;
+    }
+
     /// <summary>Takes the model of this kind ("gridmodel" on boards, "model" on screens) for a ship; a special one names its own.</summary>
     public void Load(string kind, UnitType unitType, FleetType fleetType, string? specialModel = null)
     {
