@@ -106,7 +106,7 @@ static class MatchFigures
             GridMarker.SetMissMarker(tile, animate: false, statisticsRelated: true);
             return;
         }
-        GridMarker.SetHitMarker(tile, null, animate: false, null);
+        GridMarker.SetHitMarker(tile, null, animate: false);
         unit.Hitpoints--;
         captain.OnShotHit(tile);
         if (unit.IsDestroyedShip)

@@ -18,12 +18,6 @@ public static class BAASManager
     /// <summary>Whether the next finished match takes the private part of the profile along.</summary>
     public static bool UploadPrivateDataOnGameFinished { get; set; }
 
-    public static void OnGameStarted(GameSetup setup) { }
-
-    /// <summary>Reports whether the match has arrived.</summary>
-    public static void OnGameFinished(FinalResultData results, Action<bool> completed) => completed(true);
-    public static void UploadPlayerReplay(Replay replay) { }
-
     /// <summary>Logs in again. An error is told as lists of texts; "desc" holds the one for the player.</summary>
     public static void Reconnect(Action onSuccess, Action<Dictionary<string, List<string>>> onError) => onError([]);
 }

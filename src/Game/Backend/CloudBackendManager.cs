@@ -4,7 +4,5 @@ namespace Quarvel.Corvane;
 public static class CloudBackendManager
 {
     /// <summary>How long each attempt waits for an answer; none leaves it to the connection.</summary>
-    public static IReadOnlyList<int>? PacketTimeouts { get; private set; }
-
-    public static void SetPacketTimeouts(IReadOnlyList<int> timeouts) => PacketTimeouts = timeouts;
+    public static IReadOnlyList<int>? PacketTimeouts => RemoteConfigManager.PacketTimeouts;
 }

@@ -2,6 +2,9 @@ namespace Quarvel.Corvane;
 
 public sealed partial class FleetSetup
 {
+    /// <summary>Raised when a fleet could not stand, for those who tell the player.</summary>
+    public static event Action? ReplacedByDefault;
+
     /// <summary>How many kinds of ship appear more or less often than expected; 0 fits exactly.</summary>
     public int GetFleetTypeCheckSum(Dictionary<UnitType, int> compareUnits)
     {
@@ -53,7 +56,7 @@ public sealed partial class FleetSetup
     public bool CanStandOn(int boardSize) => HasFleetSetupValidUnits && ListUnits.TrueForAll(unit =>
         UnitRecord.AnchorOf(unit) is var (x, y) && x >= 0 && y >= 0 && x < boardSize && y < boardSize);
 
-    /// <summary>Replaces a fleet that cannot stand on the board by the default one and tells the player.</summary>
+    /// <summary>Replaces a fleet that cannot stand on the board by the default one.</summary>
     public bool FixInvalidUnitsForFleetSetupType(bool showWindow = true, int boardSize = Grid.LargestSize)
     {
         if (!RemoteConfigManager.FixInvalidUnitsForFleetSetupType || CanStandOn(boardSize))
@@ -61,7 +64,7 @@ public sealed partial class FleetSetup
         Host.Current.Log.Error("FleetSetup has invalid units for fleetSetupType: Setting default units");
         SetDefaultUnits();
         if (showWindow)
-            ErrorWindow.ShowWindow(Texts.Of("Windows/FleetSetup appears to be invalid. Setting to default!"));
+            ReplacedByDefault?.Invoke();
         return true;
     }
 

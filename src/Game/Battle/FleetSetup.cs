@@ -83,24 +83,6 @@ public sealed partial class FleetSetup
         return XxHash32.HashToUInt32(QVExt.GetUTF8EncodedBytes(text));
     }
 
-    /// <summary>Dresses the ships as the player chose: nation, special ship, paint job.</summary>
-    public void InjectFleetCustomization(FleetCustomization? fleetCustomization)
-    {
-        foreach (var unit in ListUnits)
-        {
-            if (!unit.ContainsKey("ft") && !unit.ContainsKey("ut"))
-            {
-                Host.Current.Log.Error("fleet type and unit type is missing!");
-                continue;
-            }
-            if (fleetCustomization?.GetUnitCustomization(UnitRecord.UnitTypeOf(unit), UnitRecord.IdOf(unit)) is not { } look)
-                continue;
-            unit["ft"] = (long)look.FleetType;
-            UnitRecord.SetOrRemove(unit, "ubuid", Math.Max(0, look.UniqueBattleUnitId));
-            UnitRecord.SetOrRemove(unit, "sc_pj", look.ShortCodePaintJob);
-        }
-    }
-
     void FromDictionary(Record dict)
     {
         if (dict.GetValueOrDefault("li_u") is not List<object?> units || dict.GetValueOrDefault("fst") is not { } type)

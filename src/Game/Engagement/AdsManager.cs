@@ -11,6 +11,7 @@ public static class AdsManager
     public static void OnGameDestroyed() { }
     public static void ShowSinglePlayerRematchInterstitial() { }
 
+    // Waits for advertisements: the banner follows WindowManager's OnWindowAppears and OnWindowDisappears.
     /// <summary>Hides the banner once more; each hide is given back by <see cref="ResumeBannerIfShowingBefore"/>.</summary>
     public static void HideBannerIfShowing() { }
     public static void ResumeBannerIfShowingBefore() { }

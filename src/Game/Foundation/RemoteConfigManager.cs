@@ -11,6 +11,12 @@ public static class RemoteConfigManager
     const string Edition = "Platform=Android";
     const double FetchTimeoutInSeconds = 10;
 
+    /// <summary>Raised when the service's values are there.</summary>
+    public static event Action? Applied;
+
+    /// <summary>How long each attempt to reach the server waits for an answer; none leaves it to the connection.</summary>
+    public static IReadOnlyList<int>? PacketTimeouts { get; private set; }
+
     public static bool DisableInfoLogging;
     public static bool DisableAdRevenueTracking;
     public static bool PlaceUnitAlwaysKeepInBounds;
@@ -109,7 +115,7 @@ public static class RemoteConfigManager
             if (!field.IsLiteral)
                 Take(values, field.Name, field.FieldType, read => field.SetValue(null, read));
         }
-        BattleRatingMatchSettings.SetRequiredRank(BattleRatingMatchRequiredRank);
+        Applied?.Invoke();
         Take(values, "RoomServiceBackgroundTimeout", typeof(float), static read => Constants.BackgroundTimeout = (float)read);
         Take(values, "SyncTimeout", typeof(int), static read => Constants.SyncTimeout = (int)read);
         Take(values, "RoomServiceBackgroundTimeoutWhileAds", typeof(float), static read => Constants.BackgroundTimeoutWhileAds = (float)read);
@@ -123,7 +129,7 @@ public static class RemoteConfigManager
             return;
         try
         {
-            CloudBackendManager.SetPacketTimeouts(timeouts.ConvertAll(static value => QVHelper.SafeIntCast(value)));
+            PacketTimeouts = timeouts.ConvertAll(static value => QVHelper.SafeIntCast(value));
         }
         catch (Exception exception) when (Json.IsDamage(exception))
         {

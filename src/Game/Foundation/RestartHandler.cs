@@ -11,6 +11,18 @@ public sealed class RestartHandler : Component
     static bool isDisarmed;
     DateTime? timeFocusWasLost;
 
+    /// <summary>The scene with which the game begins.</summary>
+    public const string FirstScene = "BootScene";
+
+    /// <summary>Asked before a restart that nobody has asked for: nobody is thrown out of a match.</summary>
+    public Func<bool>? IsBusy { get; set; }
+
+    /// <summary>Covers the screen and hangs up, before the first scene is loaded.</summary>
+    public Action? Leaving { get; set; }
+
+    /// <summary>Tidies up once it stands.</summary>
+    public Action? Left { get; set; }
+
     /// <summary>A restart has begun, and the menu has not been reached since.</summary>
     public static bool IsRestarting { get; private set; }
 
@@ -27,8 +39,7 @@ public sealed class RestartHandler : Component
         }
     }
 
-    /// <summary>Nobody is thrown out of a match.</summary>
-    public static bool IsRestartAllowed => !GameStateManager.IsAvailable;
+    public static bool IsRestartAllowed => Instance.IsBusy?.Invoke() != true;
 
     public static void ArmDelayed(float delay)
     {
@@ -47,19 +58,16 @@ public sealed class RestartHandler : Component
         Host.Current.Log.Info("Restarting application...");
         var handler = Instance;
         handler.timeFocusWasLost = null;
-        StartInterfaceManager.CoverScreen();
-        MatchInterface.Existing?.ShowFaceplate(true);
-        CorvaneNetworkManager.Kill();
-        handler.Run(LoadBootScene());
+        handler.Leaving?.Invoke();
+        handler.Run(handler.LoadBootScene());
     }
 
-    static IEnumerator<Wait> LoadBootScene()
+    IEnumerator<Wait> LoadBootScene()
     {
         yield return Wait.Seconds(DelaySeconds);
-        var load = Host.Current.Scenes.Load(BootSceneManager.BootScene);
+        var load = Host.Current.Scenes.Load(FirstScene);
         yield return Wait.Until(() => load.IsDone);
-        // A match asks for its setup as long as it lives.
-        GameSetup.Kill();
+        Left?.Invoke();
     }
 
     protected override void Created()

@@ -5,6 +5,9 @@ public sealed partial class GameSetup
     public const string GameScene = "GameScene";
     bool isStarting;
 
+    /// <summary>Raised before the match's scene is loaded.</summary>
+    public static event Action<GameSetup>? Starting;
+
     /// <summary>Goes into the match. Asked twice, it starts once.</summary>
     public void StartGame()
     {
@@ -12,8 +15,7 @@ public sealed partial class GameSetup
             return;
         isStarting = true;
         WindowManager.KillAllWindows();
-        FastPassButton.SetFastPass(this);
-        StartInterfaceManager.CoverScreen();
+        Starting?.Invoke(this);
         AdsManager.OnGameStart(this);
         AdsManager.OnGameStartButtonPressed(this, () => Run(LoadGameScene()));
     }

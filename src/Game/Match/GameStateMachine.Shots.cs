@@ -71,7 +71,7 @@ public abstract partial class GameStateMachine
     RuleSetResult HitUnit(Player shooter, BattleUnit unit, Tile tile)
     {
         tile.Grid.AnimateVectorGridImpactOnHit(tile);
-        GridMarker.SetHitMarker(tile, shooter.PlayerData.HitMarker, animate: true, shooter);
+        GridMarker.SetHitMarker(tile, shooter.PlayerData.HitMarker, animate: true);
         if (unit.Hitpoints == unit.Size)
             unit.TurnOfFirstHit = Turn;
         unit.Hitpoints--;
@@ -104,7 +104,7 @@ public abstract partial class GameStateMachine
         RuleSetResult result;
         if (tile.Loot is { } loot)
         {
-            GridMarker.SetLootMarker(tile, animate: true, shooter);
+            GridMarker.SetLootMarker(tile, animate: true);
             shooter.ListLoot.Add(loot);
             InterfaceManager.ShowFind(shooter, tile);
             result = RuleSet.PlayerFoundLoot(shooter, tile);
@@ -137,7 +137,7 @@ public abstract partial class GameStateMachine
                     continue;
                 if (tile.Loot is { } loot)
                 {
-                    GridMarker.SetLootMarker(tile, animate: true, shooter);
+                    GridMarker.SetLootMarker(tile, animate: true);
                     shooter.ListLoot.Add(loot);
                     InterfaceManager.ShowFind(shooter, tile);
                     SoundManager.PlayFoundLootSound();

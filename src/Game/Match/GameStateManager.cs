@@ -157,20 +157,10 @@ public sealed class GameStateManager : Component
         machine.RunningStats.Save();
     }
 
-    public void OnGameOverContinue()
-    {
-        SameFleetSetupWarningDisplay.SetFleetSetup(null);
-        GameStateMachine?.OnGameOverContinue();
-    }
-
+    public void OnGameOverContinue() => GameStateMachine?.OnGameOverContinue();
     public void OnGameOverRematch() => GameStateMachine?.OnGameOverRematch();
 
-    public void OnAbortGame()
-    {
-        SameFleetSetupWarningDisplay.SetFleetSetup(null);
-        GameStateMachine?.OnAbortGame();
-    }
-
+    public void OnAbortGame() => GameStateMachine?.OnAbortGame();
     public void OnOpponentDisconnectsAIOvertakes() => GameStateMachine?.OnOpponentDisconnectsAIOvertakes();
     public void OnOpponentReconnectsOpponentOvertakesAI() => GameStateMachine?.OnOpponentReconnectsOpponentOvertakesAI();
     public void OnOpponentSurrendered() => GameStateMachine?.OnOpponentSurrendered();

@@ -83,7 +83,19 @@ public sealed class Player : Component
         Grid.ResetTiles();
         Owner.SetParent(setup.Owner);
         Owner.Name = string.Create(CultureInfo.InvariantCulture, $"Player: {PlayerData.Name}");
-        return Grid.CreateAndPlaceFleet(PlayerData.FleetSetup ??= FleetSetup.DefaultFleetSetup(setup.FleetSetupType), this);
+        return TakeFleet(PlayerData.FleetSetup ??= FleetSetup.DefaultFleetSetup(setup.FleetSetupType));
+    }
+
+    /// <summary>
+    /// Makes the player's fleet; false when it cannot stand on his board. Only a peer's can fail: his device goes on with the ships that
+    /// it has sent, so none may be put in their place.
+    /// </summary>
+    public bool TakeFleet(FleetSetup fleet)
+    {
+        if (IsPeer && !fleet.CanStandOn(Grid.GridSize))
+            return false;
+        Grid.CreateAndPlaceFleet(fleet, ListUnits);
+        return true;
     }
 
     /// <summary>The score on the screen is that of the person before it, whoever shoots.</summary>

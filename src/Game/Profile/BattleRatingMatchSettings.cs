@@ -4,12 +4,12 @@ namespace Quarvel.Corvane;
 public static class BattleRatingMatchSettings
 {
     const int StartBattleRating = 400;
-    static int requiredRank = 6;
     static int battleRating = -1;
 
-    public static event Action? OnBattleRatingRequiredRankChanged;
+    /// <summary>Raised when the server may have changed it.</summary>
+    public static event Action? OnBattleRatingRequiredRankChanged { add => RemoteConfigManager.Applied += value; remove => RemoteConfigManager.Applied -= value; }
 
-    public static int RequiredRank => requiredRank;
+    public static int RequiredRank => RemoteConfigManager.BattleRatingMatchRequiredRank;
 
     /// <summary>Who has no rating yet begins with the same one.</summary>
     public static int BattleRating { get => battleRating < 0 ? StartBattleRating : battleRating; set => battleRating = value; }
@@ -17,12 +17,4 @@ public static class BattleRatingMatchSettings
 
     /// <summary>The matches of a week after which its reward is open.</summary>
     public static int RequiredQualificationGames { get; set; } = 30;
-
-    public static void SetRequiredRank(int rank)
-    {
-        if (rank == requiredRank)
-            return;
-        requiredRank = rank;
-        OnBattleRatingRequiredRankChanged?.Invoke();
-    }
 }

@@ -11,7 +11,7 @@ public sealed partial class Profile : Singleton<Profile>
 
     public string ChosenName { get; private set; } = "";
     public string CountryCode { get; private set; } = "";
-    public long ExperiencePoints { get; private set; }
+    public long ExperiencePoints { get; internal set; }
     public int PreferredRoundLength { get; private set; }
     public FleetSetupType CurrentFleetSetupType { get; private set; } = FleetSetupType.Standard;
     public RuleType CurrentRuleType { get; private set; } = RuleType.Streak;

@@ -3,7 +3,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Brings up what the game needs, and opens the menu, or the first lesson.</summary>
 public sealed class BootSceneManager : Component
 {
-    public const string BootScene = "BootScene";
+    public const string BootScene = RestartHandler.FirstScene;
 
     /// <summary>Long enough to read the last line.</summary>
     const double DelayBeforeNextScene = 0.1;
@@ -50,7 +50,7 @@ public sealed class BootSceneManager : Component
 
     IEnumerator<Wait> BootUp()
     {
-        _ = RestartHandler.Instance;
+        PrepareRestart(RestartHandler.Instance);
         BootInterfaceManager.Instance?.ProgressIndicator.Active = true;
         yield return Wait.EndOfFrame;
         yield return Wait.EndOfFrame;
@@ -61,6 +61,19 @@ public sealed class BootSceneManager : Component
             Host.Current.Scenes.Load(GameSetup.GameScene);
         else
             BaseRotationHandler.LoadStartScene(Options.GameOptions.PrefersPortraitOrientation);
+    }
+
+    static void PrepareRestart(RestartHandler restart)
+    {
+        restart.IsBusy = static () => GameStateManager.IsAvailable;
+        restart.Leaving = static () =>
+        {
+            StartInterfaceManager.CoverScreen();
+            MatchInterface.Existing?.ShowFaceplate(true);
+            CorvaneNetworkManager.Kill();
+        };
+        // Not before: a match asks for its setup as long as it lives.
+        restart.Left = GameSetup.Kill;
     }
 
     static void TakeUpSettings()

@@ -15,7 +15,7 @@ public sealed class Statistics
 
     /// <summary>Matches of two people at one screen; nothing else is counted of them.</summary>
     public int HotseatGamesTotal { get; private set; }
-    public int TotalBlueprintsFound { get; private set; }
+    public int TotalBlueprintsFound { get; set; }
 
     /// <summary>Games won against the computer at any level.</summary>
     public int GamesWon => singlePlayer.Values.Sum(static set => set.Wins);
@@ -40,43 +40,6 @@ public sealed class Statistics
     }
 
     public void CountHotseatGame() => HotseatGamesTotal++;
-
-    /// <summary>Counts a finished match.</summary>
-    public void ProcessFinalResults(FinalResultData results)
-    {
-        var setup = GameSetup.Instance;
-        TotalBlueprintsFound += results.Loot.Sum(static loot => loot.Amount);
-        if (results.Player is not { } player || GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is not { } set)
-            return;
-        if (setup.RuleSetExtensionKeepDistance)
-            set.KeepDistanceGames++;
-        var shots = player.Opponent!.Grid.GetGridMarkerCount();
-        set.Hits += shots.Hits;
-        set.Misses += shots.Misses;
-        if (set.FastestGame < 0 || results.Turn < set.FastestGame)
-            set.FastestGame = results.Turn;
-        else
-            set.LongestGame = Math.Max(set.LongestGame, results.Turn);
-        CountOutcome(set, results, player, setup);
-        set.TotalScore += results.Score;
-        set.BestScore = Math.Max(set.BestScore, results.Score);
-        if (GameStateManager.Instance.RunningStats is not { } running)
-            return;
-        if (running.FirstShotHit)
-            set.FirstShotHits++;
-        set.ShipsSunkInRoundOne += running.ShipsSunkFirstRound;
-    }
-
-    /// <summary>A match that was left ends the streak once it had begun.</summary>
-    public void ProcessAbortedResults(FinalResultData results)
-    {
-        var setup = GameSetup.Instance;
-        if (setup.GameType != GameType.SinglePlayer || GameStateManager.Instance.CurrentGameState < GameState.PreparePlayer1Turn ||
-            results.AbortReason is AbortReason.SystemError or AbortReason.OpponentSurrendered)
-            return;
-        if (GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { } set)
-            set.RunningWinsInARow = 0;
-    }
 
     public void Save()
     {
@@ -139,40 +102,5 @@ public sealed class Statistics
                     yield return (number, below);
             }
         }
-    }
-
-    static void CountOutcome(StatsSet set, FinalResultData results, Player player, GameSetup setup)
-    {
-        if (results.GameOverResult == GameOverResult.Draw)
-            set.Draws++;
-        else if (results.GameOverResult == GameOverResult.Loss)
-        {
-            set.AddDefeatSuffered(results.ScoreResult.DefeatSuffered);
-            set.Losses++;
-            set.RunningWinsInARow = 0;
-            set.MostLossesInARow = Math.Max(set.MostLossesInARow, ++set.RunningLossesInARow);
-        }
-        else
-        {
-            set.AddDefeatCaused(results.ScoreResult.DefeatCaused);
-            set.Wins++;
-            set.RunningLossesInARow = 0;
-            set.MostWinsInARow = Math.Max(set.MostWinsInARow, ++set.RunningWinsInARow);
-            CountStreakMedals(set);
-            if (player.RemainingShips == player.TotalShips)
-                set.GreaterDominationVictories++;
-            else if (player.RemainingShips >= (setup.FleetSetupType == FleetSetupType.Russian ? 5 : 3))
-                set.DominationVictories++;
-        }
-    }
-
-    static void CountStreakMedals(StatsSet set)
-    {
-        if (set.RunningWinsInARow % 3 == 0)
-            set.CountVictoryMedals++;
-        if (set.RunningWinsInARow % 10 == 0)
-            set.CountMedalOfHonor++;
-        if (set.RunningWinsInARow % 25 == 0)
-            set.CountGreaterMedalOfHonor++;
     }
 }

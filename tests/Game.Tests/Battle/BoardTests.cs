@@ -25,12 +25,12 @@ public sealed class BoardTests : BoardTest
     public void Markers_count_as_shots_unless_the_water_was_given_away()
     {
         var board = MakeBoard();
-        GridMarker.SetHitMarker(board.Tiles[0], null, animate: false, null);
+        GridMarker.SetHitMarker(board.Tiles[0], null, animate: false);
         GridMarker.SetMissMarker(board.Tiles[1], animate: false, statisticsRelated: true);
         GridMarker.SetMissMarker(board.Tiles[2], animate: false, statisticsRelated: false);
         GridMarker.SetTargetMarker(board.Tiles[3], animate: false, statisticsRelated: true);
         var first = board.Tiles[1].GridMarker;
-        GridMarker.SetHitMarker(board.Tiles[1], null, animate: false, null);
+        GridMarker.SetHitMarker(board.Tiles[1], null, animate: false);
         Assert.Same(first, board.Tiles[1].GridMarker);
         Assert.Equal(new GridMarkerCountResult(3, 1, 1), board.GetGridMarkerCount());
         Assert.Equal(96, board.FreeTiles());

@@ -91,16 +91,17 @@ public sealed class PlacementTests : BoardTest
         lost.ListUnits[2]["x"] = "40";
         var incomplete = FleetSetup.RussianDefault();
         incomplete.ListUnits.RemoveAt(0);
+        var told = 0;
+        FleetSetup.ReplacedByDefault += () => told++;
         ExpectError("Setting default units");
         foreach (var fleet in new[] { lost, incomplete })
         {
             var board = MakeBoard(fleet);
             Assert.True(board.GetFleetSetup().CompareUnitsHaveSameFleetSetupType(FleetSetup.DefaultFleetSetup(fleet.FleetSetupType)));
             Assert.True(board.IsCurrentSetupValid());
-            Assert.True(WindowManager.WindowIsVisible);
-            WindowManager.KillAllWindows();
             board.Owner.Destroy();
         }
+        Assert.Equal(2, told);
         ExpectError("no tile found!");
         Assert.Null(BattleUnit.CreateUnitFromSetupData(Ship(UnitType.Cruiser, 4, 10), MakeBoard()));
     }

@@ -9,6 +9,7 @@ public sealed class PlacingByHandTests : BoardTest
     public PlacingByHandTests()
     {
         board = MakeBoard(FleetSetup.StandardDefault());
+        board.MayMove = BattleStage.MayMove;
         cruiser = board.GetBattleUnitInGrid(UnitType.Cruiser, 0)!;
         board.SetPlacingActive(true);
         BattleUnit.OnUnitTouched += _ => told.Add("touched");

@@ -44,7 +44,7 @@ public sealed class ScoreTests : GameTest
     {
         foreach (var (composition, rule) in compositions.SelectMany(static composition => rules.Select(rule => (composition, rule))))
         {
-            var score = new Score { Hits = Score.GetMaxHits(composition) };
+            var score = new Score { Hits = ScoreSettings.GetMaxHits(composition) };
             score.SetDifficulty(Difficulty.Hard);
             Assert.InRange(score.CalculateScore(composition, rule, 1).ScorePoints, 500, Constants.MaximumRawScore);
         }

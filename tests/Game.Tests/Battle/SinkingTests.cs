@@ -14,7 +14,7 @@ public sealed class SinkingTests : BoardTest
         // An enemy's ship is seen only once it sinks.
         board.SetUnitVisibility(false);
         foreach (var cell in ship.Connectors)
-            GridMarker.SetHitMarker(cell.ConnectedTile!, null, animate: false, null);
+            GridMarker.SetHitMarker(cell.ConnectedTile!, null, animate: false);
         Assert.Equal((false, false), (IsShown("Model"), IsShown("Sprite2D")));
         ship.Hitpoints = 0;
     }

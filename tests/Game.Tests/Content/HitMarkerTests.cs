@@ -11,7 +11,7 @@ public sealed class HitMarkerTests : GameTest
     public void A_hit_wears_the_shooters_sign_and_colours(int chosen, int shown)
     {
         var tile = Grid.Create(null, 1).GetTile(new Vector2(2, 3))!;
-        GridMarker.SetHitMarker(tile, new HitMarkerData(chosen) { ActiveColorId = 7 }, animate: false, null);
+        GridMarker.SetHitMarker(tile, new HitMarkerData(chosen) { ActiveColorId = 7 }, animate: false);
         var look = tile.GridMarker!.Owner.Children.Single();
         Assert.Equal($"HitMarker{shown}", look.Name);
         Assert.Equal(CustomColorSettings.GetHitpointColor(7), ColorOf("ActiveMarker"));

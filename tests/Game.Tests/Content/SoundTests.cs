@@ -64,7 +64,7 @@ public sealed class SoundTests : MatchTest
         SoundManager.PlayGameSceneMusic();
         Assert.Null(Host.Audio.Playlist);
         SoundManager.ResumeMusic();
-        Assert.Equal("Title", Host.Audio.Playlist);
+        Assert.Equal("Game", Host.Audio.Playlist);
         SoundManager.DuckMusic();
         Assert.Equal((true, 0.01f), (SoundManager.MusicIsDucked, Host.Audio.Set!.Music.Volume));
         Options.GameOptions.EnableMusic = false;

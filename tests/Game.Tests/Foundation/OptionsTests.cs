@@ -37,6 +37,7 @@ public sealed class OptionsTests : GameTest
     {
         PlayerPrefsWrapper.SetString(Key, stored);
         Assert.Equal((sounds, true), (Options.GameOptions.EnableSound, Options.GameOptions.EnableMusic));
+        Assert.Equal(AvatarType.PortraitAIDefault, Options.CustomizeOptions.AIAvatar.AvatarType);
     }
 
     [Fact]

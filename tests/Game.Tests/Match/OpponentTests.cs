@@ -30,7 +30,7 @@ public sealed class OpponentTests : MatchTest
                 GridMarker.SetMissMarker(tile, animate: false, statisticsRelated: true);
                 return;
             }
-            GridMarker.SetHitMarker(tile, null, animate: false, null);
+            GridMarker.SetHitMarker(tile, null, animate: false);
             unit.Hitpoints--;
             hunter.OnShotHit(tile);
         }

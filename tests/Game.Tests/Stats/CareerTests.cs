@@ -35,8 +35,8 @@ public sealed class CareerTests : MatchTest
     {
         Begin();
         var sea = Player.MyOpponent!.Grid.Tiles;
-        GridMarker.SetHitMarker(sea[0], null, animate: false, Player.MyPlayer);
-        GridMarker.SetHitMarker(sea[1], null, animate: false, Player.MyPlayer);
+        GridMarker.SetHitMarker(sea[0], null, animate: false);
+        GridMarker.SetHitMarker(sea[1], null, animate: false);
         GridMarker.SetMissMarker(sea[2], animate: false, statisticsRelated: true);
         (Manager.RunningStats!.FirstShotHit, Manager.RunningStats.ShipsSunkFirstRound) = (true, 2);
         End(GameOverResult.Loss, turns: 12, score: 100);

@@ -9,8 +9,8 @@ public sealed partial class Grid
     /// <summary>What drifts under this board's tiles.</summary>
     public List<Loot> AllLoot { get; private set; } = [];
 
-    /// <summary>Hides one more item; none when no tile may take it.</summary>
-    public Loot? AddSingleLoot(int index)
+    /// <summary>Hides one more item at random, which is made when its tile is known; none when no tile may take it.</summary>
+    public Loot? AddSingleLoot(int index, Func<Loot> make)
     {
         var chance = Host.Current.Chance;
         for (var attempt = 0; attempt < MostAttempts; attempt++)
@@ -19,9 +19,8 @@ public sealed partial class Grid
             var tile = Tiles[x + (y * GridSize)];
             if (tile.Units.Count > 0 || tile.Loot is not null || !RSExtensionKeepDistance.IsLootPositionValid(x, y, this))
                 continue;
-            var loot = Loot.GetAvailableRandomLoot();
+            var loot = make();
             loot.Position = tile.GridPosition;
-            Loot.SetAmountForLoot(loot, index);
             tile.Loot = loot;
             AllLoot.Add(loot);
             return loot;

@@ -7,6 +7,9 @@ public sealed partial class Grid
 {
     FleetSetupType composition = FleetSetupType.Standard;
 
+    /// <summary>Raised when a fleet has taken its places.</summary>
+    public static event Action<FleetSetup>? On_FleetSetupSelected;
+
     /// <summary>The last placement that kept all rules.</summary>
     public FleetSetup? LastValidFleetSetup { get; private set; }
 
@@ -25,18 +28,6 @@ public sealed partial class Grid
             CheckGridRuleCompliance();
     }
 
-    /// <summary>
-    /// Makes a player's fleet; false when it cannot stand here. Only a peer's can fail: his device goes on with the ships that it has
-    /// sent, so none may be put in their place.
-    /// </summary>
-    public bool CreateAndPlaceFleet(FleetSetup setup, Player player)
-    {
-        if (player.IsPeer && !setup.CanStandOn(GridSize))
-            return false;
-        CreateAndPlaceFleet(setup, player.ListUnits);
-        return true;
-    }
-
     /// <summary>Makes the ships of a setup. A fleet that cannot stand here gives way to the default one.</summary>
     public void CreateAndPlaceFleet(FleetSetup setup, List<BattleUnit>? addList)
     {
@@ -52,7 +43,7 @@ public sealed partial class Grid
         CheckFleetSetup();
         if (IsCurrentSetupValid())
             LastValidFleetSetup = setup;
-        SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(setup);
+        On_FleetSetupSelected?.Invoke(setup);
     }
 
     /// <summary>Moves the ships that are here to the places of a setup.</summary>
@@ -74,7 +65,7 @@ public sealed partial class Grid
             return;
         if (IsCurrentSetupValid())
             LastValidFleetSetup = setup;
-        SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(setup);
+        On_FleetSetupSelected?.Invoke(setup);
     }
 
     /// <summary>Puts a ship's anchor on a tile; a place off the board takes the nearest one.</summary>
@@ -198,13 +189,5 @@ public sealed partial class Grid
             unit.ShortCodePaintJob = UnitRecord.PaintJobOf(record);
             unit.SetFleetType(UnitRecord.FleetTypeOf(record), UnitRecord.UniqueIdOf(record), isRepainted);
         }
-    }
-
-    public void UpdateUnitFleetType(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId, int id)
-    {
-        if (GetBattleUnitInGrid(unitType, id) is not { } unit || unit.FleetType == fleetType)
-            return;
-        unit.ShortCodePaintJob = Blueprint.GetPreferredPaintJobShortCode(unitType, fleetType, unit.UniqueBattleUnitId);
-        unit.SetFleetType(fleetType, uniqueBattleUnitId, forceUpdate: false);
     }
 }

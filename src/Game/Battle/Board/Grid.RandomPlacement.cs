@@ -23,7 +23,7 @@ public sealed partial class Grid
             PlaceUnit(units[i], new Vector2(places[i].X, places[i].Y), places[i].Quarters * 90, keepInBounds: false);
         CheckFleetSetup();
         LastValidFleetSetup = GetFleetSetup();
-        SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(LastValidFleetSetup);
+        On_FleetSetupSelected?.Invoke(LastValidFleetSetup);
     }
 
     (int X, int Y, int Quarters)[]? Search(BattleUnit[] units)

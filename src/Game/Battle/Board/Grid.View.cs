@@ -34,6 +34,29 @@ public sealed partial class Grid
             VectorGrid.ThickLineWidth = Options.GameOptions.EnableThickMiddleLineForVectorGrid ? ThickMiddleLine : authoredThickLine;
     }
 
+    /// <summary>The place of the board under a pixel of the screen.</summary>
+    public Vector2? PlaceUnder(Vector2 screenPosition)
+    {
+        if (ActiveGridCam.Alive() is not { } camera)
+            return null;
+        var (from, direction) = camera.RayThrough(screenPosition);
+        var (start, next) = (Pose.ToLocal(from), Pose.ToLocal(from + direction));
+        var way = next - start;
+        if (MathF.Abs(way.Z) < 1e-5f)
+            return null;
+        var at = start - (way * (start.Z / way.Z));
+        return new Vector2(at.X, at.Y);
+    }
+
+    public bool IsPositionWithinGrid(Vector2 at)
+    {
+        var border = RectBorder;
+        return at.X >= border.X && at.X < border.Right && at.Y >= border.Y && at.Y < border.Top;
+    }
+
+    /// <summary>Whether a ship of this board may be moved now. Whoever shows the board decides.</summary>
+    public Func<BattleUnit, bool> MayMove { get; set; } = static _ => true;
+
     public void SetPlacingActive(bool active)
     {
         foreach (var unit in UnitsOf(includeInactive: true))
@@ -91,9 +114,5 @@ public sealed partial class Grid
             VectorGrid?.Push(new Vector2(at.X, at.Y), force, radius);
     }
 
-    protected override void Destroyed()
-    {
-        SetShootingActive(false);
-        Tween.Kill(Owner);
-    }
+    protected override void Destroyed() => Tween.Kill(Owner);
 }

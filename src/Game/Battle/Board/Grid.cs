@@ -58,6 +58,9 @@ public sealed partial class Grid : Component
         markers = new SceneObject("Hits and Misses", Owner);
     }
 
+    /// <summary>Whether both sides mark their targets first and fire together.</summary>
+    public static bool TakesSalvos { get; set; }
+
     public void ResetTiles() => Tiles.ForEach(static tile => tile.Reset());
 
     /// <summary>The tile at a place; none outside the board.</summary>

@@ -19,7 +19,7 @@ public abstract class GridMarker : Component
     public virtual void SetFinalAnimationState() { }
 
     /// <summary>Does nothing where there is a marker already.</summary>
-    public static void SetHitMarker(Tile targetTile, HitMarkerData? hitMarkerData, bool animate, Player? currentPlayer)
+    public static void SetHitMarker(Tile targetTile, HitMarkerData? hitMarkerData, bool animate)
     {
         if (targetTile.GridMarker.Alive() is null)
             Place(new GMHit(hitMarkerData ?? HitMarkerData.CreateDefaultData()), targetTile, animate, true);
@@ -30,7 +30,7 @@ public abstract class GridMarker : Component
     public static GMTarget SetTargetMarker(Tile targetTile, bool animate, bool statisticsRelated) =>
         Place(new GMTarget(), targetTile, animate, statisticsRelated);
 
-    public static void SetLootMarker(Tile targetTile, bool animate, Player? currentPlayer) => Place(new GMLoot(), targetTile, animate, true);
+    public static void SetLootMarker(Tile targetTile, bool animate) => Place(new GMLoot(), targetTile, animate, true);
 
     /// <summary>Takes the marker away, if it is still the tile's.</summary>
     public void RemoveFromPosition(Tile tile)

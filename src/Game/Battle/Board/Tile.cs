@@ -47,7 +47,7 @@ public sealed class Tile : Component
     public bool IsPlain()
     {
         var marker = GridMarker.Alive();
-        return RuleSet.IsSimultaneous ? marker is null or GMTarget : marker is null && !IsMarked;
+        return Grid.TakesSalvos ? marker is null or GMTarget : marker is null && !IsMarked;
     }
 
     public bool IsTarget() => GridMarker.Alive() is GMTarget;

@@ -45,7 +45,7 @@ public abstract partial class BattleUnit
         }
     }
 
-    static bool IsBlocked => WindowManager.WindowIsVisible;
+    bool IsBlocked => !Grid.MayMove(this);
     bool IsMine(Touch touch) => ReferenceEquals(touch.Picked, Owner);
     bool IsDraggedBy(Touch touch) => IsMine(touch) && ReferenceEquals(DraggedUnit, this);
 
@@ -57,7 +57,7 @@ public abstract partial class BattleUnit
 
     void OnDragStart(Touch touch)
     {
-        if (!IsMine(touch) || DraggedUnit.Alive() is not null || !TutorialManager.IsUnitValidForInteraction(this))
+        if (!IsMine(touch) || DraggedUnit.Alive() is not null || IsBlocked)
             return;
         Model?.EnableShadowCasting(false);
         DraggedUnit = LastTappedUnit = this;
@@ -81,7 +81,7 @@ public abstract partial class BattleUnit
         OnUnitFinishedPlacing?.Invoke(this);
         Model?.EnableShadowCasting(true);
         SoundManager.PlayUnitEndDragSound();
-        SoundManager.PlayVoiceOverSetUnitOnGrid(this);
+        SoundManager.PlayVoiceOverSetUnitOnGrid();
         DraggedUnit = null;
         OnUnitDropped?.Invoke(this);
     }

@@ -10,26 +10,25 @@ public static class Effects
     /// <summary>Lays an effect flat on the board, its upward direction towards the viewer.</summary>
     static readonly Vector3 towardsViewer = new(90, 0, 0);
 
-    public static void PlayExplosion(Tile gridTile, float zOffset)
+    public static void PlayExplosion(SceneObject board, Vector3 place)
     {
         if (!Options.IsLowDisplaySettings)
-            Play(Host.Current.Chance.Pick(hitSelection), gridTile, zOffset);
+            Play(Host.Current.Chance.Pick(hitSelection), board, place);
     }
 
-    public static void PlayWaterSplash(Tile gridTile, float zOffset)
+    public static void PlayWaterSplash(SceneObject board, Vector3 place)
     {
         if (OceanEnvironment.IsEnabled)
-            Play("ParticleSystemWaterSplash", gridTile, zOffset);
+            Play("ParticleSystemWaterSplash", board, place);
     }
 
-    static void Play(string name, Tile tile, float zOffset)
+    static void Play(string name, SceneObject board, Vector3 place)
     {
         if (!Host.Current.Assets.Has<ObjectTemplate>(name))
             return;
         var pool = Host.Current.Scenes.Find<EffectPool>() ?? new SceneObject(nameof(Effects)).Add(new EffectPool());
-        var effect = pool.Lend(Host.Current.Assets.Load<ObjectTemplate>(name)!, tile.Grid.Owner);
-        var at = tile.Pose.Position;
-        (effect.Pose.Position, effect.Pose.Angles) = (new Vector3(at.X, at.Y, zOffset), towardsViewer);
+        var effect = pool.Lend(Host.Current.Assets.Load<ObjectTemplate>(name)!, board);
+        (effect.Pose.Position, effect.Pose.Angles) = (place, towardsViewer);
         foreach (var particles in effect.GetAllInTree<Particles>())
             particles.Play();
     }

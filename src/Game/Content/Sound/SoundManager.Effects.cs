@@ -89,22 +89,6 @@ public sealed partial class SoundManager
     public static void PlayMissSound() => Play("Bleep_Error");
     public static void PlayWaterSplash() => Play("WaterSplash");
 
-    /// <summary>Water answers where there is some.</summary>
-    public static void PlayMiss(Player shooter)
-    {
-        if (OceanEnvironment.IsEnabled && !IsRetroSound)
-            PlayWaterSplash();
-        else
-            PlayMissSound();
-        PlayVoiceOverMiss(shooter);
-    }
-
-    public static void PlayYourTurnAlarm(Player player)
-    {
-        if (Options.GameOptions.EnableTurnAlarm && player.IsMe)
-            Play(IsRetroSound ? "AlarmYourTurnRETRO" : "AlarmYourTurn");
-    }
-
     static void PlayFelt(string group)
     {
         Play(group);

@@ -9,6 +9,9 @@ public sealed partial class SoundManager : Singleton<SoundManager>
     const float DuckedVolume = 0.01f;
     bool musicIsPaused;
 
+    /// <summary>That of the scene, also while none is heard.</summary>
+    string music = "Title";
+
     /// <summary>Whether the music is lowered for a preview.</summary>
     public static bool MusicIsDucked { get; private set; }
 
@@ -30,8 +33,8 @@ public sealed partial class SoundManager : Singleton<SoundManager>
             Sounds?.Play(soundGroupName);
     }
 
-    public static void PlayStartSceneMusic() => PlayMusic("Title");
-    public static void PlayGameSceneMusic() => PlayMusic("Game");
+    public static void PlayStartSceneMusic() => PlayMusic(Instance.music = "Title");
+    public static void PlayGameSceneMusic() => PlayMusic(Instance.music = "Game");
     public static void PlayEndScreenMusic() => PlayMusic("EndScreen");
     public static void StopMusic() => Mixer.StopPlaylist();
 
@@ -44,10 +47,7 @@ public sealed partial class SoundManager : Singleton<SoundManager>
     public static void ResumeMusic()
     {
         Instance.musicIsPaused = false;
-        if (GameSceneManager.IsAvailable)
-            PlayGameSceneMusic();
-        else
-            PlayStartSceneMusic();
+        PlayMusic(Instance.music);
     }
 
     public static void DuckMusic() => SetDucked(true);

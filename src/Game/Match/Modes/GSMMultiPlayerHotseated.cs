@@ -178,7 +178,7 @@ public class GSMMultiPlayerHotseated : GameStateMachine
         {
             player.Grid.DeleteCurrentFleet();
             player.ListUnits.Clear();
-            player.Grid.CreateAndPlaceFleet(FleetSetup.DefaultFleetSetup(fsType), player);
+            player.TakeFleet(FleetSetup.DefaultFleetSetup(fsType));
         }
         Player1!.Grid.SetPlacingActive(true);
     }

@@ -144,7 +144,7 @@ public sealed class GameSnapshot
             Host.Current.Log.Error("There's no unit!");
             return;
         }
-        GridMarker.SetHitMarker(tile, player.Opponent!.PlayerData.HitMarker, animate: true, player.Opponent);
+        GridMarker.SetHitMarker(tile, player.Opponent!.PlayerData.HitMarker, animate: true);
         unit.Hitpoints--;
         if (unit.Hitpoints <= 0)
             unit.MarkAsDestroyed(animate: false);
@@ -156,7 +156,7 @@ public sealed class GameSnapshot
             return;
         if (tile.Loot is { } loot)
         {
-            GridMarker.SetLootMarker(tile, animate: false, player);
+            GridMarker.SetLootMarker(tile, animate: false);
             player.Opponent!.ListLoot.Add(loot);
         }
         else

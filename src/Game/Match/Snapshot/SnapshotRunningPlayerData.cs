@@ -40,7 +40,7 @@ public sealed class SnapshotRunningPlayerData
             if (loot.IsExtraLoot && player.Opponent!.Grid.GetTile(loot.Position) is { } tile)
             {
                 tile.GridMarker.Alive()?.RemoveFromPosition(tile);
-                GridMarker.SetLootMarker(tile, animate: false, player);
+                GridMarker.SetLootMarker(tile, animate: false);
             }
             player.ListLoot.Add(loot);
         }

@@ -8,7 +8,4 @@ public static class BlueprintBoost
 
     /// <summary>How many finds one booster covers.</summary>
     public static int BlueprintsAdsBoostCount { get; set; }
-
-    public static void ProcessResults(FinalResultData results) { }
-    public static void HandleBoostConsumption(FinalResultData results, Action completed) => completed();
 }

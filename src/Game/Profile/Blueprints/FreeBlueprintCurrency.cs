@@ -4,7 +4,7 @@ namespace Quarvel.Corvane;
 public static class FreeBlueprintCurrency
 {
     /// <summary>Stands where a record would name a kind of ship.</summary>
-    public const int UnitTypeValue = 600;
+    public const int UnitTypeValue = Loot.AnyUnitType;
 
     public static void UpdateUnprocessed(List<Loot> loot) { }
 }

@@ -29,7 +29,7 @@ public sealed class MainNavBar : Component
     /// <summary>Goes back to the first tab.</summary>
     public static void SetBackToStartPanel()
     {
-        if (!GameSceneManager.IsAvailable)
+        if (StartInterfaceManager.Instance is not null)
             StartInterfaceManager.OpenTab(StartInterfaceManager.MainNavigation);
     }
 

@@ -87,6 +87,8 @@ public sealed class StartInterfaceManager : InterfaceManager
     protected override void Build()
     {
         instance = this;
+        GameSetup.Starting += OnMatchStarting;
+        WindowManager.LinkedWindows["Settings"] = static _ => OpenSettings();
         stage = new SceneObject("Stage").Add(new BattleStage());
         if (MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
             new SceneObject("Fleet").Add(new FleetRepresentator { Stage = stage });
@@ -105,8 +107,15 @@ public sealed class StartInterfaceManager : InterfaceManager
         base.Frame();
     }
 
+    static void OnMatchStarting(GameSetup setup)
+    {
+        FastPassButton.SetFastPass(setup);
+        CoverScreen();
+    }
+
     protected override void Destroyed()
     {
+        GameSetup.Starting -= OnMatchStarting;
         if (ReferenceEquals(instance, this))
             instance = null;
     }

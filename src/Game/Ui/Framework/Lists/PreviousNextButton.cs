@@ -11,6 +11,9 @@ public sealed class PreviousNextButton : Component
     public required PagedView View { get; init; }
     public required PreviousNextButtonType ButtonType { get; init; }
 
+    /// <summary>Asked at each press; without it pages may always be turned.</summary>
+    public Func<bool>? MayTurn { get; init; }
+
     /// <summary>Locks the button whatever page shows, or lets it follow the pages again.</summary>
     public void SetInteractable(bool value)
     {
@@ -23,7 +26,7 @@ public sealed class PreviousNextButton : Component
 
     public void OnButtonPressed()
     {
-        if (TutorialManager.IsGameResultsPageChangingAllowed)
+        if (MayTurn?.Invoke() != false)
             View.Show(View.Page + (ButtonType == PreviousNextButtonType.Next ? 1 : -1));
     }
 

@@ -44,7 +44,7 @@ public abstract class InterfaceManager : Component
     /// <summary>The back key belongs to the window that shows, else to the panel, else to the scene.</summary>
     protected override void Frame()
     {
-        if (WindowManager.WindowIsVisible || Panel.TransitionPlaying || Chat.ChatView.IsVisible || !Host.Current.Keys.Take(Key.Escape))
+        if (WindowManager.WindowIsVisible || Panel.TransitionPlaying || !Host.Current.Keys.Take(Key.Escape))
             return;
         if (Panel.CurrentPanel is { } panel)
             panel.GoBack();

@@ -87,7 +87,7 @@ public abstract partial class Panel : Sheet
     protected override void CountVisit()
     {
         if (!isReturning)
-            UserEvents.Tracker.Instance.OnShowPanel(this);
+            UserEvents.Tracker.Instance.OnShowPanel(GetType().Name);
     }
 
     /// <summary>For panels after which none is current. Another one may have come in meanwhile; that one stays.</summary>

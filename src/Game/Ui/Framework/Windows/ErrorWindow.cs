@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The standard messages of failure. They come up at once, over whatever shows.</summary>
-public static partial class ErrorWindow
+public static class ErrorWindow
 {
     public static void ShowWindow(string message) => ShowWindow(message, WindowPriority.None, null);
     public static void ShowWindow(string message, Action? OnClose) => ShowWindow(message, WindowPriority.None, OnClose);
@@ -43,9 +43,9 @@ public static partial class ErrorWindow
         ShowWindow($"{Texts.Of("System/Incompatible Versions")}\n\n{reason}");
     }
 
-    static WindowData Alert(string headline, string description, TextButtonData[]? buttons = null, Action? closeCallback = null) =>
+    internal static WindowData Alert(string headline, string description, TextButtonData[]? buttons = null, Action? closeCallback = null) =>
         TextWindow.ShowWindow(
             headline, description, buttons, priority: WindowPriority.Alert, instantShow: true, closeCallback: closeCallback);
 
-    static TextButtonData Closing(string key, Action? callback = null) => new(Texts.Of("Windows/" + key), callback, isClose: true);
+    internal static TextButtonData Closing(string key, Action? callback = null) => new(Texts.Of("Windows/" + key), callback, isClose: true);
 }

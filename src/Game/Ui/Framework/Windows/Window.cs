@@ -95,7 +95,8 @@ public abstract partial class Window : Component
             Switches.PopInCompleted = null;
             completed?.Invoke();
             OnPopInCompleted();
-            Tracker.Instance.OnShowWindow(this);
+            if (TrackingId is { } id)
+                Tracker.Instance.OnShowWindow(id);
         });
     }
 

@@ -53,8 +53,6 @@ public sealed partial class WindowManager
             return;
         Constants.LogDebug($"Show window:{window.GetType().Name}");
         current = window;
-        if (RemoteConfigManager.HideBannersWhenWindowAppears)
-            AdsManager.HideBannerIfShowing();
         OnWindowAppears?.Invoke(window);
     }
 
@@ -137,8 +135,7 @@ public sealed partial class WindowManager
     static void Leave()
     {
         current = null;
-        if (RemoteConfigManager.HideBannersWhenWindowAppears)
-            AdsManager.ResumeBannerIfShowingBefore();
+        OnWindowDisappears?.Invoke();
     }
 
     /// <summary>

@@ -17,6 +17,7 @@ public sealed partial class WindowManager : Component
     Vector2 size;
 
     public static event Action<Window>? OnWindowAppears;
+    public static event Action? OnWindowDisappears;
 
     /// <summary>The scene's manager; none between two scenes.</summary>
     public static WindowManager? Instance => instance.Alive() ?? (instance = Host.Current.Scenes.Find<WindowManager>());

@@ -17,7 +17,7 @@ public sealed class Score
     public Score(RuleSet ruleSet)
     {
         var (own, opponent) = ruleSet.LocalPlayerAndOpponent;
-        var cells = GetMaxHits(ruleSet.FleetSetupType);
+        var cells = ScoreSettings.GetMaxHits(ruleSet.FleetSetupType);
         Hits = cells - opponent.RemainingHitpoints;
         SufferedHits = cells - own.RemainingHitpoints;
         if (ruleSet.Difficulty != Difficulty.None)
@@ -31,14 +31,6 @@ public sealed class Score
     public void SetDifficulty(Difficulty difficulty) => difficultyMultiplier = ScoreSettings.GetDifficultyModifier(difficulty);
     public void SetIsKeepDistance(bool isKeepDistance) => keepDistance = isKeepDistance;
 
-    public static int GetMaxHits(FleetSetupType fleetSetupType) => fleetSetupType switch
-    {
-        FleetSetupType.Standard => 24,
-        FleetSetupType.Classic => 17,
-        FleetSetupType.Russian => 20,
-        _ => 1,
-    };
-
     public ScoreResult CalculateScore(FleetSetupType fleetSetupType, RuleType ruleType, int finishingTurn)
     {
         var fleetData = ScoreSettings.Instance.GetFleetSetupTypeDataSet(fleetSetupType);
@@ -46,7 +38,7 @@ public sealed class Score
         scoreResult = new ScoreResult();
         turn = finishingTurn;
         bonusMultiplier = 1;
-        maxHits = GetMaxHits(fleetSetupType);
+        maxHits = ScoreSettings.GetMaxHits(fleetSetupType);
         Hits = Allowed(Hits, "Hits");
         SufferedHits = Allowed(SufferedHits, "Suffered hits:");
         if (ruleData is null)

@@ -5,7 +5,7 @@ public static class MessageFooter
 {
     public static void SetMessage(string message)
     {
-        if (GameSceneManager.IsAvailable)
+        if (MatchInterface.Existing is not null)
             Notices.Show(message, Icon.Warning, Look.Alarm);
         else
             Host.Current.Log.Error("There's no message footer!");

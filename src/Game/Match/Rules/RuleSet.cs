@@ -45,6 +45,7 @@ public abstract partial class RuleSet
     public virtual void Init(GameStateMachine stateMachine, GameSetup setup)
     {
         active = this;
+        Grid.TakesSalvos = IsSimultaneousPlay();
         Gsm = stateMachine;
         Difficulty = setup.Difficulty;
         GameType = setup.GameType;
@@ -58,8 +59,10 @@ public abstract partial class RuleSet
     /// <summary>The match has gone. It must not stay in memory for the sake of its rules.</summary>
     public void Leave()
     {
-        if (ReferenceEquals(active, this))
-            active = null;
+        if (!ReferenceEquals(active, this))
+            return;
+        active = null;
+        Grid.TakesSalvos = false;
     }
 
     /// <summary>-1 where shots are not counted.</summary>

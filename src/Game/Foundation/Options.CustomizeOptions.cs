@@ -8,19 +8,30 @@ public static partial class Options
         static int activeColor;
         static int inactiveColor = 14;
         static int hitMarkerId;
-        static Avatar? aiAvatar;
+        static string? aiAvatar;
 
         public static int IndexHitpointActiveColor { get => Loaded(ref activeColor); set => Loaded(ref activeColor) = value; }
         public static int IndexHitpointInactiveColor { get => Loaded(ref inactiveColor); set => Loaded(ref inactiveColor) = value; }
         public static int HitMarkerId { get => Loaded(ref hitMarkerId); set => Loaded(ref hitMarkerId) = value; }
-        public static Avatar AIAvatar { get => Loaded(ref aiAvatar) ??= new Avatar(AvatarType.PortraitAIDefault); set => Loaded(ref aiAvatar) = value; }
+
+        /// <summary>The record of the portrait that the computer has.</summary>
+        public static string AIAvatarRecord
+        {
+            get => Loaded(ref aiAvatar) ?? Json.Write(new Record { ["t"] = (long)AvatarType.PortraitAIDefault });
+            set => Loaded(ref aiAvatar) = value;
+        }
 
         internal static void Read(RecordReader stored)
         {
             activeColor = stored.Int("co_iHpColAct", activeColor);
             inactiveColor = stored.Int("co_iHpColInact", inactiveColor);
             hitMarkerId = stored.Int("co_idHitMarker", hitMarkerId);
-            aiAvatar = stored.Read("co_aiAvatar", aiAvatar, static text => new Avatar(Json.AsRecord(Json.Read(QVHelper.SafeStringCast(text) ?? ""))));
+            aiAvatar = stored.Read("co_aiAvatar", aiAvatar, static text =>
+            {
+                var record = Json.AsRecord(Json.Read(QVHelper.SafeStringCast(text) ?? ""));
+                _ = QVHelper.SafeIntCast(record["t"]);
+                return Json.Write(record);
+            });
         }
 
         internal static void Write(Record record)
@@ -28,7 +39,7 @@ public static partial class Options
             record["co_iHpColAct"] = UnitRecord.Text(activeColor);
             record["co_iHpColInact"] = UnitRecord.Text(inactiveColor);
             record["co_idHitMarker"] = UnitRecord.Text(hitMarkerId);
-            record["co_aiAvatar"] = Json.Write(AIAvatar.ToDictionary());
+            record["co_aiAvatar"] = AIAvatarRecord;
         }
     }
 }

@@ -5,7 +5,6 @@ public static partial class Options
     /// <summary>Sound, screens, chat and display.</summary>
     public static partial class GameOptions
     {
-        const int RankForHiddenFleet = 20;
         static bool splitView;
         static bool sound = true;
         static bool music = true;
@@ -82,32 +81,17 @@ public static partial class Options
             set
             {
                 Loaded(ref prefersPortrait) = value;
-                BaseRotationHandler.SetPreferredOrientation(value ? PreferredScreenOrientation.Portrait : PreferredScreenOrientation.Landscape);
+                Host.Current.Platform.TurnWindow(isHigh: value);
             }
         }
 
-        /// <summary>Moderation closes the chat everywhere, a poor standing only in quick matches.</summary>
-        public static ChatType ChatType
-        {
-            get => ChatClient.ChatIsDisabled || (Honor.IsChatDisabled && GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
-                ? ChatType.NoChat
-                : Loaded(ref chat);
-            set => Loaded(ref chat) = value;
-        }
+        /// <summary>What the player chose; whether he may chat now is another matter.</summary>
+        public static ChatType ChosenChatType { get => Loaded(ref chat); set => Loaded(ref chat) = value; }
 
         public static bool EnableActionCamView { get => !IsLowDisplaySettings && Loaded(ref actionCamera); set => Loaded(ref actionCamera) = value; }
         public static bool EnableWaterEffectForGrid { get => EnableWaterEffect && waterOnBoard; set => Loaded(ref waterOnBoard) = value; }
 
-        /// <summary>Allowed by the server, whatever the rank.</summary>
-        public static bool AllowHideFleetSetup { get; set; }
-        public static bool UnlockedHideFleetSetupFromOpponent => AllowHideFleetSetup || Profile.GetRank() >= RankForHiddenFleet;
-        public static bool DisableHideFleetSetup => RemoteConfigManager.DisableHideFleetSetupOption;
-        public static bool OpponentHasHiddenFleetSetupClearance(int opponentRank) => AllowHideFleetSetup || opponentRank >= RankForHiddenFleet;
-
-        public static bool HideFleetSetupFromOpponent
-        {
-            get => UnlockedHideFleetSetupFromOpponent && !DisableHideFleetSetup && Loaded(ref hideFleet);
-            set => Loaded(ref hideFleet) = value;
-        }
+        /// <summary>What the player chose; his rank decides whether it holds.</summary>
+        public static bool WantsHiddenFleetSetup { get => Loaded(ref hideFleet); set => Loaded(ref hideFleet) = value; }
     }
 }

@@ -39,9 +39,18 @@ public sealed partial class ScoreSettings
         _ => 1,
     };
 
+    /// <summary>The cells of a whole fleet.</summary>
+    public static int GetMaxHits(FleetSetupType fleetSetupType) => fleetSetupType switch
+    {
+        FleetSetupType.Standard => 24,
+        FleetSetupType.Classic => 17,
+        FleetSetupType.Russian => 20,
+        _ => 1,
+    };
+
     static ScoreFleetSetupTypeDataSet MakeComposition(FleetSetupType type, int pointsForHit)
     {
-        var cells = Score.GetMaxHits(type);
+        var cells = GetMaxHits(type);
         var defeats = MakeDefeats(cells);
         return new ScoreFleetSetupTypeDataSet(pointsForHit, Enum.GetValues<RuleType>().Where(static rule => rule != RuleType.None).ToDictionary(
             static rule => rule, rule => new ScoreRuleTypeDataSet(MakeTurnBonus(TypicalTurns(rule, cells)), defeats)));

@@ -1,0 +1,80 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The messages about the connection to the server, and the ways to mend it.</summary>
+public static class ConnectionWindows
+{
+    extension(ErrorWindow)
+    {
+        public static void ShowConnectionFailedWindow() => ErrorWindow.ShowWindow(Texts.Of("System/Connection failed!"));
+
+        public static void ShowDisconnectedWindow(WindowPriority windowPriority) =>
+            TextWindow.ShowWindow(Texts.Of("System/Lost Connection!"), Texts.Of("System/connection_issues_hl"), priority: windowPriority);
+
+        public static void ShowNotRegisteredWithBAASWindow() =>
+            ErrorWindow.Alert(
+                Texts.Of("System/Not logged in!"), Texts.Of("System/You not logged onto the server"),
+                [ErrorWindow.Closing("Close"), new TextButtonData(Texts.Of("Windows/Options"), static () => WindowManager.OpenWindow("Settings"))]);
+
+        /// <summary>A forced restart comes however the player closes the window, but not by a careless tap beside it.</summary>
+        public static void ShowGameNeedsRestartWindow(bool forceRestart)
+        {
+            var window = ErrorWindow.Alert(
+                Texts.Of("System/Not logged in!"), Texts.Of("System/warning_gameNeedsRestart"),
+                [
+                    ErrorWindow.Closing("Close", forceRestart ? RestartHandler.RestartApplication : null),
+                    new TextButtonData(Texts.Of("System/Restart"), RestartHandler.RestartApplication),
+                ]);
+            if (forceRestart)
+                window.LockBackground();
+        }
+
+        public static void ShowOfflineWindow()
+        {
+            if (BAASManager.HasInternet)
+            {
+                var reason = BAASManager.OfflineReason is { } told ? Markup.Escape(told) : Texts.Of("System/Server appears to be offline");
+                ErrorWindow.Alert(
+                    Texts.Of("System/Offline"), reason,
+                    BAASManager.IsConnected ? [] : [new TextButtonData(Texts.Of("System/Reconnect"), () => Reconnect(null, ShowError))]);
+                return;
+            }
+            var hasAccount = !string.IsNullOrEmpty(BAASManager.RegisteredBAASId);
+            ErrorWindow.Alert(
+                Texts.Of("System/no internet connection!"), Texts.Of("System/connect with internet"),
+                hasAccount ? [] : [new TextButtonData(Texts.Of("System/Restart"), Restart)]);
+
+            static void ShowError(Dictionary<string, List<string>> error) => ErrorWindow.ShowWindow(error, null);
+
+            static void Restart()
+            {
+                // Waits for advertisements: the next visit to the menu begins without one.
+                RestartHandler.RestartApplication();
+            }
+        }
+
+        /// <summary>Lets the player try until it works or he gives up.</summary>
+        public static void ShowReconnectWindow(Action? onSuccess, Action? onAbort) =>
+            ErrorWindow.Alert(
+                Texts.Of("System/no internet connection!"), Texts.Of("System/connect with internet"),
+                [
+                    new TextButtonData(Texts.Of("System/Reconnect"), () => Reconnect(onSuccess, _ => ShowReconnectWindow(onSuccess, onAbort))),
+                    ErrorWindow.Closing("Abort", onAbort),
+                ]);
+
+        static void Reconnect(Action? onSuccess, Action<Dictionary<string, List<string>>> onError)
+        {
+            ProgressIndicatorWindow.ShowWindowReconnect(null, null);
+            BAASManager.Reconnect(
+                () =>
+                {
+                    ProgressIndicatorWindow.Close(instantly: false);
+                    onSuccess?.Invoke();
+                },
+                error =>
+                {
+                    ProgressIndicatorWindow.Close(instantly: true);
+                    onError(error);
+                });
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Quarvel.Corvane;
+
+public static class ChatOption
+{
+    extension(Options.GameOptions)
+    {
+        /// <summary>Moderation closes the chat everywhere, a poor standing only in quick matches.</summary>
+        public static ChatType ChatType
+        {
+            get => ChatClient.ChatIsDisabled || (Honor.IsChatDisabled && GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
+                ? ChatType.NoChat
+                : Options.GameOptions.ChosenChatType;
+            set => Options.GameOptions.ChosenChatType = value;
+        }
+    }
+}

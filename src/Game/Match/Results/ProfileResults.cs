@@ -1,0 +1,57 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Books matches for the player.</summary>
+public static class ProfileResults
+{
+    extension(Profile)
+    {
+        /// <summary>Books what was found and granted, before medals add to the score.</summary>
+        public static void ProcessFinalResults(FinalResultData results)
+        {
+            var setup = GameSetup.Instance;
+            if (setup.MyPlayerData is null)
+            {
+                Host.Current.Log.Info("My Player data doesn't exist, get data ...");
+                (setup.Player1Data, setup.Player2Data) = (Player.Player1?.PlayerData ?? setup.Player1Data, Player.Player2?.PlayerData ?? setup.Player2Data);
+            }
+            if (setup.MyPlayerData?.FleetSetup is { } fleet)
+                BAASManager.UploadPrivateDataOnGameFinished = Profile.IncrementFleetSetupStats(fleet, results.IsWin ? 1 : 0, results.IsWin ? 0 : 1);
+            else
+                Host.Current.Log.Warning("MyPlayerData still doesn't exist!");
+            results.SetResultBlueprints(results.Loot);
+            results.CompletedBlueprints = Blueprint.Collect(results.Loot);
+            FreeBlueprintCurrency.UpdateUnprocessed(results.Loot);
+            MedalManager.ProcessFinalResults(results);
+            OpponentMatchHistoryData.ProcessOpponentMatchHistoryData(results);
+            setup.ResultData = results;
+            if (!UserFlags.HasRated)
+                UserEventRatingFlow.OnProcessFinalResult(results);
+        }
+
+        /// <summary>Books score and experience, which are final now.</summary>
+        public static void PostProcessFinalResults(FinalResultData results)
+        {
+            var profile = Profile.Instance;
+            if (results.Player?.PlayerData.FleetSetup is { } fleet)
+                BlueprintExperience.ProcessScore(results.Score, fleet, results);
+            PaintJobManager.Save();
+            profile.Statistics.ProcessFinalResults(results);
+            profile.ExperiencePoints += results.Experience;
+            Profile.Data.ExperiencePoints += results.Experience;
+            profile.Statistics.Save();
+            Tracker.Instance.OnGameFinished(GameSetup.Instance.GameType, results.GameOverResult);
+        }
+
+        public static void ProcessAbortedResults(FinalResultData results)
+        {
+            Profile.Instance.Statistics.ProcessAbortedResults(results);
+            Profile.Instance.Statistics.Save();
+        }
+
+        public static void CountHotseatGame()
+        {
+            Profile.Instance.Statistics.CountHotseatGame();
+            Profile.Instance.Statistics.Save();
+        }
+    }
+}

@@ -1,0 +1,80 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Enters matches into the player's record.</summary>
+public static class StatisticsResults
+{
+    extension(Statistics statistics)
+    {
+        /// <summary>Counts a finished match.</summary>
+        public void ProcessFinalResults(FinalResultData results)
+        {
+            var setup = GameSetup.Instance;
+            statistics.TotalBlueprintsFound += results.Loot.Sum(static loot => loot.Amount);
+            if (results.Player is not { } player || statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is not { } set)
+                return;
+            if (setup.RuleSetExtensionKeepDistance)
+                set.KeepDistanceGames++;
+            var shots = player.Opponent!.Grid.GetGridMarkerCount();
+            set.Hits += shots.Hits;
+            set.Misses += shots.Misses;
+            if (set.FastestGame < 0 || results.Turn < set.FastestGame)
+                set.FastestGame = results.Turn;
+            else
+                set.LongestGame = Math.Max(set.LongestGame, results.Turn);
+            CountOutcome(set, results, player, setup);
+            set.TotalScore += results.Score;
+            set.BestScore = Math.Max(set.BestScore, results.Score);
+            if (GameStateManager.Instance.RunningStats is not { } running)
+                return;
+            if (running.FirstShotHit)
+                set.FirstShotHits++;
+            set.ShipsSunkInRoundOne += running.ShipsSunkFirstRound;
+        }
+
+        /// <summary>A match that was left ends the streak once it had begun.</summary>
+        public void ProcessAbortedResults(FinalResultData results)
+        {
+            var setup = GameSetup.Instance;
+            if (setup.GameType != GameType.SinglePlayer || GameStateManager.Instance.CurrentGameState < GameState.PreparePlayer1Turn ||
+                results.AbortReason is AbortReason.SystemError or AbortReason.OpponentSurrendered)
+                return;
+            if (statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { } set)
+                set.RunningWinsInARow = 0;
+        }
+    }
+
+    static void CountOutcome(StatsSet set, FinalResultData results, Player player, GameSetup setup)
+    {
+        if (results.GameOverResult == GameOverResult.Draw)
+            set.Draws++;
+        else if (results.GameOverResult == GameOverResult.Loss)
+        {
+            set.AddDefeatSuffered(results.ScoreResult.DefeatSuffered);
+            set.Losses++;
+            set.RunningWinsInARow = 0;
+            set.MostLossesInARow = Math.Max(set.MostLossesInARow, ++set.RunningLossesInARow);
+        }
+        else
+        {
+            set.AddDefeatCaused(results.ScoreResult.DefeatCaused);
+            set.Wins++;
+            set.RunningLossesInARow = 0;
+            set.MostWinsInARow = Math.Max(set.MostWinsInARow, ++set.RunningWinsInARow);
+            CountStreakMedals(set);
+            if (player.RemainingShips == player.TotalShips)
+                set.GreaterDominationVictories++;
+            else if (player.RemainingShips >= (setup.FleetSetupType == FleetSetupType.Russian ? 5 : 3))
+                set.DominationVictories++;
+        }
+    }
+
+    static void CountStreakMedals(StatsSet set)
+    {
+        if (set.RunningWinsInARow % 3 == 0)
+            set.CountVictoryMedals++;
+        if (set.RunningWinsInARow % 10 == 0)
+            set.CountMedalOfHonor++;
+        if (set.RunningWinsInARow % 25 == 0)
+            set.CountGreaterMedalOfHonor++;
+    }
+}
