@@ -105,18 +105,19 @@ public sealed class CareerTests : MatchTest
     public void Totals_add_counters_and_keep_records()
     {
         Put(Difficulty.Easy, RuleType.Streak, """{"w":3,"l":1,"h":30,"m":10,"bs":900,"ts":2000,"mwr":3,"rwr":3,"mlr":1,"lg":20,"fg":9}""");
-        Put(Difficulty.Easy, RuleType.Salvo, """{"w":1,"d":1,"h":10,"m":30,"bs":400,"ts":700,"mwr":1,"rwr":1,"mlr":2,"lg":31,"fg":12}""");
+        Put(Difficulty.Easy, RuleType.Salvo, """{"w":1,"d":1,"h":10,"m":10,"bs":400,"ts":700,"mwr":1,"rwr":1,"mlr":2,"lg":31,"fg":12}""");
         Put(Difficulty.Easy, RuleType.Chain, """{"c_vm":1,"dft_sfd":[1,0,2,0,0,0,0]}""");
         Put(Difficulty.Easy, RuleType.OneShot, """{"c_vm":2,"dft_sfd":[1,0,0,0,0,0,0]}""");
         Put(Difficulty.Hard, RuleType.Streak, """{"l":6,"h":1,"fg":5,"lg":6,"mlr":6,"rlr":6}""");
         var easy = Career.GetTotal(Difficulty.Easy);
         Assert.Equal(
             Packed("""
-                {"w":"4","l":"1","d":"1","h":"40","m":"40","bs":"900","ts":"2700","mwr":"3","mlr":"2","lg":"31","fg":"9",
+                {"w":"4","l":"1","d":"1","h":"40","m":"20","bs":"900","ts":"2700","mwr":"3","mlr":"2","lg":"31","fg":"9",
                 "c_vm":3,"dft_sfd":[2,0,2,0,0,0,0]}
                 """),
             Json.Write(easy.ToDictionary()));
-        Assert.Equal((450, 4 / 6f, 0.5f), (easy.AverageScore, easy.WinRate, easy.HitRate));
+        Assert.Equal((450, 4 / 6f, 40 / 60f), (easy.AverageScore, easy.WinRate, easy.HitRate));
+        Assert.Equal((2, 0), (easy.GetDefeatsSuffered(DefeatType.MarginalDefeat), easy.GetDefeatsCaused(DefeatType.MarginalDefeat)));
         var all = Career.GetTotal();
         Assert.Equal((12, 4, 7, 5, 6), (all.TotalGames, all.Wins, all.Losses, all.FastestGame, all.MostLossesInARow));
         Assert.Equal((-1, -1, -1), (Career.GetTotal(Difficulty.Medium).WinRate, new StatsSet().HitRate, new StatsSet().AverageScore));
