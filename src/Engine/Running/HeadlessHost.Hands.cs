@@ -11,8 +11,11 @@ public partial class HeadlessHost
         var names = path.Split('/');
         return Scenes.FindObject(candidate => EndsWith(candidate, names))
             ?? Scenes.FindObject(candidate => EndsWith(candidate, names), includeInactive: true)
-            ?? throw new OutOfReachException($"There is no object \"{path}\".");
+            ?? throw new OutOfReachException($"There is no object \"{path}\".{Hint(names[^1])}");
     }
+
+    /// <summary>Where else there is an object of this name.</summary>
+    string Hint(string name) => Scenes.FindObject(candidate => candidate.Name == name, includeInactive: true) is { } other ? $" There is {other.Path}." : "";
 
     public T Find<T>(string path) where T : class =>
         Find(path).Get<T>() ?? throw new OutOfReachException($"\"{path}\" has no {typeof(T).Name}.");

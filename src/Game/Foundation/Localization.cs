@@ -36,7 +36,7 @@ public sealed class Localization
     {
         if (texts.TryGetValue(term, out var text))
             return text;
-        Host.Current.Log.Missing($"Missing text: {term}");
+        Host.Current.Log.Missing($"There is no text \"{term}\".");
         return null;
     }
 

@@ -96,7 +96,7 @@ public sealed class RecordTests : GameTest
             texts.AddRange(new[] { Difficulty.Easy, Difficulty.Medium, Difficulty.Hard }.Select(level => LocalizeHelper.Localize(level, kind)));
         }
         Assert.Equal(27, texts.Distinct().Count());
-        Assert.DoesNotContain(Said, static line => line.StartsWith("Missing text", StringComparison.Ordinal));
+        Assert.DoesNotContain(Said, static line => line.StartsWith("There is no text", StringComparison.Ordinal));
     }
 
     [Theory]

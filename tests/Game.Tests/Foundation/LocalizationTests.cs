@@ -14,7 +14,7 @@ public sealed partial class LocalizationTests : GameTest
         ExpectError("Test/x {count}");
         Assert.Equal("Kraken", QVHelper.GetLocalizedString("Kraken", "Test"));
         Assert.Null(QVHelper.GetLocalizedString("x {count}", new Dictionary<string, string?> { ["{count}"] = "3" }, "Test"));
-        Assert.Equal(["Missing text: Test/Kraken", "Missing text: Test/x {count}"], Said);
+        Assert.Equal(["There is no text \"Test/Kraken\".", "There is no text \"Test/x {count}\"."], Said);
     }
 
     [Fact]
