@@ -11,7 +11,7 @@ public sealed class MainNavigationSnapPanel : Panel
     const float Edge = 24;
     const float ColumnWidth = 350;
 
-    /// <summary>The room for the dots.</summary>
+    /// <summary>The room for the names of the modes.</summary>
     const float FootHeight = 60;
 
     /// <summary>Half the distance of two cards.</summary>
@@ -22,7 +22,7 @@ public sealed class MainNavigationSnapPanel : Panel
     /// <summary>The part of the panel in which one sees the sea.</summary>
     Element water = null!;
     PagedView carousel = null!;
-    PageDots dots = null!;
+    PageNames modes = null!;
     NormalButton buttonContinueMatch = null!;
 
     /// <summary>The views keep their numbers, whichever of them exist.</summary>
@@ -69,7 +69,7 @@ public sealed class MainNavigationSnapPanel : Panel
         carousel.PageChanged += OnSelectionChanged;
         AddMode("SINGLE PLAYER", "Fight the computer at three levels", ModeStart.SinglePlayer);
         AddMode("TWO AT ONE SCREEN", "Hand over the seat after each turn", ModeStart.Hotseated);
-        dots = Kit.Dots(Owner, carousel);
+        modes = Kit.Box(Owner, "Modes").Add(new PageNames { View = carousel, Names = [Texts.Of("SINGLE PLAYER"), Texts.Of("TWO AT ONE SCREEN")] });
         buttonContinueMatch = Kit.SecondaryButton(Owner, "CONTINUE MATCH", ContinueMatch);
     }
 
@@ -84,7 +84,7 @@ public sealed class MainNavigationSnapPanel : Panel
             headerPlace.Place(new(0, 1), new(0, 1), new(0, 1), new(Edge, -Edge), new(ColumnWidth, MenuHeader.Height));
             continuePlace.Place(default, default, default, new(Edge, Edge), new(ColumnWidth, Look.ButtonHeight));
             carousel.Owner.Element!.Fill(left - Aside, FootHeight, Edge - Aside, Edge);
-            dots.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new((left - Edge) / 2, 4), new(-left - Edge, Look.TouchHeight));
+            modes.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new((left - Edge) / 2, 4), new(-left - Edge, Look.TouchHeight));
             water.Fill(left, FootHeight + CardHeight, Edge, Edge);
             return;
         }
@@ -92,7 +92,7 @@ public sealed class MainNavigationSnapPanel : Panel
         var bottom = buttonContinueMatch.Owner.Active ? Edge + Look.ButtonHeight : 0;
         headerPlace.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, -Edge), new(-2 * Edge, MenuHeader.Height));
         continuePlace.Place(default, new(1, 0), new(0.5f, 0), new(0, Edge), new(-2 * Edge, Look.ButtonHeight));
-        dots.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, bottom + 4), new(0, Look.TouchHeight));
+        modes.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, bottom + 4), new(0, Look.TouchHeight));
         carousel.Owner.Element!.Fill(Edge - Aside, bottom + FootHeight, Edge - Aside, MenuHeader.Height + (2 * Edge));
         water.Fill(Edge, bottom + FootHeight + CardHeight + Look.Margin, Edge, MenuHeader.Height + (2 * Edge));
     }

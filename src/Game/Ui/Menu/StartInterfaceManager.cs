@@ -82,7 +82,8 @@ public sealed class StartInterfaceManager : InterfaceManager
 
     /// <summary>The menu's way out leads out of the game.</summary>
     public override void Leave() => TextWindow.ShowWindow(
-        Texts.Of("ExitGame_hl"), Texts.Of("ExitGame_desc"), [new TextButtonData(Texts.Of("Quit"), static () => Host.Current.Quit())]);
+        Texts.Of("ExitGame_hl"), Texts.Of("ExitGame_desc"),
+        [new TextButtonData(Texts.Of("Windows/Cancel"), isClose: true), new TextButtonData(Texts.Of("Quit"), static () => Host.Current.Quit())]);
 
     protected override void Build()
     {
