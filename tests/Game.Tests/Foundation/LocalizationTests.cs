@@ -60,7 +60,7 @@ public sealed partial class LocalizationTests : GameTest
     public void Texts_with_figures_show_them_as_they_are_now()
     {
         BlueprintBoost.BlueprintsAdsBoostCount = 4;
-        Assert.Equal("Find 10 more plans on each of the next 4 tiles with loot.", Write(LocalizationExtensionType.BoosterDescription).Text);
+        Assert.Equal("Find 10 more plans in each of the next 4 gold boxes.", Write(LocalizationExtensionType.BoosterDescription).Text);
         Assert.Equal("× <color=#FFFFFFFF>4</color>", Write(LocalizationExtensionType.BoosterCount, Rgba.White).Text);
         foreach (var type in Enum.GetValues<LocalizationExtensionType>())
             Assert.NotEmpty(Write(type).Text);
