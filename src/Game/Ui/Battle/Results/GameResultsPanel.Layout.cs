@@ -90,8 +90,9 @@ public sealed partial class GameResultsPanel
     {
         var settings = RuleSetSettings.Instance;
         textRank.Text = RuleSetSettings.GetLocalizedRankTitle(rank);
-        var next = settings.GetExperiencePointsNeedForRank(rank + 1);
-        textExperience.Text = next < 0 ? QVHelper.GetScoreFormat(experience) : $"{QVHelper.GetScoreFormat(experience)} / {QVHelper.GetScoreFormat(next)} XP";
+        // The figures say what the bar shows: the way from this rank to the next one.
+        var (from, next) = (settings.GetExperiencePointsNeedForRank(rank), settings.GetExperiencePointsNeedForRank(rank + 1));
+        textExperience.Text = next < 0 ? QVHelper.GetScoreFormat(experience) : $"{QVHelper.GetScoreFormat(experience - from)} / {QVHelper.GetScoreFormat(next - from)} XP";
         textGained.Text = Texts.Of("+ {points} experience", ("points", result.Experience));
     }
 
