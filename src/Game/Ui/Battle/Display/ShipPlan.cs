@@ -6,6 +6,9 @@ namespace Quarvel.Corvane.Interface;
 public sealed class ShipPlan : Visual
 {
     const float Gap = 0.06f;
+
+    /// <summary>Quarters of a turn that bring the bow from above to the right.</summary>
+    const int BowRight = 3;
     static readonly Rgba water = Look.Steel.WithAlpha(0.45f);
     static readonly Rgba sunk = Look.Alarm.WithAlpha(0.9f);
     Image? ship;
@@ -40,8 +43,6 @@ public sealed class ShipPlan : Visual
         if (!IsSunk)
             PaintShip(painter, area.Center, size);
     }
-
-    const int BowRight = 3;
 
     void PaintShip(Painter painter, Vector2 center, Vector2 size)
     {

@@ -35,24 +35,16 @@ public sealed class PlayerPlate : Component
         var (near, far) = (PortraitSize + 30, 12f);
         texts.Element!.Fill(isMirrored ? far : near, 8, isMirrored ? near : far, 6);
         upper = Line("Upper", 0.44f, 1);
+        textDisplayName = Kit.Typed(upper, align: align).Sized(0, share: 1);
+        onFire = Streak();
+        imageFlag = Kit.Picture(upper, null, flagSize.X, flagSize.Y, "Flag");
         lower = Line("Lower", 0, 0.44f);
-        // The parts of a mirrored plate stand in the same order, seen from the portrait.
-        if (isMirrored)
-        {
-            imageFlag = Flag();
-            onFire = Streak();
-            textDisplayName = Name();
-            textStats = Stats();
-            imageRank = Rank();
-        }
-        else
-        {
-            textDisplayName = Name();
-            onFire = Streak();
-            imageFlag = Flag();
-            imageRank = Rank();
-            textStats = Stats();
-        }
+        imageRank = Kit.Picture(lower, null, RankSize, RankSize, "Rank");
+        textStats = Kit.Note(lower, text: "", align: align, name: "Record").Sized(0, share: 1);
+        (textStats.Wraps, textStats.Overflow) = (false, TextOverflow.Shrink);
+        // The order is that seen from the portrait.
+        foreach (var part in isMirrored ? upper.Children.Concat(lower.Children).ToArray() : [])
+            part.SiblingIndex = 0;
 
         SceneObject Line(string name, float from, float to)
         {
@@ -61,24 +53,12 @@ public sealed class PlayerPlate : Component
             return line;
         }
 
-        Label Name() => Kit.Typed(upper, align: align).Sized(0, share: 1);
-        Picture Flag() => Kit.Picture(upper, null, flagSize.X, flagSize.Y, "Flag");
-
         OnFireText Streak()
         {
             var place = Kit.Box(isLarge ? texts : upper, "On fire", StreakWidth, flagSize.Y + 8);
             if (isLarge)
                 place.Element!.Place(new(1 - side, 0), new(1 - side, 1), new(1 - side, 0.5f), new((isMirrored ? 1 : -1) * (flagSize.X + 16), 0), new(130, 0));
             return place.Add(new OnFireText { IsShort = !isLarge });
-        }
-
-        Picture Rank() => Kit.Picture(lower, null, RankSize, RankSize, "Rank");
-
-        Label Stats()
-        {
-            var label = Kit.Note(lower, text: "", align: align, name: "Record").Sized(0, share: 1);
-            (label.Wraps, label.Overflow) = (false, TextOverflow.Shrink);
-            return label;
         }
     }
 
