@@ -31,7 +31,7 @@ public sealed class AmmoDisplay : Component
     protected override void Created()
     {
         Kit.Caption(Owner, "Shots left", align: TextAlign.Center);
-        var shells = Kit.Row(Owner, "Shells", 34, 4);
+        var shells = Kit.Row(Owner, "Shells", 28, 4);
         shells.Get<Row>()!.Align = new(0.5f);
         for (var i = 0; i < MostShells; i++)
             listBullets.Add(Kit.Picture(shells, Shell(true), 9, 26, "Shell"));

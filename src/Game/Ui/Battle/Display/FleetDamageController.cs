@@ -5,6 +5,8 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Which ships of a fleet are still afloat, kind by kind.</summary>
 public sealed class FleetDamageController : Component
 {
+    /// <summary>In cells: a row of one cell alone would be too low for its figure.</summary>
+    const float RoomForFigure = 0.4f;
     readonly List<UnitDamageModel> damageModels = [];
 
     public required FleetSetupType Composition { get; init; }
@@ -36,7 +38,7 @@ public sealed class FleetDamageController : Component
             // Each kind gets room for its cells, so that a cell is as large on all of them.
             holder.Add(new LayoutItem
             {
-                PreferredWidth = 0, FlexibleWidth = IsColumn ? 1 : size.X, PreferredHeight = 0, FlexibleHeight = IsColumn ? size.Y : 1,
+                PreferredWidth = 0, FlexibleWidth = IsColumn ? 1 : size.X, PreferredHeight = 0, FlexibleHeight = IsColumn ? size.Y + RoomForFigure : 1,
             });
             damageModels.Add(holder.Add(new UnitDamageModel
             {

@@ -28,7 +28,8 @@ public sealed class UnitDamageModel : Component
         var ship = Kit.Box(Owner, "Ship");
         plan = ship.Add(new ShipPlan { UnitType = UnitType, Room = Room });
         textCount = Kit.Figure(Owner, align: TextAlign.Center, name: "Count");
-        textCount.Wraps = false;
+        // Rows differ in height, their figures do not.
+        (textCount.Wraps, textCount.Overflow, textCount.Style) = (false, TextOverflow.Visible, Look.Figure with { Size = 18 });
         if (IsWide)
         {
             ship.Element!.Fill(right: CountSize + 4);
