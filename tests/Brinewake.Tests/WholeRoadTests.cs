@@ -23,6 +23,11 @@ public sealed class WholeRoadTests : RoadTest
         Answer("Close");
         Step(seconds: 5);
         Assert.Equal(GameSetup.Instance.ResultData!.Score.ToString(CultureInfo.CurrentCulture), Find<Label>("Score/Total/Value").Text);
+        Tap("Show boards");
+        WaitFor<BoardsPanel>();
+        Press(Key.Escape);
+        WaitFor<GameResultsPanel>();
+        // They stand as they were left.
         Tap("Results/Body/Buttons/Continue");
         WaitFor<MainNavigationSnapPanel>();
         Assert.False(Find("CONTINUE MATCH").Active);
