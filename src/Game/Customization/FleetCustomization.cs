@@ -16,7 +16,6 @@ public sealed class FleetCustomization
     public FleetCustomization(Record dict) => FromDictionary(dict);
 
     public FleetSetupType FleetSetupType { get; private set; }
-    public IReadOnlyList<UnitCustomization> Units => units;
 
     public void FromDictionary(Record dict)
     {

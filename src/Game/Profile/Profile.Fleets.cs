@@ -96,10 +96,6 @@ public sealed partial class Profile
     public static void SetFleetSetupList(List<FleetSetup> setups, FleetSetupType fleetSetupType) =>
         StoredDocument.Write(ListKey(fleetSetupType), setups.ConvertAll<object?>(static setup => setup.DictionaryData));
 
-    /// <summary>The saved placement that equals this one.</summary>
-    public static FleetSetup? GetSavedFleetSetup(FleetSetup? setup) =>
-        setup is null ? null : GetFleetSetupList(setup.FleetSetupType).Find(saved => saved.CompareIsSame(setup));
-
     /// <summary>Counts a match for the saved placement that was used; false when it was none.</summary>
     public static bool IncrementFleetSetupStats(FleetSetup setup, int incWins, int incLosses)
     {

@@ -38,6 +38,7 @@ public sealed class StartSceneManager : Component
         new("daily battles"),
         new("music", SoundManager.PlayStartSceneMusic),
         // Waits for advertisements: Engagement/AdsManager
+        new("their sound"),
         new("banner"),
         new("interstitial"),
         SceneStep.EndOfFrame,

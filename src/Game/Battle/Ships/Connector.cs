@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane;
 
 /// <summary>One cell of a ship and the tile that it covers.</summary>
@@ -9,7 +7,6 @@ public sealed class Connector(BattleUnit unit, (int X, int Y) cell)
 
     /// <summary>Where the cell lies from the ship's anchor, rows growing downwards.</summary>
     public (int X, int Y) Cell { get; } = cell;
-    public Vector2 LocalPosition => new(Cell.X, -Cell.Y);
     public Tile? ConnectedTile { get; private set; }
 
     /// <summary>Leaves the old tile and covers the new one; none takes the cell off the board.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane;
 
 /// <summary>The shape of a hull: where it begins and ends, how wide and high it is, how its ends run out.</summary>
@@ -61,8 +59,4 @@ public sealed record HullLines
         }
         return stations;
     }
-
-    /// <summary>Whether a place lies on the deck, that far from its edge.</summary>
-    public bool Carries(Vector2 place, float margin = 0) =>
-        place.Y > Stern && place.Y < Bow && MathF.Abs(place.X) + margin <= HalfBeam(place.Y);
 }
