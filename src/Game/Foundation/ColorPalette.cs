@@ -7,7 +7,6 @@ public static class ColorPalette
     public static readonly Rgba SecondColor = Rgba.Parse("#E8760C");
     public static readonly Rgba ThirdColor = Rgba.Parse("#090F1D");
     public static readonly Rgba ActiveColor = Rgba.Parse("#16A026");
-    public static readonly Rgba GoldColor = Rgba.Parse("#D4AF37");
     public static readonly Rgba UserStateOffline = Rgba.Parse("#FF0000");
     public static readonly Rgba UserStateOnline = Rgba.Parse("#00E81B");
     public static readonly Rgba UserStateWatchingAds = Rgba.Parse("#A0A0A0");

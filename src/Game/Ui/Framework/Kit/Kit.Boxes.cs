@@ -19,15 +19,7 @@ public static partial class Kit
         return card;
     }
 
-    /// <summary>An entry of a list: a card whose parts stand side by side.</summary>
-    public static SceneObject EntryCard(SceneObject parent, string name = "Entry")
-    {
-        var entry = Box(parent, name);
-        DressEntry(entry);
-        return entry;
-    }
-
-    /// <summary>Makes an entry of an element that exists, as row templates need it.</summary>
+    /// <summary>Makes a card of an entry of <see cref="Rows"/>, whose parts stand side by side.</summary>
     public static void DressEntry(SceneObject entry)
     {
         entry.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow, TakesTouches = true });
