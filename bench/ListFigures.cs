@@ -28,7 +28,8 @@ static class ListFigures
             Draw(host, renderer);
             var start = Stopwatch.GetTimestamp();
             PlayersWindow.ShowWindow();
-            Draw(host, renderer);
+            host.Step();
+            renderer.Draw(Width, Height);
             var taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             if (i == 0)
                 Figure.Print("A window with 100 portraits, the first of a run", taken, "ms", "");
@@ -53,9 +54,12 @@ static class ListFigures
             var start = Stopwatch.GetTimestamp();
             if (frame % 2 == 0)
                 clocks.ForEach(clock => clock.Text = times[frame / 2 % times.Length]);
-            Draw(host, renderer);
+            host.Step();
+            renderer.Draw(Width, Height);
+            var taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            ScreenFigures.Finish();
             if (frame > Frames / 2)
-                (frame % 2 == 0 ? busy : calm).Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                (frame % 2 == 0 ? busy : calm).Add(taken);
         }
         Figure.Print($"One of {clocks.Count} clocks that tick in it, drawn", (busy.Median - calm.Median) / clocks.Count, "ms", "goal 0.05 ms");
     }

@@ -15,6 +15,18 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
     ulong look;
     ulong lastLook;
     bool hasChanged;
+    bool isPreparing;
+
+    /// <summary>
+    /// Makes the pictures that are new before anything is drawn: one that is added while its texture is being drawn from waits for the
+    /// whole drawing so far.
+    /// </summary>
+    public void Prepare()
+    {
+        isPreparing = true;
+        Canvas.PaintAll(this);
+        isPreparing = false;
+    }
 
     public void Begin(int width, int screenHeight)
     {
@@ -114,6 +126,8 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
 
     void Cut()
     {
+        if (isPreparing)
+            return;
         Rlgl.DrawRenderBatchActive();
         if (!masks.TryPeek(out var mask))
         {
@@ -129,7 +143,7 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
     bool TryBegin(Image? image, Rgba tint, out TexturePart place)
     {
         place = default;
-        if (tint.A * Opacity <= 0 || (place = PlaceOf(image)).Texture == 0)
+        if (tint.A * Opacity <= 0 || (place = PlaceOf(image)).Texture == 0 || isPreparing)
             return false;
         Rlgl.SetTexture(place.Texture);
         Rlgl.Begin(Quads);

@@ -33,6 +33,8 @@ public sealed unsafe class Renderer : IDisposable
     {
         var host = Host.Current;
         textures.BeginFrame();
+        if (Canvas.TakeNews())
+            canvases.Prepare();
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();

@@ -52,6 +52,15 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>Whether texts or elements have come or changed since the last question, so that new pictures have to be made for them.</summary>
+    public static bool TakeNews()
+    {
+        var host = Host.Current;
+        var isNew = host.HasNewPictures;
+        host.HasNewPictures = false;
+        return isNew;
+    }
+
     /// <summary>Arranges what asked for it, now instead of before the next drawing.</summary>
     public static void LayOutAll() => Host.Current.Layouts.Run();
 

@@ -182,6 +182,7 @@ public sealed class Element : Component
 
     protected override void Created()
     {
+        Host.Current.HasNewPictures = true;
         Invalidate();
         RequestPlace();
     }

@@ -24,8 +24,10 @@ public sealed partial class Label : Visual, IMeasured, ITouchReceiver
                 return;
             text = value;
             ForgetLayout();
-            if (HasOwner)
-                Owner.Element?.RequestLayout();
+            if (!HasOwner)
+                return;
+            Owner.Element?.RequestLayout();
+            Host.Current.HasNewPictures = true;
         }
     }
 

@@ -71,6 +71,7 @@ public abstract class Host : IDisposable
     internal Tweens Tweens { get; }
     internal Dictionary<Type, Component> Singletons { get; } = [];
     internal List<Canvas> Canvases { get; } = [];
+    internal bool HasNewPictures { get; set; }
     internal Layouts Layouts { get; } = new();
 
     /// <summary>Runs an action at the beginning of the next frame. The one operation that other threads may call.</summary>
