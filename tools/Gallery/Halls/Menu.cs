@@ -11,6 +11,13 @@ public sealed class Menu : Hall
 
     public void Start() { }
 
+    /// <summary>Something waits behind two of the tabs.</summary>
+    public void News()
+    {
+        var tabs = Host.Current.Scenes.FindAll<NavBarButton>();
+        (tabs[0].Badge.Count, tabs[1].Badge.Count) = (3, 120);
+    }
+
     public IEnumerator<Wait> Rules()
     {
         ModeStart.SinglePlayer();

@@ -33,6 +33,7 @@ public sealed class NavBarButton : QVButtonBase
         label = Kit.Note(holder, term, align: TextAlign.Center, name: "Title");
         (label.Style, label.Wraps) = (Look.Note with { Font = Font.CondensedBold, Size = 17 }, false);
         Badge = Kit.Badge(sign.Owner);
+        (Badge.Owner.Element!.Pivot, Badge.Owner.Element.Position) = (new(0, 0.5f), new(-12, 0)); // a long one grows away from the sign
         label.Owner.Element!.Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, -20), new(0, 24));
     }
 
