@@ -18,9 +18,16 @@ switch (args)
         return WrongArguments;
 }
 var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+var folder = home.Length == 0 ? null : Path.Combine(home, "Brinewake");
+using var claim = FolderClaim.TryTake(folder);
+if (claim is null)
+{
+    Console.Error.WriteLine("The game runs already; its window comes to the front.");
+    return 0;
+}
 using var host = DesktopHost.TryOpen(new HostSettings
 {
-    Title = "Brinewake", Icon = ProgramIcon.Make(), DataFolder = home.Length == 0 ? null : Path.Combine(home, "Brinewake"),
+    Title = "Brinewake", Icon = ProgramIcon.Make(), DataFolder = folder,
 });
 if (host is null)
 {
@@ -28,6 +35,7 @@ if (host is null)
     return NoDisplay;
 }
 GameScenes.Start();
+CallListener.Listen(claim);
 if (picture is not null)
     FirstPicture.Save(host, picture);
 host.Run();

@@ -113,6 +113,14 @@ public static unsafe class DesktopWindow
         return true;
     }
 
+    /// <summary>Shows the window before all others, also when it was minimised.</summary>
+    public static void BringToFront()
+    {
+        if (IsMinimised)
+            Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
+    }
+
     public static void PollEvents() => Raylib.PollInputEvents();
 
     /// <summary>Puts what was drawn on the screen.</summary>

@@ -154,11 +154,13 @@ public sealed class WholeRoadTests : RoadTest
         StartMatch(RuleType.Streak);
     }
 
-    /// <summary>The same with each document cut in the middle, and with the whole file.</summary>
+    /// <summary>Either each document is cut in the middle, or the whole file; and the copy before may be as bad.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Damaged_documents_cost_neither_the_start_nor_a_match(bool cutsEach)
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void Damaged_documents_cost_neither_the_start_nor_a_match(bool cutsEach, bool isCopyWhole)
     {
         StartProgram();
         StartMatch(RuleType.Streak);
@@ -170,18 +172,29 @@ public sealed class WholeRoadTests : RoadTest
         WaitFor<FleetSetupPanel>();
         Tap("START BATTLE");
         WaitForTurn();
-        RestartProcess(saves: true);
-        var file = Path.Combine(DataFolder, "preferences.json");
-        File.WriteAllText(file, cutsEach ? CutEach(File.ReadAllText(file)) : File.ReadAllText(file)[..2000]);
+        Shoot(TilesOf(Enemy, withShip: true)[0]);
+        RestartProcess();
+        foreach (var name in isCopyWhole ? ["preferences.json"] : new[] { "preferences.json", "preferences.earlier.json" })
+        {
+            var file = Path.Combine(DataFolder, name);
+            File.WriteAllText(file, cutsEach ? CutEach(File.ReadAllText(file)) : File.ReadAllText(file)[..2000]);
+        }
 
         StartProgram();
-        if (cutsEach)
-        {
+        Step(seconds: 1);
+        Assert.Contains(Host.Scenes.FindAll<Label>(), static label => label.Text == "Damaged data");
+        Answer("Close");
+        Assert.Equal(isCopyWhole ? 1 : 0, Profile.Instance.Statistics.GamesTotal);
+        if (isCopyWhole || cutsEach)
             Tap("CONTINUE MATCH");
-            Answer("Close");
+        if (isCopyWhole)
+        {
+            WaitForTurn();
+            return;
         }
+        if (cutsEach)
+            Answer("Close");
         StartMatch(RuleType.Streak);
-        Assert.Contains(Said, static line => line.Contains("set aside", StringComparison.Ordinal) || line.Contains("begins anew", StringComparison.Ordinal));
 
         static string CutEach(string stored)
         {

@@ -3,8 +3,11 @@ namespace Brinewake.Engine;
 /// <summary>Files that a crash never leaves half written: they are written beside the old one, which they then replace.</summary>
 public static class DurableFile
 {
-    /// <summary>A private file is for the user who runs the game alone; on Windows the folders of a user are that already.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate = false)
+    /// <summary>
+    /// A private file is for the user who runs the game alone; on Windows the folders of a user are that already. The file that was there
+    /// can stay under another name.
+    /// </summary>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool isPrivate = false, string? keepsAs = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var beside = path + ".new";
@@ -16,7 +19,10 @@ public static class DurableFile
             file.Write(content);
             file.Flush(flushToDisk: true);
         }
-        File.Move(beside, path, overwrite: true);
+        if (keepsAs is not null && File.Exists(path))
+            File.Replace(beside, path, keepsAs);
+        else
+            File.Move(beside, path, overwrite: true);
     }
 
     /// <summary>Gives a damaged file another name, so that nothing overwrites it, and says so.</summary>

@@ -1,34 +1,47 @@
-using System.Globalization;
-using System.Text.Json;
-
 namespace Brinewake.Engine;
 
 /// <summary>
 /// Small typed values by key: texts, booleans, whole and decimal numbers. They are on the disk when <see cref="Save"/> returns, and
 /// at the end of the frame in any case.
-/// A damaged file is set aside, and what can be read of it is kept.
 /// </summary>
 public sealed class Preferences
 {
-    const string FileName = "preferences.json";
-    readonly Dictionary<string, object> values = [];
-    readonly string? folder;
+    static readonly TimeSpan pauseAfterRefusal = TimeSpan.FromSeconds(10);
+    readonly PreferencesFile? file;
+    Dictionary<string, object>? values;
+    Dictionary<string, object>? earlier;
+    TimeSpan refusedAt;
     bool isChanged;
-    bool isRead;
-    bool isRefused;
     bool isHeldBack;
+    bool isDamaged;
 
-    internal Preferences(string? folder) => this.folder = folder;
+    internal Preferences(string? folder)
+    {
+        Folder = folder;
+        file = folder is null ? null : new PreferencesFile(folder);
+    }
 
     /// <summary>The folder for files of the game's own; none when the run keeps everything in memory.</summary>
-    public string? Folder => folder;
+    public string? Folder { get; }
 
-    string FilePath => Path.Combine(folder!, FileName);
+    /// <summary>Whether the last attempt to save failed, as on a full disk.</summary>
+    public bool IsRefused { get; private set; }
+
+    /// <summary>Whether the file was damaged when this run read it.</summary>
+    public bool WasDamaged => Values is not null && isDamaged;
 
     public bool Has(string key) => Values.ContainsKey(key);
 
     /// <summary>The value, when it is of this type.</summary>
-    public T Get<T>(string key, T fallback) where T : notnull => Values.TryGetValue(key, out var value) && value is T typed ? typed : fallback;
+    public T Get<T>(string key, T fallback) where T : notnull =>
+        Values.TryGetValue(key, out var value) && value is T typed ? typed : fallback;
+
+    /// <summary>The value as it was one save before this run began, for what turns out to be damaged only when it is used.</summary>
+    public T GetEarlier<T>(string key, T fallback) where T : notnull
+    {
+        _ = Values;
+        return (earlier ??= file?.ReadEarlier() ?? []).TryGetValue(key, out var value) && value is T typed ? typed : fallback;
+    }
 
     public void Set<T>(string key, T value) where T : notnull
     {
@@ -36,7 +49,7 @@ public sealed class Preferences
             throw new ArgumentException($"A {typeof(T).Name} cannot be kept in the preferences.");
         if (Values.TryGetValue(key, out var old) && old.Equals(value))
             return;
-        values[key] = value;
+        Values[key] = value;
         isChanged = true;
     }
 
@@ -45,23 +58,24 @@ public sealed class Preferences
     public void DeleteAll()
     {
         isChanged |= Values.Count > 0;
-        values.Clear();
+        Values.Clear();
     }
 
-    /// <summary>Writes the changes. A disk that refuses is logged, and the next call tries again.</summary>
+    /// <summary>Writes the changes. A disk that refuses is logged once, and the next call tries again.</summary>
     public void Save()
     {
-        if (!isChanged || folder is null || isHeldBack)
+        if (!isChanged || file is null || isHeldBack)
             return;
         try
         {
-            DurableFile.Write(FilePath, Write());
-            isChanged = isRefused = false;
+            file.Write(PreferencesFile.Encode(Values));
+            isChanged = IsRefused = false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            isRefused = true;
-            Host.Current.Log.Error($"The preferences could not be saved: {exception.Message}");
+            if (!IsRefused)
+                Host.Current.Log.Error($"The preferences could not be saved: {exception.Message}");
+            (IsRefused, refusedAt) = (true, Host.Current.Clock.RealTime);
         }
     }
 
@@ -84,7 +98,7 @@ public sealed class Preferences
     /// <summary>Nobody needs to think of saving a small change. A disk that refuses is not asked in every frame.</summary>
     internal void EndFrame()
     {
-        if (!isRefused)
+        if (!IsRefused || Host.Current.Clock.RealTime - refusedAt > pauseAfterRefusal)
             Save();
     }
 
@@ -92,100 +106,12 @@ public sealed class Preferences
     {
         get
         {
-            if (isRead)
+            if (values is not null)
                 return values;
-            isRead = true;
-            if (folder is not null && File.Exists(FilePath))
-                Read();
+            values = file?.Read(out isDamaged) ?? [];
+            // Otherwise what was saved from a damaged file would be in memory alone.
+            isChanged = isDamaged && values.Count > 0;
             return values;
         }
     }
-
-    /// <summary>Each value stands behind a letter for its type, since JSON knows only one kind of number.</summary>
-    byte[] Write()
-    {
-        using var buffer = new MemoryStream();
-        using (var writer = new Utf8JsonWriter(buffer, new JsonWriterOptions { Indented = true }))
-        {
-            writer.WriteStartObject();
-            foreach (var (key, value) in values)
-            {
-                writer.WritePropertyName(value switch
-                {
-                    bool => "b:",
-                    int => "i:",
-                    long => "l:",
-                    float => "f:",
-                    double => "d:",
-                    _ => "s:",
-                } + key);
-                switch (value)
-                {
-                    case bool flag:
-                        writer.WriteBooleanValue(flag);
-                        break;
-                    case int number:
-                        writer.WriteNumberValue(number);
-                        break;
-                    case long number:
-                        writer.WriteNumberValue(number);
-                        break;
-                    case float number when float.IsFinite(number):
-                        writer.WriteNumberValue(number);
-                        break;
-                    case double number when double.IsFinite(number):
-                        writer.WriteNumberValue(number);
-                        break;
-                    case string text:
-                        writer.WriteStringValue(text);
-                        break;
-                    case IFormattable endless:
-                        writer.WriteStringValue(endless.ToString(null, CultureInfo.InvariantCulture));
-                        break;
-                }
-            }
-            writer.WriteEndObject();
-        }
-        return buffer.ToArray();
-    }
-
-    void Read()
-    {
-        try
-        {
-            var reader = new Utf8JsonReader(File.ReadAllBytes(FilePath));
-            if (!reader.Read() || reader.TokenType != JsonTokenType.StartObject)
-                throw new JsonException("it does not begin as it should");
-            while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
-            {
-                var key = reader.GetString()!;
-                if (!reader.Read())
-                    break;
-                if (key.Length >= 2 && key[1] == ':' && ReadValue(ref reader, key[0]) is { } value)
-                    values[key[2..]] = value;
-                else
-                    reader.Skip();
-            }
-        }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
-        {
-            // Otherwise the next save would replace what nobody has read.
-            isChanged = values.Count > 0;
-            DurableFile.SetAside(FilePath, exception.Message);
-        }
-    }
-
-    static object? ReadValue(ref Utf8JsonReader reader, char type) => (type, reader.TokenType) switch
-    {
-        ('s', JsonTokenType.String) => reader.GetString(),
-        ('b', JsonTokenType.True) => true,
-        ('b', JsonTokenType.False) => false,
-        ('i', JsonTokenType.Number) when reader.TryGetInt32(out var number) => number,
-        ('l', JsonTokenType.Number) when reader.TryGetInt64(out var number) => number,
-        ('f', JsonTokenType.String) when float.TryParse(reader.GetString(), CultureInfo.InvariantCulture, out var number) => number,
-        ('d', JsonTokenType.String) when double.TryParse(reader.GetString(), CultureInfo.InvariantCulture, out var number) => number,
-        ('f', JsonTokenType.Number) when reader.TryGetSingle(out var number) => number,
-        ('d', JsonTokenType.Number) when reader.TryGetDouble(out var number) => number,
-        _ => null,
-    };
 }

@@ -21,25 +21,19 @@ public static partial class Options
             set => Loaded(ref aiAvatar) = value;
         }
 
-        internal static void Read(RecordReader stored)
+        internal static void Visit(StoredFields fields)
         {
-            activeColor = stored.Int("co_iHpColAct", activeColor);
-            inactiveColor = stored.Int("co_iHpColInact", inactiveColor);
-            hitMarkerId = stored.Int("co_idHitMarker", hitMarkerId);
-            aiAvatar = stored.Read("co_aiAvatar", aiAvatar, static text =>
+            activeColor = fields.NumberAsText("co_iHpColAct", activeColor);
+            inactiveColor = fields.NumberAsText("co_iHpColInact", inactiveColor);
+            hitMarkerId = fields.NumberAsText("co_idHitMarker", hitMarkerId);
+            aiAvatar = fields.Value("co_aiAvatar", AIAvatarRecord, Checked, static record => record);
+
+            static string Checked(object? text)
             {
                 var record = Json.AsRecord(Json.Read(QVHelper.SafeStringCast(text) ?? ""));
                 _ = QVHelper.SafeIntCast(record["t"]);
                 return Json.Write(record);
-            });
-        }
-
-        internal static void Write(Record record)
-        {
-            record["co_iHpColAct"] = UnitRecord.Text(activeColor);
-            record["co_iHpColInact"] = UnitRecord.Text(inactiveColor);
-            record["co_idHitMarker"] = UnitRecord.Text(hitMarkerId);
-            record["co_aiAvatar"] = AIAvatarRecord;
+            }
         }
     }
 }

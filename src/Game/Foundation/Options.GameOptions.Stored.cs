@@ -4,74 +4,40 @@ public static partial class Options
 {
     public static partial class GameOptions
     {
-        internal static void Read(RecordReader stored)
-        {
-            splitView = stored.Bool("go_prefSplitEnemy", splitView);
-            sound = stored.Bool("go_sound", sound);
-            music = stored.Bool("go_music", music);
-            voiceOver = stored.Bool("go_vo", voiceOver);
-            turnAlarm = stored.Bool("go_turnAlarm", turnAlarm);
-            vibration = stored.Bool("go_vibra", vibration);
-            chat = (ChatType)stored.Int("go_chatType", (int)chat);
-            wordFilter = stored.Bool("go_wordfilter", wordFilter);
-            lobbyChat = stored.Bool("go_lobbychat", lobbyChat);
-            notifications = stored.Bool("go_lnotif", notifications);
-            quickstart = stored.Bool("go_quickstart", quickstart);
-            redFlashing = stored.Bool("go_redflash", Host.Current.Screen.IsLandscape);
-            redBadges = stored.Bool("go_redbadge", redBadges);
-            actionCamera = stored.Bool("go_actcamv", actionCamera);
-            fastResults = stored.Bool("go_fastresscrn", fastResults);
-            skipResultPages = stored.Bool("go_skippagesrsltscrn", skipResultPages);
-            blueprintLook = stored.Bool("go_forcebplook", blueprintLook);
-            water = stored.Bool("go_waterfx", water);
-            waterOnBoard = stored.Bool("go_waterfx_grid", waterOnBoard);
-            thickMiddleLine = stored.Bool("go_vectorGrid_thickMiddleLine", thickMiddleLine);
-            plateEffects = stored.Bool("go_plate_fx", plateEffects);
-            if (stored.Has("gamePresentationStyle"))
-                display = (DisplaySettings)stored.Int("gamePresentationStyle", 0);
-            prefersPortrait = stored.Bool("go_prefPortOrient", prefersPortrait);
-            EnableRewardedVideo = stored.Bool("go_rewvid", rewardedVideo);
-            onlyLatestStatistics = stored.Bool("go_onlyLatestStats", onlyLatestStatistics);
-            hideFleet = stored.Bool("go_hideFleetSetup", hideFleet);
-            dailyBattlesWindow = !stored.Bool("go_hideDailyBattlesWindowInRS", !dailyBattlesWindow);
-            dailyGiftsWindow = !stored.Bool("go_hideDailyGiftsWindowAtStart", !dailyGiftsWindow);
-            sameFleetWindow = !stored.Bool("go_hideAlertSameFleetSetupWindow", !sameFleetWindow);
-        }
-
         /// <summary>Some switches are written as text; the readers of these documents take both.</summary>
-        internal static void Write(Record record)
+        internal static void Visit(StoredFields fields)
         {
-            record["go_prefSplitEnemy"] = Text(splitView);
-            record["go_sound"] = Text(sound);
-            record["go_music"] = Text(music);
-            record["go_vo"] = Text(voiceOver);
-            record.AddIfTrue("go_turnAlarm", turnAlarm);
-            record["go_vibra"] = Text(vibration);
-            record["go_chatType"] = (long)chat;
-            record["gamePresentationStyle"] = (long)DisplaySettings;
-            record["go_wordfilter"] = wordFilter;
-            record["go_lobbychat"] = lobbyChat;
-            record["go_lnotif"] = notifications;
-            record["go_quickstart"] = quickstart;
-            record["go_redflash"] = redFlashing;
-            record["go_redbadge"] = redBadges;
-            record["go_prefPortOrient"] = prefersPortrait;
-            record["go_rewvid"] = rewardedVideo;
-            record["go_actcamv"] = actionCamera;
-            record["go_fastresscrn"] = fastResults;
-            record["go_skippagesrsltscrn"] = skipResultPages;
-            record["go_forcebplook"] = blueprintLook;
-            record["go_waterfx"] = water;
-            record["go_waterfx_grid"] = waterOnBoard;
-            record["go_plate_fx"] = plateEffects;
-            record.AddIfTrue("go_onlyLatestStats", onlyLatestStatistics);
-            record.AddIfTrue("go_hideFleetSetup", hideFleet);
-            record.AddIfTrue("go_hideDailyBattlesWindowInRS", !dailyBattlesWindow);
-            record.AddIfTrue("go_hideDailyGiftsWindowAtStart", !dailyGiftsWindow);
-            record.AddIfTrue("go_hideAlertSameFleetSetupWindow", !sameFleetWindow);
-            record.AddIfTrue("go_vectorGrid_thickMiddleLine", thickMiddleLine);
-
-            static string Text(bool value) => value ? bool.TrueString : bool.FalseString;
+            splitView = fields.SwitchAsText("go_prefSplitEnemy", splitView);
+            sound = fields.SwitchAsText("go_sound", sound);
+            music = fields.SwitchAsText("go_music", music);
+            voiceOver = fields.SwitchAsText("go_vo", voiceOver);
+            turnAlarm = fields.RareSwitch("go_turnAlarm", turnAlarm);
+            vibration = fields.SwitchAsText("go_vibra", vibration);
+            chat = fields.Choice("go_chatType", chat);
+            display = fields.Choice("gamePresentationStyle", DisplaySettings);
+            wordFilter = fields.Switch("go_wordfilter", wordFilter);
+            lobbyChat = fields.Switch("go_lobbychat", lobbyChat);
+            notifications = fields.Switch("go_lnotif", notifications);
+            quickstart = fields.Switch("go_quickstart", quickstart);
+            redFlashing = fields.Switch("go_redflash", fields.IsReading ? Host.Current.Screen.IsLandscape : redFlashing);
+            redBadges = fields.Switch("go_redbadge", redBadges);
+            prefersPortrait = fields.Switch("go_prefPortOrient", prefersPortrait);
+            var showsVideos = fields.Switch("go_rewvid", rewardedVideo);
+            if (fields.IsReading)
+                EnableRewardedVideo = showsVideos;
+            actionCamera = fields.Switch("go_actcamv", actionCamera);
+            fastResults = fields.Switch("go_fastresscrn", fastResults);
+            skipResultPages = fields.Switch("go_skippagesrsltscrn", skipResultPages);
+            blueprintLook = fields.Switch("go_forcebplook", blueprintLook);
+            water = fields.Switch("go_waterfx", water);
+            waterOnBoard = fields.Switch("go_waterfx_grid", waterOnBoard);
+            plateEffects = fields.Switch("go_plate_fx", plateEffects);
+            onlyLatestStatistics = fields.RareSwitch("go_onlyLatestStats", onlyLatestStatistics);
+            hideFleet = fields.RareSwitch("go_hideFleetSetup", hideFleet);
+            dailyBattlesWindow = fields.RareSwitch("go_hideDailyBattlesWindowInRS", dailyBattlesWindow, usual: true);
+            dailyGiftsWindow = fields.RareSwitch("go_hideDailyGiftsWindowAtStart", dailyGiftsWindow, usual: true);
+            sameFleetWindow = fields.RareSwitch("go_hideAlertSameFleetSetupWindow", sameFleetWindow, usual: true);
+            thickMiddleLine = fields.RareSwitch("go_vectorGrid_thickMiddleLine", thickMiddleLine);
         }
     }
 }

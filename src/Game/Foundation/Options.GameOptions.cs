@@ -30,7 +30,7 @@ public static partial class Options
         static bool thickMiddleLine;
         static bool plateEffects = true;
         static bool actionCamera = true;
-        static bool prefersPortrait;
+        static bool prefersPortrait = true;
         static bool hideFleet;
         static DisplaySettings? display;
         static bool onlyLatestStatistics;

@@ -26,19 +26,20 @@ public static partial class Options
     public static void Load()
     {
         initialized = true;
-        var reader = new RecordReader(StoredDocument.ReadRecord(Key));
-        GameOptions.Read(reader);
-        CustomizeOptions.Read(reader);
+        StoredFields.Read(StoredDocument.Open(Key), Visit);
     }
 
     public static void Save()
     {
         Init();
-        var record = new Record();
-        GameOptions.Write(record);
-        CustomizeOptions.Write(record);
-        StoredDocument.Write(Key, record);
+        StoredDocument.Write(Key, StoredFields.Write(Visit));
         PlayerPrefsWrapper.Save();
+    }
+
+    static void Visit(StoredFields fields)
+    {
+        GameOptions.Visit(fields);
+        CustomizeOptions.Visit(fields);
     }
 
     /// <summary>Setting a value reads the others first, too: saving would otherwise lose them or it.</summary>

@@ -9,6 +9,9 @@ public static class PlayerPrefsWrapper
     static Preferences Store => Host.Current.Preferences;
 
     public static string GetString(string key, string defaultValue = "") => Store.Get(key, defaultValue);
+
+    /// <summary>The text as it was before it was last saved; empty when there is none.</summary>
+    public static string GetEarlierString(string key) => Store.GetEarlier(key, "");
     public static void SetString(string key, string value) => Store.Set(key, value);
     public static bool GetBool(string key, bool defaultValue = false) => Store.Get(key, defaultValue);
     public static void SetBool(string key, bool value) => Store.Set(key, value);

@@ -57,36 +57,29 @@ public static class UserFlags
     public static void Load()
     {
         initialized = true;
-        var reader = new RecordReader(StoredDocument.ReadRecord(Key));
-        if (reader.Has("adsRemoved"))
-            HasAdsRemoved = reader.Bool("adsRemoved", false);
-        adsRemovedOwnType = (DurableOwnType)reader.Int("adsRemovedOT", (int)adsRemovedOwnType);
-        hasRated = reader.Bool("hasRated", hasRated);
-        hasSeenTutorial = reader.Bool("hasSeenTutorial", hasSeenTutorial);
-        hasSeenTutorialBlueprints = reader.Bool("hasSeenTutorialBPs", hasSeenTutorialBlueprints);
-        hasSeenVoiceOverAvailableWindow = reader.Bool("hasSeenVOAvailableWindow", hasSeenVoiceOverAvailableWindow);
-        introductionTypesSeen = reader.Int("introductionsSeen", introductionTypesSeen);
-        lobbyChatOwnType = (DurableOwnType)reader.Int("lobbyChatUnlocked", (int)lobbyChatOwnType);
-        hasCheckedOcean = reader.Bool("hasCheckedOcean", hasCheckedOcean);
+        StoredFields.Read(StoredDocument.Open(Key), Visit);
     }
 
     public static void Save()
     {
         LoadIfNecessary();
-        var record = new Record
-        {
-            ["adsRemoved"] = HasAdsRemoved,
-            ["adsRemovedOT"] = (int)adsRemovedOwnType,
-            ["hasRated"] = hasRated,
-            ["hasSeenTutorial"] = hasSeenTutorial,
-            ["hasSeenTutorialBPs"] = hasSeenTutorialBlueprints,
-            ["hasSeenVOAvailableWindow"] = hasSeenVoiceOverAvailableWindow,
-            ["introductionsSeen"] = introductionTypesSeen,
-        };
-        record.AddIfNotZero("lobbyChatUnlocked", (int)lobbyChatOwnType);
-        record.AddIfTrue("hasCheckedOcean", hasCheckedOcean);
-        StoredDocument.Write(Key, record);
+        StoredDocument.Write(Key, StoredFields.Write(Visit));
         PlayerPrefsWrapper.Save();
+    }
+
+    static void Visit(StoredFields fields)
+    {
+        var hasAdsRemoved = fields.Switch("adsRemoved", HasAdsRemoved);
+        if (fields.IsStored("adsRemoved"))
+            HasAdsRemoved = hasAdsRemoved;
+        adsRemovedOwnType = fields.Choice("adsRemovedOT", adsRemovedOwnType);
+        hasRated = fields.Switch("hasRated", hasRated);
+        hasSeenTutorial = fields.Switch("hasSeenTutorial", hasSeenTutorial);
+        hasSeenTutorialBlueprints = fields.Switch("hasSeenTutorialBPs", hasSeenTutorialBlueprints);
+        hasSeenVoiceOverAvailableWindow = fields.Switch("hasSeenVOAvailableWindow", hasSeenVoiceOverAvailableWindow);
+        introductionTypesSeen = fields.Number("introductionsSeen", introductionTypesSeen);
+        lobbyChatOwnType = fields.RareChoice("lobbyChatUnlocked", lobbyChatOwnType);
+        hasCheckedOcean = fields.RareSwitch("hasCheckedOcean", hasCheckedOcean);
     }
 
     static ref T Loaded<T>(ref T field)

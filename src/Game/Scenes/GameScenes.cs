@@ -9,6 +9,7 @@ public static class GameScenes
         BuiltInContent.Register(Host.Current.Assets);
         Register(Host.Current.Scenes);
         CursorManager.Show();
+        _ = SavedDataWatch.Instance;
         Host.Current.Scenes.Load(BootSceneManager.BootScene);
     }
 

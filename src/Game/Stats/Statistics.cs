@@ -49,7 +49,7 @@ public sealed class Statistics
 
     public void Load()
     {
-        if (StoredDocument.ReadRecord(Key) is { Count: > 0 } data)
+        if (StoredDocument.Open(Key) is { Entries.Count: > 0 } data)
             FromData(data);
     }
 
@@ -79,10 +79,10 @@ public sealed class Statistics
         static string Key(string kind, int number) => kind + UnitRecord.Text(number);
     }
 
-    void FromData(Record data)
+    void FromData(RecordReader data)
     {
-        stored = data;
-        foreach (var (difficulty, fleets) in Numbered(data.GetValueOrDefault("sp"), "d"))
+        stored = data.Entries;
+        foreach (var (difficulty, fleets) in Numbered(data.Part("sp"), "d"))
         {
             foreach (var (fleet, rules) in Numbered(fleets, "fst"))
             {
@@ -90,16 +90,15 @@ public sealed class Statistics
                     singlePlayer[((Difficulty)difficulty, (FleetSetupType)fleet, (RuleType)rule)] = new StatsSet(counters);
             }
         }
-        TotalBlueprintsFound = new RecordReader(data.GetValueOrDefault("g") as Record ?? []).Int("tbpf", 0);
-        var multiPlayer = data.GetValueOrDefault("mp") as Record ?? [];
-        HotseatGamesTotal = new RecordReader(multiPlayer.GetValueOrDefault("hs") as Record ?? []).Int("gt", 0);
+        TotalBlueprintsFound = data.Part("g").Int("tbpf", 0);
+        HotseatGamesTotal = data.Part("mp").Part("hs").Int("gt", 0);
 
-        static IEnumerable<(int Number, Record Value)> Numbered(object? record, string kind)
+        static IEnumerable<(int Number, RecordReader Value)> Numbered(RecordReader record, string kind)
         {
-            foreach (var (key, value) in record as Record ?? [])
+            foreach (var key in record.Entries.Keys)
             {
-                if (value is Record below && key.StartsWith(kind, StringComparison.Ordinal) && int.TryParse(key.AsSpan(kind.Length), out var number))
-                    yield return (number, below);
+                if (key.StartsWith(kind, StringComparison.Ordinal) && int.TryParse(key.AsSpan(kind.Length), out var number))
+                    yield return (number, record.Part(key));
             }
         }
     }

@@ -8,7 +8,7 @@ public sealed class StatsSet
     readonly int[] defeatsCaused = new int[KindsOfDefeat];
 
     public StatsSet() { }
-    public StatsSet(Record dictionary) => FromDictionary(dictionary);
+    public StatsSet(RecordReader stored) => StoredFields.Read(stored, Visit);
 
     public int Wins { get; set; }
     public int Losses { get; set; }
@@ -49,56 +49,35 @@ public sealed class StatsSet
     public int GetDefeatsSuffered(DefeatType type) => Get(defeatsSuffered, type);
     public int GetDefeatsCaused(DefeatType type) => Get(defeatsCaused, type);
 
-    public void FromDictionary(Record dictionary)
-    {
-        var reader = new RecordReader(dictionary);
-        Wins = reader.Int("w", Wins);
-        Losses = reader.Int("l", Losses);
-        Draws = reader.Int("d", Draws);
-        Hits = reader.Long("h", Hits);
-        Misses = reader.Long("m", Misses);
-        BestScore = reader.Int("bs", BestScore);
-        TotalScore = reader.Long("ts", TotalScore);
-        MostWinsInARow = reader.Int("mwr", MostWinsInARow);
-        MostLossesInARow = reader.Int("mlr", MostLossesInARow);
-        RunningWinsInARow = reader.Int("rwr", RunningWinsInARow);
-        RunningLossesInARow = reader.Int("rlr", RunningLossesInARow);
-        DominationVictories = reader.Int("dv", DominationVictories);
-        GreaterDominationVictories = reader.Int("gdv", GreaterDominationVictories);
-        FirstShotHits = reader.Int("fsh", FirstShotHits);
-        ShipsSunkInRoundOne = reader.Int("tssr1", ShipsSunkInRoundOne);
-        LongestGame = reader.Int("lg", LongestGame);
-        FastestGame = reader.Int("fg", FastestGame);
-        KeepDistanceGames = reader.Int("rxkd", KeepDistanceGames);
-        BestBattleRating = reader.Int("bestbr", BestBattleRating);
-        BattleRating = reader.Int("br", BattleRating);
-        CountVictoryMedals = reader.Int("c_vm", CountVictoryMedals);
-        CountMedalOfHonor = reader.Int("c_moh", CountMedalOfHonor);
-        CountGreaterMedalOfHonor = reader.Int("c_gmoh", CountGreaterMedalOfHonor);
-        Read(reader.List("dft_sfd"), defeatsSuffered);
-        Read(reader.List("dft_csd"), defeatsCaused);
-    }
+    public Record ToDictionary() => StoredFields.Write(Visit);
 
-    public Record ToDictionary()
+    void Visit(StoredFields fields)
     {
-        var record = new Record();
-        foreach (var (key, value, least) in new (string, long, long)[]
-        {
-            ("w", Wins, 1), ("l", Losses, 1), ("d", Draws, 1), ("h", Hits, 1), ("m", Misses, 1), ("bs", BestScore, 1), ("ts", TotalScore, 1),
-            ("mwr", MostWinsInARow, 1), ("mlr", MostLossesInARow, 1), ("rwr", RunningWinsInARow, 1), ("rlr", RunningLossesInARow, 1),
-            ("dv", DominationVictories, 1), ("gdv", GreaterDominationVictories, 1), ("fsh", FirstShotHits, 1), ("tssr1", ShipsSunkInRoundOne, 1),
-            ("lg", LongestGame, 0), ("fg", FastestGame, 0), ("rxkd", KeepDistanceGames, 1), ("bestbr", BestBattleRating, 0), ("br", BattleRating, 0),
-        })
-        {
-            if (value >= least)
-                record[key] = value.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        }
-        record.AddIfNotZero("c_vm", CountVictoryMedals);
-        record.AddIfNotZero("c_moh", CountMedalOfHonor);
-        record.AddIfNotZero("c_gmoh", CountGreaterMedalOfHonor);
-        record.AddIfNotZero("dft_sfd", defeatsSuffered);
-        record.AddIfNotZero("dft_csd", defeatsCaused);
-        return record;
+        Wins = fields.NumberAsText("w", Wins, least: 1);
+        Losses = fields.NumberAsText("l", Losses, least: 1);
+        Draws = fields.NumberAsText("d", Draws, least: 1);
+        Hits = fields.NumberAsText("h", Hits, least: 1);
+        Misses = fields.NumberAsText("m", Misses, least: 1);
+        BestScore = fields.NumberAsText("bs", BestScore, least: 1);
+        TotalScore = fields.NumberAsText("ts", TotalScore, least: 1);
+        MostWinsInARow = fields.NumberAsText("mwr", MostWinsInARow, least: 1);
+        MostLossesInARow = fields.NumberAsText("mlr", MostLossesInARow, least: 1);
+        RunningWinsInARow = fields.NumberAsText("rwr", RunningWinsInARow, least: 1);
+        RunningLossesInARow = fields.NumberAsText("rlr", RunningLossesInARow, least: 1);
+        DominationVictories = fields.NumberAsText("dv", DominationVictories, least: 1);
+        GreaterDominationVictories = fields.NumberAsText("gdv", GreaterDominationVictories, least: 1);
+        FirstShotHits = fields.NumberAsText("fsh", FirstShotHits, least: 1);
+        ShipsSunkInRoundOne = fields.NumberAsText("tssr1", ShipsSunkInRoundOne, least: 1);
+        LongestGame = fields.NumberAsText("lg", LongestGame, least: 0);
+        FastestGame = fields.NumberAsText("fg", FastestGame, least: 0);
+        KeepDistanceGames = fields.NumberAsText("rxkd", KeepDistanceGames, least: 1);
+        BestBattleRating = fields.NumberAsText("bestbr", BestBattleRating, least: 0);
+        BattleRating = fields.NumberAsText("br", BattleRating, least: 0);
+        CountVictoryMedals = fields.RareNumber("c_vm", CountVictoryMedals);
+        CountMedalOfHonor = fields.RareNumber("c_moh", CountMedalOfHonor);
+        CountGreaterMedalOfHonor = fields.RareNumber("c_gmoh", CountGreaterMedalOfHonor);
+        fields.RareNumbers("dft_sfd", defeatsSuffered);
+        fields.RareNumbers("dft_csd", defeatsCaused);
     }
 
     /// <summary>Both sets together. Running streaks and the current rating belong to one set and do not add up.</summary>
@@ -136,12 +115,6 @@ public sealed class StatsSet
     }
 
     public void GetRunningStats(StatsSet source) => (RunningWinsInARow, RunningLossesInARow) = (source.RunningWinsInARow, source.RunningLossesInARow);
-
-    static void Read(List<object?> list, int[] into)
-    {
-        for (var i = 0; i < Math.Min(list.Count, into.Length); i++)
-            into[i] = QVHelper.SafeIntCast(list[i]);
-    }
 
     static void Count(int[] defeats, DefeatType type)
     {

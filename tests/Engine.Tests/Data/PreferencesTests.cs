@@ -53,18 +53,47 @@ public sealed class PreferencesTests : SceneTest
         Assert.Equal((false, 2), (Host.Preferences.Has("small"), Host.Preferences.Get("large", 0)));
     }
 
+    /// <summary>Wherever a byte is wrong, it costs its own entry at most, and that one goes back to what it was a save earlier.</summary>
     [Fact]
-    public void A_damaged_file_is_set_aside_and_what_can_be_read_is_kept()
+    public void A_damaged_file_is_set_aside_and_costs_one_entry_at_most()
     {
-        Host.Preferences.Set("first", "kept");
-        Host.Preferences.Set("second", "lost");
+        var (file, earlier) = (Path.Combine(DataFolder, "preferences.json"), Path.Combine(DataFolder, "preferences.earlier.json"));
+        foreach (var age in new[] { "old", "new" })
+        {
+            foreach (var key in new[] { "first", "second", "third" })
+                Host.Preferences.Set(key, age);
+            Host.Preferences.Save();
+        }
+        var (whole, wholeEarlier) = (File.ReadAllBytes(file), File.ReadAllBytes(earlier));
+        for (var at = 0; at < whole.Length; at++)
+        {
+            var damaged = whole.ToArray();
+            damaged[at] = (byte)'"';
+            File.WriteAllBytes(file, damaged);
+            File.WriteAllBytes(earlier, wholeEarlier);
+            RestartProcess();
+            string[] values = [Host.Preferences.Get("first", ""), Host.Preferences.Get("second", ""), Host.Preferences.Get("third", "")];
+            // The end of a line belongs to two entries.
+            Assert.InRange(values.Count(static value => value == "new"), whole[at] == '\n' ? 1 : 2, 3);
+            Assert.DoesNotContain("", values);
+        }
+        Assert.NotEmpty(Directory.GetFiles(DataFolder, "preferences.damaged-*"));
+    }
+
+    [Fact]
+    public void A_disk_that_refuses_is_named_once_and_asked_again()
+    {
+        ExpectError("could not be saved");
+        var inTheWay = Directory.CreateDirectory(Path.Combine(DataFolder, "preferences.json.new"));
+        Host.Preferences.Set("late", 1);
         Host.Preferences.Save();
-        var file = Path.Combine(DataFolder, "preferences.json");
-        File.WriteAllText(file, File.ReadAllText(file).Replace("\"lost\"", "\"lo", StringComparison.Ordinal));
+        Host.Preferences.Save();
+        Assert.True(Host.Preferences.IsRefused);
+        Assert.Single(Said, static line => line.Contains("could not be saved", StringComparison.Ordinal));
+        inTheWay.Delete();
+        Step(seconds: 11);
+        Assert.False(Host.Preferences.IsRefused);
         RestartProcess();
-        Assert.Equal("kept", Host.Preferences.Get("first", ""));
-        Assert.False(Host.Preferences.Has("second"));
-        Assert.Contains(Said, line => line.Contains("is damaged", StringComparison.Ordinal));
-        Assert.Single(Directory.GetFiles(DataFolder, "preferences.damaged-*"));
+        Assert.Equal(1, Host.Preferences.Get("late", 0));
     }
 }

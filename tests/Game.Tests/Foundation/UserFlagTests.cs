@@ -54,7 +54,7 @@ public sealed class UserFlagTests : GameTest
         Assert.False(UserFlags.HasRated);
         UserFlags.Save();
         Assert.Equal("{\"hasRated\":tr", PlayerPrefsWrapper.GetString(Key + "_damaged"));
-        Assert.Contains(Said, static line => line.StartsWith("userflags is not readable", StringComparison.Ordinal));
+        Assert.Contains(Said, static line => line.StartsWith("userflags is damaged", StringComparison.Ordinal));
     }
 
     [Theory]

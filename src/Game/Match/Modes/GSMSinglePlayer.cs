@@ -253,7 +253,10 @@ public class GSMSinglePlayer : GameStateMachine
             return null;
         var snapshot = StoredDocument.Read<GameSnapshot?>(SnapshotKey, static match => new GameSnapshot(Json.AsRecord(match)), static () => null);
         if (snapshot is null)
+        {
             ErrorWindow.ShowWindow(Texts.Of("Windows/The saved match can't be continued. Please start a new one."));
+            StoredDocument.HasUntoldDamage = false;
+        }
         return snapshot;
     }
 

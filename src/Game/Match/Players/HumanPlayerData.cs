@@ -87,78 +87,49 @@ public class HumanPlayerData : PlayerData
         if (dict is null)
             return;
         base.FromDictionary(dict);
-        dict.Read("id", value => Id = QVHelper.SafeStringCast(value));
-        dict.Read("xp", value => ExperiencePoints = QVHelper.SafeLongCast(value));
-        dict.Read("prlngth", value => PreferredRoundLength = QVHelper.SafeIntCast(value));
-        dict.Read("stats", value => ShortStatistics = value as Record);
-        dict.Read("lc", value => LanguageCode = QVHelper.SafeStringCast(value));
-        dict.Read("ct", value => ChatType = (ChatType)QVHelper.SafeIntCast(value));
-        dict.Read("wf", value => ChatWordFilterEnabled = QVHelper.SafeBoolCast(value));
-        if (dict.TryGetValue("zpd_chmpstats", out var zipped))
-            ChampionshipStats = new ChampionshipStats(QVZipper.UnzipObject(zipped) as Record ?? []);
-        else if (dict.GetValueOrDefault("chmpstats") is Record stats)
+        if (!dict.ContainsKey("zpd_chmpstats") && dict.GetValueOrDefault("chmpstats") is Record stats)
             ChampionshipStats = new ChampionshipStats(stats);
-        appVersion = dict.TryGetValue("av", out var version) ? QVHelper.SafeStringCast(version) : OldestVersion;
-        HideFleetSetup |= dict.ContainsKey("hideFS");
-        IsRankedGame |= dict.ContainsKey("isRankedGame");
-        IsQualifyingGame |= dict.ContainsKey("isQualifyingGame");
         ReadTitles(dict, "qmTitles", QuickMatchTitles);
         ReadTitles(dict, "spTitles", SinglePlayerTitles);
         ReadTitles(dict, "brTitles", BattleRatedMatchTitles);
-        InjectExtraData(dict);
-        dict.Read("usrrl", value => UserRole = QVHelper.SafeIntCast(value));
-        dict.Read("lbRank", value => LeaderboardRank = QVHelper.SafeIntCast(value));
     }
 
-    public override Record ToDictionary()
-    {
-        var record = base.ToDictionary();
-        record["id"] = Id;
-        record["xp"] = ExperiencePoints.ToString(System.Globalization.CultureInfo.InvariantCulture);
-        record["prlngth"] = UnitRecord.Text(PreferredRoundLength);
-        record["stats"] = ShortStatistics;
-        record["lc"] = LanguageCode;
-        record["ct"] = (long)ChatType;
-        record["wf"] = ChatWordFilterEnabled;
-        record["av"] = appVersion;
-        AddText("usrrl", UserRole, least: 1);
-        AddText("lbRank", LeaderboardRank, least: 1);
-        record.AddIfNotZero("hideFS", HideFleetSetup ? 1 : 0);
-        record.AddIfNotZero("isRankedGame", IsRankedGame ? 1 : 0);
-        record.AddIfNotZero("isQualifyingGame", IsQualifyingGame ? 1 : 0);
-        record["h_s"] = (long)HonorState;
-        record.AddIfNotZero("h_fg", HonorFinishedGames);
-        record.AddIfNotZero("h_ug", HonorUnfinishedGames);
-        record.AddIfNotZero("h_sg", HonorSurrenderedGames);
-        record.AddIfNotZero("rg", CurrentRatedGames);
-        record.AddIfNotZero("rgscore", CurrentRatedGamesScore);
-        record.AddIfNotZero("qug", CurrentQualificationGames);
-        record.AddIfNotZero("qugscore", CurrentQualificationScore);
-        AddText("battleRating", BattleRating, least: 0);
-        AddText("weeklyBattleRatedGamesPlayed", CurrentBattleRatedGames, least: 0);
-        if (ChampionshipStats is not null)
-            record["zpd_chmpstats"] = QVZipper.ZipObject(ChampionshipStats.ToDictionary());
-        return record;
+    public override void InjectExtraData(Record dict) => StoredFields.Read(RecordReader.Strict(dict), VisitExtraData);
 
-        void AddText(string key, int number, int least)
-        {
-            if (number >= least)
-                record[key] = UnitRecord.Text(number);
-        }
+    protected override void Visit(StoredFields fields)
+    {
+        base.Visit(fields);
+        Id = fields.Text("id", Id);
+        ExperiencePoints = fields.NumberAsText("xp", ExperiencePoints);
+        PreferredRoundLength = fields.NumberAsText("prlngth", PreferredRoundLength);
+        ShortStatistics = fields.Value("stats", ShortStatistics, static stats => stats as Record, static stats => stats);
+        LanguageCode = fields.Text("lc", LanguageCode);
+        ChatType = fields.Choice("ct", ChatType);
+        ChatWordFilterEnabled = fields.Switch("wf", ChatWordFilterEnabled);
+        appVersion = fields.Text("av", fields.IsReading ? OldestVersion : appVersion);
+        UserRole = fields.NumberAsText("usrrl", UserRole, least: 1);
+        LeaderboardRank = fields.NumberAsText("lbRank", LeaderboardRank, least: 1);
+        HideFleetSetup = fields.Mark("hideFS", HideFleetSetup);
+        IsRankedGame = fields.Mark("isRankedGame", IsRankedGame);
+        IsQualifyingGame = fields.Mark("isQualifyingGame", IsQualifyingGame);
+        VisitExtraData(fields);
+        ChampionshipStats = fields.RareValue(
+            "zpd_chmpstats", ChampionshipStats, static zipped => new ChampionshipStats(QVZipper.UnzipObject(zipped) as Record ?? []),
+            static stats => QVZipper.ZipObject(stats.ToDictionary()));
     }
 
-    public override void InjectExtraData(Record dict)
+    void VisitExtraData(StoredFields fields)
     {
-        dict.Read("h_s", value => HonorState = (HonorState)QVHelper.SafeIntCast(value));
-        dict.Read("h_fg", value => HonorFinishedGames = QVHelper.SafeIntCast(value));
-        dict.Read("h_ug", value => HonorUnfinishedGames = QVHelper.SafeIntCast(value));
-        dict.Read("h_sg", value => HonorSurrenderedGames = QVHelper.SafeIntCast(value));
-        dict.Read("rg", value => CurrentRatedGames = QVHelper.SafeIntCast(value));
-        dict.Read("rgscore", value => CurrentRatedGamesScore = QVHelper.SafeIntCast(value));
-        dict.Read("qug", value => CurrentQualificationGames = QVHelper.SafeIntCast(value));
-        dict.Read("qugscore", value => CurrentQualificationScore = QVHelper.SafeIntCast(value));
-        dict.Read("battleRating", value => BattleRating = QVHelper.SafeIntCast(value));
-        dict.Read("weeklyBattleRatedGamesPlayed", value => CurrentBattleRatedGames = QVHelper.SafeIntCast(value));
+        HonorState = fields.Choice("h_s", HonorState);
+        HonorFinishedGames = fields.RareNumber("h_fg", HonorFinishedGames);
+        HonorUnfinishedGames = fields.RareNumber("h_ug", HonorUnfinishedGames);
+        HonorSurrenderedGames = fields.RareNumber("h_sg", HonorSurrenderedGames);
+        CurrentRatedGames = fields.RareNumber("rg", CurrentRatedGames);
+        CurrentRatedGamesScore = fields.RareNumber("rgscore", CurrentRatedGamesScore);
+        CurrentQualificationGames = fields.RareNumber("qug", CurrentQualificationGames);
+        CurrentQualificationScore = fields.RareNumber("qugscore", CurrentQualificationScore);
+        BattleRating = fields.NumberAsText("battleRating", BattleRating, least: 0);
+        CurrentBattleRatedGames = fields.NumberAsText("weeklyBattleRatedGamesPlayed", CurrentBattleRatedGames, least: 0);
     }
 
     static void ReadTitles(Record dict, string key, List<AwardedTitle> titles)

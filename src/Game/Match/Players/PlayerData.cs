@@ -44,42 +44,35 @@ public class PlayerData
     {
         if (dict is null)
             return;
-        dict.Read("n", value => Name = QVHelper.SafeStringCast(value));
-        dict.Read(dict.ContainsKey("cntry") ? "cntry" : "cc", value => CountryFlag = QVHelper.SafeStringCast(value));
-        if (dict.TryGetValue("zpd_fs", out var zipped))
-            FleetSetup = new FleetSetup(QVZipper.UnzipString(QVHelper.SafeStringCast(zipped) ?? ""));
-        else if (dict.GetValueOrDefault("fs") is Record fleet)
+        Avatar = null;
+        StoredFields.Read(RecordReader.Strict(dict), Visit);
+        if (dict.GetValueOrDefault("fs") is Record fleet && !dict.ContainsKey("zpd_fs"))
             FleetSetup = new FleetSetup(fleet);
-        dict.Read("et", value => EmblemId = QVHelper.SafeIntCast(value));
-        dict.Read("d_e", value => EmblemId = QVHelper.SafeIntCast(value));
-        dict.Read("d_n", value => NameplateId = QVHelper.SafeIntCast(value));
-        dict.Read("d_f", value => FrameId = QVHelper.SafeIntCast(value));
-        dict.Read("d_of", value => OuterFrameId = QVHelper.SafeIntCast(value));
-        dict.Read("d_l", value => Laurel = (LaurelType)QVHelper.SafeIntCast(value));
-        dict.Read("d_fxn", value => NameplateEffectId = QVHelper.SafeIntCast(value));
-        dict.Read("d_fxp", value => PortraitEffectId = QVHelper.SafeIntCast(value));
-        if (dict.GetValueOrDefault("hitmrkr") is Record marker)
-            HitMarker = new HitMarkerData(marker);
-        Avatar = dict.GetValueOrDefault("avtr") is Record portrait
-            ? new Avatar(portrait)
-            : dict.TryGetValue("at", out var type) ? new Avatar((AvatarType)QVHelper.SafeIntCast(type)) : new Avatar();
+        Avatar ??= dict.TryGetValue("at", out var type) ? new Avatar((AvatarType)QVHelper.SafeIntCast(type)) : new Avatar();
     }
 
-    public virtual Record ToDictionary()
+    public virtual Record ToDictionary() => StoredFields.Write(Visit);
+
+    protected virtual void Visit(StoredFields fields)
     {
-        var record = new Record { ["n"] = Name, ["cntry"] = CountryFlag };
-        if (FleetSetup is not null)
-            record["zpd_fs"] = QVZipper.ZipString(FleetSetup.JsonData);
-        record.AddIfNotZero("d_e", EmblemId);
-        record.AddIfNotZero("d_n", NameplateId);
-        record.AddIfNotZero("d_f", FrameId);
-        record.AddIfNotZero("d_of", OuterFrameId);
-        record.AddIfNotZero("d_fxn", NameplateEffectId);
-        record.AddIfNotZero("d_fxp", PortraitEffectId);
-        record.AddIfNotZero("d_l", (long)Laurel);
-        record.AddOrReplace("avtr", Avatar?.ToDictionary());
-        record.AddOrReplace("hitmrkr", HitMarker?.ToDictionary());
-        return record;
+        Name = fields.Text("n", Name);
+        CountryFlag = fields.Text(fields.IsStored("cc") && !fields.IsStored("cntry") ? "cc" : "cntry", CountryFlag);
+        FleetSetup = fields.RareValue(
+            "zpd_fs", FleetSetup, static zipped => new FleetSetup(QVZipper.UnzipString(QVHelper.SafeStringCast(zipped) ?? "")),
+            static fleet => QVZipper.ZipString(fleet.JsonData));
+        EmblemId = fields.RareNumber(fields.IsStored("et") && !fields.IsStored("d_e") ? "et" : "d_e", EmblemId);
+        NameplateId = fields.RareNumber("d_n", NameplateId);
+        FrameId = fields.RareNumber("d_f", FrameId);
+        OuterFrameId = fields.RareNumber("d_of", OuterFrameId);
+        NameplateEffectId = fields.RareNumber("d_fxn", NameplateEffectId);
+        PortraitEffectId = fields.RareNumber("d_fxp", PortraitEffectId);
+        Laurel = fields.RareChoice("d_l", Laurel);
+        Avatar = fields.RareValue(
+            "avtr", Avatar, static stored => stored is Record portrait ? new Avatar(portrait) : null,
+            static portrait => portrait.ToDictionary());
+        HitMarker = fields.RareValue(
+            "hitmrkr", HitMarker, static stored => stored is Record marker ? new HitMarkerData(marker) : null,
+            static marker => marker.ToDictionary());
     }
 
     /// <summary>Adds what a leaderboard knows beside the record.</summary>

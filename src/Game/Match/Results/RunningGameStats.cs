@@ -16,7 +16,7 @@ public sealed class RunningGameStats
     public int CurrentHits { get; set; }
     public int MaxHitsTurn { get; set; }
     public UnitType? FirstUnitDestroyed { get; set; }
-    public List<BattleUnit> UnitsDestroyedInFirstTurn { get; } = [];
+    public List<BattleUnit> UnitsDestroyedInFirstTurn { get; private set; } = [];
 
     public void CountHit(BattleUnit unit, int turn)
     {
@@ -35,51 +35,27 @@ public sealed class RunningGameStats
 
     public void Save() => StoredDocument.Write(Key, ToDictionary());
 
-    public void Load()
+    public void Load() => StoredFields.Read(StoredDocument.Open(Key), Visit);
+    public Record ToDictionary() => StoredFields.Write(Visit);
+
+    void Visit(StoredFields fields)
     {
-        if (StoredDocument.ReadRecord(Key) is { Count: > 0 } stored)
-            FromDictionary(stored);
+        FirstShotHit = fields.Mark("firstshothit", FirstShotHit, form: true);
+        ShipsSunkFirstRound = fields.Number("shipssunkfirstround", ShipsSunkFirstRound);
+        Hits = fields.Number("hits", Hits);
+        Shots = fields.Number("shots", Shots);
+        Kills = fields.Number("kills", Kills);
+        CurrentHits = fields.Number("curhits", CurrentHits);
+        MaxHitsTurn = fields.Number("maxhits", MaxHitsTurn);
+        FulfilledRequirementsForTurnAround = fields.Mark("turnaroundreq", FulfilledRequirementsForTurnAround, form: true);
+        if (fields.IsStored("firstunitdestroyed") || FirstUnitDestroyed is not null)
+            FirstUnitDestroyed = fields.Choice("firstunitdestroyed", FirstUnitDestroyed ?? default);
+        UnitsDestroyedInFirstTurn = fields.Value("unitsdestroyedinfirstturn", UnitsDestroyedInFirstTurn, ReadUnits, static units =>
+            units.ConvertAll<object?>(static unit => new Record { ["ut"] = (long)unit.UnitType, ["id"] = (long)unit.UnitId }));
     }
 
-    public Record ToDictionary()
-    {
-        var record = new Record();
-        record.AddIfTrue("firstshothit", FirstShotHit);
-        record["shipssunkfirstround"] = (long)ShipsSunkFirstRound;
-        record["hits"] = (long)Hits;
-        record["shots"] = (long)Shots;
-        record["kills"] = (long)Kills;
-        record["curhits"] = (long)CurrentHits;
-        record["maxhits"] = (long)MaxHitsTurn;
-        record.AddIfTrue("turnaroundreq", FulfilledRequirementsForTurnAround);
-        if (FirstUnitDestroyed is { } first)
-            record["firstunitdestroyed"] = (long)first;
-        record["unitsdestroyedinfirstturn"] = UnitsDestroyedInFirstTurn.ConvertAll<object?>(
-            static unit => new Record { ["ut"] = (long)unit.UnitType, ["id"] = (long)unit.UnitId });
-        return record;
-    }
-
-    public void FromDictionary(Record dictionary)
-    {
-        var reader = new RecordReader(dictionary);
-        FirstShotHit |= reader.Has("firstshothit");
-        FulfilledRequirementsForTurnAround |= reader.Has("turnaroundreq");
-        ShipsSunkFirstRound = reader.Int("shipssunkfirstround", ShipsSunkFirstRound);
-        Hits = reader.Int("hits", Hits);
-        Shots = reader.Int("shots", Shots);
-        Kills = reader.Int("kills", Kills);
-        CurrentHits = reader.Int("curhits", CurrentHits);
-        MaxHitsTurn = reader.Int("maxhits", MaxHitsTurn);
-        if (reader.Has("firstunitdestroyed"))
-            FirstUnitDestroyed = (UnitType)reader.Int("firstunitdestroyed", 0);
-        if (!reader.Has("unitsdestroyedinfirstturn"))
-            return;
-        UnitsDestroyedInFirstTurn.Clear();
-        foreach (var sunk in reader.List("unitsdestroyedinfirstturn").OfType<Record>())
-        {
-            if (sunk.ContainsKey("ut") && sunk.ContainsKey("id") &&
-                Player.MyOpponent?.Grid.GetBattleUnitInGrid(UnitRecord.UnitTypeOf(sunk), UnitRecord.IdOf(sunk)) is { } unit)
-                UnitsDestroyedInFirstTurn.Add(unit);
-        }
-    }
+    static List<BattleUnit> ReadUnits(object? list) => [.. (list as List<object?> ?? []).OfType<Record>()
+        .Where(static sunk => sunk.ContainsKey("ut") && sunk.ContainsKey("id"))
+        .Select(static sunk => Player.MyOpponent?.Grid.GetBattleUnitInGrid(UnitRecord.UnitTypeOf(sunk), UnitRecord.IdOf(sunk)))
+        .OfType<BattleUnit>()];
 }

@@ -16,11 +16,11 @@ public abstract class CountedShotsRuleSet : RuleSet
     public override Record GetSnapshotData() => new() { [SnapshotKey] = UnitRecord.Text(shotsLeft) };
 
     /// <summary>The turn that is taken up again keeps the shots that it had left.</summary>
-    public override void InjectSnapshotData(Record dict) => dict.Read(SnapshotKey, value =>
+    public override void InjectSnapshotData(Record dict)
     {
-        shotsLeft = QVHelper.SafeIntCast(value);
-        isInjected = true;
-    });
+        shotsLeft = new RecordReader(dict).Int(SnapshotKey, 0);
+        isInjected = shotsLeft > 0;
+    }
 
     public override void PlayerDidChange(Player player)
     {

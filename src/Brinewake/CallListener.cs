@@ -1,0 +1,30 @@
+using Brinewake.Engine;
+using Brinewake.Engine.Desktop;
+
+namespace Brinewake;
+
+/// <summary>Brings the window to the front when the player starts the program once more.</summary>
+sealed class CallListener : Component
+{
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(0.25);
+    TimeSpan heardAt;
+
+    required public FolderClaim Claim { get; init; }
+
+    public static void Listen(FolderClaim claim)
+    {
+        var holder = new SceneObject(nameof(CallListener));
+        holder.KeepAcrossScenes();
+        holder.Add(new CallListener { Claim = claim });
+    }
+
+    protected override void Frame()
+    {
+        var now = Host.Current.Clock.RealTime;
+        if (now - heardAt < pause)
+            return;
+        heardAt = now;
+        if (Claim.TakeCall())
+            DesktopWindow.BringToFront();
+    }
+}

@@ -1,0 +1,50 @@
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>
+/// One program at a time uses a folder of saved data: two would overwrite each other's. The system gives the folder free when the
+/// program ends, however it ends.
+/// </summary>
+public sealed class FolderClaim : IDisposable
+{
+    /// <summary>What the systems answer when another program holds the file: Windows twice, Linux, macOS.</summary>
+    static readonly int[] heldByAnother = [unchecked((int)0x80070020), unchecked((int)0x80070021), 11, 35];
+    readonly FileStream? mark;
+    readonly string? call;
+
+    FolderClaim(FileStream? mark, string? call) => (this.mark, this.call) = (mark, call);
+
+    /// <summary>None when another program has the folder; that one is called. A folder that cannot be written needs no claim.</summary>
+    public static FolderClaim? TryTake(string? folder)
+    {
+        if (folder is null)
+            return new FolderClaim(null, null);
+        var call = Path.Combine(folder, "running.call");
+        try
+        {
+            Directory.CreateDirectory(folder);
+            var mark = new FileStream(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            File.Delete(call);
+            return new FolderClaim(mark, call);
+        }
+        catch (IOException exception) when (heldByAnother.Contains(exception.HResult))
+        {
+            File.WriteAllBytes(call, []);
+            return null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return new FolderClaim(null, null);
+        }
+    }
+
+    /// <summary>Whether another program has called since the last question.</summary>
+    public bool TakeCall()
+    {
+        if (mark is null || !File.Exists(call))
+            return false;
+        File.Delete(call);
+        return true;
+    }
+
+    public void Dispose() => mark?.Dispose();
+}

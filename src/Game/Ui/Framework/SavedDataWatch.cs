@@ -1,0 +1,30 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Tells the player when something that he had saved is gone, and when nothing can be saved: each once.</summary>
+public sealed class SavedDataWatch : Singleton<SavedDataWatch>
+{
+    bool isFileTold;
+    bool isRefusalTold;
+
+    protected override void Frame()
+    {
+        // While the game starts there is nothing yet on which a window could stand.
+        if (Panel.CurrentPanel is null && !GameStateManager.IsAvailable)
+            return;
+        var store = Host.Current.Preferences;
+        if (StoredDocument.HasUntoldDamage || (store.WasDamaged && !isFileTold))
+        {
+            (StoredDocument.HasUntoldDamage, isFileTold) = (false, true);
+            Tell("System/Damaged data", "System/Some saved data was damaged.");
+        }
+        if (store.IsRefused != isRefusalTold)
+        {
+            isRefusalTold = store.IsRefused;
+            if (isRefusalTold)
+                Tell("System/Nothing can be saved", "System/The disk is full or locked.");
+        }
+    }
+
+    static void Tell(string headline, string text) =>
+        TextWindow.ShowWindow(Texts.Of(headline), Texts.Of(text), priority: WindowPriority.Alert);
+}
