@@ -61,6 +61,9 @@ public static class Json
     /// <summary>The value as a record; anything else fails with a <see cref="FormatException"/>.</summary>
     public static Record AsRecord(object? value) => value as Record ?? throw new FormatException("A record was expected.");
 
+    /// <summary>The value as a list; anything else fails with a <see cref="FormatException"/>.</summary>
+    public static List<object?> AsList(object? value) => value as List<object?> ?? throw new FormatException("A list was expected.");
+
     /// <summary>Whether a failure tells that a document or a value in it is not what it should be.</summary>
     public static bool IsDamage(Exception exception) =>
         exception is FormatException or OverflowException or InvalidCastException or KeyNotFoundException or InvalidDataException;

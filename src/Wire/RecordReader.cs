@@ -40,7 +40,8 @@ public readonly struct RecordReader(Record record, Func<Record?>? before = null,
         if (TryConvert(value, convert, out var read))
             return read;
         damaged?.Invoke(key);
-        return before?.Invoke() is { } earlier && earlier.TryGetValue(key, out value) && TryConvert(value, convert, out read) ? read : default!;
+        var isBefore = before?.Invoke() is { } earlier && earlier.TryGetValue(key, out value) && TryConvert(value, convert, out read);
+        return isBefore ? read : default!;
     }
 
     static bool TryConvert<T>(object? value, Func<object?, T> convert, out T read)

@@ -36,7 +36,8 @@ public sealed class StoredFields
         IsReading ? reader.Bool(key, value != usual) != usual : Put(key, value, true, value != usual);
 
     /// <summary>Set by the key alone, whatever its value says.</summary>
-    public bool Mark(string key, bool value, object? form = null) => IsReading ? value || reader.Has(key) : Put(key, value, form ?? 1L, value);
+    public bool Mark(string key, bool value, object? form = null) =>
+        IsReading ? value || reader.Has(key) : Put(key, value, form ?? 1L, value);
 
     public int Number(string key, int value) => IsReading ? reader.Int(key, value) : Put(key, value, (long)value);
 
@@ -61,8 +62,7 @@ public sealed class StoredFields
         var stored = reader.Read(key, null, Numbers) ?? reader.List(key).ConvertAll(Tolerantly);
         stored[..Math.Min(stored.Count, values.Length)].CopyTo(values);
 
-        static List<int>? Numbers(object? list) =>
-            (list as List<object?> ?? throw new FormatException("A list was expected.")).ConvertAll(static item => QVHelper.SafeIntCast(item));
+        static List<int>? Numbers(object? list) => Json.AsList(list).ConvertAll(static item => QVHelper.SafeIntCast(item));
 
         static int Tolerantly(object? item) => new RecordReader(new() { ["n"] = item }).Int("n", 0);
     }
@@ -74,6 +74,10 @@ public sealed class StoredFields
         IsReading ? Choice(key, value) : Put(key, value, (long)ToNumber(value), ToNumber(value) != 0);
 
     public string? Text(string key, string? value) => IsReading ? reader.Text(key, value) : Put(key, value, value);
+
+    /// <summary>Left out when it is empty.</summary>
+    public string? RareText(string key, string? value) =>
+        IsReading ? reader.Text(key, value) : Put(key, value, value, !string.IsNullOrEmpty(value));
 
     /// <summary>A value of any other form.</summary>
     public T Value<T>(string key, T value, Func<object?, T> read, Func<T, object?> write) =>

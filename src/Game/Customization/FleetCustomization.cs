@@ -19,7 +19,7 @@ public sealed class FleetCustomization
 
     public void FromDictionary(Record dict)
     {
-        dict.Read("ucl", value => units.AddRange((value as List<object?> ?? []).OfType<Record>().Select(static unit => new UnitCustomization(unit))));
+        dict.Read("ucl", value => units.AddRange(Json.AsList(value).Select(static unit => new UnitCustomization(Json.AsRecord(unit)))));
         dict.Read("fst", value => FleetSetupType = (FleetSetupType)QVHelper.SafeIntCast(value));
     }
 

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Customization;
 public sealed class UnitCustomization
 {
     public UnitCustomization() { }
-    public UnitCustomization(Record dict) => FromDictionary(dict);
+    public UnitCustomization(Record dict) => StoredFields.Read(RecordReader.Strict(dict), Visit);
 
     public UnitType UnitType { get; set; }
 
@@ -14,23 +14,15 @@ public sealed class UnitCustomization
     public int UniqueBattleUnitId { get; set; }
     public string? ShortCodePaintJob { get; set; }
 
-    public void FromDictionary(Record dict)
-    {
-        dict.Read("ut", value => UnitType = (UnitType)QVHelper.SafeIntCast(value));
-        dict.Read("ft", value => FleetType = (FleetType)QVHelper.SafeIntCast(value));
-        dict.Read("id", value => UnitId = QVHelper.SafeIntCast(value));
-        dict.Read("ubuid", value => UniqueBattleUnitId = QVHelper.SafeIntCast(value));
-        dict.Read("sc_pj", value => ShortCodePaintJob = QVHelper.SafeStringCast(value));
-    }
+    public Record ToDictionary() => StoredFields.Write(Visit);
 
-    public Record ToDictionary()
+    void Visit(StoredFields fields)
     {
-        var record = new Record { ["ut"] = (long)UnitType, ["ft"] = (long)FleetType };
-        record.AddIfNotZero("id", Math.Max(0, UnitId));
-        record.AddIfNotZero("ubuid", Math.Max(0, UniqueBattleUnitId));
-        if (!string.IsNullOrEmpty(ShortCodePaintJob))
-            record["sc_pj"] = ShortCodePaintJob;
-        return record;
+        UnitType = fields.Choice("ut", UnitType);
+        FleetType = fields.Choice("ft", FleetType);
+        UnitId = fields.RareNumber("id", Math.Max(0, UnitId));
+        UniqueBattleUnitId = fields.RareNumber("ubuid", Math.Max(0, UniqueBattleUnitId));
+        ShortCodePaintJob = fields.RareText("sc_pj", ShortCodePaintJob);
     }
 
     /// <summary>Takes another nation's or a special ship, in the paint that the player prefers for it.</summary>

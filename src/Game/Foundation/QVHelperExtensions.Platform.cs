@@ -90,11 +90,14 @@ public static partial class QVHelperExtensions
         public static string GetDiamondSmallKey(int rank) =>
             string.Create(CultureInfo.InvariantCulture, $"{RankPath}Icon_Diamond_Star_{rank - RuleSetSettings.MaxRank}");
 
-        /// <summary>The country of the machine's region.</summary>
-        public static string GetSystemCountryCode()
+        /// <summary>The country whose flag stands for the system's language.</summary>
+        public static string GetSystemCountryCode() => QVHelper.GetCountryOfLanguage(CultureInfo.InstalledUICulture);
+
+        /// <summary>The country where most people speak the language, wherever this player lives.</summary>
+        public static string GetCountryOfLanguage(CultureInfo language)
         {
-            var name = CultureInfo.InstalledUICulture.Name;
-            return name.Length == 5 && name[2] == '-' ? name[3..] : "US";
+            var country = CultureInfo.CreateSpecificCulture(language.TwoLetterISOLanguageName).Name.Split('-')[^1];
+            return country.Length == 2 && char.IsUpper(country[0]) ? country : "US";
         }
 
         public static int IntAppVersion => QVHelper.GetIntAppVersion(Constants.AppVersion);

@@ -7,7 +7,7 @@ public sealed partial class Avatar
 {
     public Avatar(AvatarType type = AvatarType.Default, string? url = null, int internalId = 0) => (AvatarType, ImageUrl, InternalId) = (type, url, internalId);
 
-    public Avatar(Record dict) => FromDictionary(dict);
+    public Avatar(Record dict) => StoredFields.Read(RecordReader.Strict(dict), Visit);
 
     public AvatarType AvatarType { get; private set; }
 
@@ -19,23 +19,15 @@ public sealed partial class Avatar
     /// <summary>Whether the picture must be fetched.</summary>
     public static bool IsCustom(AvatarType avatarType) => PortraitContent.IsFetched(avatarType);
 
-    public void FromDictionary(Record dict)
-    {
-        if (dict.TryGetValue("t", out var type))
-            AvatarType = (AvatarType)QVHelper.SafeIntCast(type);
-        else
-            Host.Current.Log.Warning("No Avatar Type found!");
-        dict.Read("id", value => InternalId = QVHelper.SafeIntCast(value));
-        dict.Read("url", value => ImageUrl = QVHelper.SafeStringCast(value));
-    }
+    public Record ToDictionary() => StoredFields.Write(Visit);
 
-    public Record ToDictionary()
+    void Visit(StoredFields fields)
     {
-        var record = new Record { ["t"] = (long)AvatarType };
-        record.AddIfNotZero("id", InternalId);
-        if (!string.IsNullOrEmpty(ImageUrl))
-            record["url"] = ImageUrl;
-        return record;
+        if (fields.IsReading && !fields.IsStored("t"))
+            Host.Current.Log.Warning("No Avatar Type found!");
+        AvatarType = fields.Choice("t", AvatarType);
+        InternalId = fields.RareNumber("id", InternalId);
+        ImageUrl = fields.RareText("url", ImageUrl);
     }
 
     /// <summary>Under which a fetched picture is kept; none for built-in ones.</summary>

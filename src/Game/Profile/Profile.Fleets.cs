@@ -90,8 +90,8 @@ public sealed partial class Profile
 
     /// <summary>The placements that the player has saved for a composition. Damaged ones are left out.</summary>
     public static List<FleetSetup> GetFleetSetupList(FleetSetupType fleetSetupType) => StoredDocument.Read(
-        ListKey(fleetSetupType), static list => ListOf(list).ConvertAll(static setup => new FleetSetup(Json.AsRecord(setup))), static () => [],
-        partly: static list => [.. ListOf(list).Select(ReadSetup).OfType<FleetSetup>()]);
+        ListKey(fleetSetupType), static list => Json.AsList(list).ConvertAll(static setup => new FleetSetup(Json.AsRecord(setup))), static () => [],
+        partly: static list => [.. Json.AsList(list).Select(ReadSetup).OfType<FleetSetup>()]);
 
     public static void SetFleetSetupList(List<FleetSetup> setups, FleetSetupType fleetSetupType) =>
         StoredDocument.Write(ListKey(fleetSetupType), setups.ConvertAll<object?>(static setup => setup.DictionaryData));
@@ -140,8 +140,6 @@ public sealed partial class Profile
             return null;
         }
     }
-
-    static List<object?> ListOf(object? value) => value as List<object?> ?? throw new FormatException("A list was expected.");
 
     static FleetSetupType SlotOf(FleetSetupType type) => type is FleetSetupType.Standard or FleetSetupType.Russian ? type : FleetSetupType.Classic;
     static string CustomizationKey(FleetSetupType type) => "fleetCustomization" + type;

@@ -8,7 +8,7 @@ public sealed class HitMarkerData
 
     public HitMarkerData() { }
     public HitMarkerData(int id) => (Id, InactiveColorId) = (id, DefaultInactiveColor);
-    public HitMarkerData(Record dict) => FromDictionary(dict);
+    public HitMarkerData(Record dict) => StoredFields.Read(RecordReader.Strict(dict), Visit);
 
     public int Id { get; set; }
     public int ActiveColorId { get; set; }
@@ -23,12 +23,12 @@ public sealed class HitMarkerData
         InactiveColorId = Options.CustomizeOptions.IndexHitpointInactiveColor,
     };
 
-    public void FromDictionary(Record dict)
-    {
-        dict.Read("id", value => Id = QVHelper.SafeIntCast(value));
-        dict.Read("aCid", value => ActiveColorId = QVHelper.SafeIntCast(value));
-        dict.Read("iaCid", value => InactiveColorId = QVHelper.SafeIntCast(value));
-    }
+    public Record ToDictionary() => StoredFields.Write(Visit);
 
-    public Record ToDictionary() => new() { ["id"] = (long)Id, ["aCid"] = (long)ActiveColorId, ["iaCid"] = (long)InactiveColorId };
+    void Visit(StoredFields fields)
+    {
+        Id = fields.Number("id", Id);
+        ActiveColorId = fields.Number("aCid", ActiveColorId);
+        InactiveColorId = fields.Number("iaCid", InactiveColorId);
+    }
 }

@@ -260,10 +260,12 @@ public class GSMSinglePlayer : GameStateMachine
         return snapshot;
     }
 
+    /// <summary>Takes a match away that cannot go on. Who finds that out tells the player himself.</summary>
     public static void SetSnapshotAside(string reason)
     {
         if (HasSnapshot())
             StoredDocument.SetAside(SnapshotKey, reason);
+        StoredDocument.HasUntoldDamage = false;
     }
 
     public static void DeleteSnapshot()

@@ -39,7 +39,8 @@ public class RSSalvo : RuleSet
         playerTargets = Read(PlayerTargetsKey, other);
         opponentTargets = Read(OpponentTargetsKey, own);
 
-        List<Tile> Read(string key, Grid board) => [.. SnapshotGridData.ReadPlaces(dict.GetValueOrDefault(key)).Select(board.GetTile).OfType<Tile>()];
+        List<Tile> Read(string key, Grid board) =>
+            [.. (new RecordReader(dict).Read(key, [], SnapshotGridData.ReadPlaces) ?? []).Select(board.GetTile).OfType<Tile>()];
     }
 
     public override void PlayerDidChange(Player player)

@@ -59,5 +59,5 @@ public sealed class SnapshotGridData
     internal static List<Vector2> ReadPlaces(object? value) =>
         [.. Entries(value).Select(static place => new Vector2(QVHelper.SafeFloatCast(place["x"]), QVHelper.SafeFloatCast(place["y"])))];
 
-    static IEnumerable<Record> Entries(object? value) => (value as List<object?> ?? []).OfType<Record>();
+    static IEnumerable<Record> Entries(object? value) => Json.AsList(value).Select(Json.AsRecord);
 }
