@@ -28,7 +28,7 @@ public sealed class FolderClaim : IDisposable
         }
         catch (IOException exception) when (heldByAnother.Contains(exception.HResult))
         {
-            File.WriteAllBytes(call, []);
+            Call(call);
             return null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -44,6 +44,18 @@ public sealed class FolderClaim : IDisposable
             return false;
         File.Delete(call);
         return true;
+    }
+
+    static void Call(string call)
+    {
+        try
+        {
+            File.WriteAllBytes(call, []);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            // On a full disk the other window stays where it is.
+        }
     }
 
     public void Dispose() => mark?.Dispose();

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Customization;
 public sealed class UnitCustomization
 {
     public UnitCustomization() { }
-    public UnitCustomization(Record dict) => StoredFields.Read(RecordReader.Strict(dict), Visit);
+    public UnitCustomization(Record dict) => FromDictionary(dict);
 
     public UnitType UnitType { get; set; }
 
@@ -14,6 +14,7 @@ public sealed class UnitCustomization
     public int UniqueBattleUnitId { get; set; }
     public string? ShortCodePaintJob { get; set; }
 
+    public void FromDictionary(Record dict) => StoredFields.Read(RecordReader.Strict(dict), Visit);
     public Record ToDictionary() => StoredFields.Write(Visit);
 
     void Visit(StoredFields fields)

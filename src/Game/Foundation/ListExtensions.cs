@@ -8,7 +8,4 @@ public static class ListExtensions
             list.Add(value);
         return list;
     }
-
-    /// <summary>The medals as a record holds them.</summary>
-    public static List<object?> ToDictionaryList(this IEnumerable<Medal> medals) => [.. medals.Select(static medal => medal.ToDictionary())];
 }

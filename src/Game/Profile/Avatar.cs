@@ -7,7 +7,7 @@ public sealed partial class Avatar
 {
     public Avatar(AvatarType type = AvatarType.Default, string? url = null, int internalId = 0) => (AvatarType, ImageUrl, InternalId) = (type, url, internalId);
 
-    public Avatar(Record dict) => StoredFields.Read(RecordReader.Strict(dict), Visit);
+    public Avatar(Record dict) => FromDictionary(dict);
 
     public AvatarType AvatarType { get; private set; }
 
@@ -19,6 +19,7 @@ public sealed partial class Avatar
     /// <summary>Whether the picture must be fetched.</summary>
     public static bool IsCustom(AvatarType avatarType) => PortraitContent.IsFetched(avatarType);
 
+    public void FromDictionary(Record dict) => StoredFields.Read(RecordReader.Strict(dict), Visit);
     public Record ToDictionary() => StoredFields.Write(Visit);
 
     void Visit(StoredFields fields)

@@ -49,6 +49,7 @@ public sealed class StatsSet
     public int GetDefeatsSuffered(DefeatType type) => Get(defeatsSuffered, type);
     public int GetDefeatsCaused(DefeatType type) => Get(defeatsCaused, type);
 
+    public void FromDictionary(Record dictionary) => StoredFields.Read(new RecordReader(dictionary), Visit);
     public Record ToDictionary() => StoredFields.Write(Visit);
 
     void Visit(StoredFields fields)

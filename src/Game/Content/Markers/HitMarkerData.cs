@@ -8,7 +8,7 @@ public sealed class HitMarkerData
 
     public HitMarkerData() { }
     public HitMarkerData(int id) => (Id, InactiveColorId) = (id, DefaultInactiveColor);
-    public HitMarkerData(Record dict) => StoredFields.Read(RecordReader.Strict(dict), Visit);
+    public HitMarkerData(Record dict) => FromDictionary(dict);
 
     public int Id { get; set; }
     public int ActiveColorId { get; set; }
@@ -23,6 +23,7 @@ public sealed class HitMarkerData
         InactiveColorId = Options.CustomizeOptions.IndexHitpointInactiveColor,
     };
 
+    public void FromDictionary(Record dict) => StoredFields.Read(RecordReader.Strict(dict), Visit);
     public Record ToDictionary() => StoredFields.Write(Visit);
 
     void Visit(StoredFields fields)
