@@ -11,9 +11,12 @@ public sealed class RowList : Arranger
     /// <summary>The height of a row that has not been made and does not say how high it is.</summary>
     const float Guess = 60;
 
-    /// <summary>How far beyond the window rows are ready, so that shadows do not break off at its edge.</summary>
-    const float Ahead = 20;
+    /// <summary>How far beyond the window rows are ready. The content may move by a part of it before others are looked for.</summary>
+    const float Ahead = 48;
+    const float Slack = 32;
     readonly List<Entry> entries = [];
+    float lookedAt;
+    bool isNew;
 
     public required ScrollView View { get; init; }
     public float Spacing { get; init; }
@@ -36,6 +39,7 @@ public sealed class RowList : Arranger
         foreach (var entry in entries)
             entry.Row.Alive()?.Destroy();
         entries.Clear();
+        isNew = true;
         Owner.Element!.RequestLayout();
     }
 
@@ -57,7 +61,11 @@ public sealed class RowList : Arranger
     protected override void Created() => View.Scrolled += Follow;
     protected override void Destroyed() => View.Scrolled -= Follow;
 
-    void Follow() => Owner.Element!.RequestLayout();
+    void Follow()
+    {
+        if (MathF.Abs(Owner.Element!.Position.Y - lookedAt) > Slack)
+            Owner.Element.RequestLayout();
+    }
 
     protected internal override void Arrange(Element element)
     {
@@ -71,8 +79,12 @@ public sealed class RowList : Arranger
             element.Height = Stack(columns);
             if (held is not null)
                 element.Position += new Vector2(0, held.Top - before);
+            // A list that was filled anew may end above the place to which the last one had been moved.
+            if (isNew)
+                element.Position = element.Position with { Y = Math.Clamp(element.Position.Y, 0, Math.Max(0, element.Height - View.Owner.Element!.Height)) };
         }
         while (Wake(element, width));
+        (isNew, lookedAt) = (false, element.Position.Y);
         foreach (var entry in entries)
         {
             if (entry.Row.Alive() is { Active: true } row)

@@ -71,7 +71,8 @@ public sealed class MainNavBar : Component
 
     protected override void Frame()
     {
-        if (Panel.CurrentPanel?.GetType() is not { } panel || panel == shownPanel)
+        // The tab that was touched is lit before its panel has come.
+        if ((Panel.SelectedPanel ?? Panel.CurrentPanel)?.GetType() is not { } panel || panel == shownPanel)
             return;
         shownPanel = panel;
         Select(tabs.Find(tab => tab.Target == panel).Button);

@@ -82,14 +82,21 @@ public sealed class ListTests : GameTest
         var rows = Kit.Rows(Kit.Box(Interface, "Crew", 420, 400));
         rows.Add(Enumerable.Range(0, 1000), static (row, i) => Kit.Text(row, text: $"Sailor {i}"), 40);
         Step();
-        Assert.InRange(rows.Owner.Children.Count, 9, 10);
+        Assert.InRange(rows.Owner.Children.Count, 9, 11);
         var first = Find("Row0");
         Assert.Equal(PlaceOf(rows.View.Owner).Y, PlaceOf(rows.ShowRow(700)).Y, 1f);
         Step();
         Assert.False(first.Active);
-        Assert.InRange(rows.Owner.Children.Count(static row => row.Active), 9, 11);
+        Assert.InRange(rows.Owner.Children.Count(static row => row.Active), 9, 13);
         Assert.Same(first, rows.ShowRow(0));
         Assert.True(first.ActiveInTree);
+
+        rows.ShowRow(500);
+        rows.Clear();
+        rows.Add(Enumerable.Range(0, 12), static (row, i) => Kit.Text(row, text: $"Cook {i}"), 40);
+        Step();
+        Assert.Equal(0, rows.View.NormalizedPosition.Y, 0.01f);
+        Assert.True(Find("Row11").ActiveInTree);
     }
 
     [Fact]

@@ -17,6 +17,24 @@ public sealed class NavigationTests : MenuTest
         Assert.False(WindowManager.WindowIsVisible);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_chosen_tab_grows_by_half(bool isHigh)
+    {
+        if (isHigh)
+            Host.Screen.Resize(540, 960);
+        OpenMenu();
+        Tap("Tabs/Settings");
+        Step(seconds: 0.6);
+        Assert.Equal(1.5f, Length("Settings") / Length("Fleet"), 0.01f);
+        MainNavBar.SetProfileButtonSelected();
+        Assert.Equal("NavBarButtonProfile is null!", Said[^1]);
+        Assert.Equal(1.5f, Length("Settings") / Length("Fleet"), 0.01f);
+
+        float Length(string tab) => isHigh ? Find($"Tabs/{tab}").Element!.Width : Find($"Tabs/{tab}").Element!.Height;
+    }
+
     [Fact]
     public void The_last_tab_touched_during_a_transition_wins()
     {

@@ -49,12 +49,12 @@ public sealed class Notices : Component
         if (isLeaving || shown.Alive() is not { Element: { } place } leaving)
             return;
         isLeaving = true;
+        waiting!.RemoveAt(0);
         Tween.Kill(this);
         Tween.Kill(leaving);
         place.SlideTo(place.Position + new Vector2(0, Height + (2 * Edge)), Look.Move).With(Ease.InCubic).InRealTime().WhenDone(() =>
         {
             leaving.Destroy();
-            waiting!.RemoveAt(0);
             ShowNext();
         });
     }
