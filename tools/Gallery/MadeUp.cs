@@ -13,13 +13,25 @@ public static class MadeUp
         Profile.Data.ExperiencePoints = 12_480;
         Profile.SetDisplayName("Captain Ida");
         Profile.SetCountryFlag("PT");
+        var career = Profile.Instance.Statistics;
+        var record = career.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Standard, RuleType.Streak, Difficulty.Medium)!;
+        (record.Wins, record.Losses) = (37, 12);
     }
 
     /// <summary>Gives the captain some saved placements, each with its record.</summary>
     public static void SaveFleets() => Profile.SetFleetSetupList(
-        [Fleet("Home fleet", 12, 5, isFavourite: true), Fleet("North of the reef", 3, 4), Fleet("Wolves <i>", 0, 0)],
+        [
+            Fleet("Home fleet", 12, 5, boatAt: 7, isFavourite: true),
+            Fleet("North of the reef", 3, 4, boatAt: 8),
+            Fleet("Wolves <i>", 0, 0, boatAt: 9),
+        ],
         FleetSetupType.Standard);
 
-    static FleetSetup Fleet(string title, int wins, int losses, bool isFavourite = false) =>
-        new(FleetSetup.StandardDefault()) { Title = title, Wins = wins, Losses = losses, IsFavourite = isFavourite };
+    static FleetSetup Fleet(string title, int wins, int losses, int boatAt, bool isFavourite = false)
+    {
+        var fleet = FleetSetup.StandardDefault();
+        fleet.ListUnits[^1]["x"] = (long)boatAt;
+        (fleet.Title, fleet.Wins, fleet.Losses, fleet.IsFavourite) = (title, wins, losses, isFavourite);
+        return fleet;
+    }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Corvane.Tests.Ui.Battle;
 
 /// <summary>Stands in a match with its real screens, without the way there.</summary>
-public abstract class MatchScreenTest : SceneTest
+public abstract class MatchScreenTest : GameTest
 {
     protected static GameState State => GameStateManager.Instance.CurrentGameState;
     protected static Player Own => Player.MyPlayer!;
@@ -14,7 +14,6 @@ public abstract class MatchScreenTest : SceneTest
     {
         if (isHigh)
             Host.Screen.Resize(540, 960);
-        BuiltInContent.Register(Host.Assets);
         GameScenes.Register(Host.Scenes);
         var setup = GameSetup.Create();
         (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (type, rules, FleetSetupType.Standard, Difficulty.Easy);
