@@ -54,7 +54,8 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
         var title = row.Name = setup.Title ?? "";
         Kit.Box(row, "Map", RowHeight - 16, RowHeight - 16).Add(new FleetSetupPattern { Fleet = setup });
         var texts = Kit.Column(row, "Texts", 2).Sized(share: 1);
-        Kit.Typed(texts, title).Tint = setup.CompareIsSame(Asked.Current) ? Look.Action : Look.Text;
+        var name = Kit.Typed(texts, title);
+        (name.Tint, name.Overflow) = (setup.CompareIsSame(Asked.Current) ? Look.Action : Look.Text, TextOverflow.Shrink);
         var record = Kit.Note(texts, text: Record(setup), name: "Record");
         (record.Wraps, record.Overflow) = (false, TextOverflow.Shrink);
         Kit.SquareButton(row, Icon.Star, () => controller!.ToggleFavourite(setup), "Favourite").ImageIcon!.Tint = setup.IsFavourite ? Look.Gold : Look.Text;
