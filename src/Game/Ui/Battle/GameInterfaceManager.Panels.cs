@@ -72,11 +72,22 @@ public sealed partial class GameInterfaceManager
         stage.ShowUnderFire(0);
         areFinalBoardsShown = show;
         if (show)
-            ShowPlates(isMatchOver: true);
+            NameBoards();
         else
             SetPlayerPlatesOffscreen();
         ShowBoards(show);
     }
 
-    internal void ShowOtherBoard() => ShowSea(3 - activeBoard);
+    internal void ShowOtherBoard()
+    {
+        ShowSea(3 - activeBoard);
+        NameBoards();
+    }
+
+    /// <summary>Each name stands over its board; where one board shows, its owner steps forward.</summary>
+    void NameBoards()
+    {
+        plateAhead = activeBoard;
+        ShowPlates(areBothLit: IsLandscape);
+    }
 }

@@ -81,7 +81,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
         ShowPlates();
     }
 
-    void ShowPlates(bool isMatchOver = false)
+    void ShowPlates(bool areBothLit = false)
     {
         var setup = GameSetup.Instance;
         for (var number = 1; number <= 2; number++)
@@ -89,7 +89,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
             var plate = PlateOf(number);
             plate.Init(PlayerOf(number).PlayerData, setup.IsReplay ? GameType.None : setup.GameType);
             plate.PopIn();
-            plate.Owner.GetOrAdd<ElementGroup>().Opacity = isMatchOver || number == plateAhead ? 1 : 0.55f;
+            plate.Owner.GetOrAdd<ElementGroup>().Opacity = areBothLit || number == plateAhead ? 1 : 0.55f;
         }
     }
 
