@@ -71,6 +71,7 @@ public sealed partial class GameInterfaceManager
         SetUnitsVisibilityOnGrid(2, true);
         stage.ShowUnderFire(0);
         areFinalBoardsShown = show;
+        ShowSplitView(false);
         if (show)
             NameBoards();
         else
