@@ -4,6 +4,7 @@ namespace Brinewake.Gallery.Halls;
 public sealed class BattleWindows : EmptyHall
 {
     public void Promotion() => PromotionWindow.ShowWindow(rank: 12);
+    public void PromotionToStars() => PromotionWindow.ShowWindow(rank: 24);
     public void FleetOptions() => GameOptionsWindow.ShowWindow();
 
     public void SavedFleets()
