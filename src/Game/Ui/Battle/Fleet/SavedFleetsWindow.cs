@@ -58,9 +58,10 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
         (name.Tint, name.Overflow) = (setup.CompareIsSame(Asked.Current) ? Look.Action : Look.Text, TextOverflow.Shrink);
         var record = Kit.Note(texts, text: Record(setup), name: "Record");
         (record.Wraps, record.Overflow) = (false, TextOverflow.Shrink);
-        Kit.SquareButton(row, Icon.Star, () => controller!.ToggleFavourite(setup), "Favourite").ImageIcon!.Tint = setup.IsFavourite ? Look.Gold : Look.Text;
-        Kit.SquareButton(row, Icon.Edit, () => AskForTitle(setup), "Rename");
-        Kit.SquareButton(row, Icon.Trash, () => AskToDelete(setup), "Delete");
+        var star = Kit.SquareButton(row, Icon.Star, () => controller!.ToggleFavourite(setup), "Favourite").Explained("Windows/Favourites come first");
+        star.ImageIcon!.Tint = setup.IsFavourite ? Look.Gold : Look.Text;
+        Kit.SquareButton(row, Icon.Edit, () => AskForTitle(setup), "Rename").Explained("Windows/Rename");
+        Kit.SquareButton(row, Icon.Trash, () => AskToDelete(setup), "Delete").Explained("Windows/Delete");
         row.Add(new Button()).Clicked += () =>
         {
             Asked.Chosen(setup);
