@@ -24,6 +24,9 @@ public sealed class SceneTestTests
         public new void Tap(string path) => base.Tap(path);
         public new void Step(int frames) => base.Step(frames);
         public new void ExpectError(string words) => base.ExpectError(words);
+        public new SeparateRun StartRun(string name) => base.StartRun(name);
+        public new void In(SeparateRun run, Action action) => base.In(run, action);
+        public void Restart() => RestartProcess(saves: true);
     }
 
     [Theory]
@@ -118,6 +121,29 @@ public sealed class SceneTestTests
             else
                 Rang += () => rings++;
         }
+    }
+
+    [Fact]
+    public void Runs_of_one_test_share_nothing_but_the_clock()
+    {
+        using var example = new Example();
+        var other = example.StartRun("Other");
+        remembered = "here";
+        example.Host.Preferences.Set("place", "here");
+        example.In(other, () =>
+        {
+            Assert.Null(remembered);
+            remembered = "there";
+            example.Host.Preferences.Set("place", "there");
+            example.Restart();
+            Assert.Equal((null, "there"), (remembered, example.Host.Preferences.Get("place", "")));
+            example.Step(3);
+            Assert.Throws<OutOfReachException>(() => example.Tap("Yes"));
+        });
+        Assert.Equal(("here", "here"), (remembered, example.Host.Preferences.Get("place", "")));
+        var frame = other.Host.Clock.Frame;
+        example.Tap("Yes");
+        Assert.Equal(frame + 2, other.Host.Clock.Frame);
     }
 
     [Fact]
