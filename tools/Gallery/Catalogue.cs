@@ -10,7 +10,7 @@ sealed class Catalogue : Component
     {
         var screen = Kit.Column(Owner, "Screen", Look.Margin);
         screen.Element!.Fill(Look.Margin, Look.Margin, Look.Margin, Look.Margin);
-        Kit.Note(screen, text: "Type a part of a name. Home leads back here, End shows a screen anew.");
+        Kit.Note(screen, text: "Type a part of a name. Home leads back here, End shows a screen anew, Tab turns the window.");
         Kit.TextField(screen).Changed += Fill;
         list = Kit.List(screen, spacing: Look.Margin).Content!.Owner;
         Fill("");

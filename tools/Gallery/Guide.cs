@@ -34,6 +34,8 @@ public sealed class Guide : Singleton<Guide>
             Show(Exhibit.Find(nameof(Halls.KitParts.Catalogue))!);
         else if (keys.Take(Key.End))
             Show(shown);
+        else if (keys.Take(Key.Tab))
+            Host.Current.Platform.TurnWindow(isHigh: Host.Current.Screen.IsLandscape);
     }
 
     IEnumerator<Wait> Lead(Exhibit exhibit)
