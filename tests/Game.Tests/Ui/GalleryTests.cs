@@ -1,11 +1,14 @@
 using Brinewake.Gallery;
+using Brinewake.Gallery.Halls;
 
 namespace Quarvel.Corvane.Tests.Ui;
 
 /// <summary>Each screen of the gallery, as it stands in a high and in a wide window.</summary>
 public sealed class GalleryTests() : GameTest(culture: "en-US")
 {
-    public static TheoryData<string> Screens => new(Exhibit.All.Select(static exhibit => exhibit.Name));
+    /// <summary>All but the catalogue, which looks different with each screen that comes.</summary>
+    public static TheoryData<string> Screens => new(
+        Exhibit.All.Select(static exhibit => exhibit.Name).Where(static name => name != nameof(KitParts.Catalogue)));
 
     [Theory]
     [MemberData(nameof(Screens))]
