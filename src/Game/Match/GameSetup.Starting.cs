@@ -20,6 +20,16 @@ public sealed partial class GameSetup
         AdsManager.OnGameStartButtonPressed(this, () => Run(LoadGameScene()));
     }
 
+    /// <summary>Takes up the match that was left. One that can't be read is reported instead.</summary>
+    public static void Continue()
+    {
+        if (GSMSinglePlayer.GetSnapshot() is not { } snapshot)
+            return;
+        CorvaneNetworkManager.Kill();
+        Profile.SetCurrentGameType(GameType.SinglePlayer);
+        Create(snapshot).StartGame();
+    }
+
     IEnumerator<Wait> LoadGameScene()
     {
         yield return Wait.EndOfFrame;

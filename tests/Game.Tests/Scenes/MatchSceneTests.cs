@@ -24,7 +24,7 @@ public sealed class MatchSceneTests : MenuTest
         PlayerPrefsWrapper.SetString(StoredMatch, Json.Write(match));
 
         ExpectError(reason);
-        ModeStart.Continue();
+        GameSetup.Continue();
         StepUntil(static () => GameSceneManager.IsAvailable && WindowManager.WindowIsVisible, 10, "the player is told");
         Assert.Equal(-1, GameStateManager.Instance.CurrentRemainingShots);
         Rest();

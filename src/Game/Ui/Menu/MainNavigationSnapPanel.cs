@@ -131,7 +131,7 @@ public sealed class MainNavigationSnapPanel : Panel
     /// <summary>A match that turns out to be damaged is offered only once.</summary>
     void ContinueMatch()
     {
-        ModeStart.Continue();
+        GameSetup.Continue();
         buttonContinueMatch.Owner.Active = GSMSinglePlayer.HasSnapshot();
         Arrange();
     }

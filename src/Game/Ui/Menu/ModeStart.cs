@@ -6,16 +6,6 @@ public static class ModeStart
     public static void SinglePlayer() => ChooseRules(GameType.SinglePlayer);
     public static void Hotseated() => ChooseRules(GameType.MultiPlayerHotSeated);
 
-    /// <summary>Takes up the match that was left. One that can't be read is reported instead.</summary>
-    public static void Continue()
-    {
-        if (GSMSinglePlayer.GetSnapshot() is not { } snapshot)
-            return;
-        CorvaneNetworkManager.Kill();
-        Profile.SetCurrentGameType(GameType.SinglePlayer);
-        GameSetup.Create(snapshot).StartGame();
-    }
-
     static void ChooseRules(GameType type)
     {
         CorvaneNetworkManager.Kill();

@@ -108,6 +108,15 @@ public sealed class StartInterfaceManager : InterfaceManager
         base.Frame();
     }
 
+    static void MakeRoomForFleet(bool keepsTabs)
+    {
+        FleetRepresentator.ShowFleet(false);
+        if (keepsTabs)
+            MainNavBar.Show();
+        else
+            MainNavBar.Hide();
+    }
+
     static void OnMatchStarting(GameSetup setup)
     {
         FastPassButton.SetFastPass(setup);
@@ -132,7 +141,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         Offer<MainNavigationPanel>(content, "Start");
         Offer<MainNavigationSnapPanel>(content, "Start");
         Offer<GameRulePanel>(content, "Rules");
-        Offer(content, "Fleet", () => new FleetSetupPanel { Stage = stage });
+        Offer(content, "Fleet", () => new FleetSetupPanel { Stage = stage, Coming = MakeRoomForFleet });
         Offer<SettingsPanel>(content, "Settings");
         AddTab("Battle", Icon.Ship, MainNavigation);
         AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern);

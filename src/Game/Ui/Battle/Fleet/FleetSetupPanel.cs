@@ -13,6 +13,9 @@ public sealed partial class FleetSetupPanel : Panel
     /// <summary>In the menu the panel has a board of its own.</summary>
     public BattleStage? Stage { get; init; }
 
+    /// <summary>Lets the menu make room. It is told whether the player only looks after his fleet; otherwise a match comes next.</summary>
+    public Action<bool>? Coming { get; init; }
+
     public BattleUnit? SelectedUnit => selectedUnit.Alive();
 
     bool IsInGameScene => Stage is null;
@@ -125,7 +128,7 @@ public sealed partial class FleetSetupPanel : Panel
     void AskToReplaceMatch() => TextWindow.ShowWindow(
         Texts.Of("Windows/A match waits for you"), Texts.Of("Windows/A new one takes its place."),
         [
-            new TextButtonData(Texts.Of("Windows/Back"), isClose: true), new TextButtonData(Texts.Of("Windows/Continue it"), ModeStart.Continue),
+            new TextButtonData(Texts.Of("Windows/Back"), isClose: true), new TextButtonData(Texts.Of("Windows/Continue it"), GameSetup.Continue),
             new TextButtonData(Texts.Of("Windows/New match"), StartBattle),
         ]);
 
@@ -145,11 +148,7 @@ public sealed partial class FleetSetupPanel : Panel
     void ShowOwnFleet()
     {
         var isExtern = FleetSetupPanelType == FleetSetupPanelType.Extern;
-        FleetRepresentator.ShowFleet(false);
-        if (isExtern)
-            MainNavBar.Show();
-        else
-            MainNavBar.Hide();
+        Coming?.Invoke(isExtern);
         buttonStart.Owner.Active = buttonBack.Owner.Active = !isExtern;
         buttonOptions.Owner.Active = isExtern;
         grid = Stage!.Board(1);

@@ -30,7 +30,7 @@ public sealed class StartPage : MenuPage
 
     void OnButtonContinue()
     {
-        ModeStart.Continue();
+        GameSetup.Continue();
         // A match that turned out to be damaged is offered only once.
         buttonContinue.Owner.Active = buttonContinue.IsVisible = GSMSinglePlayer.HasSnapshot();
     }
