@@ -18,7 +18,7 @@ sealed class BoardLook : Component
     const float CalmWater = 0.22f;
     const float LitLines = 0.62f;
     const float CalmLines = 0.34f;
-    const float Veiled = 0.42f;
+    const float Veiled = 0.34f;
     static readonly Rgba shallow = new(0.10f, 0.42f, 0.58f);
     static readonly Rgba foam = new(0.50f, 0.83f, 0.91f);
     Sprite water = null!;

@@ -17,6 +17,9 @@ public sealed class AmmoDisplay : Component
         canvas.DrawPath(shape, paint);
     }));
 
+    /// <summary>Where there is little room the shells alone tell.</summary>
+    public required bool HasFigures { get; init; }
+
     public void SetAmmo(int currentAmmo, int maxAmmo)
     {
         for (var i = 0; i < listBullets.Count; i++)
@@ -37,5 +40,6 @@ public sealed class AmmoDisplay : Component
             listBullets.Add(Kit.Picture(shells, Shell(true), 9, 26, "Shell"));
         textCount = Kit.Note(Owner, text: "", align: TextAlign.Center, name: "Count");
         textCount.Wraps = false;
+        textCount.Owner.Active = HasFigures;
     }
 }

@@ -5,7 +5,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Which ships of a fleet are still afloat, kind by kind.</summary>
 public sealed class FleetDamageController : Component
 {
-    /// <summary>In cells: a row of one cell alone would be too low for its figure.</summary>
+    /// <summary>In cells: it keeps the rows apart, and gives those of one cell the height of their figure.</summary>
     const float RoomForFigure = 0.4f;
     readonly List<UnitDamageModel> damageModels = [];
 
@@ -42,7 +42,7 @@ public sealed class FleetDamageController : Component
             });
             damageModels.Add(holder.Add(new UnitDamageModel
             {
-                UnitType = type, IsWide = IsColumn, Room = IsColumn ? most with { Y = size.Y } : most with { X = size.X },
+                UnitType = type, IsWide = IsColumn, Room = IsColumn ? most with { Y = size.Y + RoomForFigure } : most with { X = size.X },
             }));
         }
     }

@@ -121,7 +121,7 @@ public sealed class GameHUD : Component
             BuildWide(headerHolder);
         else
             BuildHigh(headerHolder);
-        ammoDisplay = ammoCard.Add(new AmmoDisplay());
+        ammoDisplay = ammoCard.Add(new AmmoDisplay { HasFigures = !IsLandscape });
     }
 
     void BuildWide(SceneObject header)
