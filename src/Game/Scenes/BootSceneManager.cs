@@ -5,7 +5,7 @@ public sealed class BootSceneManager : Component
 {
     public const string BootScene = RestartHandler.FirstScene;
 
-    /// <summary>Long enough to read the last line.</summary>
+    /// <summary>The last line is seen while the next scene is built in one go.</summary>
     const double DelayBeforeNextScene = 0.1;
 
     bool isLessonOffered;

@@ -5,6 +5,22 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The scene of one match: makes its screens, hands the prepared match to them, and tidies up when the match is left.</summary>
 public sealed class GameSceneManager : Component
 {
+    static readonly SceneStep[] stepsIn =
+    [
+        new("cover", static () => MatchInterface.Current.ShowFaceplate(true)),
+        SceneStep.EndOfFrame,
+        new("music", SoundManager.PlayGameSceneMusic),
+        // Waits for advertisements: Engagement/AdsManager
+        new("banner"),
+        new("match", StartMatch),
+        // Waits for the chat: Chat/GlobalChatManager
+        new("chat"),
+        // Waits for the chat: others see what the player is doing (Chat/UserOnlineStatus)
+        new("online status"),
+    ];
+
+    static readonly SceneStep[] stepsBack = [SceneStep.Pause(StartSceneManager.DelayAfterReturn), .. StartSceneManager.News()];
+
     static GameSceneManager? instance;
 
     public static bool IsAvailable => instance.Alive() is not null;
@@ -33,22 +49,6 @@ public sealed class GameSceneManager : Component
         BaseRotationHandler.KeepLayout(false);
         Tween.KillAll();
     }
-
-    static readonly SceneStep[] stepsIn =
-    [
-        new("cover", static () => MatchInterface.Current.ShowFaceplate(true)),
-        SceneStep.EndOfFrame,
-        new("music", SoundManager.PlayGameSceneMusic),
-        // Waits for advertisements: Engagement/AdsManager
-        new("banner"),
-        new("match", StartMatch),
-        // Waits for the chat: Chat/GlobalChatManager
-        new("chat"),
-        // Waits for the chat: others see what the player is doing (Chat/UserOnlineStatus)
-        new("online status"),
-    ];
-
-    static readonly SceneStep[] stepsBack = [SceneStep.Pause(StartSceneManager.DelayAfterReturn), .. StartSceneManager.News()];
 
     /// <summary>Whatever is wrong with the match, there is a way back to the menu.</summary>
     static void StartMatch()
