@@ -23,10 +23,7 @@ static class MatchScreenFigures
             host.World.SparesTriangles = !Display.HasGraphicsCard();
             BuiltInContent.Register(host.Assets);
             GameScenes.Register(host.Scenes);
-            var setup = GameSetup.Create();
-            (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Medium);
-            setup.Player1Data = Profile.GetPlayerData();
-            setup.StartGame();
+            StartMatch();
             while (GameStateManager.Instance.CurrentGameState != GameState.Player1Turn)
                 host.Step();
             var (time, bytes) = ScreenFigures.Measure(host, renderer, static _ => { });
@@ -35,6 +32,15 @@ static class MatchScreenFigures
             Figure.Print("    allocated", bytes, "B", "goal 200 B");
         }
         DesktopWindow.Close();
+    }
+
+    /// <summary>Against the computer, without a fleet to place.</summary>
+    public static void StartMatch()
+    {
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Medium);
+        setup.Player1Data = Profile.GetPlayerData();
+        setup.StartGame();
     }
 
     static double MeasureSteps(HeadlessHost host)

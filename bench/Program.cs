@@ -1,9 +1,15 @@
 using Brinewake.Bench;
 
+if (args is [MemoryFigures.Player])
+{
+    MemoryFigures.Play();
+    return;
+}
+
 (string Name, Action Print)[] figures =
 [
     ("board", BoardFigures.Print), ("screen", ScreenFigures.Print), ("start", StartFigures.Print), ("match", MatchFigures.Print), ("matchscreen", MatchScreenFigures.Print),
-    ("sound", SoundFigures.Print), ("list", ListFigures.Print),
+    ("memory", MemoryFigures.Print), ("sound", SoundFigures.Print), ("list", ListFigures.Print),
 ];
 // With names only those are measured.
 foreach (var (name, print) in figures)

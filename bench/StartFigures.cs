@@ -11,31 +11,52 @@ static class StartFigures
     public static void Print()
     {
         var seconds = new Figure(Runs);
+        var menu = new Figure(Runs);
         var memory = new Figure(Runs);
         var home = Directory.CreateTempSubdirectory("brinewake-bench-");
         for (var run = 0; run < Runs; run++)
         {
-            var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll"), "--picture", Path.Combine(home.FullName, "first.png")])
-            {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-                Environment = { ["XDG_DATA_HOME"] = home.FullName }, // the player's own data stay as they are
-            };
-            using var program = Process.Start(start)!;
+            using var program = Process.Start(Program(home, "--picture", Path.Combine(home.FullName, "first.png")))!;
             var complaints = program.StandardError.ReadToEndAsync();
             foreach (var line in program.StandardOutput.ReadToEnd().Split('\n'))
             {
                 var words = line.Split(' ');
                 if (words is ["first", "picture", "after", var time, "s"])
                     seconds.Add(double.Parse(time, CultureInfo.InvariantCulture));
+                else if (words is ["menu", "after", var later, "s"])
+                    menu.Add(double.Parse(later, CultureInfo.InvariantCulture));
                 else if (words is ["memory", var size, "MB"])
                     memory.Add(double.Parse(size, CultureInfo.InvariantCulture));
             }
             if (program.WaitForExit(TimeSpan.FromSeconds(10)) && program.ExitCode != 0)
                 Console.WriteLine(complaints.Result);
         }
-        home.Delete(recursive: true);
         Figure.Print("From start to first picture", seconds.Median, "s", "goal 1 s");
+        Figure.Print("    to the menu", menu.Median, "s", "goal 0.5 s");
         Figure.Print("Memory with the sea on screen", memory.Median, "MB", "goal 200 MB");
+        Figure.Print("Processors that the idle menu keeps busy", MeasureIdleMenu(home), "", "goal 1");
+        home.Delete(recursive: true);
     }
+
+    static double MeasureIdleMenu(DirectoryInfo home)
+    {
+        const int settling = 6, measured = 8;
+        using var program = Process.Start(Program(home))!;
+        Thread.Sleep(TimeSpan.FromSeconds(settling));
+        program.Refresh();
+        var (before, watch) = (program.TotalProcessorTime, Stopwatch.StartNew());
+        Thread.Sleep(TimeSpan.FromSeconds(measured));
+        program.Refresh();
+        var busy = (program.TotalProcessorTime - before) / watch.Elapsed;
+        program.Kill();
+        program.WaitForExit();
+        return busy;
+    }
+
+    static ProcessStartInfo Program(DirectoryInfo home, params string[] arguments) => new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll"), .. arguments])
+    {
+        RedirectStandardOutput = true,
+        RedirectStandardError = true,
+        Environment = { ["XDG_DATA_HOME"] = home.FullName }, // the player's own data stay as they are
+    };
 }

@@ -2,10 +2,11 @@ using System.Diagnostics;
 using System.Globalization;
 using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
+using Quarvel.Corvane.Interface;
 
 namespace Brinewake;
 
-/// <summary>Saves what the window shows after a second and ends the program, so that a build can see whether it starts.</summary>
+/// <summary>Saves what the window shows after a second in the menu and ends the program, so that a build can see whether it starts.</summary>
 sealed class FirstPicture : Component
 {
     const double Delay = 1;
@@ -21,11 +22,24 @@ sealed class FirstPicture : Component
 
     protected override void Started()
     {
+        TellTimeOf("first picture");
+        Run(WaitForMenu());
+    }
+
+    IEnumerator<Wait> WaitForMenu()
+    {
+        yield return Wait.Until(static () => StartInterfaceManager.Instance is not null && Panel.CurrentPanel is not null);
+        TellTimeOf("menu");
+        yield return Wait.Seconds(Delay);
+        Window.Capture(Save);
+    }
+
+    void TellTimeOf(string what)
+    {
         using var process = Process.GetCurrentProcess();
         var start = process.StartTime;
         Window.Capture(_ => Console.WriteLine(string.Create(
-            CultureInfo.InvariantCulture, $"first picture after {(Window.Clock.Now - start).TotalSeconds:0.00} s")));
-        After(Delay, () => Window.Capture(Save));
+            CultureInfo.InvariantCulture, $"{what} after {(Window.Clock.Now - start).TotalSeconds:0.00} s")));
     }
 
     void Save(Bitmap bitmap)

@@ -14,6 +14,7 @@ public sealed class DesktopHost : Host
     readonly AudioOutput? sound;
     Action<Bitmap>? photographer;
     WindowPlace place;
+    TimeSpan nextLook;
     bool isMinimised;
     bool isMemoryLow;
 
@@ -34,10 +35,11 @@ public sealed class DesktopHost : Host
     /// <summary>Opens the window; none where there is no display.</summary>
     public static DesktopHost? TryOpen(HostSettings settings)
     {
+        // A window takes its time to open; a worker draws its icon meanwhile.
+        var icon = Task.Run(() => settings.Icon is { } sign ? DesktopWindow.DrawIcon(sign) : []);
         if (!DesktopWindow.TryOpen(settings.Title, settings.Width, settings.Height, isHidden: false))
             return null;
-        if (settings.Icon is { } icon)
-            DesktopWindow.SetIcon(icon);
+        DesktopWindow.SetIcon(icon.Result);
         var (width, height) = DesktopWindow.Size;
         return new DesktopHost(settings with { Width = width, Height = height });
     }
@@ -68,6 +70,7 @@ public sealed class DesktopHost : Host
         foreach (var ending in endings)
             ending.Dispose();
         sound?.Dispose();
+        NotePlace();
         Preferences.Set(PlaceKey, (place with { State = DesktopWindow.State }).ToString());
         base.Dispose();
         renderer.Dispose();
@@ -78,13 +81,21 @@ public sealed class DesktopHost : Host
     {
         var (width, height) = DesktopWindow.Size;
         Screen.Resize(width, height);
-        if (!DesktopWindow.IsMinimised && DesktopWindow.State == WindowState.Normal)
-            place = DesktopWindow.Place;
+        if (Clock.RealTime >= nextLook)
+            NotePlace();
         if (DesktopWindow.IsMinimised != isMinimised)
         {
             isMinimised = !isMinimised;
             RaiseMinimised(isMinimised);
         }
+    }
+
+    /// <summary>The desktop is asked only now and then: it takes longer to answer than the game to move.</summary>
+    void NotePlace()
+    {
+        nextLook = Clock.RealTime + TimeSpan.FromSeconds(1);
+        if (!DesktopWindow.IsMinimised && DesktopWindow.State == WindowState.Normal)
+            place = DesktopWindow.Place;
     }
 
     void QuitPolitely(PosixSignalContext context)

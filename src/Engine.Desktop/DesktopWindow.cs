@@ -44,19 +44,21 @@ public static unsafe class DesktopWindow
         return true;
     }
 
-    public static void SetIcon(Image icon)
+    /// <summary>The sign in the sizes for which desktops ask. Any thread may draw them.</summary>
+    public static Bitmap[] DrawIcon(Image sign) => Array.ConvertAll([16, 32, 48, 128], side => sign.Render(side / sign.Width));
+
+    public static void SetIcon(Bitmap[] sizes)
     {
-        int[] sides = [16, 32, 48, 128];
-        var pictures = stackalloc Raylib_cs.Image[sides.Length];
-        for (var i = 0; i < sides.Length; i++)
+        var pictures = stackalloc Raylib_cs.Image[sizes.Length];
+        for (var i = 0; i < sizes.Length; i++)
         {
-            var bitmap = icon.Render(sides[i] / icon.Width);
+            var bitmap = sizes[i];
             pictures[i] = Raylib.GenImageColor(bitmap.Width, bitmap.Height, Color.Blank);
             bitmap.Pixels.CopyTo(new Span<byte>(pictures[i].Data, bitmap.Pixels.Length));
             bitmap.Release();
         }
-        Raylib.SetWindowIcons(pictures, sides.Length);
-        for (var i = 0; i < sides.Length; i++)
+        Raylib.SetWindowIcons(pictures, sizes.Length);
+        for (var i = 0; i < sizes.Length; i++)
             Raylib.UnloadImage(pictures[i]);
     }
 

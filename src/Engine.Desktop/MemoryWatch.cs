@@ -11,28 +11,37 @@ sealed class MemoryWatch
     const long Much = 32 << 20;
     const long Little = 4 << 20;
     static readonly TimeSpan interval = TimeSpan.FromSeconds(0.4);
+
+    /// <summary>What greets the player in a new scene has come and gone by then.</summary>
+    static readonly TimeSpan settling = TimeSpan.FromSeconds(5);
     TimeSpan next;
     long seen;
     long tidied;
     bool isDue;
+    bool isNew;
+    TimeSpan again = TimeSpan.MaxValue;
 
     /// <summary>Whether the system has hardly any memory left.</summary>
     public bool IsLow { get; private set; }
 
     /// <summary>Something large has gone, such as a scene. What it held goes back, however little has been made since.</summary>
-    public void ExpectWaste() => isDue = true;
+    public void ExpectWaste() => isDue = isNew = true;
 
     public void Look(TimeSpan now)
     {
         if (now < next)
             return;
         next = now + interval;
+        if (now >= again)
+            (isDue, again) = (true, TimeSpan.MaxValue);
         var allocated = GC.GetTotalAllocatedBytes();
         if ((isDue || allocated - tidied > Much) && allocated - seen < Little)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             ReturnNativeMemory();
-            (tidied, isDue) = (allocated, false);
+            if (isNew)
+                again = now + settling;
+            (tidied, isDue, isNew) = (allocated, false, false);
         }
         seen = allocated;
         var memory = GC.GetGCMemoryInfo();

@@ -133,7 +133,7 @@ sealed unsafe class Textures : IDisposable
         version.Number = image.Version;
         if (image.IsSlow && !IsPatient)
         {
-            version.Coming = RenderAside(image, version.Scale);
+            version.Coming = image.RenderAside(version.Scale);
             return;
         }
         Bitmap bitmap;
@@ -147,8 +147,6 @@ sealed unsafe class Textures : IDisposable
         }
         Store(image, version, bitmap);
     }
-
-    static Task<Bitmap> RenderAside(Image image, float scale) => Task.Run(() => image.Render(scale));
 
     void TakeComing(Image image, Version version)
     {

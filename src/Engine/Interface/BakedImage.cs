@@ -6,17 +6,22 @@ namespace Brinewake.Engine;
 /// </summary>
 public sealed class BakedImage : Image
 {
+    /// <summary>Each uses all processors and much memory, so that more at a time would only cost more.</summary>
+    static readonly TaskScheduler kitchen = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
     readonly Func<Bitmap> bake;
     Task<Bitmap>? begun;
 
-    public BakedImage(float width, float height, Func<Bitmap> bake) : base(width, height)
+    /// <summary>Whatever wears a picture that is not slow waits for it.</summary>
+    public BakedImage(float width, float height, Func<Bitmap> bake, bool isSlow = true) : base(width, height)
     {
-        IsSlow = true;
-        this.bake = bake;
-        begun = Task.Run(bake);
+        (IsSlow, this.bake) = (isSlow, bake);
+        begun = Begin();
     }
 
     public override bool IsHandedOver => true;
 
     public override Bitmap Render(float scale) => Interlocked.Exchange(ref begun, null)?.GetAwaiter().GetResult() ?? bake();
+    public override Task<Bitmap> RenderAside(float scale) => Interlocked.Exchange(ref begun, null) ?? Begin();
+
+    Task<Bitmap> Begin() => IsSlow ? Task.Factory.StartNew(bake, CancellationToken.None, TaskCreationOptions.None, kitchen) : Task.Run(bake);
 }

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.InteropServices;
 using SkiaSharp;
 
@@ -22,7 +21,7 @@ public sealed class Bitmap
         (Width, Height, this.pixels) = (width, height, pixels);
     }
 
-    Bitmap(int width, int height, bool isBorrowed) : this(width, height, ArrayPool<byte>.Shared.Rent(width * height * 4)) => this.isBorrowed = isBorrowed;
+    Bitmap(int width, int height, bool isBorrowed) : this(width, height, Buffers<byte>.Rent(width * height * 4)) => this.isBorrowed = isBorrowed;
 
     /// <summary>How a picture is drawn that may have to become smaller.</summary>
     internal static SKSamplingOptions Smooth => new(SKFilterMode.Linear, SKMipmapMode.Linear);
@@ -115,7 +114,7 @@ public sealed class Bitmap
     {
         if (!isBorrowed || pixels.Length == 0)
             return;
-        ArrayPool<byte>.Shared.Return(pixels);
+        Buffers<byte>.Return(pixels);
         pixels = [];
     }
 }

@@ -33,4 +33,7 @@ public abstract class Image
 
     /// <summary>The pixels for this many pixels a unit. May be called on a worker thread.</summary>
     public abstract Bitmap Render(float scale);
+
+    /// <summary>The same on a worker.</summary>
+    public virtual Task<Bitmap> RenderAside(float scale) => Task.Run(() => Render(scale));
 }

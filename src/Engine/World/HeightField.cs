@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Numerics;
 
 namespace Brinewake.Engine;
@@ -106,11 +105,11 @@ sealed class HeightField(int columns, int rows, float scale, float distance = 0)
         new(-1, 0), new(-0.87f, -0.5f), new(-0.5f, -0.87f), new(0, -1), new(0.5f, -0.87f), new(0.87f, -0.5f),
     ];
 
-    public void Dispose() => ArrayPool<float>.Shared.Return(depths);
+    public void Dispose() => Buffers<float>.Return(depths);
 
     static float[] Empty(int length)
     {
-        var sheet = ArrayPool<float>.Shared.Rent(length);
+        var sheet = Buffers<float>.Rent(length);
         sheet.AsSpan(0, length).Fill(Nothing);
         return sheet;
     }

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Numerics;
 
 namespace Brinewake.Engine;
@@ -31,8 +30,8 @@ public sealed class Photograph : IDisposable
     {
         (this.width, this.height, this.view) = (width, height, view);
         field = new HeightField(width * Fineness, height * Fineness, pixelsPerUnit * Fineness, distance);
-        normals = ArrayPool<uint>.Shared.Rent(field.Columns * field.Rows);
-        colors = ArrayPool<uint>.Shared.Rent(field.Columns * field.Rows);
+        normals = Buffers<uint>.Rent(field.Columns * field.Rows);
+        colors = Buffers<uint>.Rent(field.Columns * field.Rows);
     }
 
     public void Add(Mesh mesh, Matrix4x4 pose)
@@ -59,8 +58,8 @@ public sealed class Photograph : IDisposable
     public void Dispose()
     {
         field.Dispose();
-        ArrayPool<uint>.Shared.Return(normals);
-        ArrayPool<uint>.Shared.Return(colors);
+        Buffers<uint>.Return(normals);
+        Buffers<uint>.Return(colors);
     }
 
     /// <summary>What reaches a place from the sky, and how much of the sun.</summary>

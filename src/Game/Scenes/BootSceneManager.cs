@@ -35,7 +35,7 @@ public sealed class BootSceneManager : Component
         // Waits for the catalogues of adornments: Profile/Adornments
         new("adornments"),
         new("ships", BattleUnitIndex.ForceLoad),
-        new("sounds", SoundManager.LoadAudioSystemAsync) { Status = "... start up audio" },
+        new("sounds", SoundManager.WaitForAudioSystem) { Status = "... start up audio" },
         // Waits for the consent form: Engagement/UserConsent
         new("consent") { Status = "... check consent and permissions" },
         // Waits for reminders: Engagement/PushNotifications
@@ -81,6 +81,9 @@ public sealed class BootSceneManager : Component
         RemoteConfigManager.Fetch();
         BaseRotationHandler.HandleFirstOrientation();
         _ = Profile.Instance;
+        // Both take their time beside the steps that follow.
+        SoundManager.LoadAudioSystemAsync(null);
+        FleetRepresentator.Prepare();
     }
 
     void OfferLesson(Action done) => TutorialManager.HandleShowTutorial(

@@ -16,14 +16,16 @@ static class WaveTile
         (15, 17, 0.12f, 0.2f), (-16, 19, 0.11f, 2.4f), (9, 27, 0.1f, 5.3f), (21, 18, 0.09f, 1.1f), (-22, 23, 0.08f, 3.9f), (13, 34, 0.07f, 0.6f),
     ];
 
-    public static Image Make()
+    public static Image Make() => new BakedImage(Side, Side, Bake, isSlow: false) { Repeats = true };
+
+    static Bitmap Bake()
     {
-        var bitmap = new Bitmap(Side, Side);
+        var bitmap = Bitmap.Borrow(Side, Side);
         var rows = new byte[Side][];
         Parallel.For(0, Side, y => rows[y] = Row(y));
         for (var y = 0; y < Side; y++)
             rows[y].CopyTo(bitmap.Pixels[(y * Side * 4)..]);
-        return new PixelImage(bitmap) { Repeats = true };
+        return bitmap;
     }
 
     static byte[] Row(int y)

@@ -69,6 +69,6 @@ public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) 
     {
         var (width, height) = ((int)MathF.Ceiling(extent.Width * pixels), (int)MathF.Ceiling(extent.Height * pixels));
         // A ship without its shade would not show at all.
-        return new BakedImage(width, height, () => bake(width, height)) { IsSlow = false };
+        return new BakedImage(width, height, () => bake(width, height), isSlow: false);
     }
 }

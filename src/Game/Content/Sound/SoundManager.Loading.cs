@@ -14,6 +14,15 @@ public sealed partial class SoundManager
     /// </summary>
     public static void LoadAudioSystemAsync(Action? callback) => Instance.Load(callback);
 
+    /// <summary>Answers when the sounds that are on their way are there, or at once when none are.</summary>
+    public static void WaitForAudioSystem(Action callback)
+    {
+        if (Instance.loading is { IsDone: false })
+            Instance.waiting.Add(callback);
+        else
+            callback();
+    }
+
     void Load(Action? callback)
     {
         if (callback is not null)
