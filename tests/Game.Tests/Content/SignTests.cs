@@ -24,6 +24,15 @@ public sealed class SignTests : GameTest
     }
 
     [Fact]
+    public void Every_icon_is_drawn()
+    {
+        foreach (var icon in Enum.GetValues<Icon>())
+            Assert.NotNull(Host.Assets.Load<Image>($"Icon/{icon}"));
+        ExpectError("no sign for 999");
+        Kit.Sign(Interface, (Icon)999);
+    }
+
+    [Fact]
     public void Ranks_wear_their_signs()
     {
         var signs = new SceneObject("Signs", Interface);
