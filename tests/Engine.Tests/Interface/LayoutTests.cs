@@ -149,6 +149,52 @@ public sealed class LayoutTests : SceneTest
         }
     }
 
+    /// <summary>What was arranged only as far as it was felt stands as if everything had been arranged anew.</summary>
+    [Fact]
+    public void Whatever_changes_all_stand_where_a_whole_arrangement_puts_them()
+    {
+        var chance = new Random(7);
+        root.Add(new Column { Spacing = 3 });
+        var all = new List<SceneObject>();
+        Grow(root, depth: 0);
+        Step();
+        for (var change = 0; change < 400; change++)
+        {
+            var part = all[chance.Next(all.Count)];
+            if (part.Get<Label>() is { } label)
+                label.Text = string.Join(' ', Enumerable.Repeat("word", chance.Next(1, 9)));
+            else if (part.Get<LinearLayout>() is { } group && chance.Next(2) == 0)
+                group.Spacing = chance.Next(12);
+            else if (chance.Next(3) == 0)
+                part.GetOrAdd<LayoutItem>().FlexibleWidth = chance.Next(3);
+            else
+                part.Active = !part.Active;
+            Step();
+            var seen = Places();
+            root.Element!.LayOut();
+            Assert.Equal(Places(), seen);
+        }
+
+        List<Area> Places() => [.. all.Where(static part => part.ActiveInTree).Select(static part => In(part.Element!))];
+
+        void Grow(SceneObject parent, int depth)
+        {
+            for (var i = 0; i < 4; i++)
+            {
+                var part = new SceneObject($"{depth}{i}", parent);
+                part.Add(new Element()).Size = new Vector2(20, 10);
+                all.Add(part);
+                if (depth == 3 || chance.Next(3) == 0)
+                {
+                    part.Add(new Label { Text = "word" });
+                    continue;
+                }
+                part.Add<LinearLayout>(chance.Next(2) == 0 ? new Row { Stretches = chance.Next(2) == 0 } : new Column { Stretches = chance.Next(2) == 0 });
+                Grow(part, depth + 1);
+            }
+        }
+    }
+
     [Theory]
     [InlineData(3, 0, 3, 2)]
     [InlineData(0, 3, 2, 3)]
