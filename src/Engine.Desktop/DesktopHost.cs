@@ -141,6 +141,11 @@ public sealed class DesktopHost : Host
             photographer = null;
             taken(Renderer.ReadScreen(Screen.Width, Screen.Height));
         }
-        DesktopWindow.ShowDrawing();
+    }
+
+    protected override void Show()
+    {
+        if (!isMinimised)
+            DesktopWindow.ShowDrawing();
     }
 }

@@ -2,7 +2,7 @@ namespace Brinewake.Engine;
 
 /// <summary>
 /// Small typed values by key: texts, booleans, whole and decimal numbers. They are on the disk when <see cref="Save"/> returns, and
-/// at the end of the frame in any case.
+/// in any case before the player sees the frame in which they have changed.
 /// </summary>
 public sealed class Preferences
 {
@@ -11,6 +11,7 @@ public sealed class Preferences
     Dictionary<string, object>? values;
     Dictionary<string, object>? earlier;
     TimeSpan refusedAt;
+    Task? writing;
     bool isChanged;
     bool isHeldBack;
     bool isDamaged;
@@ -64,19 +65,46 @@ public sealed class Preferences
     /// <summary>Writes the changes. A disk that refuses is logged once, and the next call tries again.</summary>
     public void Save()
     {
-        if (!isChanged || file is null || isHeldBack)
+        FinishSaving();
+        BeginWriting();
+        FinishSaving();
+    }
+
+    /// <summary>Lets a worker write what this frame has changed while the frame is drawn.</summary>
+    internal void BeginSaving()
+    {
+        FinishSaving();
+        // A disk that refuses is not asked in every frame.
+        if (!IsRefused || Host.Current.Clock.RealTime - refusedAt > pauseAfterRefusal)
+            BeginWriting();
+    }
+
+    /// <summary>Returns when all that was begun is on the disk, or was refused.</summary>
+    internal void FinishSaving()
+    {
+        if (writing is not { } task)
             return;
+        writing = null;
         try
         {
-            file.Write(PreferencesFile.Encode(Values));
-            isChanged = IsRefused = false;
+            task.GetAwaiter().GetResult();
+            IsRefused = false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             if (!IsRefused)
                 Host.Current.Log.Error($"The preferences could not be saved: {exception.Message}");
-            (IsRefused, refusedAt) = (true, Host.Current.Clock.RealTime);
+            (isChanged, IsRefused, refusedAt) = (true, true, Host.Current.Clock.RealTime);
         }
+    }
+
+    void BeginWriting()
+    {
+        if (!isChanged || file is null || isHeldBack)
+            return;
+        var content = PreferencesFile.Encode(Values);
+        isChanged = false;
+        writing = Task.Run(() => file.Write(content));
     }
 
     /// <summary>Saves at the end of these changes, whoever asks for it in between: after a crash all of them are there, or none.</summary>
@@ -95,11 +123,11 @@ public sealed class Preferences
         }
     }
 
-    /// <summary>Nobody needs to think of saving a small change. A disk that refuses is not asked in every frame.</summary>
+    /// <summary>Nobody needs to think of saving a small change.</summary>
     internal void EndFrame()
     {
-        if (!IsRefused || Host.Current.Clock.RealTime - refusedAt > pauseAfterRefusal)
-            Save();
+        BeginSaving();
+        FinishSaving();
     }
 
     Dictionary<string, object> Values

@@ -122,8 +122,11 @@ public abstract class Host : IDisposable
         Routines.Resume(WaitKind.Frame);
         Tweens.Advance(Clock);
         Roster.RunLateFrames();
+        Preferences.BeginSaving();
         Canvas.LayOutAll();
         Draw();
+        Preferences.FinishSaving();
+        Show();
         Routines.Resume(WaitKind.EndOfFrame);
         DestroyDying();
         Keys.EndFrame();
@@ -148,6 +151,9 @@ public abstract class Host : IDisposable
     protected virtual void ReadInput() { }
 
     protected virtual void Draw() { }
+
+    /// <summary>Puts on the screen what was drawn. What has led to it is stored by then, so that nobody can take back what he has seen.</summary>
+    protected virtual void Show() { }
 
     protected void RaiseMinimised(bool minimised) => Guarded.Tell("The window's change could not be handled", MinimisedChanged, minimised);
 

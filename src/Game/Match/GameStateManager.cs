@@ -120,11 +120,9 @@ public sealed class GameStateManager : Component
                 break;
             case GameState.Player1Turn:
                 machine.HandlePlayer1Turn();
-                PlayerPrefsWrapper.Save();
                 break;
             case GameState.Player2Turn:
                 machine.HandlePlayer2Turn();
-                PlayerPrefsWrapper.Save();
                 break;
             case GameState.GameOver:
                 machine.HandleGameOver();

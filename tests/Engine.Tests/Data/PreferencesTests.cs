@@ -53,6 +53,22 @@ public sealed class PreferencesTests : SceneTest
         Assert.Equal((false, 2), (Host.Preferences.Has("small"), Host.Preferences.Get("large", 0)));
     }
 
+    [Fact]
+    public void What_a_frame_has_changed_is_stored_before_it_shows()
+    {
+        using var screen = new Screen(DataFolder);
+        screen.Preferences.Set("shot", 1);
+        screen.Step();
+        Assert.Contains("shot", screen.Seen, StringComparison.Ordinal);
+    }
+
+    /// <summary>Looks at the file at the moment when a player would see the frame.</summary>
+    sealed class Screen(string folder) : HeadlessHost(new HostSettings { DataFolder = folder })
+    {
+        public string Seen { get; private set; } = "";
+        protected override void Show() => Seen = File.ReadAllText(Path.Combine(folder, "preferences.json"));
+    }
+
     /// <summary>Wherever a byte is wrong, it costs its own entry at most, and that one goes back to what it was a save earlier.</summary>
     [Fact]
     public void A_damaged_file_is_set_aside_and_costs_one_entry_at_most()

@@ -237,11 +237,11 @@ public class GSMSinglePlayer : GameStateMachine
         GameSetup.LoadStartScene();
     }
 
+    /// <summary>It is on the disk before the player sees the frame that has led to it.</summary>
     public static void SaveSnapshot(GameState? next = null)
     {
         GameStateManager.Instance.RunningStats?.Save();
         PlayerPrefsWrapper.SetString(SnapshotKey, GameSnapshot.Create(next).ToJSON());
-        PlayerPrefsWrapper.Save();
     }
 
     public static bool HasSnapshot() => PlayerPrefsWrapper.HasKey(SnapshotKey);
