@@ -43,15 +43,12 @@ public sealed unsafe class Renderer : IDisposable
         Canvas.PaintAll(canvases);
         canvases.End();
         textures.EndFrame();
-        if (++frame % FramesBetweenSweeps != 0)
-            return;
-        targets.Sweep();
-        scene.Sweep();
     }
 
     /// <summary>Draws what cameras show in pictures, before anybody shows those.</summary>
     void DrawCameraImages()
     {
+        Sweep();
         var cameras = Host.Current.World.Cameras;
         for (var i = 0; i < cameras.Count; i++)
         {
@@ -61,6 +58,15 @@ public sealed unsafe class Renderer : IDisposable
         }
         if (Host.Current.World.NextPhotographer() is { } photographer)
             DrawInto(photographer.Target!, photographer);
+    }
+
+    /// <summary>Before anything is drawn: with a picture that nobody holds any more, the device forgets where it was drawing.</summary>
+    void Sweep()
+    {
+        if (++frame % FramesBetweenSweeps != 0)
+            return;
+        targets.Sweep();
+        scene.Sweep();
     }
 
     void DrawInto(CameraImage target, Camera camera)

@@ -49,6 +49,9 @@ public sealed partial class Label : Visual, IMeasured, ITouchReceiver
     /// <summary>The colour of a line around the letters, for texts on an unquiet ground.</summary>
     public Rgba? Outline { get; set => ChangeLook(ref field, value); }
 
+    /// <summary>The colour of a light that shines out of the letters and tints their feet, for the one word that fills a screen.</summary>
+    public Rgba? Glow { get; set => ChangeLook(ref field, value); }
+
     /// <summary>How many characters show, for texts that appear letter by letter.</summary>
     public int Uncovered { get; set => ChangeLook(ref field, value); } = int.MaxValue;
 
@@ -95,7 +98,7 @@ public sealed partial class Label : Visual, IMeasured, ITouchReceiver
         if (text.Length == 0)
             return;
         var shown = Fit(area);
-        var decor = new TextDecor(Shadow, Outline);
+        var decor = new TextDecor(Shadow, Outline, Glow, Style.Size);
         // One colour is given while drawing, so that a text may change it at no cost. Several belong to the picture.
         var isColored = shown.HasColors || !decor.IsNone;
         var ink = isColored ? Tint.WithAlpha(1).ToSkia() : SKColors.White;

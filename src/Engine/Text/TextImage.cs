@@ -23,7 +23,7 @@ sealed class TextImage() : Image(0, 0)
     public void Show(TextLayout shown, TextAlign alignment, TextInk color, TextDecor around, int characters)
     {
         (layout, align, ink, decor, most) = (shown, alignment, color, around, characters);
-        Margin = Overhang + decor.OutlineWidth;
+        Margin = Overhang + decor.Reach;
         (Width, Height) = (shown.Width + (2 * Margin), shown.Height + (2 * Margin));
         Version++;
     }
@@ -35,6 +35,8 @@ sealed class TextImage() : Image(0, 0)
     void Draw(SKCanvas canvas)
     {
         canvas.Translate(Margin, Margin);
+        if (decor.Glow is { } glow)
+            DrawGlow(canvas, glow.ToSkia());
         if (decor.Shadow is { } shadow)
         {
             canvas.Translate(0, TextDecor.ShadowDrop);
@@ -43,6 +45,34 @@ sealed class TextImage() : Image(0, 0)
         }
         if (decor.Outline is { } outline)
             layout!.Draw(canvas, align, new TextInk(outline.ToSkia(), IsUniform: true, decor.OutlineWidth), most);
+        if (decor.Glow is { } tint)
+            DrawLit(canvas, Rgba.Lerp(Rgba.White, tint, 0.45f).ToSkia());
+        else
+            layout!.Draw(canvas, align, ink, most);
+    }
+
+    /// <summary>A wide faint light and a narrow strong one.</summary>
+    void DrawGlow(SKCanvas canvas, SKColor color)
+    {
+        foreach (var (reach, strength) in ((float, byte)[])[(0.24f, 200), (0.10f, 150), (0.035f, 140)])
+        {
+            using var blur = SKImageFilter.CreateBlur(decor.Size * reach, decor.Size * reach);
+            using var light = new SKPaint { ImageFilter = blur, Color = SKColors.White.WithAlpha(strength) };
+            canvas.SaveLayer(light);
+            layout!.Draw(canvas, align, new TextInk(color, IsUniform: true), most);
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>The letters take on another colour towards their feet.</summary>
+    void DrawLit(SKCanvas canvas, SKColor foot)
+    {
+        canvas.SaveLayer();
         layout!.Draw(canvas, align, ink, most);
+        using var shader = SKShader.CreateLinearGradient(
+            new SKPoint(0, layout.Height * 0.35f), new SKPoint(0, layout.Height * 0.8f), [foot.WithAlpha(0), foot], SKShaderTileMode.Clamp);
+        using var tint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.SrcATop };
+        canvas.DrawRect(0, 0, layout.Width, layout.Height, tint);
+        canvas.Restore();
     }
 }

@@ -37,7 +37,11 @@ public abstract partial class GameStateMachine
         }
         isGameOver |= result == RuleSetResult.GameOver;
         if (result == RuleSetResult.GameOver)
+        {
+            // It is nobody's turn any more.
+            InterfaceManager.SetHudVisible(false);
             CorvaneNetworkManager.OnGameFinished(Turn);
+        }
         if (targetTile.Loot is not null)
             targetTile.ReplaySpecialTile = ReplaySpecialTile.Blueprint;
         Replay?.AddShot(targetTile, shooter.PlayerId, Turn);

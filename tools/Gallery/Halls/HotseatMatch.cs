@@ -12,6 +12,9 @@ public sealed class HotseatMatch() : MatchHall(GameType.MultiPlayerHotSeated)
 
     public IEnumerator<Wait> HotseatResult()
     {
+        Player.Player1!.IsDefeated = true;
+        foreach (var unit in Player.Player2!.ListUnits.Skip(3))
+            unit.Hitpoints = 0;
         MatchInterface.Current.ShowHotseatResult(turn: 23, winner: 2);
         yield return For<HotseatedGameOverPanel>();
     }

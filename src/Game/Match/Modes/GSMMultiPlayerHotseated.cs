@@ -68,7 +68,6 @@ public class GSMMultiPlayerHotseated : GameStateMachine
     /// <summary>The match belongs to neither of the two, so the profile only counts that it was played.</summary>
     public override void HandleGameOver()
     {
-        HideHud();
         Profile.CountHotseatGame();
         PushNotifications.OnGameFinished(GameType.MultiPlayerHotSeated);
         HandleResultScreen();

@@ -9,6 +9,9 @@ public sealed partial class GameInterfaceManager
     BattleStage stage = null!;
     GameHUD gameHUD = null!;
     VignetteHUD vignette = null!;
+
+    /// <summary>A picture of the boards, which fades while the match ends behind it.</summary>
+    Picture boardsLeft = null!;
     WhoIsShootingIndicator whoIsShooting = null!;
     FaceplateController faceplate = null!;
     MatchLayout layout;
@@ -24,6 +27,8 @@ public sealed partial class GameInterfaceManager
         MatchInterface.Use(this);
         stage = new SceneObject("Stage").Add(new BattleStage { BoardSize = BoardSize, IsForMatch = true });
         var screen = Kit.Box(Screens, "Match");
+        boardsLeft = Kit.Picture(screen, null, name: "Boards left");
+        boardsLeft.On = false;
         vignette = Kit.Box(screen, "Vignette").Add(new VignetteHUD());
         for (var i = 0; i < boardFrames.Length; i++)
             boardFrames[i] = MakeFrame($"Board {i + 1}");

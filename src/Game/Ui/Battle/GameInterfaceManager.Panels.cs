@@ -27,22 +27,6 @@ public sealed partial class GameInterfaceManager
         panel.PopIn();
     }
 
-    public void ShowHotseatResult(int turn, int winner)
-    {
-        Get<HotseatedGameOverPanel>().Init(turn, winner);
-        Get<HotseatedGameOverPanel>().PopIn();
-    }
-
-    public void ShowResults()
-    {
-        ShowCompleteHud(false);
-        SetPlayerPlatesOffscreen();
-        Get<GameResultsPanel>().PopIn();
-    }
-
-    public void ShowReplayEnd(Action closed) => TextWindow.ShowWindow(
-        Texts.Of("Windows/Replay finished"), Texts.Of("Windows/Replay is finished"), [new TextButtonData(Texts.Of("Windows/Close"), closed, isClose: true)]);
-
     public void ShowError(string text, Action closed) => TextWindow.ShowWindow(
         Texts.Of("System/Error Message"), text, priority: WindowPriority.Alert, instantShow: true, closeCallback: closed);
 
@@ -60,6 +44,7 @@ public sealed partial class GameInterfaceManager
         Offer<OpponentsPresentationPanel>(screen, "Versus");
         Offer<PlayerTurnPanel>(screen, "Player turn");
         Offer<HotseatedGameOverPanel>(screen, "Game over");
+        Offer<EndingPanel>(screen, "Ending");
         Offer<GameResultsPanel>(screen, "Results");
         Offer(screen, "Boards", () => new BoardsPanel { Match = this });
     }

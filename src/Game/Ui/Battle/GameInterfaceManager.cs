@@ -15,7 +15,11 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     public void HandleAmmoInterfaceAvailability() => gameHUD.HandleAmmoInterfaceAvailability();
     public void SetAmmoDisplay(int currentAmmo, int maxAmmo) => gameHUD.SetAmmo(currentAmmo, maxAmmo);
     public void SetScore(float score) => gameHUD.SetScore(score);
-    public void SetDamageModelDestroyed(BattleUnit unit) => gameHUD.SetDamageModelDestroyed(unit);
+    public void SetDamageModelDestroyed(BattleUnit unit)
+    {
+        lastSunk[unit.Grid.PlayerId - 1] = unit;
+        gameHUD.SetDamageModelDestroyed(unit);
+    }
 
     public void SetHudVisible(bool visible)
     {

@@ -1,20 +1,66 @@
+using System.Globalization;
+
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Names the winner of two people at one screen, and lets both look at the boards.</summary>
-public sealed class HotseatedGameOverPanel : PlayerTurnPanel
+/// <summary>Names the winner of two people at one screen, and by how much he won.</summary>
+public sealed class HotseatedGameOverPanel : OutcomePanel
 {
-    public override void Init(int turn, int playerNumber)
+    int lastTurn;
+    int winner;
+
+    public void Init(int turn, int playerNumber) => (lastTurn, winner) = (turn, playerNumber);
+
+    internal static string WinnerText(int playerNumber) =>
+        Texts.Of(playerNumber == 1 ? "Windows/Player 1 is the winner!" : "Windows/Player 2 is the winner!");
+
+    public override void PopIn(Action? callback = null)
     {
-        TextHeadline.Text = TurnText(turn);
-        TextMain.Text = Texts.Of(playerNumber == 1 ? "Windows/Player 1 is the winner!" : "Windows/Player 2 is the winner!");
+        base.PopIn(callback);
+        if (!IsPresented)
+            Prepare(Player.Player1!, Player.Player2!);
     }
 
-    protected override void OnButtonContinue() => GameStateManager.Instance.OnGameOverContinue();
+    protected override void OnPopInCompleted()
+    {
+        if (IsPresented)
+            return;
+        SoundManager.PlayEndScreenMusic();
+        foreach (var part in new[] { Middle, Cards, Buttons })
+            Reveal(part);
+    }
 
     protected override void Build()
     {
         base.Build();
-        Kit.SecondaryButton(Buttons, "Windows/Show boards", OpenPanel<BoardsPanel>).Owner.SiblingIndex = 0;
-        Owner.FindInTree("Note")!.Active = false;
+        Kit.PrimaryButton(Buttons, "Windows/Continue", static () => GameStateManager.Instance.OnGameOverContinue());
+        var boards = Kit.SecondaryButton(Buttons, "Windows/Show boards", OpenPanel<BoardsPanel>);
+        if (IsLandscape)
+            boards.Owner.SiblingIndex = 0;
+    }
+
+    void Prepare(Player first, Player second)
+    {
+        ShowOutcome(Texts.Of("Victory"), first, second, isLost: false);
+        Kit.Headline(Middle, text: WinnerText(winner), align: TextAlign.Center, name: "Main");
+        var fleets = IsLandscape ? Kit.Row(Middle, "Fleets") : Middle;
+        foreach (var player in new[] { first, second })
+            FleetCard.Make(fleets, player, Markup.Escape(player.PlayerData.Name ?? ""));
+        var card = Kit.Tray(Cards, name: "Figures").Sized(0, CardHeight, 1);
+        var row = Kit.Row(card, "Row");
+        row.Element!.Fill(Look.Margin, 10, Look.Margin, 10);
+        Add("Ships afloat", $"{Number(first.RemainingShips)} : {Number(second.RemainingShips)}");
+        Add("Hits", $"{Number(HitsOf(first))} : {Number(HitsOf(second))}");
+        Add("Turns", Number(lastTurn));
+
+        void Add(string term, string value)
+        {
+            var column = Kit.Column(row, term, 0).Sized(0, share: 1);
+            column.Get<Column>()!.Align = new(0.5f);
+            Kit.Caption(column, term, align: TextAlign.Center);
+            Kit.BigFigure(column, value, TextAlign.Center, "Value");
+        }
+
+        static int HitsOf(Player player) => player.Opponent!.ListUnits.Sum(static unit => unit.Size) - player.Opponent.RemainingHitpoints;
+        static string Number(int value) => value.ToString("N0", CultureInfo.CurrentCulture);
     }
 }

@@ -1,0 +1,124 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The first page of the results: the score, line by line, and what it brought on the way to the next rank.</summary>
+sealed class ResultsSummary
+{
+    const float SignSize = 92;
+    readonly FinalResultData result;
+    readonly SceneObject scoreCard;
+    readonly SceneObject lines;
+    readonly Label valueScore;
+    readonly SceneObject experienceCard;
+    readonly Picture imageRank;
+    readonly Label textRank;
+    readonly Label textExperience;
+    readonly TwoStepProgressBar bar;
+
+    public ResultsSummary(SceneObject cards, FinalResultData result, float cardHeight)
+    {
+        this.result = result;
+        scoreCard = MakeCard("Score");
+        lines = Kit.Column(scoreCard, "Lines", 1).Sized(0, share: 1);
+        lines.Get<Column>()!.Align = new(0.5f);
+        var total = Kit.Column(scoreCard, "Total", 0).Sized(190);
+        total.Get<Column>()!.Align = new(0.5f);
+        Kit.Caption(total, "SCORE", align: TextAlign.Right);
+        valueScore = Kit.BigFigure(total, align: TextAlign.Right, name: "Value");
+        valueScore.Style = Look.BigFigure with { Size = 66 };
+        experienceCard = MakeCard("Experience");
+        imageRank = Kit.Picture(experienceCard, null, SignSize * 0.62f, SignSize, "Sign");
+        var texts = Kit.Column(experienceCard, "Texts", 6).Sized(0, share: 1);
+        texts.Get<Column>()!.Align = new(0.5f);
+        var title = Kit.Row(texts, "Title");
+        textRank = Kit.Subtitle(title, text: "", name: "Rank").Sized(0, share: 1);
+        textExperience = Kit.Note(title, text: "", align: TextAlign.Right, name: "Points").Sized(170);
+        bar = Kit.Bar(texts, 16);
+        Kit.Note(texts, text: Texts.Of("+ {points} experience", ("points", result.Experience)), name: "Gained").Tint = Look.Gold;
+
+        SceneObject MakeCard(string name)
+        {
+            var card = Kit.Tray(cards, name: name).Sized(0, cardHeight, 1);
+            var row = Kit.Row(card, "Row", spacing: Look.Margin);
+            row.Element!.Fill(Look.Margin, 10, Look.Margin, 10);
+            card.GetOrAdd<ElementGroup>().Opacity = 0;
+            return row;
+        }
+    }
+
+    public IEnumerable<Wait> Present(float stepDuration)
+    {
+        Show(scoreCard);
+        foreach (var (name, value) in GetScoreLines())
+        {
+            var line = Kit.Row(lines, name, 24);
+            Kit.Note(line, name).Sized(0, share: 1);
+            var figure = Kit.Figure(line, value, TextAlign.Right, "Value").Sized(90);
+            figure.Style = Look.Figure with { Size = 19 };
+            yield return Wait.Seconds(stepDuration * 0.25f);
+        }
+        Kit.CountTo(valueScore, 0, result.Score, CountUp(stepDuration));
+        yield return Wait.Seconds(stepDuration * 1.5f);
+        Show(experienceCard);
+        foreach (var wait in PresentExperience(stepDuration))
+            yield return wait;
+    }
+
+    static void Show(SceneObject row) => row.Parent!.Get<ElementGroup>()!.FadeTo(1, 0.25f);
+
+    IEnumerable<Wait> PresentExperience(float stepDuration)
+    {
+        var settings = RuleSetSettings.Instance;
+        var final = Profile.Instance.ExperiencePoints;
+        var start = final - result.Experience;
+        var (startRank, endRank) = (settings.GetRankForExperience(start), settings.GetRankForExperience(final));
+        var from = settings.GetFillValueForExperience(start);
+        ShowRank(startRank, start);
+        bar.SetBars(from, from);
+        var countUp = CountUp(stepDuration);
+        bar.DoAnimateBottomFill(from, startRank == endRank ? settings.GetFillValueForExperience(final) : 1, countUp);
+        var until = startRank == endRank ? final : settings.GetExperiencePointsNeedForRank(startRank + 1);
+        Tween.Whole(bar, start, until, countUp, points => ShowRank(startRank, points));
+        yield return Wait.Seconds(stepDuration + 0.1f);
+        if (endRank <= startRank)
+            yield break;
+        bar.SetBars(0, settings.GetFillValueForExperience(final));
+        ShowRank(endRank, final);
+        PromotionWindow.ShowWindow(endRank);
+        yield return Wait.Seconds(stepDuration * 0.5f);
+    }
+
+    void ShowRank(int rank, long experience)
+    {
+        var settings = RuleSetSettings.Instance;
+        imageRank.Image = QVHelper.GetRankIcon(rank);
+        textRank.Text = RuleSetSettings.GetLocalizedRankTitle(rank);
+        // The figures say what the bar shows: the way from this rank to the next one.
+        var (from, next) = (settings.GetExperiencePointsNeedForRank(rank), settings.GetExperiencePointsNeedForRank(rank + 1));
+        textExperience.Text = next < 0 ? QVHelper.GetScoreFormat(experience) : $"{QVHelper.GetScoreFormat(experience - from)} / {QVHelper.GetScoreFormat(next - from)} XP";
+    }
+
+    /// <summary>Figures count as long as their sound lasts; whoever is in a hurry sees them at his own pace.</summary>
+    static float CountUp(float stepDuration) => Options.GameOptions.EnableFastResultsScreen ? stepDuration : SoundManager.PlayCounterVariationAlpha();
+
+    /// <summary>Only what made a difference has a line.</summary>
+    IEnumerable<(string Term, string Value)> GetScoreLines()
+    {
+        var score = result.ScoreResult;
+        yield return ("Hits", Plus(score.Hits * score.ScorePerHit));
+        yield return score.ScoreTurns > 0 ? ("Speed", Plus(score.ScoreTurns)) : ("Turns", Number(score.Turn));
+        if (GameSetup.Instance.GameType == GameType.SinglePlayer)
+            yield return ("Difficulty", Times(score.ModifierDifficulty));
+        if (GameSetup.Instance.RuleSetExtensionKeepDistance)
+            yield return ("Keep distance", Times(score.ModifierKeepDistance));
+        if (result.GameOverResult == GameOverResult.Draw)
+            yield return ("Draw", Times(score.ModifierDrawResult));
+        else if (result.GameOverResult == GameOverResult.Loss)
+            yield return ("Statistics/" + score.DefeatSuffered, "− " + QVHelper.GetPercentFormat(Math.Abs(score.PercentMalusDefeat), "N0"));
+
+        static string Number(int value) => value.ToString("N0", CultureInfo.CurrentCulture);
+        static string Plus(int value) => "+ " + Number(value);
+        static string Times(float factor) => "× " + factor.ToString("0.##", CultureInfo.CurrentCulture);
+    }
+}
