@@ -7,12 +7,13 @@ public sealed class MatchSceneTests : MenuTest
 {
     const string StoredMatch = "sngl_snpsht";
 
-    /// <summary>Numbers that a newer version or a damaged file may leave.</summary>
+    /// <summary>Numbers that a newer version or a damaged file may leave, and ships that stand closer than the match allows.</summary>
     [Theory]
     [InlineData("gtpe", "game type")]
     [InlineData("rtpe", "rule")]
     [InlineData("gst", "state: 99")]
-    public void A_stored_match_that_cannot_exist_leads_back_to_the_menu_and_is_offered_once(string key, string reason)
+    [InlineData("rx_kd", null)]
+    public void A_stored_match_that_cannot_exist_leads_back_to_the_menu_and_is_offered_once(string key, string? reason)
     {
         OpenMenu();
         Enter();
@@ -23,7 +24,8 @@ public sealed class MatchSceneTests : MenuTest
         match[key] = 99L;
         PlayerPrefsWrapper.SetString(StoredMatch, Json.Write(match));
 
-        ExpectError(reason);
+        if (reason is not null)
+            ExpectError(reason);
         GameSetup.Continue();
         StepUntil(static () => GameSceneManager.IsAvailable && WindowManager.WindowIsVisible, 10, "the player is told");
         Assert.Equal(-1, GameStateManager.Instance.CurrentRemainingShots);

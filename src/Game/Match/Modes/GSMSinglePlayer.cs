@@ -230,10 +230,12 @@ public class GSMSinglePlayer : GameStateMachine
         base.HandlePostSimultaneousPhase();
     }
 
-    /// <summary>The match stays stored and can be continued.</summary>
+    /// <summary>The match stays stored and can be continued, unless it would only fail again.</summary>
     public override void OnAbortGame()
     {
         base.OnAbortGame();
+        if (AbortReason == AbortReason.SystemError)
+            SetSnapshotAside("its fleets break the rules");
         GameSetup.LoadStartScene();
     }
 
