@@ -49,6 +49,19 @@ public sealed class EffectTests : SceneTest
     }
 
     [Fact]
+    public void Smoke_stays_over_its_ground_when_that_makes_room()
+    {
+        var board = new SceneObject("Board");
+        board.Add(new Ground());
+        var smoke = new SceneObject("Smoke", board).Add(new Particles { Burst = 5, Life = (9, 9), Speed = (0, 0), Size = (1, 1) });
+        Step();
+        board.Pose.Position = new Vector3(100, 0, 0);
+        var seen = new Counter();
+        seen.See(smoke);
+        Assert.Equal(100, seen.Center.X, 0.05f);
+    }
+
+    [Fact]
     public void A_push_bends_the_net_around_it_and_it_springs_back()
     {
         var net = new SceneObject("Net").Add(new LineGrid(10));

@@ -36,6 +36,26 @@ public sealed class NavigationTests : MenuTest
     }
 
     [Fact]
+    public void The_fleet_leaves_and_comes_bow_first()
+    {
+        OpenMenu();
+        var ship = Host.Scenes.Find<FleetRepresentator>()!.Owner.Find(nameof(UnitType.Battleship))!;
+        foreach (var tab in new[] { "Tabs/Settings", "Tabs/Battle" })
+        {
+            Tap(tab);
+            var (most, least) = (0f, 0f);
+            for (var frame = 0; frame < 100; frame++)
+            {
+                var (wasSeen, from) = (ship.Active, ship.Pose.Position.Y);
+                Step();
+                var way = wasSeen && ship.Active ? ship.Pose.Position.Y - from : 0;
+                (most, least) = (Math.Max(most, way), Math.Min(least, way));
+            }
+            Assert.True(most > 0.1f && least > -0.05f, $"{tab}: {least} to {most} in a frame");
+        }
+    }
+
+    [Fact]
     public void The_last_tab_touched_during_a_transition_wins()
     {
         OpenMenu();
