@@ -17,7 +17,8 @@ static class BoardFigures
     static readonly (UnitType Unit, int Column, int Row, int Turn)[] fleet =
     [
         (UnitType.Battleship, 0, 2, 0), (UnitType.Carrier, 2, 1, 0), (UnitType.Cruiser, 7, 1, 90), (UnitType.Submarine, 5, 4, 0), (UnitType.Destroyer, 8, 4, 0),
-        (UnitType.PatrolBoat, 1, 7, 270), (UnitType.SeaFortress, 4, 8, 0), (UnitType.Battleship, 7, 9, 90), (UnitType.Cruiser, 3, 6, 90), (UnitType.Destroyer, 7, 7, 90),
+        (UnitType.PatrolBoat, 1, 7, 270), (UnitType.SeaFortress, 4, 8, 0), (UnitType.Battleship, 7, 9, 90), (UnitType.Cruiser, 3, 6, 90),
+        (UnitType.Destroyer, 7, 7, 90),
     ];
 
     public static void Print()

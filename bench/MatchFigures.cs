@@ -95,7 +95,9 @@ static class MatchFigures
                 Shoot(captain, tile);
             }
         }
-        Figure.Print($"{level}: shots to sink a standard fleet", shots / (double)Boards, "", level switch { Difficulty.Easy => "97 expected", Difficulty.Medium => "63 expected", _ => "53 expected" });
+        Figure.Print(
+            $"{level}: shots to sink a standard fleet", shots / (double)Boards, "",
+            level switch { Difficulty.Easy => "97 expected", Difficulty.Medium => "63 expected", _ => "53 expected" });
         Figure.Print($"{level}: choosing a shot", thinking.Elapsed.TotalMilliseconds / shots, "ms", "under 1");
     }
 

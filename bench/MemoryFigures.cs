@@ -21,7 +21,8 @@ sealed class MemoryFigures : Component
         var (most, settled) = (new Figure(Runs), new Figure(Runs));
         for (var run = 0; run < Runs; run++)
         {
-            using var program = Process.Start(new ProcessStartInfo("dotnet", [typeof(MemoryFigures).Assembly.Location, Player]) { RedirectStandardOutput = true })!;
+            using var program = Process.Start(
+                new ProcessStartInfo("dotnet", [typeof(MemoryFigures).Assembly.Location, Player]) { RedirectStandardOutput = true })!;
             foreach (var line in program.StandardOutput.ReadToEnd().Split('\n'))
             {
                 if (line.Split(' ') is ["megabytes", var peak, var now])

@@ -53,7 +53,8 @@ static class StartFigures
         return busy;
     }
 
-    static ProcessStartInfo Program(DirectoryInfo home, params string[] arguments) => new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll"), .. arguments])
+    static ProcessStartInfo Program(DirectoryInfo home, params string[] arguments) => new(
+        "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll"), .. arguments])
     {
         RedirectStandardOutput = true,
         RedirectStandardError = true,

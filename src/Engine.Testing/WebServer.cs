@@ -45,7 +45,8 @@ public sealed class WebServer : IDisposable
         if (isKnown && content is null)
             await Task.Delay(Timeout.Infinite, end.Token);
         content ??= [];
-        var head = string.Create(CultureInfo.InvariantCulture, $"HTTP/1.1 {(isKnown ? 200 : 404)} .\r\nContent-Length: {content.Length}\r\nConnection: close\r\n\r\n");
+        var head = string.Create(
+            CultureInfo.InvariantCulture, $"HTTP/1.1 {(isKnown ? 200 : 404)} .\r\nContent-Length: {content.Length}\r\nConnection: close\r\n\r\n");
         await caller.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. content], end.Token);
     }
 }

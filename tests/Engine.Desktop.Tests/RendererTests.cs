@@ -126,7 +126,9 @@ public sealed class RendererTests() : SceneTest(200, 100)
                 (tile.Pixels[i], tile.Pixels[i + 1], tile.Pixels[i + 2], tile.Pixels[i + 3]) = (color.Red, color.Green, color.Blue, 255);
             shown.Add(new Picture { Image = new PixelImage(tile) });
         }
-        Assert.Equal(["red", "red", "green", "green", "blue", "blue", "white", "white"], new[] { 0, 49, 50, 99, 100, 149, 150, 199 }.Select(x => ColorAt(x, 50)));
+        Assert.Equal(
+            ["red", "red", "green", "green", "blue", "blue", "white", "white"],
+            new[] { 0, 49, 50, 99, 100, 149, 150, 199 }.Select(x => ColorAt(x, 50)));
     }
 
     [Fact]

@@ -122,7 +122,8 @@ sealed unsafe class Textures : IDisposable
         Version? nearest = null;
         foreach (var version in versions)
         {
-            if (version.Place.Texture != 0 && version.IsAlone == alone && (nearest is null || MathF.Abs(version.Scale - scale) < MathF.Abs(nearest.Scale - scale)))
+            if (version.Place.Texture != 0 && version.IsAlone == alone &&
+                (nearest is null || MathF.Abs(version.Scale - scale) < MathF.Abs(nearest.Scale - scale)))
                 nearest = version;
         }
         return nearest;

@@ -19,7 +19,9 @@ static class ShineBand
             if (to <= from)
                 continue;
             var light = MathF.Sin((i + 0.5f) / Strips * MathF.PI) * Brightness * opacity;
-            painter.Quad(image, new Area(from, 0, to - from, 1), area with { X = area.X + (from * area.Width), Width = (to - from) * area.Width }, Rgba.White.WithAlpha(light));
+            painter.Quad(
+                image, new Area(from, 0, to - from, 1), area with { X = area.X + (from * area.Width), Width = (to - from) * area.Width },
+                Rgba.White.WithAlpha(light));
         }
         painter.Adds = false;
     }

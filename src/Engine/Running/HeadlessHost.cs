@@ -11,7 +11,8 @@ public partial class HeadlessHost : Host
 
     public HeadlessHost(HostSettings? settings = null) : this(settings, new Wall()) { }
 
-    HeadlessHost(HostSettings? settings, Wall wall) : base((settings ?? new HostSettings()) with { Now = () => start + wall.Elapsed, Seed = settings?.Seed ?? 1 })
+    HeadlessHost(HostSettings? settings, Wall wall) : base(
+        (settings ?? new HostSettings()) with { Now = () => start + wall.Elapsed, Seed = settings?.Seed ?? 1 })
     {
         this.wall = wall;
         Platform = new HeadlessPlatform();

@@ -8,7 +8,9 @@ public sealed class SoundClip
 {
     readonly Lazy<short[]> samples;
 
-    public SoundClip(string name, int sampleRate, int channels, short[] samples) : this(name, sampleRate, channels, samples.Length / channels, () => samples) { }
+    public SoundClip(string name, int sampleRate, int channels, short[] samples) : this(
+        name, sampleRate, channels, samples.Length / channels, () => samples)
+    { }
 
     /// <summary>A clip that is made when it is first heard, or when somebody asks for its samples before. Any thread may do so.</summary>
     public SoundClip(string name, int sampleRate, int channels, int frameCount, Func<short[]> make)

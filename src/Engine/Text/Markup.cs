@@ -127,7 +127,8 @@ public static class Markup
         {
             "b" => look with { Bold = true },
             "i" => look with { Italic = true },
-            "size" when float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var size) && size is > 0 and < 500 => look with { Size = size },
+            "size" when float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var size) &&
+                size is > 0 and < 500 => look with { Size = size },
             "color" when Rgba.TryParse(value, out var color) || NamedColors.TryGet(value, out color) => look with { Color = color },
             _ => null,
         };

@@ -75,7 +75,9 @@ sealed class ShapedTextLayout : TextLayout
             var left = Caret(run.Start);
             var right = Caret(run.End);
             var line = block.Lines[block.GetCaretInfo(new CaretPosition(block.CharacterToCodePointIndex(run.Start))).LineIndex];
-            DrawPicture(canvas, run, Math.Min(left.Left, right.Left), line.YCoord + line.BaseLine, Math.Abs(right.Left - left.Left), run.Size ?? style.Size, ink);
+            DrawPicture(
+                canvas, run, Math.Min(left.Left, right.Left), line.YCoord + line.BaseLine, Math.Abs(right.Left - left.Left),
+                run.Size ?? style.Size, ink);
         }
     }
 

@@ -46,7 +46,9 @@ public sealed class Camera : Component
         get
         {
             if (Target is { } target)
-                return new Area(Viewport.X * target.PixelWidth, Viewport.Y * target.PixelHeight, Viewport.Width * target.PixelWidth, Viewport.Height * target.PixelHeight);
+                return new Area(
+                    Viewport.X * target.PixelWidth, Viewport.Y * target.PixelHeight, Viewport.Width * target.PixelWidth,
+                    Viewport.Height * target.PixelHeight);
             var screen = Host.Current.Screen;
             return new Area(Viewport.X * screen.Width, Viewport.Y * screen.Height, Viewport.Width * screen.Width, Viewport.Height * screen.Height);
         }

@@ -91,7 +91,8 @@ public sealed class Likeness : WorldVisual
         var from = Floor((extent.Min - corner) * scale) - new Vector2(Margin);
         var size = (extent.Max - corner) * scale + new Vector2(Margin + SizeStep) - from;
         var (width, height) = ((int)size.X / SizeStep * SizeStep, (int)size.Y / SizeStep * SizeStep);
-        if (image is null || image.PixelWidth < width || image.PixelHeight < height || image.PixelWidth > width + SizeStep || image.PixelHeight > height + SizeStep)
+        if (image is null || image.PixelWidth < width || image.PixelHeight < height || image.PixelWidth > width + SizeStep ||
+            image.PixelHeight > height + SizeStep)
             image = new CameraImage(width, height) { IsLive = false };
         var half = new Vector2(image.PixelWidth, image.PixelHeight) / 2;
         var middle = corner + ((from + half) / scale);

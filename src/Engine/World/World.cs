@@ -94,7 +94,8 @@ public sealed class World
     /// </summary>
     public Camera? NextPhotographer()
     {
-        if (!SparesTriangles || Likenesses.Count == 0 || CameraList.Find(static camera => camera is { Target: null, LooksStraightDown: true }) is not { } viewer)
+        if (!SparesTriangles || Likenesses.Count == 0 ||
+            CameraList.Find(static camera => camera is { Target: null, LooksStraightDown: true }) is not { } viewer)
             return null;
         Likeness? next = null;
         foreach (var likeness in Likenesses)
@@ -104,7 +105,8 @@ public sealed class World
         }
         if (next is null)
             return null;
-        photographer = photographer.Alive() ?? new SceneObject("Photographer") { Active = false }.Add(new Camera { IsOrthographic = true, ClearColor = Rgba.Clear });
+        photographer = photographer.Alive() ?? new SceneObject("Photographer") { Active = false }.Add(
+            new Camera { IsOrthographic = true, ClearColor = Rgba.Clear });
         next.Prepare(photographer);
         return photographer;
     }

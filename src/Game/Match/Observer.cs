@@ -22,7 +22,8 @@ public static class Observer
     public static void RaiseEvent_TurnActionHitEnemyUnit(Player player, BattleUnit unit) => On_TurnAction_HitEnemyUnit?.Invoke(player, unit);
     public static void RaiseEvent_TurnActionMiss(Player player, Tile tile) => On_TurnAction_Miss?.Invoke(player, tile);
     public static void RaiseEvent_GameOverResultsProceeded(FinalResultData results) => On_GameOver_ResultsProceeded?.Invoke(results);
-    public static void RaiseEvent_NetworkPlayerChangedGameRules(Player? player, GameRules gameRules) => On_Network_PlayerChangedGameRules?.Invoke(player, gameRules);
+    public static void RaiseEvent_NetworkPlayerChangedGameRules(Player? player, GameRules gameRules) =>
+        On_Network_PlayerChangedGameRules?.Invoke(player, gameRules);
     public static void RaiseEvent_NetworkPlayerChangedRuleType(Player? player, RuleType ruleType) => On_Network_PlayerChangedRuleType?.Invoke(player, ruleType);
 
     public static void RaiseEvent_NetworkPlayerChangedRuleSetKeepDistance(Player? player, bool isKeepDistance) =>

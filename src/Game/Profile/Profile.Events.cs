@@ -18,6 +18,7 @@ public sealed partial class Profile
     public static void RaiseEvent_DisplayNameChanged(string name) => On_ProfileDisplayNameChanged?.Invoke(name);
     public static void RaiseEvent_CountryFlagChanged(string code) => On_ProfileCountryFlagChanged?.Invoke(code);
     public static void RaiseEvent_AvatarChanged(Avatar avatar) => On_ProfileAvatarChanged?.Invoke(avatar);
-    public static void RaiseEvent_UnitFleetTypeInFleetSetupChanged(FleetSetup setup, object sender) => On_UnitFleetTypeInFleetSetupChanged?.Invoke(setup, sender);
+    public static void RaiseEvent_UnitFleetTypeInFleetSetupChanged(FleetSetup setup, object sender) =>
+        On_UnitFleetTypeInFleetSetupChanged?.Invoke(setup, sender);
     public static void RaiseEvent_UnitsFleetTypesInFleetSetupChanged(FleetSetup setup) => On_UnitFleetTypesInFleetSetupChanged?.Invoke(setup);
 }

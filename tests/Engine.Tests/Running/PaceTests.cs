@@ -16,7 +16,8 @@ public sealed class PaceTests : SceneTest
         (string What, Action Do)[] reasons =
         [
             ("a tween", () => thing.MoveTo(Vector3.One, 0.2f)), ("an animation", () => animator.Fire("Turn")), ("a burst", sparks.Play),
-            ("the mouse", () => Host.Touches.Move(0, new Vector2(20, Host.Clock.Frame))), ("the wheel", () => Host.Touches.Wheel(1)), ("a key", () => Host.Keys.Press(Key.Tab)),
+            ("the mouse", () => Host.Touches.Move(0, new Vector2(20, Host.Clock.Frame))), ("the wheel", () => Host.Touches.Wheel(1)),
+            ("a key", () => Host.Keys.Press(Key.Tab)),
         ];
         foreach (var (what, act) in reasons)
         {

@@ -45,7 +45,9 @@ public sealed class UnrulyTreeTests : SceneTest
         Assert.Equal(thing.Active && (thing.Parent?.ActiveInTree ?? true), thing.ActiveInTree);
         Assert.Contains(thing, thing.Parent?.Children ?? thing.Scene.Roots);
         Assert.DoesNotContain(thing.Children, static child => child.IsDestroyed);
-        Assert.All(thing.GetAll<Rascal>(), static rascal => Assert.True(rascal.IsOn == rascal.IsRunning && rascal.IsRunning == (rascal.On && rascal.Owner.ActiveInTree), rascal.Story));
+        Assert.All(
+            thing.GetAll<Rascal>(),
+            static rascal => Assert.True(rascal.IsOn == rascal.IsRunning && rascal.IsRunning == (rascal.On && rascal.Owner.ActiveInTree), rascal.Story));
     }
 
     void Misbehave(Rascal self)

@@ -117,7 +117,9 @@ public sealed class RecordTests : GameTest
         Assert.Equal((before, false), (setup.ExportGameDataToJSON(), Profile.Instance.CurrentRuleSetExtensionKeepDistanceEnabled));
 
         setup.ImportGameData(Read("""{"rt":4,"fst":2,"rx_kd":1,"gs_nws":3,"pld_1":{"n":"Ada","prlngth":"900"},"pld_2":{"n":"Eve"}}"""), isHost: false);
-        Assert.Equal((RuleType.Salvo, FleetSetupType.Classic, true, FleetSetupType.Classic), (setup.RuleType, setup.FleetSetupType, setup.RuleSetExtensionKeepDistance, Profile.Instance.CurrentFleetSetupType));
+        Assert.Equal(
+            (RuleType.Salvo, FleetSetupType.Classic, true, FleetSetupType.Classic),
+            (setup.RuleType, setup.FleetSetupType, setup.RuleSetExtensionKeepDistance, Profile.Instance.CurrentFleetSetupType));
         Assert.Equal(("Eve", "Ada", 30), (setup.MyPlayerData!.Name, setup.OpponentPlayerData!.Name, ((HumanPlayerData)setup.OpponentPlayerData).PreferredRoundLength));
     }
 
@@ -166,7 +168,9 @@ public sealed class RecordTests : GameTest
         Assert.Equal("""{"t":10000,"id":2,"url":"a/b"}""", Json.Write(new Avatar(AvatarType.CustomPortrait, "a/b", 2).ToDictionary()));
         Assert.Equal(("custom_2_a/b", null), (new Avatar(AvatarType.CustomPortrait, "a/b", 2).GetShortCode(), new Avatar().GetShortCode()));
         Assert.Equal((199, 200), (Avatar.DefaultList.Count, Avatar.AIAvatarsSelection.Count));
-        Assert.Equal([AvatarType.PortraitAIDefault, AvatarType.PortraitComic_2, AvatarType.PortraitComic_1, AvatarType.PortraitPerson_1], Avatar.AIAvatarsSelection.Take(4).Select(static portrait => portrait.AvatarType));
+        Assert.Equal(
+            [AvatarType.PortraitAIDefault, AvatarType.PortraitComic_2, AvatarType.PortraitComic_1, AvatarType.PortraitPerson_1],
+            Avatar.AIAvatarsSelection.Take(4).Select(static portrait => portrait.AvatarType));
     }
 
     [Theory]

@@ -75,7 +75,9 @@ public sealed class RuleSetTests : MatchTest
     public void A_salvo_has_a_target_for_each_ship_afloat_and_in_rated_matches_three()
     {
         var rules = Begin(RuleType.Salvo, shipsAfloat: 2);
-        Assert.Equal([MarkTargetResult.MarkTarget, MarkTargetResult.MarkFinalTarget, MarkTargetResult.Invalid, MarkTargetResult.RemoveTarget], Mark(1, 2, 3, 2));
+        Assert.Equal(
+            [MarkTargetResult.MarkTarget, MarkTargetResult.MarkFinalTarget, MarkTargetResult.Invalid, MarkTargetResult.RemoveTarget],
+            Mark(1, 2, 3, 2));
         Assert.Equal((1, 2), (rules.GetRemainingShots(), rules.GetMaxShots(Own)));
 
         var setup = GameSetup.Instance;
@@ -111,7 +113,9 @@ public sealed class RuleSetTests : MatchTest
         ScoreSettings.ServerMedalScoreData = [new(MedalType.VictoryMedal, 250)];
         results.GrantedMedals = [new Medal(MedalType.VictoryMedal), new Medal(MedalType.Domination) { Score = 7 }];
         RuleSet.PostProcessResults(results);
-        Assert.Equal((SwashbucklerTier.Gold, raw, raw + 257 + 60, raw + 257 + 60), (results.SwasbucklerTier, results.RawScore, results.Score, results.Experience));
+        Assert.Equal(
+            (SwashbucklerTier.Gold, raw, raw + 257 + 60, raw + 257 + 60),
+            (results.SwasbucklerTier, results.RawScore, results.Score, results.Experience));
 
         results.GrantedMedals = [new Medal(MedalType.VictoryMedal) { Score = 11_000 }];
         ExpectError("Result calculation exception!");

@@ -67,7 +67,9 @@ public sealed class ScoreTests : GameTest
         ScoreSettings.ServerMedalScoreData = [new(MedalType.VictoryMedal, 250)];
         Assert.Equal("""{"11":"250"}""", PlayerPrefsWrapper.GetString("serverMedalScoreData"));
         RestartProcess(saves: true);
-        Assert.Equal((250, own, 0), (ScoreSettings.GetMedalScore(MedalType.VictoryMedal), ScoreSettings.GetMedalScore(MedalType.Sharpshooter), ScoreSettings.GetMedalScore(MedalType.Undefined)));
+        Assert.Equal(
+            (250, own, 0),
+            (ScoreSettings.GetMedalScore(MedalType.VictoryMedal), ScoreSettings.GetMedalScore(MedalType.Sharpshooter), ScoreSettings.GetMedalScore(MedalType.Undefined)));
     }
 
     [Fact]

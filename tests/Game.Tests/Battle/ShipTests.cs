@@ -23,7 +23,8 @@ public sealed class ShipTests : BoardTest
         Host.Assets.Register<Image>("raider", () => picture);
         BattleUnitIndex.Instance.AddData(new BattleUnitData
         {
-            FleetType = FleetType.German, UnitType = UnitType.Cruiser, Id = 3, GridSprite = "raider", GridUnitModel = "gridmodelRussianCruiser", ScaleGridSprite = new Vector3(0.5f),
+            FleetType = FleetType.German, UnitType = UnitType.Cruiser, Id = 3, GridSprite = "raider",
+            GridUnitModel = "gridmodelRussianCruiser", ScaleGridSprite = new Vector3(0.5f),
             LocalizationKey = "hitMarker_bolt", AnimationTriggers = ["RocketStart"],
         });
         var record = Ship(UnitType.Cruiser, 4, 4);

@@ -43,7 +43,8 @@ public sealed class ShipContentTests : GameTest
                 Assert.Contains(parts, part => part.Pose.Position != part.Position || part.Pose.Angles != part.Angles);
                 StepUntil(() => idle.Get<Animator>()!.Playing is null, 15, $"{name} is done with {trigger}");
                 Assert.All(parts, part => Assert.True(
-                    Vector3.Distance(part.Pose.Position, part.Position) < 0.01f && MathF.Abs(MathF.IEEERemainder(part.Pose.Angles.Z - part.Angles.Z, 360)) < 0.5f, $"{name} after {trigger}"));
+                    Vector3.Distance(part.Pose.Position, part.Position) < 0.01f &&
+                        MathF.Abs(MathF.IEEERemainder(part.Pose.Angles.Z - part.Angles.Z, 360)) < 0.5f, $"{name} after {trigger}"));
             }
         }
     }

@@ -105,7 +105,9 @@ public sealed class SoundTests : MatchTest
     [InlineData(false, UnitType.Cruiser, 0, "VOShipDestroyedByEnemy")]
     public void The_bridge_says_what_was_hit(bool isMine, UnitType type, int hitpoints, string lines)
     {
-        var pack = LoadOther("VOHitEnemy", "VOHitByEnemy", "VOHitByEnemyLastHit", "VOShipDestroyedByEnemy", "VOEnemyShipDestroyed", "VOEnemyCruiserDestroyed", "VOEnemyPatrolboatDestroyed");
+        var pack = LoadOther(
+            "VOHitEnemy", "VOHitByEnemy", "VOHitByEnemyLastHit", "VOShipDestroyedByEnemy", "VOEnemyShipDestroyed",
+            "VOEnemyCruiserDestroyed", "VOEnemyPatrolboatDestroyed");
         StartMatch(GameType.SinglePlayer);
         var unit = BattleUnit.CreateUnitFromSetupData(UnitRecord.Default(type, 1, 1, 0), Grid.Create(null, 3, 10))!;
         unit.Hitpoints = hitpoints;

@@ -19,7 +19,9 @@ public sealed class OpponentTests : MatchTest
         {
             Assert.InRange(shots, 0, 8);
             var target = hunter.GetTargetTile()!;
-            Assert.True(Vector2.Distance(target.GridPosition, first.GridPosition) <= 4.5f && (target.GridPosition.X == first.GridPosition.X || target.GridPosition.Y == first.GridPosition.Y));
+            Assert.True(
+                Vector2.Distance(target.GridPosition, first.GridPosition) <= 4.5f &&
+                (target.GridPosition.X == first.GridPosition.X || target.GridPosition.Y == first.GridPosition.Y));
             Hit(target);
         }
 

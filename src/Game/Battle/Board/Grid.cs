@@ -36,7 +36,8 @@ public sealed partial class Grid : Component
 
     /// <summary>A board without a picture; who wants to see it dresses it.</summary>
     public static Grid Create(SceneObject? parent, int playerNumber, int size = 10) =>
-        new SceneObject(string.Create(CultureInfo.InvariantCulture, $"Grid {playerNumber}"), parent).Add(new Grid { PlayerId = playerNumber, GridSize = Math.Clamp(size, 5, LargestSize) });
+        new SceneObject(string.Create(CultureInfo.InvariantCulture, $"Grid {playerNumber}"), parent).Add(
+            new Grid { PlayerId = playerNumber, GridSize = Math.Clamp(size, 5, LargestSize) });
 
     protected override void Created() => Init();
 

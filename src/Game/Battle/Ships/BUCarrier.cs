@@ -9,7 +9,8 @@ public sealed class BUCarrier() : BattleUnit(UnitType.Carrier)
 
     public override string[] AnimationTriggers => FleetType switch
     {
-        FleetType.Mexican or FleetType.Turkish or FleetType.Polish or FleetType.Russian or FleetType.Japanese => ["AircraftStart", "AircraftFly", "AircraftFly2"],
+        FleetType.Mexican or FleetType.Turkish or FleetType.Polish or FleetType.Russian or FleetType.Japanese => [
+            "AircraftStart", "AircraftFly", "AircraftFly2"],
         FleetType.Spanish => ["AircraftStart", "AircraftFly", "AircraftFly2", "HeliStart"],
         FleetType.Italian => ["Trigger_Start", "Trigger_Fleet"],
         _ => ["Trigger_PlaneStart", "Trigger_PlaneFleet", "Trigger_PlaneFleet_2", "Trigger_PlaneFleet_3"],

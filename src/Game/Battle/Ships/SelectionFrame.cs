@@ -19,7 +19,8 @@ static class SelectionFrame
             (new Vector2(0, half.Y), new Vector2(size.X + Width, Width)), (new Vector2(0, -half.Y), new Vector2(size.X + Width, Width)),
             (new Vector2(half.X, 0), new Vector2(Width, size.Y)), (new Vector2(-half.X, 0), new Vector2(Width, size.Y)),
         })
-            new SceneObject("Edge", frame) { Pose = { Position = new Vector3(at, 0) } }.Add(new Sprite { Size = edge, Tint = ColorPalette.SecondColor, Queue = 3200 });
+            new SceneObject("Edge", frame) { Pose = { Position = new Vector3(at, 0) } }.Add(
+                new Sprite { Size = edge, Tint = ColorPalette.SecondColor, Queue = 3200 });
         return frame;
     }
 }

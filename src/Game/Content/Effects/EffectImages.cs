@@ -37,7 +37,8 @@ static class EffectImages
 
     /// <summary>Crossing waves that look like chance but come out the same each time, from 0 to 1.</summary>
     static float Rough(Vector2 at) =>
-        0.5f + (0.17f * MathF.Sin((at.X * 5.1f) + (at.Y * 2.3f) + 0.7f)) + (0.15f * MathF.Sin((at.X * -3.7f) + (at.Y * 6.1f) + 2.1f)) + (0.11f * MathF.Sin((at.X * 9.3f) + (at.Y * 7.7f) + 4)) + (0.07f * MathF.Sin((at.X * -14) + (at.Y * 12.5f)));
+        0.5f + (0.17f * MathF.Sin((at.X * 5.1f) + (at.Y * 2.3f) + 0.7f)) + (0.15f * MathF.Sin((at.X * -3.7f) + (at.Y * 6.1f) + 2.1f)) +
+        (0.11f * MathF.Sin((at.X * 9.3f) + (at.Y * 7.7f) + 4)) + (0.07f * MathF.Sin((at.X * -14) + (at.Y * 12.5f)));
 
     static float Smooth(float t)
     {

@@ -162,6 +162,7 @@ static class FlagPainter
     }
 
     static SKPaint Brush(string color) => new() { IsAntialias = true, Color = SKColor.Parse(color) };
-    static SKPaint Pen(string color, float width) => new() { IsAntialias = true, Color = SKColor.Parse(color), Style = SKPaintStyle.Stroke, StrokeWidth = width };
+    static SKPaint Pen(string color, float width) =>
+        new() { IsAntialias = true, Color = SKColor.Parse(color), Style = SKPaintStyle.Stroke, StrokeWidth = width };
     static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 }

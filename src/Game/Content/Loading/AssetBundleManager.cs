@@ -40,7 +40,8 @@ public sealed class AssetBundleManager : Singleton<AssetBundleManager>
     }
 
     /// <summary>Asks for an object of a bundle file. Urgent ones overtake those that wait; the latest of them comes first.</summary>
-    public void LoadAsset(string path, string? objectName, Action<object?>? onComplete, AssetType assetType, AssetLoadPriority priority = AssetLoadPriority.Normal)
+    public void LoadAsset(
+        string path, string? objectName, Action<object?>? onComplete, AssetType assetType, AssetLoadPriority priority = AssetLoadPriority.Normal)
     {
         var job = new AssetBundleJob(path, objectName, assetType, onComplete);
         if (queueJobs.Count > 0)

@@ -10,8 +10,11 @@ static class MarkerImages
     public static Image Cross => Get(nameof(Cross), static canvas => Stroke(canvas, "M42 42L86 86M86 42L42 86", 10));
     public static Image Star => Get(nameof(Star), static canvas => Fill(canvas, "M64 30L73 54L99 55L78 71L86 96L64 81L42 96L50 71L29 55L55 54Z"));
     public static Image Ring => Get(nameof(Ring), static canvas => { canvas.DrawCircle(64, 64, 27, Pen(9)); canvas.DrawCircle(64, 64, 6, Brush()); });
-    public static Image Diamond => Get(nameof(Diamond), static canvas => { Stroke(canvas, "M64 32L96 64L64 96L32 64Z", 9); Fill(canvas, "M64 52L76 64L64 76L52 64Z"); });
-    public static Image Anchor => Get(nameof(Anchor), static canvas => { canvas.DrawCircle(64, 36, 8, Pen(7)); Stroke(canvas, "M64 45V97M46 56H82M33 73Q38 96 64 97Q90 96 95 73", 8); });
+    public static Image Diamond => Get(
+        nameof(Diamond), static canvas => { Stroke(canvas, "M64 32L96 64L64 96L32 64Z", 9); Fill(canvas, "M64 52L76 64L64 76L52 64Z"); });
+    public static Image Anchor => Get(
+        nameof(Anchor),
+        static canvas => { canvas.DrawCircle(64, 36, 8, Pen(7)); Stroke(canvas, "M64 45V97M46 56H82M33 73Q38 96 64 97Q90 96 95 73", 8); });
     public static Image Bolt => Get(nameof(Bolt), static canvas => Fill(canvas, "M72 26L38 70H60L52 102L92 54H69Z"));
 
     /// <summary>A quiet ring with a dot: nothing but water.</summary>
@@ -45,7 +48,8 @@ static class MarkerImages
     public static Image Loot => Get(nameof(Loot), static canvas =>
     {
         using var ground = new SKPaint { IsAntialias = true };
-        ground.Shader = SKShader.CreateLinearGradient(new SKPoint(32, 32), new SKPoint(96, 96), [new SKColor(0xFF, 0xE2, 0x7A), new SKColor(0xB8, 0x86, 0x1F)], SKShaderTileMode.Clamp);
+        ground.Shader = SKShader.CreateLinearGradient(
+            new SKPoint(32, 32), new SKPoint(96, 96), [new SKColor(0xFF, 0xE2, 0x7A), new SKColor(0xB8, 0x86, 0x1F)], SKShaderTileMode.Clamp);
         canvas.DrawRoundRect(30, 30, 68, 68, 8, 8, ground);
         using var seam = new SKPaint { IsAntialias = true, Color = new SKColor(0x5A, 0x3C, 0x0C), Style = SKPaintStyle.Stroke, StrokeWidth = 5 };
         canvas.DrawRoundRect(36, 36, 56, 56, 4, 4, seam);
@@ -69,7 +73,8 @@ static class MarkerImages
 
     static SKPaint Pen(float width) => new()
     {
-        IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
+        StrokeJoin = SKStrokeJoin.Round,
     };
 
     static void Stroke(SKCanvas canvas, string path, float width)

@@ -23,7 +23,8 @@ sealed class Sitter
             _ => null,
         };
         IsMachine = name is "portAI" or "port_Metal_Admiral";
-        IsWoman = name.Contains("woman", StringComparison.Ordinal) || name.Contains("heroine", StringComparison.Ordinal) || name.Contains("Female", StringComparison.Ordinal);
+        IsWoman = name.Contains("woman", StringComparison.Ordinal) || name.Contains("heroine", StringComparison.Ordinal) ||
+            name.Contains("Female", StringComparison.Ordinal);
         Skin = Beast switch
         {
             'c' => 0xC98B4A,

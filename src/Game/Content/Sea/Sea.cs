@@ -91,11 +91,14 @@ public sealed class Sea : Component
                 var at = places.Count;
                 places.Add((new Vector2(column, row) / Patches - new Vector2(0.5f)) * Size);
                 if (row < Patches && column < Patches)
-                    indices.AddRange([(ushort)at, (ushort)(at + Patches + 1), (ushort)(at + Patches + 2), (ushort)at, (ushort)(at + Patches + 2), (ushort)(at + 1)]);
+                    indices.AddRange([
+                        (ushort)at, (ushort)(at + Patches + 1), (ushort)(at + Patches + 2), (ushort)at, (ushort)(at + Patches + 2),
+                        (ushort)(at + 1)]);
             }
         }
         var mesh = new Mesh(
-            [.. places.Select(static place => new Vector3(place, 0))], [.. places.Select(static _ => -Vector3.UnitZ)], [.. places.Select(static _ => Rgba.White)], [.. indices], [.. places]);
+            [.. places.Select(static place => new Vector3(place, 0))], [.. places.Select(static _ => -Vector3.UnitZ)],
+            [.. places.Select(static _ => Rgba.White)], [.. indices], [.. places]);
         Waves = new SceneObject("Waves", Owner);
         Waves.Add(new Model3D { Mesh = mesh, Material = material });
         var calm = new Mesh(mesh.Positions, mesh.Normals, [.. places.Select(CalmColor)], mesh.Indices);

@@ -8,7 +8,9 @@ public sealed partial class Carpenter
     const float Bevel = 0.016f;
 
     /// <summary>Raises an outline (convex, in any order around it) to a solid with a bevelled upper edge.</summary>
-    public void Raise(ReadOnlySpan<Vector2> outline, float bottom, float top, Rgba wall, Rgba roof, float taper = 1, Vector2 rake = default, float bevel = Bevel)
+    public void Raise(
+        ReadOnlySpan<Vector2> outline, float bottom, float top, Rgba wall, Rgba roof, float taper = 1, Vector2 rake = default,
+        float bevel = Bevel)
     {
         var center = Vector2.Zero;
         foreach (var corner in outline)
@@ -38,10 +40,14 @@ public sealed partial class Carpenter
         Face(inside, roof, lid);
     }
 
-    public void Box(float x, float y, float width, float length, float bottom, float top, Rgba wall, Rgba roof, float cut = 0, float taper = 1, Vector2 rake = default) =>
+    public void Box(
+        float x, float y, float width, float length, float bottom, float top, Rgba wall, Rgba roof, float cut = 0, float taper = 1,
+        Vector2 rake = default) =>
         Raise(Rectangle(x, y, width, length, cut), bottom, top, wall, roof, taper, rake);
 
-    public void Drum(float x, float y, float radius, float bottom, float top, Rgba wall, Rgba roof, int sides = 8, float taper = 1, float stretch = 1, Vector2 rake = default) =>
+    public void Drum(
+        float x, float y, float radius, float bottom, float top, Rgba wall, Rgba roof, int sides = 8, float taper = 1, float stretch = 1,
+        Vector2 rake = default) =>
         Raise(Round(x, y, radius, sides, stretch), bottom, top, wall, roof, taper, rake, radius < 0.04f ? 0 : Bevel);
 
     /// <summary>A four-sided bar: gun barrels, masts, struts, jibs.</summary>
@@ -56,7 +62,9 @@ public sealed partial class Carpenter
             Vector3 one = ring[i] * radius, other = ring[(i + 1) % 4] * radius;
             Face((from + to) / 2, color, from + one, from + other, to + (other * taper), to + (one * taper));
         }
-        Face((from + to) / 2, Rgba.Lerp(color, Rgba.Black, 0.5f), to + (ring[0] * radius * taper), to + (ring[1] * radius * taper), to + (ring[2] * radius * taper), to + (ring[3] * radius * taper));
+        Face(
+            (from + to) / 2, Rgba.Lerp(color, Rgba.Black, 0.5f),
+            to + (ring[0] * radius * taper), to + (ring[1] * radius * taper), to + (ring[2] * radius * taper), to + (ring[3] * radius * taper));
     }
 
     /// <summary>Paint on a level surface.</summary>

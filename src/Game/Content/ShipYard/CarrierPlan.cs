@@ -27,9 +27,13 @@ public static class CarrierPlan
         }
 
         var narrow = style.Fullness < 1.8f ? 0.24f : 0.34f;
-        Vector2[] runway = [new(-0.36f, Stern), new(0.36f, Stern), new(0.45f, Stern + 0.2f), new(0.45f, 0.7f), new(narrow, Bow), new(-narrow, Bow), new(-0.45f, 0.7f), new(-0.45f, Stern + 0.2f)];
+        Vector2[] runway = [
+            new(-0.36f, Stern), new(0.36f, Stern), new(0.45f, Stern + 0.2f), new(0.45f, 0.7f), new(narrow, Bow), new(-narrow, Bow),
+            new(-0.45f, 0.7f), new(-0.45f, Stern + 0.2f)];
         var corner = 0.12f + (style.Transom * 0.3f);
-        Vector2[] platform = [new(0.42f, -1.47f), new(1.44f - corner, -1.47f), new(1.44f, -1.47f + corner), new(1.44f, 0.46f - corner), new(1.44f - corner, 0.46f), new(0.42f, 0.46f)];
+        Vector2[] platform = [
+            new(0.42f, -1.47f), new(1.44f - corner, -1.47f), new(1.44f, -1.47f + corner), new(1.44f, 0.46f - corner),
+            new(1.44f - corner, 0.46f), new(0.42f, 0.46f)];
         body.Raise(platform, Deck - 0.05f, Deck, style.Hull, style.Trim, bevel: 0);
         body.Raise(runway, Deck - 0.05f, Deck, style.Hull, style.Trim, bevel: 0);
         Planks(body, style, runway, 9, 0.024f);

@@ -66,7 +66,9 @@ public static class GunShipPlan
         {
             // Depth charges wait on rails at the stern.
             for (var i = 0; i < 3; i++)
-                ship.Body.Drum(side * 0.1f, lines.Stern + 0.06f + (i * 0.062f), 0.027f, lines.Deck(lines.Stern), lines.Deck(lines.Stern) + 0.05f, style.Dark, style.Steel, sides: 6);
+                ship.Body.Drum(
+                    side * 0.1f, lines.Stern + 0.06f + (i * 0.062f), 0.027f, lines.Deck(lines.Stern), lines.Deck(lines.Stern) + 0.05f,
+                    style.Dark, style.Steel, sides: 6);
             ship.Boat(side * 0.15f, bridge - 0.34f, lines.Deck(bridge), 0.15f);
         }
         ship.Flag(0, lines.Bow - 0.37f, lines.Deck(lines.Bow - 0.37f), 0.15f, 0.14f);

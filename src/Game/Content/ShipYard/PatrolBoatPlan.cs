@@ -18,10 +18,13 @@ public static class PatrolBoatPlan
         ship.Wash(lines);
         var deck = lines.Deck(0.4f);
         body.Box(0, 0.42f, 0.32f, 0.52f, deck - 0.02f, deck + 0.07f, style.Steel, style.Steel, cut: 0.05f);
-        body.Raise([new(-0.13f, 0.24f), new(0.13f, 0.24f), new(0.13f, 0.5f), new(0.08f, 0.6f), new(-0.08f, 0.6f), new(-0.13f, 0.5f)], deck + 0.06f, deck + 0.19f, style.Steel, style.Roof, taper: 0.86f, rake: new(0, -0.02f));
+        body.Raise(
+            [new(-0.13f, 0.24f), new(0.13f, 0.24f), new(0.13f, 0.5f), new(0.08f, 0.6f), new(-0.08f, 0.6f), new(-0.13f, 0.5f)], deck + 0.06f,
+            deck + 0.19f, style.Steel, style.Roof, taper: 0.86f, rake: new(0, -0.02f));
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            body.Face(new Vector3(0, 0.3f, deck), Rgba.Parse("#FFD98A"), new Vector3(side * 0.125f, 0.515f, deck + 0.10f), new Vector3(side * 0.085f, 0.598f, deck + 0.10f),
+            body.Face(new Vector3(0, 0.3f, deck), Rgba.Parse("#FFD98A"), new Vector3(side * 0.125f, 0.515f, deck + 0.10f),
+                new Vector3(side * 0.085f, 0.598f, deck + 0.10f),
                 new Vector3(side * 0.08f, 0.57f, deck + 0.16f), new Vector3(side * 0.118f, 0.50f, deck + 0.16f));
             body.Bar(new Vector3(side * 0.215f, -0.12f, deck + 0.035f), new Vector3(side * 0.185f, 0.5f, deck + 0.05f), 0.034f, style.Accent);
             ship.Boat(side * 0.13f, -0.3f, lines.Deck(-0.3f), 0.16f);

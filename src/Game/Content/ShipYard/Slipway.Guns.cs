@@ -15,9 +15,13 @@ public sealed partial class Slipway
         float wide = size * (barrels > 2 ? 1.02f : 0.86f), front = size * 0.46f;
         Vector2[] house = style.Turret switch
         {
-            TurretShape.Wedge => [new(-wide * 0.30f, front), new(wide * 0.30f, front), new(wide * 0.5f, front * 0.1f), new(wide * 0.42f, -front * 1.1f), new(-wide * 0.42f, -front * 1.1f), new(-wide * 0.5f, front * 0.1f)],
+            TurretShape.Wedge => [
+                new(-wide * 0.30f, front), new(wide * 0.30f, front), new(wide * 0.5f, front * 0.1f), new(wide * 0.42f, -front * 1.1f),
+                new(-wide * 0.42f, -front * 1.1f), new(-wide * 0.5f, front * 0.1f)],
             TurretShape.Round => Carpenter.Round(0, -size * 0.04f, wide * 0.53f, 10, 1.02f),
-            TurretShape.Long => [new(-wide * 0.42f, front), new(wide * 0.42f, front), new(wide * 0.5f, front * 0.5f), new(wide * 0.5f, -front * 1.25f), new(-wide * 0.5f, -front * 1.25f), new(-wide * 0.5f, front * 0.5f)],
+            TurretShape.Long => [
+                new(-wide * 0.42f, front), new(wide * 0.42f, front), new(wide * 0.5f, front * 0.5f), new(wide * 0.5f, -front * 1.25f),
+                new(-wide * 0.5f, -front * 1.25f), new(-wide * 0.5f, front * 0.5f)],
             _ => Carpenter.Rectangle(0, -size * 0.03f, wide, size * 0.96f, size * 0.17f),
         };
         gun.Raise(house, size * 0.05f, height, style.Steel, style.Roof, taper: 0.94f);
@@ -27,7 +31,9 @@ public sealed partial class Slipway
         for (var i = 0; i < barrels; i++)
         {
             var across = (i - ((barrels - 1) / 2f)) * spread;
-            gun.Bar(new Vector3(across, front * 0.8f, height * 0.55f), new Vector3(across, front + (size * 0.74f), height * 0.62f), Math.Max(0.013f, size * 0.046f), style.Steel, 0.8f);
+            gun.Bar(
+                new Vector3(across, front * 0.8f, height * 0.55f), new Vector3(across, front + (size * 0.74f), height * 0.62f),
+                Math.Max(0.013f, size * 0.046f), style.Steel, 0.8f);
         }
         Mount(ShipPartKind.Turret, gun, new Vector3(x, y, foot), angle);
     }
@@ -36,7 +42,9 @@ public sealed partial class Slipway
     public void LightGun(float x, float y, float deck, float side, float size = 0.07f)
     {
         Body.Box(x, y, size, size, deck, deck + (size * 0.8f), style.Steel, style.Roof);
-        Body.Bar(new Vector3(x + (side * size * 0.4f), y, deck + (size * 0.5f)), new Vector3(x + (side * size * 1.4f), y + (size * 0.3f), deck + (size * 0.65f)), 0.009f, style.Dark);
+        Body.Bar(
+            new Vector3(x + (side * size * 0.4f), y, deck + (size * 0.5f)),
+            new Vector3(x + (side * size * 1.4f), y + (size * 0.3f), deck + (size * 0.65f)), 0.009f, style.Dark);
     }
 
     /// <summary>Torpedo tubes side by side on a turntable.</summary>

@@ -34,7 +34,10 @@ public sealed partial class Slipway(NationalStyle style)
             foam.Skin([.. sections], (i, j) => Foam(j == (side < 0 ? 0 : 1) ? 0 : 0.34f + (0.3f * i / stations)));
         }
         float stern = lines.Stern, end = lines.HalfBeam(stern);
-        foam.Skin([[new(x - (end * 0.5f), stern - 0.14f, 0.006f), new(x + (end * 0.5f), stern - 0.14f, 0.006f)], [new(x - end, stern + 0.02f, 0.006f), new(x + end, stern + 0.02f, 0.006f)]], (i, _) => Foam(i * 0.4f));
+        foam.Skin(
+            [[new(x - (end * 0.5f), stern - 0.14f, 0.006f), new(x + (end * 0.5f), stern - 0.14f, 0.006f)],
+            [new(x - end, stern + 0.02f, 0.006f), new(x + end, stern + 0.02f, 0.006f)]],
+            (i, _) => Foam(i * 0.4f));
     }
 
     /// <summary>White water around a pillar or a float.</summary>
@@ -53,7 +56,9 @@ public sealed partial class Slipway(NationalStyle style)
         for (var i = 0; i <= sides; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / sides);
-            sections[i] = [new(x + (cos * halfWidth), y + (sin * halfLength), height), new(x + (cos * (halfWidth + reach)), y + (sin * (halfLength + reach)), height)];
+            sections[i] = [
+                new(x + (cos * halfWidth), y + (sin * halfLength), height),
+                new(x + (cos * (halfWidth + reach)), y + (sin * (halfLength + reach)), height)];
         }
         carpenter.Skin(sections, (_, j) => j == 0 ? inner : outer);
     }

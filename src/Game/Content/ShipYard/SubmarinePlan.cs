@@ -24,7 +24,9 @@ public static class SubmarinePlan
         return ship.Launch(UnitType.Submarine, fleet);
     }
 
-    static void Cigar(Carpenter body, float x, float stern, float bow, float radius, float height, Rgba skin, int sections, Func<float, Rgba>? pattern = null, float lift = 0)
+    static void Cigar(
+        Carpenter body, float x, float stern, float bow, float radius, float height, Rgba skin, int sections,
+        Func<float, Rgba>? pattern = null, float lift = 0)
     {
         var rings = new Vector3[sections][];
         for (var i = 0; i < sections; i++)
@@ -46,7 +48,9 @@ public static class SubmarinePlan
     static void Planking(Slipway ship, Rgba skin)
     {
         var style = ship.Style;
-        Vector2[] outline = [new(-0.04f, -1.2f), new(0.04f, -1.2f), new(0.115f, -0.7f), new(0.115f, 0.7f), new(0.055f, 1.22f), new(-0.055f, 1.22f), new(-0.115f, 0.7f), new(-0.115f, -0.7f)];
+        Vector2[] outline = [
+            new(-0.04f, -1.2f), new(0.04f, -1.2f), new(0.115f, -0.7f), new(0.115f, 0.7f), new(0.055f, 1.22f), new(-0.055f, 1.22f),
+            new(-0.115f, 0.7f), new(-0.115f, -0.7f)];
         ship.Body.Raise(outline, 0.06f, 0.135f, skin, style.Deck, bevel: 0.012f);
         for (var y = -0.95f; y < 1.2f; y += 0.2f)
         {
@@ -107,7 +111,9 @@ public static class SubmarinePlan
                 ship.Aircraft(x, 0, dock, 0.74f, 0, floats: true);
                 break;
             case SubmarineCompanion.Tender:
-                Vector2[] tender = [new(x - 0.15f, -0.35f), new(x + 0.15f, -0.35f), new(x + 0.18f, 0.05f), new(x + 0.1f, 0.28f), new(x, 0.38f), new(x - 0.1f, 0.28f), new(x - 0.18f, 0.05f)];
+                Vector2[] tender = [
+                    new(x - 0.15f, -0.35f), new(x + 0.15f, -0.35f), new(x + 0.18f, 0.05f), new(x + 0.1f, 0.28f), new(x, 0.38f),
+                    new(x - 0.1f, 0.28f), new(x - 0.18f, 0.05f)];
                 body.Raise(tender, dock, dock + 0.09f, style.Hull, style.Trim, taper: 1.02f);
                 body.Box(x, -0.01f, 0.18f, 0.22f, dock + 0.08f, dock + 0.2f, style.Steel, style.Roof, cut: 0.03f);
                 ship.Boat(x, -0.24f, dock + 0.09f, 0.17f);

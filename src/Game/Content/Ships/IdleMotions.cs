@@ -96,9 +96,13 @@ sealed class IdleMotions
         var (bow, stern) = (ship.Extent.Top, ship.Extent.Y);
         const float high = -1.6f;
         return ship.Unit == UnitType.Carrier
-            ? new FlightPath(11, angle, place, new(0, stern + 1.1f, place.Z), new(0, bow - 0.8f, place.Z), new(0, bow + 0.8f, high), new(1.7f, bow + 1.3f, high), new(2.8f, 0, high), new(1.9f, stern - 1.2f, high),
+            ? new FlightPath(
+                11, angle, place, new(0, stern + 1.1f, place.Z), new(0, bow - 0.8f, place.Z), new(0, bow + 0.8f, high),
+                new(1.7f, bow + 1.3f, high), new(2.8f, 0, high), new(1.9f, stern - 1.2f, high),
                 new(0, stern - 0.9f, -0.8f), new(0, stern + 0.5f, place.Z), new(0, stern + 1.4f, place.Z), place)
-            : new FlightPath(9, angle, place, place + new Vector3(0.6f, 0.7f, -0.4f), new(1.6f, bow, high), new(0, bow + 1.2f, high), new(-1.6f, bow - 1, high), new(-1.6f, stern, high), new(-0.3f, stern - 0.9f, -1), place);
+            : new FlightPath(
+                9, angle, place, place + new Vector3(0.6f, 0.7f, -0.4f), new(1.6f, bow, high), new(0, bow + 1.2f, high),
+                new(-1.6f, bow - 1, high), new(-1.6f, stern, high), new(-0.3f, stern - 0.9f, -1), place);
     }
 
     Animation Hover() => new(8, (_, seconds) =>

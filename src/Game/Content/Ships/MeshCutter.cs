@@ -8,7 +8,8 @@ static class MeshCutter
     readonly record struct Corner(Vector3 Position, Vector3 Normal, Rgba Color, Vector2 Texture)
     {
         public static Corner Between(Corner a, Corner b, float t) => new(
-            Vector3.Lerp(a.Position, b.Position, t), Vector3.Lerp(a.Normal, b.Normal, t), Rgba.Lerp(a.Color, b.Color, t), Vector2.Lerp(a.Texture, b.Texture, t));
+            Vector3.Lerp(a.Position, b.Position, t), Vector3.Lerp(a.Normal, b.Normal, t), Rgba.Lerp(a.Color, b.Color, t),
+            Vector2.Lerp(a.Texture, b.Texture, t));
     }
 
     public static (Mesh Aft, Mesh Fore) Cut(Mesh mesh, float at) => (Part(mesh, at, -1), Part(mesh, at, 1));
@@ -39,7 +40,9 @@ static class MeshCutter
                 corners.AddRange([kept[0], kept[j], kept[j + 1]]);
         }
         return new Mesh(
-            [.. corners.Select(static corner => corner.Position)], [.. corners.Select(static corner => corner.Normal)], [.. corners.Select(static corner => corner.Color)],
-            [.. Enumerable.Range(0, corners.Count).Select(static index => (ushort)index)], mesh.Texture is null ? null : [.. corners.Select(static corner => corner.Texture)]);
+            [.. corners.Select(static corner => corner.Position)], [.. corners.Select(static corner => corner.Normal)],
+            [.. corners.Select(static corner => corner.Color)],
+            [.. Enumerable.Range(0, corners.Count).Select(static index => (ushort)index)],
+            mesh.Texture is null ? null : [.. corners.Select(static corner => corner.Texture)]);
     }
 }

@@ -17,7 +17,9 @@ public static class ShipPictures
         var cells = CellsOf(unit);
         return new BakedImage(cells.Width, cells.Height, () =>
         {
-            using var photograph = new Photograph((int)(cells.Width * CellPixels), (int)(cells.Height * CellPixels), CellPixels, Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0));
+            using var photograph = new Photograph(
+                (int)(cells.Width * CellPixels), (int)(cells.Height * CellPixels), CellPixels,
+                Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0));
             return Expose(photograph, ships.Get(unit, fleet)).Develop();
         });
     }

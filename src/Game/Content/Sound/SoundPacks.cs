@@ -21,7 +21,8 @@ public static class SoundPacks
     /// <summary>The packs of a language. An old machine has one voice only.</summary>
     static readonly (SoundPackStyle Style, string Voice)[] kinds =
     [
-        (SoundPackStyle.Default, ""), (SoundPackStyle.Default, Female), (SoundPackStyle.Military, ""), (SoundPackStyle.Military, Female), (SoundPackStyle.Retro, ""),
+        (SoundPackStyle.Default, ""), (SoundPackStyle.Default, Female), (SoundPackStyle.Military, ""), (SoundPackStyle.Military, Female),
+        (SoundPackStyle.Retro, ""),
     ];
 
     public static string SelectedSoundPackShortCode
@@ -63,7 +64,8 @@ public static class SoundPacks
 
     /// <summary>The longer word comes first: "latinamspanish" holds "spanish".</summary>
     public static SoundPackCountry GetSoundPackCountry(Record record) =>
-        Enum.GetValues<SoundPackCountry>().OrderByDescending(static country => country.ToString().Length).FirstOrDefault(country => Names(record, country.ToString()));
+        Enum.GetValues<SoundPackCountry>().OrderByDescending(static country => country.ToString().Length).FirstOrDefault(
+            country => Names(record, country.ToString()));
 
     /// <summary>A few seconds that tell what the pack is like.</summary>
     public static SoundClip? GetSoundPackPreviewClip(Record record) =>
@@ -111,7 +113,8 @@ public static class SoundPacks
 
     static bool IsOf(Record record, string languageCode) => record.GetValueOrDefault("country") as string == languageCode.ToUpperInvariant();
     static bool Names(Record record, string word) => GetSoundPackShortCode(record)?.Contains(word.ToLowerInvariant(), StringComparison.Ordinal) == true;
-    static string Code(SoundPackStyle style, SoundPackCountry country, string voice) => string.Create(CultureInfo.InvariantCulture, $"sfx_{style}_{country}{voice}").ToLowerInvariant();
+    static string Code(SoundPackStyle style, SoundPackCountry country, string voice) =>
+        string.Create(CultureInfo.InvariantCulture, $"sfx_{style}_{country}{voice}").ToLowerInvariant();
 
     static Record Make(SoundPackCountry country, string? language, SoundPackStyle style, string voice)
     {

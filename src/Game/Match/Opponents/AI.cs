@@ -35,7 +35,8 @@ public class AI
         OpponentGrid = p.Opponent!.Grid;
         AvailableTiles = [.. OpponentGrid.Tiles.Where(static tile => tile.IsPlain())];
         ListHitUnits.Clear();
-        ListHitUnits.AddRange(OpponentGrid.Tiles.Where(static tile => tile.GridMarker.Alive() is GMHit).Select(static tile => tile.GetOccupyingUnit()).OfType<BattleUnit>().Distinct());
+        ListHitUnits.AddRange(OpponentGrid.Tiles.Where(static tile => tile.GridMarker.Alive() is GMHit)
+            .Select(static tile => tile.GetOccupyingUnit()).OfType<BattleUnit>().Distinct());
     }
 
     public virtual void PlaceFleet() => Grid.PlaceFleetRandom();

@@ -48,7 +48,8 @@ public abstract partial class RuleSet
     {
         results.GrantedMedals?.ForEach(medal => results.AddScore(medal.Score));
         var missing = (int)RuleSetSettings.Instance.GetExperiencePointsNeedForRank(2) - results.Score;
-        if (!TutorialManager.IsTutorialRunning || missing <= 0 || results.GrantedMedals?.FindLast(static medal => medal.MedalType == MedalType.FirstFightSingleplayer) is not { } first)
+        if (!TutorialManager.IsTutorialRunning || missing <= 0 ||
+            results.GrantedMedals?.FindLast(static medal => medal.MedalType == MedalType.FirstFightSingleplayer) is not { } first)
             return;
         first.Score = missing;
         results.AddScore(missing);

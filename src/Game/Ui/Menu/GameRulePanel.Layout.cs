@@ -77,7 +77,9 @@ public sealed partial class GameRulePanel
         Kit.Caption(parent, "SHOTS");
         foreach (var rule in mainRules)
         {
-            var card = ruleCards[rule] = Entry(parent, rule.ToString(), LocalizeHelper.Localize(rule, LocalizeType.Name), LocalizeHelper.Localize(rule, LocalizeType.Descripton));
+            var card = ruleCards[rule] = Entry(
+                parent, rule.ToString(), LocalizeHelper.Localize(rule, LocalizeType.Name),
+                LocalizeHelper.Localize(rule, LocalizeType.Descripton));
             card.Add(new Button()).Clicked += () => Choose(rule);
         }
         countedCard = Entry(parent, "Counted", Texts.Of("Several shots"), Texts.Of("So many in each turn"), width: 276);
@@ -96,7 +98,10 @@ public sealed partial class GameRulePanel
     {
         Kit.Caption(parent, "FLEET");
         var row = Kit.Row(parent, "Fleets", FleetHeight);
-        foreach (var (type, ship) in new[] { (FleetSetupType.Standard, UnitType.Carrier), (FleetSetupType.Classic, UnitType.Battleship), (FleetSetupType.Russian, UnitType.SeaFortress) })
+        foreach (var (type, ship) in new[]
+        {
+            (FleetSetupType.Standard, UnitType.Carrier), (FleetSetupType.Classic, UnitType.Battleship), (FleetSetupType.Russian, UnitType.SeaFortress),
+        })
         {
             var card = fleetCards[type] = Kit.Tray(row, name: type.ToString());
             card.Sized(height: FleetHeight);

@@ -56,7 +56,9 @@ public sealed partial class SettingsPanel
     {
         var card = Card(parent, "PICTURE");
         Add(card, "Moving water", static () => Options.GameOptions.EnableWaterEffect, OnButtonToggleWaterEffect, HasFullPicture);
-        Add(card, "Moving water under the boards", static () => Options.GameOptions.EnableWaterEffectForGrid, OnButtonToggleWaterEffectForGrid, static () => HasFullPicture() && Options.GameOptions.EnableWaterEffect);
+        Add(
+            card, "Moving water under the boards", static () => Options.GameOptions.EnableWaterEffectForGrid, OnButtonToggleWaterEffectForGrid,
+            static () => HasFullPicture() && Options.GameOptions.EnableWaterEffect);
         Add(card, "Flat ships for slow machines", static () => Options.IsLowDisplaySettings, OnButtonDisplaySettingsChanged);
         Add(card, "High window", static () => !BaseRotationHandler.IsLandscape, static isOn => Options.GameOptions.PrefersPortraitOrientation = isOn);
     }

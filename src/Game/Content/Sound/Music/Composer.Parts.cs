@@ -33,7 +33,8 @@ sealed partial class Composer
             for (var step = root - Steps; step <= root + (3 * Steps); step++)
             {
                 var candidate = KeyOf(step);
-                if (IsInChord(step, root) && !taken.Contains(candidate % 12) && candidate > piece.Key + 3 && MathF.Abs(candidate - from) < MathF.Abs(best - from))
+                if (IsInChord(step, root) && !taken.Contains(candidate % 12) && candidate > piece.Key + 3 &&
+                    MathF.Abs(candidate - from) < MathF.Abs(best - from))
                     best = candidate;
             }
             voices[i] = best;

@@ -37,12 +37,14 @@ static class Orchestra
     static readonly Partial[] ping = [new(1, 1, 0.16f), new(1.0027f, 0.6f, 0.3f), new(2, 0.05f, 0.05f)];
     static readonly Partial[] muted = [new(1, 1, 0.1f), new(2, 0.45f, 0.07f), new(3, 0.2f, 0.045f), new(4, 0.1f, 0.03f)];
 
-    public static Note Strings(float key, float strength, float seconds, uint seed) => new SustainedNote(strings, section, Note.Pitch(key), strength, seconds, seed);
+    public static Note Strings(float key, float strength, float seconds, uint seed) =>
+        new SustainedNote(strings, section, Note.Pitch(key), strength, seconds, seed);
     public static Note Cello(float key, float strength, float seconds, uint seed) => new SustainedNote(strings, solo, Note.Pitch(key), strength, seconds, seed);
     public static Note Horn(float key, float strength, float seconds, uint seed) => new SustainedNote(brass, distant, Note.Pitch(key), strength, seconds, seed);
     public static Note Fanfare(float key, float strength, float seconds, uint seed) => new SustainedNote(brass, loud, Note.Pitch(key), strength, seconds, seed);
     public static Note Choir(float key, float strength, float seconds, uint seed) => new SustainedNote(choir, hummed, Note.Pitch(key), strength, seconds, seed);
-    public static Note Concertina(float key, float strength, float seconds, uint seed) => new SustainedNote(reeds, squeezed, Note.Pitch(key), strength, seconds, seed);
+    public static Note Concertina(float key, float strength, float seconds, uint seed) =>
+        new SustainedNote(reeds, squeezed, Note.Pitch(key), strength, seconds, seed);
     public static Note Harp(float key, float strength) => new StruckNote(Note.Pitch(key), strength, 0.002f, plucked);
     public static Note Celesta(float key, float strength) => new StruckNote(Note.Pitch(key), strength, 0.004f, mallet);
     public static Note Timpani(float key, float strength) => new StruckNote(Note.Pitch(key), strength, 0.006f, skin);

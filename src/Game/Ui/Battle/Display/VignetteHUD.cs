@@ -32,7 +32,8 @@ public sealed class VignetteHUD : Component
         {
             using var paint = new SKPaint
             {
-                IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = 18, MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14),
+                IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = 18,
+                MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14),
             };
             canvas.DrawRect(0, 0, 120, 120, paint);
         })
