@@ -42,5 +42,8 @@ public interface IServerLine : IAsyncDisposable
 
     /// <summary>Raised with true when notices begin to arrive, also after a break, and with false when they no longer do.</summary>
     event Action<bool>? OpenChanged;
+
+    /// <summary>Raised once when no server has given a sign for <see cref="Protocol.LostAfter"/>. The line goes on trying.</summary>
+    event Action? Lost;
     event Action<Notice>? Noticed;
 }

@@ -4,20 +4,21 @@ namespace Brinewake.Line;
 /// The place of one game in a room of two. What it sends arrives once and in order, also when a line broke or a server died meanwhile: each
 /// event has a number, and is held and sent again until the other end has confirmed it.
 /// </summary>
-public sealed class RoomSeat : IDisposable
+public sealed partial class RoomSeat : IDisposable
 {
     readonly IServerLine line;
-    readonly Queue<RoomMessage> unconfirmed = new();
     readonly List<Notice> early = [];
+    Dictionary<string, long>? properties;
     bool isEntering;
-    long sent;
-    long received;
+    long newestVisit;
 
     public RoomSeat(IServerLine line)
     {
         this.line = line;
         line.Noticed += Hear;
-        line.Beat += SendAgain;
+        line.Beat += GoOn;
+        line.OpenChanged += SignSoon;
+        line.Lost += BeLost;
     }
 
     /// <summary>The room, this player and the other one; none outside a room.</summary>
@@ -25,41 +26,53 @@ public sealed class RoomSeat : IDisposable
 
     public event Action<RoomPlayer>? PlayerEntered;
     public event Action<RoomPlayer>? PlayerLeft;
+
+    /// <summary>Raised for this player, too.</summary>
     public event Action<RoomPlayer>? PropertiesChanged;
+
+    /// <summary>This game is no longer in the room: its line was silent for too long, or its player entered from elsewhere.</summary>
+    public event Action? Lost;
 
     /// <summary>The code and the content of an event: a text, a whole number or none.</summary>
     public event Action<int, object?>? EventReceived;
 
-    /// <summary>Asks for a seat by <see cref="SeekRoom"/>, <see cref="CreateRoom"/> or <see cref="JoinRoom"/>.</summary>
+    /// <summary>Seeks a room. Who waits in one of his own stays there until another one fits.</summary>
+    public void Enter(SeekRoom request, Action<Answer> onAnswer) => Enter<SeekRoom>(request with { WaitsIn = View?.Room }, onAnswer);
+
+    /// <summary>Asks for a seat by <see cref="CreateRoom"/> or <see cref="JoinRoom"/>.</summary>
     public void Enter<T>(T request, Action<Answer> onAnswer) where T : ICall
     {
         isEntering = true;
         line.Call(request, answer =>
         {
             isEntering = false;
-            if (answer.IsGood)
-            {
-                View = answer.Read<RoomView>();
-                BeginAnew();
-            }
-            onAnswer(answer);
-            // The other player may have been faster than the answer.
-            early.ForEach(Hear);
+            Notice[] heard = [.. early]; // the other player may have been faster than the answer
             early.Clear();
+            var entered = answer.IsGood ? answer.Read<RoomView>() : null;
+            if (entered is not null && entered.Self.Visit != View?.Self.Visit)
+                Sit(entered);
+            onAnswer(answer);
+            if (entered?.Other is { } other && entered.Self.Visit == View?.Self.Visit)
+                Meet(other);
+            foreach (var notice in heard)
+                Hear(notice);
         });
     }
 
-    /// <summary>Sends an event to the other player. Without one it is for nobody.</summary>
-    public void Send(int code, object? content)
+    /// <summary>Publishes what the other player should know of this one, here and in every room that is entered later.</summary>
+    public void SetProperties(Dictionary<string, long> published)
     {
-        if (View is not { Other: { } other } view)
+        properties = published;
+        if (View is not { } view)
             return;
-        var message = new RoomMessage(view.Room, view.Self.Visit, other.Visit)
+        line.Call(new SetRoomProperties(view.Room, published), answer =>
         {
-            Order = ++sent, Code = code, Content = new Document(Json.Write(content)),
-        };
-        unconfirmed.Enqueue(message);
-        Send(message);
+            if (!answer.IsGood || View?.Self.Visit != view.Self.Visit)
+                return;
+            var self = answer.Read<RoomPlayer>();
+            View = View with { Self = self };
+            PropertiesChanged?.Invoke(self);
+        });
     }
 
     public void Leave()
@@ -68,28 +81,45 @@ public sealed class RoomSeat : IDisposable
             return;
         View = null;
         BeginAnew();
-        line.Call(new LeaveRoom(left.Room), static _ => { });
+        line.Call(new LeaveRoom(left.Room, left.Self.Visit), static _ => { });
     }
 
     public void Dispose()
     {
         Leave();
         line.Noticed -= Hear;
-        line.Beat -= SendAgain;
+        line.Beat -= GoOn;
+        line.OpenChanged -= SignSoon;
+        line.Lost -= BeLost;
     }
 
-    void Send(RoomMessage message) => line.Send(NoticeKind.Room, Forms.Write(message with { Confirmed = received }));
-
-    void SendAgain()
+    void Sit(RoomView entered)
     {
-        foreach (var message in unconfirmed.ToArray())
-            Send(message);
+        Leave();
+        View = entered;
+        newestVisit = entered.Other?.Visit ?? 0;
+        BeginAnew();
+        if (properties is not null)
+            SetProperties(properties);
     }
 
-    void BeginAnew()
+    void Meet(RoomPlayer entered)
     {
-        unconfirmed.Clear();
-        (sent, received) = (0, 0);
+        if (entered.Visit <= newestVisit)
+            return;
+        newestVisit = entered.Visit;
+        View = View! with { Other = entered };
+        BeginAnew();
+        PlayerEntered?.Invoke(entered);
+    }
+
+    void BeLost()
+    {
+        if (View is null)
+            return;
+        View = null;
+        BeginAnew();
+        Lost?.Invoke();
     }
 
     void Hear(Notice notice)
@@ -103,50 +133,24 @@ public sealed class RoomSeat : IDisposable
             return;
         if (news.Message is { } message)
             Take(message, view);
-        if (news.Entered is { } entered && entered.Visit != view.Other?.Visit)
+        if (news.Entered is { } entered)
+            Meet(entered);
+        if (news.Changed is { } changed && changed.Visit == view.Other?.Visit && changed.Version > view.Other.Version)
         {
-            View = view with { Other = entered };
-            BeginAnew();
-            PlayerEntered?.Invoke(entered);
+            View = view with { Other = changed };
+            PropertiesChanged?.Invoke(changed);
         }
-        if (news.Left is { } left && left.Visit == view.Other?.Visit)
+        if (news.Left is not { } left)
+            return;
+        if (left.Visit == view.Self.Visit)
+        {
+            BeLost();
+        }
+        else if (left.Visit == view.Other?.Visit)
         {
             View = view with { Other = null };
+            BeginAnew();
             PlayerLeft?.Invoke(left);
-        }
-        if (news.Changed is { } changed)
-            PropertiesChanged?.Invoke(changed);
-    }
-
-    void Take(RoomMessage message, RoomView view)
-    {
-        if (message.To != view.Self.Visit || message.From != view.Other?.Visit)
-            return;
-        while (unconfirmed.TryPeek(out var oldest) && oldest.Order <= message.Confirmed)
-            unconfirmed.Dequeue();
-        if (message.Code is not { } code)
-            return;
-        var isNext = message.Order == received + 1;
-        if (isNext)
-            received++;
-        Send(new RoomMessage(view.Room, view.Self.Visit, message.From)); // which confirms it
-        if (isNext && TryRead(message.Content, out var content))
-            EventReceived?.Invoke(code, content);
-    }
-
-    /// <summary>What another player's game sends may be damaged or worse. Then it is as if he had said nothing.</summary>
-    static bool TryRead(Document? document, out object? content)
-    {
-        try
-        {
-            content = document is { } sent ? Json.Read(sent.Text) : null;
-            return true;
-        }
-        catch (FormatException exception)
-        {
-            System.Diagnostics.Trace.TraceWarning($"An event of the other player is not readable: {exception.Message}");
-            content = null;
-            return false;
         }
     }
 }

@@ -9,10 +9,12 @@ public sealed partial class ServerLine
 
     CancellationTokenSource? open;
     HubConnection? hub;
+    ITimer? losing;
 
     public bool IsOpen { get; private set; }
     public event Action? Beat;
     public event Action<bool>? OpenChanged;
+    public event Action? Lost;
     public event Action<Notice>? Noticed;
 
     public void Open(Action<Answer> onAnswer)
@@ -34,6 +36,7 @@ public sealed partial class ServerLine
     {
         open?.Cancel();
         open = null;
+        losing?.Dispose();
         Tell(false);
     }
 
@@ -45,10 +48,10 @@ public sealed partial class ServerLine
             while (!closed.IsCancellationRequested && session is { } used && servers.Current is { } server)
             {
                 await using var connection = Build(server);
-                var ended = new TaskCompletionSource();
-                connection.Closed += _ =>
+                var ended = new TaskCompletionSource<bool>();
+                connection.Closed += failure =>
                 {
-                    ended.TrySetResult();
+                    ended.TrySetResult(failure is TimeoutException);
                     return Task.CompletedTask;
                 };
                 try
@@ -58,9 +61,13 @@ public sealed partial class ServerLine
                     {
                         opened.TrySetResult(new Answer(200, Reason.None, "{}"));
                         hub = connection;
+                        losing?.Dispose();
                         Tell(true);
+                        bool wasSilent;
                         using (settings.Time.CreateTimer(_ => settings.Post(() => Beat?.Invoke()), null, TimeSpan.Zero, beat))
-                            await ended.Task.WaitAsync(closed);
+                            wasSilent = await ended.Task.WaitAsync(closed);
+                        losing = settings.Time.CreateTimer(_ => settings.Post(() => Lost?.Invoke()), null,
+                            wasSilent ? Protocol.LostAfter - Protocol.DoubtAfter : Protocol.LostAfter, Timeout.InfiniteTimeSpan);
                         Tell(false);
                     }
                     else if (await Renew(used) is null)
@@ -104,7 +111,7 @@ public sealed partial class ServerLine
                 options.Transports = Microsoft.AspNetCore.Http.Connections.HttpTransportType.WebSockets;
                 options.SkipNegotiation = true;
             })
-            .WithServerTimeout(Protocol.LostAfter).WithKeepAliveInterval(Protocol.SignEvery).Build();
+            .WithServerTimeout(Protocol.DoubtAfter).WithKeepAliveInterval(Protocol.SignEvery).Build();
         connection.On<int, string>(Protocol.Notice, (kind, text) =>
             settings.Post(() => Noticed?.Invoke(new Notice((NoticeKind)kind, text))));
         return connection;

@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using Brinewake.Server.Accounts;
 using Brinewake.Server.Content;
 using Brinewake.Server.Link;
+using Brinewake.Server.Rooms;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
 using Brinewake.Server.Trials;
@@ -29,6 +30,7 @@ public static class ServerProgram
         builder.Services.AddPooledDbContextFactory<ServerDatabase>(options => Choose(options, settings));
         AddService<Commits>(builder);
         AddService<Links>(builder);
+        AddService<RoomKeeper>(builder);
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>();
         builder.Services.AddSingleton<SignInLimit>().AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>();
         builder.Services.AddSignalR(static line =>

@@ -25,6 +25,12 @@ public static class Protocol
     /// <summary>Without a sign for so long, a line counts as lost at both ends.</summary>
     public static readonly TimeSpan LostAfter = TimeSpan.FromSeconds(10);
     public static readonly TimeSpan SignEvery = TimeSpan.FromSeconds(3);
+
+    /// <summary>A game that has heard nothing for so long opens another line while the old one still counts.</summary>
+    public static readonly TimeSpan DoubtAfter = TimeSpan.FromSeconds(7);
     public const int LongestMessage = 512 * 1024;
+
+    /// <summary>The content of a room's event, as JSON. On its way it may grow threefold and must still fit into a message.</summary>
+    public const int LongestEvent = 128 * 1024;
     public const int LongestRequest = 2 * 1024 * 1024;
 }

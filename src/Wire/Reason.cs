@@ -21,6 +21,11 @@ public static class Reason
     public const int NoAnswer = 90001;
     public const int RefusedByPlatform = 500010;
 
+    public const int RoomFull = 32765;
+    public const int NoSuchRoom = 32758;
+    public const int NoSeatKept = 32748;
+    public const int RoomNameTaken = 40901;
+
     public const int UnknownCall = 40401;
     public const int DamagedRequest = 40001;
     public const int TooManyCalls = 42901;

@@ -61,6 +61,7 @@ sealed class BadRelay
         public bool IsOpen => true;
 
         public event Action<bool>? OpenChanged { add { } remove { } }
+        public event Action? Lost { add { } remove { } }
         public event Action<Notice>? Noticed;
         public event Action? Beat;
 
@@ -68,7 +69,12 @@ sealed class BadRelay
         public void SignOut() => throw new NotSupportedException();
         public void Open(Action<Answer> onAnswer) => throw new NotSupportedException();
         public void Close() => throw new NotSupportedException();
-        public void Call(string name, string request, Action<Answer> onAnswer, string? id = null) => onAnswer(relay.Enter(number));
+        public void Call(string name, string request, Action<Answer> onAnswer, string? id = null)
+        {
+            if (name != LeaveRoom.Name)
+                onAnswer(relay.Enter(number));
+        }
+
         public void Send(NoticeKind kind, string text) => relay.Carry(number, text);
         public void RaiseBeat() => Beat?.Invoke();
         public void Tell(RoomNotice notice) => Noticed?.Invoke(new Notice(NoticeKind.Room, Forms.Write(notice)));

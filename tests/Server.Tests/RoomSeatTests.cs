@@ -8,7 +8,7 @@ public sealed class RoomSeatTests
         var relay = new BadRelay(seed: 7);
         using var one = new RoomSeat(relay.One);
         using var two = new RoomSeat(relay.Two);
-        one.Enter(new CreateRoom("lobby", "1", "room", new RoomOptions()), static answer => Assert.True(answer.IsGood));
+        one.Enter(new CreateRoom("1", "room", new RoomOptions()), static answer => Assert.True(answer.IsGood));
         two.Enter(new JoinRoom("1", "room"), static answer => Assert.True(answer.IsGood));
         Assert.Equal(2, one.View!.Other!.Number);
         List<(int, object?)> heardByOne = [], heardByTwo = [];
@@ -32,7 +32,7 @@ public sealed class RoomSeatTests
         var relay = new BadRelay(seed: 1) { IsCut = true };
         using var one = new RoomSeat(relay.One);
         using var two = new RoomSeat(relay.Two);
-        one.Enter(new CreateRoom("lobby", "1", "room", new RoomOptions()), static _ => { });
+        one.Enter(new CreateRoom("1", "room", new RoomOptions()), static _ => { });
         two.Enter(new JoinRoom("1", "room"), static _ => { });
         one.Send(3, "old");
         two.Enter(new JoinRoom("1", "room"), static _ => { });

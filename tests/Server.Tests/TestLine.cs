@@ -1,9 +1,17 @@
 namespace Brinewake.Server.Tests;
 
 /// <summary>A game's line on which a test awaits its answers.</summary>
-public sealed class TestLine(params string[] servers) : IAsyncDisposable
+public sealed class TestLine : IAsyncDisposable
 {
-    readonly ServerLine line = new(new LineSettings { Servers = servers, Post = static action => action(), Time = TimeProvider.System });
+    readonly Lock gate = new();
+    readonly ServerLine line;
+
+    public TestLine(params string[] servers) : this(TimeProvider.System, servers)
+    {
+    }
+
+    public TestLine(TimeProvider time, params string[] servers) =>
+        line = new ServerLine(new LineSettings { Servers = servers, Post = Do, Time = time });
 
     public IServerLine Line => line;
 
@@ -16,7 +24,14 @@ public sealed class TestLine(params string[] servers) : IAsyncDisposable
     public Task<Answer> Open() => Await(line.Open);
     public ValueTask DisposeAsync() => line.DisposeAsync();
 
-    static Task<Answer> Await(Action<Action<Answer>> begin)
+    /// <summary>Runs this between what the line hands back, as a game does in its frame.</summary>
+    public void Do(Action action)
+    {
+        lock (gate)
+            action();
+    }
+
+    internal static Task<Answer> Await(Action<Action<Answer>> begin)
     {
         var coming = new TaskCompletionSource<Answer>(TaskCreationOptions.RunContinuationsAsynchronously);
         begin(coming.SetResult);

@@ -4,11 +4,11 @@ using Microsoft.AspNetCore.SignalR;
 namespace Brinewake.Server.Link;
 
 /// <summary>The open line of one game. What it does is called like everything else; here only notices come down.</summary>
-sealed class LineHub(Links links) : Hub
+sealed class LineHub(Links links, TimeProvider time) : Hub
 {
     /// <summary>Says whose line this is; false when the session has ended.</summary>
     public async Task<bool> Open(string session) =>
-        SessionToken.Read(session) is { } token && await links.Open(Context.ConnectionId, new OpenLine(token, Context.Abort));
+        SessionToken.Read(session) is { } token && await links.Open(Context.ConnectionId, new OpenLine(token, Context.Abort, time));
 
     public Task Send(int kind, string text) => links.Receive(Context.ConnectionId, (NoticeKind)kind, text);
 

@@ -38,7 +38,7 @@ sealed class Links(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider 
 
     /// <summary>What comes on a line that nobody has opened, or of a kind that nobody takes, is for nobody.</summary>
     public Task Receive(string connection, NoticeKind kind, string text) =>
-        lines.TryGetValue(connection, out var line) && receivers.Value.TryGetValue(kind, out var receiver)
+        lines.TryGetValue(connection, out var line) && line.TryTake() && receivers.Value.TryGetValue(kind, out var receiver)
             ? receiver.Receive(line.Player, text)
             : Task.CompletedTask;
 

@@ -1,9 +1,17 @@
 using Brinewake.Server.Accounts;
+using Brinewake.Server.Players;
 
 namespace Brinewake.Server.Link;
 
 /// <summary>Whose line a connection is, and how it ends.</summary>
-sealed record OpenLine(SessionToken Session, Action Abort)
+sealed record OpenLine(SessionToken Session, Action Abort, TimeProvider Time)
 {
+    const int MessagesAtOnce = 1000;
+    const int MessagesEachSecond = 100;
+    Allowance allowance = new(MessagesAtOnce, MessagesEachSecond, Time);
+
     public string Player => Session.Player;
+
+    /// <summary>Whether one more message may come up. One that may not is lost, as any may be.</summary>
+    public bool TryTake() => allowance.Take();
 }

@@ -44,21 +44,34 @@ public abstract class Owner<T>(string kind, IDbContextFactory<ServerDatabase> da
     {
         var text = Forms.Write(Record);
         var before = version;
+        await Commit(database =>
+        {
+            Put(database, before, text);
+            alongside?.Invoke(database);
+        });
+        version = before + 1;
+        stored = Hash(text);
+    }
+
+    async Task Commit(Action<ServerDatabase> change)
+    {
         try
         {
-            await commits.Store(database =>
-            {
-                Put(database, before, text);
-                alongside?.Invoke(database);
-            });
+            await commits.Store(change);
         }
         catch (Exception exception)
         {
             DeactivateOnIdle();
             throw new NotStoredException($"{kind} {Id} could not be stored: {exception.GetBaseException().Message}");
         }
-        version = before + 1;
-        stored = Hash(text);
+    }
+
+    /// <summary>Takes the record out of the database. What is stored here later begins anew.</summary>
+    protected async Task Erase()
+    {
+        var row = new StoredRecord { Kind = kind, Id = Id, Version = version, Text = "" };
+        await Commit(database => database.Records.Remove(row));
+        (Record, version, stored) = (new T(), 0, Hash(""));
     }
 
     void Put(ServerDatabase database, long before, string text)

@@ -1,10 +1,10 @@
 namespace Brinewake.Wire;
 
-/// <summary>Enters a room by its name.</summary>
+/// <summary>Enters a room by its name. Who was in it before always gets a new number.</summary>
 public sealed record JoinRoom(string GameVersion, string Room) : ICall
 {
     public static string Name => "room/join";
 
-    /// <summary>Comes back to the seat that the room still keeps; otherwise a returning player gets a new number.</summary>
+    /// <summary>Enters only when the room still keeps this player's seat.</summary>
     public bool Rejoin { get; init; }
 }

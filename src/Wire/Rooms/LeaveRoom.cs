@@ -1,6 +1,7 @@
 namespace Brinewake.Wire;
 
-public sealed record LeaveRoom(string Room) : ICall
+/// <summary>Ends one visit. When this comes late, a newer visit of the same player stays.</summary>
+public sealed record LeaveRoom(string Room, long Visit) : ICall
 {
     public static string Name => "room/leave";
 }

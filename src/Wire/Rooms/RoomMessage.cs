@@ -12,4 +12,13 @@ public sealed record RoomMessage(string Room, long From, long To)
     public long Order { get; init; }
     public int? Code { get; init; }
     public Document? Content { get; init; }
+
+    /// <summary>
+    /// Makes this a sign of life for the room itself: the version of the other player's properties that is known here. The room tells what
+    /// its sender has missed.
+    /// </summary>
+    public long? Known { get; init; }
+
+    /// <summary>The sender's line has just opened. Whatever waits for him is sent again at once.</summary>
+    public bool? IsBack { get; init; }
 }

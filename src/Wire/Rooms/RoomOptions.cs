@@ -3,7 +3,7 @@ namespace Brinewake.Wire;
 /// <summary>How a room of two is made.</summary>
 public sealed record RoomOptions
 {
-    /// <summary>How long a player who lost his line keeps his seat and may come back as the same, in milliseconds.</summary>
+    /// <summary>How long a player who lost his line keeps his seat, in milliseconds.</summary>
     public int SeatKept { get; init; }
 
     /// <summary>How long the room itself waits when nobody is in it, in milliseconds.</summary>

@@ -9,4 +9,7 @@ public sealed record SeekRoom(string Lobby, string GameVersion, string Filter) :
     public static string Name => "room/seek";
 
     public RoomOptions? OrCreate { get; init; }
+
+    /// <summary>The room of his own in which this player waits. He stays there when somebody has entered it meanwhile.</summary>
+    public string? WaitsIn { get; init; }
 }

@@ -1,0 +1,85 @@
+namespace Brinewake.Line;
+
+public sealed partial class RoomSeat
+{
+    static readonly int beatsEachSign = (int)Protocol.SignEvery.TotalSeconds;
+    readonly Queue<RoomMessage> unconfirmed = new();
+    long sent;
+    long received;
+    int beats;
+
+    /// <summary>Sends an event to the other player. Without one it is for nobody.</summary>
+    public void Send(int code, object? content)
+    {
+        if (View is not { Other: { } other } view)
+            return;
+        var text = Json.Write(content);
+        if (text.Length > Protocol.LongestEvent)
+            throw new ArgumentException($"Event {code} is too long for a room: {text.Length} letters.", nameof(content));
+        var message = new RoomMessage(view.Room, view.Self.Visit, other.Visit) { Order = ++sent, Code = code, Content = new Document(text) };
+        unconfirmed.Enqueue(message);
+        Send(message);
+    }
+
+    void Send(RoomMessage message) => line.Send(NoticeKind.Room, Forms.Write(message with { Confirmed = received }));
+
+    void GoOn()
+    {
+        SendAgain();
+        if (View is not { } view || beats++ % beatsEachSign != 0)
+            return;
+        Send(new RoomMessage(view.Room, view.Self.Visit, view.Other?.Visit ?? 0)
+        {
+            Known = view.Other?.Version ?? 0, IsBack = beats == 1 ? true : null,
+        });
+    }
+
+    /// <summary>The first beat of an open line says that this player is still there, and asks what he has missed.</summary>
+    void SignSoon(bool isOpen) => beats = 0;
+
+    void SendAgain()
+    {
+        foreach (var message in unconfirmed.ToArray())
+            Send(message);
+    }
+
+    void BeginAnew()
+    {
+        unconfirmed.Clear();
+        (sent, received) = (0, 0);
+    }
+
+    void Take(RoomMessage message, RoomView view)
+    {
+        if (message.To != view.Self.Visit || message.From != view.Other?.Visit)
+            return;
+        while (unconfirmed.TryPeek(out var oldest) && oldest.Order <= message.Confirmed)
+            unconfirmed.Dequeue();
+        if (message.IsBack is not null)
+            SendAgain();
+        if (message.Code is not { } code)
+            return;
+        var isNext = message.Order == received + 1;
+        if (isNext)
+            received++;
+        Send(new RoomMessage(view.Room, view.Self.Visit, message.From)); // which confirms it
+        if (isNext && TryRead(message.Content, out var content))
+            EventReceived?.Invoke(code, content);
+    }
+
+    /// <summary>What another player's game sends may be damaged or worse. Then it is as if he had said nothing.</summary>
+    static bool TryRead(Document? document, out object? content)
+    {
+        try
+        {
+            content = document is { } sent ? Json.Read(sent.Text) : null;
+            return true;
+        }
+        catch (FormatException exception)
+        {
+            System.Diagnostics.Trace.TraceWarning($"An event of the other player is not readable: {exception.Message}");
+            content = null;
+            return false;
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Rooms;
+
+sealed class CreateRoomService(IGrainFactory grains) : Service<CreateRoom, RoomView>(CreateRoom.Name)
+{
+    protected override async Task<RoomView> Run(Player player, CreateRoom request)
+    {
+        var plan = RoomPlan.From(request.GameVersion, null, request.Options);
+        return (await grains.Find(request.Room).Create(Visitor.From(player), plan)).Read<RoomView>();
+    }
+}

@@ -1,0 +1,28 @@
+using Brinewake.Server.Players;
+using Orleans.Concurrency;
+
+namespace Brinewake.Server.Rooms;
+
+/// <summary>A room of two. It owns its seats and carries events from one player to the other.</summary>
+public interface IRoom : IGrainWithStringKey
+{
+    /// <summary>Makes the room, with this player as its first.</summary>
+    Task<Reply> Create(Visitor visitor, RoomPlan plan);
+
+    /// <summary>Gives a seat to somebody new while only one is there, and to one of the two at any time.</summary>
+    Task<Reply> Enter(Visitor visitor, string gameVersion, bool isRejoin);
+
+    /// <summary>Shows the room to a player who sits in it.</summary>
+    Task<Reply> Stay(string player);
+
+    Task<Reply> SetProperties(string player, Dictionary<string, long> properties);
+    Task Leave(string player, long visit);
+
+    /// <summary>Takes a message of this player's game: for the other player, or a sign of life.</summary>
+    [OneWay]
+    Task Say(string player, string message);
+
+    /// <summary>A room that nobody comes back to after the server was away ends by itself, once it is awake.</summary>
+    [OneWay]
+    Task Wake();
+}

@@ -1,0 +1,113 @@
+using Brinewake.Server.Players;
+
+namespace Brinewake.Server.Rooms;
+
+/// <summary>
+/// What is said in a room, and who is still there. The signs count here and not the lines, so it does not matter through which process they
+/// come, nor whether a process that held one has died.
+/// </summary>
+sealed partial class RoomGrain
+{
+    static readonly TimeSpan lookEvery = TimeSpan.FromSeconds(1);
+    readonly Dictionary<string, DateTimeOffset> signs = [];
+    DateTimeOffset awakeSince;
+
+    long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
+
+    public override async Task OnActivateAsync(CancellationToken cancellation)
+    {
+        await base.OnActivateAsync(cancellation);
+        awakeSince = time.GetUtcNow();
+        this.RegisterGrainTimer(Look, lookEvery, lookEvery);
+    }
+
+    public async Task Say(string player, string message)
+    {
+        var said = Forms.Read<RoomMessage>(message);
+        if (!IsTrue(player, said))
+            await Load(); // what he says may be true in another grain of this room, which has overtaken this one
+        if (Find(player) is not { IsHere: true } seat || seat.Visit != said.From)
+        {
+            Tell(player, new RoomNotice(Id) { Left = new RoomPlayer(0, player) { Visit = said.From } });
+            if (!IsStored)
+                DeactivateOnIdle();
+            return;
+        }
+        signs[player] = time.GetUtcNow();
+        var other = FindOther(seat);
+        if (said.To != (other?.Visit ?? 0))
+        {
+            Tell(player, other is null
+                ? new RoomNotice(Id) { Left = new RoomPlayer(0, "") { Visit = said.To } }
+                : new RoomNotice(Id) { Entered = other.Show() });
+        }
+        else if (other is not null)
+        {
+            if (said.Known is null || said.IsBack is not null)
+                Tell(other.Player, new RoomNotice(Id) { Message = said });
+            if (said.Known < other.Version)
+                Tell(player, new RoomNotice(Id) { Changed = other.Show() });
+        }
+    }
+
+    public Task Wake()
+    {
+        if (!IsStored)
+            DeactivateOnIdle();
+        return Task.CompletedTask;
+    }
+
+    bool IsTrue(string player, RoomMessage said) =>
+        Find(player) is { IsHere: true } seat && seat.Visit == said.From && said.To == (FindOther(seat)?.Visit ?? 0);
+
+    async Task Look()
+    {
+        var silentSince = time.GetUtcNow() - Protocol.LostAfter;
+        foreach (var seat in Record.Seats.FindAll(seat => seat.IsHere && signs.GetValueOrDefault(seat.Player, awakeSince) <= silentSince))
+            await Free(seat, Record.Plan!.SeatKept);
+        if (IsStored && !Record.Seats.Exists(static seat => seat.IsHere) && Record.EmptyUntil <= Now)
+            await End();
+    }
+
+    async Task Free(Seat seat, int keptFor)
+    {
+        if (!HasMet)
+        {
+            await End(); // whoever came now would meet nobody
+            return;
+        }
+        seat.IsHere = false;
+        seat.KeptUntil = Now + keptFor;
+        Record.EmptyUntil = Math.Max(Now + Record.Plan!.RoomKept, Record.Seats.Max(static seat => seat.KeptUntil));
+        await Store();
+        TellOther(seat, new RoomNotice(Id) { Left = seat.Show() });
+    }
+
+    async Task End()
+    {
+        var lobby = Record.Plan?.Lobby;
+        await Erase();
+        if (lobby is not null)
+            grains.GetGrain<ILobby>(lobby).Forget(Id).Ignore(); // it may be waiting for this very room
+        DeactivateOnIdle();
+    }
+
+    void TellOther(Seat self, RoomNotice notice)
+    {
+        if (FindOther(self) is { } other)
+            Tell(other.Player, notice);
+    }
+
+    /// <summary>Waits for nobody: his grain may be on a machine that has just died. He asks for what he has missed.</summary>
+    async void Tell(string player, RoomNotice notice)
+    {
+        try
+        {
+            await grains.GetGrain<IPlayer>(player).Tell((int)NoticeKind.Room, Forms.Write(notice));
+        }
+        catch (Exception exception)
+        {
+            log.LogDebug("A player in {Room} was not told: {Reason}", Id, exception.Message);
+        }
+    }
+}

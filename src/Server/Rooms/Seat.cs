@@ -1,0 +1,21 @@
+namespace Brinewake.Server.Rooms;
+
+/// <summary>A player's place in a room, also while he is away.</summary>
+public sealed class Seat
+{
+    public required string Player { get; init; }
+    public string? Name { get; set; }
+    public int Number { get; set; }
+    public long Visit { get; set; }
+
+    /// <summary>The call by which he entered.</summary>
+    public string? Call { get; set; }
+    public bool IsHere { get; set; }
+
+    /// <summary>Until when he may claim the seat after he was lost, in unix milliseconds.</summary>
+    public long KeptUntil { get; set; }
+    public Dictionary<string, long> Properties { get; set; } = [];
+    public long Version { get; set; }
+
+    internal RoomPlayer Show() => new(Number, Player, Name) { Visit = Visit, Properties = Properties, Version = Version };
+}

@@ -1,0 +1,34 @@
+using Brinewake.Server.Rooms;
+
+namespace Brinewake.Server.Tests;
+
+public sealed class RoomFilterTests
+{
+    static readonly Record room = new() { ["C0"] = 10L, ["C1"] = "ida", ["C9"] = 1L };
+
+    [Theory]
+    [InlineData("C9 = 1 AND C0 > 8 AND C0 < 12", true)]
+    [InlineData("C9 = 1 AND C0 > 10", false)]
+    [InlineData("C9=2 or C0>=10 and C0<=10", true)]
+    [InlineData("(C9 = 2 OR C0 = 10) AND C0 <> 10", false)]
+    [InlineData("C1 <> 'bo' AND C1 != \"null\"", true)]
+    [InlineData("C0 > -3", true)]
+    [InlineData("  ", true)]
+    [InlineData("C5 <> 3", false)]
+    [InlineData("C1 <> 3", false)]
+    public void A_room_fits_or_not(string filter, bool fits) => Assert.Equal(fits, new RoomFilter(filter).Fits(room));
+
+    [Theory]
+    [InlineData("C0 > [rank - 2")]
+    [InlineData("C0 = 1; drop table Records")]
+    [InlineData("C1 = 'ida' --")]
+    [InlineData("C1 = 'ida")]
+    [InlineData("1 = 1")]
+    [InlineData("C0 = 1 AND")]
+    [InlineData("C0 = 99999999999999999999")]
+    public void What_is_no_filter_is_refused(string filter) => Assert.Throws<FormatException>(() => new RoomFilter(filter));
+
+    [Fact]
+    public void Deep_nesting_is_refused() =>
+        Assert.Throws<FormatException>(static () => new RoomFilter(new string('(', 400) + "C0 = 1" + new string(')', 400)));
+}

@@ -1,0 +1,163 @@
+using Brinewake.Server.Trials;
+
+namespace Brinewake.Server.Tests;
+
+public sealed class RoomTests : ServerTest
+{
+    const string Version = "V 3.1";
+    static readonly RoomOptions kept = new() { SeatKept = 5000 };
+
+    [Fact]
+    public async Task All_who_seek_at_the_same_moment_meet_in_pairs()
+    {
+        var guests = await Task.WhenAll(Enumerable.Range(0, 10).Select(_ => Arrive()));
+        var answers = await Task.WhenAll(guests.Select(static guest => guest.Seek(Seek("C9 = 1", 5))));
+        Assert.All(answers, static answer => Assert.True(answer.IsGood, answer.Text));
+        foreach (var guest in guests)
+            await guest.Until(static guest => guest.Seat.View?.Other is not null);
+        Assert.All(guests.GroupBy(static guest => guest.Seat.View!.Room), static room =>
+            Assert.Equal([1, 2], room.Select(static guest => guest.Seat.View!.Self.Number).Order()));
+    }
+
+    [Fact]
+    public async Task Who_waits_in_his_own_room_leaves_it_only_for_another_that_fits()
+    {
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await ida.Seek(Seek("C0 = 9", 5));
+        var own = ida.Seat.View!;
+        Assert.Equal(Reason.NoSuchRoom, (await bo.Seek(Seek("C0 = 9", 9) with { OrCreate = null })).Reason);
+        Assert.Equal(Reason.DamagedRequest, (await bo.Seek(Seek("C0 = [rank", 9))).Reason);
+        await ida.Seek(Seek("C0 = 9", 5));
+        Assert.Equal(own, ida.Seat.View);
+
+        await bo.Seek(Seek("C0 = 7", 9));
+        await ida.Seek(Seek("C0 = 9", 5));
+        Assert.Equal((bo.Seat.View!.Room, 2), (ida.Seat.View!.Room, ida.Seat.View.Self.Number));
+        await bo.Seek(Seek("C0 = 7", 9)); // before he has heard of Ida, perhaps
+        await bo.Until(guest => guest.Seat.View?.Other?.Id == ida.Id);
+        Assert.Equal(["entered 2"], bo.News);
+    }
+
+    [Fact]
+    public async Task Two_in_a_named_room_exchange_events_and_properties_and_nobody_else_gets_in()
+    {
+        var (ida, bo, eve) = (await Arrive(), await Arrive(), await Arrive());
+        Assert.Equal(Reason.NoSuchRoom, (await bo.Enter(new JoinRoom(Version, "den"))).Reason);
+        Assert.True((await ida.Enter(new CreateRoom(Version, "den", new RoomOptions { Expected = bo.Id }))).IsGood);
+        Assert.Equal(Reason.RoomNameTaken, (await eve.Enter(new CreateRoom(Version, "den", kept))).Reason);
+        Assert.Equal(Reason.NoSuchRoom, (await bo.Enter(new JoinRoom("V 3.0", "den"))).Reason);
+        Assert.Equal(Reason.RoomFull, (await eve.Enter(new JoinRoom(Version, "den"))).Reason);
+        bo.Seat.SetProperties(new() { ["rankedGame"] = 1 }); // for the room that he will enter
+        Assert.True((await bo.Enter(new JoinRoom(Version, "den"))).IsGood);
+        Assert.Equal(Reason.RoomFull, (await eve.Enter(new JoinRoom(Version, "den"))).Reason);
+
+        await ida.Until(static guest => guest.News is ["entered 2", "2 ranked 1"]);
+        await bo.Until(static guest => guest.News is ["2 ranked 1"]);
+        var (first, second) = (ida.Seat.View!, bo.Seat.View!);
+        eve.Say(new RoomMessage("den", second.Self.Visit, first.Self.Visit) { Order = 1, Code = 3, Content = new Document("\"Eve\"") });
+        bo.Say(new RoomMessage("den", second.Self.Visit, first.Self.Visit) { Order = 1, Code = 3, Content = new Document("[[0]]") });
+        var longest = new string('\u0001', Protocol.LongestEvent / 6 - 1);
+        object?[] events = ["\u0000\ud83d\ude00\"", 7L, null, longest];
+        foreach (var content in events)
+        {
+            ida.Send(content);
+            bo.Send(content);
+        }
+        foreach (var guest in new[] { ida, bo })
+        {
+            await guest.Until(guest => guest.Heard.Count >= events.Length);
+            Assert.Equal(events, guest.Heard);
+        }
+        Assert.Throws<ArgumentException>(() => ida.Send(longest + longest));
+        bo.Seat.Leave();
+        await ida.Until(static guest => guest.News[^1] == "left 2");
+    }
+
+    [Fact]
+    public async Task Who_was_silent_for_too_long_is_lost_and_comes_back_as_number_three()
+    {
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await ida.Enter(new CreateRoom(Version, "den", kept));
+        var again = AnonymousId.New();
+        var gone = await Arrive(again);
+        await gone.Enter(new JoinRoom(Version, "den"));
+        await gone.DisposeAsync();
+        await Pass(ida, 8);
+        Assert.DoesNotContain("left 2", ida.News);
+        await Pass(ida, 3);
+        await ida.Until(static guest => guest.News is ["entered 2", "left 2"]);
+        var back = await Arrive(again);
+        Assert.Equal(Reason.RoomFull, (await bo.Enter(new JoinRoom(Version, "den"))).Reason);
+        await Pass(ida, 6);
+        Assert.Equal(Reason.NoSeatKept, (await back.Enter(new JoinRoom(Version, "den") { Rejoin = true })).Reason);
+        Assert.True((await back.Enter(new JoinRoom(Version, "den"))).IsGood);
+        await ida.Until(static guest => guest.News[^1] == "entered 3");
+        ida.Send("snapshot");
+        await back.Until(static guest => guest.Heard is ["snapshot"]);
+
+        // From another machine he enters while his seat is taken: by himself.
+        var elsewhere = await Arrive(again);
+        Assert.True((await elsewhere.Enter(new JoinRoom(Version, "den") { Rejoin = true })).IsGood);
+        await ida.Until(static guest => guest.News[^1] == "entered 4");
+        ida.Seat.Leave();
+        elsewhere.Seat.Leave();
+        await Pass(bo, 6);
+        Assert.Equal(Reason.NoSuchRoom, (await bo.Enter(new JoinRoom(Version, "den"))).Reason);
+    }
+
+    [Fact]
+    public async Task A_call_that_comes_again_finds_the_seat_that_it_was_given()
+    {
+        var (ida, bo) = (await Arrive(), await Arrive());
+        foreach (var guest in new[] { ida, bo })
+        {
+            guest.Line.Patience = [TimeSpan.FromSeconds(0.5), TimeSpan.FromSeconds(20)];
+            Get<TrialSwitch>().Add(new TrialRule(SeekRoom.Name) { IsLost = true });
+            Assert.True((await guest.Seek(Seek("C9 = 1", 5))).IsGood);
+        }
+        Assert.Equal((1, 2), (ida.Seat.View!.Self.Number, bo.Seat.View!.Self.Number));
+        Assert.Equal(ida.Id, bo.Seat.View.Other?.Id);
+        await ida.Until(static guest => guest.News is ["entered 2"]);
+    }
+
+    [Fact]
+    public async Task A_game_whose_server_stays_away_is_lost_after_ten_seconds()
+    {
+        await using var line = new TestLine(Clock, Address);
+        await line.SignIn(AnonymousId.New());
+        await line.Open();
+        await using var ida = new RoomGuest(line);
+        await ida.Enter(new CreateRoom(Version, "den", kept));
+        await Server.StopAsync(TestContext.Current.CancellationToken);
+        await ida.Until(static guest => !guest.Line.IsOpen);
+        Clock.Move(TimeSpan.FromSeconds(8));
+        Assert.Empty(ida.News);
+        Clock.Move(TimeSpan.FromSeconds(2));
+        await ida.Until(static guest => guest.News is ["lost"] && guest.Seat.View is null);
+    }
+
+    static SeekRoom Seek(string filter, int rank) => new("CorvaneLobby", Version, filter)
+    {
+        OrCreate = new RoomOptions { Properties = new Record { ["C0"] = (long)rank, ["C9"] = 1L } },
+    };
+
+    async Task<RoomGuest> Arrive(string? anonymousId = null)
+    {
+        var line = NewLine();
+        Assert.True((await line.SignIn(anonymousId ?? AnonymousId.New())).IsGood);
+        Assert.True((await line.Open()).IsGood);
+        return new RoomGuest(line);
+    }
+
+    /// <summary>The server's clock goes on, while this player gives a sign each second.</summary>
+    async Task Pass(RoomGuest alive, int seconds)
+    {
+        for (var i = 0; i < seconds; i++)
+        {
+            Clock.Move(TimeSpan.FromSeconds(1));
+            if (alive.Seat.View is { } view)
+                alive.Say(new RoomMessage(view.Room, view.Self.Visit, view.Other?.Visit ?? 0) { Known = 0 });
+            await Task.Delay(20, TestContext.Current.CancellationToken);
+        }
+    }
+}
