@@ -15,7 +15,8 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
     public Area Grown(float by) => new(X - by, Y - by, Width + (2 * by), Height + (2 * by));
 
     public static Area Lerp(Area from, Area to, float way) => new(
-        float.Lerp(from.X, to.X, way), float.Lerp(from.Y, to.Y, way), float.Lerp(from.Width, to.Width, way), float.Lerp(from.Height, to.Height, way));
+        float.Lerp(from.X, to.X, way), float.Lerp(from.Y, to.Y, way),
+        float.Lerp(from.Width, to.Width, way), float.Lerp(from.Height, to.Height, way));
 
     public Area Intersect(Area other)
     {

@@ -65,13 +65,6 @@ public sealed class Particles : WorldVisual
 
     public void Clear() => (isPlaying, alive) = (false, 0);
 
-    /// <summary>Takes along what already flies, when the ground on which it burns is moved.</summary>
-    public void MoveBy(Vector3 way)
-    {
-        for (var i = 0; i < alive; i++)
-            all[i].Position += way;
-    }
-
     protected override void Enabled()
     {
         base.Enabled();

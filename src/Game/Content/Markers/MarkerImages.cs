@@ -28,7 +28,8 @@ static class MarkerImages
     });
 
     /// <summary>The corners alone: they leave free what stands in the cell.</summary>
-    public static Image Corners => Get(nameof(Corners), static canvas => Stroke(canvas, "M8 34V8H34M94 8H120V34M120 94V120H94M34 120H8V94", 7));
+    public static Image Corners => Get(nameof(Corners), static canvas =>
+        Stroke(canvas, "M8 34V8H34M94 8H120V34M120 94V120H94M34 120H8V94", 7));
 
     /// <summary>Where a shot would go.</summary>
     public static Image Aim => Get(nameof(Aim), static canvas =>

@@ -61,7 +61,8 @@ public sealed partial class GameInterfaceManager
             buttonExit.Owner.SiblingIndex = 0;
         }
         buttonView = Kit.SecondaryButton(row, "MY SEA", () => ShowSea(3 - activeBoard), name: "View");
-        buttonSplitView = Kit.SquareButton(row, Icon.Grid, ForwardedButtonToggleSplitViewCallback, "Split view").Explained("Both boards in the enemy's turn");
+        buttonSplitView = Kit.SquareButton(row, Icon.Grid, ForwardedButtonToggleSplitViewCallback, "Split view")
+            .Explained("Both boards in the enemy's turn");
         MarkSplitViewButton();
         buttonFire.Owner.Active = false;
         buttonView.Owner.Active = buttonSplitView.Owner.Active = !IsLandscape;

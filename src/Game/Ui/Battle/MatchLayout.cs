@@ -8,6 +8,7 @@ readonly record struct MatchLayout
     const float Edge = 14;
     const float PlateHeight = 78;
     const float SideWidth = 148;
+    const float LeastSideHeight = 400;
 
     /// <summary>The room for the letters above a board and the numbers at its left.</summary>
     const float Labels = 24;
@@ -49,6 +50,8 @@ readonly record struct MatchLayout
         var top = screen.Y - Edge - PlateHeight;
         var side = Math.Min(top - Labels - (2 * Edge), (screen.X - SideWidth - (4 * Edge) - (2 * Labels)) / 2);
         var bottom = Math.Max(Edge, (top - Labels - side) / 2);
+        // Between small boards the display needs more height than they have.
+        var sideHeight = Math.Max(side, Math.Min(LeastSideHeight, top - (2 * Edge)));
         var width = (2 * (side + Labels)) + SideWidth + (2 * Edge);
         var left = (screen.X - width) / 2;
         var middle = left + Labels + side + Edge;
@@ -62,7 +65,7 @@ readonly record struct MatchLayout
             Header = new Area(Edge + plateWidth + Edge, top, screen.X - (2 * (plateWidth + (2 * Edge))), PlateHeight),
             Board1 = new Area(left + Labels, bottom, side, side),
             Board2 = new Area(middle + SideWidth + Edge + Labels, bottom, side, side),
-            Side = new Area(middle, bottom, SideWidth, side),
+            Side = new Area(middle, Math.Max(Edge, bottom + ((side - sideHeight) / 2)), SideWidth, sideHeight),
             SetupBoard = new Area(setupLeft, (screen.Y - setupSide - Labels) / 2, setupSide, setupSide),
             SetupControls = new Area(setupLeft + setupSide + (2 * Edge), Edge, screen.X - setupLeft - setupSide - (3 * Edge), screen.Y - (2 * Edge)),
         };

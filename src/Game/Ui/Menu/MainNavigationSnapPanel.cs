@@ -69,7 +69,10 @@ public sealed class MainNavigationSnapPanel : Panel
         carousel.PageChanged += OnSelectionChanged;
         AddMode("SINGLE PLAYER", "Fight the computer at three levels", ModeStart.SinglePlayer);
         AddMode("TWO AT ONE SCREEN", "Hand over the seat after each turn", ModeStart.Hotseated);
-        modes = Kit.Box(Owner, "Modes").Add(new PageNames { View = carousel, Names = [Texts.Of("SINGLE PLAYER"), Texts.Of("TWO AT ONE SCREEN")] });
+        modes = Kit.Box(Owner, "Modes").Add(new PageNames
+        {
+            View = carousel, Names = [Texts.Of("SINGLE PLAYER"), Texts.Of("TWO AT ONE SCREEN")],
+        });
         buttonContinueMatch = Kit.SecondaryButton(Owner, "CONTINUE MATCH", ContinueMatch);
     }
 

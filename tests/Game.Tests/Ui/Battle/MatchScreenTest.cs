@@ -33,7 +33,8 @@ public abstract class MatchScreenTest : GameTest
     }
 
     /// <summary>Tiles at which nobody has shot, without a ship.</summary>
-    protected static List<Tile> WaterOf(Player player) => [.. player.Grid.Tiles.Where(static tile => tile.IsPlain() && tile.GetOccupyingUnit() is null)];
+    protected static List<Tile> WaterOf(Player player) =>
+        [.. player.Grid.Tiles.Where(static tile => tile.IsPlain() && tile.GetOccupyingUnit() is null)];
 
     protected static Vector2 PlaceOf(Tile tile) => PlaceOf(tile.Grid, tile.Pose.WorldPosition);
 

@@ -37,7 +37,7 @@ public sealed class MatchScreenTests : MatchScreenTest
             var shooter = GameStateManager.Instance.CurrentPlayer!;
             foreach (var player in Player.Both)
             {
-                var plate = Host.Scenes.FindAll<PlayerPlate>().Find(plate => plate.Owner.GetAllInTree<Label>().Exists(label => label.Text == player.PlayerData.Name))!;
+                var plate = Host.Scenes.FindAll<PlayerPlate>().Find(plate => plate.Owner.GetInTree<Label>()!.Text == player.PlayerData.Name)!;
                 Assert.Equal(ReferenceEquals(player, shooter), IsLeft(PlaceOf(plate.Owner)));
                 Assert.Equal(ReferenceEquals(player, shooter), IsLeft(PlaceOf(player.Grid, player.Grid.Pose.WorldPosition)));
             }
@@ -85,8 +85,8 @@ public sealed class MatchScreenTests : MatchScreenTest
         Enemy.Grid.Tiles.Take(3).ToList().ForEach(Screens.ShowShot);
         Assert.Equal(3, Marks(Enemy).Count);
 
-        static List<Vector3> Marks(Player player) =>
-            [.. player.Grid.Owner.Children.Where(static child => child.Name == "Newest shot").Select(static mark => mark.Pose.WorldPosition with { Z = 0 })];
+        static List<Vector3> Marks(Player player) => [.. player.Grid.Owner.Children
+            .Where(static child => child.Name == "Newest shot").Select(static mark => mark.Pose.WorldPosition with { Z = 0 })];
     }
 
     [Fact]
@@ -113,7 +113,8 @@ public sealed class MatchScreenTests : MatchScreenTest
         Step(seconds: 0.5);
         Assert.Equal((true, false), (IsSeen(Own), IsSeen(Enemy)));
 
-        bool IsSeen(Player player) => new Area(0, 0, Host.Screen.Width, Host.Screen.Height).Contains(PlaceOf(player.Grid, player.Grid.Pose.WorldPosition));
+        bool IsSeen(Player player) =>
+            new Area(0, 0, Host.Screen.Width, Host.Screen.Height).Contains(PlaceOf(player.Grid, player.Grid.Pose.WorldPosition));
     }
 
     [Fact]

@@ -108,7 +108,7 @@ public sealed class BattleStage : Component
         {
             if (berth.Away >= 1)
             {
-                Move(berth, new Vector3(berth.Side * OffScreen, 0, 0));
+                berth.Holder.Pose.Position = new Vector3(berth.Side * OffScreen, 0, 0);
                 continue;
             }
             if (berth.Frame.Alive() is not { Width: > 0 } frame)
@@ -117,18 +117,7 @@ public sealed class BattleStage : Component
             var cell = (to.X - from.X) / BoardSize;
             camera.OrthographicSize = screen.Y / cell / 2;
             var at = (from + to - screen) / 2 / cell;
-            Move(berth, new Vector3(at.X + (berth.Side * berth.Away * screen.X / cell), at.Y, 0));
+            berth.Holder.Pose.Position = new Vector3(at.X + (berth.Side * berth.Away * screen.X / cell), at.Y, 0);
         }
-    }
-
-    /// <summary>Smoke and spray go with their board: over the other one they would look like a hint.</summary>
-    static void Move(Berth berth, Vector3 place)
-    {
-        var way = place - berth.Holder.Pose.Position;
-        if (way == Vector3.Zero)
-            return;
-        berth.Holder.Pose.Position = place;
-        foreach (var particles in berth.Holder.GetAllInTree<Particles>())
-            particles.MoveBy(way);
     }
 }

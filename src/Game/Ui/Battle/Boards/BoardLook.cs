@@ -37,7 +37,8 @@ sealed class BoardLook : Component
             isUnderFire = value;
             Tween.Kill(this);
             var (fromWater, fromLines, fromVeil) = (water.Tint.A, net.Color.A, veil.Tint.A);
-            var (toWater, toLines, toVeil) = (value == true ? LitWater : CalmWater, value == true ? LitLines : CalmLines, value == false ? Veiled : 0);
+            var (toWater, toLines) = value == true ? (LitWater, LitLines) : (CalmWater, CalmLines);
+            var toVeil = value == false ? Veiled : 0;
             Tween.Value(this, 0, 1, Seconds, way =>
             {
                 water.Tint = shallow.WithAlpha(float.Lerp(fromWater, toWater, way));
@@ -59,7 +60,8 @@ sealed class BoardLook : Component
         var isLow = Options.IsLowDisplaySettings;
         net = Part("Lines", LinesLift).Add(new LineGrid(board.GridSize, detail: isLow ? 1 : 3)
         {
-            Color = foam.WithAlpha(CalmLines), LineWidth = 0.022f, ThickLineWidth = 0.05f, CellSize = board.TileSize, Queue = Sea.Surface + 20,
+            Color = foam.WithAlpha(CalmLines), LineWidth = 0.022f, ThickLineWidth = 0.05f, CellSize = board.TileSize,
+            Queue = Sea.Surface + 20,
         });
         if (!isLow)
             board.SetVectorGrid(net);

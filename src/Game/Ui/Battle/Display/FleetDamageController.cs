@@ -38,7 +38,8 @@ public sealed class FleetDamageController : Component
             // Each kind gets room for its cells, so that a cell is as large on all of them.
             holder.Add(new LayoutItem
             {
-                PreferredWidth = 0, FlexibleWidth = IsColumn ? 1 : size.X, PreferredHeight = 0, FlexibleHeight = IsColumn ? size.Y + RoomForFigure : 1,
+                PreferredWidth = 0, FlexibleWidth = IsColumn ? 1 : size.X,
+                PreferredHeight = 0, FlexibleHeight = IsColumn ? size.Y + RoomForFigure : 1,
             });
             damageModels.Add(holder.Add(new UnitDamageModel
             {

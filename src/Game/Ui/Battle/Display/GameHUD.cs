@@ -76,7 +76,9 @@ public sealed class GameHUD : Component
     public void ShowTurnOf(Player player)
     {
         var hasNoEnemy = IsHotseat || gsm!.IsReplay;
-        textWhoseTurn.Text = hasNoEnemy ? Markup.Escape(player.PlayerData.Name ?? "") : Texts.Of(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
+        textWhoseTurn.Text = hasNoEnemy
+            ? Markup.Escape(player.PlayerData.Name ?? "")
+            : Texts.Of(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
         textWhoseTurn.Tint = hasNoEnemy || player.IsMe ? Look.Text : Look.Alarm;
     }
 

@@ -31,7 +31,7 @@ public sealed class ShipPlan : Visual
         foreach (var part in ShipShape.CellsOf(UnitType))
         {
             var (x, y) = ShipShape.Turned(part, BowRight);
-            var place = new Area(corner.X + ((x - left + Gap) * cell), corner.Y - ((y - up + 1 - Gap) * cell), cell * (1 - (2 * Gap)), cell * (1 - (2 * Gap)));
+            var place = new Area(corner.X + ((x - left) * cell), corner.Y - ((y - up + 1) * cell), cell, cell).Grown(-Gap * cell);
             painter.Fill(place, water);
             if (!IsSunk)
                 continue;

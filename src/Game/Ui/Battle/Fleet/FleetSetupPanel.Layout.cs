@@ -78,7 +78,8 @@ public sealed partial class FleetSetupPanel
     void ShowHint()
     {
         var isValid = grid!.IsCurrentSetupValid();
-        textHint.Text = Texts.Of(isValid ? "Drag to move, tap to turn" : RSExtensionKeepDistance.IsEnabled ? "Red ships are too close" : "Red ships lie across others");
+        textHint.Text = Texts.Of(
+            isValid ? "Drag to move, tap to turn" : RSExtensionKeepDistance.IsEnabled ? "Red ships are too close" : "Red ships lie across others");
         textHint.Tint = isValid ? Look.Quiet : Look.Warning;
     }
 

@@ -36,9 +36,8 @@ public sealed class FleetSetupPattern : Visual
             foreach (var part in ShipShape.CellsOf(UnitRecord.UnitTypeOf(unit)))
             {
                 var (right, down) = ShipShape.Turned(part, quarters);
-                Fill(
-                    new Area(area.X + ((x + right) * cell) + 0.6f, area.Top - ((y + down + 1) * cell) + 0.6f, cell - 1.2f, cell - 1.2f),
-                    GetColorForUnitClass(UnitRecord.UnitTypeOf(unit)));
+                var place = new Area(area.X + ((x + right) * cell), area.Top - ((y + down + 1) * cell), cell, cell);
+                Fill(place.Grown(-0.6f), GetColorForUnitClass(UnitRecord.UnitTypeOf(unit)));
             }
         }
 

@@ -39,7 +39,8 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow, GameRules>
         if (GameSetup.IsAvailable)
         {
             var setup = GameSetup.Instance;
-            (setup.FleetSetupType, setup.RuleType, setup.RuleSetExtensionKeepDistance) = (rules.FleetSetupType, rules.RuleType, rules.KeepDistance);
+            (setup.FleetSetupType, setup.RuleType) = (rules.FleetSetupType, rules.RuleType);
+            setup.RuleSetExtensionKeepDistance = rules.KeepDistance;
         }
         RuleSet.RaiseEvent_FleetSetupTypeChangedCompleted(rules.FleetSetupType);
         RuleSet.RaiseEvent_RuleSetExtensionKeepDistanceChangedCompleted(rules.KeepDistance);

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Tells how many matches in a row somebody has won: with all its words on the versus screen, as a flame with its number on a plate.</summary>
+/// <summary>
+/// Tells how many matches in a row somebody has won: with all its words on the versus screen, as a flame with its number on a plate.
+/// </summary>
 public sealed class OnFireText : Component
 {
     const float FadeInSeconds = 2;

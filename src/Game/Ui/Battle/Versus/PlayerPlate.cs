@@ -57,7 +57,10 @@ public sealed class PlayerPlate : Component
         {
             var place = Kit.Box(isLarge ? texts : upper, "On fire", StreakWidth, flagSize.Y + 8);
             if (isLarge)
-                place.Element!.Place(new(1 - side, 0), new(1 - side, 1), new(1 - side, 0.5f), new((isMirrored ? 1 : -1) * (flagSize.X + 16), 0), new(130, 0));
+            {
+                var besideFlag = (flagSize.X + 16) * (isMirrored ? 1 : -1);
+                place.Element!.Place(new(1 - side, 0), new(1 - side, 1), new(1 - side, 0.5f), new(besideFlag, 0), new(130, 0));
+            }
             return place.Add(new OnFireText { IsShort = !isLarge });
         }
     }
@@ -81,7 +84,8 @@ public sealed class PlayerPlate : Component
         lower.Active = textStats.Text.Length > 0;
         upper.Element!.AnchorMin = new(0, lower.Active ? 0.44f : 0);
         // Neither of two people at one screen, nor of a recording, is the enemy of who looks at it.
-        frame.Tint = playerData.IsLocalPlayer ? Look.Go : gameType is GameType.MultiPlayerHotSeated or GameType.None ? Look.Steel : Look.Alarm;
+        var isNeutral = gameType is GameType.MultiPlayerHotSeated or GameType.None;
+        frame.Tint = playerData.IsLocalPlayer ? Look.Go : isNeutral ? Look.Steel : Look.Alarm;
         onFire.Owner.Active = false;
         if (playerData is HumanPlayerData { IsOnFire: true } hot)
             SetOnFire(hot.RunningWinsInARow);
@@ -199,7 +203,8 @@ public sealed class PlayerPlate : Component
             return LocalizeHelper.Localize(computer.Difficulty, LocalizeType.Name);
         if (player is not HumanPlayerData { ShortStatistics: { } record })
             return "";
-        return Texts.Of("{matches}: {won} won, {lost} lost", ("matches", MatchesCounted(record)), ("won", Figure("gw")), ("lost", Figure("gl")));
+        return Texts.Of(
+            "{matches}: {won} won, {lost} lost", ("matches", MatchesCounted(record)), ("won", Figure("gw")), ("lost", Figure("gl")));
 
         object Figure(string key) => record.TryGetValue(key, out var figure) ? QVHelper.SafeIntCast(figure) : "–";
     }
