@@ -30,7 +30,11 @@ public static class UnitRecord
     public static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     public static UnitType UnitTypeOf(Record unit) => (UnitType)QVHelper.SafeIntCast(unit["ut"]);
-    public static FleetType FleetTypeOf(Record unit) => (FleetType)Number(unit, "ft");
+
+    /// <summary>A nation that only newer versions know counts as none.</summary>
+    public static FleetType FleetTypeOf(Record unit) =>
+        (FleetType)Number(unit, "ft") is var nation && Enum.IsDefined(nation) ? nation : FleetType.Neutral;
+
     public static int IdOf(Record unit) => Number(unit, "id");
     public static int UniqueIdOf(Record unit) => Number(unit, "ubuid");
     public static string? PaintJobOf(Record unit) => QVHelper.SafeStringCast(unit.GetValueOrDefault("sc_pj"));

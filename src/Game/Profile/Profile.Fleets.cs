@@ -124,8 +124,16 @@ public sealed partial class Profile
     /// <summary>What is stored under a composition's key must be of that composition.</summary>
     static FleetSetup Load(FleetSetupType type)
     {
-        var stored = StoredDocument.Read("curFleetSetup" + GetSuffixForFleetSetupType(type), static setup => new FleetSetup(Json.AsRecord(setup)), static () => null!);
+        var stored = StoredDocument.Read("curFleetSetup" + GetSuffixForFleetSetupType(type), ReadPlacement, static () => null!);
         return stored?.FleetSetupType == type ? stored : FleetSetup.DefaultFleetSetup(type);
+
+        static FleetSetup ReadPlacement(object? setup)
+        {
+            var fleet = new FleetSetup(Json.AsRecord(setup));
+            return fleet.CanStandOn(Grid.LargestSize)
+                ? fleet
+                : throw new FormatException("The fleet has other ships than it says, or ships beside the board.");
+        }
     }
 
     static FleetSetup? ReadSetup(object? setup)

@@ -35,4 +35,17 @@ public sealed class StoredDocumentTests : SceneTest
 
         static string Escaped(string json) => json.Replace("\"", "\\u0022", StringComparison.Ordinal);
     }
+
+    [Fact]
+    public void A_fleet_with_other_ships_than_it_says_gives_way_once()
+    {
+        var spoiled = FleetSetup.ClassicDefault();
+        spoiled.FleetSetupType = FleetSetupType.Standard;
+        PlayerPrefsWrapper.SetString("curFleetSetup_standard", spoiled.JsonData);
+        Assert.True(Profile.GetCurrentFleetSetup(FleetSetupType.Standard).CompareIsSame(FleetSetup.StandardDefault()));
+        Assert.Equal(spoiled.JsonData, PlayerPrefsWrapper.GetString("curFleetSetup_standard_damaged"));
+        StoredDocument.HasUntoldDamage = false;
+        _ = Profile.GetCurrentFleetSetup(FleetSetupType.Standard);
+        Assert.False(StoredDocument.HasUntoldDamage);
+    }
 }
