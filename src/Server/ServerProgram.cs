@@ -32,7 +32,8 @@ public static class ServerProgram
         AddService<Links>(builder);
         AddService<RoomKeeper>(builder);
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>();
-        builder.Services.AddSingleton<SignInLimit>().AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>();
+        builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>();
+        builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>();
         builder.Services.AddSignalR(static line =>
         {
             line.MaximumReceiveMessageSize = Protocol.LongestMessage;

@@ -25,6 +25,10 @@ public sealed class ServerSettings
     /// <summary>How many sign-ins an address may try in a minute.</summary>
     public int SignInsEachMinute { get; set; } = 60;
 
+    /// <summary>How many wrong passwords an hour are heard for one account, and from one address.</summary>
+    public int GuessesForAccount { get; set; } = 10;
+    public int GuessesFromAddress { get; set; } = 50;
+
     /// <summary>How many hours a session lasts. Games sign in again by themselves.</summary>
     public double SessionHours { get; set; } = 12;
 }

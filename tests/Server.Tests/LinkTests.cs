@@ -34,6 +34,26 @@ public sealed class LinkTests : ServerTest
         await AssertHears(line, Get<IGrainFactory>().GetGrain<IPlayer>(line.Line.ProfileId!));
     }
 
+    [Fact]
+    public async Task A_new_password_breaks_the_lines_of_all_others()
+    {
+        var id = AnonymousId.New();
+        var thief = NewLine();
+        await thief.SignIn(id);
+        await thief.Open();
+        var owner = NewLine();
+        await owner.SignIn(id);
+        var broken = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        thief.Line.OpenChanged += isOpen =>
+        {
+            if (!isOpen)
+                broken.TrySetResult();
+        };
+        Assert.True((await owner.Call(new AttachIdentity(IdentityKind.Email, "ida@example.org") { Token = "a wide sea" })).IsGood);
+        await broken.Task.WaitAsync(soon, TestContext.Current.CancellationToken);
+        Assert.True((await owner.Call(new Heartbeat())).IsGood);
+    }
+
     static async Task AssertHears(TestLine line, IPlayer player)
     {
         var heard = new TaskCompletionSource<Notice>(TaskCreationOptions.RunContinuationsAsynchronously);

@@ -10,12 +10,14 @@ public abstract class ServerTest : IAsyncLifetime
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
     readonly List<TestLine> lines = [];
 
+    /// <summary>False for a server like that of real players.</summary>
+    protected virtual bool IsForTrials => true;
     protected MovableClock Clock { get; } = new();
     protected WebApplication Server { get; private set; } = null!;
     protected string Address => Get<ServerAddresses>().Own;
 
     public async ValueTask InitializeAsync() => Server = await ServerProgram.Start(
-        ["--Trials", "true", "--Data", folder.FullName, "--urls", "http://127.0.0.1:0"], Clock);
+        ["--Trials", $"{IsForTrials}", "--Data", folder.FullName, "--urls", "http://127.0.0.1:0"], Clock);
 
     /// <summary>A part of the running server.</summary>
     protected T Get<T>() where T : notnull => Server.Services.GetRequiredService<T>();

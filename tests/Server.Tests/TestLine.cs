@@ -15,8 +15,8 @@ public sealed class TestLine : IAsyncDisposable
 
     public IServerLine Line => line;
 
-    public Task<Answer> SignIn(string anonymousId) =>
-        Await(answer => line.SignIn(new SignIn(IdentityKind.Anonymous, anonymousId) { Create = true }, answer));
+    public Task<Answer> SignIn(string anonymousId) => SignIn(new SignIn(IdentityKind.Anonymous, anonymousId) { Create = true });
+    public Task<Answer> SignIn(SignIn request) => Await(answer => line.SignIn(request, answer));
 
     public Task<Answer> Call(string name, object request, string? id = null) =>
         Await(answer => line.Call(name, Forms.Write(request), answer, id));

@@ -2,6 +2,6 @@ using Orleans.Concurrency;
 
 namespace Brinewake.Server.Accounts;
 
-/// <summary>Somebody has proved who he is and enters his profile.</summary>
+/// <summary>Somebody has proved to have this identity and enters his profile.</summary>
 [GenerateSerializer, Immutable]
-public sealed record Arrival(string? CallId, string Address, string[] Servers);
+public sealed record Arrival(string Kind, string Key, string? CallId, string Address, string[] Servers);

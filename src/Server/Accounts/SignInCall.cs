@@ -6,51 +6,41 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Accounts;
 
 /// <summary>Proves who somebody is and opens his profile, or makes one for an identity that nobody knows yet.</summary>
-sealed class SignInCall(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases, Commits commits, ServerAddresses servers)
-    : OpenCall(SignIn.Name)
+sealed class SignInCall(IGrainFactory grains, Identities identities, Commits commits, ServerAddresses servers) : OpenCall(SignIn.Name)
 {
-    const int ShortestAnonymousId = 20;
-
     internal override async Task<string> Run(Caller caller, string request)
     {
-        var player = await Identify(Forms.Read<SignIn>(request));
-        return await grains.GetGrain<IPlayer>(player).SignIn(new Arrival(caller.CallId, caller.Address, servers.All));
+        var claim = Forms.Read<SignIn>(request);
+        var key = await identities.Examine(claim);
+        if (await identities.Find(claim.Kind, key) is { } known)
+            await identities.Open(known, claim, caller.Address);
+        else
+            known = await Create(claim, key);
+        if (claim.ProfileId is not null && claim.ProfileId != known.Player)
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.OtherProfile, "This identity leads to another profile.");
+        return await grains.GetGrain<IPlayer>(known.Player)
+            .SignIn(new Arrival(known.Kind, key, caller.CallId, caller.Address, servers.All));
     }
 
-    Task<string> Identify(SignIn request) => request.Kind switch
+    async Task<Identity> Create(SignIn claim, string key)
     {
-        IdentityKind.Anonymous when request.Id.Length >= ShortestAnonymousId => FindOrCreate(request),
-        IdentityKind.Anonymous => throw new Refusal(StatusCodes.Status403Forbidden, Reason.WrongPassword, "An anonymous id is longer."),
-        // Waits for: the other identities
-        _ => throw new Refusal(StatusCodes.Status403Forbidden, Reason.RefusedByPlatform, $"{request.Kind} is not accepted here."),
-    };
-
-    async Task<string> FindOrCreate(SignIn request)
-    {
-        var key = Secret.Hash(request.Id);
-        if (await Find(request.Kind, key) is { } known)
-            return known;
-        if (!request.Create)
-            throw new Refusal(StatusCodes.Status403Forbidden, Reason.UnknownIdentity, "Nobody is known by this identity.");
-        var player = Guid.NewGuid().ToString();
+        if (!claim.Create)
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.UnknownProfile, "This identity has no profile.");
+        if (claim.ProfileId is not null)
+        {
+            // Who remembers a profile would lose it behind a new one.
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.UnknownIdentity, "This identity does not lead to your profile.");
+        }
+        var identity = await identities.Make(claim, key, Guid.NewGuid().ToString());
         try
         {
-            var identity = new Identity { Kind = request.Kind.ToString(), Key = key, Player = player };
             await commits.Store(database => database.Identities.Add(identity));
-            return player;
+            return identity;
         }
         catch (DbUpdateException)
         {
             // The same request came twice at once, and the other one was first.
-            return await Find(request.Kind, key) ?? throw new NotStoredException("A new profile could not be stored.");
+            throw new NotStoredException("Somebody else has made this profile.");
         }
-    }
-
-    async Task<string?> Find(IdentityKind kind, string key)
-    {
-        await using var database = await databases.CreateDbContextAsync();
-        var name = kind.ToString();
-        return await database.Identities.Where(row => row.Kind == name && row.Key == key)
-            .Select(static row => row.Player).FirstOrDefaultAsync();
     }
 }

@@ -15,7 +15,7 @@ sealed class SignInLimit(ServerSettings settings) : IDisposable
 
     public bool Take(string address)
     {
-        using var lease = limits.AttemptAcquire(address);
+        using var lease = limits.AttemptAcquire(AddressBlock.Of(address));
         return lease.IsAcquired;
     }
 

@@ -1,12 +1,17 @@
+using Brinewake.Server.Content;
+using Brinewake.Server.Players;
+
 namespace Brinewake.Server.Accounts;
 
-/// <summary>The answer to a sign-in: the session, and all that a game needs before its first screen.</summary>
-sealed record Welcome(string ProfileId, string SessionToken)
+/// <summary>The answer to a sign-in, and to a change of identities: all that a game needs to know of its player.</summary>
+sealed record Welcome(string ProfileId)
 {
-    public required string[] Servers { get; init; }
+    public string? SessionToken { get; init; }
+    public string[]? Servers { get; init; }
     public string? ClientIp { get; init; }
     public bool? NewUser { get; init; }
     public long CreatedAt { get; init; }
+    public string? EmailAddress { get; init; }
     public string? PlayerName { get; init; }
     public string? PictureUrl { get; init; }
     public string? CountryCode { get; init; }
@@ -15,4 +20,18 @@ sealed record Welcome(string ProfileId, string SessionToken)
     public required Dictionary<string, string> Attributes { get; init; }
     public required Dictionary<string, string> Identities { get; init; }
     public required Record Constants { get; init; }
+
+    public static Welcome Of(string player, PlayerRecord record, ContentFiles content) => new(player)
+    {
+        CreatedAt = record.CreatedAt,
+        EmailAddress = record.Identities.GetValueOrDefault(nameof(IdentityKind.Email)),
+        PlayerName = record.Name,
+        PictureUrl = record.PictureUrl,
+        CountryCode = record.CountryCode,
+        Statistics = record.Statistics,
+        Currency = record.Currencies.ToDictionary(static entry => entry.Key, static entry => new Balance(entry.Value)),
+        Attributes = record.Attributes,
+        Identities = record.Identities,
+        Constants = content.Read("constants"),
+    };
 }

@@ -47,7 +47,7 @@ sealed class Links(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider 
     public async Task Forgotten(string connection)
     {
         if (lines.TryGetValue(connection, out var line))
-            await Introduce(connection, line);
+            await IntroduceAgain(connection, line);
     }
 
     protected override async Task ExecuteAsync(CancellationToken stopping)
@@ -59,8 +59,7 @@ sealed class Links(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider 
             {
                 try
                 {
-                    if (!await Introduce(connection, line))
-                        line.Abort(); // its session has ended; the game comes again with a new one
+                    await IntroduceAgain(connection, line);
                 }
                 catch (Exception exception) when (exception is OrleansException or TimeoutException)
                 {
@@ -68,6 +67,12 @@ sealed class Links(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider 
                 }
             }
         }
+    }
+
+    async Task IntroduceAgain(string connection, OpenLine line)
+    {
+        if (!await Introduce(connection, line))
+            line.Abort(); // its session has ended; the game comes again with a new one
     }
 
     Task<bool> Introduce(string connection, OpenLine line) =>

@@ -15,6 +15,9 @@ public interface IPlayer : IGrainWithStringKey
 
     Task<Reply> Call(PlayerCall call);
 
+    /// <summary>Ends all sessions of the player, and the open line. Nobody else's scripts may wait for this.</summary>
+    Task EndSessions();
+
     /// <summary>The player is connected there from now on; false when the session is none of his.</summary>
     [AlwaysInterleave]
     Task<bool> Connect(string secret, ILink link, string connection);

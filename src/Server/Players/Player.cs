@@ -1,3 +1,4 @@
+using Brinewake.Server.Accounts;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 
@@ -21,6 +22,7 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
     /// <summary>The id of this call. Who changes another grain from here hands it on, since the call may come again.</summary>
     public string? CallId => call.Id;
 
+    internal bool HasEndedSessions { get; private set; }
     internal bool HasWritten => alongside is not null || written.Count > 0;
 
     /// <summary>The document of this type, or none.</summary>
@@ -42,6 +44,13 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
 
     /// <summary>Stores other rows in the commit of this call.</summary>
     public void Also(Action<ServerDatabase> change) => alongside += change;
+
+    /// <summary>Leaves him only the session of this call, since what opens his profile has changed. His other games may sign in anew.</summary>
+    public void EndOtherSessions()
+    {
+        var own = Secret.Hash(call.Secret);
+        HasEndedSessions = record.Sessions.RemoveAll(session => session.Hash != own) > 0;
+    }
 
     internal void StoreAlongside(ServerDatabase database)
     {

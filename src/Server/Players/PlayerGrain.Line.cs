@@ -32,7 +32,10 @@ sealed partial class PlayerGrain
         return true;
     }
 
-    public override async Task OnDeactivateAsync(DeactivationReason reason, CancellationToken cancellation)
+    public override Task OnDeactivateAsync(DeactivationReason reason, CancellationToken cancellation) => ExamineLine();
+
+    /// <summary>Lets the line introduce itself anew. It breaks when its session has ended.</summary>
+    async Task ExamineLine()
     {
         if (link is not null && connection is not null)
             await link.Forgotten(connection);

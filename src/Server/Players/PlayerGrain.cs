@@ -7,7 +7,7 @@ namespace Brinewake.Server.Players;
 
 sealed partial class PlayerGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, CallCatalogue calls, TimeProvider time, ServerSettings settings,
-    ContentFiles content, ILogger<PlayerGrain> log) : Owner<PlayerRecord>("player", databases, commits), IPlayer
+    ContentFiles content, ILogger<PlayerGrain> log) : Owner<PlayerRecord>(PlayerRecord.Kind, databases, commits), IPlayer
 {
     readonly IDbContextFactory<ServerDatabase> databases = databases;
     Allowance allowance = new(settings.CallsAtOnce, settings.CallsEachSecond, time);
@@ -34,6 +34,8 @@ sealed partial class PlayerGrain(
             var answer = await script.Run(player, call.Request);
             if (HasChanged || player.HasWritten)
                 await Store(database => Book(database, player, call, answer));
+            if (player.HasEndedSessions)
+                await ExamineLine();
             return Reply.Good(answer);
         }
         catch (Exception exception) when (exception is not NotStoredException)

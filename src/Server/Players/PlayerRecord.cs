@@ -5,6 +5,9 @@ namespace Brinewake.Server.Players;
 /// <summary>What the server knows of a player. It is stored as JSON: a new property needs no change of the tables.</summary>
 public sealed class PlayerRecord
 {
+    /// <summary>The kind under which it is stored.</summary>
+    public const string Kind = "player";
+
     public long CreatedAt { get; set; }
 
     /// <summary>The sign-in that made this profile: asked again, it still belongs to somebody new.</summary>
@@ -21,5 +24,24 @@ public sealed class PlayerRecord
 
     /// <summary>Texts by name; most count by their presence.</summary>
     public Dictionary<string, string> Attributes { get; init; } = [];
+
+    /// <summary>What he can sign in with, besides anonymous ids: kind and key as in the table, which decides.</summary>
+    public Dictionary<string, string> Identities { get; init; } = [];
     public List<KnownSession> Sessions { get; init; } = [];
+
+    /// <summary>Gets the money of a profile that ends, and what this one lacks.</summary>
+    public void Take(PlayerRecord other)
+    {
+        Name ??= other.Name;
+        PictureUrl ??= other.PictureUrl;
+        CountryCode ??= other.CountryCode;
+        foreach (var (currency, amount) in other.Currencies)
+            Currencies[currency] = Currencies.GetValueOrDefault(currency) + amount;
+        foreach (var (name, number) in other.Statistics)
+            Statistics.TryAdd(name, number);
+        foreach (var (name, text) in other.Attributes)
+            Attributes.TryAdd(name, text);
+        foreach (var (kind, key) in other.Identities)
+            Identities.TryAdd(kind, key);
+    }
 }

@@ -25,8 +25,16 @@ sealed class CallEndpoint(
 
     async Task<Answer> Answer(string name, HttpContext http)
     {
-        using var body = new StreamReader(http.Request.Body);
-        var request = await body.ReadToEndAsync(http.RequestAborted);
+        string request;
+        try
+        {
+            using var body = new StreamReader(http.Request.Body);
+            request = await body.ReadToEndAsync(http.RequestAborted);
+        }
+        catch (BadHttpRequestException exception)
+        {
+            return Wire.Answer.Refused(exception.StatusCode, Reason.DamagedRequest, exception.Message);
+        }
         var id = http.Request.Headers[Protocol.IdHeader].FirstOrDefault();
         if (id?.Length > Protocol.LongestId)
             return Wire.Answer.Refused(StatusCodes.Status400BadRequest, Reason.DamagedRequest, "The id of the call is too long.");

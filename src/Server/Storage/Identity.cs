@@ -8,4 +8,9 @@ public sealed class Identity
     /// <summary>The hash of an anonymous id; an address or a platform's id as it is.</summary>
     public required string Key { get; init; }
     public required string Player { get; init; }
+
+    /// <summary>The slow hash of what an e-mail address has to show.</summary>
+    public string? Password { get; init; }
+
+    public Identity Of(string player) => new() { Kind = Kind, Key = Key, Player = player, Password = Password };
 }

@@ -6,4 +6,6 @@ public sealed class StoredDocument
     public required string Player { get; init; }
     public required string Type { get; init; }
     public required string Text { get; init; }
+
+    public StoredDocument Of(string player) => new() { Player = player, Type = Type, Text = Text };
 }

@@ -1,0 +1,25 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Accounts;
+
+/// <summary>Needs no proof: whoever has a session may close a door of his own profile, but not the last one.</summary>
+sealed class DetachIdentityService(IDbContextFactory<ServerDatabase> databases) : Service<DetachIdentity, Done>(DetachIdentity.Name)
+{
+    protected override async Task<Done> Run(Player player, DetachIdentity request)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        var own = await database.Identities.AsNoTracking().Where(row => row.Player == player.Id).ToListAsync();
+        var kind = request.Kind.ToString();
+        var going = own.Find(row => row.Kind == kind && string.Equals(row.Key, request.Id, StringComparison.OrdinalIgnoreCase))
+            ?? throw new Refusal(StatusCodes.Status403Forbidden, Reason.UnknownIdentity, "The account has no such identity.");
+        if (own.Count == 1)
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.LastIdentity, "The last identity of an account stays.");
+        player.Also(database => database.Identities.Remove(going));
+        player.Record.Identities.Remove(kind);
+        player.EndOtherSessions();
+        return new Done();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Brinewake.Server.Accounts;
+
+sealed class GuessesGrain(TimeProvider time) : Grain, IGuesses
+{
+    static readonly TimeSpan span = TimeSpan.FromHours(1);
+
+    DateTimeOffset begun;
+    int taken;
+
+    public Task<bool> Take(int most)
+    {
+        var now = time.GetUtcNow();
+        if (now - begun >= span)
+        {
+            (begun, taken) = (now, 0);
+            DelayDeactivation(span); // else it would forget them sooner
+        }
+        if (taken >= most)
+            return Task.FromResult(false);
+        taken++;
+        return Task.FromResult(true);
+    }
+
+    public Task GiveBack()
+    {
+        if (taken > 0)
+            taken--;
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,77 @@
+using System.Net.Mail;
+using Brinewake.Server.Scripts;
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Accounts;
+
+/// <summary>
+/// The one road of all identities: first the claim is examined, which gives the key under which the identity is known, then whoever wants
+/// to enter its profile shows the password, if it has one.
+/// </summary>
+sealed class Identities(
+    IDbContextFactory<ServerDatabase> databases, IServiceProvider services, ServerSettings settings, Passwords passwords, IGrainFactory grains)
+{
+    const int ShortestAnonymousId = 20;
+    const int LongestId = 254;
+
+    readonly Lazy<IdentityCheck[]> checks = new(() =>
+        [.. FoundClasses.Make<IdentityCheck>(services).Where(check => settings.Trials || !check.IsForTrials)]);
+
+    public async Task<string> Examine(IdentityClaim claim)
+    {
+        if (claim.Id.Length is 0 or > LongestId)
+            throw new Refusal(StatusCodes.Status400BadRequest, Reason.DamagedRequest, "The identity is too long or empty.");
+        switch (claim.Kind)
+        {
+            case IdentityKind.Anonymous when claim.Id.Length >= ShortestAnonymousId:
+                return Secret.Hash(claim.Id);
+            case IdentityKind.Anonymous:
+                throw new Refusal(StatusCodes.Status403Forbidden, Reason.WrongPassword, "An anonymous id is longer.");
+            case IdentityKind.Email:
+                return MailAddress.TryCreate(claim.Id, out var address) && address.Address == claim.Id
+                    ? claim.Id.ToLowerInvariant()
+                    : throw new Refusal(StatusCodes.Status400BadRequest, Reason.DamagedRequest, "This is no e-mail address.");
+        }
+        var check = Array.Find(checks.Value, check => check.Covers(claim))
+            ?? throw new Refusal(StatusCodes.Status403Forbidden, Reason.RefusedByPlatform, $"{claim.Kind} is not accepted here.");
+        if (!await check.IsTrue(claim))
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.WrongPassword, $"{claim.Kind} does not know this player.");
+        return claim.Kind == IdentityKind.External ? $"{claim.Authenticator}:{claim.Id}" : claim.Id;
+    }
+
+    public async Task<Identity?> Find(IdentityKind kind, string key)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        var name = kind.ToString();
+        return await database.Identities.AsNoTracking().FirstOrDefaultAsync(row => row.Kind == name && row.Key == key);
+    }
+
+    /// <summary>Lets nobody in who does not know the password, and who guesses only a few times an hour.</summary>
+    public async Task Open(Identity identity, IdentityClaim claim, string address)
+    {
+        if (identity.Password is not { } password)
+            return;
+        (IGuesses Guesses, int Most)[] limits =
+        [
+            (grains.GetGrain<IGuesses>($"address {AddressBlock.Of(address)}"), settings.GuessesFromAddress),
+            (grains.GetGrain<IGuesses>($"account {identity.Key}"), settings.GuessesForAccount),
+        ];
+        foreach (var (guesses, most) in limits)
+        {
+            if (!await guesses.Take(most))
+                throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "Too many wrong passwords. Try again in an hour.");
+        }
+        if (!await passwords.IsRight(password, claim.Token))
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.WrongPassword, "The password is wrong.");
+        foreach (var (guesses, _) in limits)
+            await guesses.GiveBack();
+    }
+
+    /// <summary>An identity that leads to this player from now on, to be stored.</summary>
+    public async Task<Identity> Make(IdentityClaim claim, string key, string player) => new()
+    {
+        Kind = claim.Kind.ToString(), Key = key, Player = player,
+        Password = claim.Kind == IdentityKind.Email ? await passwords.Hash(claim.Token) : null,
+    };
+}

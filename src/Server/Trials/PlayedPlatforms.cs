@@ -1,0 +1,12 @@
+using Brinewake.Server.Accounts;
+
+namespace Brinewake.Server.Trials;
+
+/// <summary>Stands in for all platforms: the proof of an id is "proof of" and the id.</summary>
+sealed class PlayedPlatforms : IdentityCheck
+{
+    public override bool IsForTrials => true;
+
+    public override bool Covers(IdentityClaim claim) => true;
+    public override Task<bool> IsTrue(IdentityClaim claim) => Task.FromResult(claim.Token == $"proof of {claim.Id}");
+}

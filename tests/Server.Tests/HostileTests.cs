@@ -1,0 +1,53 @@
+using System.Net.Http.Headers;
+
+namespace Brinewake.Server.Tests;
+
+/// <summary>What somebody tries who has read how the game speaks to its server, and knows the ids of other players.</summary>
+public sealed class HostileTests : ServerTest
+{
+    readonly HttpClient http = new();
+
+    protected override bool IsForTrials => false;
+
+    [Fact]
+    public async Task Nobody_calls_with_a_session_that_is_not_his()
+    {
+        var id = AnonymousId.New();
+        var victim = (await NewLine().SignIn(id)).Read<Session>();
+        var own = (await NewLine().SignIn(AnonymousId.New())).Read<Session>();
+        var secret = own.SessionToken.Split('.')[1];
+        foreach (var session in new[] { "", victim.ProfileId, $"{victim.ProfileId}.", $"{victim.ProfileId}.{secret}", $"{victim.ProfileId}.{id}", "?.?" })
+            Assert.Equal(Reason.NoSession, await Call("heartbeat", "{}", session));
+        Assert.Equal(Reason.None, await Call("heartbeat", "{}", own.SessionToken));
+        Assert.Equal(Reason.WrongPassword, (await NewLine().SignIn("1234")).Reason);
+    }
+
+    [Fact]
+    public async Task A_server_for_real_players_has_no_back_doors()
+    {
+        var line = await SignIn();
+        foreach (var kind in new[] { IdentityKind.Apple, IdentityKind.Google, IdentityKind.Facebook, IdentityKind.GameCenter, IdentityKind.External })
+            Assert.Equal(Reason.RefusedByPlatform, (await line.Call(new AttachIdentity(kind, "7") { Token = "proof of 7" })).Reason);
+        Assert.Equal(Reason.UnknownCall, (await line.Call("trial/Give", new { })).Reason);
+    }
+
+    [Fact]
+    public async Task Too_much_at_once_is_refused()
+    {
+        var line = await SignIn();
+        var huge = await line.Call("heartbeat", new { text = new string('x', Protocol.LongestRequest) });
+        Assert.Equal((413, Reason.DamagedRequest), (huge.Status, huge.Reason));
+        var session = (await NewLine().SignIn(AnonymousId.New())).Read<Session>().SessionToken;
+        var flood = await Task.WhenAll(Enumerable.Range(0, 200).Select(_ => Call("heartbeat", "{}", session)));
+        Assert.Contains(Reason.TooManyCalls, flood);
+        Assert.True((await line.Call(new Heartbeat())).IsGood);
+    }
+
+    async Task<int> Call(string name, string request, string session)
+    {
+        using var message = new HttpRequestMessage(HttpMethod.Post, Address + Protocol.CallPath + name) { Content = new StringContent(request) };
+        message.Headers.Authorization = new AuthenticationHeaderValue("Bearer", session);
+        using var response = await http.SendAsync(message, TestContext.Current.CancellationToken);
+        return int.Parse(response.Headers.GetValues(Protocol.ReasonHeader).Single(), System.Globalization.CultureInfo.InvariantCulture);
+    }
+}
