@@ -8,15 +8,16 @@ static class Blaze
     /// <summary>Lights the middle of a ship of this length, which lies along the y axis of its object.</summary>
     public static void Light(SceneObject ship, float length)
     {
-        AddFlames(Part("Blaze", new Vector3(0, 0.05f * length, -0.42f)), 1.15f, 40);
-        AddFlames(Part("Fore", new Vector3(0, 0.23f * length, -0.7f)), 0.6f, 22);
-        AddFlames(Part("Aft", new Vector3(0, -0.2f * length, -0.6f)), 0.6f, 22);
+        var size = MathF.Min(1, 0.25f + (0.15f * length));
+        AddFlames(Part("Blaze", new Vector3(0, 0.05f * length, -0.42f * size)), 1.15f * size, 40);
+        AddFlames(Part("Fore", new Vector3(0, 0.23f * length, -0.7f * size)), 0.6f * size, 22);
+        AddFlames(Part("Aft", new Vector3(0, -0.2f * length, -0.6f * size)), 0.6f * size, 22);
         AddEmbers(Part("Embers", new Vector3(0, 0, -0.2f)));
         Part("Shine", new Vector3(0, -0.1f, Sea.Level - 0.02f)).Add(new Sprite
         {
             Image = EffectImages.Glow, Size = new Vector2(1.2f, 1.6f) * length, Tint = new Rgba(1, 0.42f, 0.08f, 0.6f), Blend = Blend.Additive, Queue = Sea.Surface + 35,
         });
-        Part("Lamp", new Vector3(0, -0.6f, -2.4f)).Add(new Light { Kind = LightKind.Spot, Color = new Rgba(1.3f, 0.74f, 0.34f), Angle = 150, Range = 6 });
+        Part("Lamp", new Vector3(0, -0.6f, -2.4f)).Add(new Light { Kind = LightKind.Spot, Color = new Rgba(1, 0.72f, 0.42f), Angle = 150, Range = 6 });
 
         SceneObject Part(string name, Vector3 place) => new(name, ship) { Pose = { Position = place } };
     }

@@ -91,7 +91,10 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
         for (var number = 1; number <= 2; number++)
         {
             var plate = PlateOf(number);
-            plate.Init(PlayerOf(number).PlayerData, setup.IsReplay ? GameType.None : setup.GameType);
+            if (areFinalBoardsShown)
+                plate.InitAfterMatch(PlayerOf(number));
+            else
+                plate.Init(PlayerOf(number).PlayerData, setup.IsReplay ? GameType.None : setup.GameType);
             plate.PopIn();
             plate.Owner.GetOrAdd<ElementGroup>().Opacity = areBothLit || number == plateAhead ? 1 : 0.55f;
         }

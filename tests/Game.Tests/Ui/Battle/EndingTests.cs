@@ -57,6 +57,21 @@ public sealed class EndingTests : MatchScreenTest
         Assert.Equal(("Player 2 wins!", "0 : 5", "5 : 24"), (Find<Label>("Body/Middle/Main").Text, Find<Label>("Ships afloat/Value").Text, Find<Label>("Hits/Value").Text));
     }
 
+    [Fact]
+    public void A_watched_match_ends_with_its_last_ship_before_the_message_comes()
+    {
+        StartMatch();
+        Enemy.IsDefeated = true;
+        var isClosed = false;
+        Screens.ShowReplayEnd(() => isClosed = true);
+        Step(seconds: 3);
+        Assert.Equal((Own.PlayerData.Name, false), (Find<Label>("Words/Note").Text, WindowManager.WindowIsVisible));
+        Step(seconds: 2);
+        Tap("Content/Buttons/Close");
+        Step(seconds: 1);
+        Assert.True(isClosed);
+    }
+
     /// <summary>Shoots until the end of the match shows.</summary>
     void Sink(Player player)
     {

@@ -15,6 +15,9 @@ public sealed class EndingPanel : Panel
 
     /// <summary>The view stays until the results have covered it.</summary>
     const float CoveredAfter = 0.7f;
+
+    /// <summary>Too faint to be seen, but the light around the word is drawn before it lands.</summary>
+    const float Unseen = 0.003f;
     Label note = null!;
     ElementGroup words = null!;
     EndingView? view;
@@ -32,7 +35,7 @@ public sealed class EndingPanel : Panel
         (Word.Text, note.Text, goOn) = (word, remark, next);
         outcome = () => PlayOutcome(isLost);
         Dress(Word, isLost);
-        words.Opacity = 0;
+        words.Opacity = Unseen;
         view = new SceneObject("Ending").Add(new EndingView { Stage = stage, Ship = ship, IsWide = IsLandscape, Seconds = TravelSeconds * pace });
         (boards.Image, boards.Tint, boards.On) = (view.Boards, Rgba.White, true);
         boards.FadeTo(0, 0.5f * pace).With(Ease.Linear).After(0.1f).WhenDone(() =>

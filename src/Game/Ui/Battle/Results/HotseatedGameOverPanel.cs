@@ -42,23 +42,31 @@ public sealed class HotseatedGameOverPanel : OutcomePanel
     {
         ShowOutcome(Texts.Of("Victory"), first, second, isLost: false);
         Kit.Headline(Middle, text: WinnerText(winner), align: TextAlign.Center, name: "Main");
+        // A high screen has room to say by how much in one large figure.
+        if (!IsLandscape)
+            Add(Middle, "Ships afloat", Pair(first.RemainingShips, second.RemainingShips), 84);
         var fleets = IsLandscape ? Kit.Row(Middle, "Fleets") : Middle;
         foreach (var player in new[] { first, second })
             FleetCard.Make(fleets, player, Markup.Escape(player.PlayerData.Name ?? ""));
         var card = Kit.Tray(Cards, name: "Figures").Sized(0, CardHeight, 1);
         var row = Kit.Row(card, "Row");
         row.Element!.Fill(Look.Margin, 10, Look.Margin, 10);
-        Add("Ships afloat", $"{Number(first.RemainingShips)} : {Number(second.RemainingShips)}");
-        Add("Hits", $"{Number(HitsOf(first))} : {Number(HitsOf(second))}");
-        Add("Turns", Number(lastTurn));
+        if (IsLandscape)
+            Add(row, "Ships afloat", Pair(first.RemainingShips, second.RemainingShips));
+        Add(row, "Hits", Pair(HitsOf(first), HitsOf(second)));
+        Add(row, "Turns", Number(lastTurn));
 
-        void Add(string term, string value)
+        static void Add(SceneObject parent, string term, string value, float size = 46)
         {
-            var column = Kit.Column(row, term, 0).Sized(0, share: 1);
+            var column = Kit.Column(parent, term, 0);
+            column.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1 });
             column.Get<Column>()!.Align = new(0.5f);
             Kit.Caption(column, term, align: TextAlign.Center);
-            Kit.BigFigure(column, value, TextAlign.Center, "Value");
+            var figure = Kit.BigFigure(column, value, TextAlign.Center, "Value");
+            figure.Style = Look.BigFigure with { Size = size };
         }
+
+        static string Pair(int left, int right) => $"{Number(left)} : {Number(right)}";
 
         static int HitsOf(Player player) => player.Opponent!.ListUnits.Sum(static unit => unit.Size) - player.Opponent.RemainingHitpoints;
         static string Number(int value) => value.ToString("N0", CultureInfo.CurrentCulture);

@@ -70,8 +70,7 @@ public abstract class OutcomePanel : Panel
         beams.Tint = (isLost ? moon : gold).WithAlpha(isLost ? 0.5f : 0.9f);
         foreach (var (plate, player) in plates.Zip([left, right]))
         {
-            // The record of the person before the screen already counts this match.
-            plate.Init(player.IsMe ? Profile.GetPlayerData(GameSetup.Instance.FleetSetupType) : player.PlayerData, GameSetup.Instance.GameType);
+            plate.InitAfterMatch(player);
             plate.Owner.GetOrAdd<ElementGroup>().Opacity = player.IsDefeated ? 0.55f : 1;
         }
         foreach (var part in new[] { Middle, Cards, Buttons })

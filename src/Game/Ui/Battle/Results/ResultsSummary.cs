@@ -22,7 +22,7 @@ sealed class ResultsSummary
         scoreCard = MakeCard("Score");
         lines = Kit.Column(scoreCard, "Lines", 1).Sized(0, share: 1);
         lines.Get<Column>()!.Align = new(0.5f);
-        var total = Kit.Column(scoreCard, "Total", 0).Sized(190);
+        var total = Kit.Column(scoreCard, "Total", 0).Sized(150);
         total.Get<Column>()!.Align = new(0.5f);
         Kit.Caption(total, "SCORE", align: TextAlign.Right);
         valueScore = Kit.BigFigure(total, align: TextAlign.Right, name: "Value");
@@ -33,7 +33,8 @@ sealed class ResultsSummary
         texts.Get<Column>()!.Align = new(0.5f);
         var title = Kit.Row(texts, "Title");
         textRank = Kit.Subtitle(title, text: "", name: "Rank").Sized(0, share: 1);
-        textExperience = Kit.Note(title, text: "", align: TextAlign.Right, name: "Points").Sized(170);
+        textRank.Wraps = false;
+        textExperience = Kit.Note(title, text: "", align: TextAlign.Right, name: "Points").Sized(124);
         bar = Kit.Bar(texts, 16);
         Kit.Note(texts, text: Texts.Of("+ {points} experience", ("points", result.Experience)), name: "Gained").Tint = Look.Gold;
 
@@ -53,8 +54,9 @@ sealed class ResultsSummary
         foreach (var (name, value) in GetScoreLines())
         {
             var line = Kit.Row(lines, name, 24);
-            Kit.Note(line, name).Sized(0, share: 1);
-            var figure = Kit.Figure(line, value, TextAlign.Right, "Value").Sized(90);
+            var label = Kit.Note(line, name).Sized(0, share: 1);
+            (label.Wraps, label.Overflow) = (false, TextOverflow.Shrink);
+            var figure = Kit.Figure(line, value, TextAlign.Right, "Value").Sized(66);
             figure.Style = Look.Figure with { Size = 19 };
             yield return Wait.Seconds(stepDuration * 0.25f);
         }

@@ -93,6 +93,10 @@ public sealed class PlayerPlate : Component
         SetCountryFlag(playerData.CountryFlag);
     }
 
+    /// <summary>The record of the person before the screen now counts the match that has ended.</summary>
+    public void InitAfterMatch(Player player) =>
+        Init(player.IsMe ? Profile.GetPlayerData(GameSetup.Instance.FleetSetupType) : player.PlayerData, GameSetup.Instance.GameType);
+
     /// <summary>Marks who wins match after match.</summary>
     public void SetOnFire(int count)
     {
