@@ -22,7 +22,7 @@ public sealed class WholeRoadTests : RoadTest
         Step(seconds: 10);
         Answer("Close");
         Step(seconds: 5);
-        Assert.Equal(GameSetup.Instance.ResultData!.Score.ToString(CultureInfo.CurrentCulture), Find<Label>("Score/Total/Value").Text);
+        Assert.Equal(GameSetup.Instance.ResultData!.Score.ToString(CultureInfo.CurrentCulture), Find<Label>("Total/Value").Text);
         Tap("Show boards");
         WaitFor<BoardsPanel>();
         Press(Key.Escape);
@@ -168,7 +168,7 @@ public sealed class WholeRoadTests : RoadTest
         WaitFor<GameResultsPanel>();
         Step(seconds: 10);
         Answer("Close");
-        Tap("Results/Body/Buttons/REMATCH");
+        Tap("REMATCH");
         WaitFor<FleetSetupPanel>();
         Tap("START BATTLE");
         WaitForTurn();
