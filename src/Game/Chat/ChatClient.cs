@@ -4,5 +4,5 @@ namespace Quarvel.Corvane.Chat;
 public static class ChatClient
 {
     /// <summary>Set when the moderation has closed the chat for this player.</summary>
-    public static bool ChatIsDisabled { get; set; }
+    public static bool ChatIsDisabled { get => Honor.IsChatClosedByModeration; set => Honor.IsChatClosedByModeration = value; }
 }

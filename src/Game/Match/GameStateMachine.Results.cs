@@ -24,7 +24,6 @@ public abstract partial class GameStateMachine
 
     public virtual void HandleResultScreen()
     {
-        ChatView.OnGameOver();
         InterfaceManager.SetVignette(null);
         AdsManager.OnShowResultScreen(GameSetup.Instance, () => BlueprintBoost.HandleBoostConsumption(finalResultData!, UploadAndShow));
     }

@@ -4,4 +4,7 @@ namespace Quarvel.Corvane;
 public static class Honor
 {
     public static bool IsChatDisabled => false;
+
+    /// <summary>Set when the moderation has closed the chat for this player.</summary>
+    public static bool IsChatClosedByModeration { get; set; }
 }

@@ -7,6 +7,7 @@ public sealed partial class GameInterfaceManager
 
     public void ShowResults()
     {
+        ChatView.OnGameOver();
         var result = GameSetup.Instance.ResultData!;
         var isLost = result.GameOverResult == GameOverResult.Loss;
         ShowEnding(isLost ? Player.MyPlayer : Player.MyOpponent, GameResultsPanel.OutcomeOf(result), "", isLost, () => Open(Get<GameResultsPanel>()));
