@@ -15,6 +15,12 @@ public sealed class ServerSettings
     /// <summary>Where games reach this process, when that is not where it listens: behind a proxy, or open to all addresses.</summary>
     public string? PublicAddress { get; set; }
 
+    /// <summary>Where the other processes of this server reach this one; by default only those on the same machine do.</summary>
+    public string ClusterAddress { get; set; } = "127.0.0.1";
+
+    /// <summary>The port for them; 0 is any free one.</summary>
+    public int ClusterPort { get; set; }
+
     /// <summary>Lets callers choose answers, move the clock and give away money. Never for real players.</summary>
     public bool Trials { get; set; }
 

@@ -9,10 +9,24 @@ public sealed class KillTrial : IDisposable
     int answered;
 
     [Fact]
-    public async Task Nothing_answered_is_lost_and_nothing_counts_twice()
+    public Task Nothing_answered_is_lost_and_nothing_counts_twice() => BookWhileServersDie(1);
+
+    /// <summary>With two processes on one database, the other one goes on.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public async Task The_same_holds_on_PostgreSQL(int processes)
     {
-        var server = await Start();
-        var lines = Enumerable.Range(0, Clients).Select(_ => new TestLine(server.Address)).ToList();
+        await using var database = await PostgreSql.Create();
+        await BookWhileServersDie(processes, "--Database", database.ConnectionString);
+    }
+
+    async Task BookWhileServersDie(int processes, params string[] arguments)
+    {
+        var servers = new List<ServerProcess>();
+        for (var i = 0; i < processes; i++)
+            servers.Add(await Start("http://127.0.0.1:0", arguments));
+        var lines = Enumerable.Range(0, Clients).Select(number => new TestLine(servers[number % processes].Address)).ToList();
         var signedIn = await Task.WhenAll(lines.Select(static line => line.SignIn(AnonymousId.New())));
         Assert.All(signedIn, static answer => Assert.True(answer.IsGood));
 
@@ -22,8 +36,10 @@ public sealed class KillTrial : IDisposable
         {
             while (Volatile.Read(ref answered) < kills * Clients * 3)
                 await Task.Delay(20, TestContext.Current.CancellationToken);
-            await server.DisposeAsync();
-            server = await Start(server.Address);
+            var dying = servers[0];
+            servers.RemoveAt(0);
+            await dying.DisposeAsync();
+            servers.Add(await Start(dying.Address, arguments));
         }
         await ending.CancelAsync();
         var booked = await Task.WhenAll(booking);
@@ -32,13 +48,14 @@ public sealed class KillTrial : IDisposable
         Assert.Equal(booked, purses.Select(static answer => answer.Read<Purse>().Currencies["Gold"]));
         foreach (var line in lines)
             await line.DisposeAsync();
-        await server.DisposeAsync();
+        foreach (var server in servers)
+            await server.DisposeAsync();
     }
 
     public void Dispose() => folder.Delete(recursive: true);
 
-    Task<ServerProcess> Start(string address = "http://127.0.0.1:0") =>
-        ServerProcess.Start(folder.FullName, address, "--SignInsEachMinute", "100000", "--CallsEachSecond", "100000");
+    Task<ServerProcess> Start(string address, string[] arguments) => ServerProcess.Start(
+        folder.FullName, address, ["--SignInsEachMinute", "100000", "--CallsEachSecond", "100000", .. arguments]);
 
     /// <summary>One coin after the other, each until it is answered.</summary>
     async Task<long> Book(TestLine line, CancellationToken ending)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Brinewake.Server.Tests;
@@ -5,9 +6,17 @@ namespace Brinewake.Server.Tests;
 /// <summary>A server in a process of its own, which a trial may kill.</summary>
 public sealed class ServerProcess : IAsyncDisposable
 {
+    static readonly ConcurrentDictionary<int, Process> running = new();
     readonly Process process;
 
     ServerProcess(Process process, string address) => (this.process, Address) = (process, address);
+
+    /// <summary>A trial that fails leaves no server behind.</summary>
+    static ServerProcess() => AppDomain.CurrentDomain.ProcessExit += static (_, _) =>
+    {
+        foreach (var process in running.Values)
+            process.Kill();
+    };
 
     public string Address { get; }
 
@@ -18,6 +27,7 @@ public sealed class ServerProcess : IAsyncDisposable
         var process = Process.Start(new ProcessStartInfo("dotnet",
             [program, "--Trials", "true", "--Data", dataFolder, "--urls", address, .. arguments])
         { RedirectStandardOutput = true })!;
+        running[process.Id] = process;
         var listensAt = await process.StandardOutput.ReadLineAsync();
         return new ServerProcess(process, listensAt ?? throw new InvalidOperationException("The server ended before it began."));
     }
@@ -25,6 +35,7 @@ public sealed class ServerProcess : IAsyncDisposable
     /// <summary>Kills it without a farewell, as every trial wants it.</summary>
     public async ValueTask DisposeAsync()
     {
+        running.TryRemove(process.Id, out _);
         process.Kill();
         await process.WaitForExitAsync();
         process.Dispose();

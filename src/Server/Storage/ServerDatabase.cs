@@ -1,3 +1,4 @@
+using Brinewake.Server.Cluster;
 using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Storage;
@@ -9,6 +10,7 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
     public DbSet<StoredDocument> Documents => Set<StoredDocument>();
     public DbSet<Identity> Identities => Set<Identity>();
     public DbSet<Booking> Bookings => Set<Booking>();
+    public DbSet<Member> Members => Set<Member>();
 
     protected override void OnModelCreating(ModelBuilder model)
     {
@@ -20,5 +22,10 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
         model.Entity<StoredDocument>().HasKey(static row => new { row.Player, row.Type });
         model.Entity<Identity>().HasKey(static row => new { row.Kind, row.Key });
         model.Entity<Booking>().HasKey(static row => new { row.Player, row.Script, row.Id });
+        model.Entity<Member>(static member =>
+        {
+            member.HasKey(static row => row.Address);
+            member.Property(static row => row.Version).IsConcurrencyToken();
+        });
     }
 }

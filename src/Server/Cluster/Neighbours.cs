@@ -1,0 +1,40 @@
+using System.Net;
+using System.Net.Sockets;
+using Orleans.Configuration;
+
+namespace Brinewake.Server.Cluster;
+
+/// <summary>How the processes of one server find each other: those on one PostgreSQL by its table; on an SQLite file there is only one.</summary>
+static class Neighbours
+{
+    public static void Join(ISiloBuilder silo, ServerSettings settings)
+    {
+        var own = IPAddress.Parse(settings.ClusterAddress);
+        var port = settings.ClusterPort > 0 ? settings.ClusterPort : FindFreePort(own);
+        if (settings.Database is null)
+            silo.UseLocalhostClustering(port, 0, new IPEndPoint(IPAddress.Loopback, port));
+        else
+        {
+            silo.Services.AddSingleton<IMembershipTable, MemberTable>();
+            silo.Configure<ClusterOptions>(static cluster => (cluster.ClusterId, cluster.ServiceId) = ("brinewake", "brinewake"));
+            silo.Configure<EndpointOptions>(endpoint => (endpoint.AdvertisedIPAddress, endpoint.SiloPort) = (own, port));
+            silo.Configure<ClusterMembershipOptions>(static members =>
+            {
+                // Whoever has died is replaced within two or three seconds: people wait for their turn.
+                members.ProbeTimeout = TimeSpan.FromSeconds(1);
+                members.NumMissedProbesLimit = 2;
+                members.NumVotesForDeathDeclaration = 1;
+                members.TableRefreshTimeout = TimeSpan.FromSeconds(5);
+                members.IAmAliveTablePublishTimeout = TimeSpan.FromSeconds(5);
+            });
+        }
+        silo.Configure<EndpointOptions>(static endpoint => endpoint.GatewayPort = 0);
+    }
+
+    static int FindFreePort(IPAddress address)
+    {
+        using var listener = new TcpListener(address, 0);
+        listener.Start();
+        return ((IPEndPoint)listener.LocalEndpoint).Port;
+    }
+}
