@@ -2,16 +2,30 @@ using System.Diagnostics;
 
 namespace Brinewake.Server.Tests;
 
-/// <summary>The only server dies while two play, and begins again on the same database.</summary>
+/// <summary>Servers die while two play.</summary>
 public sealed class RoomKillTrial : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
 
     [Fact]
-    public async Task Play_goes_on_without_an_event_lost_or_doubled()
+    public Task Play_goes_on_when_the_only_server_begins_again() => PlayWhileServersDie(1);
+
+    [Fact]
+    public async Task Play_goes_on_at_the_server_that_is_left()
     {
-        var server = await ServerProcess.Start(folder.FullName);
-        var (ida, bo) = (await Arrive(server.Address), await Arrive(server.Address));
+        await using var database = await PostgreSql.Create();
+        await PlayWhileServersDie(2, "--Database", database.ConnectionString);
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    /// <summary>Each player is at another process, if there are two. No event is lost, doubled or out of order.</summary>
+    async Task PlayWhileServersDie(int processes, params string[] arguments)
+    {
+        var servers = new List<ServerProcess>();
+        while (servers.Count < processes)
+            servers.Add(await ServerProcess.Start(folder.FullName, arguments: arguments));
+        var (ida, bo) = (await Arrive(servers[0].Address), await Arrive(servers[^1].Address));
         await ida.Enter(new CreateRoom("1", "den", new RoomOptions()));
         await bo.Enter(new JoinRoom("1", "den"));
         await ida.Until(static guest => guest.Seat.View?.Other is not null);
@@ -19,13 +33,18 @@ public sealed class RoomKillTrial : IDisposable
         for (var kills = 0; kills < 2; kills++)
         {
             await Say(100);
-            await server.DisposeAsync();
+            var dying = servers[0];
+            servers.RemoveAt(0);
+            await dying.DisposeAsync();
             await Say(20);
             var watch = Stopwatch.StartNew();
-            server = await ServerProcess.Start(folder.FullName, server.Address);
+            if (processes == 1)
+                servers.Add(await ServerProcess.Start(folder.FullName, dying.Address, arguments));
             foreach (var guest in new[] { ida, bo })
                 await guest.Until(guest => guest.Heard.Count >= count);
             TestContext.Current.TestOutputHelper?.WriteLine($"Play went on after {watch.Elapsed.TotalSeconds:0.0} s");
+            if (processes > 1)
+                servers.Add(await ServerProcess.Start(folder.FullName, dying.Address, arguments));
         }
         foreach (var guest in new[] { ida, bo })
         {
@@ -34,7 +53,8 @@ public sealed class RoomKillTrial : IDisposable
         }
         Assert.Equal(["entered 2"], ida.News);
         Assert.Empty(bo.News);
-        await server.DisposeAsync();
+        foreach (var server in servers)
+            await server.DisposeAsync();
 
         async Task Say(int events)
         {
@@ -46,8 +66,6 @@ public sealed class RoomKillTrial : IDisposable
             }
         }
     }
-
-    public void Dispose() => folder.Delete(recursive: true);
 
     static async Task<RoomGuest> Arrive(string address)
     {
