@@ -49,6 +49,7 @@ static class BoardFigures
     {
         using var host = new HeadlessHost(new HostSettings { Width = Width, Height = Height });
         using var renderer = new Renderer();
+        host.World.SparesTriangles = !Display.HasGraphicsCard();
         var explosions = Build(host, isLow);
         var time = new Figure(Frames);
         var due = TimeSpan.Zero;
