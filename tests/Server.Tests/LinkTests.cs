@@ -54,6 +54,22 @@ public sealed class LinkTests : ServerTest
         Assert.True((await owner.Call(new Heartbeat())).IsGood);
     }
 
+    [Fact]
+    public async Task A_player_hears_on_his_newest_line()
+    {
+        var id = AnonymousId.New();
+        TestLine newest = null!;
+        for (var i = 0; i < 4; i++)
+        {
+            newest = NewLine();
+            await newest.SignIn(id);
+            await newest.Open();
+        }
+        Clock.Move(TimeSpan.FromSeconds(31)); // all lines are brought to mind
+        await Task.Delay(200, TestContext.Current.CancellationToken);
+        await AssertHears(newest, Get<IGrainFactory>().GetGrain<IPlayer>(newest.Line.ProfileId!));
+    }
+
     static async Task AssertHears(TestLine line, IPlayer player)
     {
         var heard = new TaskCompletionSource<Notice>(TaskCreationOptions.RunContinuationsAsynchronously);

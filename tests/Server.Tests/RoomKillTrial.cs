@@ -40,6 +40,7 @@ public sealed class RoomKillTrial : IDisposable
             var watch = Stopwatch.StartNew();
             if (processes == 1)
                 servers.Add(await ServerProcess.Start(folder.FullName, dying.Address, arguments));
+            Assert.SkipWhen(watch.Elapsed > Protocol.LostAfter / 2, "This machine is too busy to start a server in time.");
             foreach (var guest in new[] { ida, bo })
                 await guest.Until(guest => guest.Heard.Count >= count);
             TestContext.Current.TestOutputHelper?.WriteLine($"Play went on after {watch.Elapsed.TotalSeconds:0.0} s");

@@ -76,5 +76,5 @@ sealed class Links(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider 
     }
 
     Task<bool> Introduce(string connection, OpenLine line) =>
-        grains.GetGrain<IPlayer>(line.Player).Connect(line.Session.Secret, Reference, connection);
+        grains.GetGrain<IPlayer>(line.Player).Connect(line.Session.Secret, Reference, connection, line.Since);
 }

@@ -11,6 +11,7 @@ sealed record OpenLine(SessionToken Session, Action Abort, TimeProvider Time)
     Allowance allowance = new(MessagesAtOnce, MessagesEachSecond, Time);
 
     public string Player => Session.Player;
+    public DateTimeOffset Since { get; } = Time.GetUtcNow();
 
     /// <summary>Whether one more message may come up. One that may not is lost, as any may be.</summary>
     public bool TryTake() => allowance.Take();

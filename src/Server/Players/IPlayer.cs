@@ -18,9 +18,11 @@ public interface IPlayer : IGrainWithStringKey
     /// <summary>Ends all sessions of the player, and the open line. Nobody else's scripts may wait for this.</summary>
     Task EndSessions();
 
-    /// <summary>The player is connected there from now on; false when the session is none of his.</summary>
+    /// <summary>
+    /// The player is connected there, unless he has opened a newer line elsewhere; false when the session is none of his.
+    /// </summary>
     [AlwaysInterleave]
-    Task<bool> Connect(string secret, ILink link, string connection);
+    Task<bool> Connect(string secret, ILink link, string connection, DateTimeOffset since);
 
     /// <summary>That connection has ended; false when the player has another one by now.</summary>
     [AlwaysInterleave]

@@ -7,12 +7,14 @@ sealed partial class PlayerGrain
 {
     ILink? link;
     string? connection;
+    DateTimeOffset connectedSince;
 
-    public Task<bool> Connect(string secret, ILink link, string connection)
+    public Task<bool> Connect(string secret, ILink link, string connection, DateTimeOffset since)
     {
         if (FindSession(secret) is not { } session || session.Until <= time.GetUtcNow().ToUnixTimeMilliseconds())
             return Task.FromResult(false);
-        (this.link, this.connection) = (link, connection);
+        if (since >= connectedSince)
+            (this.link, this.connection, connectedSince) = (link, connection, since);
         return Task.FromResult(true);
     }
 
@@ -20,7 +22,7 @@ sealed partial class PlayerGrain
     {
         var isLast = this.connection == connection;
         if (isLast)
-            (link, this.connection) = (null, null);
+            (link, this.connection, connectedSince) = (null, null, default);
         return Task.FromResult(isLast);
     }
 
