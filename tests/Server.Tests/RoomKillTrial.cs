@@ -25,7 +25,8 @@ public sealed class RoomKillTrial : IDisposable
         var servers = new List<ServerProcess>();
         while (servers.Count < processes)
             servers.Add(await ServerProcess.Start(folder.FullName, arguments: arguments));
-        var (ida, bo) = (await Arrive(servers[0].Address), await Arrive(servers[^1].Address));
+        await using var ida = await Arrive(servers[0].Address);
+        await using var bo = await Arrive(servers[^1].Address);
         await ida.Enter(new CreateRoom("1", "den", new RoomOptions()));
         await bo.Enter(new JoinRoom("1", "den"));
         await ida.Until(static guest => guest.Seat.View?.Other is not null);
@@ -40,7 +41,7 @@ public sealed class RoomKillTrial : IDisposable
             var watch = Stopwatch.StartNew();
             if (processes == 1)
                 servers.Add(await ServerProcess.Start(folder.FullName, dying.Address, arguments));
-            Assert.SkipWhen(watch.Elapsed > Protocol.LostAfter / 2, "This machine is too busy to start a server in time.");
+            Assert.SkipWhen(watch.Elapsed > Protocol.LostAfter * 0.8, "This machine is too busy to start a server in time.");
             foreach (var guest in new[] { ida, bo })
                 await guest.Until(guest => guest.Heard.Count >= count);
             TestContext.Current.TestOutputHelper?.WriteLine($"Play went on after {watch.Elapsed.TotalSeconds:0.0} s");
@@ -48,10 +49,7 @@ public sealed class RoomKillTrial : IDisposable
                 servers.Add(await ServerProcess.Start(folder.FullName, dying.Address, arguments));
         }
         foreach (var guest in new[] { ida, bo })
-        {
             Assert.Equal(Enumerable.Range(0, (int)count).Select(static i => (object?)(long)i), guest.Heard);
-            await guest.DisposeAsync();
-        }
         Assert.Equal(["entered 2"], ida.News);
         Assert.Empty(bo.News);
         foreach (var server in servers)
