@@ -1,6 +1,7 @@
 using Brinewake.Server.Accounts;
 using Brinewake.Server.Cluster;
 using Brinewake.Server.Content;
+using Brinewake.Server.Files;
 using Brinewake.Server.Link;
 using Brinewake.Server.Rooms;
 using Brinewake.Server.Scripts;
@@ -44,6 +45,7 @@ public static class ServerProgram
         await using (var database = await app.Services.GetRequiredService<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync())
             await TableSteps.Run(database);
         app.MapPost(Protocol.CallPath + "{**name}", static (string name, HttpContext http, CallEndpoint calls) => calls.Handle(name, http));
+        app.MapFiles();
         app.MapHub<LineHub>(Protocol.LinePath);
         if (settings.Trials)
             app.MapTrials();

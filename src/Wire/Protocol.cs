@@ -9,6 +9,7 @@ public static class Protocol
     /// <summary>A call is posted to this path with its name behind it; its request is the body.</summary>
     public const string CallPath = "/calls/";
     public const string LinePath = "/line";
+    public const string FilePath = "/files/";
 
     /// <summary>The id of a call. The same id again gets the first answer and changes nothing.</summary>
     public const string IdHeader = "Call-Id";

@@ -20,8 +20,8 @@ sealed class Identities(
 
     public async Task<string> Examine(IdentityClaim claim)
     {
-        if (claim.Id.Length is 0 or > LongestId)
-            throw new Refusal(StatusCodes.Status400BadRequest, Reason.DamagedRequest, "The identity is too long or empty.");
+        if (claim.Id.Length is 0 or > LongestId || claim.Id.Any(char.IsControl))
+            throw new Refusal(StatusCodes.Status400BadRequest, Reason.DamagedRequest, "Nobody has such an identity.");
         switch (claim.Kind)
         {
             case IdentityKind.Anonymous when claim.Id.Length >= ShortestAnonymousId:

@@ -35,11 +35,12 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
             .Select(static row => row.Text).FirstOrDefaultAsync();
     }
 
-    public async Task WriteDocument(string type, string text)
+    /// <summary>Replaces the document of this type. Others read it only when it is shared.</summary>
+    public async Task WriteDocument(string type, string text, bool isShared = false)
     {
         if (await ReadDocument(type) is null)
             added.Add(type);
-        written[type] = new StoredDocument { Player = id, Type = type, Text = text };
+        written[type] = new StoredDocument { Player = id, Type = type, Text = text, IsShared = isShared };
     }
 
     /// <summary>Stores other rows in the commit of this call.</summary>

@@ -8,6 +8,7 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
 {
     public DbSet<StoredRecord> Records => Set<StoredRecord>();
     public DbSet<StoredDocument> Documents => Set<StoredDocument>();
+    public DbSet<StoredFile> Files => Set<StoredFile>();
     public DbSet<Identity> Identities => Set<Identity>();
     public DbSet<Booking> Bookings => Set<Booking>();
     public DbSet<Member> Members => Set<Member>();
@@ -20,6 +21,7 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
             record.Property(static row => row.Version).IsConcurrencyToken();
         });
         model.Entity<StoredDocument>().HasKey(static row => new { row.Player, row.Type });
+        model.Entity<StoredFile>().HasKey(static row => new { row.Player, row.Name });
         model.Entity<Identity>().HasKey(static row => new { row.Kind, row.Key });
         model.Entity<Booking>().HasKey(static row => new { row.Player, row.Script, row.Id });
         model.Entity<Member>(static member =>

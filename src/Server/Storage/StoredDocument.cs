@@ -7,5 +7,8 @@ public sealed class StoredDocument
     public required string Type { get; init; }
     public required string Text { get; init; }
 
-    public StoredDocument Of(string player) => new() { Player = player, Type = Type, Text = Text };
+    /// <summary>Whether others may read it.</summary>
+    public bool IsShared { get; init; }
+
+    public StoredDocument Of(string player) => new() { Player = player, Type = Type, Text = Text, IsShared = IsShared };
 }

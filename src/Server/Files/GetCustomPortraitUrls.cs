@@ -1,0 +1,25 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Files;
+
+/// <summary>Tells the player where his own pictures lie.</summary>
+sealed class GetCustomPortraitUrls(IDbContextFactory<ServerDatabase> databases, ServerAddresses servers)
+    : Script<GetCustomPortraitUrls.Request, GetCustomPortraitUrls.Answer>("GetCustomPortraitURLs")
+{
+    public sealed record Request;
+    public sealed record Answer(Dictionary<string, long> Statistics, Portrait[] FileList);
+    public sealed record Portrait(string DownloadUrl, string CloudFilename);
+
+    protected override async Task<Answer> Run(Player player, Request request)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        var files = await database.Files.Where(row => row.Player == player.Id).OrderBy(static row => row.Name)
+            .Select(static row => new { row.Key, row.Name }).ToListAsync();
+        var server = new Uri(servers.All[0]);
+        return new Answer(player.Record.Statistics,
+            [.. files.Select(file => new Portrait(new Uri(server, Protocol.FilePath + file.Key).ToString(), file.Name))]);
+    }
+}

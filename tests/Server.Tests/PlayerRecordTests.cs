@@ -1,0 +1,65 @@
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Tests;
+
+public sealed class PlayerRecordTests : ServerTest
+{
+    [Fact]
+    public async Task A_document_stays_the_text_that_came()
+    {
+        var line = await SignIn();
+        var other = await SignIn();
+        var read = new ReadEntity("PrivatePlayerData");
+        Assert.Null((await line.Call(read)).Read<Entity>().Data);
+        foreach (var text in new[] { """{ "b" : 1.0, "a":1e2 , "b":"\u0000\ud83d" }""", """{"a":"<ü⚓>\/","z":[ ]}""" })
+        {
+            Assert.True((await line.Call(new WriteEntity(read.EntityType, new Document(text)))).IsGood);
+            Assert.Equal(text, (await line.Call(read)).Read<Entity>().Data?.Text);
+        }
+        Assert.Null((await other.Call(read)).Read<Entity>().Data);
+        foreach (var (type, text) in new[] { ("PublicPlayerData", "{}"), ("PrivatePlayerData", "[]"), ("PrivatePlayerData", "null") })
+            Assert.Equal(Reason.DamagedRequest, (await line.Call(new WriteEntity(type, new Document(text)))).Reason);
+    }
+
+    [Fact]
+    public async Task Others_read_only_what_is_shared()
+    {
+        var line = await SignIn();
+        var id = line.Line.ProfileId!;
+        await line.Call(new WriteEntity("PrivatePlayerData", new Document("{}")));
+        var stop = TestContext.Current.CancellationToken;
+        await using (var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(stop))
+        {
+            database.Documents.Add(new StoredDocument { Player = id, Type = "PublicPlayerData", Text = """{"p":1}""", IsShared = true });
+            await database.SaveChangesAsync(stop);
+        }
+        var other = await SignIn();
+        var seen = Assert.Single((await other.Call(new ReadSharedEntities(id))).Read<SharedEntities>().Entities);
+        Assert.Equal(new Entity("PublicPlayerData") { Data = new Document("""{"p":1}""") }, seen);
+        Assert.Empty((await other.Call(new ReadSharedEntities("nobody"))).Read<SharedEntities>().Entities);
+    }
+
+    [Fact]
+    public async Task A_name_and_a_picture_are_told_at_the_next_sign_in()
+    {
+        var id = AnonymousId.New();
+        var line = NewLine();
+        await line.SignIn(id);
+        await line.Call("trial/Give", new Record { ["attributes"] = new Record { ["NOADS"] = "1", ["FAKECHAT"] = "" } });
+        Assert.Equal("Ida", (await line.Call(new ChangeName(" Ida "))).Read<ChangeName>().PlayerName);
+        Assert.Equal(Reason.DamagedRequest, (await line.Call(new ChangeName("I\nda"))).Reason);
+        Assert.True((await line.Call(new ChangePicture("https://example.org/ida.png"))).IsGood);
+        foreach (var address in new[] { "http://example.org/a", "https://127.0.0.1/a", "https://localhost/a", "file:///a", "/a" })
+            Assert.Equal(Reason.DamagedRequest, (await line.Call(new ChangePicture(address))).Reason);
+        await line.Call(new RemoveAttributes(["NOADS", "none"]));
+        var known = (await NewLine().SignIn(id)).Read<Known>();
+        Assert.Equal(("Ida", "https://example.org/ida.png"), (known.PlayerName, known.PictureUrl));
+        Assert.Equal(["FAKECHAT"], known.Attributes.Keys);
+
+        await line.Call("trial/Give", new Record { ["statistics"] = new Record { ["profLock"] = 1 } });
+        Assert.Equal("Ida", (await line.Call(new ChangeName("Bo"))).Read<ChangeName>().PlayerName);
+    }
+
+    sealed record Known(string PlayerName, string PictureUrl, Dictionary<string, string> Attributes);
+}
