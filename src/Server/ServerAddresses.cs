@@ -12,7 +12,8 @@ public sealed class ServerAddresses(
     /// <summary>The address of this process, as soon as it listens.</summary>
     public string Own => server.Features.Get<IServerAddressesFeature>()!.Addresses.First();
 
-    string Public => settings.PublicAddress ?? Own;
+    /// <summary>Where games reach this process.</summary>
+    public string Public => settings.PublicAddress ?? Own;
 
     /// <summary>Tells the other processes of this one.</summary>
     public async Task Publish()

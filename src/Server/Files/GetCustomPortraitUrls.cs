@@ -18,7 +18,7 @@ sealed class GetCustomPortraitUrls(IDbContextFactory<ServerDatabase> databases, 
         await using var database = await databases.CreateDbContextAsync();
         var files = await database.Files.Where(row => row.Player == player.Id).OrderBy(static row => row.Name)
             .Select(static row => new { row.Key, row.Name }).ToListAsync();
-        var server = new Uri(servers.All[0]);
+        var server = new Uri(servers.Public);
         return new Answer(player.Record.Statistics,
             [.. files.Select(file => new Portrait(new Uri(server, Protocol.FilePath + file.Key).ToString(), file.Name))]);
     }
