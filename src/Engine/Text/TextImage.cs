@@ -9,6 +9,9 @@ namespace Brinewake.Engine;
 sealed class TextImage() : Image(0, 0)
 {
     const float Overhang = 4;
+
+    /// <summary>How many pixels high letters are while their light is made.</summary>
+    const float GlowPixels = 48;
     TextLayout? layout;
     TextAlign align;
     TextInk ink;
@@ -51,17 +54,25 @@ sealed class TextImage() : Image(0, 0)
             layout!.Draw(canvas, align, ink, most);
     }
 
-    /// <summary>A wide faint light and a narrow strong one.</summary>
+    /// <summary>
+    /// A wide faint light and a narrow strong one, made small and enlarged: to blur all pixels of a large word takes longer than a frame.
+    /// </summary>
     void DrawGlow(SKCanvas canvas, SKColor color)
     {
+        var scale = GlowPixels / decor.Size;
+        using var small = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale)));
+        small.Canvas.Scale(scale);
+        small.Canvas.Translate(Margin, Margin);
         foreach (var (reach, strength) in ((float, byte)[])[(0.24f, 200), (0.10f, 150), (0.035f, 140)])
         {
             using var blur = SKImageFilter.CreateBlur(decor.Size * reach, decor.Size * reach);
             using var light = new SKPaint { ImageFilter = blur, Color = SKColors.White.WithAlpha(strength) };
-            canvas.SaveLayer(light);
-            layout!.Draw(canvas, align, new TextInk(color, IsUniform: true), most);
-            canvas.Restore();
+            small.Canvas.SaveLayer(light);
+            layout!.Draw(small.Canvas, align, new TextInk(color, IsUniform: true), most);
+            small.Canvas.Restore();
         }
+        using var glow = small.Snapshot();
+        canvas.DrawImage(glow, SKRect.Create(-Margin, -Margin, glow.Width / scale, glow.Height / scale), Bitmap.Smooth);
     }
 
     /// <summary>The letters take on another colour towards their feet.</summary>

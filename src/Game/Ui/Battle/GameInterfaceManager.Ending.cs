@@ -27,8 +27,10 @@ public sealed partial class GameInterfaceManager
     public void ShowReplayEnd(Action closed)
     {
         var defeated = Player.Both.FirstOrDefault(static player => player.IsDefeated);
-        ShowEnding(defeated, Texts.Of("Victory"), Markup.Escape(defeated?.Opponent?.PlayerData.Name ?? ""), isLost: false, () => TextWindow.ShowWindow(
-            Texts.Of("Windows/Replay finished"), Texts.Of("Windows/Replay is finished"), [new TextButtonData(Texts.Of("Windows/Close"), closed, isClose: true)]));
+        var winner = Markup.Escape(defeated?.Opponent?.PlayerData.Name ?? "");
+        ShowEnding(defeated, Texts.Of("Victory"), winner, isLost: false, () => TextWindow.ShowWindow(
+            Texts.Of("Windows/Replay finished"), Texts.Of("Windows/Replay is finished"),
+            [new TextButtonData(Texts.Of("Windows/Close"), closed, isClose: true)]));
     }
 
     /// <summary>Shows the last ship of a fleet go under. Where none did, what comes next comes at once.</summary>

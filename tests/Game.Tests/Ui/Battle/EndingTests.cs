@@ -54,7 +54,9 @@ public sealed class EndingTests : MatchScreenTest
         Step(seconds: 1);
         TapAt(new(600, 300));
         Step(seconds: 1);
-        Assert.Equal(("Player 2 wins!", "0 : 5", "5 : 24"), (Find<Label>("Body/Middle/Main").Text, Find<Label>("Ships afloat/Value").Text, Find<Label>("Hits/Value").Text));
+        Assert.Equal(
+            ("Player 2 wins!", "0 : 5", "5 : 24"),
+            (Find<Label>("Body/Middle/Main").Text, Find<Label>("Ships afloat/Value").Text, Find<Label>("Hits/Value").Text));
     }
 
     [Fact]

@@ -17,7 +17,8 @@ static class EndingImages
             IsDither = true,
             Shader = SKShader.CreateLinearGradient(
                 default, new SKPoint(0, Side),
-                [night.WithAlpha(225), night.WithAlpha(110), night.WithAlpha(0), night.WithAlpha(0), night.WithAlpha(150)], [0, 0.2f, 0.42f, 0.75f, 1], SKShaderTileMode.Clamp),
+                [night.WithAlpha(225), night.WithAlpha(110), night.WithAlpha(0), night.WithAlpha(0), night.WithAlpha(150)],
+                [0, 0.2f, 0.42f, 0.75f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawPaint(paint);
     });
@@ -37,7 +38,7 @@ static class EndingImages
             var reach = middle * (0.74f + (0.26f * shift));
             var strength = (byte)(60 + (45 * size));
             using var light = SKShader.CreateRadialGradient(
-                default, reach, [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(strength), SKColors.White.WithAlpha((byte)(strength * 0.4f)), SKColors.White.WithAlpha(0)],
+                default, reach, [White(0), White(strength), White((byte)(strength * 0.4f)), White(0)],
                 [0.05f, 0.19f, 0.6f, 1], SKShaderTileMode.Clamp);
             paint.Shader = light;
             using var ray = Outlines.Polygon(default, At(angle - half), At(angle + half));
@@ -46,6 +47,8 @@ static class EndingImages
             SKPoint At(float direction) => new(reach * MathF.Cos(direction), reach * MathF.Sin(direction));
         }
     });
+
+    static SKColor White(byte strength) => SKColors.White.WithAlpha(strength);
 
     static Image Get(string name, Action<SKCanvas> draw) =>
         Host.Current.Assets.GetOrMake($"Ending/{name}", () => new DrawnImage(Side, Side, draw) { IsSoft = true });

@@ -12,7 +12,8 @@ static class FleetCard
         var title = Kit.Row(card, "Title");
         title.Element!.Place(new(0, 1), new(1, 1), new(0.5f, 1), new(0, -8), new(-28, 24));
         Kit.Caption(title, text: name).Sized(0, share: 1);
-        Kit.Note(title, text: Texts.Of("{count} of {all} afloat", ("count", player.RemainingShips), ("all", player.TotalShips)), align: TextAlign.Right, name: "Afloat").Sized(140);
+        var afloat = Texts.Of("{count} of {all} afloat", ("count", player.RemainingShips), ("all", player.TotalShips));
+        Kit.Note(title, text: afloat, align: TextAlign.Right, name: "Afloat").Sized(140);
         var ships = Kit.Box(card, "Ships");
         ships.Element!.Fill(14, 8, 14, 36);
         ships.Add(new Row { Spacing = 6 });

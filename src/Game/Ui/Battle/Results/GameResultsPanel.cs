@@ -52,7 +52,8 @@ public sealed class GameResultsPanel : OutcomePanel
         buttonRematch.Owner.Active = GameSetup.Instance.GameType == GameType.SinglePlayer;
         // Waits for medals: they take this room, and the fleets go to the last page.
         var turns = QVHelper.GetTurnsDurationFormat(result.Turn);
-        Kit.Subtitle(Middle, text: Texts.Of(isLost ? "Your fleet was sunk in {turns}" : "Enemy fleet sunk in {turns}", ("turns", turns)), align: TextAlign.Center, name: "Summary");
+        var remark = Texts.Of(isLost ? "Your fleet was sunk in {turns}" : "Enemy fleet sunk in {turns}", ("turns", turns));
+        Kit.Subtitle(Middle, text: remark, align: TextAlign.Center, name: "Summary");
         var fleets = IsLandscape ? Kit.Row(Middle, "Fleets") : Middle;
         FleetCard.Make(fleets, own, Texts.Of("MY FLEET"));
         FleetCard.Make(fleets, enemy, Texts.Of("ENEMY FLEET"));

@@ -98,7 +98,9 @@ sealed class ResultsSummary
         textRank.Text = RuleSetSettings.GetLocalizedRankTitle(rank);
         // The figures say what the bar shows: the way from this rank to the next one.
         var (from, next) = (settings.GetExperiencePointsNeedForRank(rank), settings.GetExperiencePointsNeedForRank(rank + 1));
-        textExperience.Text = next < 0 ? QVHelper.GetScoreFormat(experience) : $"{QVHelper.GetScoreFormat(experience - from)} / {QVHelper.GetScoreFormat(next - from)} XP";
+        textExperience.Text = next < 0
+            ? QVHelper.GetScoreFormat(experience)
+            : $"{QVHelper.GetScoreFormat(experience - from)} / {QVHelper.GetScoreFormat(next - from)} XP";
     }
 
     /// <summary>Figures count as long as their sound lasts; whoever is in a hurry sees them at his own pace.</summary>
