@@ -10,7 +10,11 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
     const int Busy = 503;
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.2);
 
-    readonly HttpClient http = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(3) })
+    /// <summary>A game calls now and then: a server with thousands keeps no idle connection for it.</summary>
+    readonly HttpClient http = new(new SocketsHttpHandler
+    {
+        ConnectTimeout = TimeSpan.FromSeconds(3), PooledConnectionIdleTimeout = TimeSpan.FromSeconds(5),
+    })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };

@@ -1,0 +1,128 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Brinewake.Server.Tests;
+
+namespace Brinewake.Bench;
+
+/// <summary>Thousands of players at one server, which runs in a process of its own on an SQLite file.</summary>
+static class ServerFigures
+{
+    const int Rooms = 5000;
+    const int Bookers = 500;
+    static readonly TimeSpan measured = TimeSpan.FromSeconds(20);
+
+    /// <summary>How long a player takes from one shot to his next.</summary>
+    static readonly TimeSpan turn = TimeSpan.FromSeconds(4);
+    static readonly TimeSpan betweenBookings = TimeSpan.FromSeconds(0.5);
+
+    public static void Print()
+    {
+        Measure(PrintBookings).GetAwaiter().GetResult();
+        Measure(PrintRooms).GetAwaiter().GetResult();
+    }
+
+    static async Task Measure(Func<ServerProcess, Task> print)
+    {
+        var folder = Directory.CreateTempSubdirectory("brinewake");
+        await using (var server = await ServerProcess.Start(
+            folder.FullName, arguments: ["--SignInsEachMinute", "1000000", "--CallsEachSecond", "1000", "--Logging:LogLevel:Default", "Error"]))
+            await print(server);
+        folder.Delete(recursive: true);
+    }
+
+    static async Task PrintBookings(ServerProcess server)
+    {
+        var lines = await SignIn(server, Bookers);
+        var coin = new Record { ["currencies"] = new Record { ["Gold"] = 1 } };
+        var times = await Pace(lines, betweenBookings, async line =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            var answer = await line.Call("trial/Give", coin);
+            return answer.IsGood ? Stopwatch.GetElapsedTime(start) : throw new InvalidOperationException(answer.Text);
+        });
+        var most = Bookers / betweenBookings.TotalSeconds;
+        Figure.Print("Bookings in a second", times.Count / measured.TotalSeconds, "", $"asked for {most:0}");
+        Print("    one in 100 takes longer than", times, 0.99, "goal 50 ms");
+        foreach (var line in lines)
+            await line.DisposeAsync();
+    }
+
+    static async Task PrintRooms(ServerProcess server)
+    {
+        var lines = await SignIn(server, 2 * Rooms);
+        var times = new ConcurrentBag<double>();
+        var seats = new List<RoomSeat>();
+        foreach (var line in lines)
+        {
+            var seat = new RoomSeat(line.Line);
+            seat.EventReceived += (_, sent) => times.Add(Stopwatch.GetElapsedTime((long)sent!).TotalMilliseconds);
+            seats.Add(seat);
+        }
+        await Parallel.ForAsync(0, Rooms, async (room, _) =>
+        {
+            await lines[2 * room].Open();
+            await Enter(lines[2 * room], seats[2 * room], new CreateRoom("1", $"room {room}", new RoomOptions()));
+            await lines[2 * room + 1].Open();
+            await Enter(lines[2 * room + 1], seats[2 * room + 1], new JoinRoom("1", $"room {room}"));
+        });
+        await Task.Delay(TimeSpan.FromSeconds(10)); // what entering has cost is over
+        times.Clear();
+        var places = lines.Zip(seats).ToDictionary();
+        var sent = await Pace(lines, turn, line =>
+        {
+            line.Do(() => places[line].Send(3, Stopwatch.GetTimestamp()));
+            return Task.FromResult(TimeSpan.Zero);
+        });
+        await Task.Delay(TimeSpan.FromSeconds(2));
+        Figure.Print("Messages in a second between 10,000 players", times.Count / measured.TotalSeconds, "", $"{sent.Count - times.Count} lost");
+        Print("    half arrive within", [.. times], 0.5, "goal 2 ms");
+        Print("    99 of 100 within", [.. times], 0.99, "goal 41 ms");
+        Figure.Print("    the server's memory", server.Megabytes, "MB", "goal 620 MB");
+        foreach (var line in lines)
+            await line.DisposeAsync();
+    }
+
+    static async Task Enter<T>(TestLine line, RoomSeat seat, T request) where T : ICall
+    {
+        var answer = await TestLine.Await(answer => line.Do(() => seat.Enter(request, answer)));
+        if (!answer.IsGood)
+            throw new InvalidOperationException(answer.Text);
+    }
+
+    static async Task<List<TestLine>> SignIn(ServerProcess server, int players)
+    {
+        var lines = new ConcurrentBag<TestLine>();
+        await Parallel.ForAsync(0, players, async (_, _) =>
+        {
+            var line = new TestLine(server.Address);
+            lines.Add(line);
+            if (await line.SignIn(AnonymousId.New()) is { IsGood: false } answer)
+                throw new InvalidOperationException(answer.Text);
+        });
+        return [.. lines];
+    }
+
+    /// <summary>Everybody does this again and again at one pace, each in his own moment.</summary>
+    static async Task<List<double>> Pace(List<TestLine> lines, TimeSpan pause, Func<TestLine, Task<TimeSpan>> act)
+    {
+        var times = new ConcurrentBag<double>();
+        var begin = Stopwatch.GetTimestamp();
+        await Task.WhenAll(lines.Select((line, number) => Task.Run(async () =>
+        {
+            for (var next = pause * number / lines.Count; next < measured; next += pause)
+            {
+                var wait = next - Stopwatch.GetElapsedTime(begin);
+                if (wait > TimeSpan.Zero)
+                    await Task.Delay(wait);
+                times.Add((await act(line)).TotalMilliseconds);
+            }
+        })));
+        return [.. times];
+    }
+
+    static void Print(string what, List<double> times, double share, string goal)
+    {
+        times.Sort();
+        Figure.Print(what, times[(int)(share * (times.Count - 1))], "ms", goal);
+    }
+}
