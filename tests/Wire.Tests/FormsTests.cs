@@ -14,7 +14,7 @@ public sealed class FormsTests
     [Fact]
     public void Members_without_a_value_are_left_out_and_numbers_may_be_texts()
     {
-        Assert.Equal("""{"kind":0,"id":"x","create":false}""", Forms.Write(new SignIn(IdentityKind.Anonymous, "x")));
+        Assert.Equal("""{"lobby":"l","gameVersion":"1","filter":"C0 = 1"}""", Forms.Write(new SeekRoom("l", "1", "C0 = 1")));
         Assert.Equal(20, Forms.Read<ConnectChannel>("""{"channel":"c","history":"20"}""").History);
         foreach (var incomplete in new[] { """{"channel":1,"history":2}""", """{"channel":null,"history":2}""", """{"history":2}""", "null", "" })
             Assert.Throws<FormatException>(() => Forms.Read<ConnectChannel>(incomplete));
