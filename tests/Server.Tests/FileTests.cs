@@ -3,7 +3,7 @@ using System.Net;
 
 namespace Brinewake.Server.Tests;
 
-public sealed class FileTests : ServerTest
+public class FileTests : ServerTest
 {
     readonly HttpClient http = new();
 

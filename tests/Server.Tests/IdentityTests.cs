@@ -1,6 +1,6 @@
 namespace Brinewake.Server.Tests;
 
-public sealed class IdentityTests : ServerTest
+public class IdentityTests : ServerTest
 {
     const string Password = "a wide sea";
 

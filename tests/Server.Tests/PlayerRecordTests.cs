@@ -3,7 +3,7 @@ using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Tests;
 
-public sealed class PlayerRecordTests : ServerTest
+public class PlayerRecordTests : ServerTest
 {
     [Fact]
     public async Task A_document_stays_the_text_that_came()

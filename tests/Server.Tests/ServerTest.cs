@@ -7,17 +7,26 @@ namespace Brinewake.Server.Tests;
 /// <summary>A test with a server of its own in this process, on an empty database and a clock that it can move.</summary>
 public abstract class ServerTest : IAsyncLifetime
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
     readonly List<TestLine> lines = [];
+    DirectoryInfo? folder;
+    PostgreSql? postgreSql;
 
     /// <summary>False for a server like that of real players.</summary>
     protected virtual bool IsForTrials => true;
+
+    /// <summary>True for a test that must hold on the other database, too. Without one it is skipped.</summary>
+    protected virtual bool IsOnPostgreSql => false;
     protected MovableClock Clock { get; } = new();
     protected WebApplication Server { get; private set; } = null!;
     protected string Address => Get<ServerAddresses>().Own;
 
-    public async ValueTask InitializeAsync() => Server = await ServerProgram.Start(
-        ["--Trials", $"{IsForTrials}", "--Data", folder.FullName, "--urls", "http://127.0.0.1:0"], Clock);
+    public async ValueTask InitializeAsync()
+    {
+        string[] database = IsOnPostgreSql
+            ? ["--Database", (postgreSql = await PostgreSql.Create()).ConnectionString]
+            : ["--Data", (folder = Directory.CreateTempSubdirectory("brinewake")).FullName];
+        Server = await ServerProgram.Start(["--Trials", $"{IsForTrials}", "--urls", "http://127.0.0.1:0", .. database], Clock);
+    }
 
     /// <summary>A part of the running server.</summary>
     protected T Get<T>() where T : notnull => Server.Services.GetRequiredService<T>();
@@ -44,6 +53,8 @@ public abstract class ServerTest : IAsyncLifetime
             await line.DisposeAsync();
         await Server.StopAsync(TestContext.Current.CancellationToken);
         await Server.DisposeAsync();
-        folder.Delete(recursive: true);
+        if (postgreSql is not null)
+            await postgreSql.DisposeAsync();
+        folder?.Delete(recursive: true);
     }
 }
