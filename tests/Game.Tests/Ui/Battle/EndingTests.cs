@@ -23,6 +23,15 @@ public sealed class EndingTests : MatchScreenTest
         Assert.Null(Host.Scenes.FindObject("Ending"));
     }
 
+    [Fact]
+    public void Who_is_killed_during_the_show_has_won_all_the_same()
+    {
+        StartMatch(RuleType.Streak);
+        Sink(Enemy);
+        RestartProcess();
+        Assert.Equal((false, 1), (GSMSinglePlayer.HasSnapshot(), Profile.Instance.Statistics.GamesWon));
+    }
+
     [Theory]
     [InlineData(false, null, 3, 4)]
     [InlineData(true, null, 1, 2)]
