@@ -64,8 +64,8 @@ public sealed class EndingTests : MatchScreenTest
         TapAt(new(600, 300));
         Step(seconds: 1);
         Assert.Equal(
-            ("Player 2 wins!", "0 : 5", "5 : 24"),
-            (Find<Label>("Body/Middle/Main").Text, Find<Label>("Ships afloat/Value").Text, Find<Label>("Hits/Value").Text));
+            ("Turn 9", "Player 2 wins!", "0 : 5", "5 : 24"),
+            (Find<Label>("Body/Middle/Turn").Text, Find<Label>("Body/Middle/Main").Text, Find<Label>("Ships afloat/Value").Text, Find<Label>("Hits/Value").Text));
     }
 
     [Fact]

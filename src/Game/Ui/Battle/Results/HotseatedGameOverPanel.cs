@@ -41,6 +41,7 @@ public sealed class HotseatedGameOverPanel : OutcomePanel
     void Prepare(Player first, Player second)
     {
         ShowOutcome(Texts.Of("Victory"), first, second, isLost: false);
+        Kit.Caption(Middle, text: Texts.Of("Turn {turn}", ("turn", lastTurn)), align: TextAlign.Center, name: "Turn");
         Kit.Headline(Middle, text: WinnerText(winner), align: TextAlign.Center, name: "Main");
         // A high screen has room to say by how much in one large figure.
         if (!IsLandscape)
@@ -54,7 +55,7 @@ public sealed class HotseatedGameOverPanel : OutcomePanel
         if (IsLandscape)
             Add(row, "Ships afloat", Pair(first.RemainingShips, second.RemainingShips));
         Add(row, "Hits", Pair(HitsOf(first), HitsOf(second)));
-        Add(row, "Turns", Number(lastTurn));
+        Add(row, "SCORE", Pair((int)first.Points, (int)second.Points));
 
         static void Add(SceneObject parent, string term, string value, float size = 46)
         {
@@ -67,7 +68,6 @@ public sealed class HotseatedGameOverPanel : OutcomePanel
         }
 
         static string Pair(int left, int right) => $"{Number(left)} : {Number(right)}";
-
         static int HitsOf(Player player) => player.Opponent!.ListUnits.Sum(static unit => unit.Size) - player.Opponent.RemainingHitpoints;
         static string Number(int value) => value.ToString("N0", CultureInfo.CurrentCulture);
     }
