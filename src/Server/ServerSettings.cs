@@ -12,7 +12,10 @@ public sealed class ServerSettings
     /// <summary>The folder of the files that a person edits; by default the one beside the program.</summary>
     public string? Content { get; set; }
 
-    /// <summary>Where games reach this process, when that is not where it listens: behind a proxy, or open to all addresses.</summary>
+    /// <summary>
+    /// Where games reach this process, when that is not where it listens: behind a proxy, or open to all addresses. A proxy also wants
+    /// --ForwardedHeaders_Enabled true, or all players count as one address.
+    /// </summary>
     public string? PublicAddress { get; set; }
 
     /// <summary>Where the other processes of this server reach this one; by default only those on the same machine do.</summary>

@@ -50,6 +50,9 @@ public class IdentityTests : ServerTest
         Assert.True((await google.Call(new AttachIdentity(IdentityKind.Anonymous, AnonymousId.New()))).IsGood);
         Assert.True((await google.Call(new DetachIdentity(IdentityKind.Google, "9"))).IsGood);
         Assert.Equal(Reason.UnknownIdentity, (await google.Call(new DetachIdentity(IdentityKind.Google, "7"))).Reason);
+        Assert.True((await google.Call(Attach(IdentityKind.External, "9") with { Authenticator = "harbour" })).IsGood);
+        Assert.Equal(Reason.UnknownIdentity, (await google.Call(new DetachIdentity(IdentityKind.External, "9"))).Reason);
+        Assert.True((await google.Call(new DetachIdentity(IdentityKind.External, "9") { Authenticator = "harbour" })).IsGood);
     }
 
     [Fact]

@@ -12,8 +12,8 @@ sealed class DetachIdentityService(IDbContextFactory<ServerDatabase> databases) 
     {
         await using var database = await databases.CreateDbContextAsync();
         var own = await database.Identities.AsNoTracking().Where(row => row.Player == player.Id).ToListAsync();
-        var kind = request.Kind.ToString();
-        var going = own.Find(row => row.Kind == kind && string.Equals(row.Key, request.Id, StringComparison.OrdinalIgnoreCase))
+        var (kind, key) = (request.Kind.ToString(), Identities.KeyOf(request));
+        var going = own.Find(row => row.Kind == kind && row.Key == key)
             ?? throw new Refusal(StatusCodes.Status403Forbidden, Reason.UnknownIdentity, "The account has no such identity.");
         if (own.Count == 1)
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.LastIdentity, "The last identity of an account stays.");

@@ -24,21 +24,33 @@ sealed class Identities(
             throw new Refusal(StatusCodes.Status400BadRequest, Reason.DamagedRequest, "Nobody has such an identity.");
         switch (claim.Kind)
         {
-            case IdentityKind.Anonymous when claim.Id.Length >= ShortestAnonymousId:
-                return Secret.Hash(claim.Id);
-            case IdentityKind.Anonymous:
+            case IdentityKind.Anonymous when claim.Id.Length < ShortestAnonymousId:
                 throw new Refusal(StatusCodes.Status403Forbidden, Reason.WrongPassword, "An anonymous id is longer.");
-            case IdentityKind.Email:
-                return MailAddress.TryCreate(claim.Id, out var address) && address.Address == claim.Id
-                    ? claim.Id.ToLowerInvariant()
-                    : throw new Refusal(StatusCodes.Status400BadRequest, Reason.DamagedRequest, "This is no e-mail address.");
+            case IdentityKind.Email when !MailAddress.TryCreate(claim.Id, out var address) || address.Address != claim.Id:
+                throw new Refusal(StatusCodes.Status400BadRequest, Reason.DamagedRequest, "This is no e-mail address.");
+            case not (IdentityKind.Anonymous or IdentityKind.Email):
+                await AskPlatform(claim);
+                break;
         }
+        return KeyOf(claim);
+    }
+
+    async Task AskPlatform(IdentityClaim claim)
+    {
         var check = Array.Find(checks.Value, check => check.Covers(claim))
             ?? throw new Refusal(StatusCodes.Status403Forbidden, Reason.RefusedByPlatform, $"{claim.Kind} is not accepted here.");
         if (!await check.IsTrue(claim))
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.WrongPassword, $"{claim.Kind} does not know this player.");
-        return claim.Kind == IdentityKind.External ? $"{claim.Authenticator}:{claim.Id}" : claim.Id;
     }
+
+    /// <summary>Under which key an identity is known, whether it is proved or not.</summary>
+    public static string KeyOf(IdentityClaim claim) => claim.Kind switch
+    {
+        IdentityKind.Anonymous => Secret.Hash(claim.Id),
+        IdentityKind.Email => claim.Id.ToLowerInvariant(),
+        IdentityKind.External => $"{claim.Authenticator}:{claim.Id}",
+        _ => claim.Id,
+    };
 
     public async Task<Identity?> Find(IdentityKind kind, string key)
     {

@@ -15,6 +15,8 @@ sealed class MergeIdentityService(Identities identities, IDbContextFactory<Serve
 {
     protected override async Task<Welcome> Run(Player player, MergeIdentity request)
     {
+        if (request.Kind == IdentityKind.Anonymous)
+            throw new FormatException("Profiles without a name are made in no time, so their money does not add up.");
         var key = await identities.Examine(request);
         var known = await identities.Find(request.Kind, key)
             ?? throw new Refusal(StatusCodes.Status403Forbidden, Reason.UnknownIdentity, "This identity has no profile.");

@@ -4,7 +4,7 @@ using Microsoft.Extensions.Options;
 
 namespace Brinewake.Server.Accounts;
 
-/// <summary>Keeps passwords as salted hashes, each of which takes a tenth of a second, so that a stolen database opens nothing.</summary>
+/// <summary>Keeps passwords as salted hashes that take long to compute, so that a stolen database opens nothing.</summary>
 sealed class Passwords
 {
     const int Shortest = 6;
