@@ -24,7 +24,8 @@ public abstract partial class SceneTest
     /// <summary>Begins another run, with data of its own in a folder of this name.</summary>
     protected SeparateRun StartRun(string name)
     {
-        var run = new SeparateRun(statics, () => NewHost(Host.Screen.Width, Host.Screen.Height, Path.Combine(folder.FullName, name)));
+        var (screen, now) = (Host.Screen, Host.Clock.Now);
+        var run = new SeparateRun(statics, () => NewHost(screen.Width, screen.Height, Path.Combine(folder.FullName, name), now));
         separateRuns.Add(run);
         return run;
     }

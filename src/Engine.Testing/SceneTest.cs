@@ -34,12 +34,12 @@ public abstract partial class SceneTest : IDisposable
     /// <summary>Ends the run as if the process had gone, and starts a new one with the same data.</summary>
     protected virtual void RestartProcess(bool saves = false)
     {
-        var (screen, data) = (Host.Screen, DataFolder);
+        var (screen, data, now) = (Host.Screen, DataFolder, Host.Clock.Now);
         if (saves)
             Host.Preferences.Save();
         Host.Abandon();
         statics.PutBack();
-        Host = NewHost(screen.Width, screen.Height, data);
+        Host = NewHost(screen.Width, screen.Height, data, now);
     }
 
     /// <summary>Puts a component on a canvas of its own and runs one frame, so that Started has run.</summary>
@@ -124,9 +124,9 @@ public abstract partial class SceneTest : IDisposable
         }
     }
 
-    HeadlessHost NewHost(int width, int height, string dataFolder)
+    HeadlessHost NewHost(int width, int height, string dataFolder, DateTimeOffset? start = null)
     {
-        var host = new HeadlessHost(new HostSettings { Width = width, Height = height, DataFolder = dataFolder });
+        var host = new HeadlessHost(new HostSettings { Width = width, Height = height, DataFolder = dataFolder }, start);
         host.Stepped += KeepPace;
         host.Log.Written += (level, text, exception) =>
         {

@@ -1,4 +1,4 @@
-using System.Numerics;
+using Brinewake.Rival;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 
@@ -54,9 +54,7 @@ public abstract class RoadTest(int width = 1280, int height = 720) : SceneTest(w
     /// <summary>Taps a tile on the screen and waits for the shot.</summary>
     protected void Shoot(Tile tile)
     {
-        var at = tile.Grid.ActiveGridCam!.WorldToScreen(tile.Pose.WorldPosition);
-        TapAt(new Vector2(at.X, at.Y));
-        StepUntil(() => !tile.IsPlain(), 5, $"somebody has shot at {tile.GridPosition}");
+        Host.Shoot(tile);
         Step(seconds: BattleUnit.DurationPastPlayerDestroyedUnit);
     }
 

@@ -2,16 +2,16 @@ namespace Brinewake.Engine;
 
 /// <summary>
 /// A run without a window, stepped by hand. A frame lasts 20 ms and runs one tick, so fifty frames are exactly a second.
-/// The wall clock moves with the frames.
+/// The wall clock moves with the frames, from a fixed day on unless another start is given.
 /// </summary>
 public partial class HeadlessHost : Host
 {
     public static readonly TimeSpan FrameLength = TimeSpan.FromMilliseconds(20);
-    static readonly DateTimeOffset start = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset usualStart = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
 
-    public HeadlessHost(HostSettings? settings = null) : this(settings, new Wall()) { }
+    public HeadlessHost(HostSettings? settings = null, DateTimeOffset? start = null) : this(settings, start ?? usualStart, new Wall()) { }
 
-    HeadlessHost(HostSettings? settings, Wall wall) : base(
+    HeadlessHost(HostSettings? settings, DateTimeOffset start, Wall wall) : base(
         (settings ?? new HostSettings()) with { Now = () => start + wall.Elapsed, Seed = settings?.Seed ?? 1 })
     {
         this.wall = wall;
@@ -23,10 +23,18 @@ public partial class HeadlessHost : Host
     /// <summary>Raised after each frame, for who watches the run or keeps pace with it.</summary>
     public event Action? Stepped;
 
+    /// <summary>
+    /// Tells whether a server owes this run an answer. Until that is here, a frame takes as long as it would for a player: otherwise
+    /// a limit of ten seconds passes before any server can answer.
+    /// </summary>
+    public Func<bool>? AwaitsAnswer { get; set; }
+
     public void Step(int frames = 1)
     {
         for (; frames > 0; frames--)
         {
+            if (AwaitsAnswer?.Invoke() == true)
+                SpinWait.SpinUntil(() => HasPosted, FrameLength);
             wall.Elapsed += FrameLength;
             RunFrame(FrameLength);
             Stepped?.Invoke();

@@ -103,6 +103,8 @@ public abstract class Host : IDisposable
     /// <summary>Forgets the run as if its process had been killed: nothing is told, nothing is saved.</summary>
     internal void Abandon() => current = null;
 
+    private protected bool HasPosted => !posted.IsEmpty;
+
     /// <summary>Runs one frame of this real length.</summary>
     protected void RunFrame(TimeSpan elapsed)
     {

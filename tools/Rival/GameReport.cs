@@ -1,0 +1,50 @@
+namespace Brinewake.Rival;
+
+/// <summary>What a player knows of the game at this moment. Members without a value are left out.</summary>
+sealed record GameReport
+{
+    /// <summary>The panel that has come in, by the name of its class.</summary>
+    public string? Screen { get; private init; }
+    public string? Window { get; private init; }
+
+    /// <summary>Seconds of game time since the start.</summary>
+    public double Time { get; private init; }
+
+    /// <summary>Who the player is to the server.</summary>
+    public string? Profile { get; private init; }
+    public string? State { get; private init; }
+    public int? Turn { get; private init; }
+    public bool? IsMyTurn { get; private init; }
+    public int? Loot { get; private init; }
+    public float? Score { get; private init; }
+    public string? Result { get; private init; }
+
+    /// <summary>The rows of a board from the top, see <see cref="BoardText"/>.</summary>
+    public string[]? Own { get; private init; }
+    public string[]? Enemy { get; private init; }
+
+    static string? ShownPanel => Panel.TransitionPlaying ? null : Panel.CurrentPanel?.GetType().Name;
+
+    public static GameReport Take(IServerLine? line)
+    {
+        var report = new GameReport
+        {
+            Screen = ShownPanel, Window = WindowManager.CurrentWindow?.GetType().Name, Time = Host.Current.Clock.Time.TotalSeconds,
+            Profile = line?.ProfileId,
+        };
+        if (!GameStateManager.IsAvailable || Player.MyPlayer is not { Opponent: { } opponent } me)
+            return report;
+        var match = GameStateManager.Instance;
+        return report with
+        {
+            State = match.CurrentGameState.ToString(), Turn = match.Turn, IsMyTurn = Gunner.MayFire,
+            Loot = me.ListLoot.Count, Score = me.Points,
+            Result = GameSetup.Instance.ResultData?.GameOverResult.ToString(),
+            Own = BoardText.Draw(me.Grid, showsShips: true), Enemy = BoardText.Draw(opponent.Grid, showsShips: false),
+        };
+    }
+
+    /// <summary>Whether the match is in the state of this name, or the screen or window of this name shows.</summary>
+    public static bool Shows(string name) => name == ShownPanel || name == WindowManager.CurrentWindow?.GetType().Name
+        || (GameStateManager.IsAvailable && name == GameStateManager.Instance.CurrentGameState.ToString());
+}

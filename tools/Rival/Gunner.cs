@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Brinewake.Rival;
+
+/// <summary>Plays a match with a finger: waits for its turn, chooses a tile, taps it.</summary>
+public static class Gunner
+{
+    const string FireButton = "FIRE!";
+    const double Patience = 5;
+    const double LongestTurn = 120;
+
+    /// <summary>The match names its new state a little before the player may act on it.</summary>
+    const double TurnBegins = 0.1;
+
+    /// <summary>Whether a shot or a mark of the player at this screen counts now.</summary>
+    public static bool MayFire => GameStateManager.IsAvailable && GameStateManager.Instance is
+    {
+        CurrentGameState: GameState.Player1Turn or GameState.Player2Turn, CurrentPlayer: { IsMe: true, Opponent: not null },
+        GameStateMachine.IsGameOver: false,
+    };
+
+    static bool HasEnded => !GameStateManager.IsAvailable || GameStateManager.Instance.CurrentGameState == GameState.GameOver;
+
+    extension(HeadlessHost host)
+    {
+        /// <summary>Taps what may still be on its way in.</summary>
+        public void TapWhenInReach(string path)
+        {
+            OutOfReachException? obstacle = null;
+            if (!host.StepUntil(TryTap, Patience))
+                throw obstacle!;
+
+            bool TryTap()
+            {
+                try
+                {
+                    host.Tap(path);
+                    return true;
+                }
+                catch (OutOfReachException exception)
+                {
+                    obstacle = exception;
+                    return false;
+                }
+            }
+        }
+
+        public void FireAt(Vector2 place)
+        {
+            if (!host.StepUntil(static () => MayFire, TurnBegins))
+                throw new OutOfReachException("It is not your turn.");
+            var tile = GameStateManager.Instance.CurrentPlayer!.Opponent!.Grid.GetTile(place)
+                ?? throw new OutOfReachException("The board ends before that.");
+            if (!tile.IsPlain())
+                throw new OutOfReachException("Nothing is left to find there.");
+            host.Shoot(tile);
+        }
+
+        /// <summary>Taps a tile as soon as its board takes shots and lies still, and waits until it is hit or marked.</summary>
+        public void Shoot(Tile tile)
+        {
+            var before = tile.GridMarker.Alive();
+            var (last, at) = (Vector2.Zero, Vector2.Zero);
+            if (!host.StepUntil(LiesStill, Patience))
+                throw new OutOfReachException($"The board takes no shots. {WindowManager.CurrentWindow?.GetType().Name ?? "No window"} shows.");
+            host.TapAt(at);
+            if (!host.StepUntil(() => tile.GridMarker.Alive() != before, Patience))
+                throw new OutOfReachException($"No shot has fallen at {tile.GridPosition}.");
+
+            bool LiesStill()
+            {
+                if (WindowManager.WindowIsVisible || ReticleController.IsAnimationRunning
+                    || tile.Grid.Owner.Get<Aiming>() is not { On: true } || tile.Grid.ActiveGridCam.Alive() is not { } camera)
+                    return false;
+                var place = camera.WorldToScreen(tile.Pose.WorldPosition);
+                (last, at) = (at, new Vector2(place.X, place.Y));
+                return last == at;
+            }
+        }
+
+        /// <summary>Plays the match that runs to its last shot.</summary>
+        public void PlayToEnd()
+        {
+            if (!GameStateManager.IsRunningGame)
+                throw new OutOfReachException("No match runs.");
+            while (true)
+            {
+                if (!host.StepUntil(static () => HasEnded || MayFire, LongestTurn))
+                    throw new OutOfReachException($"The match does not go on from {GameStateManager.Instance.CurrentGameState}.");
+                if (HasEnded)
+                    return;
+                if (host.Scenes.FindObject(FireButton) is not null)
+                    host.TapWhenInReach(FireButton);
+                else
+                    host.Shoot(Captain.Choose(GameStateManager.Instance.CurrentPlayer!));
+            }
+        }
+    }
+
+    /// <summary>Chooses as the best captain of the computer, who sees no more than a player does.</summary>
+    sealed class Captain : AIHard
+    {
+        public override bool IsEasyCheatingAIActive => false;
+
+        public static Tile Choose(Player player)
+        {
+            var captain = new Captain();
+            captain.Init(player);
+            captain.Drop(static tile => tile.IsTarget());
+            return captain.GetTargetTile() ?? throw new OutOfReachException("No tile is left to fire at.");
+        }
+    }
+}

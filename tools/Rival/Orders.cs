@@ -1,0 +1,73 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Brinewake.Rival;
+
+/// <summary>
+/// What each line does. Its first word is looked up here, the rest is handed on. An order that returns nothing is answered with "ok", one that
+/// fails with "no" and the reason.
+/// </summary>
+sealed class Orders
+{
+    const double MostWait = 600;
+    const double FastestSpeed = 1000;
+    readonly Dictionary<string, Func<string, object?>> known;
+
+    public Orders(HeadlessHost host, RealPace pace, IServerLine? line) => known = new()
+    {
+        ["tap"] = Do(path => host.TapWhenInReach(path)),
+        ["type"] = Do(host.Type),
+        ["fire"] = Do(place => host.FireAt(ReadPlace(place))),
+        ["wait"] = Do(name => Expect(host.StepUntil(() => GameReport.Shows(name), MostWait), $"After {MostWait} s there is no {name}.")),
+        ["play"] = Do(_ => host.PlayToEnd()),
+        ["state"] = _ => GameReport.Take(line),
+        ["speed"] = Do(times => pace.Speed = ReadSpeed(times)),
+        ["quit"] = Do(_ => host.Quit()),
+    };
+
+    /// <summary>The answer to a line. Whatever it says, the game goes on.</summary>
+    public string Answer(string line)
+    {
+        var words = line.Trim().Split(' ', 2);
+        try
+        {
+            Expect(known.TryGetValue(words[0], out var order), $"There is no such line. Known are: {string.Join(", ", known.Keys)}.");
+            return order!(words.Length > 1 ? words[1] : "") is { } answer ? Forms.Write(answer) : "ok";
+        }
+        catch (Exception exception)
+        {
+            return $"no {exception.Message.ReplaceLineEndings(" ")}";
+        }
+    }
+
+    static Func<string, object?> Do(Action<string> order) => rest =>
+    {
+        order(rest);
+        return null;
+    };
+
+    static Vector2 ReadPlace(string text)
+    {
+        var row = 0;
+        var numbers = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        Expect(
+            numbers.Length == 2 & int.TryParse(numbers.FirstOrDefault(), CultureInfo.InvariantCulture, out var column)
+                && int.TryParse(numbers[1], CultureInfo.InvariantCulture, out row),
+            "Name a column and a row, such as \"fire 3 4\"; both begin with 0.");
+        return new Vector2(column, row);
+    }
+
+    static double ReadSpeed(string text)
+    {
+        Expect(
+            double.TryParse(text, CultureInfo.InvariantCulture, out var speed) && speed is > 0 and <= FastestSpeed,
+            $"A speed lies above 0 and up to {FastestSpeed}.");
+        return speed;
+    }
+
+    static void Expect(bool isSo, string otherwise)
+    {
+        if (!isSo)
+            throw new OutOfReachException(otherwise);
+    }
+}

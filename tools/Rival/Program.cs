@@ -1,0 +1,33 @@
+using Brinewake.Engine.Desktop;
+using Brinewake.Rival;
+
+const int WrongArguments = 2;
+const int FolderInUse = 3;
+if (!RivalSettings.TryRead(args, out var settings))
+{
+    Console.Error.WriteLine(RivalSettings.Help);
+    return WrongArguments;
+}
+using var claim = FolderClaim.TryTake(settings.Data);
+if (claim is null)
+{
+    Console.Error.WriteLine("Another game uses this folder.");
+    return FolderInUse;
+}
+using var host = new HeadlessHost(new HostSettings { DataFolder = settings.Data, Seed = settings.Seed }, TimeProvider.System.GetLocalNow());
+var pace = new RealPace(host);
+GameScenes.Start();
+await using var own = settings.Server is { } server ? new OwnLine(host, server, TimeProvider.System) : null;
+own?.SignIn();
+var orders = new Orders(host, pace, own?.Line);
+var input = new LineInput(Console.OpenStandardInput());
+while (!host.IsQuitting)
+{
+    if (input.TryTake(out var text))
+        Console.WriteLine(orders.Answer(text));
+    else if (input.HasEnded)
+        host.Quit();
+    else
+        host.Step();
+}
+return 0;

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Brinewake.Rival;
+
+/// <summary>What stands on the command line.</summary>
+sealed record RivalSettings
+{
+    public const string Help = """
+        Rival [--data FOLDER] [--server ADDRESS] [--seed NUMBER]
+        plays the game without a window. Each line of its input gets one answer; a line that it does not know is answered with those it does.
+        """;
+
+    /// <summary>Where the player's data are kept; none forgets them at the end.</summary>
+    public string? Data { get; private init; }
+    public string? Server { get; private init; }
+    public int? Seed { get; private init; }
+
+    public static bool TryRead(string[] args, out RivalSettings settings)
+    {
+        settings = new RivalSettings();
+        foreach (var pair in args.Chunk(2))
+        {
+            switch (pair)
+            {
+                case ["--data", var folder]:
+                    settings = settings with { Data = Path.GetFullPath(folder) };
+                    break;
+                case ["--server", var address]:
+                    settings = settings with { Server = address };
+                    break;
+                case ["--seed", var number] when int.TryParse(number, CultureInfo.InvariantCulture, out var seed):
+                    settings = settings with { Seed = seed };
+                    break;
+                default:
+                    return false;
+            }
+        }
+        return true;
+    }
+}
