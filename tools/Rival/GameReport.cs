@@ -37,10 +37,14 @@ sealed record GameReport
         var match = GameStateManager.Instance;
         return report with
         {
-            State = match.CurrentGameState.ToString(), Turn = match.Turn, IsMyTurn = Gunner.MayFire,
-            Loot = me.ListLoot.Count, Score = me.Points,
+            State = match.CurrentGameState.ToString(),
+            Turn = match.Turn,
+            IsMyTurn = Gunner.MayFire,
+            Loot = me.ListLoot.Count,
+            Score = me.Points,
             Result = GameSetup.Instance.ResultData?.GameOverResult.ToString(),
-            Own = BoardText.Draw(me.Grid, showsShips: true), Enemy = BoardText.Draw(opponent.Grid, showsShips: false),
+            Own = BoardText.Draw(me.Grid, showsShips: true),
+            Enemy = BoardText.Draw(opponent.Grid, showsShips: false),
         };
     }
 
