@@ -19,16 +19,27 @@ public sealed class RoomKillTrial : IDisposable
 
     public void Dispose() => folder.Delete(recursive: true);
 
-    /// <summary>Each player is at another process, if there are two. No event is lost, doubled or out of order.</summary>
+    /// <summary>On a busy machine a server may start so slowly that the players count as lost: that says nothing, and is tried again.</summary>
     async Task PlayWhileServersDie(int processes, params string[] arguments)
+    {
+        for (var tries = 0; tries < 5; tries++)
+        {
+            if (await TryPlay($"den {tries}", processes, arguments))
+                return;
+        }
+        Assert.Skip("This machine is too busy to start a server in time.");
+    }
+
+    /// <summary>Each player is at another process, if there are two. No event is lost, doubled or out of order.</summary>
+    async Task<bool> TryPlay(string room, int processes, string[] arguments)
     {
         var servers = new List<ServerProcess>();
         while (servers.Count < processes)
             servers.Add(await ServerProcess.Start(folder.FullName, arguments: arguments));
         await using var ida = await Arrive(servers[0].Address);
         await using var bo = await Arrive(servers[^1].Address);
-        await ida.Enter(new CreateRoom("1", "den", new RoomOptions()));
-        await bo.Enter(new JoinRoom("1", "den"));
+        await ida.Enter(new CreateRoom("1", room, new RoomOptions()));
+        await bo.Enter(new JoinRoom("1", room));
         await ida.Until(static guest => guest.Seat.View?.Other is not null);
         var count = 0L;
         for (var kills = 0; kills < 2; kills++)
@@ -41,7 +52,11 @@ public sealed class RoomKillTrial : IDisposable
             var watch = Stopwatch.StartNew();
             if (processes == 1)
                 servers.Add(await ServerProcess.Start(folder.FullName, dying.Address, arguments));
-            Assert.SkipWhen(watch.Elapsed > Protocol.LostAfter * 0.8, "This machine is too busy to start a server in time.");
+            if (watch.Elapsed > Protocol.LostAfter * 0.8)
+            {
+                await End();
+                return false;
+            }
             foreach (var guest in new[] { ida, bo })
                 await guest.Until(guest => guest.Heard.Count >= count);
             TestContext.Current.TestOutputHelper?.WriteLine($"Play went on after {watch.Elapsed.TotalSeconds:0.0} s");
@@ -52,8 +67,14 @@ public sealed class RoomKillTrial : IDisposable
             Assert.Equal(Enumerable.Range(0, (int)count).Select(static i => (object?)(long)i), guest.Heard);
         Assert.Equal(["entered 2"], ida.News);
         Assert.Empty(bo.News);
-        foreach (var server in servers)
-            await server.DisposeAsync();
+        await End();
+        return true;
+
+        async Task End()
+        {
+            foreach (var server in servers)
+                await server.DisposeAsync();
+        }
 
         async Task Say(int events)
         {
