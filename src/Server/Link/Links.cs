@@ -5,11 +5,15 @@ using Microsoft.AspNetCore.SignalR;
 namespace Brinewake.Server.Link;
 
 /// <summary>The open lines that end in this process. Their players' grains may live in any other.</summary>
-sealed class Links(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider time, IServiceProvider services, ILogger<Links> log)
-    : BackgroundService, ILink
+sealed class Links(
+    IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider time, IServiceProvider services, ISiloStatusOracle processes,
+    ILogger<Links> log) : BackgroundService, ILink, ISiloStatusListener
 {
-    /// <summary>A grain that has moved without a farewell hears of its player again after so long.</summary>
+    /// <summary>A grain that has moved without a farewell hears of its player again when a process has died, and at the latest after so long.</summary>
     static readonly TimeSpan remindEvery = TimeSpan.FromSeconds(30);
+    const int RemindedAtOnce = 100;
+
+    readonly SemaphoreSlim due = new(0);
 
     readonly ConcurrentDictionary<string, OpenLine> lines = new();
     readonly Lazy<Dictionary<NoticeKind, Receiver>> receivers = new(() =>
@@ -50,22 +54,33 @@ sealed class Links(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider 
             await IntroduceAgain(connection, line);
     }
 
+    public void SiloStatusChangeNotification(SiloAddress updatedSilo, SiloStatus status)
+    {
+        if (status == SiloStatus.Dead)
+            due.Release();
+    }
+
     protected override async Task ExecuteAsync(CancellationToken stopping)
     {
-        using var timer = new PeriodicTimer(remindEvery, time);
-        while (await timer.WaitForNextTickAsync(stopping))
+        processes.SubscribeToSiloStatusEvents(this);
+        await using var timer = time.CreateTimer(_ => due.Release(), null, remindEvery, remindEvery);
+        while (true)
         {
-            foreach (var (connection, line) in lines)
-            {
-                try
-                {
-                    await IntroduceAgain(connection, line);
-                }
-                catch (Exception exception) when (exception is OrleansException or TimeoutException)
-                {
-                    log.LogWarning("A player could not be told of his line: {Reason}", exception.Message);
-                }
-            }
+            await due.WaitAsync(stopping);
+            await Parallel.ForEachAsync(lines, new ParallelOptions { MaxDegreeOfParallelism = RemindedAtOnce, CancellationToken = stopping },
+                async (entry, _) => await Remind(entry.Key, entry.Value));
+        }
+    }
+
+    async Task Remind(string connection, OpenLine line)
+    {
+        try
+        {
+            await IntroduceAgain(connection, line);
+        }
+        catch (Exception exception)
+        {
+            log.LogWarning("A player could not be told of his line: {Reason}", exception.Message);
         }
     }
 
