@@ -34,8 +34,14 @@ public sealed class ServerSettings
     /// <summary>How many sign-ins an address may try in a minute.</summary>
     public int SignInsEachMinute { get; set; } = 60;
 
-    /// <summary>How many wrong passwords an hour are heard for one account, and from one address.</summary>
+    /// <summary>
+    /// How many wrong passwords an hour are heard for one account: from one address, and from all. The second is higher, so that nobody
+    /// locks a player out from afar.
+    /// </summary>
     public int GuessesForAccount { get; set; } = 10;
+    public int GuessesForAccountFromAll { get; set; } = 50;
+
+    /// <summary>How many wrong passwords an hour are heard from one address, for whatever accounts.</summary>
     public int GuessesFromAddress { get; set; } = 50;
 
     /// <summary>How many hours a session lasts. Games sign in again by themselves.</summary>

@@ -64,10 +64,12 @@ sealed class Identities(
     {
         if (identity.Password is not { } password)
             return;
+        var block = AddressBlock.Of(address);
         (IGuesses Guesses, int Most)[] limits =
         [
-            (grains.GetGrain<IGuesses>($"address {AddressBlock.Of(address)}"), settings.GuessesFromAddress),
-            (grains.GetGrain<IGuesses>($"account {identity.Key}"), settings.GuessesForAccount),
+            (grains.GetGrain<IGuesses>($"from {block}"), settings.GuessesFromAddress),
+            (grains.GetGrain<IGuesses>($"from {block} for {identity.Key}"), settings.GuessesForAccount),
+            (grains.GetGrain<IGuesses>($"for {identity.Key}"), settings.GuessesForAccountFromAll),
         ];
         foreach (var (guesses, most) in limits)
         {
