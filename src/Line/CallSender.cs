@@ -67,7 +67,10 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
             if (status is Busy or TooMany || !response.Headers.TryGetValues(Protocol.ReasonHeader, out var reason))
                 return null;
             var text = await response.Content.ReadAsStringAsync(ending);
-            return new Answer(status, int.Parse(reason.First(), CultureInfo.InvariantCulture), text);
+            return new Answer(status, int.Parse(reason.First(), CultureInfo.InvariantCulture), text)
+            {
+                Topics = response.Headers.TryGetValues(Protocol.TopicsHeader, out var topics) ? topics.First() : null,
+            };
         }
         catch (HttpRequestException)
         {

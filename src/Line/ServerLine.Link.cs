@@ -64,7 +64,7 @@ public sealed partial class ServerLine
                         losing?.Dispose();
                         Tell(true);
                         bool wasSilent;
-                        using (settings.Time.CreateTimer(_ => settings.Post(() => Beat?.Invoke()), null, TimeSpan.Zero, beat))
+                        using (settings.Time.CreateTimer(_ => settings.Post(GoOn), null, TimeSpan.Zero, beat))
                             wasSilent = await ended.Task.WaitAsync(closed);
                         losing = settings.Time.CreateTimer(_ => settings.Post(() => Lost?.Invoke()), null,
                             wasSilent ? Protocol.LostAfter - Protocol.DoubtAfter : Protocol.LostAfter, Timeout.InfiniteTimeSpan);
@@ -113,7 +113,7 @@ public sealed partial class ServerLine
             })
             .WithServerTimeout(Protocol.DoubtAfter).WithKeepAliveInterval(Protocol.SignEvery).Build();
         connection.On<int, string>(Protocol.Notice, (kind, text) =>
-            settings.Post(() => Noticed?.Invoke(new Notice((NoticeKind)kind, text))));
+            settings.Post(() => Hear(new Notice((NoticeKind)kind, text))));
         return connection;
     }
 
@@ -122,6 +122,10 @@ public sealed partial class ServerLine
         if (IsOpen == isOpen)
             return;
         IsOpen = isOpen;
-        settings.Post(() => OpenChanged?.Invoke(isOpen));
+        settings.Post(() =>
+        {
+            beats = 0;
+            OpenChanged?.Invoke(isOpen);
+        });
     }
 }

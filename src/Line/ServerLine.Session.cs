@@ -9,11 +9,21 @@ public sealed partial class ServerLine
 
     public string? ProfileId => session?.ProfileId;
 
-    public void SignIn(SignIn request, Action<Answer> onAnswer) => _ = Deliver(Begin(request, false), onAnswer);
+    public void SignIn(SignIn request, Action<Answer> onAnswer)
+    {
+        var before = ProfileId;
+        _ = Deliver(Begin(request, false), answer =>
+        {
+            if (ProfileId != before)
+                topics.Clear();
+            onAnswer(answer);
+        });
+    }
 
     public void SignOut()
     {
         Close();
+        topics.Clear();
         lock (gate)
             (lastSignIn, session) = (null, null);
     }

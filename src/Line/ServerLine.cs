@@ -71,6 +71,8 @@ public sealed partial class ServerLine : IServerLine
             }
             finally
             {
+                if (answer.Topics is { } changes)
+                    ChangeTopics(changes); // from here on news may come, and the owner knows what was before them
                 Interlocked.Decrement(ref due);
             }
         });

@@ -8,6 +8,9 @@ public readonly record struct Answer(int Status, int Reason, string Text)
 {
     const int Good = 200;
 
+    /// <summary>What the caller's line begins to hear, with the order after which it does, and what it no longer hears, without one.</summary>
+    public string? Topics { get; init; }
+
     public bool IsGood => Status == Good;
 
     /// <summary>What a service tells: the members of this JSON object stand in "data" themselves.</summary>

@@ -18,6 +18,9 @@ public static class Protocol
     /// <summary>Why a call was refused, and the sign that a server of the game answered, not some box on the way.</summary>
     public const string ReasonHeader = "Call-Reason";
 
+    /// <summary>What the line that called goes on hearing from now on.</summary>
+    public const string TopicsHeader = "Call-Topics";
+
     /// <summary>What is said on the open line: the game says whose it is, then both say what they like.</summary>
     public const string Open = "Open";
     public const string Send = "Send";

@@ -43,7 +43,7 @@ sealed class Links(
     /// <summary>What comes on a line that nobody has opened, or of a kind that nobody takes, is for nobody.</summary>
     public Task Receive(string connection, NoticeKind kind, string text) =>
         lines.TryGetValue(connection, out var line) && line.TryTake() && receivers.Value.TryGetValue(kind, out var receiver)
-            ? receiver.Receive(line.Player, text)
+            ? receiver.Receive(line, text)
             : Task.CompletedTask;
 
     public Task Send(string connection, int kind, string text) => hub.Clients.Client(connection).SendAsync(Protocol.Notice, kind, text);

@@ -4,13 +4,16 @@ using Brinewake.Server.Players;
 namespace Brinewake.Server.Link;
 
 /// <summary>Whose line a connection is, and how it ends.</summary>
-sealed record OpenLine(SessionToken Session, Action Abort, TimeProvider Time)
+sealed record OpenLine(string Connection, SessionToken Session, Action Abort, CancellationToken Ended, TimeProvider Time)
 {
     const int MessagesAtOnce = 1000;
     const int MessagesEachSecond = 100;
     Allowance allowance = new(MessagesAtOnce, MessagesEachSecond, Time);
 
     public string Player => Session.Player;
+
+    /// <summary>What it hears, as it has said itself.</summary>
+    public IReadOnlyList<string> Topics { get; set; } = [];
     public DateTimeOffset Since { get; } = Time.GetUtcNow();
 
     /// <summary>Whether one more message may come up. One that may not is lost, as any may be.</summary>

@@ -1,7 +1,7 @@
 namespace Brinewake.Server.Link;
 
 /// <summary>Takes what games send up their open lines. A class that derives from this is found by itself.</summary>
-public abstract class Receiver(NoticeKind kind)
+abstract class Receiver(NoticeKind kind)
 {
     public NoticeKind Kind => kind;
 
@@ -11,6 +11,6 @@ public abstract class Receiver(NoticeKind kind)
     /// <summary>A player's line has closed or gone silent, and he has no other.</summary>
     public virtual Task Closed(string player) => Task.CompletedTask;
 
-    /// <summary>The player is the one whose session opened the line, whatever the text says.</summary>
-    public abstract Task Receive(string player, string text);
+    /// <summary>Whose line it is shows its session, whatever the text says.</summary>
+    public abstract Task Receive(OpenLine line, string text);
 }

@@ -12,6 +12,7 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
 {
     readonly Dictionary<string, StoredDocument> written = [];
     readonly HashSet<string> added = [];
+    readonly Dictionary<string, long?> topics = [];
     Action<ServerDatabase>? alongside;
 
     public string Id => id;
@@ -22,6 +23,7 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
     /// <summary>The id of this call. Who changes another grain from here hands it on, since the call may come again.</summary>
     public string? CallId => call.Id;
 
+    internal string? Topics => topics.Count > 0 ? Forms.Write(topics) : null;
     internal bool HasEndedSessions { get; private set; }
     internal bool HasWritten => alongside is not null || written.Count > 0;
 
@@ -45,6 +47,11 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
 
     /// <summary>Stores other rows in the commit of this call.</summary>
     public void Also(Action<ServerDatabase> change) => alongside += change;
+
+    /// <summary>Lets the line of this call hear what a topic tells after this order. It stores nothing.</summary>
+    public void Hear(string topic, long after) => topics[topic] = after;
+
+    public void Leave(string topic) => topics[topic] = null;
 
     /// <summary>Leaves him only the session of this call, since what opens his profile has changed. His other games may sign in anew.</summary>
     public void EndOtherSessions()

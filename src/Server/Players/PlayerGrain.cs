@@ -36,7 +36,7 @@ sealed partial class PlayerGrain(
                 await Store(database => Book(database, player, call, answer));
             if (player.HasEndedSessions)
                 await ExamineLine();
-            return Reply.Good(answer);
+            return Reply.Good(answer) with { Topics = player.Topics };
         }
         catch (Exception exception) when (exception is not NotStoredException)
         {

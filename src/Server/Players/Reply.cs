@@ -3,9 +3,9 @@ using Orleans.Concurrency;
 
 namespace Brinewake.Server.Players;
 
-/// <summary>How a call went: what the script returned, or why it was refused.</summary>
+/// <summary>How a call went: what the script returned, or why it was refused; and what the caller's line hears from now on.</summary>
 [GenerateSerializer, Immutable]
-public sealed record Reply(int Status, int Reason, string Text)
+public sealed record Reply(int Status, int Reason, string Text, string? Topics = null)
 {
     public static Reply Good(string text) => new(StatusCodes.Status200OK, Wire.Reason.None, text);
 

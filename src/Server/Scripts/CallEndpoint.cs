@@ -20,6 +20,8 @@ sealed class CallEndpoint(
         http.Response.StatusCode = answer.Status;
         http.Response.ContentType = "application/json; charset=utf-8";
         http.Response.Headers[Protocol.ReasonHeader] = answer.Reason.ToString(System.Globalization.CultureInfo.InvariantCulture);
+        if (answer.Topics is not null)
+            http.Response.Headers[Protocol.TopicsHeader] = answer.Topics;
         await http.Response.WriteAsync(answer.Text);
     }
 
@@ -65,9 +67,10 @@ sealed class CallEndpoint(
         var reply = await grains.GetGrain<IPlayer>(token.Player).Call(new PlayerCall(token.Secret, name, id, request, address));
         if (reply.Status != StatusCodes.Status200OK)
             return Wire.Answer.Refused(reply.Status, reply.Reason, reply.Text);
-        return calls.Find(name) is { IsScript: true }
+        var answer = calls.Find(name) is { IsScript: true }
             ? Wire.Answer.OfScript(reply.Text, time.GetUtcNow())
             : Wire.Answer.OfService(reply.Text, time.GetUtcNow());
+        return answer with { Topics = reply.Topics };
     }
 
     async Task<Answer> Answer(OpenCall call, Caller caller, string request)

@@ -1,0 +1,46 @@
+namespace Brinewake.Line;
+
+/// <summary>
+/// What this line goes on hearing. Answers tell it what to hear; it tells the server, which keeps none of this, so that a line is in its
+/// channels again wherever it opens.
+/// </summary>
+public sealed partial class ServerLine
+{
+    const int BeatsEachHearing = 10;
+    readonly Dictionary<string, long> topics = [];
+    int beats;
+
+    /// <summary>Begins with what the answer to a call names, and ends with what has no order there.</summary>
+    void ChangeTopics(string changes)
+    {
+        foreach (var (topic, newest) in Forms.Read<Dictionary<string, long?>>(changes))
+        {
+            if (newest is { } order)
+                topics[topic] = Math.Max(order, topics.GetValueOrDefault(topic));
+            else
+                topics.Remove(topic);
+        }
+        SayTopics();
+    }
+
+    void SayTopics() => Send(NoticeKind.ChannelPost, Forms.Write(new Hearing(topics)));
+
+    void GoOn()
+    {
+        if (beats++ % BeatsEachHearing == 0)
+            SayTopics();
+        Beat?.Invoke();
+    }
+
+    void Hear(Notice notice)
+    {
+        if (notice.Kind == NoticeKind.ChannelPost)
+        {
+            var news = Forms.Read<TopicNotice>(notice.Text);
+            if (!topics.TryGetValue(news.Topic, out var newest) || news.Order <= newest)
+                return;
+            topics[news.Topic] = news.Order;
+        }
+        Noticed?.Invoke(notice);
+    }
+}

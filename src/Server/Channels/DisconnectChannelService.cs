@@ -1,0 +1,13 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Channels;
+
+sealed class DisconnectChannelService() : Service<DisconnectChannel, Done>(DisconnectChannel.Name)
+{
+    protected override Task<Done> Run(Player player, DisconnectChannel request)
+    {
+        player.LeaveChannel(request.Channel);
+        return Task.FromResult(new Done());
+    }
+}

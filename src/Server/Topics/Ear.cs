@@ -1,0 +1,101 @@
+using Brinewake.Server.Link;
+using Microsoft.AspNetCore.SignalR;
+
+namespace Brinewake.Server.Topics;
+
+/// <summary>The lines of this process that hear one topic, each with the newest order that it was sent.</summary>
+sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub> hub, ILogger log)
+{
+    readonly Dictionary<string, (OpenLine Line, long Sent)> lines = [];
+    bool isClosed;
+
+    /// <summary>False when this ear has just closed and another one takes its place.</summary>
+    public bool TryAdd(OpenLine line, long after)
+    {
+        lock (lines)
+        {
+            if (!isClosed)
+                lines[line.Connection] = (line, after);
+            return !isClosed;
+        }
+    }
+
+    public void Remove(OpenLine line)
+    {
+        lock (lines)
+            lines.Remove(line.Connection);
+    }
+
+    /// <summary>Closes when nobody is left who hears.</summary>
+    public bool TryClose()
+    {
+        lock (lines)
+        {
+            foreach (var (connection, entry) in lines)
+            {
+                if (entry.Line.Ended.IsCancellationRequested)
+                    lines.Remove(connection);
+            }
+            return isClosed = lines.Count == 0;
+        }
+    }
+
+    /// <summary>Asks for whatever a line has not been sent yet.</summary>
+    public async Task CatchUp(IEars process)
+    {
+        long after;
+        lock (lines)
+        {
+            if (lines.Count == 0)
+                return;
+            after = lines.Values.Min(static entry => entry.Sent);
+        }
+        try
+        {
+            var news = await topic.Listen(process, after);
+            lock (lines)
+            {
+                foreach (var told in news.Told)
+                    Send(told, after);
+                foreach (var (connection, entry) in lines)
+                {
+                    if (entry.Sent >= after && entry.Sent < news.Newest)
+                        lines[connection] = entry with { Sent = news.Newest };
+                }
+            }
+        }
+        catch (Exception exception)
+        {
+            log.LogDebug("{Topic} does not answer yet: {Reason}", name, exception.Message); // it is asked again soon
+        }
+    }
+
+    public Task Hear(Told told, IEars process)
+    {
+        lock (lines)
+        {
+            Send(told, told.Order - 1);
+            if (lines.Values.All(entry => entry.Sent >= told.Order))
+                return Task.CompletedTask;
+        }
+        return CatchUp(process); // something before it got lost
+    }
+
+    /// <summary>Sends it to those who have all that came before. Waits for nobody: a slow line must not hold up the others.</summary>
+    void Send(Told told, long after)
+    {
+        var hearers = new List<string>();
+        foreach (var (connection, entry) in lines)
+        {
+            if (entry.Sent < after || entry.Sent >= told.Order)
+                continue;
+            lines[connection] = entry with { Sent = told.Order };
+            hearers.Add(connection);
+        }
+        if (hearers.Count > 0)
+        {
+            var text = Forms.Write(new TopicNotice(name, told.Order, new Document(told.Data)));
+            _ = hub.Clients.Clients(hearers).SendAsync(Protocol.Notice, (int)kind, text);
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using System.Collections.Concurrent;
+using Brinewake.Server.Channels;
+using Brinewake.Server.Link;
+using Microsoft.AspNetCore.SignalR;
+
+namespace Brinewake.Server.Topics;
+
+/// <summary>
+/// What the lines of this process hear. Each line says so itself when it opens and now and then, with the newest order that has arrived: so
+/// nothing of it needs to be stored, and a line may open at any process.
+/// </summary>
+sealed class Ears(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider time, ILogger<Ears> log) : BackgroundService, IEars
+{
+    const int MostForLine = 1000;
+    readonly ConcurrentDictionary<string, Ear> ears = new();
+    IEars? reference;
+
+    IEars Reference => reference ??= grains.CreateObjectReference<IEars>(this);
+
+    public async Task Take(OpenLine line, Hearing hearing)
+    {
+        var before = line.Topics;
+        line.Topics = [.. hearing.Topics.Keys.Where(topic => IsOpenTo(line.Player, topic)).Take(MostForLine)];
+        foreach (var topic in before.Except(line.Topics))
+        {
+            if (ears.TryGetValue(topic, out var left))
+                left.Remove(line);
+        }
+        await Task.WhenAll(line.Topics.Except(before).Select(topic => Add(topic, line, hearing.Topics[topic])));
+    }
+
+    public Task Hear(string topic, Told told) =>
+        ears.TryGetValue(topic, out var ear) ? ear.Hear(told, Reference) : Task.CompletedTask;
+
+    protected override async Task ExecuteAsync(CancellationToken stopping)
+    {
+        using var timer = new PeriodicTimer(Protocol.SignEvery, time);
+        while (await timer.WaitForNextTickAsync(stopping))
+        {
+            foreach (var (topic, ear) in ears)
+            {
+                if (ear.TryClose())
+                    ears.TryRemove(topic, out _);
+                else
+                    _ = ear.CatchUp(Reference);
+            }
+        }
+    }
+
+    Task Add(string topic, OpenLine line, long after)
+    {
+        while (true)
+        {
+            var ear = ears.GetOrAdd(topic, Open);
+            if (ear.TryAdd(line, after))
+                return ear.CatchUp(Reference);
+        }
+    }
+
+    static bool IsOpenTo(string player, string topic) => ChannelName.IsOpenTo(player, topic);
+
+    Ear Open(string topic) => new(topic, NoticeKind.ChannelPost, grains.GetGrain<IChannel>(topic), hub, log);
+}

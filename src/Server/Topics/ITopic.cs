@@ -1,0 +1,11 @@
+namespace Brinewake.Server.Topics;
+
+/// <summary>Something that goes on telling: the posts of a channel, or what a player does. It numbers what it tells.</summary>
+public interface ITopic : IGrainWithStringKey
+{
+    /// <summary>
+    /// Tells what is newer than this order, and from now on whatever comes, to this process. It asks again every few seconds, so nothing is
+    /// missed for long when either end dies.
+    /// </summary>
+    Task<TopicNews> Listen(IEars ears, long after);
+}

@@ -1,0 +1,7 @@
+using Orleans.Concurrency;
+
+namespace Brinewake.Server.Topics;
+
+/// <summary>One thing that a topic has told: what the games read in "data".</summary>
+[GenerateSerializer, Immutable]
+public sealed record Told(long Order, string Data);

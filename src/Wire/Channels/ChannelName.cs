@@ -1,0 +1,30 @@
+namespace Brinewake.Wire;
+
+/// <summary>How channels are called. Whoever knows the name of one that is not for two players alone may hear it.</summary>
+public static class ChannelName
+{
+    public const int Longest = 200;
+    const string App = "brinewake";
+    const string WhisperStart = App + ":dy:whisper_";
+
+    public const string Global = App + ":gl:ch_global";
+
+    public static string OfLanguage(string code) => $"{App}:gl:ch_language_{code}";
+
+    /// <summary>A channel that exists as soon as somebody names it, such as that of a tournament.</summary>
+    public static string Of(string name) => $"{App}:dy:{name}";
+
+    /// <summary>The channel of two players, the same for both.</summary>
+    public static string OfWhisper(string one, string other) =>
+        string.CompareOrdinal(one, other) < 0 ? $"{WhisperStart}{one}_{other}" : $"{WhisperStart}{other}_{one}";
+
+    /// <summary>Whether this is the name of a channel that this player may hear and post to.</summary>
+    public static bool IsOpenTo(string player, string channel)
+    {
+        if (channel.Length > Longest || !channel.StartsWith(App + ":", StringComparison.Ordinal) || channel.Any(static letter => letter is <= ' ' or > '~'))
+            return false;
+        return !channel.StartsWith(WhisperStart, StringComparison.Ordinal)
+            || channel[WhisperStart.Length..].Split('_') is [var one, var other] && (one == player || other == player)
+            && channel == OfWhisper(one, other);
+    }
+}

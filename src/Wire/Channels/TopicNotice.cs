@@ -1,0 +1,4 @@
+namespace Brinewake.Wire;
+
+/// <summary>A notice of something that a game goes on hearing. The line hands on each order once, and rising; the game reads "data".</summary>
+public sealed record TopicNotice(string Topic, long Order, Document Data);

@@ -1,0 +1,50 @@
+using System.Diagnostics;
+
+namespace Brinewake.Server.Tests;
+
+/// <summary>A game that hears others, as far as that goes.</summary>
+sealed class Listener : IAsyncDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+    readonly TestLine line;
+    readonly List<Record> heard = [];
+
+    Listener(TestLine line)
+    {
+        this.line = line;
+        line.Line.Noticed += notice => heard.Add(Json.AsRecord(Json.AsRecord(Json.Read(notice.Text))["data"]));
+    }
+
+    public IServerLine Line => line.Line;
+    public string Id => Line.ProfileId!;
+
+    public static async Task<Listener> Open(TestLine line)
+    {
+        var listener = new Listener(line);
+        Assert.True((await line.SignIn(AnonymousId.New())).IsGood);
+        Assert.True((await line.Open()).IsGood);
+        return listener;
+    }
+
+    public Task<Answer> Call<T>(T request) where T : ICall => line.Call(request);
+    public Task<Answer> Call(string name, object request, string? id = null) => line.Call(name, request, id);
+
+    /// <summary>Waits until so many notices have come, and gives what each says.</summary>
+    public async Task<T[]> Hear<T>(int count, Func<Record, T> read)
+    {
+        var watch = Stopwatch.StartNew();
+        while (true)
+        {
+            Record[] now = [];
+            line.Do(() => now = [.. heard]);
+            if (now.Length >= count)
+                return [.. now.Select(read)];
+            Assert.True(watch.Elapsed < patience, $"Only {now.Length} of {count} notices have come.");
+            await Task.Delay(5, TestContext.Current.CancellationToken);
+        }
+    }
+
+    public static string Text(Record said) => (string)Json.AsRecord(said["content"])["text"]!;
+
+    public ValueTask DisposeAsync() => line.DisposeAsync();
+}
