@@ -1,0 +1,80 @@
+namespace Brinewake.Tests;
+
+/// <summary>A clock that only moves with the frames of the games. What is due then runs on other threads, as with a real one.</summary>
+sealed class GamesClock(DateTimeOffset start) : TimeProvider
+{
+    readonly Lock gate = new();
+    readonly HashSet<Alarm> alarms = [];
+    TimeSpan passed;
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+    public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    public override DateTimeOffset GetUtcNow() => start + Passed;
+    public override long GetTimestamp() => Passed.Ticks;
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        var alarm = new Alarm(this, () => callback(state));
+        alarm.Change(dueTime, period);
+        return alarm;
+    }
+
+    public void Advance(TimeSpan by)
+    {
+        lock (gate)
+        {
+            passed += by;
+            foreach (var alarm in alarms.Where(alarm => alarm.Due <= passed).ToArray())
+                Ring(alarm);
+        }
+    }
+
+    TimeSpan Passed
+    {
+        get
+        {
+            lock (gate)
+                return passed;
+        }
+    }
+
+    void Ring(Alarm alarm)
+    {
+        if (alarm.Period > TimeSpan.Zero)
+            alarm.Due = passed + alarm.Period;
+        else
+            alarms.Remove(alarm);
+        ThreadPool.QueueUserWorkItem(static alarm => alarm.Ring(), alarm, preferLocal: false);
+    }
+
+    sealed class Alarm(GamesClock clock, Action ring) : ITimer
+    {
+        public TimeSpan Due { get; set; }
+        public TimeSpan Period { get; private set; }
+        public Action Ring => ring;
+
+        public bool Change(TimeSpan dueTime, TimeSpan period)
+        {
+            lock (clock.gate)
+            {
+                clock.alarms.Remove(this);
+                if (dueTime < TimeSpan.Zero)
+                    return true;
+                (Due, Period) = (clock.passed + dueTime, period);
+                clock.alarms.Add(this);
+                if (dueTime == TimeSpan.Zero)
+                    clock.Ring(this);
+                return true;
+            }
+        }
+
+        public void Dispose() => Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+
+        public ValueTask DisposeAsync()
+        {
+            Dispose();
+            return default;
+        }
+    }
+}

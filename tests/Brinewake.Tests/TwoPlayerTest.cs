@@ -1,0 +1,94 @@
+using Brinewake.Line;
+using Brinewake.Rival;
+using Brinewake.Server;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Brinewake.Tests;
+
+/// <summary>
+/// Two whole games and their server in one test, on one clock: a frame of one game is a frame of the other, and the server's time goes with
+/// them. Both stand in their menu and have signed in when the test begins; <c>In(Ida, () => ...)</c> is Ida's hand.
+/// </summary>
+public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
+{
+    readonly DirectoryInfo serverFolder = Directory.CreateTempSubdirectory("brinewake-server-");
+    readonly Dictionary<SeparateRun, OwnLine> lines = [];
+    readonly GamesClock clock;
+    WebApplication server = null!;
+
+    protected TwoPlayerTest()
+    {
+        clock = new GamesClock(Host.Clock.Now);
+        Host.Stepped += () => clock.Advance(HeadlessHost.FrameLength);
+        Ida = StartRun("Ida");
+        Bo = StartRun("Bo");
+    }
+
+    protected SeparateRun Ida { get; }
+    protected SeparateRun Bo { get; }
+
+    /// <summary>The line of one of the two games. Its answers come in that game's frames.</summary>
+    protected IServerLine LineOf(SeparateRun game) => lines[game].Line;
+
+    /// <summary>A part of the running server.</summary>
+    protected T Get<T>() where T : notnull => server.Services.GetRequiredService<T>();
+
+    public async ValueTask InitializeAsync()
+    {
+        var starting = ServerProgram.Start(["--Trials", "true", "--Data", serverFolder.FullName, "--urls", "http://127.0.0.1:0"], clock);
+        await LetTimePass(starting, () => Step());
+        server = await starting;
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+        {
+            In(game, () =>
+            {
+                StartProgram();
+                Connect(game);
+                StepUntil(() => LineOf(game).IsOpen, 10, "the server lets the game in");
+            });
+        }
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        GC.SuppressFinalize(this);
+        foreach (var line in lines.Values)
+            await line.DisposeAsync();
+        try
+        {
+            Dispose();
+        }
+        finally
+        {
+            await LetTimePass(server.StopAsync(), () => clock.Advance(HeadlessHost.FrameLength));
+            await server.DisposeAsync();
+            serverFolder.Delete(recursive: true);
+        }
+    }
+
+    /// <summary>A game that starts again signs in again, by what its data folder remembers.</summary>
+    protected override void RestartProcess(bool saves = false)
+    {
+        var game = lines.Keys.FirstOrDefault(game => game.Host == Host);
+        base.RestartProcess(saves);
+        if (game is null)
+            return;
+        _ = lines[game].DisposeAsync();
+        Connect(game);
+    }
+
+    void Connect(SeparateRun game)
+    {
+        lines[game] = new OwnLine(game.Host, Get<ServerAddresses>().Own, clock);
+        lines[game].SignIn();
+    }
+
+    /// <summary>The server may wait for its clock while it starts and ends.</summary>
+    static async Task LetTimePass(Task meanwhile, Action goOn)
+    {
+        while (await Task.WhenAny(meanwhile, Task.Delay(HeadlessHost.FrameLength)) != meanwhile)
+            goOn();
+        await meanwhile;
+    }
+}
