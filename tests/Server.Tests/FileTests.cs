@@ -49,7 +49,7 @@ public class FileTests : ServerTest
     static async Task<Entry[]> List(TestLine line) => (await line.Call("GetCustomPortraitURLs", new { })).Read<Portraits>().FileList;
 
     /// <summary>The head of a square picture, and something behind it.</summary>
-    static byte[] Picture(int side, byte content)
+    internal static byte[] Picture(int side, byte content)
     {
         byte[] picture = [0x89, .. "PNG\r\n\u001a\n"u8, 0, 0, 0, 13, .. "IHDR"u8, .. new byte[8], 8, 6, content];
         BinaryPrimitives.WriteInt32BigEndian(picture.AsSpan(16), side);

@@ -31,7 +31,7 @@ public sealed class HostileTests : ServerTest
     public async Task A_server_for_real_players_has_no_back_doors()
     {
         var line = await SignIn();
-        foreach (var kind in new[] { IdentityKind.Apple, IdentityKind.Google, IdentityKind.Facebook, IdentityKind.GameCenter, IdentityKind.External })
+        foreach (var kind in Enum.GetValues<IdentityKind>().Except([IdentityKind.Anonymous, IdentityKind.Email]))
             Assert.Equal(Reason.RefusedByPlatform, (await line.Call(new AttachIdentity(kind, "7") { Token = "proof of 7" })).Reason);
         Assert.Equal(Reason.UnknownCall, (await line.Call("trial/Give", new { })).Reason);
     }
@@ -73,7 +73,8 @@ public sealed class HostileTests : ServerTest
 
     async Task<int> Call(string name, string request, string session)
     {
-        using var message = new HttpRequestMessage(HttpMethod.Post, Address + Protocol.CallPath + name) { Content = new StringContent(request) };
+        using var message = new HttpRequestMessage(HttpMethod.Post, Address + Protocol.CallPath + name);
+        message.Content = new StringContent(request);
         message.Headers.Authorization = new AuthenticationHeaderValue("Bearer", session);
         using var response = await http.SendAsync(message, TestContext.Current.CancellationToken);
         return int.Parse(response.Headers.GetValues(Protocol.ReasonHeader).Single(), System.Globalization.CultureInfo.InvariantCulture);

@@ -62,12 +62,21 @@ public class IdentityTests : ServerTest
         var apple = new SignIn(IdentityKind.Apple, "1") { Token = "proof of 1", Create = true };
         await old.SignIn(apple);
         await old.Call("trial/Give", Gold(5));
+        var data = new Document("""{"a":1}""");
+        await old.Call(new WriteEntity("PrivatePlayerData", new Document("{}")));
+        await old.Call(new WriteEntity("PaintJobData", data));
+        Assert.True((await old.Call(new UploadFile("portraits/", "CustomPortrait_1", FileTests.Picture(1, 0)))).IsGood);
         var line = await SignIn();
         await line.Call("trial/Give", Gold(2));
+        await line.Call(new WriteEntity("PrivatePlayerData", data));
         var merge = new MergeIdentity(IdentityKind.Apple, "1") { Token = "proof of 1" };
         foreach (var _ in new[] { 1, 2 })
             Assert.Equal(7, (await line.Call(merge)).Read<Greeting>().Currency["Gold"].Balance);
         Assert.Equal(line.Line.ProfileId, (await NewLine().SignIn(apple)).Read<Session>().ProfileId);
+
+        foreach (var type in new[] { "PrivatePlayerData", "PaintJobData" })
+            Assert.Equal(data, (await line.Call(new ReadEntity(type))).Read<Entity>().Data);
+        Assert.Contains("CustomPortrait_1", (await line.Call("GetCustomPortraitURLs", new { })).Text, StringComparison.Ordinal);
 
         // What the old session still does finds nothing there, and the line moves on to the merged profile.
         Assert.Equal(Reason.UnknownIdentity, (await line.Call(merge with { Id = "2", Token = "proof of 2" })).Reason);

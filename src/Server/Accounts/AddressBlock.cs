@@ -3,7 +3,7 @@ using System.Net.Sockets;
 
 namespace Brinewake.Server.Accounts;
 
-/// <summary>What counts as one address where somebody is held back: a home gets a whole block of the new kind, and would never run out.</summary>
+/// <summary>What counts as one address where somebody is held back: of the long ones, every home gets a whole block.</summary>
 static class AddressBlock
 {
     const int BytesOfBlock = 8;

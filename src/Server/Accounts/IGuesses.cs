@@ -3,7 +3,7 @@ namespace Brinewake.Server.Accounts;
 /// <summary>How many passwords may still be tried on one account, or from one address. One for all processes.</summary>
 interface IGuesses : IGrainWithStringKey
 {
-    /// <summary>Takes one of them; false when none is left. Taken before the password is compared, or many at once would all pass.</summary>
+    /// <summary>Takes one, or else is false. To be called before the password is compared: many at once would all pass.</summary>
     Task<bool> Take(int most);
 
     /// <summary>It was the right one, which costs nothing.</summary>

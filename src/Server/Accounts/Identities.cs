@@ -10,7 +10,8 @@ namespace Brinewake.Server.Accounts;
 /// to enter its profile shows the password, if it has one.
 /// </summary>
 sealed class Identities(
-    IDbContextFactory<ServerDatabase> databases, IServiceProvider services, ServerSettings settings, Passwords passwords, IGrainFactory grains)
+    IDbContextFactory<ServerDatabase> databases, IServiceProvider services, ServerSettings settings, Passwords passwords,
+    IGrainFactory grains)
 {
     const int ShortestAnonymousId = 20;
     const int LongestId = 254;

@@ -33,9 +33,9 @@ sealed class MergeIdentityService(Identities identities, IDbContextFactory<Serve
         if (doors.Exists(row => player.Record.Identities.ContainsKey(row.Kind)))
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.SecondIdentityOfItsKind, "Both accounts have one of the same kind.");
         var row = await database.Records.AsNoTracking().FirstOrDefaultAsync(row => row.Kind == PlayerRecord.Kind && row.Id == other);
-        var owned = await database.Documents.AsNoTracking().Where(row => row.Player == player.Id).Select(static row => row.Type).ToListAsync();
+        var types = await database.Documents.Where(row => row.Player == player.Id).Select(static row => row.Type).ToListAsync();
         var documents = await database.Documents.AsNoTracking().Where(row => row.Player == other).ToListAsync();
-        var pictures = await database.Files.AsNoTracking().Where(row => row.Player == player.Id).Select(static row => row.Name).ToListAsync();
+        var names = await database.Files.Where(row => row.Player == player.Id).Select(static row => row.Name).ToListAsync();
         var files = await database.Files.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         if (row is not null)
             player.Record.Take(Forms.Read<PlayerRecord>(row.Text));
@@ -43,9 +43,9 @@ sealed class MergeIdentityService(Identities identities, IDbContextFactory<Serve
         {
             database.Identities.UpdateRange(doors.Select(door => door.Of(player.Id)));
             database.Documents.RemoveRange(documents);
-            database.Documents.AddRange(documents.Where(document => !owned.Contains(document.Type)).Select(document => document.Of(player.Id)));
+            database.Documents.AddRange(documents.Where(row => !types.Contains(row.Type)).Select(row => row.Of(player.Id)));
             database.Files.RemoveRange(files);
-            database.Files.AddRange(files.Where(file => !pictures.Contains(file.Name)).Select(file => file.Of(player.Id)));
+            database.Files.AddRange(files.Where(row => !names.Contains(row.Name)).Select(row => row.Of(player.Id)));
             if (row is not null)
                 database.Records.Remove(row);
         });

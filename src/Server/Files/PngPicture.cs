@@ -14,5 +14,6 @@ static class PngPicture
     public static bool IsUpTo(int side, ReadOnlySpan<byte> content) => content.Length > HeadLength && content.StartsWith(start)
         && IsSide(content[WidthAt..], side) && IsSide(content[HeightAt..], side);
 
-    static bool IsSide(ReadOnlySpan<byte> number, int most) => BinaryPrimitives.ReadUInt32BigEndian(number) is > 0 and var side && side <= most;
+    static bool IsSide(ReadOnlySpan<byte> number, int most) =>
+        BinaryPrimitives.ReadUInt32BigEndian(number) is > 0 and var side && side <= most;
 }

@@ -15,7 +15,8 @@ sealed class ChangePictureService(ServerAddresses servers) : Service<ChangePictu
     }
 
     /// <summary>Other games will load it, so it must not lead them into their own machine or home.</summary>
-    static bool IsForOthers(string address, string[] servers) => address.Length <= Longest && Uri.TryCreate(address, UriKind.Absolute, out var uri)
+    static bool IsForOthers(string address, string[] servers) =>
+        address.Length <= Longest && Uri.TryCreate(address, UriKind.Absolute, out var uri)
         && ((uri.Scheme == Uri.UriSchemeHttps && uri.HostNameType == UriHostNameType.Dns && !uri.IsLoopback)
             || servers.Any(server => new Uri(new Uri(server), Protocol.FilePath).IsBaseOf(uri)));
 }

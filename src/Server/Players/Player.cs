@@ -53,7 +53,7 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
 
     public void Leave(string topic) => topics[topic] = null;
 
-    /// <summary>Leaves him only the session of this call, since what opens his profile has changed. His other games may sign in anew.</summary>
+    /// <summary>Leaves him only the session of this call, since what opens his profile has changed.</summary>
     public void EndOtherSessions()
     {
         var own = Secret.Hash(call.Secret);

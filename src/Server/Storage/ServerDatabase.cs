@@ -21,7 +21,11 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
             record.Property(static row => row.Version).IsConcurrencyToken();
         });
         model.Entity<StoredDocument>().HasKey(static row => new { row.Player, row.Type });
-        model.Entity<StoredFile>().HasKey(static row => new { row.Player, row.Name });
+        model.Entity<StoredFile>(static file =>
+        {
+            file.HasKey(static row => new { row.Player, row.Name });
+            file.HasIndex(static row => row.Key).IsUnique();
+        });
         model.Entity<Identity>().HasKey(static row => new { row.Kind, row.Key });
         model.Entity<Booking>().HasKey(static row => new { row.Player, row.Script, row.Id });
         model.Entity<Member>(static member =>
