@@ -23,7 +23,12 @@ public sealed partial class ServerLine
         SayTopics();
     }
 
-    void SayTopics() => Send(NoticeKind.ChannelPost, Forms.Write(new Hearing(topics)));
+    void SayTopics()
+    {
+        if (ProfileId is { } player)
+            topics.TryAdd(TopicName.OfInbox(player), Hearing.FromNow);
+        Send(NoticeKind.ChannelPost, Forms.Write(new Hearing(topics)));
+    }
 
     void GoOn()
     {
@@ -34,12 +39,14 @@ public sealed partial class ServerLine
 
     void Hear(Notice notice)
     {
-        if (notice.Kind == NoticeKind.ChannelPost)
+        if (notice.Kind is NoticeKind.ChannelPost or NoticeKind.Message)
         {
             var news = Forms.Read<TopicNotice>(notice.Text);
             if (!topics.TryGetValue(news.Topic, out var newest) || news.Order <= newest)
                 return;
             topics[news.Topic] = news.Order;
+            if (news.Data is null)
+                return;
         }
         Noticed?.Invoke(notice);
     }

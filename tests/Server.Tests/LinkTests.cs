@@ -12,7 +12,7 @@ public sealed class LinkTests : ServerTest
     {
         var line = await SignIn();
         var player = Get<IGrainFactory>().GetGrain<IPlayer>(line.Line.ProfileId!);
-        Assert.False(await player.Tell((int)NoticeKind.Message, "{}"));
+        Assert.False(await player.Tell((int)NoticeKind.Event, "{}"));
         Assert.True((await line.Open()).IsGood);
         Assert.True(line.Line.IsOpen);
         await AssertHears(line, player);
@@ -74,8 +74,8 @@ public sealed class LinkTests : ServerTest
     {
         var heard = new TaskCompletionSource<Notice>(TaskCreationOptions.RunContinuationsAsynchronously);
         line.Line.Noticed += heard.SetResult;
-        Assert.True(await player.Tell((int)NoticeKind.Message, "{\"data\":1}"));
+        Assert.True(await player.Tell((int)NoticeKind.Event, "{\"data\":1}"));
         var notice = await heard.Task.WaitAsync(soon, TestContext.Current.CancellationToken);
-        Assert.Equal(new Notice(NoticeKind.Message, "{\"data\":1}"), notice);
+        Assert.Equal(new Notice(NoticeKind.Event, "{\"data\":1}"), notice);
     }
 }

@@ -18,10 +18,10 @@ sealed class Listener : IAsyncDisposable
     public IServerLine Line => line.Line;
     public string Id => Line.ProfileId!;
 
-    public static async Task<Listener> Open(TestLine line)
+    public static async Task<Listener> Open(TestLine line, string? id = null)
     {
         var listener = new Listener(line);
-        Assert.True((await line.SignIn(AnonymousId.New())).IsGood);
+        Assert.True((await line.SignIn(id ?? AnonymousId.New())).IsGood);
         Assert.True((await line.Open()).IsGood);
         return listener;
     }

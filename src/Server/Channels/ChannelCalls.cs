@@ -1,5 +1,3 @@
-using System.IO.Hashing;
-using System.Text;
 using Brinewake.Server.Players;
 
 namespace Brinewake.Server.Channels;
@@ -19,7 +17,7 @@ static class ChannelCalls
     {
         var news = await grains.FindChannel(player, name).Read(Math.Clamp(history, 0, LongestHistory));
         player.Hear(name, news.Newest);
-        return new ChannelHistory([.. news.Told.Select(static told => new Document(told.Data))]);
+        return new ChannelHistory(news.Show());
     }
 
     public static void LeaveChannel(this Player player, string name)
@@ -27,9 +25,4 @@ static class ChannelCalls
         if (ChannelName.IsOpenTo(player.Id, name))
             player.Leave(name);
     }
-
-    /// <summary>The id of what this call says: the same when the call comes again.</summary>
-    public static string NameMessage(this Player player) => player.CallId is { } call
-        ? XxHash128.HashToUInt128(Encoding.UTF8.GetBytes($"{player.Id} {call}")).ToString("x32", null)
-        : Guid.NewGuid().ToString("N");
 }

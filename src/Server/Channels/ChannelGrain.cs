@@ -1,58 +1,30 @@
 using Brinewake.Server.Players;
 using Brinewake.Server.Storage;
-using Brinewake.Server.Topics;
+using Brinewake.Server.Talk;
 using Microsoft.EntityFrameworkCore;
-using Orleans.Utilities;
 
 namespace Brinewake.Server.Channels;
 
 sealed class ChannelGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, TimeProvider time, ILogger<ChannelGrain> log)
-    : Owner<ChannelRecord>("channel", databases, commits), IChannel
+    : TalkGrain("channel", databases, commits, time, log), IChannel
 {
-    const int MostKept = 50;
-    readonly ObserverManager<IEars> audience = new(Protocol.LostAfter, log);
-    readonly TalkLimit limit = new(time);
-
-    public Task<TopicNews> Listen(IEars ears, long after)
-    {
-        audience.Subscribe(ears, ears);
-        return Task.FromResult(Show(Record.Posts.Where(post => post.Order > after)));
-    }
-
-    public Task<TopicNews> Read(int most) => Task.FromResult(Show(Record.Posts.TakeLast(most)));
-
-    public async Task<Reply> Post(string player, string id, string text)
-    {
-        if (Record.Posts.Exists(post => post.MsgId == id))
-            return Reply.Good("{}");
-        if (!limit.Take(player))
-            return TalkLimit.Refuse();
-        var post = new ChannelPost(Id, id, time.GetUtcNow().ToUnixTimeMilliseconds(), new Sender(player), new Content(text))
-        {
-            Order = ++Record.Newest,
-        };
-        Record.Posts.Add(post);
-        if (Record.Posts.Count > MostKept)
-            Record.Posts.RemoveAt(0);
-        await Store();
-        await audience.Notify(ears => ears.Hear(Id, Show(post)));
-        return Reply.Good("{}");
-    }
+    protected override string Topic => Id;
 
     public async Task<Reply> Delete(string player, string id, bool isAnybodys)
     {
-        if (Record.Posts.Find(post => post.MsgId == id) is { } post)
+        if (Record.Said.Find(said => said.Id == id) is { } post)
         {
-            if (!isAnybodys && post.From.Id != player)
+            if (!isAnybodys && post.Player != player)
                 return new Reply(StatusCodes.Status403Forbidden, Reason.DamagedRequest, "This is somebody else's post.");
-            Record.Posts.Remove(post);
+            Record.Said.Remove(post);
             await Store();
         }
         return Reply.Good("{}");
     }
 
-    TopicNews Show(IEnumerable<ChannelPost> posts) => new(Record.Newest, [.. posts.Select(Show)]);
+    protected override string Show(Said said) =>
+        Forms.Write(new Post(Id, said.Id, said.At, new Sender(said.Player), new Words(said.Text)));
 
-    static Told Show(ChannelPost post) => new(post.Order, Forms.Write(post));
+    sealed record Post(string ChId, string MsgId, long Date, Sender From, Words Content);
 }

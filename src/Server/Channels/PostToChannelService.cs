@@ -1,5 +1,6 @@
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
+using Brinewake.Server.Talk;
 
 namespace Brinewake.Server.Channels;
 
@@ -7,7 +8,7 @@ sealed class PostToChannelService(IGrainFactory grains) : Service<PostToChannel,
 {
     protected override async Task<Done> Run(Player player, PostToChannel request)
     {
-        Content.Check(request.Text);
-        return (await grains.FindChannel(player, request.Channel).Post(player.Id, player.NameMessage(), request.Text)).Read<Done>();
+        Said.Check(request.Text);
+        return (await grains.FindChannel(player, request.Channel).Say(player.Id, player.NameMessage(), request.Text)).Read<Done>();
     }
 }

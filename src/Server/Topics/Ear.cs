@@ -55,6 +55,7 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub
             var news = await topic.Listen(process, after);
             lock (lines)
             {
+                BeginAnew(news);
                 foreach (var told in news.Told)
                     Send(told, after);
                 foreach (var (connection, entry) in lines)
@@ -81,6 +82,20 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub
         return CatchUp(process); // something before it got lost
     }
 
+    /// <summary>Who has never heard this topic begins with what was told since his line is open, and learns where that was.</summary>
+    void BeginAnew(TopicNews news)
+    {
+        foreach (var (connection, entry) in lines)
+        {
+            if (entry.Sent >= 0)
+                continue;
+            var since = entry.Line.Since.ToUnixTimeMilliseconds();
+            var begin = news.Told.FirstOrDefault(told => told.At >= since)?.Order - 1 ?? news.Newest;
+            lines[connection] = entry with { Sent = begin };
+            Send([connection], new TopicNotice(name, begin));
+        }
+    }
+
     /// <summary>Sends it to those who have all that came before. Waits for nobody: a slow line must not hold up the others.</summary>
     void Send(Told told, long after)
     {
@@ -93,9 +108,8 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub
             hearers.Add(connection);
         }
         if (hearers.Count > 0)
-        {
-            var text = Forms.Write(new TopicNotice(name, told.Order, new Document(told.Data)));
-            _ = hub.Clients.Clients(hearers).SendAsync(Protocol.Notice, (int)kind, text);
-        }
+            Send(hearers, new TopicNotice(name, told.Order, new Document(told.Data)));
     }
+    void Send(List<string> hearers, TopicNotice notice) =>
+        _ = hub.Clients.Clients(hearers).SendAsync(Protocol.Notice, (int)kind, Forms.Write(notice));
 }

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Link;
+using Brinewake.Server.Messages;
 using Microsoft.AspNetCore.SignalR;
 
 namespace Brinewake.Server.Topics;
@@ -57,7 +58,11 @@ sealed class Ears(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider t
         }
     }
 
-    static bool IsOpenTo(string player, string topic) => ChannelName.IsOpenTo(player, topic);
+    static bool IsOpenTo(string player, string topic) => topic == TopicName.OfInbox(player) || ChannelName.IsOpenTo(player, topic);
 
-    Ear Open(string topic) => new(topic, NoticeKind.ChannelPost, grains.GetGrain<IChannel>(topic), hub, log);
+    Ear Open(string topic) => topic.Split(':') switch
+    {
+        [TopicName.Inbox, var player] => new Ear(topic, NoticeKind.Message, grains.GetGrain<IInbox>(player), hub, log),
+        _ => new Ear(topic, NoticeKind.ChannelPost, grains.GetGrain<IChannel>(topic), hub, log),
+    };
 }

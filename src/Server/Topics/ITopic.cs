@@ -3,6 +3,9 @@ namespace Brinewake.Server.Topics;
 /// <summary>Something that goes on telling: the posts of a channel, or what a player does. It numbers what it tells.</summary>
 public interface ITopic : IGrainWithStringKey
 {
+    /// <summary>A process that has not asked for so long has gone.</summary>
+    static readonly TimeSpan HeardFor = TimeSpan.FromSeconds(30);
+
     /// <summary>
     /// Tells what is newer than this order, and from now on whatever comes, to this process. It asks again every few seconds, so nothing is
     /// missed for long when either end dies.

@@ -4,4 +4,7 @@ namespace Brinewake.Server.Topics;
 
 /// <summary>What a topic still knows of the time after some order. The newest order may be one that it no longer keeps.</summary>
 [GenerateSerializer, Immutable]
-public sealed record TopicNews(long Newest, Told[] Told);
+public sealed record TopicNews(long Newest, Told[] Told)
+{
+    public Document[] Show() => [.. Told.Select(static told => new Document(told.Data))];
+}

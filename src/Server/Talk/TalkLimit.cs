@@ -1,6 +1,6 @@
 using Brinewake.Server.Players;
 
-namespace Brinewake.Server.Channels;
+namespace Brinewake.Server.Talk;
 
 /// <summary>How much each player may say in one place. What is too much arrives a little later, since the games try again.</summary>
 sealed class TalkLimit(TimeProvider time)

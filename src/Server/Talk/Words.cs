@@ -1,0 +1,3 @@
+namespace Brinewake.Server.Talk;
+
+sealed record Words(string Text);

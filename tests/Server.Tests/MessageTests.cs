@@ -1,0 +1,48 @@
+using Brinewake.Server.Messages;
+using Orleans;
+
+namespace Brinewake.Server.Tests;
+
+public class MessageTests : ServerTest
+{
+    [Fact]
+    public async Task A_message_arrives_at_once_and_waits_for_who_is_away()
+    {
+        var ida = await Listener.Open(NewLine());
+        var id = AnonymousId.New();
+        var bo = await Listener.Open(NewLine(), id);
+        var away = (await SignIn()).Line.ProfileId!;
+        foreach (var text in new[] { "1", "2" })
+            Assert.True((await ida.Call("message/send", new SendMessage([bo.Id, away, "nobody"], text), text)).IsGood);
+        await ida.Call("message/send", new SendMessage([bo.Id], "2"), "2");
+        Assert.Equal([("1", ida.Id), ("2", ida.Id)], await bo.Hear(2, Read));
+
+        await bo.DisposeAsync();
+        await ida.Call(new SendMessage([bo.Id], "3"));
+        var again = await Listener.Open(NewLine(), id);
+        var found = (await again.Call("SubscribeToChannels", new { languageCode = "en", onlyMessages = true })).Read<Found>();
+        Assert.Null(found.GlobalChannelId);
+        Assert.Equal([("1", ida.Id), ("2", ida.Id), ("3", ida.Id)], found.Inbox.Select(static entry => Read(Json.AsRecord(Json.Read(entry.Text)))));
+        await ida.Call(new SendMessage([bo.Id], "4"));
+        Assert.Equal([("4", ida.Id)], await again.Hear(1, Read));
+        Assert.Equal(Reason.DamagedRequest, (await ida.Call(new SendMessage([], "5"))).Reason);
+    }
+
+    [Fact]
+    public async Task The_server_itself_speaks_without_a_name()
+    {
+        var ida = await Listener.Open(NewLine());
+        await Get<IGrainFactory>().GetGrain<IInbox>(ida.Id).Say(null, "1", "{}");
+        var from = Assert.Single(await ida.Hear(1, static said => Json.AsRecord(Json.AsRecord(said["message"])["from"])));
+        Assert.True(from.TryGetValue("id", out var sender));
+        Assert.Null(sender);
+    }
+
+    static (string, string) Read(Record said)
+    {
+        var message = Json.AsRecord(said["message"]);
+        return (Listener.Text(message), (string)Json.AsRecord(message["from"])["id"]!);
+    }
+
+    sealed record Found(Document[] Inbox, string? GlobalChannelId = null);
+}
