@@ -46,6 +46,21 @@ public sealed class RendererTests() : SceneTest(200, 100)
     }
 
     [Fact]
+    public void Camera_pictures_that_come_and_go_disturb_no_drawing()
+    {
+        Host.Screen.Resize(200, 900); // beyond the window behind the pictures, so that what is drawn there by mistake is missed
+        OnCanvas("Around", new Picture { Tint = green });
+        for (var frame = 0; frame < 70; frame++)
+        {
+            var shown = OnCanvas("Shown", new Picture { Image = new CameraImage(60, 40) }, width: 0.1f);
+            Assert.Equal("green", ColorAt(155, 880));
+            shown.Destroy();
+            if (frame % 20 == 0)
+                GC.Collect();
+        }
+    }
+
+    [Fact]
     public void A_display_that_moves_needs_every_frame_and_one_that_jumps_once_does_not()
     {
         var picture = OnCanvas("Moved", new Picture { Tint = green });

@@ -20,7 +20,7 @@ sealed unsafe class CameraTargets : IDisposable
     public CameraTargets(Func<Func<Bitmap>, Bitmap> onDevice)
     {
         this.onDevice = onDevice;
-        twins = new(Make, static target => Raylib.UnloadRenderTexture(target.Sheet));
+        twins = new(Make, static target => Aside(() => Raylib.UnloadRenderTexture(target.Sheet)));
     }
 
     public Target Get(CameraImage image) => twins.Get(image);
@@ -42,9 +42,18 @@ sealed unsafe class CameraTargets : IDisposable
         return bitmap;
     }
 
+    /// <summary>Afterwards the drawing that is under way goes on where it was; the library would go on in the window.</summary>
+    static void Aside(Action order)
+    {
+        var active = Rlgl.GetActiveFramebuffer();
+        order();
+        Rlgl.EnableFramebuffer(active);
+    }
+
     Target Make(CameraImage image)
     {
-        var sheet = Raylib.LoadRenderTexture(image.PixelWidth, image.PixelHeight);
+        RenderTexture2D sheet = default;
+        Aside(() => sheet = Raylib.LoadRenderTexture(image.PixelWidth, image.PixelHeight));
         image.Reader = () => isDisposed ? null : onDevice(() => Read(sheet));
         return new Target(sheet);
     }

@@ -60,7 +60,7 @@ public sealed unsafe class Renderer : IDisposable
             DrawInto(photographer.Target!, photographer);
     }
 
-    /// <summary>Before anything is drawn: with a picture that nobody holds any more, the device forgets where it was drawing.</summary>
+    /// <summary>Gives back what belonged to pictures and meshes that nobody holds any more.</summary>
     void Sweep()
     {
         if (++frame % FramesBetweenSweeps != 0)
