@@ -13,7 +13,7 @@ public sealed class RivalTests : IDisposable
     public void It_plays_a_match_that_goes_on_after_it_was_killed()
     {
         Start();
-        foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Streak", "Continue", "RANDOM", "START BATTLE"])
+        foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Chain", "Continue", "RANDOM", "START BATTLE"])
             Do($"tap {button}");
         Do("wait Player1Turn");
         Do("fire 3 4");

@@ -49,6 +49,19 @@ sealed record GameReport
     }
 
     /// <summary>Whether the match is in the state of this name, or the screen or window of this name shows.</summary>
-    public static bool Shows(string name) => name == ShownPanel || name == WindowManager.CurrentWindow?.GetType().Name
-        || (GameStateManager.IsAvailable && name == GameStateManager.Instance.CurrentGameState.ToString());
+    public static bool Shows(string name) =>
+        name == ShownPanel || name == WindowManager.CurrentWindow?.GetType().Name || (GameStateManager.IsAvailable && IsMatchIn(name));
+
+    /// <summary>The player's own turn counts only while he may fire, so that who has waited for it can.</summary>
+    static bool IsMatchIn(string name)
+    {
+        var state = GameStateManager.Instance.CurrentGameState;
+        var shooter = state switch
+        {
+            GameState.Player1Turn => Player.Player1,
+            GameState.Player2Turn => Player.Player2,
+            _ => null,
+        };
+        return name == state.ToString() && (shooter is not { IsMe: true } || Gunner.MayFire);
+    }
 }

@@ -9,17 +9,16 @@ public static class Gunner
     const double Patience = 5;
     const double LongestTurn = 120;
 
-    /// <summary>The match names its new state a little before the player may act on it.</summary>
-    const double TurnBegins = 0.1;
-
-    /// <summary>Whether a shot or a mark of the player at this screen counts now.</summary>
+    /// <summary>Whether a shot or a mark of the player at this screen counts now. His turn is over before the match says so.</summary>
     public static bool MayFire => GameStateManager.IsAvailable && GameStateManager.Instance is
     {
-        CurrentGameState: GameState.Player1Turn or GameState.Player2Turn, CurrentPlayer: { IsMe: true, Opponent: not null },
-        GameStateMachine.IsGameOver: false,
-    };
+        CurrentGameState: GameState.Player1Turn or GameState.Player2Turn, GameStateMachine.IsGameOver: false,
+        CurrentPlayer: { IsMe: true, Opponent.Grid: var board },
+    } && TakesShots(board);
 
     static bool HasEnded => !GameStateManager.IsAvailable || GameStateManager.Instance.CurrentGameState == GameState.GameOver;
+
+    static bool TakesShots(Grid board) => board.Owner.Get<Aiming>() is { On: true };
 
     extension(HeadlessHost host)
     {
@@ -47,7 +46,7 @@ public static class Gunner
 
         public void FireAt(Vector2 place)
         {
-            if (!host.StepUntil(static () => MayFire, TurnBegins))
+            if (!MayFire)
                 throw new OutOfReachException("It is not your turn.");
             var tile = GameStateManager.Instance.CurrentPlayer!.Opponent!.Grid.GetTile(place)
                 ?? throw new OutOfReachException("The board ends before that.");
@@ -70,7 +69,7 @@ public static class Gunner
             bool LiesStill()
             {
                 if (WindowManager.WindowIsVisible || ReticleController.IsAnimationRunning
-                    || tile.Grid.Owner.Get<Aiming>() is not { On: true } || tile.Grid.ActiveGridCam.Alive() is not { } camera)
+                    || !TakesShots(tile.Grid) || tile.Grid.ActiveGridCam.Alive() is not { } camera)
                     return false;
                 var place = camera.WorldToScreen(tile.Pose.WorldPosition);
                 (last, at) = (at, new Vector2(place.X, place.Y));
