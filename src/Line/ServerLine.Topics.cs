@@ -39,9 +39,11 @@ public sealed partial class ServerLine
 
     void Hear(Notice notice)
     {
-        if (notice.Kind is NoticeKind.ChannelPost or NoticeKind.Message)
+        if (notice.Kind is NoticeKind.ChannelPost or NoticeKind.Message or NoticeKind.Presence)
         {
             var news = Forms.Read<TopicNotice>(notice.Text);
+            if (notice.Kind == NoticeKind.Presence && topics.TryAdd(news.Topic, news.Order))
+                SayTopics(); // somebody wants to be seen here
             if (!topics.TryGetValue(news.Topic, out var newest) || news.Order <= newest)
                 return;
             topics[news.Topic] = news.Order;

@@ -30,16 +30,18 @@ sealed class Listener : IAsyncDisposable
     public Task<Answer> Call(string name, object request, string? id = null) => line.Call(name, request, id);
 
     /// <summary>Waits until so many notices have come, and gives what each says.</summary>
-    public async Task<T[]> Hear<T>(int count, Func<Record, T> read)
+    public Task<T[]> Hear<T>(int count, Func<Record, T> read) => Until(read, said => said.Length >= count);
+
+    public async Task<T[]> Until<T>(Func<Record, T> read, Func<T[], bool> condition)
     {
         var watch = Stopwatch.StartNew();
         while (true)
         {
-            Record[] now = [];
-            line.Do(() => now = [.. heard]);
-            if (now.Length >= count)
-                return [.. now.Select(read)];
-            Assert.True(watch.Elapsed < patience, $"Only {now.Length} of {count} notices have come.");
+            T[] said = [];
+            line.Do(() => said = [.. heard.Select(read)]);
+            if (condition(said))
+                return said;
+            Assert.True(watch.Elapsed < patience, $"Nothing has come but: {string.Join(", ", said)}");
             await Task.Delay(5, TestContext.Current.CancellationToken);
         }
     }

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Link;
 using Brinewake.Server.Messages;
+using Brinewake.Server.Presence;
 using Microsoft.AspNetCore.SignalR;
 
 namespace Brinewake.Server.Topics;
@@ -58,11 +59,17 @@ sealed class Ears(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider t
         }
     }
 
-    static bool IsOpenTo(string player, string topic) => topic == TopicName.OfInbox(player) || ChannelName.IsOpenTo(player, topic);
+    public static bool IsOpenTo(string player, string topic) => topic.Split(':') switch
+    {
+        [TopicName.Inbox, var owner] => owner == player,
+        [TopicName.Presence, var other] => Guid.TryParseExact(other, "D", out _),
+        _ => ChannelName.IsOpenTo(player, topic),
+    };
 
     Ear Open(string topic) => topic.Split(':') switch
     {
         [TopicName.Inbox, var player] => new Ear(topic, NoticeKind.Message, grains.GetGrain<IInbox>(player), hub, log),
+        [TopicName.Presence, var player] => new Ear(topic, NoticeKind.Presence, grains.GetGrain<IPresence>(player), hub, log),
         _ => new Ear(topic, NoticeKind.ChannelPost, grains.GetGrain<IChannel>(topic), hub, log),
     };
 }

@@ -1,18 +1,23 @@
 using Brinewake.Server.Link;
+using Brinewake.Server.Presence;
 
 namespace Brinewake.Server.Topics;
 
-sealed class HearingReceiver(Ears ears) : Receiver(NoticeKind.ChannelPost)
+sealed class HearingReceiver(Ears ears, IGrainFactory grains) : Receiver(NoticeKind.ChannelPost)
 {
-    public override Task Receive(OpenLine line, string text)
+    public override Task Closed(string player) => grains.GetGrain<IPresence>(player).Leave();
+
+    /// <summary>Who says what he hears is there.</summary>
+    public override async Task Receive(OpenLine line, string text)
     {
         try
         {
-            return ears.Take(line, Forms.Read<Hearing>(text));
+            await grains.GetGrain<IPresence>(line.Player).BeHere();
+            await ears.Take(line, Forms.Read<Hearing>(text));
         }
         catch (FormatException)
         {
-            return Task.CompletedTask; // no game says that
+            // No game says that.
         }
     }
 }

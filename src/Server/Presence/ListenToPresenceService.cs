@@ -1,0 +1,37 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+using Brinewake.Server.Talk;
+using Brinewake.Server.Topics;
+
+namespace Brinewake.Server.Presence;
+
+sealed class ListenToPresenceService(IGrainFactory grains)
+    : Service<ListenToPresence, ListenToPresenceService.Answer>(ListenToPresence.Name)
+{
+    const int Most = 300;
+
+    public sealed record Answer(Entry[] Presence);
+
+    public sealed record Entry(Sender User, bool Online, Document? Activity);
+
+    protected override async Task<Answer> Run(Player player, ListenToPresence request)
+    {
+        // Waits for friends: it is they when nobody is named.
+        var users = (request.Users ?? []).Distinct().Where(user => Ears.IsOpenTo(player.Id, TopicName.OfPresence(user))).ToArray();
+        if (users.Length > Most)
+            throw new FormatException($"One hears up to {Most} players at once.");
+        var states = await Task.WhenAll(users.Select(user => grains.GetGrain<IPresence>(user).Show()));
+        foreach (var (user, state) in users.Zip(states))
+        {
+            player.Hear(TopicName.OfPresence(user), state.Order);
+            if (request.IsMutual && state.IsOnline && user != player.Id)
+                Invite(user, player.Id);
+        }
+        return new Answer([.. users.Zip(states, static (user, state) =>
+            new Entry(new Sender(user), state.IsOnline, state.Activity is { } activity ? new Document(activity) : null))]);
+    }
+
+    /// <summary>His line begins to hear the other player by itself.</summary>
+    void Invite(string user, string other) =>
+        grains.GetGrain<IPlayer>(user).Tell((int)NoticeKind.Presence, Forms.Write(new TopicNotice(TopicName.OfPresence(other), 0))).Ignore();
+}
