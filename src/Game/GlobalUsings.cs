@@ -1,3 +1,4 @@
 global using Quarvel.Corvane.Ads;
 global using Quarvel.Corvane.Customization;
 global using Quarvel.Corvane.UserEvents;
+global using ErrorDetails = System.Collections.Generic.Dictionary<string, System.Collections.Generic.List<string>>;

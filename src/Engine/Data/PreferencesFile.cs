@@ -20,7 +20,7 @@ sealed class PreferencesFile(string folder)
     /// </summary>
     public void Write(byte[] content)
     {
-        DurableFile.Write(path, content, keepsAs: isWhole ? earlierPath : null);
+        DurableFile.Write(path, content, isPrivate: true, keepsAs: isWhole ? earlierPath : null);
         isWhole = true;
     }
 

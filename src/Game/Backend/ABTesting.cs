@@ -8,7 +8,7 @@ public static class ABTesting
     /// <summary>None while nobody is logged in.</summary>
     public static ABTestingGroup ABTestGroup => BAASManager.AbTestingGroup switch
     {
-        null => ABTestingGroup.None,
+        null or < 0 => ABTestingGroup.None,
         < FirstOfGroupB => ABTestingGroup.GroupA,
         _ => ABTestingGroup.GroupB,
     };

@@ -1,23 +1,87 @@
 namespace Quarvel.Corvane;
 
-/// <summary>The account on the server and what is sent there. Until one is connected, every answer is that of a player without an account.</summary>
-public static class BAASManager
+/// <summary>
+/// The account on the server, and all that is asked of the server. Every operation returns at once and ends in one call of its success or
+/// of its error callback. One that nobody has built yet refuses at once, so that its caller never waits in vain.
+/// </summary>
+public abstract partial class BAASManager : Component
 {
-    public static bool HasBAASIdentifier => false;
-    public static string? RegisteredBAASId => null;
-    public static string? AccountName => null;
-    public static bool HasInternet => false;
-    public static bool IsConnected => false;
+    static BAASManager? instance;
 
-    /// <summary>From 0 to 99, given with the account; none before the login.</summary>
-    public static int? AbTestingGroup { get; set; }
+    public static BAASManager? Existing => instance.Alive();
+
+    /// <summary>Without a server, a manager that refuses everything: so whoever asks hears an answer.</summary>
+    public static BAASManager Instance => Existing ?? new SceneObject(nameof(BAASDummyManager)).Add(new BAASDummyManager());
+
+    public static bool IsAvailable => Existing?.IsConnected == true;
+
+    /// <summary>Whether the server is silent or keeps this account out. Who needs it shows the offline window instead.</summary>
+    public static bool IsOfflineMode => Existing?.IsShutOut == true;
+
+    public static bool HasInternet => Existing?.HasServer == true;
+    public static bool HasAccount => !string.IsNullOrEmpty(Existing?.Account.BaasId) || HasBAASIdentifier;
+    public static string? AccountName => Existing?.Account.DisplayName;
+    public static int? AbTestingGroup => Existing?.Account.AbTestingId;
 
     /// <summary>Why the server does not answer, if it said so.</summary>
-    public static string? OfflineReason => null;
+    public static string? OfflineReason => Existing?.ToldOfflineReason;
 
     /// <summary>Whether the next finished match takes the private part of the profile along.</summary>
     public static bool UploadPrivateDataOnGameFinished { get; set; }
 
-    /// <summary>Logs in again. An error is told as lists of texts; "desc" holds the one for the player.</summary>
-    public static void Reconnect(Action onSuccess, Action<Dictionary<string, List<string>>> onError) => onError([]);
+    /// <summary>Set when the server locks the profile: a login no longer changes the player's name.</summary>
+    public static bool OverrideProfileData { get; set; }
+
+    public AccountInfo Account { get; private set; } = new();
+
+    /// <summary>Who takes what the server tells.</summary>
+    public AnswerTables Answers { get; init; } = new();
+
+    /// <summary>Whether the player is signed in and the server answers.</summary>
+    public bool IsConnected { get; protected internal set; }
+
+    protected virtual bool IsShutOut => false;
+    protected virtual bool HasServer => false;
+    protected virtual string? ToldOfflineReason => null;
+
+    /// <summary>Ends the manager with all that it still waits for.</summary>
+    public void Kill() => Owner.Destroy();
+
+    /// <summary>
+    /// Forgets on this device whose data it holds, and what the server has set for him alone, before another account takes its place. The
+    /// profile stays, until that of the other account replaces it.
+    /// </summary>
+    public void ForgetAccount()
+    {
+        PlayerPrefsWrapper.SaveTogether(static () =>
+        {
+            RegisteredBAASId = null;
+            PlayerPrefsWrapper.DeleteKey(AnonymousKey);
+            LocalDataVersion = 0;
+            StoredAuthType = AuthenticationType.Unauthenticated;
+            DeleteCredentials();
+            PlayerPrefsWrapper.Save();
+        });
+        IsConnected = false;
+        Account = new AccountInfo();
+        OverrideProfileData = UploadPrivateDataOnGameFinished = false;
+        foreach (var forget in Answers.Forgetting)
+            forget();
+    }
+
+    protected override void Created()
+    {
+        Existing?.Kill();
+        instance = this;
+        Owner.KeepAcrossScenes();
+    }
+
+    protected override void Destroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
+    static void Refuse(Action<ErrorDetails> onError) =>
+        onError(BackendErrors.Localized(IsAvailable ? "Not available yet" : "Server appears to be offline"));
 }

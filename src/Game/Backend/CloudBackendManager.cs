@@ -1,8 +1,93 @@
+using Brinewake.Line;
+
 namespace Quarvel.Corvane;
 
-/// <summary>The connection below the account.</summary>
-public static class CloudBackendManager
+/// <summary>
+/// The manager of a game with a server. The line brings its answers into the frames of the game that asked, and renews an ended session
+/// itself. Once the manager is gone, nobody is called any more.
+/// </summary>
+public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
 {
-    /// <summary>How long each attempt waits for an answer; none leaves it to the connection.</summary>
-    public static IReadOnlyList<int>? PacketTimeouts => RemoteConfigManager.PacketTimeouts;
+    int disconnectReason;
+    string? offlineReason;
+
+    protected override bool HasServer => true;
+    protected override bool IsShutOut => !IsConnected && disconnectReason is (Reason.AccountDisabled or Reason.NoAnswer);
+    protected override string? ToldOfflineReason => offlineReason;
+
+    public override void LoadSingletonEntity(string entityType, Action<Record> onSuccess, Action<ErrorDetails> onError) =>
+        Call(new ReadEntity(entityType), static answer => answer.GetValueOrDefault("data") as Record, data =>
+        {
+            if (data is null)
+                onError(BackendErrors.Raw("There's no data entry!"));
+            else
+                onSuccess(data);
+        }, onError);
+
+    protected override void Created()
+    {
+        base.Created();
+        RemoteConfigManager.Applied += BePatient;
+        BePatient();
+    }
+
+    protected override void Destroyed()
+    {
+        RemoteConfigManager.Applied -= BePatient;
+        base.Destroyed();
+    }
+
+    void BePatient()
+    {
+        if (RemoteConfigManager.PacketTimeouts is { Count: > 0 } seconds)
+            line.Patience = [.. seconds.Select(static limit => TimeSpan.FromSeconds(limit))];
+    }
+
+    void Call<TRequest, T>(TRequest request, Func<Record, T> read, Action<T> onSuccess, Action<ErrorDetails> onError)
+        where TRequest : ICall =>
+        line.Call(request, answer => Take(answer, read, onSuccess, onError));
+
+    /// <summary>Reads the answer before anybody is told of it, so that a damaged one still ends in one call.</summary>
+    void Take<T>(Answer answer, Func<Record, T> read, Action<T> onSuccess, Action<ErrorDetails> onError)
+    {
+        if (IsDestroyed)
+            return;
+        if (!answer.IsGood)
+        {
+            NoteRefusal(answer);
+            onError(BackendErrors.Of(answer));
+            return;
+        }
+        T value;
+        try
+        {
+            value = read(Unwrap(answer.Text));
+        }
+        catch (Exception exception) when (Json.IsDamage(exception))
+        {
+            Host.Current.Log.Error($"An answer of the server is not readable: {exception.Message}");
+            onError(BackendErrors.Localized("Unknown Error"));
+            return;
+        }
+        onSuccess(value);
+    }
+
+    /// <summary>What a script or a service has told. The server's clock comes with it.</summary>
+    static Record Unwrap(string text)
+    {
+        var data = Json.AsRecord(Json.AsRecord(Json.Read(text)).GetValueOrDefault("data"));
+        data.Read("server_time", static time => ServerDateTime.Set(QVHelper.SafeLongCast(time)));
+        return data.TryGetValue("response", out var response) ? Json.AsRecord(response) : data;
+    }
+
+    void NoteRefusal(Answer answer)
+    {
+        if (answer.Reason is not (Reason.NoAnswer or Reason.AccountDisabled or Reason.SessionExpired or Reason.NoSession))
+            return;
+        IsConnected = false;
+        disconnectReason = answer.Reason;
+        offlineReason = answer.Reason == Reason.AccountDisabled && Json.TryReadRecord(answer.Text, out var refusal)
+            ? refusal.GetValueOrDefault("status_message") as string
+            : null;
+    }
 }

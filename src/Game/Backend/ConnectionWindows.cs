@@ -35,7 +35,7 @@ public static class ConnectionWindows
                 var reason = BAASManager.OfflineReason is { } told ? Markup.Escape(told) : Texts.Of("System/Server appears to be offline");
                 ErrorWindow.Alert(
                     Texts.Of("System/Offline"), reason,
-                    BAASManager.IsConnected ? [] : [new TextButtonData(Texts.Of("System/Reconnect"), () => Reconnect(null, ShowError))]);
+                    BAASManager.IsAvailable ? [] : [new TextButtonData(Texts.Of("System/Reconnect"), () => Reconnect(null, ShowError))]);
                 return;
             }
             var hasAccount = !string.IsNullOrEmpty(BAASManager.RegisteredBAASId);
@@ -43,7 +43,7 @@ public static class ConnectionWindows
                 Texts.Of("System/no internet connection!"), Texts.Of("System/connect with internet"),
                 hasAccount ? [] : [new TextButtonData(Texts.Of("System/Restart"), Restart)]);
 
-            static void ShowError(Dictionary<string, List<string>> error) => ErrorWindow.ShowWindow(error, null);
+            static void ShowError(ErrorDetails error) => ErrorWindow.ShowWindow(error, null);
 
             static void Restart()
             {
@@ -61,10 +61,10 @@ public static class ConnectionWindows
                     ErrorWindow.Closing("Abort", onAbort),
                 ]);
 
-        static void Reconnect(Action? onSuccess, Action<Dictionary<string, List<string>>> onError)
+        static void Reconnect(Action? onSuccess, Action<ErrorDetails> onError)
         {
             ProgressIndicatorWindow.ShowWindowReconnect(null, null);
-            BAASManager.Reconnect(
+            BAASManager.Instance.Reconnect(
                 () =>
                 {
                     ProgressIndicatorWindow.Close(instantly: false);

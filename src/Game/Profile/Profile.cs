@@ -7,7 +7,6 @@ namespace Quarvel.Corvane;
 public sealed partial class Profile : Singleton<Profile>
 {
     const string Guest = "Guest";
-    static string? uniqueId;
 
     public string ChosenName { get; private set; } = "";
     public string CountryCode { get; private set; } = "";
@@ -35,8 +34,8 @@ public sealed partial class Profile : Singleton<Profile>
     public static string LanguageCode => Localization.Current.LanguageCode.ToUpperInvariant();
     public static int GetRank() => RuleSetSettings.Instance.GetRankForExperience(Instance.ExperiencePoints);
 
-    /// <summary>The account's id. It stays the same for the whole run, also when the profile is made anew.</summary>
-    public static string? UniqueId => uniqueId ??= BAASManager.HasBAASIdentifier ? BAASManager.RegisteredBAASId : null;
+    /// <summary>The account's id.</summary>
+    public static string? UniqueId => BAASManager.RegisteredBAASId;
 
     public static void SetDisplayName(string? newName)
     {

@@ -16,7 +16,7 @@ public sealed class RemoteConfigTests : GameTest
             (25, true, 450.5f, 12, 2),
             (RemoteConfigManager.MaxFriendSearchEntries, RemoteConfigManager.GlobalChatDisabled, RemoteConfigManager.RoomServiceBadPing,
                 Constants.SyncTimeout, RemoteConfigManager.TranslatorVersion));
-        Assert.Equal([10, 20, 30], CloudBackendManager.PacketTimeouts);
+        Assert.Equal([10, 20, 30], RemoteConfigManager.PacketTimeouts);
         Assert.Contains(Said, static line => line.Contains("TranslatorVersion is not readable", StringComparison.Ordinal));
     }
 
@@ -37,7 +37,7 @@ public sealed class RemoteConfigTests : GameTest
     public void Time_limits_that_are_no_list_of_numbers_are_left_out(string timeouts)
     {
         RemoteConfigManager.ApplyRemoteSettings(ConfigOrigin.Remote, new Record { ["BackendTimeouts"] = timeouts });
-        Assert.Null(CloudBackendManager.PacketTimeouts);
+        Assert.Null(RemoteConfigManager.PacketTimeouts);
     }
 
     [Theory]

@@ -59,11 +59,12 @@ public sealed class UserFlagTests : GameTest
 
     [Theory]
     [InlineData(null, ABTestingGroup.None)]
+    [InlineData(-1, ABTestingGroup.None)]
     [InlineData(49, ABTestingGroup.GroupA)]
     [InlineData(50, ABTestingGroup.GroupB)]
     public void The_account_decides_the_test_group(int? id, ABTestingGroup group)
     {
-        BAASManager.AbTestingGroup = id;
+        BAASManager.Instance.Account.AbTestingId = id;
         Assert.Equal(group, ABTesting.ABTestGroup);
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class Replay
     {
         var isSuspicious = replay.TurnCount == 1 && finalResultData.IsWin && RemoteConfigManager.SendReplayWhenFirstTurnWin;
         if ((UploadReplay || isSuspicious) && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
-            BAASManager.UploadPlayerReplay(replay);
+            BAASManager.Instance.UploadPlayerReplay(replay.ToDictionary());
     }
 
     GameOverResult ResultOf(int playerNumber)

@@ -10,6 +10,5 @@ public static class MatchUploads
 
         /// <summary>Reports whether the match has arrived.</summary>
         public static void OnGameFinished(FinalResultData results, Action<bool> completed) => completed(true);
-        public static void UploadPlayerReplay(Replay replay) { }
     }
 }

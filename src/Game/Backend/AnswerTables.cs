@@ -1,0 +1,20 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// Where everything goes that the server tells. The areas above fill the tables, since only they know their own values.
+/// </summary>
+public sealed class AnswerTables
+{
+    public AnswerTable Login { get; init; } = [];
+    public AnswerTable Statistics { get; init; } = [];
+    public AnswerTable Attributes { get; init; } = [];
+
+    /// <summary>The balance of each currency.</summary>
+    public AnswerTable Currencies { get; init; } = [];
+
+    /// <summary>Settings for all players.</summary>
+    public AnswerTable GlobalProperties { get; init; } = [];
+
+    /// <summary>What takes back what the server has set for one account, so that the next one does not inherit it.</summary>
+    public IReadOnlyList<Action> Forgetting { get; init; } = [];
+}

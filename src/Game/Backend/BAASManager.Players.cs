@@ -1,0 +1,41 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Other players, pictures, reminders and what the server keeps for looking things up.</summary>
+public abstract partial class BAASManager
+{
+    // Waits for friends.
+    public virtual void GetFriendslist(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void SearchFriend(string substringName, Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void SearchPlayersWithPresence(string substringName, Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
+        Refuse(onError);
+    public virtual void AddFriend(string friendDisplayName, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void RemoveFriend(string userId, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void GetUserDetails(string userId, Action<Record> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+
+    // Waits for leaderboards.
+    public virtual void GetLeaderboard(LeaderboardQuery query, Action<List<Record>, int> onSuccess, Action<ErrorDetails> onError) =>
+        Refuse(onError);
+    public virtual void GetHallOfFameContent(string contentType, Action<Record> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+
+    // Waits for portraits of the player's own.
+    public virtual void GetFileList(Record dictIds, Action<Record> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void GetListOfCustomPortraits(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void UploadPortraitTexture(
+        Bitmap texture, string id, Action<double> onUpdate, Action<string> onComplete, Action<ErrorDetails> onError) =>
+        Refuse(onError);
+    public virtual void CheckUploadedTexture(
+        string cloudFileName, bool useItem, Action<string, string> onComplete, Action<ErrorDetails> onError) =>
+        Refuse(onError);
+
+    // Waits for reminders.
+    public virtual void RegisterPushNotifications(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void DeregisterPushNotifications(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void SendRichPushNotifications(
+        string receiverId, int templateId, string paramsJson, Action onSuccess, Action<ErrorDetails> onError) =>
+        Refuse(onError);
+    public virtual void SendChallengeInvitationPushNotification(string receiverId, string receiverLanguageCode) { }
+
+    // Waits for analytics.
+    public virtual void LogInfo(string type, string message, Record data) { }
+    public virtual void TrackCustomEvent(string customEvent, Record parameters) { }
+}

@@ -1,0 +1,88 @@
+using Brinewake.Line;
+
+namespace Quarvel.Corvane;
+
+public abstract partial class BAASManager
+{
+    const string AccountKey = "regBAASId";
+    const string AuthTypeKey = "storedAuthType";
+    const string AnonymousKey = "anonymousId";
+    const string VersionKey = "locDatVersion";
+    const string CredentialsKey = "baas_cds";
+
+    /// <summary>Whose data this device holds.</summary>
+    public static string? RegisteredBAASId
+    {
+        get => HasBAASIdentifier ? PlayerPrefsWrapper.GetString(AccountKey) : null;
+        set
+        {
+            if (value is null)
+                PlayerPrefsWrapper.DeleteKey(AccountKey);
+            else
+                PlayerPrefsWrapper.SetString(AccountKey, value);
+        }
+    }
+
+    public static bool HasBAASIdentifier => PlayerPrefsWrapper.HasKey(AccountKey);
+
+    /// <summary>
+    /// The secret by which the server knows a player without a name. It is on the disk before the server makes a profile for it, or nobody
+    /// would find that again.
+    /// </summary>
+    protected static string FindAnonymousId()
+    {
+        if (!PlayerPrefsWrapper.HasKey(AnonymousKey))
+        {
+            PlayerPrefsWrapper.SetString(AnonymousKey, AnonymousId.New());
+            PlayerPrefsWrapper.Save();
+        }
+        return PlayerPrefsWrapper.GetString(AnonymousKey);
+    }
+
+    public static AuthenticationType StoredAuthType
+    {
+        get => (AuthenticationType)PlayerPrefsWrapper.GetInt(AuthTypeKey);
+        set
+        {
+            PlayerPrefsWrapper.SetInt(AuthTypeKey, (int)value);
+            PlayerPrefsWrapper.Save();
+        }
+    }
+
+    /// <summary>The version of the server's data that this device holds.</summary>
+    public static long LocalDataVersion
+    {
+        get => PlayerPrefsWrapper.GetLong(VersionKey);
+        set
+        {
+            PlayerPrefsWrapper.SetLong(VersionKey, value);
+            PlayerPrefsWrapper.Save();
+        }
+    }
+
+    /// <summary>Tells it by a mark in the plain store: to ask the system's keyring may bring up a question for the player.</summary>
+    public static bool HasStoredCredentials => PlayerPrefsWrapper.HasKey(CredentialsKey);
+
+    /// <summary>The keyring is one for all data folders.</summary>
+    static string SecretName => $"{CredentialsKey} {Host.Current.Settings.DataFolder}";
+
+    public static void StoreCredentials(string email, string password)
+    {
+        Host.Current.Secrets.Set(SecretName, Json.Write(new Record { ["em"] = email, ["pw"] = password }));
+        PlayerPrefsWrapper.SetBool(CredentialsKey, true);
+        PlayerPrefsWrapper.Save();
+    }
+
+    /// <summary>The address under "em" and the password under "pw"; none when the keyring does not give them away.</summary>
+    public static Record? GetStoredCredentials() =>
+        HasStoredCredentials && Json.TryReadRecord(Host.Current.Secrets.Get(SecretName), out var credentials) ? credentials : null;
+
+    public static void DeleteCredentials()
+    {
+        if (!HasStoredCredentials)
+            return;
+        Host.Current.Secrets.Set(SecretName, null);
+        PlayerPrefsWrapper.DeleteKey(CredentialsKey);
+        PlayerPrefsWrapper.Save();
+    }
+}

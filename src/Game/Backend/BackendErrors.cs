@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// Errors as lists of texts: "desc" holds the one for the player. When the server refused, "reasonCode" holds a number of
+/// <see cref="Reason"/>.
+/// </summary>
+public static class BackendErrors
+{
+    const string Description = "desc";
+    const string Code = "reasonCode";
+
+    /// <summary>Without a code, since nobody asked the server.</summary>
+    public static ErrorDetails Localized(string key) => Raw(Texts.Of("System/" + key));
+
+    public static ErrorDetails Raw(string text) => new() { [Description] = [text] };
+
+    public static ErrorDetails Of(Answer answer)
+    {
+        var refusal = Json.TryReadRecord(answer.Text, out var record) ? record : [];
+        var said = refusal.GetValueOrDefault("status_message") as string ?? "undefined";
+        return new ErrorDetails
+        {
+            [Description] = [TellPlayer(answer.Reason) ?? string.Create(CultureInfo.InvariantCulture, $"Error {answer.Reason}\n{said}")],
+            [Code] = [answer.Reason.ToString(CultureInfo.InvariantCulture)],
+        };
+    }
+
+    /// <summary>The server's reason; none when the error arose in the game.</summary>
+    public static int ReasonOf(ErrorDetails error) =>
+        error.GetValueOrDefault(Code) is [var code, ..] ? int.Parse(code, CultureInfo.InvariantCulture) : Reason.None;
+
+    static string? TellPlayer(int reason) => reason switch
+    {
+        Reason.NoAnswer => Texts.Of("System/Server appears to be offline"),
+        Reason.UnknownIdentity or Reason.UnknownProfile => Texts.Of("System/Account doesn't exist"),
+        Reason.UnknownEmail => Texts.Of("System/warning_emailWasntFound"),
+        Reason.SecondIdentityOfItsKind => Texts.Of("System/This Account is already registered with an email."),
+        Reason.WrongPassword => Texts.Of("System/Invalid email address or password"),
+        Reason.NameTaken => Texts.Of("System/error_nameAlreadyExists"),
+        _ => null,
+    };
+}

@@ -1,0 +1,104 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Where everything goes that the server tells. The order is settled, since some rows need what an earlier one has set.</summary>
+public static class ServerAnswers
+{
+    static AccountInfo Account => BAASManager.Instance.Account;
+
+    public static AnswerTables Make()
+    {
+        var (statistics, attributes, currencies) = (Statistics(), Attributes(), Currencies());
+        return new AnswerTables
+        {
+            Statistics = statistics,
+            Attributes = attributes,
+            Currencies = currencies,
+            GlobalProperties = GlobalProperties(),
+            Forgetting = Forgetting(),
+            Login = new AnswerTable
+            {
+                { "profileId", static id => Account.BaasId = id as string },
+                // Waits for gifts: "giftCodeIsAvailable", "nextGoldOfferDecorationListReset", "DailyGifts"
+                { "emailAddress", static address => Account.Email = address as string },
+                { "pictureUrl", static address => Account.PictureURL = address as string },
+                { "playerName", TakeName },
+                { "countryCode", TakeCountry },
+                { "abTestingId", static id => Account.AbTestingId = QVHelper.SafeIntCast(id) },
+                // Waits for news: "updateWarning", "news"
+                { "statistics", statistics.Read },
+                { "identities", TakeIdentities },
+                { "currency", balances => currencies.ReadInner(balances, "balance") },
+                { "attributes", attributes.Read },
+                // Waits for tournaments: "lbInfo". Waits for the career: "constants"
+            },
+        };
+    }
+
+    static AnswerTable Statistics() => new()
+    {
+        // Waits for the download: "dataVersion" counts only when the data have come.
+        { "profLock", static value => BAASManager.OverrideProfileData |= QVHelper.SafeIntCast(value) > 0 },
+        { "disableChat", static value => ChatClient.ChatIsDisabled |= QVHelper.SafeIntCast(value) > 0 },
+        // Waits for portraits of the player's own: "disableCustomImage"
+        { "userRole", static value => Profile.UserRole = QVHelper.SafeIntCast(value) },
+        { "rankedQMGames", static value => QuickMatchSettings.CurrentRankedQMGames = QVHelper.SafeIntCast(value) },
+        // Waits for the career: "qualifyingQMGames", honour, rewards, the record
+        { "battleRating", static value => BattleRatingMatchSettings.BattleRating = QVHelper.SafeIntCast(value) },
+        { "weeklyBattleRatedGamesPlayed", static games => BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames = QVHelper.SafeIntCast(games) },
+    };
+
+    // Waits for the career: one row for each currency
+    static AnswerTable Currencies() => [];
+
+    static AnswerTable Attributes() => new()
+    {
+        QVZipper.ProcessAttributes,
+        // Waits for advertisements: "NOADSDEBUG", "NOADS", "FORCEADS"
+        { "UNLOCK_LOBBYCHAT", static _ => UserFlags.SetLobbyChatUnlocked(DurableOwnType.Gifted) },
+        // Waits for reminders: "FORCEPUSHREGISTRATION", "DISABLENOTIFICATIONS"
+        { "FORCEREPLAY", static _ => Replay.UploadReplay = true },
+        { "ALLOWHIDEFLEETSETUP", static _ => Options.GameOptions.AllowHideFleetSetup = true },
+        // Waits for the career: streaks, the computer's strength in quick matches, forced names
+        { "FORCEQMMAXROUNDLENGTH", static value => Profile.OverrideQMMaxRoundLength = QVHelper.SafeIntCast(value) },
+    };
+
+    // Waits for the general parameters, which bring them: prices, rewards, rules for finding an opponent
+    static AnswerTable GlobalProperties() => new()
+    {
+        { "baseurl", static value => Constants.BaseURL = value as string ?? "" },
+        { "seafarersurl", static value => Constants.FamousSeafarersURL = value as string ?? "" },
+        { "unlockChatRank", static value => EnterLobbyCover.UnlockChatRank = QVHelper.SafeIntCast(value) },
+    };
+
+    static Action[] Forgetting() =>
+    [
+        static () => ChatClient.ChatIsDisabled = false,
+        static () => Profile.UserRole = 0,
+        static () => Profile.OverrideQMMaxRoundLength = -1,
+        static () => QuickMatchSettings.CurrentRankedQMGames = 0,
+        static () => (BattleRatingMatchSettings.BattleRating, BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames) = (-1, 0),
+        static () => Replay.UploadReplay = Options.GameOptions.AllowHideFleetSetup = false,
+    ];
+
+    static void TakeName(object? value)
+    {
+        if (value is not string { Length: > 0 } name)
+            return;
+        Account.DisplayName = name;
+        if (!BAASManager.OverrideProfileData)
+            Profile.SetDisplayName(name);
+    }
+
+    static void TakeCountry(object? value)
+    {
+        if (value is not string { Length: > 0 } code)
+            return;
+        if (!Profile.Data.HasCountryCode)
+            Profile.SetCountryFlag(code);
+        Account.CountryCode = code;
+    }
+
+    static void TakeIdentities(object? value) => Account.Identities = Json.AsRecord(value)
+        .Where(static entry => Enum.TryParse<IdentityKind>(entry.Key, out _) && entry.Value is string)
+        .ToDictionary(static entry => Enum.Parse<IdentityKind>(entry.Key), static entry => (string)entry.Value!);
+}

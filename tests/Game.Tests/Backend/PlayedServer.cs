@@ -1,0 +1,39 @@
+using Brinewake.Line;
+
+namespace Quarvel.Corvane.Tests.Backend;
+
+/// <summary>A server that the test plays: it sees each call, and answers when the test says so.</summary>
+sealed class PlayedServer : IServerLine
+{
+    readonly Queue<(Host Game, string Request, Action<Answer> OnAnswer)> waiting = new();
+
+    public string? ProfileId => null;
+    public bool AwaitsAnswer => waiting.Count > 0;
+    public IReadOnlyList<TimeSpan> Patience { get; set; } = [];
+    public bool IsOpen => false;
+
+    public event Action? Beat { add { } remove { } }
+    public event Action<bool>? OpenChanged { add { } remove { } }
+    public event Action? Lost { add { } remove { } }
+    public event Action<Notice>? Noticed { add { } remove { } }
+
+    /// <summary>Answers the oldest call with this JSON object, in the frame after this one, and gives its request.</summary>
+    public Record Tell(string told) => Reply(Answer.OfService(told, DateTimeOffset.UnixEpoch));
+
+    public Record Refuse(int reason, string message = "") => Reply(Answer.Refused(403, reason, message));
+
+    public Record Reply(Answer answer)
+    {
+        var (game, request, onAnswer) = waiting.Dequeue();
+        game.Post(() => onAnswer(answer));
+        return Json.AsRecord(Json.Read(request));
+    }
+
+    public void SignIn(SignIn request, Action<Answer> onAnswer) => Call(Brinewake.Wire.SignIn.Name, Forms.Write(request), onAnswer);
+    public void Call(string name, string request, Action<Answer> onAnswer, string? id = null) => waiting.Enqueue((Host.Current, request, onAnswer));
+    public void SignOut() { }
+    public void Open(Action<Answer> onAnswer) { }
+    public void Close() { }
+    public void Send(NoticeKind kind, string text) { }
+    public ValueTask DisposeAsync() => default;
+}
