@@ -5,11 +5,12 @@ namespace Brinewake.Engine;
 /// <summary>Finds, touches and types as a player does, for tests and for tools that play. Each of these runs the frames that it needs.</summary>
 public partial class HeadlessHost
 {
-    /// <summary>The object whose path ends with these names, such as "Card/Yes"; one that is shown comes first.</summary>
+    /// <summary>The object whose path ends with these names, such as "Card/Yes", or the button that says so. What is shown comes first.</summary>
     public SceneObject Find(string path)
     {
         var names = path.Split('/');
         return Scenes.FindObject(candidate => EndsWith(candidate, names))
+            ?? Scenes.FindObject(candidate => candidate.Get<Button>() is not null && candidate.GetAllInTree<Label>().Exists(label => label.Text == path))
             ?? Scenes.FindObject(candidate => EndsWith(candidate, names), includeInactive: true)
             ?? throw new OutOfReachException($"There is no object \"{path}\".{Hint(names[^1])}");
     }
