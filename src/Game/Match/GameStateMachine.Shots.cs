@@ -108,12 +108,8 @@ public abstract partial class GameStateMachine
         RuleSetResult result;
         if (tile.Loot is { } loot)
         {
-            GridMarker.SetLootMarker(tile, animate: true);
-            shooter.ListLoot.Add(loot);
-            InterfaceManager.ShowFind(shooter, tile);
+            TakeLoot(shooter, tile, loot);
             result = RuleSet.PlayerFoundLoot(shooter, tile);
-            SoundManager.PlayFoundLootSound();
-            SoundManager.PlayVoiceOverLootFound(shooter);
         }
         else
         {
@@ -125,6 +121,15 @@ public abstract partial class GameStateMachine
         shooter.Ai?.OnShotMissed(tile);
         Observer.RaiseEvent_TurnActionMiss(shooter, tile);
         return result;
+    }
+
+    void TakeLoot(Player finder, Tile tile, Loot loot)
+    {
+        GridMarker.SetLootMarker(tile, animate: true);
+        finder.ListLoot.Add(loot);
+        InterfaceManager.ShowFind(finder, tile);
+        SoundManager.PlayFoundLootSound();
+        SoundManager.PlayVoiceOverLootFound(finder);
     }
 
     /// <summary>Nothing else can lie beside a wreck when ships keep their distance, so the water there is given away.</summary>
@@ -140,13 +145,7 @@ public abstract partial class GameStateMachine
                 if (tile.GridMarker.Alive() is not null)
                     continue;
                 if (tile.Loot is { } loot)
-                {
-                    GridMarker.SetLootMarker(tile, animate: true);
-                    shooter.ListLoot.Add(loot);
-                    InterfaceManager.ShowFind(shooter, tile);
-                    SoundManager.PlayFoundLootSound();
-                    SoundManager.PlayVoiceOverLootFound(shooter);
-                }
+                    TakeLoot(shooter, tile, loot);
                 else
                     GridMarker.SetMissMarker(tile, animate: true, statisticsRelated: false);
             }

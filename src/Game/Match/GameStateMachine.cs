@@ -173,6 +173,9 @@ public abstract partial class GameStateMachine
 
     protected Player PlayerOf(int playerNumber) => playerNumber == 1 ? Player1! : Player2!;
 
+    protected static GameState TurnAfter(Player shooter) =>
+        shooter.PlayerId == 1 ? GameState.PreparePlayer2Turn : GameState.PreparePlayer1Turn;
+
     /// <summary>Makes a player the shooter and tells the rules.</summary>
     protected void LetPlay(Player player)
     {

@@ -84,7 +84,7 @@ public class GSMMultiPlayerHotseated : GameStateMachine
         {
             case RuleSetResult.ProceedToNextPlayer:
                 InterfaceManager.EnableShootingForGrid(3 - shooter.PlayerId, false);
-                StateManager.SetGameState(shooter.PlayerId == 1 ? GameState.PreparePlayer2Turn : GameState.PreparePlayer1Turn, TimeWaitUntilPlayerSwap);
+                StateManager.SetGameState(TurnAfter(shooter), TimeWaitUntilPlayerSwap);
                 break;
             case RuleSetResult.GameOver:
                 InterfaceManager.EnableShootingForGrid(1, false);

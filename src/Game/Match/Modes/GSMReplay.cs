@@ -70,7 +70,7 @@ public class GSMReplay : GameStateMachine
             case RuleSetResult.ProceedToNextPlayer:
                 if (!IsLandscape)
                     InterfaceManager.ShowPlayerPlate(shooter.PlayerId, false);
-                StateManager.SetGameState(shooter.PlayerId == 1 ? GameState.PreparePlayer2Turn : GameState.PreparePlayer1Turn, TimeWaitUntilPlayerSwap);
+                StateManager.SetGameState(TurnAfter(shooter), TimeWaitUntilPlayerSwap);
                 break;
             case RuleSetResult.CurrentPlayerGetsAnotherShot:
                 After(UnitGotDestroyed ? BattleUnit.DurationPastPlayerDestroyedUnit : 0, LetReplayShoot);

@@ -1,9 +1,8 @@
 namespace Quarvel.Corvane;
 
 /// <summary>A match against the computer. It is stored after every shot, so that it can be left and taken up again.</summary>
-public class GSMSinglePlayer : GameStateMachine
+public partial class GSMSinglePlayer : GameStateMachine
 {
-    const string SnapshotKey = "sngl_snpsht";
     bool isHudShown;
 
     public override void OnDestroy()
@@ -45,17 +44,6 @@ public class GSMSinglePlayer : GameStateMachine
         InterfaceManager.SetPlayerPlatesOffscreen();
     }
 
-    public void PrepareGameForContinue()
-    {
-        base.PrepareGameBeforeStart();
-        InterfaceManager.SetActiveGrid(1);
-        InterfaceManager.SetUnitsVisibilityOnGrid(2, false);
-        InterfaceManager.SetUnitsVisibilityOnGrid(1, false);
-        if (IsLandscape)
-            InterfaceManager.DisableSplitView();
-        InterfaceManager.SetPlayerPlatesOffscreen();
-    }
-
     public override void OnAllInitializationsDone()
     {
         var setup = GameSetup.Instance;
@@ -84,35 +72,6 @@ public class GSMSinglePlayer : GameStateMachine
         Turn = 0;
         StateManager.SetGameState(
             GameSetup.Instance.IsRematch || TutorialManager.IsTutorialRunning ? GameState.PreparePlayer1FleetSetup : GameState.PreparePlayer1Turn);
-    }
-
-    public override void PreparePlayer1FleetSetup()
-    {
-        InterfaceManager.SetUnitsVisibilityOnGrid(1, true);
-        InterfaceManager.SetActiveGrid(1);
-        InterfaceManager.SetBoardForFleetSetup(1, true);
-        InterfaceManager.ShowFleetSetup(1);
-        StateManager.SetGameState(GameState.Player1FleetSetup);
-    }
-
-    public override void HandlePlayer1FleetSetup()
-    {
-        InterfaceManager.EnableShipPlacing(1, true);
-        AdsManager.ShowSinglePlayerRematchInterstitial();
-    }
-
-    public override void OnButtonAuto() => Player1!.Grid.PlaceFleetRandom();
-
-    public override void OnButtonStart()
-    {
-        InterfaceManager.ResetUnitsVisualState();
-        EnableShipPlacing(false);
-        InterfaceManager.SetBoardForFleetSetup(1, false);
-        InterfaceManager.SetUnitPlacingShadow(1, false);
-        InterfaceManager.SetUnitPlacingShadow(2, false);
-        InterfaceManager.SetUnitAnimations(1, true);
-        Player1!.PlayerData.FleetSetup = Player1.Grid.GetFleetSetup();
-        InterfaceManager.HideFleetSetup(() => StateManager.SetGameState(GameState.PreparePlayer1Turn));
     }
 
     public override void PreparePlayer1Turn()
@@ -188,7 +147,7 @@ public class GSMSinglePlayer : GameStateMachine
         switch (result)
         {
             case RuleSetResult.ProceedToNextPlayer:
-                next = isPlayer1 ? GameState.PreparePlayer2Turn : GameState.PreparePlayer1Turn;
+                next = TurnAfter(StateManager.CurrentPlayer!);
                 if (isPlayer1)
                     InterfaceManager.EnableShootingForGrid(2, false);
                 if (!IsLandscape)
@@ -239,76 +198,6 @@ public class GSMSinglePlayer : GameStateMachine
         GameSetup.LoadStartScene();
     }
 
-    /// <summary>It is on the disk before the player sees the frame that has led to it.</summary>
-    public static void SaveSnapshot(GameState? next = null)
-    {
-        GameStateManager.Instance.RunningStats?.Save();
-        PlayerPrefsWrapper.SetString(SnapshotKey, GameSnapshot.Create(next).ToJSON());
-    }
-
-    public static bool HasSnapshot() => PlayerPrefsWrapper.HasKey(SnapshotKey);
-
-    /// <summary>The stored match. One that cannot be read is set aside, and the player is told.</summary>
-    public static GameSnapshot? GetSnapshot()
-    {
-        if (!HasSnapshot())
-            return null;
-        var snapshot = StoredDocument.Read<GameSnapshot?>(SnapshotKey, static match => new GameSnapshot(Json.AsRecord(match)), static () => null);
-        if (snapshot is null)
-        {
-            ErrorWindow.ShowWindow(Texts.Of("Windows/The saved match can't be continued. Please start a new one."));
-            StoredDocument.HasUntoldDamage = false;
-        }
-        return snapshot;
-    }
-
-    /// <summary>Takes a match away that cannot go on. Who finds that out tells the player himself.</summary>
-    public static void SetSnapshotAside(string reason)
-    {
-        if (HasSnapshot())
-            StoredDocument.SetAside(SnapshotKey, reason);
-        StoredDocument.HasUntoldDamage = false;
-    }
-
-    public static void DeleteSnapshot()
-    {
-        if (!HasSnapshot())
-            return;
-        PlayerPrefsWrapper.DeleteKey(SnapshotKey);
-        PlayerPrefsWrapper.Save();
-    }
-
-    void Continue(GameState state)
-    {
-        if (Player1!.IsDefeated || Player2!.IsDefeated)
-            state = GameState.GameOver;
-        switch (state)
-        {
-            case GameState.PreparePlayer1Turn or GameState.Player1Turn:
-                ContinuesRound = state == GameState.Player1Turn;
-                StateManager.SetGameState(GameState.PreparePlayer1Turn);
-                break;
-            case GameState.PreparePlayer2Turn or GameState.Player2Turn:
-                StateManager.SetGameState(GameState.PreparePlayer2Turn);
-                break;
-            case GameState.PreSimultaneousPhase:
-                ContinuesRound = true;
-                PreparePlayer1Turn();
-                ShowHud();
-                StateManager.SetGameState(state);
-                break;
-            case GameState.GameOver:
-                StateManager.SetGameState(GameState.GameOver);
-                break;
-            default:
-                Host.Current.Log.Error($"Unhandled state: {state}");
-                SetSnapshotAside($"a match cannot go on with {state}");
-                InterfaceManager.ShowError(
-                    Texts.Of("Windows/The saved match can't be continued. Please start a new one."), GameSetup.LoadStartScene);
-                break;
-        }
-    }
-
     void LetAIShoot()
     {
         if (Player2?.Ai?.GetTargetTile() is not { } tile)
@@ -319,19 +208,6 @@ public class GSMSinglePlayer : GameStateMachine
         }
         InterfaceManager.AttachReticle(1);
         InterfaceManager.MoveReticle(tile, () => StateManager.OnCurrentPlayerShotsAtTile(tile));
-    }
-
-    void PlaceEnemyFleet()
-    {
-        Player2!.Ai?.PlaceFleet();
-        Player2.PlayerData.FleetSetup = Player2.Grid.GetFleetSetup();
-        SpreadLoot(Player1!);
-    }
-
-    void OnKeepDistanceChanged(bool keepDistance)
-    {
-        if (Player2?.Ai is not null)
-            PlaceEnemyFleet();
     }
 
     void ShowHud()
