@@ -1,11 +1,10 @@
 namespace Brinewake.Server.Tests;
 
 /// <summary>The server dies while clients book, and begins again on the same database.</summary>
-public sealed class KillTrial : IDisposable
+public sealed class KillTrial
 {
     const int Clients = 100;
     const int Kills = 3;
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
     int answered;
 
     [Fact]
@@ -23,10 +22,9 @@ public sealed class KillTrial : IDisposable
 
     async Task BookWhileServersDie(int processes, params string[] arguments)
     {
-        var servers = new List<ServerProcess>();
-        for (var i = 0; i < processes; i++)
-            servers.Add(await Start("http://127.0.0.1:0", arguments));
-        var lines = Enumerable.Range(0, Clients).Select(number => new TestLine(servers[number % processes].Address)).ToList();
+        await using var servers = await ServerGroup.Start(
+            processes, ["--SignInsEachMinute", "100000", "--CallsEachSecond", "100000", .. arguments]);
+        var lines = Enumerable.Range(0, Clients).Select(number => new TestLine(servers.Addresses[number % processes])).ToList();
         var signedIn = await Task.WhenAll(lines.Select(static line => line.SignIn(AnonymousId.New())));
         Assert.All(signedIn, static answer => Assert.True(answer.IsGood));
 
@@ -36,10 +34,7 @@ public sealed class KillTrial : IDisposable
         {
             while (Volatile.Read(ref answered) < kills * Clients * 3)
                 await Task.Delay(20, TestContext.Current.CancellationToken);
-            var dying = servers[0];
-            servers.RemoveAt(0);
-            await dying.DisposeAsync();
-            servers.Add(await Start(dying.Address, arguments));
+            await servers.Add(await servers.KillOldest());
         }
         await ending.CancelAsync();
         var booked = await Task.WhenAll(booking);
@@ -48,14 +43,7 @@ public sealed class KillTrial : IDisposable
         Assert.Equal(booked, purses.Select(static answer => answer.Read<Purse>().Currencies["Gold"]));
         foreach (var line in lines)
             await line.DisposeAsync();
-        foreach (var server in servers)
-            await server.DisposeAsync();
     }
-
-    public void Dispose() => folder.Delete(recursive: true);
-
-    Task<ServerProcess> Start(string address, string[] arguments) => ServerProcess.Start(
-        folder.FullName, address, ["--SignInsEachMinute", "100000", "--CallsEachSecond", "100000", .. arguments]);
 
     /// <summary>One coin after the other, each until it is answered.</summary>
     async Task<long> Book(TestLine line, CancellationToken ending)

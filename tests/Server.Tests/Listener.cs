@@ -1,11 +1,8 @@
-using System.Diagnostics;
-
 namespace Brinewake.Server.Tests;
 
 /// <summary>A game that hears others, as far as that goes.</summary>
 sealed class Listener : IAsyncDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
     readonly TestLine line;
     readonly List<Record> heard = [];
 
@@ -21,8 +18,7 @@ sealed class Listener : IAsyncDisposable
     public static async Task<Listener> Open(TestLine line, string? id = null)
     {
         var listener = new Listener(line);
-        Assert.True((await line.SignIn(id ?? AnonymousId.New())).IsGood);
-        Assert.True((await line.Open()).IsGood);
+        await line.Arrive(id);
         return listener;
     }
 
@@ -34,16 +30,9 @@ sealed class Listener : IAsyncDisposable
 
     public async Task<T[]> Until<T>(Func<Record, T> read, Func<T[], bool> condition)
     {
-        var watch = Stopwatch.StartNew();
-        while (true)
-        {
-            T[] said = [];
-            line.Do(() => said = [.. heard.Select(read)]);
-            if (condition(said))
-                return said;
-            Assert.True(watch.Elapsed < patience, $"Nothing has come but: {string.Join(", ", said)}");
-            await Task.Delay(5, TestContext.Current.CancellationToken);
-        }
+        T[] said = [];
+        await line.Until(() => condition(said = [.. heard.Select(read)]), () => $"Nothing has come but: {string.Join(", ", said)}");
+        return said;
     }
 
     public static string Text(Record said) => (string)Json.AsRecord(said["content"])["text"]!;

@@ -1,11 +1,8 @@
-using System.Diagnostics;
-
 namespace Brinewake.Server.Tests;
 
 /// <summary>A game that sits in a room, as far as rooms go.</summary>
 sealed class RoomGuest : IAsyncDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
     readonly TestLine line;
 
     public RoomGuest(TestLine line)
@@ -25,22 +22,20 @@ sealed class RoomGuest : IAsyncDisposable
     public IServerLine Line => line.Line;
     public string Id => Line.ProfileId!;
 
+    public static async Task<RoomGuest> Arrive(TestLine line, string? anonymousId = null)
+    {
+        await line.Arrive(anonymousId);
+        return new RoomGuest(line);
+    }
+
     public Task<Answer> Enter<T>(T request) where T : ICall => Ask(answer => Seat.Enter(request, answer));
     public Task<Answer> Seek(SeekRoom request) => Ask(answer => Seat.Enter(request, answer));
     public void Send(object? content) => line.Do(() => Seat.Send(3, content));
     public void Say(RoomMessage message) => Line.Send(NoticeKind.Room, Forms.Write(message));
 
     /// <summary>Waits until this holds, and tells how long that took.</summary>
-    public async Task<TimeSpan> Until(Func<RoomGuest, bool> condition)
-    {
-        var watch = Stopwatch.StartNew();
-        for (var holds = false; !holds; line.Do(() => holds = condition(this)))
-        {
-            Assert.True(watch.Elapsed < patience, $"Nothing came but: {string.Join(", ", News)}; {Heard.Count} events");
-            await Task.Delay(5, TestContext.Current.CancellationToken);
-        }
-        return watch.Elapsed;
-    }
+    public Task<TimeSpan> Until(Func<RoomGuest, bool> condition) => line.Until(
+        () => condition(this), () => $"Nothing came but: {string.Join(", ", News)}; {Heard.Count} events");
 
     /// <summary>Ends without a farewell, as a game does that crashes.</summary>
     public ValueTask DisposeAsync() => line.DisposeAsync();

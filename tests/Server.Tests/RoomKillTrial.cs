@@ -3,10 +3,8 @@ using System.Diagnostics;
 namespace Brinewake.Server.Tests;
 
 /// <summary>Servers die while two play.</summary>
-public sealed class RoomKillTrial : IDisposable
+public sealed class RoomKillTrial
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
-
     [Fact]
     public Task Play_goes_on_when_the_only_server_begins_again() => PlayWhileServersDie(1);
 
@@ -17,10 +15,8 @@ public sealed class RoomKillTrial : IDisposable
         await PlayWhileServersDie(2, "--Database", database.ConnectionString);
     }
 
-    public void Dispose() => folder.Delete(recursive: true);
-
     /// <summary>On a busy machine a server may start so slowly that the players count as lost: that says nothing, and is tried again.</summary>
-    async Task PlayWhileServersDie(int processes, params string[] arguments)
+    static async Task PlayWhileServersDie(int processes, params string[] arguments)
     {
         for (var tries = 0; tries < 5; tries++)
         {
@@ -31,13 +27,11 @@ public sealed class RoomKillTrial : IDisposable
     }
 
     /// <summary>Each player is at another process, if there are two. No event is lost, doubled or out of order.</summary>
-    async Task<bool> TryPlay(string room, int processes, string[] arguments)
+    static async Task<bool> TryPlay(string room, int processes, string[] arguments)
     {
-        var servers = new List<ServerProcess>();
-        while (servers.Count < processes)
-            servers.Add(await ServerProcess.Start(folder.FullName, arguments: arguments));
-        await using var ida = await Arrive(servers[0].Address);
-        await using var bo = await Arrive(servers[^1].Address);
+        await using var servers = await ServerGroup.Start(processes, arguments);
+        await using var ida = await RoomGuest.Arrive(new TestLine(servers.Addresses[0]));
+        await using var bo = await RoomGuest.Arrive(new TestLine(servers.Addresses[^1]));
         await ida.Enter(new CreateRoom("1", room, new RoomOptions()));
         await bo.Enter(new JoinRoom("1", room));
         await ida.Until(static guest => guest.Seat.View?.Other is not null);
@@ -45,36 +39,24 @@ public sealed class RoomKillTrial : IDisposable
         for (var kills = 0; kills < 2; kills++)
         {
             await Say(100);
-            var dying = servers[0];
-            servers.RemoveAt(0);
-            await dying.DisposeAsync();
+            var address = await servers.KillOldest();
             await Say(20);
             var watch = Stopwatch.StartNew();
             if (processes == 1)
-                servers.Add(await ServerProcess.Start(folder.FullName, dying.Address, arguments));
+                await servers.Add(address);
             if (watch.Elapsed > Protocol.LostAfter * 0.8)
-            {
-                await End();
                 return false;
-            }
             foreach (var guest in new[] { ida, bo })
                 await guest.Until(guest => guest.Heard.Count >= count);
             TestContext.Current.TestOutputHelper?.WriteLine($"Play went on after {watch.Elapsed.TotalSeconds:0.0} s");
             if (processes > 1)
-                servers.Add(await ServerProcess.Start(folder.FullName, dying.Address, arguments));
+                await servers.Add(address);
         }
         foreach (var guest in new[] { ida, bo })
             Assert.Equal(Enumerable.Range(0, (int)count).Select(static i => (object?)(long)i), guest.Heard);
         Assert.Equal(["entered 2"], ida.News);
         Assert.Empty(bo.News);
-        await End();
         return true;
-
-        async Task End()
-        {
-            foreach (var server in servers)
-                await server.DisposeAsync();
-        }
 
         async Task Say(int events)
         {
@@ -85,13 +67,5 @@ public sealed class RoomKillTrial : IDisposable
                 await Task.Delay(2, TestContext.Current.CancellationToken);
             }
         }
-    }
-
-    static async Task<RoomGuest> Arrive(string address)
-    {
-        var line = new TestLine(address);
-        Assert.True((await line.SignIn(AnonymousId.New())).IsGood);
-        Assert.True((await line.Open()).IsGood);
-        return new RoomGuest(line);
     }
 }

@@ -159,13 +159,7 @@ public sealed class RoomTests : ServerTest
         OrCreate = new RoomOptions { Properties = new Record { ["C0"] = (long)rank, ["C9"] = 1L } },
     };
 
-    async Task<RoomGuest> Arrive(string? anonymousId = null)
-    {
-        var line = NewLine();
-        Assert.True((await line.SignIn(anonymousId ?? AnonymousId.New())).IsGood);
-        Assert.True((await line.Open()).IsGood);
-        return new RoomGuest(line);
-    }
+    Task<RoomGuest> Arrive(string? anonymousId = null) => RoomGuest.Arrive(NewLine(), anonymousId);
 
     /// <summary>The server's clock goes on, while this player gives a sign each second.</summary>
     async Task Pass(RoomGuest alive, int seconds)

@@ -1,7 +1,7 @@
 namespace Brinewake.Server.Tests;
 
 /// <summary>A game's line on which a test awaits its answers.</summary>
-public sealed class TestLine : IAsyncDisposable
+public sealed partial class TestLine : IAsyncDisposable
 {
     readonly Lock gate = new();
     readonly ServerLine line;

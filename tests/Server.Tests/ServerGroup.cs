@@ -1,0 +1,40 @@
+namespace Brinewake.Server.Tests;
+
+/// <summary>The processes of one server on one database. A trial kills them in turn.</summary>
+sealed class ServerGroup : IAsyncDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
+    readonly Queue<ServerProcess> running = new();
+    readonly string[] arguments;
+
+    ServerGroup(string[] arguments) => this.arguments = arguments;
+
+    /// <summary>Where each process listens, the oldest first.</summary>
+    public string[] Addresses => [.. running.Select(static process => process.Address)];
+
+    public static async Task<ServerGroup> Start(int processes, params string[] arguments)
+    {
+        var group = new ServerGroup(arguments);
+        while (group.running.Count < processes)
+            await group.Add();
+        return group;
+    }
+
+    public async Task Add(string address = "http://127.0.0.1:0") =>
+        running.Enqueue(await ServerProcess.Start(folder.FullName, address, arguments));
+
+    /// <summary>Tells where the process has listened, for one that takes its place.</summary>
+    public async Task<string> KillOldest()
+    {
+        var dying = running.Dequeue();
+        await dying.DisposeAsync();
+        return dying.Address;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        while (running.Count > 0)
+            await KillOldest();
+        folder.Delete(recursive: true);
+    }
+}
