@@ -8,6 +8,7 @@ public partial class HeadlessHost : Host
 {
     public static readonly TimeSpan FrameLength = TimeSpan.FromMilliseconds(20);
     static readonly DateTimeOffset usualStart = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
+    readonly Wall wall;
 
     public HeadlessHost(HostSettings? settings = null, DateTimeOffset? start = null) : this(settings, start ?? usualStart, new Wall()) { }
 
@@ -17,8 +18,6 @@ public partial class HeadlessHost : Host
         this.wall = wall;
         Platform = new HeadlessPlatform();
     }
-
-    readonly Wall wall;
 
     /// <summary>Raised after each frame, for who watches the run or keeps pace with it.</summary>
     public event Action? Stepped;

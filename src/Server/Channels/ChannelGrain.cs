@@ -16,7 +16,7 @@ sealed class ChannelGrain(
         if (Record.Said.Find(said => said.Id == id) is { } post)
         {
             if (!isAnybodys && post.Player != player)
-                return new Reply(StatusCodes.Status403Forbidden, Reason.DamagedRequest, "This is somebody else's post.");
+                return Reply.Refused(StatusCodes.Status403Forbidden, Reason.DamagedRequest, "This is somebody else's post.");
             Record.Said.Remove(post);
             await Store();
         }

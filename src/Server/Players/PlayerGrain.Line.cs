@@ -11,7 +11,7 @@ sealed partial class PlayerGrain
 
     public Task<bool> Connect(string secret, ILink link, string connection, DateTimeOffset since)
     {
-        if (FindSession(secret) is not { } session || session.Until <= time.GetUtcNow().ToUnixTimeMilliseconds())
+        if (FindSession(secret) is not { } session || session.HasEnded(time.GetUtcNow()))
             return Task.FromResult(false);
         if (since >= connectedSince)
             (this.link, this.connection, connectedSince) = (link, connection, since);

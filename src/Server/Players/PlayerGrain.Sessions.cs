@@ -18,7 +18,7 @@ sealed partial class PlayerGrain
                 Record.Identities[arrival.Kind] = arrival.Key;
         }
         var secret = Secret.New();
-        Record.Sessions.RemoveAll(session => session.Until <= now.ToUnixTimeMilliseconds());
+        Record.Sessions.RemoveAll(session => session.HasEnded(now));
         if (Record.Sessions.Count >= MostSessions)
             Record.Sessions.RemoveAt(0);
         Record.Sessions.Add(new KnownSession(Secret.Hash(secret), now.AddHours(settings.SessionHours).ToUnixTimeMilliseconds()));

@@ -18,14 +18,14 @@ sealed partial class PlayerGrain(
         {
             if (!IsStored)
                 DeactivateOnIdle(); // made-up players take no room
-            return Refuse(StatusCodes.Status403Forbidden, Reason.NoSession, "There is no such session.");
+            return Reply.Refused(StatusCodes.Status403Forbidden, Reason.NoSession, "There is no such session.");
         }
-        if (session.Until <= time.GetUtcNow().ToUnixTimeMilliseconds())
-            return Refuse(StatusCodes.Status403Forbidden, Reason.SessionExpired, "The session has expired.");
+        if (session.HasEnded(time.GetUtcNow()))
+            return Reply.Refused(StatusCodes.Status403Forbidden, Reason.SessionExpired, "The session has expired.");
         if (!allowance.Take())
-            return Refuse(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too many calls.");
+            return Reply.Refused(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too many calls.");
         if (calls.Find(call.Script) is not SignedInCall script)
-            return Refuse(StatusCodes.Status404NotFound, Reason.UnknownCall, $"There is no call {call.Script}.");
+            return Reply.Refused(StatusCodes.Status404NotFound, Reason.UnknownCall, $"There is no call {call.Script}.");
         if (await FindFirstAnswer(call) is { } first)
             return Reply.Good(first);
         var player = new Player(Id, Record, call, time.GetUtcNow(), databases);
@@ -73,14 +73,12 @@ sealed partial class PlayerGrain(
         switch (exception)
         {
             case Refusal refusal:
-                return Refuse(refusal.Status, refusal.Reason, refusal.Message);
+                return Reply.Refused(refusal.Status, refusal.Reason, refusal.Message);
             case FormatException:
-                return Refuse(StatusCodes.Status400BadRequest, Reason.DamagedRequest, exception.Message);
+                return Reply.Refused(StatusCodes.Status400BadRequest, Reason.DamagedRequest, exception.Message);
             default:
                 log.LogError(exception, "{Script} failed for {Player}", call.Script, Id);
-                return Refuse(StatusCodes.Status500InternalServerError, Reason.Failed, "The server made a mistake.");
+                return Reply.Refused(StatusCodes.Status500InternalServerError, Reason.Failed, "The server made a mistake.");
         }
     }
-
-    static Reply Refuse(int status, int reason, string message) => new(status, reason, message);
 }

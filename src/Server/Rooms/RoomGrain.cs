@@ -18,7 +18,7 @@ sealed partial class RoomGrain(
         if (FindRepeated(visitor) is { } seated)
             return Show(seated);
         if (IsStored && (HasMet || Find(visitor.Id) is null))
-            return Refuse(StatusCodes.Status409Conflict, Reason.RoomNameTaken, "There is such a room.");
+            return Reply.Refused(StatusCodes.Status409Conflict, Reason.RoomNameTaken, "There is such a room.");
         Record.Plan = plan;
         Record.Seats.Clear();
         return await Sit(new Seat { Player = visitor.Id, Number = 1 }, visitor);
@@ -32,9 +32,9 @@ sealed partial class RoomGrain(
             return Show(seated);
         var seat = Find(visitor.Id);
         if (isRejoin && (seat is null || !seat.IsHere && seat.KeptUntil <= Now))
-            return Refuse(StatusCodes.Status410Gone, Reason.NoSeatKept, "The room keeps no seat for this player.");
+            return Reply.Refused(StatusCodes.Status410Gone, Reason.NoSeatKept, "The room keeps no seat for this player.");
         if (seat is null && (HasMet || plan.Expected is { } expected && expected != visitor.Id))
-            return Refuse(StatusCodes.Status409Conflict, Reason.RoomFull, "The room is full.");
+            return Reply.Refused(StatusCodes.Status409Conflict, Reason.RoomFull, "The room is full.");
         // With his old number the match would begin anew.
         if (seat is not null)
             seat.Number = Math.Max(Guest, Record.Seats.Max(static seat => seat.Number)) + 1;
@@ -86,8 +86,6 @@ sealed partial class RoomGrain(
     {
         if (!IsStored)
             DeactivateOnIdle(); // made-up rooms take no room
-        return Refuse(StatusCodes.Status404NotFound, Reason.NoSuchRoom, "There is no such room.");
+        return Reply.Refused(StatusCodes.Status404NotFound, Reason.NoSuchRoom, "There is no such room.");
     }
-
-    static Reply Refuse(int status, int reason, string message) => new(status, reason, message);
 }

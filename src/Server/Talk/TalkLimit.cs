@@ -21,5 +21,5 @@ sealed class TalkLimit(TimeProvider time)
         return isTaken;
     }
 
-    public static Reply Refuse() => new(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too much said at once.");
+    public static Reply Refuse() => Reply.Refused(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too much said at once.");
 }
