@@ -20,6 +20,10 @@ public abstract partial class BattleUnit
     public static string GetUnitModelName(UnitType type, FleetType fleet) =>
         type == UnitType.SeaFortress ? "NeutralSeaFortress" : (Enum.IsDefined(fleet) ? fleet : FleetType.Neutral).ToString() + type;
 
+    /// <summary>A kind of ship from the side, as screens show it.</summary>
+    public static Image? SideView(UnitType type, FleetType fleet = FleetType.Neutral) =>
+        Host.Current.Assets.Load<Image>("persp" + GetUnitModelName(type, fleet));
+
     public void SetIsVisible(bool visible)
     {
         if (IsDestroyedShip)

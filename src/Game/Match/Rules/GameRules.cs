@@ -15,7 +15,7 @@ public sealed class GameRules
         }
         else
             (FleetSetupType, RuleType, KeepDistance) = (profile.CurrentFleetSetupType, profile.CurrentRuleType, profile.CurrentRuleSetExtensionKeepDistanceEnabled);
-        KeepDistance |= FleetSetupType == FleetSetupType.Russian;
+        KeepDistance |= MustKeepDistance;
         if (Difficulty == Difficulty.None)
             Difficulty = profile.CurrentDifficulty;
     }
@@ -39,8 +39,17 @@ public sealed class GameRules
     public RuleType RuleType { get; set; }
     public bool KeepDistance { get; set; }
 
+    /// <summary>Russian fleets always keep their distance.</summary>
+    public bool MustKeepDistance => FleetSetupType == FleetSetupType.Russian;
+
     /// <summary>What the opponent's version cannot play; only the host's rule screen fills it.</summary>
     public List<RuleType>? InvalidRuleTypes { get; set; }
+
+    public void Choose(FleetSetupType type)
+    {
+        FleetSetupType = type;
+        KeepDistance |= MustKeepDistance;
+    }
 
     public Record ToDictionary()
     {

@@ -15,6 +15,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     public void HandleAmmoInterfaceAvailability() => gameHUD.HandleAmmoInterfaceAvailability();
     public void SetAmmoDisplay(int currentAmmo, int maxAmmo) => gameHUD.SetAmmo(currentAmmo, maxAmmo);
     public void SetScore(float score) => gameHUD.SetScore(score);
+
     public void SetDamageModelDestroyed(BattleUnit unit)
     {
         lastSunk[unit.Grid.PlayerId - 1] = unit;
@@ -52,7 +53,6 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
         buttonFire.Owner.Active = show;
         gameHUD.SetReadyToFire(show);
     }
-
 
     public void ShowShooter(Player? player)
     {
@@ -96,7 +96,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
             else
                 plate.Init(PlayerOf(number).PlayerData, setup.IsReplay ? GameType.None : setup.GameType);
             plate.PopIn();
-            plate.Owner.GetOrAdd<ElementGroup>().Opacity = areBothLit || number == plateAhead ? 1 : 0.55f;
+            plate.StepForward(areBothLit || number == plateAhead);
         }
     }
 

@@ -30,13 +30,13 @@ public sealed partial class GameRulePanel
             var panes = Kit.Box(screen, "Panes");
             panes.Add(new Row { Spacing = 2 * Look.Margin });
             panes.Add(new LayoutItem { PreferredHeight = 0, FlexibleHeight = 1 });
-            var left = Pane(panes);
+            var left = Kit.Pane(panes);
             BuildOpponent(left);
             BuildFleet(left);
             BuildDistance(left);
             Kit.Space(left);
             Kit.PrimaryButton(left, "Windows/Continue", OnButtonContinue);
-            BuildShots(Pane(panes));
+            BuildShots(Kit.Pane(panes));
         }
         else
         {
@@ -46,13 +46,6 @@ public sealed partial class GameRulePanel
             BuildFleet(list);
             BuildDistance(list);
             Kit.PrimaryButton(screen, "Windows/Continue", OnButtonContinue);
-        }
-
-        static SceneObject Pane(SceneObject panes)
-        {
-            var pane = Kit.Column(panes, "Pane");
-            pane.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1 });
-            return pane;
         }
     }
 
@@ -106,7 +99,7 @@ public sealed partial class GameRulePanel
             var card = fleetCards[type] = Kit.Tray(row, name: type.ToString());
             card.Sized(height: FleetHeight);
             card.Get<LayoutItem>()!.FlexibleWidth = 1;
-            Kit.Picture(card, Host.Current.Assets.Load<Image>("perspNeutral" + ship)).Owner.Element!.Fill(10, 52, 10, 6);
+            Kit.Picture(card, BattleUnit.SideView(ship)).Owner.Element!.Fill(10, 52, 10, 6);
             var name = Kit.Subtitle(card, text: LocalizeHelper.Localize(type), align: TextAlign.Center);
             name.Style = Look.Subtitle with { Size = 20 };
             name.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 26), new(0, 28));

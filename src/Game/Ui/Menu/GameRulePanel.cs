@@ -29,15 +29,13 @@ public sealed partial class GameRulePanel : Panel
 
     void Choose(FleetSetupType type)
     {
-        gameRules.FleetSetupType = type;
-        gameRules.KeepDistance |= type == FleetSetupType.Russian;
+        gameRules.Choose(type);
         UpdateView();
     }
 
-    /// <summary>Russian fleets always keep their distance.</summary>
     void OnToggleKeepDistance(bool isOn)
     {
-        if (gameRules.FleetSetupType == FleetSetupType.Russian)
+        if (gameRules.MustKeepDistance)
             ErrorWindow.ShowKeepDistanceRuleLockedWindow(WindowPriority.Alert);
         else
             gameRules.KeepDistance = isOn;

@@ -35,7 +35,7 @@ public sealed class MainNavigationPanel : Panel
     protected override void Build()
     {
         header = MenuHeader.Make(Owner, IsLandscape);
-        var ship = Kit.Picture(Owner, Host.Current.Assets.Load<Image>("perspNeutralBattleship"), name: "Ship").Owner.Element!;
+        var ship = Kit.Picture(Owner, BattleUnit.SideView(UnitType.Battleship), name: "Ship").Owner.Element!;
         var holder = Kit.Box(Owner, "Pages");
         if (IsLandscape)
         {

@@ -35,8 +35,7 @@ sealed class AimMark : Component
     }
 
     Tile? TileUnder(Vector2 pointer) =>
-        Board.Alive() is { } board && board.PlaceUnder(pointer) is { } at && board.IsPositionWithinGrid(at)
-        && !WindowManager.WindowIsVisible && Canvas.ElementAt(pointer) is null ? board.NearestTile(at) : null;
+        Board.Alive()?.TileUnder(pointer) is { } tile && !WindowManager.WindowIsVisible && Canvas.ElementAt(pointer) is null ? tile : null;
 
     void Show(Tile? tile)
     {

@@ -14,18 +14,6 @@ public sealed class BattleStage : Component
     readonly Berth[] berths = [new(-1), new(1)];
     Camera camera = null!;
 
-    /// <summary>The place of one board: its frame, and how far it has slid off the screen.</summary>
-    sealed class Berth(int side)
-    {
-        public int Side { get; } = side;
-        public SceneObject Holder = null!;
-        public Grid Board = null!;
-        public BoardLook Look = null!;
-        public ShotMarks Shots = null!;
-        public Element? Frame;
-        public float Away = 1;
-    }
-
     public int BoardSize { get; init; } = 10;
 
     /// <summary>Whether the sea lies under a match, for which players can still the water apart from the menu's.</summary>
@@ -33,6 +21,9 @@ public sealed class BattleStage : Component
     public Camera Camera => camera;
     public Sea Sea { get; private set; } = null!;
     internal AimMark Aim { get; private set; } = null!;
+
+    /// <summary>Whether any part of a board may be on the screen; the camera then belongs to it.</summary>
+    public bool IsBoardShown => berths[0].Away < 1 || berths[1].Away < 1;
 
     public Grid Board(int number) => berths[number - 1].Board;
 
@@ -94,12 +85,7 @@ public sealed class BattleStage : Component
         reticle.Add(new ReticleController { Reach = BoardSize });
     }
 
-    /// <summary>Whether any part of a board may be on the screen; the camera then belongs to it.</summary>
-    public bool IsBoardShown => berths[0].Away < 1 || berths[1].Away < 1;
-
     protected override void Destroyed() => FleetSetup.ReplacedByDefault -= TellOfDefault;
-
-    static void TellOfDefault() => ErrorWindow.ShowWindow(Texts.Of("Windows/FleetSetup appears to be invalid. Setting to default!"));
 
     protected override void LateFrame()
     {
@@ -119,5 +105,19 @@ public sealed class BattleStage : Component
             var at = (from + to - screen) / 2 / cell;
             berth.Holder.Pose.Position = new Vector3(at.X + (berth.Side * berth.Away * screen.X / cell), at.Y, 0);
         }
+    }
+
+    static void TellOfDefault() => ErrorWindow.ShowWindow(Texts.Of("Windows/FleetSetup appears to be invalid. Setting to default!"));
+
+    /// <summary>The place of one board: its frame, and how far it has slid off the screen.</summary>
+    sealed class Berth(int side)
+    {
+        public int Side { get; } = side;
+        public SceneObject Holder = null!;
+        public Grid Board = null!;
+        public BoardLook Look = null!;
+        public ShotMarks Shots = null!;
+        public Element? Frame;
+        public float Away = 1;
     }
 }

@@ -2,6 +2,8 @@ namespace Quarvel.Corvane.Interface;
 
 public sealed partial class FleetSetupPanel
 {
+    const float HeaderHeight = 66;
+    SceneObject header = null!;
     SceneObject controls = null!;
     Picture imageShip = null!;
     Label textShip = null!;
@@ -16,18 +18,6 @@ public sealed partial class FleetSetupPanel
 
     /// <summary>The board stands behind this frame.</summary>
     public SceneObject BoardFrame { get; private set; } = null!;
-
-    void Arrange(MatchLayout layout)
-    {
-        BoardFrame.Element!.PutInto(layout.SetupBoard);
-        controls.Element!.PutInto(layout.SetupControls);
-        header.Element!.PutInto(IsLandscape
-            ? layout.SetupControls with { Y = layout.SetupControls.Top - HeaderHeight, Height = HeaderHeight }
-            : new Area(layout.SetupControls.X, layout.SetupBoard.Top + 30, layout.SetupControls.Width, HeaderHeight));
-    }
-
-    const float HeaderHeight = 66;
-    SceneObject header = null!;
 
     protected override void Build()
     {
@@ -50,6 +40,15 @@ public sealed partial class FleetSetupPanel
         buttonOptions = Kit.SecondaryButton(controls, "FLEET OPTIONS", GameOptionsWindow.ShowWindow);
         buttonStart = Kit.GoButton(controls, "START BATTLE", OnButtonStart);
         Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Arrange(MatchLayout.Of(size, IsLandscape))));
+    }
+
+    void Arrange(MatchLayout layout)
+    {
+        BoardFrame.Element!.PutInto(layout.SetupBoard);
+        controls.Element!.PutInto(layout.SetupControls);
+        header.Element!.PutInto(IsLandscape
+            ? layout.SetupControls with { Y = layout.SetupControls.Top - HeaderHeight, Height = HeaderHeight }
+            : new Area(layout.SetupControls.X, layout.SetupBoard.Top + 30, layout.SetupControls.Width, HeaderHeight));
     }
 
     void BuildShipCard()
@@ -85,7 +84,7 @@ public sealed partial class FleetSetupPanel
 
     void ShowShip(BattleUnit unit)
     {
-        imageShip.Image = Host.Current.Assets.Load<Image>("persp" + BattleUnit.GetUnitModelName(unit.UnitType, unit.FleetType));
+        imageShip.Image = BattleUnit.SideView(unit.UnitType, unit.FleetType);
         textShip.Text = unit.GetLocalizedUnitTypeName;
         var size = Texts.Of(unit.Size == 1 ? "{count} cell" : "{count} cells", ("count", unit.Size));
         textShipNote.Text = size + " · " + Texts.Of("fleet_" + unit.FleetType);

@@ -55,15 +55,13 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow, GameRules>
             CloseWindow();
             return;
         }
-        Asked.FleetSetupType = type;
-        Asked.KeepDistance |= type == FleetSetupType.Russian;
+        Asked.Choose(type);
         UpdateView();
     }
 
-    /// <summary>Russian fleets always keep their distance.</summary>
     void OnToggleKeepDistance(bool isOn)
     {
-        if (Asked.FleetSetupType == FleetSetupType.Russian)
+        if (Asked.MustKeepDistance)
             ErrorWindow.ShowKeepDistanceRuleLockedWindow(WindowPriority.Alert);
         else
             Asked.KeepDistance = isOn;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Names the winner of two people at one screen, and by how much he won.</summary>
@@ -67,8 +65,7 @@ public sealed class HotseatedGameOverPanel : OutcomePanel
             figure.Style = Look.BigFigure with { Size = size };
         }
 
-        static string Pair(int left, int right) => $"{Number(left)} : {Number(right)}";
+        static string Pair(int left, int right) => $"{QVHelper.GetScoreFormat(left)} : {QVHelper.GetScoreFormat(right)}";
         static int HitsOf(Player player) => player.Opponent!.ListUnits.Sum(static unit => unit.Size) - player.Opponent.RemainingHitpoints;
-        static string Number(int value) => value.ToString("N0", CultureInfo.CurrentCulture);
     }
 }

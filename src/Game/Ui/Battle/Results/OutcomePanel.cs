@@ -71,7 +71,7 @@ public abstract class OutcomePanel : Panel
         foreach (var (plate, player) in plates.Zip([left, right]))
         {
             plate.InitAfterMatch(player);
-            plate.Owner.GetOrAdd<ElementGroup>().Opacity = player.IsDefeated ? 0.55f : 1;
+            plate.StepForward(!player.IsDefeated);
         }
         foreach (var part in new[] { Middle, Cards, Buttons })
             part.GetOrAdd<ElementGroup>().Opacity = 0;

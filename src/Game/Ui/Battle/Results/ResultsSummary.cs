@@ -111,7 +111,7 @@ sealed class ResultsSummary
     {
         var score = result.ScoreResult;
         yield return ("Hits", Plus(score.Hits * score.ScorePerHit));
-        yield return score.ScoreTurns > 0 ? ("Speed", Plus(score.ScoreTurns)) : ("Turns", Number(score.Turn));
+        yield return score.ScoreTurns > 0 ? ("Speed", Plus(score.ScoreTurns)) : ("Turns", QVHelper.GetScoreFormat(score.Turn));
         if (GameSetup.Instance.GameType == GameType.SinglePlayer)
             yield return ("Difficulty", Times(score.ModifierDifficulty));
         if (GameSetup.Instance.RuleSetExtensionKeepDistance)
@@ -121,8 +121,7 @@ sealed class ResultsSummary
         else if (result.GameOverResult == GameOverResult.Loss)
             yield return ("Statistics/" + score.DefeatSuffered, "− " + QVHelper.GetPercentFormat(Math.Abs(score.PercentMalusDefeat), "N0"));
 
-        static string Number(int value) => value.ToString("N0", CultureInfo.CurrentCulture);
-        static string Plus(int value) => "+ " + Number(value);
+        static string Plus(int value) => "+ " + QVHelper.GetScoreFormat(value);
         static string Times(float factor) => "× " + factor.ToString("0.##", CultureInfo.CurrentCulture);
     }
 }

@@ -97,6 +97,9 @@ public sealed class PlayerPlate : Component
     public void InitAfterMatch(Player player) =>
         Init(player.IsMe ? Profile.GetPlayerData(GameSetup.Instance.FleetSetupType) : player.PlayerData, GameSetup.Instance.GameType);
 
+    /// <summary>Whom it is not about steps back.</summary>
+    public void StepForward(bool isAhead) => Owner.GetOrAdd<ElementGroup>().Opacity = isAhead ? 1 : 0.55f;
+
     /// <summary>Marks who wins match after match.</summary>
     public void SetOnFire(int count)
     {

@@ -24,8 +24,7 @@ public sealed class VersusFleetRepresentator : Component
         foreach (var unit in units)
         {
             var cell = Kit.Box(Owner, "Ship");
-            var name = BattleUnit.GetUnitModelName(UnitRecord.UnitTypeOf(unit), UnitRecord.FleetTypeOf(unit));
-            var picture = Kit.Picture(cell, Host.Current.Assets.Load<Image>("persp" + name));
+            var picture = Kit.Picture(cell, BattleUnit.SideView(UnitRecord.UnitTypeOf(unit), UnitRecord.FleetTypeOf(unit)));
             picture.Tint = Rgba.White.WithAlpha(0);
             // Both fleets face the enemy.
             if (Side > 0)

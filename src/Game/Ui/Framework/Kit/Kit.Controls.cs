@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
@@ -138,13 +137,13 @@ public static partial class Kit
         Sign(holder, icon, 20).Tint = color;
         var label = Write(holder, Look.Figure with { Size = 20 }, Look.Text, null, "", TextAlign.Left, "Amount", TextOverflow.Visible);
         label.Wraps = false;
-        label.Text = Amount(amount);
+        label.Text = QVHelper.GetScoreFormat(amount);
         return label;
     }
 
     /// <summary>Lets a number run to its new value.</summary>
     public static Tween CountTo(Label label, long from, long to, float seconds = 0.5f) =>
-        Tween.Whole(label, from, to, seconds, value => label.Text = Amount(value));
+        Tween.Whole(label, from, to, seconds, value => label.Text = QVHelper.GetScoreFormat(value));
 
     /// <summary>Turns while something is under way.</summary>
     public static SceneObject Spinner(SceneObject parent, float size = 56, string name = "Spinner")
@@ -217,5 +216,4 @@ public static partial class Kit
         return bubble;
     }
 
-    static string Amount(long amount) => amount.ToString("N0", CultureInfo.CurrentCulture);
 }
