@@ -10,13 +10,13 @@ sealed class PresenceGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, TimeProvider time, ILogger<PresenceGrain> log)
     : Owner<PresenceRecord>("presence", databases, commits), IPresence
 {
-    static readonly TimeSpan lookEvery = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan lookEvery = TimeSpan.FromSeconds(5);
 
     /// <summary>Longer than two signs of a line are apart.</summary>
     static readonly TimeSpan hereFor = TimeSpan.FromSeconds(25);
 
     /// <summary>A line that breaks opens again within this time, and nobody notices.</summary>
-    static readonly TimeSpan backWithin = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan backWithin = TimeSpan.FromSeconds(3);
 
     readonly ObserverManager<IEars> audience = new(ITopic.HeardFor, log);
     DateTimeOffset hereUntil;

@@ -4,8 +4,10 @@ using Microsoft.AspNetCore.SignalR;
 namespace Brinewake.Server.Topics;
 
 /// <summary>The lines of this process that hear one topic, each with the newest order that it was sent.</summary>
-sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub> hub, ILogger log)
+sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub> hub, TimeProvider time, ILogger log)
 {
+    const int MostTries = 10;
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5);
     readonly Dictionary<string, (OpenLine Line, long Sent)> lines = [];
     bool isClosed;
 
@@ -43,11 +45,17 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub
     /// <summary>Asks for whatever a line has not been sent yet.</summary>
     public async Task CatchUp(IEars process)
     {
+        for (var tries = 0; tries < MostTries && !await TryCatchUp(process); tries++)
+            await Task.Delay(pause, time);
+    }
+
+    async Task<bool> TryCatchUp(IEars process)
+    {
         long after;
         lock (lines)
         {
             if (lines.Count == 0)
-                return;
+                return true;
             after = lines.Values.Min(static entry => entry.Sent);
         }
         try
@@ -64,10 +72,12 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub
                         lines[connection] = entry with { Sent = news.Newest };
                 }
             }
+            return true;
         }
         catch (Exception exception)
         {
-            log.LogDebug("{Topic} does not answer yet: {Reason}", name, exception.Message); // it is asked again soon
+            log.LogDebug("{Topic} does not answer yet: {Reason}", name, exception.Message);
+            return false;
         }
     }
 

@@ -11,15 +11,21 @@ namespace Brinewake.Server.Topics;
 /// What the lines of this process hear. Each line says so itself when it opens and now and then, with the newest order that has arrived: so
 /// nothing of it needs to be stored, and a line may open at any process.
 /// </summary>
-sealed class Ears(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider time, ILogger<Ears> log) : BackgroundService, IEars
+sealed class Ears(
+    IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider time, ISiloStatusOracle processes, ILogger<Ears> log)
+    : BackgroundService, IEars, ISiloStatusListener
 {
+    /// <summary>A topic that has moved without a farewell is asked when a process has died, and at the latest after so long.</summary>
+    static readonly TimeSpan askEvery = TimeSpan.FromSeconds(15);
     const int MostForLine = 1000;
     readonly ConcurrentDictionary<string, Ear> ears = new();
+    readonly SemaphoreSlim due = new(0);
     IEars? reference;
 
     IEars Reference => reference ??= grains.CreateObjectReference<IEars>(this);
 
-    public async Task Take(OpenLine line, Hearing hearing)
+    /// <summary>Waits for no topic, since the line has more to say.</summary>
+    public void Take(OpenLine line, Hearing hearing)
     {
         var before = line.Topics;
         line.Topics = [.. hearing.Topics.Keys.Where(topic => IsOpenTo(line.Player, topic)).Take(MostForLine)];
@@ -28,17 +34,26 @@ sealed class Ears(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider t
             if (ears.TryGetValue(topic, out var left))
                 left.Remove(line);
         }
-        await Task.WhenAll(line.Topics.Except(before).Select(topic => Add(topic, line, hearing.Topics[topic])));
+        foreach (var topic in line.Topics.Except(before))
+            Add(topic, line, hearing.Topics[topic]);
     }
 
     public Task Hear(string topic, Told told) =>
         ears.TryGetValue(topic, out var ear) ? ear.Hear(told, Reference) : Task.CompletedTask;
 
+    public void SiloStatusChangeNotification(SiloAddress updatedSilo, SiloStatus status)
+    {
+        if (status == SiloStatus.Dead)
+            due.Release();
+    }
+
     protected override async Task ExecuteAsync(CancellationToken stopping)
     {
-        using var timer = new PeriodicTimer(Protocol.SignEvery, time);
-        while (await timer.WaitForNextTickAsync(stopping))
+        processes.SubscribeToSiloStatusEvents(this);
+        await using var timer = time.CreateTimer(_ => due.Release(), null, askEvery, askEvery);
+        while (true)
         {
+            await due.WaitAsync(stopping);
             foreach (var (topic, ear) in ears)
             {
                 if (ear.TryClose())
@@ -49,13 +64,15 @@ sealed class Ears(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider t
         }
     }
 
-    Task Add(string topic, OpenLine line, long after)
+    void Add(string topic, OpenLine line, long after)
     {
         while (true)
         {
             var ear = ears.GetOrAdd(topic, Open);
-            if (ear.TryAdd(line, after))
-                return ear.CatchUp(Reference);
+            if (!ear.TryAdd(line, after))
+                continue;
+            _ = ear.CatchUp(Reference);
+            return;
         }
     }
 
@@ -68,8 +85,8 @@ sealed class Ears(IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider t
 
     Ear Open(string topic) => topic.Split(':') switch
     {
-        [TopicName.Inbox, var player] => new Ear(topic, NoticeKind.Message, grains.GetGrain<IInbox>(player), hub, log),
-        [TopicName.Presence, var player] => new Ear(topic, NoticeKind.Presence, grains.GetGrain<IPresence>(player), hub, log),
-        _ => new Ear(topic, NoticeKind.ChannelPost, grains.GetGrain<IChannel>(topic), hub, log),
+        [TopicName.Inbox, var player] => new Ear(topic, NoticeKind.Message, grains.GetGrain<IInbox>(player), hub, time, log),
+        [TopicName.Presence, var player] => new Ear(topic, NoticeKind.Presence, grains.GetGrain<IPresence>(player), hub, time, log),
+        _ => new Ear(topic, NoticeKind.ChannelPost, grains.GetGrain<IChannel>(topic), hub, time, log),
     };
 }

@@ -13,7 +13,7 @@ sealed class HearingReceiver(Ears ears, IGrainFactory grains) : Receiver(NoticeK
         try
         {
             await grains.GetGrain<IPresence>(line.Player).BeHere();
-            await ears.Take(line, Forms.Read<Hearing>(text));
+            ears.Take(line, Forms.Read<Hearing>(text));
         }
         catch (FormatException)
         {

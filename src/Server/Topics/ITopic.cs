@@ -4,10 +4,10 @@ namespace Brinewake.Server.Topics;
 public interface ITopic : IGrainWithStringKey
 {
     /// <summary>A process that has not asked for so long has gone.</summary>
-    static readonly TimeSpan HeardFor = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan HeardFor = TimeSpan.FromSeconds(40);
 
     /// <summary>
-    /// Tells what is newer than this order, and from now on whatever comes, to this process. It asks again every few seconds, so nothing is
+    /// Tells what is newer than this order, and from now on whatever comes, to this process. It asks again now and then, so nothing is
     /// missed for long when either end dies.
     /// </summary>
     Task<TopicNews> Listen(IEars ears, long after);
