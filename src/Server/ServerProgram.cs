@@ -73,6 +73,17 @@ public static class ServerProgram
         var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
         var folder = settings.Data ?? Path.Combine(home, "Brinewake", "Server");
         Directory.CreateDirectory(folder);
-        options.UseSqlite($"Data Source={Path.Combine(folder, "brinewake.db")}");
+        var file = Path.Combine(folder, "brinewake.db");
+        CreatePrivate(file);
+        options.UseSqlite($"Data Source={file}");
+    }
+
+    /// <summary>Addresses and private messages stand in it. What SQLite puts beside it gets the same rights.</summary>
+    static void CreatePrivate(string file)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.Write, Share = FileShare.ReadWrite };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        new FileStream(file, options).Dispose();
     }
 }

@@ -71,6 +71,15 @@ public sealed class HostileTests : ServerTest
         Assert.Equal(ChannelName.Global, Forms.Read<TopicNotice>(await heard.Task.WaitAsync(TimeSpan.FromSeconds(20), stop)).Topic);
     }
 
+    [Fact]
+    public void Other_users_of_the_machine_read_nothing()
+    {
+        if (OperatingSystem.IsWindows())
+            return; // there, folders of users are private by themselves
+        foreach (var file in Directory.GetFiles(Get<ServerSettings>().Data!))
+            Assert.Equal((file, UnixFileMode.UserRead | UnixFileMode.UserWrite), (file, File.GetUnixFileMode(file)));
+    }
+
     async Task<int> Call(string name, string request, string session)
     {
         using var message = new HttpRequestMessage(HttpMethod.Post, Address + Protocol.CallPath + name);
