@@ -10,7 +10,7 @@ sealed class GetCustomPortraitUrls(IDbContextFactory<ServerDatabase> databases, 
     : Script<GetCustomPortraitUrls.Request, GetCustomPortraitUrls.Answer>("GetCustomPortraitURLs")
 {
     public sealed record Request;
-    public sealed record Answer(Dictionary<string, long> Statistics, Portrait[] FileList);
+    public sealed record Answer(Dictionary<string, long> Statistics, Dictionary<string, string> Attributes, Portrait[] FileList);
     public sealed record Portrait(string DownloadUrl, string CloudFilename);
 
     protected override async Task<Answer> Run(Player player, Request request)
@@ -19,7 +19,7 @@ sealed class GetCustomPortraitUrls(IDbContextFactory<ServerDatabase> databases, 
         var files = await database.Files.Where(row => row.Player == player.Id).OrderBy(static row => row.Name)
             .Select(static row => new { row.Key, row.Name }).ToListAsync();
         var server = new Uri(servers.Public);
-        return new Answer(player.Record.Statistics,
+        return new Answer(player.Record.Statistics, player.Record.Attributes,
             [.. files.Select(file => new Portrait(new Uri(server, Protocol.FilePath + file.Key).ToString(), file.Name))]);
     }
 }
