@@ -16,7 +16,7 @@ public static class Forms
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
-        Converters = { new RecordForm() },
+        Converters = { new RecordForm(), new TextForm(), new TextsForm() },
     };
 
     public static string Write<T>(T form) => JsonSerializer.Serialize(form, options);

@@ -62,4 +62,19 @@ public class PlayerRecordTests : ServerTest
     }
 
     sealed record Known(string PlayerName, string PictureUrl, Dictionary<string, string> Attributes);
+
+    [Fact]
+    public async Task Names_that_no_database_keeps_are_refused_at_the_door()
+    {
+        var line = await SignIn();
+        (string Call, object Request)[] damaged =
+        [
+            (ReadEntity.Name, new { entityType = "\0" }),
+            (ReadSharedEntities.Name, new { profileId = "\0" }),
+            (JoinRoom.Name, new { gameVersion = "V", room = "\0" }),
+            (RemoveAttributes.Name, new { attributes = new string?[] { null } }),
+        ];
+        foreach (var (call, request) in damaged)
+            Assert.Equal((call, Reason.DamagedRequest), (call, (await line.Call(call, request)).Reason));
+    }
 }

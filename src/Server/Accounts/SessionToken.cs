@@ -10,7 +10,7 @@ readonly record struct SessionToken(string Player, string Secret)
     public static SessionToken? Read(string? text)
     {
         var dot = text?.IndexOf('.') ?? -1;
-        return dot > 0 ? new SessionToken(text![..dot], text[(dot + 1)..]) : null;
+        return dot > 0 && Guid.TryParseExact(text![..dot], "D", out _) ? new SessionToken(text[..dot], text[(dot + 1)..]) : null;
     }
 
     public static SessionToken? ReadHeader(string? header) =>
