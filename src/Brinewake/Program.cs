@@ -1,6 +1,7 @@
 using Brinewake;
 using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
+using Brinewake.Line;
 using Quarvel.Corvane.Interface;
 
 const int WrongArguments = 2;
@@ -34,6 +35,8 @@ if (host is null)
     Console.Error.WriteLine(Display.FindObstacle() ?? "The window could not be opened.");
     return NoDisplay;
 }
+if (picture is null && ServerAddress.Find() is { } server)
+    GameScenes.Connect(new ServerLine(new LineSettings { Servers = [server], Post = host.Post, Time = TimeProvider.System }));
 GameScenes.Start();
 CallListener.Listen(claim);
 if (picture is not null)

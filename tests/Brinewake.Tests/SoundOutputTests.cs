@@ -27,6 +27,7 @@ public sealed class SoundOutputTests : IDisposable
             """, TestContext.Current.CancellationToken);
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll")]);
         (start.Environment["ALSA_CONFIG_PATH"], start.Environment["XDG_DATA_HOME"]) = (card, home.FullName);
+        start.Environment["BRINEWAKE_SERVER"] = "none";
         // Opened for both ways, so that it waits for nobody.
         await using var stream = new FileStream(pipe, FileMode.Open, FileAccess.ReadWrite);
         using var program = Process.Start(start)!;

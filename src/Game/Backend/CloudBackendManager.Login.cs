@@ -2,8 +2,29 @@ namespace Quarvel.Corvane;
 
 public sealed partial class CloudBackendManager
 {
+    /// <summary>Seconds that a start waits for a silent server. An answer that comes later still signs the player in.</summary>
+    const double LongestWait = 5;
+
     // Waits for the identities: an e-mail address or a platform's player comes first.
-    public override void Init(string? id, Action onComplete) => SignInAnonymously(onComplete, _ => onComplete());
+    public override void Init(string? id, Action onComplete)
+    {
+        var isOver = false;
+        After(LongestWait, () =>
+        {
+            if (!isOver)
+                disconnectReason = Reason.NoAnswer;
+            End();
+        });
+        SignInAnonymously(End, _ => End());
+
+        void End()
+        {
+            if (isOver)
+                return;
+            isOver = true;
+            onComplete();
+        }
+    }
 
     public override void Reconnect(Action onSuccess, Action<ErrorDetails> onError) => SignInAnonymously(onSuccess, onError);
 

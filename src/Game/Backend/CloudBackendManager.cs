@@ -4,7 +4,7 @@ namespace Quarvel.Corvane;
 
 /// <summary>
 /// The manager of a game with a server. The line brings its answers into the frames of the game that asked, and renews an ended session
-/// itself. Once the manager is gone, nobody is called any more.
+/// itself. It ends with the manager.
 /// </summary>
 public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
 {
@@ -34,6 +34,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     protected override void Destroyed()
     {
         RemoteConfigManager.Applied -= BePatient;
+        _ = line.DisposeAsync();
         base.Destroyed();
     }
 

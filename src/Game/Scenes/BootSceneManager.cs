@@ -24,8 +24,11 @@ public sealed class BootSceneManager : Component
         new("settings", TakeUpSettings),
         // Waits for analytics: Engagement/Tracker
         new("analytics"),
-        // Waits for the login: Backend/SocialManager. A restart finds the player signed in.
-        new("login"),
+        // A restart signs him in again: by then the server may have forgotten him.
+        new("login", static done => BAASManager.Instance.Init(null, done))
+        {
+            Status = "... connect to server", When = static () => BAASManager.Existing is not null,
+        },
         SceneStep.EndOfFrame,
         new("first lesson", OfferLesson),
         SceneStep.EndOfFrame,

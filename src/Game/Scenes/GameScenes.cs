@@ -1,8 +1,14 @@
+using Brinewake.Line;
+
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The scenes of the program by name.</summary>
 public static class GameScenes
 {
+    /// <summary>Gives the game a server, where it signs the player in when it starts. Without one it asks nobody.</summary>
+    public static CloudBackendManager Connect(IServerLine line) =>
+        new SceneObject(nameof(CloudBackendManager)).Add(new CloudBackendManager(line) { Answers = ServerAnswers.Make() });
+
     /// <summary>Begins a run of the game.</summary>
     public static void Start()
     {

@@ -89,6 +89,26 @@ public sealed class BackendTests : GameTest
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_menu_comes_after_the_login_but_does_not_wait_long_for_a_silent_server(bool answers)
+    {
+        Connect();
+        GameScenes.Start();
+        StepUntil(() => server.AwaitsAnswer, 5, "the game signs in");
+        Assert.Null(StartInterfaceManager.Instance);
+        if (answers)
+            server.Tell("{\"profileId\":\"p1\"}");
+        StepUntil(static () => StartInterfaceManager.Instance is not null, answers ? 4 : 9, "the menu comes");
+        Assert.Equal((answers, !answers), (BAASManager.IsAvailable, BAASManager.IsOfflineMode));
+        if (answers)
+            return;
+        server.Tell("{\"profileId\":\"p1\"}");
+        Step();
+        Assert.True(BAASManager.IsAvailable);
+    }
+
+    [Theory]
     [InlineData("""{"status":200,"data":{"data":{"ships":3},"server_time":86400000}}""", "3")]
     [InlineData("""{"status":200,"data":{"response":{"data":{"ships":4}}}}""", "4")]
     [InlineData("""{"status":200,"data":{"entityType":"Old"}}""", "There's no data entry!")]
@@ -120,7 +140,7 @@ public sealed class BackendTests : GameTest
         Assert.Null(BAASManager.Existing);
     }
 
-    CloudBackendManager Connect() => new SceneObject("Backend").Add(new CloudBackendManager(server) { Answers = ServerAnswers.Make() });
+    CloudBackendManager Connect() => GameScenes.Connect(server);
 
     Record LogIn(string members)
     {
