@@ -5,6 +5,7 @@ public sealed partial class RoomSeat
     static readonly int beatsEachSign = (int)Protocol.SignEvery.TotalSeconds;
     readonly Queue<RoomMessage> unconfirmed = new();
     long sent;
+    long sentBeforeBeat;
     long received;
     int beats;
 
@@ -25,7 +26,9 @@ public sealed partial class RoomSeat
 
     void GoOn()
     {
-        SendAgain();
+        // What is younger is most likely on its way, and a busy server would only get busier.
+        SendAgain(sentBeforeBeat);
+        sentBeforeBeat = sent;
         if (View is not { } view || beats++ % beatsEachSign != 0)
             return;
         Send(new RoomMessage(view.Room, view.Self.Visit, view.Other?.Visit ?? 0)
@@ -37,16 +40,19 @@ public sealed partial class RoomSeat
     /// <summary>The first beat of an open line says that this player is still there, and asks what he has missed.</summary>
     void SignSoon(bool isOpen) => beats = 0;
 
-    void SendAgain()
+    void SendAgain(long newest)
     {
         foreach (var message in unconfirmed.ToArray())
-            Send(message);
+        {
+            if (message.Order <= newest)
+                Send(message);
+        }
     }
 
     void BeginAnew()
     {
         unconfirmed.Clear();
-        (sent, received) = (0, 0);
+        (sent, sentBeforeBeat, received) = (0, 0, 0);
     }
 
     void Take(RoomMessage message, RoomView view)
@@ -56,7 +62,7 @@ public sealed partial class RoomSeat
         while (unconfirmed.TryPeek(out var oldest) && oldest.Order <= message.Confirmed)
             unconfirmed.Dequeue();
         if (message.IsBack is not null)
-            SendAgain();
+            SendAgain(sent);
         if (message.Code is not { } code)
             return;
         var isNext = message.Order == received + 1;

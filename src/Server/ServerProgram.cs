@@ -15,6 +15,9 @@ namespace Brinewake.Server;
 /// <summary>Puts the server together. A trial starts as many as it likes in its own process.</summary>
 public static class ServerProgram
 {
+    /// <summary>A PostgreSQL takes 100 by default, which several processes share. Who finds none free waits.</summary>
+    const int MostConnections = 20;
+
     public static async Task<WebApplication> Start(string[] args, TimeProvider? clock = null)
     {
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
@@ -67,7 +70,7 @@ public static class ServerProgram
     {
         if (settings.Database is not null)
         {
-            options.UseNpgsql(settings.Database);
+            options.UseNpgsql($"Maximum Pool Size={MostConnections};{settings.Database}"); // the setting's own number wins
             return;
         }
         var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);

@@ -29,6 +29,15 @@ public sealed class ServerProcess : IAsyncDisposable
         }
     }
 
+    public TimeSpan ProcessorTime
+    {
+        get
+        {
+            process.Refresh();
+            return process.TotalProcessorTime;
+        }
+    }
+
     /// <summary>Ends when the server listens. Port 0 is any free one.</summary>
     public static async Task<ServerProcess> Start(string dataFolder, string address = "http://127.0.0.1:0", params string[] arguments)
     {
