@@ -36,6 +36,7 @@ public sealed partial class GameInterfaceManager
     {
         SoundManager.PlaySideButtonClick();
         Options.GameOptions.PreferSplitviewOnEnemyTurn = !Options.GameOptions.PreferSplitviewOnEnemyTurn;
+        Options.Save();
         MarkSplitViewButton();
         if (GameStateManager.Instance.CurrentPlayer is { IsMe: false })
             ShowSplitView(Options.GameOptions.PreferSplitviewOnEnemyTurn);

@@ -105,6 +105,7 @@ public sealed class MatchScreenTests : MatchScreenTest
         StartMatch(isHigh: true);
         Tap("Split view");
         Step(seconds: 1);
+        Assert.True(StoredDocument.Open("opt_dat").Bool("go_prefSplitEnemy", false));
         Assert.Equal((false, true), (IsSeen(Own), IsSeen(Enemy)));
         Shoot(WaterOf(Enemy)[0]);
         WaitForTurn(GameState.Player2Turn);
