@@ -120,6 +120,7 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub
         if (hearers.Count > 0)
             Send(hearers, new TopicNotice(name, told.Order, new Document(told.Data)));
     }
+
     void Send(List<string> hearers, TopicNotice notice) =>
         _ = hub.Clients.Clients(hearers).SendAsync(Protocol.Notice, (int)kind, Forms.Write(notice));
 }
