@@ -49,6 +49,7 @@ public sealed class RoomKillTrial
             foreach (var guest in new[] { ida, bo })
                 await guest.Until(guest => guest.Heard.Count >= count);
             TestContext.Current.TestOutputHelper?.WriteLine($"Play went on after {watch.Elapsed.TotalSeconds:0.0} s");
+            Assert.InRange(watch.Elapsed.TotalSeconds, 0, 15); // 5 on a quiet machine
             if (processes > 1)
                 await servers.Add(address);
         }
