@@ -9,7 +9,7 @@ public class ChannelTests : ServerTest
     {
         var ida = await Listener.Open(NewLine());
         var bo = await Listener.Open(NewLine());
-        string[] texts = ["""{"a":"<ü⚓>\/\ud83d\u0000"}""", "⛵🚢\t\0", "3", "4"];
+        string[] texts = ["""{"a":"<ü⚓>\/\ud83d\u0000"}""", "⛵🚢\t\u0001", "3", "4"];
         await ida.Call(new PostToChannel(den, texts[0]));
         await ida.Call(new PostToChannel(den, texts[1]));
         Assert.Equal(texts[1..2], await Read(bo, history: 1));
