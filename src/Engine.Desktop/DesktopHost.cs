@@ -71,7 +71,6 @@ public sealed class DesktopHost : Host
             ending.Dispose();
         sound?.Dispose();
         NotePlace();
-        Preferences.Set(PlaceKey, (place with { State = DesktopWindow.State }).ToString());
         base.Dispose();
         renderer.Dispose();
         DesktopWindow.Close();
@@ -96,6 +95,8 @@ public sealed class DesktopHost : Host
         nextLook = Clock.RealTime + TimeSpan.FromSeconds(1);
         if (!DesktopWindow.IsMinimised && DesktopWindow.State == WindowState.Normal)
             place = DesktopWindow.Place;
+        if (!DesktopWindow.IsMinimised)
+            Preferences.Set(PlaceKey, (place with { State = DesktopWindow.State }).ToString());
     }
 
     void QuitPolitely(PosixSignalContext context)

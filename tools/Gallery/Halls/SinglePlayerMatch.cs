@@ -35,6 +35,16 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         yield return Wait.Seconds(10);
     }
 
+    public IEnumerator<Wait> Boards()
+    {
+        yield return OwnTurn;
+        SinkAll();
+        yield return For<GameResultsPanel>();
+        Panel.CurrentPanel!.OpenPanel<BoardsPanel>();
+        yield return For<BoardsPanel>();
+        yield return Wait.Seconds(10); // until the last ship has gone under
+    }
+
     static void SinkAll()
     {
         foreach (var tile in Enemies.ToList())
