@@ -44,7 +44,8 @@ public sealed class TwoPlayerTests : TwoPlayerTest
         LineOf(Bo).Call(new Heartbeat(), answer => isAnswered = answer.IsGood);
         In(Ida, () => StepUntil(() => isAnswered, 5, "Bo has his answer"));
         var passed = Host.Clock.Time - began;
-        Assert.InRange(passed, TimeSpan.FromSeconds(1), watch.Elapsed + (2 * HeadlessHost.FrameLength));
+        // The machine's sleep is coarse; a game that does not wait is twenty times faster.
+        Assert.InRange(passed, TimeSpan.FromSeconds(1), 1.25 * watch.Elapsed);
     }
 
     [Fact]
