@@ -57,9 +57,14 @@ sealed class StaticState
             .Where(static assembly => assembly.GetName().Name is "Brinewake.Engine" or "Quarvel.Corvane" || assembly.GetName().Name!.EndsWith(".Tests", StringComparison.Ordinal));
         return fields = [.. ours.SelectMany(static assembly => assembly.GetTypes())
             .Where(static type => !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
+            .SelectMany(WithGenericBase).Distinct()
             .SelectMany(static type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             .Where(static field => !field.IsInitOnly && !field.IsLiteral)];
     }
+
+    /// <summary>A generic class has static fields for each class that derives from it.</summary>
+    static IEnumerable<Type> WithGenericBase(Type type) =>
+        type.BaseType is { IsConstructedGenericType: true, ContainsGenericParameters: false } kind && kind.Assembly == type.Assembly ? [type, kind] : [type];
 
     /// <summary>The game's assembly may not have been touched yet when the first test begins.</summary>
     static IEnumerable<Assembly> LoadReferenced()

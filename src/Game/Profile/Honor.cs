@@ -1,10 +1,66 @@
 namespace Quarvel.Corvane;
 
-/// <summary>What follows from a player's standing.</summary>
+/// <summary>How reliably the player finishes the quick matches that he begins. The server counts, and decides on his standing.</summary>
 public static class Honor
 {
-    public static bool IsChatDisabled => false;
+    public const float TresholdMostHonorable = 97;
+    public const float TresholdHonorable = 92;
+    public const float TresholdDishonorable = 80;
+
+    /// <summary>Before that many matches nobody is judged.</summary>
+    public const int MaxGamesEvaluation = 100;
+
+    public static event Action<HonorState>? OnHonorStateChanged;
+
+    public static HonorState State { get; private set; }
+    public static int FinishedGames { get; private set; }
+    public static int UnfinishedGames { get; private set; }
+
+    /// <summary>Given up properly, which counts as finished.</summary>
+    public static int SurrenderedGames { get; private set; }
+    public static int TotalGames => FinishedGames + UnfinishedGames + SurrenderedGames;
+    public static bool IsEvaluatingHonor => TotalGames < MaxGamesEvaluation;
+
+    /// <summary>In percent; -1 before the first match.</summary>
+    public static float HonorRate => TotalGames < 1 ? -1 : GetHonorRate(FinishedGames, SurrenderedGames, TotalGames);
+
+    public static bool IsAwardMedalsDisabled => State < HonorState.Undefined;
+    public static bool IsChatDisabled => State < HonorState.Undefined;
+    public static bool IsStreaksCountDisabled => State < HonorState.Undefined;
+    public static bool IsBanishedMatchmaking => State == HonorState.MostDishonorable;
+    public static bool IsBanishedLeaderboards => State == HonorState.MostDishonorable;
 
     /// <summary>Set when the moderation has closed the chat for this player.</summary>
     public static bool IsChatClosedByModeration { get; set; }
+
+    public static float GetHonorRate(int finishedGames, int surrenderedGames, int totalGames) =>
+        (float)(finishedGames + surrenderedGames) / totalGames * 100;
+
+    public static HonorState GetHonorState(float honorRate, bool showUndefined) => honorRate switch
+    {
+        _ when showUndefined && IsEvaluatingHonor => HonorState.Undefined,
+        >= TresholdMostHonorable => HonorState.MostHonorable,
+        >= TresholdHonorable => HonorState.Honorable,
+        >= TresholdDishonorable => HonorState.Dishonorable,
+        _ => HonorState.MostDishonorable,
+    };
+
+    /// <summary>Takes what the server's statistics say of it; what they leave out stays.</summary>
+    public static void ImportData(Record statistics)
+    {
+        var reader = new RecordReader(statistics);
+        FinishedGames = reader.Int("HonorFinishedGames", FinishedGames);
+        UnfinishedGames = reader.Int("HonorUnfinishedGames", UnfinishedGames);
+        SurrenderedGames = reader.Int("HonorSurrenderedGames", SurrenderedGames);
+        var before = State;
+        State = (HonorState)reader.Int("HonorState", (int)State);
+        if (State != before)
+            OnHonorStateChanged?.Invoke(State);
+    }
+
+    /// <summary>For the next account.</summary>
+    public static void Forget() => ImportData(new()
+    {
+        ["HonorFinishedGames"] = 0L, ["HonorUnfinishedGames"] = 0L, ["HonorSurrenderedGames"] = 0L, ["HonorState"] = 0L,
+    });
 }

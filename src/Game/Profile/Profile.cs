@@ -18,8 +18,6 @@ public sealed partial class Profile : Singleton<Profile>
     public bool CurrentRuleSetExtensionKeepDistanceEnabled { get; private set; }
     public Difficulty CurrentDifficulty { get; private set; } = Difficulty.Easy;
     public Statistics Statistics { get; private set; } = new();
-    public List<Blueprint> Blueprints { get; private set; } = [];
-
     /// <summary>The rank in the running weekly tournament; -1 while the player takes no part.</summary>
     public int WeeklyQuickMatchRank { get; set; } = -1;
 
@@ -83,13 +81,10 @@ public sealed partial class Profile : Singleton<Profile>
         CurrentGameType = Data.CurrentGameType;
         CurrentDifficulty = Data.CurrentDifficulty;
         LoadAdornments();
-        Blueprints = [];
+        LoadCollections();
         Statistics = new Statistics();
         Statistics.Load();
     }
-
-    public static Blueprint? GetBlueprint(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId) => Instance.Blueprints.Find(
-        blueprint => blueprint.UnitType == unitType && blueprint.FleetType == fleetType && blueprint.UniqueBattleUnitId == uniqueBattleUnitId);
 
     protected override void Awakened() => Init();
 }

@@ -23,6 +23,12 @@ public sealed class FinalResultData
     public List<Blueprint>? ResultBlueprints { get; private set; }
     public List<Blueprint>? CompletedBlueprints { get; set; }
 
+    /// <summary>What the server's boosters have added to the finds.</summary>
+    public List<BlueprintBoost>? BlueprintBoosts { get; set; }
+
+    /// <summary>One for each ship that has learned something.</summary>
+    public List<UnitExperienceProgressData> UnitExperienceProgresses { get; } = [];
+
     public List<Medal>? GrantedMedals { get; set; }
     public SwashbucklerTier SwasbucklerTier { get; set; }
 
@@ -70,6 +76,10 @@ public sealed class FinalResultData
     public Blueprint? GetResultBlueprint(Loot loot) => loot.IsUniversalBlueprint
         ? null
         : ResultBlueprints?.Find(blueprint => blueprint.UnitType == loot.UnitType && blueprint.FleetType == loot.FleetType);
+
+    public BlueprintBoost? GetBlueprintBoost(Loot loot) => BlueprintBoosts?.Find(boost => loot.IsUniversalBlueprint
+        ? boost.IsUniversalBlueprint
+        : !boost.IsUniversalBlueprint && (boost.UnitType, boost.FleetType) == (loot.UnitType, loot.FleetType));
 
     /// <summary>The statistics in which this match counts.</summary>
     public StatsSet? GetRelatedStatisticsSet()

@@ -1,11 +1,50 @@
 namespace Quarvel.Corvane;
 
-/// <summary>Multiplies what a match brings in.</summary>
-public static class BlueprintBoost
+/// <summary>The plans that boosters have added to one find. The server decides, and holds the boosters.</summary>
+public sealed class BlueprintBoost
 {
-    /// <summary>More plans for each find.</summary>
+    public BlueprintBoost(Record dict)
+    {
+        var reader = new RecordReader(dict);
+        (AmountAds, AmountIAPs) = (reader.Int("amtAds", 0), reader.Int("amtIap", 0));
+        var unitType = reader.Int("ut", 0);
+        IsUniversalBlueprint = unitType == FreeBlueprintCurrency.UnitTypeValue;
+        UnitType = IsUniversalBlueprint ? default : (UnitType)unitType;
+        FleetType = (FleetType)reader.Int("ft", 0);
+    }
+
+    public static event Action? On_BoosterCountChanged;
+    public static event Action? On_SuperBoosterCountChanged;
+
+    /// <summary>Plans that a booster adds to each find.</summary>
     public static int BlueprintsAdsBoost { get; set; } = 10;
+
+    /// <summary>Plans that a super booster adds to each find.</summary>
+    public static int BlueprintsIAPBoost { get; set; } = 50;
 
     /// <summary>How many finds one booster covers.</summary>
     public static int BlueprintsAdsBoostCount { get; set; }
+
+    /// <summary>The player's boosters and super boosters.</summary>
+    public static int CountAdsBoost { get; private set; }
+    public static int CountIAPBoost { get; private set; }
+
+    public UnitType UnitType { get; }
+    public FleetType FleetType { get; }
+
+    /// <summary>Then the kind of ship says nothing.</summary>
+    public bool IsUniversalBlueprint { get; }
+    public int AmountAds { get; }
+    public int AmountIAPs { get; }
+    public int TotalAmount => AmountAds + AmountIAPs;
+
+    public static void SetCounts(int boosters, int superBoosters)
+    {
+        var before = (CountAdsBoost, CountIAPBoost);
+        (CountAdsBoost, CountIAPBoost) = (boosters, superBoosters);
+        if (before.CountAdsBoost != boosters)
+            On_BoosterCountChanged?.Invoke();
+        if (before.CountIAPBoost != superBoosters)
+            On_SuperBoosterCountChanged?.Invoke();
+    }
 }

@@ -1,0 +1,75 @@
+namespace Quarvel.Corvane;
+
+public sealed partial class Profile
+{
+    public OwnedThings<(UnitType, FleetType, int), Blueprint> Blueprints { get; } =
+        new("blueprints", static blueprint => blueprint.Key, static dict => new Blueprint(dict), static blueprint => blueprint.ToDictionary())
+        {
+            Firsts = static () => Enum.GetValues<UnitType>()
+                .Where(static unitType => unitType != UnitType.SeaFortress)
+                .Select(static unitType => new Blueprint(unitType, FleetType.Neutral)),
+        };
+
+    public OwnedThings<MedalType, Medal> Medals { get; } =
+        new("medals", static medal => medal.MedalType, static dict => new Medal(dict), static medal => medal.ToDictionary());
+
+    /// <summary>Never stored: those that everybody has, and what the server says.</summary>
+    public List<Avatar> Avatars { get; private set; } = [];
+
+    public OwnedThings<int, Emblem> Emblems { get; } = AdornmentsOf("emblems", static dict => new Emblem(dict));
+    public OwnedThings<int, Frame> Frames { get; } = AdornmentsOf("frames", static dict => new Frame(dict));
+    public OwnedThings<int, OuterFrame> OuterFrames { get; } = AdornmentsOf("outerFrames", static dict => new OuterFrame(dict));
+    public OwnedThings<int, NamePlate> NamePlates { get; } = AdornmentsOf("nameplates", static dict => new NamePlate(dict));
+
+    public OwnedThings<int, AwardedTitle> AwardedTitles { get; } =
+        new("awardedTitles", static title => title.Id, static dict => new AwardedTitle(dict), static title => title.ToDictionary())
+        {
+            IsEverybodys = IsNone,
+        };
+
+    public OwnedThings<int, HitMarkerData> HitMarkers { get; } =
+        new("hitMarkers", static marker => marker.Id, static dict => new HitMarkerData(dict), static marker => marker.ToDictionary())
+        {
+            IsEverybodys = IsNone,
+            Firsts = static () =>
+            [
+                new HitMarkerData
+                {
+                    ActiveColorId = Options.CustomizeOptions.IndexHitpointActiveColor,
+                    InactiveColorId = Options.CustomizeOptions.IndexHitpointInactiveColor,
+                },
+            ],
+        };
+
+    public OwnedThings<int, PlateEffectData> PlateEffects { get; } =
+        new("playerPlateEffects", static effect => effect.Id, static dict => new PlateEffectData(dict), static effect => effect.ToDictionary())
+        {
+            IsEverybodys = IsNone,
+        };
+
+    public static Blueprint? GetBlueprint(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId) =>
+        Instance.Blueprints.Get((unitType, fleetType, uniqueBattleUnitId));
+
+    public static bool HasBlueprintCompleted(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId) =>
+        GetBlueprint(unitType, fleetType, uniqueBattleUnitId) is { IsCompleted: true };
+
+    void LoadCollections()
+    {
+        Blueprints.Load();
+        Medals.Load();
+        Avatars = StoredDocument.Read("avatars", static list => Json.AsList(list).ConvertAll(static avatar => new Avatar(Json.AsRecord(avatar))), static () => Avatar.DefaultList);
+        Emblems.Load();
+        Frames.Load();
+        OuterFrames.Load();
+        NamePlates.Load();
+        AwardedTitles.Load();
+        HitMarkers.Load();
+        PlateEffects.Load();
+    }
+
+    static OwnedThings<int, T> AdornmentsOf<T>(string storedAs, Func<Record, T> read) where T : Adornment =>
+        new(storedAs, static adornment => adornment.Id, read, static adornment => adornment.ToDictionary()) { IsEverybodys = IsNone };
+
+    /// <summary>Number 0 stands for no adornment, which everybody has.</summary>
+    static bool IsNone(int id) => id == 0;
+}
