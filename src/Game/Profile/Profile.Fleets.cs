@@ -119,21 +119,21 @@ public sealed partial class Profile
         CurrentFleetSetup = Load(CurrentFleetSetupType);
     }
 
-    static void Store(FleetSetup setup) => PlayerPrefsWrapper.SetString("curFleetSetup" + GetSuffixForFleetSetupType(setup.FleetSetupType), setup.JsonData);
+    static void Store(FleetSetup setup) => PlayerPrefsWrapper.SetString(PlacementKey(setup.FleetSetupType), setup.JsonData);
 
     /// <summary>What is stored under a composition's key must be of that composition.</summary>
     static FleetSetup Load(FleetSetupType type)
     {
-        var stored = StoredDocument.Read("curFleetSetup" + GetSuffixForFleetSetupType(type), ReadPlacement, static () => null!);
+        var stored = StoredDocument.Read(PlacementKey(type), ReadPlacement, static () => null!);
         return stored?.FleetSetupType == type ? stored : FleetSetup.DefaultFleetSetup(type);
+    }
 
-        static FleetSetup ReadPlacement(object? setup)
-        {
-            var fleet = new FleetSetup(Json.AsRecord(setup));
-            return fleet.CanStandOn(Grid.LargestSize)
-                ? fleet
-                : throw new FormatException("The fleet has other ships than it says, or ships beside the board.");
-        }
+    static FleetSetup ReadPlacement(object? setup)
+    {
+        var fleet = new FleetSetup(Json.AsRecord(setup));
+        return fleet.CanStandOn(Grid.LargestSize)
+            ? fleet
+            : throw new FormatException("The fleet has other ships than it says, or ships beside the board.");
     }
 
     static FleetSetup? ReadSetup(object? setup)
@@ -150,6 +150,7 @@ public sealed partial class Profile
     }
 
     static FleetSetupType SlotOf(FleetSetupType type) => type is FleetSetupType.Standard or FleetSetupType.Russian ? type : FleetSetupType.Classic;
+    static string PlacementKey(FleetSetupType type) => "curFleetSetup" + GetSuffixForFleetSetupType(type);
     static string CustomizationKey(FleetSetupType type) => "fleetCustomization" + type;
     static string ListKey(FleetSetupType type) => "fleetSetupList" + GetSuffixForFleetSetupType(type);
 

@@ -6,8 +6,9 @@ namespace Quarvel.Corvane;
 /// </summary>
 public sealed class Statistics
 {
-    const string Key = "Statistics_2_1";
+    internal const string Key = "Statistics_2_1";
     const string Version = "Version21";
+    static readonly string[] firstHalf = ["sp", "trnmnt", "chmshp", "graphs"];
     readonly Dictionary<(Difficulty, FleetSetupType, RuleType), StatsSet> singlePlayer = [];
 
     /// <summary>What a newer version wrote and this one does not know is kept as it is.</summary>
@@ -51,6 +52,28 @@ public sealed class Statistics
     {
         if (StoredDocument.Open(Key) is { Entries.Count: > 0 } data)
             FromData(data);
+    }
+
+    /// <summary>The record for the server, which keeps it in two halves: 1 and 2; any number below 0 stands for both.</summary>
+    public Record ToData(int part)
+    {
+        var data = ToData();
+        return part < 0 ? data : new Record(data.Where(entry => entry.Key == "version" || firstHalf.Contains(entry.Key) == (part == 1)));
+    }
+
+    /// <summary>Takes a half, or the whole, in place of the own one.</summary>
+    public void FromData(Record data, int part)
+    {
+        if (!Version.Equals(data.GetValueOrDefault("version")))
+        {
+            Host.Current.Log.Info("Wrong statistics version, don't save! Should be: " + Version);
+            return;
+        }
+        var whole = new Record(part < 0 ? data : ToData(3 - part));
+        foreach (var (key, value) in data)
+            whole[key] = value;
+        singlePlayer.Clear();
+        FromData(new RecordReader(whole));
     }
 
     public Record ToData()
