@@ -35,8 +35,11 @@ if (host is null)
     Console.Error.WriteLine(Display.FindObstacle() ?? "The window could not be opened.");
     return NoDisplay;
 }
-if (picture is null && ServerAddress.Find() is { } server)
-    GameScenes.Connect(new ServerLine(new LineSettings { Servers = [server], Post = host.Post, Time = TimeProvider.System }));
+await using var line = picture is null && ServerAddress.Find() is { } server
+    ? new ServerLine(new LineSettings { Servers = [server], Post = host.Post, Time = TimeProvider.System })
+    : null;
+if (line is not null)
+    GameScenes.Connect(line);
 GameScenes.Start();
 CallListener.Listen(claim);
 if (picture is not null)

@@ -9,9 +9,12 @@ public sealed class AccountInfo
     public string? CountryCode { get; set; }
     public string? PictureURL { get; set; }
 
+    /// <summary>From where the server sees this device.</summary>
+    public string? ClientIp { get; set; }
+
     /// <summary>From 0 to 99; none before the login.</summary>
     public int? AbTestingId { get; set; }
 
     /// <summary>With what the player can sign in, by the name of its kind.</summary>
-    public IReadOnlyDictionary<IdentityKind, string> Identities { get; set; } = new Dictionary<IdentityKind, string>();
+    public Dictionary<IdentityKind, string> Identities { get; set; } = [];
 }

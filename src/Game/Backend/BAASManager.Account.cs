@@ -6,6 +6,7 @@ public abstract partial class BAASManager
     /// <summary>Signs the player in. It ends the same way whether that works or not; <see cref="IsAvailable"/> tells.</summary>
     public virtual void Init(string? id, Action onComplete) => onComplete();
 
+    public virtual void ResetLoginRetryCount() { }
     public virtual void Reconnect(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
     // Waits for the identities, down to ResetEmailPassword.
@@ -15,6 +16,9 @@ public abstract partial class BAASManager
         onError(Reason.NoAnswer);
     public virtual void LinkEmailAccount(string email, string password, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void UnlinkEmailAccount(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void RegisterWithUsernameAndEmail(
+        string username, string email, string password, Action<string> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void LinkSocialGamingNetworkWithAccount(string id, string token) { }
     public virtual void LinkSocialGamingNetwork(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void UnlinkSocialGamingNetwork(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void LinkFacebook(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);

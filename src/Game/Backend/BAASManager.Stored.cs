@@ -7,6 +7,7 @@ public abstract partial class BAASManager
     const string AccountKey = "regBAASId";
     const string AuthTypeKey = "storedAuthType";
     const string AnonymousKey = "anonymousId";
+    const string ProfileKey = "profileId";
     const string VersionKey = "locDatVersion";
     const string CredentialsKey = "baas_cds";
 
@@ -29,7 +30,7 @@ public abstract partial class BAASManager
     /// The secret by which the server knows a player without a name. It is on the disk before the server makes a profile for it, or nobody
     /// would find that again.
     /// </summary>
-    protected static string FindAnonymousId()
+    public static string FindAnonymousId()
     {
         if (!PlayerPrefsWrapper.HasKey(AnonymousKey))
         {
@@ -37,6 +38,23 @@ public abstract partial class BAASManager
             PlayerPrefsWrapper.Save();
         }
         return PlayerPrefsWrapper.GetString(AnonymousKey);
+    }
+
+    public static void ForgetAnonymousId() => PlayerPrefsWrapper.DeleteKey(AnonymousKey);
+
+    /// <summary>
+    /// In which profile the last sign-in ended. The next one names it, so that the player learns of it when he would come to another one.
+    /// </summary>
+    public static string? RememberedProfileId
+    {
+        get => PlayerPrefsWrapper.HasKey(ProfileKey) ? PlayerPrefsWrapper.GetString(ProfileKey) : null;
+        set
+        {
+            if (value is null)
+                PlayerPrefsWrapper.DeleteKey(ProfileKey);
+            else
+                PlayerPrefsWrapper.SetString(ProfileKey, value);
+        }
     }
 
     public static AuthenticationType StoredAuthType
@@ -48,6 +66,12 @@ public abstract partial class BAASManager
             PlayerPrefsWrapper.Save();
         }
     }
+
+    /// <summary>With what the player last signed in, as he reads it.</summary>
+    public static string ReadableAuthenticationType => StoredAuthType == AuthenticationType.SGN ? "Google Play" : StoredAuthType.ToString();
+
+    public static bool IsRegisteredWithEmail =>
+        HasStoredCredentials && Existing?.Account.Identities.ContainsKey(IdentityKind.Email) == true;
 
     /// <summary>The version of the server's data that this device holds.</summary>
     public static long LocalDataVersion

@@ -7,6 +7,7 @@ namespace Quarvel.Corvane;
 public abstract partial class BAASManager : Component
 {
     static BAASManager? instance;
+    bool receivesMessages;
 
     public static BAASManager? Existing => instance.Alive();
 
@@ -18,6 +19,7 @@ public abstract partial class BAASManager : Component
     /// <summary>Whether the server is silent or keeps this account out. Who needs it shows the offline window instead.</summary>
     public static bool IsOfflineMode => Existing?.IsShutOut == true;
 
+    public static bool IsAuthenticated => Existing?.HasSession == true;
     public static bool HasInternet => Existing?.HasServer == true;
     public static bool HasAccount => !string.IsNullOrEmpty(Existing?.Account.BaasId) || HasBAASIdentifier;
     public static string? AccountName => Existing?.Account.DisplayName;
@@ -28,6 +30,12 @@ public abstract partial class BAASManager : Component
 
     /// <summary>Whether the next finished match takes the private part of the profile along.</summary>
     public static bool UploadPrivateDataOnGameFinished { get; set; }
+
+    /// <summary>Set while a finished match is on its way to the server: nobody leaves meanwhile.</summary>
+    public static bool PreventInteraction { get; set; }
+
+    /// <summary>Makes the next login replace what this device holds, because the player has chosen another account.</summary>
+    public static bool ForceAccountSynchronisationFromServer { get; set; }
 
     /// <summary>Set when the server locks the profile: a login no longer changes the player's name.</summary>
     public static bool OverrideProfileData { get; set; }
@@ -41,8 +49,22 @@ public abstract partial class BAASManager : Component
     public bool IsConnected { get; protected internal set; }
 
     protected virtual bool IsShutOut => false;
+    protected virtual bool HasSession => false;
     protected virtual bool HasServer => false;
     protected virtual string? ToldOfflineReason => null;
+
+    /// <summary>Whether messages may be fetched.</summary>
+    // Waits for the inbox, which then rests.
+    public static bool ReceivesMessages
+    {
+        get => Existing?.receivesMessages == true;
+        set => Existing?.receivesMessages = value;
+    }
+
+    public virtual bool IsBanned => false;
+
+    /// <summary>For the log.</summary>
+    public virtual string GetConnectionStatus() => "";
 
     /// <summary>Ends the manager with all that it still waits for.</summary>
     public void Kill() => Owner.Destroy();
@@ -56,7 +78,8 @@ public abstract partial class BAASManager : Component
         PlayerPrefsWrapper.SaveTogether(static () =>
         {
             RegisteredBAASId = null;
-            PlayerPrefsWrapper.DeleteKey(AnonymousKey);
+            RememberedProfileId = null;
+            ForgetAnonymousId();
             LocalDataVersion = 0;
             StoredAuthType = AuthenticationType.Unauthenticated;
             DeleteCredentials();
@@ -64,7 +87,7 @@ public abstract partial class BAASManager : Component
         });
         IsConnected = false;
         Account = new AccountInfo();
-        OverrideProfileData = UploadPrivateDataOnGameFinished = false;
+        OverrideProfileData = UploadPrivateDataOnGameFinished = ForceAccountSynchronisationFromServer = false;
         foreach (var forget in Answers.Forgetting)
             forget();
     }

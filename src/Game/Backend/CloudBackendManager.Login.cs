@@ -5,17 +5,12 @@ public sealed partial class CloudBackendManager
     /// <summary>Seconds that a start waits for a silent server. An answer that comes later still signs the player in.</summary>
     const double LongestWait = 5;
 
-    // Waits for the identities: an e-mail address or a platform's player comes first.
     public override void Init(string? id, Action onComplete)
     {
         var isOver = false;
-        After(LongestWait, () =>
-        {
-            if (!isOver)
-                disconnectReason = Reason.NoAnswer;
-            End();
-        });
-        SignInAnonymously(End, _ => End());
+        ResetLoginRetryCount();
+        After(LongestWait, End);
+        Authentication.LoginAsKnown(End, _ => End());
 
         void End()
         {
@@ -26,31 +21,26 @@ public sealed partial class CloudBackendManager
         }
     }
 
-    public override void Reconnect(Action onSuccess, Action<ErrorDetails> onError) => SignInAnonymously(onSuccess, onError);
+    public override void ResetLoginRetryCount() => Authentication.ResetLoginRetryCount();
+    public override void Reconnect(Action onSuccess, Action<ErrorDetails> onError) => Authentication.LoginAsKnown(onSuccess, onError);
+    public override void LoginWithEmail(string email, string password, Action<string> onSuccess, Action<ErrorDetails> onError) =>
+        Authentication.LoginWithEmail(email, password, () => onSuccess(""), onError);
 
-    void SignInAnonymously(Action onSuccess, Action<ErrorDetails> onError)
+    /// <summary>Takes over what the server tells of the player, and fetches his data where those of this device are old or another's.</summary>
+    internal void ProcessLoginResponse(Record welcome, Action onDone)
     {
-        var known = RegisteredBAASId;
-        var request = new SignIn(IdentityKind.Anonymous, FindAnonymousId())
+        if (welcome.GetValueOrDefault("disableWarning") is string warning)
         {
-            Create = known is null, ProfileId = known, GameVersion = Constants.AppVersion,
-        };
-        line.SignIn(request, answer => Take(answer, Json.AsRecord, welcome =>
-        {
-            TakeUpLogin(welcome);
-            onSuccess();
-        }, onError));
-    }
-
-    void TakeUpLogin(Record welcome)
-    {
+            ErrorWindow.ShowGameVersionDisabledWindow(Markup.Escape(warning));
+            return;
+        }
+        Authentication.LastLoginReasonCode = Reason.None;
         IsConnected = true;
         (disconnectReason, offlineReason) = (Reason.None, null);
         Answers.Login.Read(welcome);
-        if (!HasBAASIdentifier)
-        {
-            RegisteredBAASId = Account.BaasId;
-            StoredAuthType = AuthenticationType.Anonymous;
-        }
+        RememberedProfileId = Account.BaasId;
+        RegisteredBAASId ??= Account.BaasId;
+        PlayerPrefsWrapper.Save();
+        onDone();
     }
 }

@@ -4,13 +4,18 @@ namespace Quarvel.Corvane;
 
 /// <summary>
 /// The manager of a game with a server. The line brings its answers into the frames of the game that asked, and renews an ended session
-/// itself. It ends with the manager.
+/// itself.
 /// </summary>
 public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
 {
-    int disconnectReason;
+    /// <summary>Until a server has answered, it counts as silent.</summary>
+    int disconnectReason = Reason.NoAnswer;
+    BackendAuthentication? authentication;
     string? offlineReason;
 
+    public BackendAuthentication Authentication => authentication ??= new BackendAuthentication(this, line);
+
+    protected override bool HasSession => line.ProfileId is not null;
     protected override bool HasServer => true;
     protected override bool IsShutOut => !IsConnected && disconnectReason is (Reason.AccountDisabled or Reason.NoAnswer);
     protected override string? ToldOfflineReason => offlineReason;
@@ -34,7 +39,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     protected override void Destroyed()
     {
         RemoteConfigManager.Applied -= BePatient;
-        _ = line.DisposeAsync();
+        line.SignOut();
         base.Destroyed();
     }
 
@@ -49,7 +54,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         line.Call(request, answer => Take(answer, read, onSuccess, onError));
 
     /// <summary>Reads the answer before anybody is told of it, so that a damaged one still ends in one call.</summary>
-    void Take<T>(Answer answer, Func<Record, T> read, Action<T> onSuccess, Action<ErrorDetails> onError)
+    internal void Take<T>(Answer answer, Func<Record, T> read, Action<T> onSuccess, Action<ErrorDetails> onError)
     {
         if (IsDestroyed)
             return;
@@ -81,11 +86,19 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         return data.TryGetValue("response", out var response) ? Json.AsRecord(response) : data;
     }
 
+    public override string GetConnectionStatus() =>
+        $"[CBM] Connection Status: Disconnection State: {disconnectReason} Internet available: {HasInternet}";
+
+    /// <summary>Remembers why the player is not signed in.</summary>
     void NoteRefusal(Answer answer)
     {
-        if (answer.Reason is not (Reason.NoAnswer or Reason.AccountDisabled or Reason.SessionExpired or Reason.NoSession))
+        var hasNoSession = answer.Reason is Reason.SessionExpired or Reason.NoSession;
+        if (hasNoSession && !IsConnected)
+            return; // then the line has not even asked
+        if (hasNoSession || answer.Reason is Reason.NoAnswer or Reason.AccountDisabled)
+            IsConnected = false;
+        if (IsConnected)
             return;
-        IsConnected = false;
         disconnectReason = answer.Reason;
         offlineReason = answer.Reason == Reason.AccountDisabled && Json.TryReadRecord(answer.Text, out var refusal)
             ? refusal.GetValueOrDefault("status_message") as string

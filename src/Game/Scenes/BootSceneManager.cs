@@ -25,10 +25,7 @@ public sealed class BootSceneManager : Component
         // Waits for analytics: Engagement/Tracker
         new("analytics"),
         // A restart signs him in again: by then the server may have forgotten him.
-        new("login", static done => BAASManager.Instance.Init(null, done))
-        {
-            Status = "... connect to server", When = static () => BAASManager.Existing is not null,
-        },
+        new("login", static done => SocialManager.Instance.Init(done)) { When = static () => !SocialManager.IsInitialized },
         SceneStep.EndOfFrame,
         new("first lesson", OfferLesson),
         SceneStep.EndOfFrame,
@@ -73,6 +70,7 @@ public sealed class BootSceneManager : Component
         {
             StartInterfaceManager.CoverScreen();
             MatchInterface.Existing?.ShowFaceplate(true);
+            SocialManager.Existing?.Kill();
             CorvaneNetworkManager.Kill();
         };
         // Not before: a match asks for its setup as long as it lives.

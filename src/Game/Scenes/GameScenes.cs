@@ -6,8 +6,12 @@ namespace Quarvel.Corvane.Interface;
 public static class GameScenes
 {
     /// <summary>Gives the game a server, where it signs the player in when it starts. Without one it asks nobody.</summary>
-    public static CloudBackendManager Connect(IServerLine line) =>
-        new SceneObject(nameof(CloudBackendManager)).Add(new CloudBackendManager(line) { Answers = ServerAnswers.Make() });
+    public static CloudBackendManager Connect(IServerLine line)
+    {
+        SocialManager.Existing?.Kill();
+        SocialManager.Backend = () => new CloudBackendManager(line) { Answers = ServerAnswers.Make() };
+        return (CloudBackendManager)SocialManager.Instance.BaasManager;
+    }
 
     /// <summary>Begins a run of the game.</summary>
     public static void Start()

@@ -18,6 +18,7 @@ public static class ServerAnswers
             Login = new AnswerTable
             {
                 { "profileId", static id => Account.BaasId = id as string },
+                { "clientIp", static address => Account.ClientIp = address as string },
                 // Waits for gifts: "giftCodeIsAvailable", "nextGoldOfferDecorationListReset", "DailyGifts"
                 { "emailAddress", static address => Account.Email = address as string },
                 { "pictureUrl", static address => Account.PictureURL = address as string },

@@ -56,7 +56,7 @@ public sealed class BackendTests : GameTest
         RestartProcess();
         var manager = Connect();
         var second = LogIn("\"profileId\":\"p1\",\"statistics\":{\"disableChat\":1,\"profLock\":1}");
-        Assert.Equal((true, false, "p1"), (first["create"], second["create"], second["profileId"]));
+        Assert.Equal((true, null, "p1"), (first["create"], first.GetValueOrDefault("profileId"), second["profileId"]));
         Assert.Equal(first["id"], second["id"]);
 
         BAASManager.StoreCredentials("ida@example.org", "secret");

@@ -1,0 +1,18 @@
+namespace Quarvel.Corvane;
+
+/// <summary>What others want to know of the account.</summary>
+public abstract partial class BAASManager
+{
+    /// <summary>Raised when the player is signed in and all that the server tells at the start has come.</summary>
+    public static event Action? On_LoginFlowCompleted;
+
+    /// <summary>Raised when the server's data have taken the place of those on this device.</summary>
+    public static event Action? On_LocalDataUpdated;
+    public static event Action? On_PublicDataUploaded;
+    public static event Action? On_PrivateDataUploaded;
+
+    public static void RaiseEvent_LoginFlowCompleted() => On_LoginFlowCompleted?.Invoke();
+    public static void RaiseEvent_LocalDataUpdated() => On_LocalDataUpdated?.Invoke();
+    public static void RaiseEvent_PublicDataUploaded() => On_PublicDataUploaded?.Invoke();
+    public static void RaiseEvent_PrivateDataUploaded() => On_PrivateDataUploaded?.Invoke();
+}

@@ -1,0 +1,106 @@
+using Brinewake.Line;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// Proves to the server who the player is. All kinds of identities go the same road; in what they differ stands in <see cref="Rows"/>.
+/// Each operation ends in one call.
+/// </summary>
+public sealed partial class BackendAuthentication(CloudBackendManager owner, IServerLine line)
+{
+    const int MostAttempts = 5;
+    int failures;
+
+    /// <summary>Why the last sign-in was refused; none after one that worked. The same reason twice in a row ends the attempts.</summary>
+    public int LastLoginReasonCode { get; set; }
+
+    public void ResetLoginRetryCount() => failures = 0;
+
+    /// <summary>Signs in with what the player last used on this device, or else anonymously.</summary>
+    public void LoginAsKnown(Action onSuccess, Action<ErrorDetails> onError) => Login(FindKnown(), onSuccess, onError);
+
+    /// <summary>Signs in with an identity of this device.</summary>
+    public void Login(IdentityRow identity, Action onSuccess, Action<ErrorDetails> onError) => identity.Find(claim =>
+    {
+        if (claim is null)
+            onError(BackendErrors.Localized(identity.Missing));
+        else
+            Login(identity, claim, onSuccess, onError);
+    });
+
+    /// <summary>Signs in to the account that the player names himself. Its data then replace those on this device.</summary>
+    public void LoginWithEmail(string email, string password, Action onSuccess, Action<ErrorDetails> onError)
+    {
+        var claim = new IdentityClaim(IdentityKind.Email, email) { Token = password };
+        Send(claim, creates: false, profile: null, welcome =>
+        {
+            Email.Keep?.Invoke(claim);
+            BAASManager.ForceAccountSynchronisationFromServer = true;
+            Accept(Email, welcome, onSuccess);
+        }, (_, error) => CountFailure(error, onError, () => onError(error)));
+    }
+
+    IdentityRow FindKnown() =>
+        BAASManager.HasStoredCredentials ? Email
+        : BAASManager.StoredAuthType is AuthenticationType.SGN or AuthenticationType.Unauthenticated && SGNManager.Existing?.IsAuthenticated == true
+            ? Rows[IdentityKind.Google]
+            : Anonymous;
+
+    void Login(IdentityRow identity, IdentityClaim claim, Action onSuccess, Action<ErrorDetails> onError) =>
+        Send(claim, identity.Creates, BAASManager.RememberedProfileId, welcome => Accept(identity, welcome, onSuccess),
+            (reason, error) => CountFailure(error, onError, () => GoOn(identity, reason, error, onSuccess, onError)));
+
+    void Send(IdentityClaim claim, bool creates, string? profile, Action<Record> onWelcome, Action<int, ErrorDetails> onRefusal) =>
+        line.SignIn(new SignIn(claim.Kind, claim.Id)
+        {
+            Token = claim.Token, Authenticator = claim.Authenticator, Create = creates, ProfileId = profile,
+            GameVersion = Constants.AppVersion,
+        }, answer => owner.Take(answer, Json.AsRecord, onWelcome, error => onRefusal(answer.Reason, error)));
+
+    /// <summary>Takes over what the server tells of the player, whether he has signed in, attached or merged.</summary>
+    void Accept(IdentityRow identity, Record welcome, Action onSuccess)
+    {
+        BAASManager.StoredAuthType = identity.StoredType;
+        owner.ProcessLoginResponse(welcome, onSuccess);
+    }
+
+    /// <summary>Nobody tries for ever, neither the game nor a player who has forgotten his password.</summary>
+    void CountFailure(ErrorDetails error, Action<ErrorDetails> onError, Action goOn)
+    {
+        if (failures++ < MostAttempts)
+        {
+            goOn();
+            return;
+        }
+        ErrorWindow.ShowWindow(Texts.Of("System/Too many login attempts"), () =>
+        {
+            RestartHandler.RestartApplication();
+            onError(error);
+        });
+    }
+
+    void GoOn(IdentityRow identity, int reason, ErrorDetails error, Action onSuccess, Action<ErrorDetails> onError)
+    {
+        var isRepeated = LastLoginReasonCode == reason;
+        LastLoginReasonCode = reason;
+        switch (isRepeated ? AfterRefusal.Report : identity.Refusals.GetValueOrDefault(reason))
+        {
+            case AfterRefusal.WithoutProfile:
+                BAASManager.RememberedProfileId = null;
+                Login(identity, onSuccess, onError);
+                break;
+            case AfterRefusal.AsSomebodyNew:
+                BAASManager.RememberedProfileId = null;
+                BAASManager.ForgetAnonymousId();
+                Login(identity, onSuccess, onError);
+                break;
+            case AfterRefusal.Anonymously:
+                BAASManager.DeleteCredentials();
+                Login(Anonymous, onSuccess, onError);
+                break;
+            default:
+                onError(error);
+                break;
+        }
+    }
+}

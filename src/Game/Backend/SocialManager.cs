@@ -1,0 +1,69 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// The root of all online services. It makes them, signs the player in when the game starts, and ends them when it starts over: then the
+/// next one begins anew.
+/// </summary>
+public sealed class SocialManager : Component
+{
+    static SocialManager? instance;
+    static Func<BAASManager>? backend;
+    bool isInitialized;
+
+    /// <summary>Makes the manager of a game with a server.</summary>
+    public static Func<BAASManager> Backend { set => backend = value; }
+
+    public static SocialManager? Existing => instance.Alive();
+    public static SocialManager Instance => Existing ?? new SceneObject("Social Manager").Add(new SocialManager());
+
+    /// <summary>Whether this run has signed the player in, or tried to.</summary>
+    public static bool IsInitialized => Existing?.isInitialized == true;
+
+    public BAASManager BaasManager { get; private set; } = null!;
+    public SGNManager SgnManager { get; private set; } = null!;
+
+    /// <summary>Raised with the friend's profile id.</summary>
+    public static event Action<string>? On_FriendAdded;
+    public static event Action<string>? On_FriendRemoved;
+
+    public static void RaiseEvent_FriendAdded(string friend) => On_FriendAdded?.Invoke(friend);
+    public static void RaiseEvent_FriendRemoved(string friend) => On_FriendRemoved?.Invoke(friend);
+
+    /// <summary>Signs the player in. It ends in one call, when the game may go on: with him or without him.</summary>
+    public void Init(Action onComplete)
+    {
+        isInitialized = true;
+        BootInterfaceManager.SetProgressionStatusText("... initialize social gaming network");
+        SgnManager.Init(id =>
+        {
+            BootInterfaceManager.SetProgressionStatusText("... connect to server");
+            BaasManager.Init(id, onComplete);
+        });
+    }
+
+    /// <summary>Ends the online services. What they were still asked for is dropped.</summary>
+    public void Kill()
+    {
+        BaasManager.ResetLoginRetryCount();
+        BaasManager.Kill();
+        SgnManager.Kill();
+        Owner.Destroy();
+    }
+
+    protected override void Created()
+    {
+        Existing?.Kill();
+        instance = this;
+        Owner.KeepAcrossScenes();
+        SgnManager = SGNManager.CreateSocialGamingNetworkManager(Owner);
+        var manager = backend?.Invoke() ?? new BAASDummyManager();
+        BaasManager = new SceneObject(manager.GetType().Name, Owner).Add(manager);
+        // Waits for reminders: Engagement/PushNotifications tells the server where this device is reached.
+    }
+
+    protected override void Destroyed()
+    {
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+}
