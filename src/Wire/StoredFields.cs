@@ -27,6 +27,9 @@ public sealed class StoredFields
     /// <summary>Whether the record that is read has the key.</summary>
     public bool IsStored(string key) => IsReading && reader.Has(key);
 
+    /// <summary>The older key, when the record that is read has nothing else. Written is always the new one.</summary>
+    public string Either(string key, string older) => IsStored(older) && !IsStored(key) ? older : key;
+
     public bool Switch(string key, bool value) => IsReading ? reader.Bool(key, value) : Put(key, value, value);
     public bool SwitchAsText(string key, bool value) =>
         IsReading ? reader.Bool(key, value) : Put(key, value, value ? bool.TrueString : bool.FalseString);
@@ -86,6 +89,9 @@ public sealed class StoredFields
     /// <summary>Left out when there is none.</summary>
     public T? RareValue<T>(string key, T? value, Func<object?, T?> read, Func<T, object?> write) where T : class =>
         IsReading ? reader.Read(key, value, read) : Put(key, value, value is null ? null : write(value), value is not null);
+
+    /// <summary>What others add to the record; it is never written.</summary>
+    public T Added<T>(string key, T value, Func<object?, T> read) => IsReading ? reader.Read(key, value, read) : value;
 
     T Put<T>(string key, T value, object? form, bool isWritten = true)
     {

@@ -40,9 +40,9 @@ public class HumanPlayerData : PlayerData
     public int BattleRating { get; set; } = -1;
     public int CurrentBattleRatedGames { get; set; } = -1;
     public ChampionshipStats? ChampionshipStats { get; set; }
-    public List<AwardedTitle> QuickMatchTitles { get; } = [];
-    public List<AwardedTitle> SinglePlayerTitles { get; } = [];
-    public List<AwardedTitle> BattleRatedMatchTitles { get; } = [];
+    public List<AwardedTitle> QuickMatchTitles { get; private set; } = [];
+    public List<AwardedTitle> SinglePlayerTitles { get; private set; } = [];
+    public List<AwardedTitle> BattleRatedMatchTitles { get; private set; } = [];
     public int LeaderboardRank { get; set; } = -1;
     public int UserRole { get; set; }
     public bool HideFleetSetup { get; set; }
@@ -78,20 +78,7 @@ public class HumanPlayerData : PlayerData
     {
         if (dict.GetValueOrDefault("summaryFriendData") is Record summary)
             FromDictionary(summary);
-        dict.Read("playerId", value => Id = QVHelper.SafeStringCast(value));
-        dict.Read("playerName", value => Name = QVHelper.SafeStringCast(value));
-    }
-
-    public override void FromDictionary(Record? dict)
-    {
-        if (dict is null)
-            return;
-        base.FromDictionary(dict);
-        if (!dict.ContainsKey("zpd_chmpstats") && dict.GetValueOrDefault("chmpstats") is Record stats)
-            ChampionshipStats = new ChampionshipStats(stats);
-        ReadTitles(dict, "qmTitles", QuickMatchTitles);
-        ReadTitles(dict, "spTitles", SinglePlayerTitles);
-        ReadTitles(dict, "brTitles", BattleRatedMatchTitles);
+        StoredFields.Read(RecordReader.Strict(dict), fields => (Id, Name) = (fields.Text("playerId", Id), fields.Text("playerName", Name)));
     }
 
     public override void InjectExtraData(Record dict) => StoredFields.Read(RecordReader.Strict(dict), VisitExtraData);
@@ -114,8 +101,12 @@ public class HumanPlayerData : PlayerData
         IsQualifyingGame = fields.Mark("isQualifyingGame", IsQualifyingGame);
         VisitExtraData(fields);
         ChampionshipStats = fields.RareValue(
-            "zpd_chmpstats", ChampionshipStats, static zipped => new ChampionshipStats(QVZipper.UnzipObject(zipped) as Record ?? []),
+            fields.Either("zpd_chmpstats", "chmpstats"), ChampionshipStats,
+            static stats => stats is null ? null : new ChampionshipStats(stats as Record ?? QVZipper.UnzipObject(stats) as Record ?? []),
             static stats => QVZipper.ZipObject(stats.ToDictionary()));
+        QuickMatchTitles = fields.Added("qmTitles", QuickMatchTitles, ReadTitles);
+        SinglePlayerTitles = fields.Added("spTitles", SinglePlayerTitles, ReadTitles);
+        BattleRatedMatchTitles = fields.Added("brTitles", BattleRatedMatchTitles, ReadTitles);
     }
 
     void VisitExtraData(StoredFields fields)
@@ -132,11 +123,6 @@ public class HumanPlayerData : PlayerData
         CurrentBattleRatedGames = fields.NumberAsText("weeklyBattleRatedGamesPlayed", CurrentBattleRatedGames, least: 0);
     }
 
-    static void ReadTitles(Record dict, string key, List<AwardedTitle> titles)
-    {
-        if (dict.GetValueOrDefault(key) is not List<object?> ids)
-            return;
-        titles.Clear();
-        titles.AddRange(ids.Select(static id => new AwardedTitle(QVHelper.SafeIntCast(id))));
-    }
+    static List<AwardedTitle> ReadTitles(object? ids) =>
+        (ids as List<object?> ?? []).ConvertAll(static id => new AwardedTitle(QVHelper.SafeIntCast(id)));
 }

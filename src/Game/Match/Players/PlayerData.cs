@@ -46,9 +46,7 @@ public class PlayerData
             return;
         Avatar = null;
         StoredFields.Read(RecordReader.Strict(dict), Visit);
-        if (dict.GetValueOrDefault("fs") is Record fleet && !dict.ContainsKey("zpd_fs"))
-            FleetSetup = new FleetSetup(fleet);
-        Avatar ??= dict.TryGetValue("at", out var type) ? new Avatar((AvatarType)QVHelper.SafeIntCast(type)) : new Avatar();
+        Avatar ??= new Avatar();
     }
 
     public virtual Record ToDictionary() => StoredFields.Write(Visit);
@@ -56,11 +54,17 @@ public class PlayerData
     protected virtual void Visit(StoredFields fields)
     {
         Name = fields.Text("n", Name);
-        CountryFlag = fields.Text(fields.IsStored("cc") && !fields.IsStored("cntry") ? "cc" : "cntry", CountryFlag);
+        CountryFlag = fields.Text(fields.Either("cntry", "cc"), CountryFlag);
         FleetSetup = fields.RareValue(
-            "zpd_fs", FleetSetup, static zipped => new FleetSetup(QVZipper.UnzipString(QVHelper.SafeStringCast(zipped) ?? "")),
+            fields.Either("zpd_fs", "fs"), FleetSetup,
+            static fleet => fleet switch
+            {
+                null => null,
+                Record plain => new FleetSetup(plain),
+                _ => new FleetSetup(QVZipper.UnzipString(QVHelper.SafeStringCast(fleet) ?? "")),
+            },
             static fleet => QVZipper.ZipString(fleet.JsonData));
-        EmblemId = fields.RareNumber(fields.IsStored("et") && !fields.IsStored("d_e") ? "et" : "d_e", EmblemId);
+        EmblemId = fields.RareNumber(fields.Either("d_e", "et"), EmblemId);
         NameplateId = fields.RareNumber("d_n", NameplateId);
         FrameId = fields.RareNumber("d_f", FrameId);
         OuterFrameId = fields.RareNumber("d_of", OuterFrameId);
@@ -68,7 +72,13 @@ public class PlayerData
         PortraitEffectId = fields.RareNumber("d_fxp", PortraitEffectId);
         Laurel = fields.RareChoice("d_l", Laurel);
         Avatar = fields.RareValue(
-            "avtr", Avatar, static stored => stored is Record portrait ? new Avatar(portrait) : null,
+            fields.Either("avtr", "at"), Avatar,
+            static portrait => portrait switch
+            {
+                null => null,
+                Record whole => new Avatar(whole),
+                _ => new Avatar((AvatarType)QVHelper.SafeIntCast(portrait)),
+            },
             static portrait => portrait.ToDictionary());
         HitMarker = fields.RareValue(
             "hitmrkr", HitMarker, static stored => stored is Record marker ? new HitMarkerData(marker) : null,
