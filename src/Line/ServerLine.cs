@@ -39,7 +39,11 @@ public sealed partial class ServerLine : IServerLine
     async Task<Answer> CallSignedIn(string name, string request, string id)
     {
         if (session is not { } used)
+        {
+            if (name == ResetPassword.Name)
+                return await sender.Send(name, request, id, null, false, closing.Token); // who needs this cannot sign in
             return Answer.Refused(403, Reason.NoSession, "Sign in first.");
+        }
         var answer = await sender.Send(name, request, id, used.SessionToken, true, closing.Token);
         if (answer.Reason is not (Reason.SessionExpired or Reason.NoSession) || await Renew(used) is not { } renewed)
             return answer;

@@ -36,7 +36,7 @@ public static class ServerProgram
         AddService<Ears>(builder);
         AddService<RoomKeeper>(builder);
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>();
-        builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>();
+        builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>();
         builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>();
         builder.Services.AddSignalR(static line =>
         {
@@ -51,6 +51,7 @@ public static class ServerProgram
             await TableSteps.Run(database);
         app.MapPost(Protocol.CallPath + "{**name}", static (string name, HttpContext http, CallEndpoint calls) => calls.Handle(name, http));
         app.MapFiles();
+        app.MapPasswordPage();
         app.MapHub<LineHub>(Protocol.LinePath);
         if (settings.Trials)
             app.MapTrials();
@@ -73,10 +74,8 @@ public static class ServerProgram
             options.UseNpgsql($"Maximum Pool Size={MostConnections};{settings.Database}"); // the setting's own number wins
             return;
         }
-        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData);
-        var folder = settings.Data ?? Path.Combine(home, "Brinewake", "Server");
-        Directory.CreateDirectory(folder);
-        var file = Path.Combine(folder, "brinewake.db");
+        Directory.CreateDirectory(settings.Folder);
+        var file = Path.Combine(settings.Folder, "brinewake.db");
         CreatePrivate(file);
         options.UseSqlite($"Data Source={file}");
     }

@@ -6,6 +6,9 @@ public sealed class ServerSettings
     /// <summary>The folder of the SQLite file and of whatever else lasts; by default one of the user who starts the server.</summary>
     public string? Data { get; set; }
 
+    public string Folder =>
+        Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Brinewake", "Server");
+
     /// <summary>A connection string makes the database PostgreSQL.</summary>
     public string? Database { get; set; }
 
@@ -43,6 +46,15 @@ public sealed class ServerSettings
 
     /// <summary>How many wrong passwords an hour are heard from one address, for whatever accounts.</summary>
     public int GuessesFromAddress { get; set; } = 50;
+
+    /// <summary>
+    /// Who sends mails, such as smtps://name:password@mail.example.org. Without one they lie in the folder Mails beside the SQLite file.
+    /// </summary>
+    public string? MailServer { get; set; }
+    public string MailFrom { get; set; } = "Brinewake <brinewake@localhost>";
+
+    /// <summary>How many mails an hour go to one address whose owner has forgotten his password.</summary>
+    public int PasswordMailsEachHour { get; set; } = 5;
 
     /// <summary>How many hours a session lasts. Games sign in again by themselves.</summary>
     public double SessionHours { get; set; } = 12;

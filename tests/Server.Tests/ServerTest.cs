@@ -22,10 +22,10 @@ public abstract class ServerTest : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        string[] database = IsOnPostgreSql
-            ? ["--Database", (postgreSql = await PostgreSql.Create()).ConnectionString]
-            : ["--Data", (folder = Directory.CreateTempSubdirectory("brinewake")).FullName];
-        Server = await ServerProgram.Start(["--Trials", $"{IsForTrials}", "--urls", "http://127.0.0.1:0", .. database], Clock);
+        string[] database = IsOnPostgreSql ? ["--Database", (postgreSql = await PostgreSql.Create()).ConnectionString] : [];
+        folder = Directory.CreateTempSubdirectory("brinewake");
+        Server = await ServerProgram.Start(
+            ["--Trials", $"{IsForTrials}", "--urls", "http://127.0.0.1:0", "--Data", folder.FullName, .. database], Clock);
     }
 
     /// <summary>A part of the running server.</summary>

@@ -27,4 +27,10 @@ sealed class GuessesGrain(TimeProvider time) : Grain, IGuesses
             taken--;
         return Task.CompletedTask;
     }
+
+    public Task Forget()
+    {
+        taken = 0;
+        return Task.CompletedTask;
+    }
 }

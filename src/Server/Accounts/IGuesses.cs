@@ -8,4 +8,7 @@ interface IGuesses : IGrainWithStringKey
 
     /// <summary>It was the right one, which costs nothing.</summary>
     Task GiveBack();
+
+    /// <summary>There is a new password, so the old guesses count no more.</summary>
+    Task Forget();
 }

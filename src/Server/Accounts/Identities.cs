@@ -65,13 +65,7 @@ sealed class Identities(
     {
         if (identity.Password is not { } password)
             return;
-        var block = AddressBlock.Of(address);
-        (IGuesses Guesses, int Most)[] limits =
-        [
-            (grains.GetGrain<IGuesses>($"from {block}"), settings.GuessesFromAddress),
-            (grains.GetGrain<IGuesses>($"from {block} for {identity.Key}"), settings.GuessesForAccount),
-            (grains.GetGrain<IGuesses>($"for {identity.Key}"), settings.GuessesForAccountFromAll),
-        ];
+        var limits = FindLimits(identity.Key, address);
         foreach (var (guesses, most) in limits)
         {
             if (!await guesses.Take(most))
@@ -81,6 +75,24 @@ sealed class Identities(
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.WrongPassword, "The password is wrong.");
         foreach (var (guesses, _) in limits)
             await guesses.GiveBack();
+    }
+
+    /// <summary>He has a new password and may try it at once, however often he missed the old one.</summary>
+    public async Task ForgetGuesses(string key, string address)
+    {
+        foreach (var (guesses, _) in FindLimits(key, address)[1..]) // those on other accounts go on counting
+            await guesses.Forget();
+    }
+
+    (IGuesses Guesses, int Most)[] FindLimits(string key, string address)
+    {
+        var block = AddressBlock.Of(address);
+        return
+        [
+            (grains.GetGrain<IGuesses>($"from {block}"), settings.GuessesFromAddress),
+            (grains.GetGrain<IGuesses>($"from {block} for {key}"), settings.GuessesForAccount),
+            (grains.GetGrain<IGuesses>($"for {key}"), settings.GuessesForAccountFromAll),
+        ];
     }
 
     /// <summary>An identity that leads to this player from now on, to be stored.</summary>

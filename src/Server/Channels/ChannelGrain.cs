@@ -7,8 +7,11 @@ namespace Brinewake.Server.Channels;
 
 sealed class ChannelGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, TimeProvider time, ILogger<ChannelGrain> log)
-    : TalkGrain("channel", databases, commits, time, log), IChannel
+    : TalkGrain(Kind, databases, commits, time, log), IChannel
 {
+    /// <summary>The kind under which it is stored.</summary>
+    public const string Kind = "channel";
+
     protected override string Topic => Id;
 
     public async Task<Reply> Delete(string player, string id, bool isAnybodys)

@@ -5,8 +5,11 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Messages;
 
 sealed class InboxGrain(IDbContextFactory<ServerDatabase> databases, Commits commits, TimeProvider time, ILogger<InboxGrain> log)
-    : TalkGrain("inbox", databases, commits, time, log), IInbox
+    : TalkGrain(Kind, databases, commits, time, log), IInbox
 {
+    /// <summary>The kind under which it is stored.</summary>
+    public const string Kind = "inbox";
+
     protected override string Topic => TopicName.OfInbox(Id);
 
     protected override string Show(Said said) =>

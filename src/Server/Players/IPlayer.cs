@@ -18,6 +18,16 @@ public interface IPlayer : IGrainWithStringKey
     /// <summary>Ends all sessions of the player, and the open line. Nobody else's scripts may wait for this.</summary>
     Task EndSessions();
 
+    /// <summary>Gives the secret for a link with which he may choose a new password within the hour.</summary>
+    Task<string> MakePasswordLink();
+
+    Task<bool> KnowsPasswordLink(string secret);
+
+    /// <summary>
+    /// Takes the hash of a new password, closes all links and ends all sessions. Tells for which address; for none when the link is not good.
+    /// </summary>
+    Task<string?> ChangePassword(string secret, string password);
+
     /// <summary>
     /// The player is connected there, unless he has opened a newer line elsewhere; false when the session is none of his.
     /// </summary>

@@ -25,6 +25,7 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
 
     internal string? Topics => topics.Count > 0 ? Forms.Write(topics) : null;
     internal bool HasEndedSessions { get; private set; }
+    internal bool HasEnded { get; private set; }
     internal bool HasWritten => alongside is not null || written.Count > 0;
 
     /// <summary>The document of this type, or none.</summary>
@@ -57,8 +58,12 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
     public void EndOtherSessions()
     {
         var own = Secret.Hash(call.Secret);
+        record.PasswordLinks.Clear(); // they may have gone to an address that is no longer his
         HasEndedSessions = record.Sessions.RemoveAll(session => session.Hash != own) > 0;
     }
+
+    /// <summary>Takes his record out of the database with this call.</summary>
+    public void End() => HasEnded = HasEndedSessions = true;
 
     internal void StoreAlongside(ServerDatabase database)
     {

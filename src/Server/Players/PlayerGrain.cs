@@ -17,7 +17,11 @@ sealed partial class PlayerGrain(
         if (FindSession(call.Secret) is not { } session)
         {
             if (!IsStored)
+            {
                 DeactivateOnIdle(); // made-up players take no room
+                if (await FindFirstAnswer(call) is { } last)
+                    return Reply.Good(last); // the call that ended the profile, whose answer got lost
+            }
             return Reply.Refused(StatusCodes.Status403Forbidden, Reason.NoSession, "There is no such session.");
         }
         if (session.HasEnded(time.GetUtcNow()))
@@ -32,7 +36,9 @@ sealed partial class PlayerGrain(
         try
         {
             var answer = await script.Run(player, call.Request);
-            if (HasChanged || player.HasWritten)
+            if (player.HasEnded)
+                await Erase(database => Book(database, player, call, answer));
+            else if (HasChanged || player.HasWritten)
                 await Store(database => Book(database, player, call, answer));
             if (player.HasEndedSessions)
                 await ExamineLine();

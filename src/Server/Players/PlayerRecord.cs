@@ -27,7 +27,10 @@ public sealed class PlayerRecord
 
     /// <summary>What he can sign in with, besides anonymous ids: kind and key as in the table, which decides.</summary>
     public Dictionary<string, string> Identities { get; init; } = [];
-    public List<KnownSession> Sessions { get; init; } = [];
+    public List<KnownSecret> Sessions { get; init; } = [];
+
+    /// <summary>What the links in mails for a forgotten password show.</summary>
+    public List<KnownSecret> PasswordLinks { get; init; } = [];
 
     /// <summary>Gets the money of a profile that ends, and what this one lacks.</summary>
     public void Take(PlayerRecord other)

@@ -67,10 +67,14 @@ public abstract class Owner<T>(string kind, IDbContextFactory<ServerDatabase> da
     }
 
     /// <summary>Takes the record out of the database. What is stored here later begins anew.</summary>
-    protected async Task Erase()
+    protected async Task Erase(Action<ServerDatabase>? alongside = null)
     {
         var row = new StoredRecord { Kind = kind, Id = Id, Version = version, Text = "" };
-        await Commit(database => database.Records.Remove(row));
+        await Commit(database =>
+        {
+            database.Records.Remove(row);
+            alongside?.Invoke(database);
+        });
         (Record, version, stored) = (new T(), 0, Hash(""));
     }
 

@@ -11,4 +11,7 @@ public interface ITalk : ITopic
 
     /// <summary>The same id again changes nothing. What nobody says comes from the server itself.</summary>
     Task<Reply> Say(string? player, string id, string text);
+
+    /// <summary>A player has ended his account: what he has said here goes.</summary>
+    Task Forget(string player);
 }

@@ -41,6 +41,16 @@ abstract class TalkGrain(string kind, IDbContextFactory<ServerDatabase> database
         return Reply.Good("{}");
     }
 
+    public async Task Forget(string player)
+    {
+        if (!IsStored)
+            return;
+        if (Id.Contains(player, StringComparison.Ordinal))
+            await Erase(); // his inbox, or where he talked with one other
+        else if (Record.Said.RemoveAll(said => said.Player == player) > 0)
+            await Store();
+    }
+
     TopicNews Show(IEnumerable<Said> said) => new(Record.Newest, [.. said.Select(Tell)]);
 
     Told Tell(Said said) => new(said.Order, said.At, Show(said));

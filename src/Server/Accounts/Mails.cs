@@ -1,0 +1,56 @@
+using Brinewake.Server.Scripts;
+using MailKit.Net.Smtp;
+using MimeKit;
+
+namespace Brinewake.Server.Accounts;
+
+/// <summary>Sends mails through a mail server. Without one they lie in a folder, where whoever runs this server can open them.</summary>
+sealed class Mails(ServerSettings settings, ILogger<Mails> log)
+{
+    const int LongestWait = 10_000;
+
+    public async Task Send(string to, string subject, string text)
+    {
+        using var mail = new MimeMessage
+        {
+            From = { MailboxAddress.Parse(settings.MailFrom) }, To = { new MailboxAddress("", to) }, Subject = subject,
+            Body = new TextPart { Text = text },
+        };
+        try
+        {
+            if (settings.MailServer is { } server)
+                await Send(mail, new Uri(server));
+            else
+                await Lay(mail);
+        }
+        catch (Exception exception)
+        {
+            log.LogError(exception, "A mail could not be sent");
+            throw new Refusal(StatusCodes.Status500InternalServerError, Reason.Failed, "The mail could not be sent. Try again later.");
+        }
+    }
+
+    /// <summary>Certificates are checked; only smtp:// without s may go unencrypted, where the mail server knows no better.</summary>
+    static async Task Send(MimeMessage mail, Uri server)
+    {
+        using var client = new SmtpClient { Timeout = LongestWait };
+        await client.ConnectAsync(server);
+        if (server.UserInfo.Split(':', 2) is [var name, var password])
+            await client.AuthenticateAsync(Uri.UnescapeDataString(name), Uri.UnescapeDataString(password));
+        await client.SendAsync(mail);
+        await client.DisconnectAsync(quit: true);
+    }
+
+    /// <summary>Such a mail opens an account, so only the owner of the folder may look into it.</summary>
+    async Task Lay(MimeMessage mail)
+    {
+        var folder = Path.Combine(settings.Folder, "Mails");
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        var file = Path.Combine(folder, $"{Guid.NewGuid():N}.eml");
+        await mail.WriteToAsync(file);
+        log.LogWarning("Without a mail server, a mail lies in {File}", file);
+    }
+}
