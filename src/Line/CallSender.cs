@@ -11,18 +11,25 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.2);
 
     /// <summary>A game calls now and then: a server with thousands keeps no idle connection for it.</summary>
-    readonly HttpClient http = new(new SocketsHttpHandler
+    readonly Lazy<HttpClient> http = new(static () => new HttpClient(new SocketsHttpHandler
     {
         ConnectTimeout = TimeSpan.FromSeconds(3), PooledConnectionIdleTimeout = TimeSpan.FromSeconds(5),
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
-    };
+    });
 
     public IReadOnlyList<TimeSpan> Patience { get; set; } = [TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(10), TimeSpan.FromSeconds(15)];
 
-    /// <summary>Who does not wait for a server that is not there goes on alone at once.</summary>
-    public async Task<Answer> Send(string name, string request, string id, string? session, bool waits, CancellationToken closing)
+    /// <summary>
+    /// Who does not wait for a server that is not there goes on alone at once. All of it runs beside the caller: the first call of a game has
+    /// much to load.
+    /// </summary>
+    public Task<Answer> Send(string name, string request, string id, string? session, bool waits, CancellationToken closing) =>
+        Task.Run(() => SendUntilAnswered(name, request, id, session, waits, closing), closing);
+
+    async Task<Answer> SendUntilAnswered(
+        string name, string request, string id, string? session, bool waits, CancellationToken closing)
     {
         var refusals = 0;
         foreach (var limit in Patience)
@@ -49,7 +56,11 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
         return NoAnswer();
     }
 
-    public void Dispose() => http.Dispose();
+    public void Dispose()
+    {
+        if (http.IsValueCreated)
+            http.Value.Dispose();
+    }
 
     public static Answer NoAnswer() => Answer.Refused(Busy, Reason.NoAnswer, "No server answered.");
 
@@ -62,7 +73,7 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
             message.Headers.Authorization = new AuthenticationHeaderValue("Bearer", session);
         try
         {
-            using var response = await http.SendAsync(message, ending);
+            using var response = await http.Value.SendAsync(message, ending);
             var status = (int)response.StatusCode;
             if (status is Busy or TooMany || !response.Headers.TryGetValues(Protocol.ReasonHeader, out var reason))
                 return null;

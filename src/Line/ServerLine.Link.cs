@@ -23,7 +23,8 @@ public sealed partial class ServerLine
         _ = Deliver(opened.Task, onAnswer);
         Close();
         open = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
-        _ = KeepOpen(opened, open.Token);
+        var closed = open.Token;
+        _ = Task.Run(() => KeepOpen(opened, closed)); // beside the caller: the first line of a game has much to load
     }
 
     public void Send(NoticeKind kind, string text)

@@ -3,6 +3,7 @@ using Brinewake.Rival;
 using Brinewake.Server;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.Extensions.DependencyInjection;
+using Quarvel.Corvane.Interface;
 
 namespace Brinewake.Tests;
 
@@ -13,7 +14,7 @@ namespace Brinewake.Tests;
 public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
 {
     readonly DirectoryInfo serverFolder = Directory.CreateTempSubdirectory("brinewake-server-");
-    readonly Dictionary<SeparateRun, OwnLine> lines = [];
+    readonly Dictionary<SeparateRun, PacedLine> lines = [];
     readonly GamesClock clock;
     WebApplication server = null!;
 
@@ -43,8 +44,8 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         {
             In(game, () =>
             {
-                StartProgram();
                 Connect(game);
+                StartProgram();
                 StepUntil(() => LineOf(game).IsOpen, 10, "the server lets the game in");
             });
         }
@@ -80,8 +81,8 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
 
     void Connect(SeparateRun game)
     {
-        lines[game] = new OwnLine(game.Host, Get<ServerAddresses>().Own, clock);
-        lines[game].SignIn();
+        lines[game] = new PacedLine(game.Host, Get<ServerAddresses>().Own, clock);
+        GameScenes.Connect(LineOf(game));
     }
 
     /// <summary>The server may wait for its clock while it starts and ends.</summary>

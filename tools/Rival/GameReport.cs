@@ -25,12 +25,12 @@ sealed record GameReport
 
     static string? ShownPanel => Panel.TransitionPlaying ? null : Panel.CurrentPanel?.GetType().Name;
 
-    public static GameReport Take(IServerLine? line)
+    public static GameReport Take()
     {
         var report = new GameReport
         {
             Screen = ShownPanel, Window = WindowManager.CurrentWindow?.GetType().Name, Time = Host.Current.Clock.Time.TotalSeconds,
-            Profile = line?.ProfileId,
+            Profile = BAASManager.Existing?.Account.BaasId,
         };
         if (!GameStateManager.IsAvailable || Player.MyPlayer is not { Opponent: { } opponent } me)
             return report;

@@ -13,14 +13,14 @@ sealed class Orders
     const double FastestSpeed = 1000;
     readonly Dictionary<string, Func<string, object?>> known;
 
-    public Orders(HeadlessHost host, RealPace pace, IServerLine? line) => known = new()
+    public Orders(HeadlessHost host, RealPace pace) => known = new()
     {
         ["tap"] = Do(path => host.TapWhenInReach(path)),
         ["type"] = Do(host.Type),
         ["fire"] = Do(place => host.FireAt(ReadPlace(place))),
         ["wait"] = Do(name => Expect(host.StepUntil(() => GameReport.Shows(name), MostWait), $"After {MostWait} s there is no {name}.")),
         ["play"] = Do(_ => host.PlayToEnd()),
-        ["state"] = _ => GameReport.Take(line),
+        ["state"] = _ => GameReport.Take(),
         ["speed"] = Do(times => pace.Speed = ReadSpeed(times)),
         ["quit"] = Do(_ => host.Quit()),
     };

@@ -16,10 +16,11 @@ if (claim is null)
 }
 using var host = new HeadlessHost(new HostSettings { DataFolder = settings.Data, Seed = settings.Seed }, TimeProvider.System.GetLocalNow());
 var pace = new RealPace(host);
+await using var paced = settings.Server is { } server ? new PacedLine(host, server, TimeProvider.System) : null;
+if (paced is not null)
+    GameScenes.Connect(paced.Line);
 GameScenes.Start();
-await using var own = settings.Server is { } server ? new OwnLine(host, server, TimeProvider.System) : null;
-own?.SignIn();
-var orders = new Orders(host, pace, own?.Line);
+var orders = new Orders(host, pace);
 var input = new LineInput(Console.OpenStandardInput());
 while (!host.IsQuitting)
 {

@@ -36,7 +36,7 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
         {
             Email.Keep?.Invoke(claim);
             BAASManager.ForceAccountSynchronisationFromServer = true;
-            Accept(Email, welcome, onSuccess);
+            Enter(Email, welcome, onSuccess);
         }, (_, error) => CountFailure(error, onError, () => onError(error)));
     }
 
@@ -47,7 +47,7 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
             : Anonymous;
 
     void Login(IdentityRow identity, IdentityClaim claim, Action onSuccess, Action<ErrorDetails> onError) =>
-        Send(claim, identity.Creates, BAASManager.RememberedProfileId, welcome => Accept(identity, welcome, onSuccess),
+        Send(claim, identity.Creates, BAASManager.RememberedProfileId, welcome => Enter(identity, welcome, onSuccess),
             (reason, error) => CountFailure(error, onError, () => GoOn(identity, reason, error, onSuccess, onError)));
 
     void Send(IdentityClaim claim, bool creates, string? profile, Action<Record> onWelcome, Action<int, ErrorDetails> onRefusal) =>
@@ -56,6 +56,12 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
             Token = claim.Token, Authenticator = claim.Authenticator, Create = creates, ProfileId = profile,
             GameVersion = Constants.AppVersion,
         }, answer => owner.Take(answer, Json.AsRecord, onWelcome, error => onRefusal(answer.Reason, error)));
+
+    void Enter(IdentityRow identity, Record welcome, Action onSuccess)
+    {
+        line.Open(static _ => { });
+        Accept(identity, welcome, onSuccess);
+    }
 
     /// <summary>Takes over what the server tells of the player, whether he has signed in, attached or merged.</summary>
     void Accept(IdentityRow identity, Record welcome, Action onSuccess)
