@@ -1,25 +1,85 @@
 using Brinewake.Server.Content;
-using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Brinewake.Server.Tests;
 
-public sealed class ContentTests : IDisposable
+public sealed class ContentTests : ServerTest
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
+    DateTime edited = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     [Fact]
     public void An_edited_file_holds_at_once_and_a_damaged_one_changes_nothing()
     {
-        var files = new ContentFiles(new ServerSettings { Content = folder.FullName }, NullLogger<ContentFiles>.Instance);
-        var file = Path.Combine(folder.FullName, "prices.json");
-        var edited = new DateTime(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
-        foreach (var (text, gold) in new[] { ("{\"gold\":1}", 1L), ("{\"gold\":2}", 2L), ("{\"gold\":", 2L), ("{\"gold\":3}", 3L) })
+        using var folder = new EditedFolder(this);
+        var files = Get<ContentFiles>();
+        foreach (var (text, gold) in new[]
         {
-            File.WriteAllText(file, text);
-            File.SetLastWriteTimeUtc(file, edited = edited.AddSeconds(1));
-            Assert.Equal(gold, files.Read("prices")["gold"]);
+            ("{\"gold\":", null), ("{\"gold\":1}", 1L), ("{\"gold\":2}", 2L), ("{\"gold\":", 2L), ("[3]", 2L), ("{\"gold\":3}", (long?)3),
+        })
+        {
+            folder.Write("prices", text);
+            Assert.Equal(gold, files.Read<Record>("prices").GetValueOrDefault("gold"));
         }
     }
 
-    public void Dispose() => folder.Delete(recursive: true);
+    [Fact]
+    public async Task Games_hear_what_a_person_has_written()
+    {
+        using var folder = new EditedFolder(this);
+        folder.Write("properties", """{"bpBoostAds":12,"medalScoreData":{"1":5}}""");
+        folder.Write("news", """[{"id":7,"action":{"type":"openUrl","value":"a"},"content":{"en":{"hl":"Hear","desc":"ye"}}}]""");
+        folder.Write("versions", """
+            {"oldest":"2.0.5","disableWarning":"Too old","newest":"2.1.10","updateWarning":{"headline":"Renew","description":"me"}}
+            """);
+        foreach (var (version, isDisabled, isOld) in new[]
+        {
+            ("2.0.4", true, true), ("2.1.9", false, true), ("2.1.10", false, false), ("?", false, false),
+        })
+        {
+            var somebody = new SignIn(IdentityKind.Anonymous, AnonymousId.New()) { Create = true, GameVersion = version };
+            var welcome = Welcomed(await NewLine().SignIn(somebody));
+            Assert.Equal((isDisabled, isOld), (welcome.ContainsKey("disableWarning"), welcome.ContainsKey("updateWarning")));
+            Assert.Equal(
+                """[{"data":{"id":7,"content":{"en":{"hl":"Hear","desc":"ye"}},"action":{"type":"openUrl","value":"a"}}}]""",
+                Json.Write(welcome["news"]));
+        }
+
+        var line = await SignIn();
+        await line.Call("trial/Give", new { currencies = new Record { ["Gold"] = 5 } });
+        var told = await line.Call(new GetGeneralParameters("googlePlay", 0, "2.1.10", [], [], []));
+        Assert.Equal(
+            """{"globalProperties":{"bpBoostAds":{"value":12},"medalScoreData":{"value":"{\"1\":5}"}}""" +
+            ""","identities":{},"currency":{"Gold":{"balance":5}}}""",
+            Json.Write(told.Read<Record>()));
+    }
+
+    [Theory]
+    [InlineData("LogInformation")]
+    [InlineData("LogRoomServiceReconnect")]
+    [InlineData("LogRoomServiceDisconnect")]
+    public async Task A_game_may_report_about_itself(string type) =>
+        Assert.True((await (await SignIn()).Call("logging/" + type, new { message = "x", data = new { ping = 0.5 } })).IsGood);
+
+    static Record Welcomed(Answer answer) => Json.AsRecord(Json.AsRecord(Json.Read(answer.Text))["data"]);
+
+    /// <summary>The server reads what is written here.</summary>
+    sealed class EditedFolder : IDisposable
+    {
+        readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
+        readonly ContentTests test;
+
+        public EditedFolder(ContentTests test)
+        {
+            this.test = test;
+            test.Get<ServerSettings>().Content = folder.FullName;
+        }
+
+        public void Write(string name, string text)
+        {
+            var file = Path.Combine(folder.FullName, name + ".json");
+            File.WriteAllText(file, text);
+            File.SetLastWriteTimeUtc(file, test.edited = test.edited.AddSeconds(1));
+        }
+
+        public void Dispose() => folder.Delete(recursive: true);
+    }
 }

@@ -6,6 +6,9 @@ namespace Quarvel.Corvane;
 public sealed class AnswerTables
 {
     public AnswerTable Login { get; init; } = [];
+
+    /// <summary>What the game asks for right after the login.</summary>
+    public AnswerTable GeneralParameters { get; init; } = [];
     public AnswerTable Statistics { get; init; } = [];
     public AnswerTable Attributes { get; init; } = [];
 

@@ -3,7 +3,7 @@ namespace Quarvel.Corvane;
 /// <summary>Matches, and the documents in which the server keeps the profile.</summary>
 public abstract partial class BAASManager
 {
-    // Waits for the general parameters.
+    /// <summary>Asks for what the server sets for all players, and for what has been decided since the last start.</summary>
     public virtual void GetGeneralParameters(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
     /// <summary>Reads one of the documents that the player has on the server.</summary>

@@ -35,7 +35,7 @@ public abstract partial class BAASManager
         Refuse(onError);
     public virtual void SendChallengeInvitationPushNotification(string receiverId, string receiverLanguageCode) { }
 
-    // Waits for analytics.
-    public virtual void LogInfo(string type, string message, Record data) { }
+    /// <summary>Leaves a line in the server's log; nobody waits for it.</summary>
+    public virtual void LogInfo(string type, string message, Record? data = null) { }
     public virtual void TrackCustomEvent(string customEvent, Record parameters) { }
 }

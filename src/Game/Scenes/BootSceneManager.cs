@@ -72,6 +72,7 @@ public sealed class BootSceneManager : Component
             MatchInterface.Existing?.ShowFaceplate(true);
             SocialManager.Existing?.Kill();
             CorvaneNetworkManager.Kill();
+            Gifts.Reset();
         };
         // Not before: a match asks for its setup as long as it lives.
         restart.Left = GameSetup.Kill;

@@ -19,7 +19,7 @@ public sealed class GameSceneManager : Component
         new("online status"),
     ];
 
-    static readonly SceneStep[] stepsBack = [SceneStep.Pause(StartSceneManager.DelayAfterReturn), .. StartSceneManager.News()];
+    static readonly SceneStep[] stepsBack = [SceneStep.Pause(StartSceneManager.DelayAfterReturn), .. StartSceneManager.Arrivals()];
 
     static GameSceneManager? instance;
 

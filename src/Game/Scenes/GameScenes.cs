@@ -9,7 +9,10 @@ public static class GameScenes
     public static CloudBackendManager Connect(IServerLine line)
     {
         SocialManager.Existing?.Kill();
-        SocialManager.Backend = () => new CloudBackendManager(line) { Answers = ServerAnswers.Make() };
+        SocialManager.Backend = () => new CloudBackendManager(line)
+        {
+            Answers = ServerAnswers.Make(), DescribeForLeaderboard = Profile.GetLeaderboardExtraData,
+        };
         return (CloudBackendManager)SocialManager.Instance.BaasManager;
     }
 

@@ -1,19 +1,19 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Where everything goes that the server tells. The order is settled, since some rows need what an earlier one has set.</summary>
-public static class ServerAnswers
+public static partial class ServerAnswers
 {
     static AccountInfo Account => BAASManager.Instance.Account;
 
     public static AnswerTables Make()
     {
-        var (statistics, attributes, currencies) = (Statistics(), Attributes(), Currencies());
+        var (statistics, attributes, currencies, properties) = (Statistics(), Attributes(), Currencies(), GlobalProperties());
         return new AnswerTables
         {
             Statistics = statistics,
             Attributes = attributes,
             Currencies = currencies,
-            GlobalProperties = GlobalProperties(),
+            GlobalProperties = properties,
             Forgetting = Forgetting(),
             Login = new AnswerTable
             {
@@ -25,12 +25,24 @@ public static class ServerAnswers
                 { "playerName", TakeName },
                 { "countryCode", TakeCountry },
                 { "abTestingId", static id => Account.AbTestingId = QVHelper.SafeIntCast(id) },
-                // Waits for news: "updateWarning", "news"
+                { "updateWarning", static warning => UserEventUpdateWarning.SetWarning(warning as Record) },
+                { "news", static news => News.SetOnlineNews(Json.AsList(news)) },
+                { "newUser", static _ => News.AutoNews.CreateWelcomeNews() },
                 { "statistics", statistics.Read },
                 { "identities", TakeIdentities },
                 { "currency", balances => currencies.ReadInner(balances, "balance") },
                 { "attributes", attributes.Read },
-                // Waits for tournaments: "lbInfo". Waits for the career: "constants"
+                // Waits for tournaments: "lbInfo"
+                { "constants", ConstantsOfServer().Read },
+            },
+            GeneralParameters = new AnswerTable
+            {
+                { "globalProperties", values => properties.ReadInner(values, "value") },
+                // Waits for the shop: "offeredDecoration"
+                { "identities", TakeIdentities },
+                // Waits for leaderboards: "tournamentResults", "championshipResults", "battleRatedMatchResults"
+                { "currency", balances => currencies.ReadInner(balances, "balance") },
+                // Waits for voices: "update", "serverAssetVersion"
             },
         };
     }
@@ -63,16 +75,9 @@ public static class ServerAnswers
         { "FORCEQMMAXROUNDLENGTH", static value => Profile.OverrideQMMaxRoundLength = QVHelper.SafeIntCast(value) },
     };
 
-    // Waits for the general parameters, which bring them: prices, rewards, rules for finding an opponent
-    static AnswerTable GlobalProperties() => new()
-    {
-        { "baseurl", static value => Constants.BaseURL = value as string ?? "" },
-        { "seafarersurl", static value => Constants.FamousSeafarersURL = value as string ?? "" },
-        { "unlockChatRank", static value => EnterLobbyCover.UnlockChatRank = QVHelper.SafeIntCast(value) },
-    };
-
     static Action[] Forgetting() =>
     [
+        MessageServiceManager.Forget,
         static () => ChatClient.ChatIsDisabled = false,
         static () => Profile.UserRole = 0,
         static () => Profile.OverrideQMMaxRoundLength = -1,

@@ -55,14 +55,13 @@ public sealed class StartSceneManager : Component
         .. Links(IsNoLesson),
         // Waits for leaderboards: Stats/Leaderboard
         new("tournament results"),
-        .. News(),
+        .. Arrivals(),
         // Waits for the chat: Chat/GlobalChatManager. Not when a clicked reminder has connected it.
         new("chat"),
         // Waits for the career: Profile/ExperienceMilestones
         new("milestones"),
-        // Waits for news: Backend/News
-        new("news"),
-        // Waits for gifts: Backend/Gifts
+        new("news", News.AutoNews.HandleCoreConceptsNews),
+        // Waits for the gift window, which Gifts.HandleGiftWindows opens
         new("gifts"),
         // Waits for paint: Customization/PaintJobManager
         new("paint"),
@@ -87,12 +86,12 @@ public sealed class StartSceneManager : Component
         // Waits for daily battles: Engagement/DailyBattlesSettings
         new("daily battles"),
         SceneStep.Pause(DelayAfterReturn),
-        .. News(),
+        .. Arrivals(),
         .. Links(() => isStartDone),
     ];
 
     /// <summary>What may have come while the player was away. A match looks for it, too.</summary>
-    internal static SceneStep[] News() =>
+    internal static SceneStep[] Arrivals() =>
     [
         // Waits for leaderboards: Stats/OfflineLeaderboardHandler
         new("offline scores"),

@@ -1,4 +1,11 @@
+using System.Text.Json.Serialization;
+using Brinewake.Server.Players;
+
 namespace Brinewake.Server.Accounts;
 
 /// <summary>A currency as the game reads it.</summary>
-public sealed record Balance([property: System.Text.Json.Serialization.JsonPropertyName("balance")] long Amount);
+public sealed record Balance([property: JsonPropertyName("balance")] long Amount)
+{
+    public static Dictionary<string, Balance> OfAll(PlayerRecord record) =>
+        record.Currencies.ToDictionary(static entry => entry.Key, static entry => new Balance(entry.Value));
+}

@@ -19,7 +19,7 @@ sealed class SignInCall(IGrainFactory grains, Identities identities, Commits com
         if (claim.ProfileId is not null && claim.ProfileId != known.Player)
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.OtherProfile, "This identity leads to another profile.");
         return await grains.GetGrain<IPlayer>(known.Player)
-            .SignIn(new Arrival(known.Kind, key, caller.CallId, caller.Address, await servers.FindAll()));
+            .SignIn(new Arrival(known.Kind, key, caller.CallId, caller.Address, await servers.FindAll(), claim.GameVersion));
     }
 
     async Task<Identity> Create(SignIn claim, string key)

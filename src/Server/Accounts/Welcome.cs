@@ -19,7 +19,12 @@ sealed record Welcome(string ProfileId)
     public required Dictionary<string, Balance> Currency { get; init; }
     public required Dictionary<string, string> Attributes { get; init; }
     public required Dictionary<string, string> Identities { get; init; }
+    public required NewsItem.Sent[] News { get; init; }
     public required Record Constants { get; init; }
+
+    /// <summary>Why this version of the game no longer plays, and why it should be renewed.</summary>
+    public string? DisableWarning { get; init; }
+    public GameVersions.Warning? UpdateWarning { get; init; }
 
     public static Welcome Of(string player, PlayerRecord record, ContentFiles content) => new(player)
     {
@@ -29,9 +34,10 @@ sealed record Welcome(string ProfileId)
         PictureUrl = record.PictureUrl,
         CountryCode = record.CountryCode,
         Statistics = record.Statistics,
-        Currency = record.Currencies.ToDictionary(static entry => entry.Key, static entry => new Balance(entry.Value)),
+        Currency = Balance.OfAll(record),
         Attributes = record.Attributes,
         Identities = record.Identities,
-        Constants = content.Read("constants"),
+        News = NewsItem.ReadAll(content),
+        Constants = content.Read<Record>("constants"),
     };
 }

@@ -12,26 +12,30 @@ public sealed class ContentFiles(ServerSettings settings, ILogger<ContentFiles> 
 
     string Folder => settings.Content ?? Path.Combine(AppContext.BaseDirectory, "Content");
 
-    /// <summary>The record in the file of this name, such as "constants".</summary>
-    public Record Read(string name)
+    /// <summary>
+    /// What stands in the file of this name, such as "constants". A server that starts with a damaged one goes on as if it were empty,
+    /// since a slip of the pen in the news must not keep every player out.
+    /// </summary>
+    public T Read<T>(string name) where T : class, new()
     {
         var file = new FileInfo(Path.Combine(Folder, name + ".json"));
         var before = known.GetValueOrDefault(name);
         if (before is not null && before.Written == file.LastWriteTimeUtc)
-            return before.Content;
-        Record content;
+            return (T)before.Content;
+        T content;
         try
         {
-            content = Json.AsRecord(Json.Read(File.ReadAllText(file.FullName)));
+            content = Forms.Read<T>(File.ReadAllText(file.FullName));
         }
-        catch (Exception exception) when (before is not null && (exception is FormatException or IOException))
+        catch (Exception exception) when (exception is FormatException or IOException or UnauthorizedAccessException)
         {
-            log.LogError("{File} is not readable, so its old content stays: {Reason}", file.FullName, exception.Message);
-            content = before.Content;
+            log.LogError("{File} is not readable, so {Instead}: {Reason}", file.FullName,
+                before is null ? "nothing of it holds" : "its old content stays", exception.Message);
+            content = (T?)before?.Content ?? new T();
         }
         known[name] = new Known(content, file.LastWriteTimeUtc);
         return content;
     }
 
-    sealed record Known(Record Content, DateTime Written);
+    sealed record Known(object Content, DateTime Written);
 }

@@ -49,6 +49,31 @@ public sealed class BackendTests : GameTest
     }
 
     [Fact]
+    public void The_server_sets_figures_for_all_players()
+    {
+        Connect();
+        LogIn("""
+            "constants":{"Score":{"maxRawScore":800},"RoundTimerReduction":{"MINCount":4}},
+            "news":[{"data":{"id":1,"content":{"en":{"hl":"Hear","desc":"ye"}}}}],"updateWarning":{"headline":"Renew","description":"me"}
+            """);
+        Assert.Equal((800, 10000, 4), (Constants.MaximumRawScore, Constants.MaximumTotalScore, GameStateMachine.MINCountForReduction));
+        Assert.Equal((1, true), (News.UnreadCount, UserEventUpdateWarning.IsActive));
+
+        BAASManager.Instance.GetGeneralParameters(() => heard.Add("told"), static _ => { });
+        var request = server.Tell("""
+            {"globalProperties":{"unlockChatRank":{"value":3},"bpBoostAds":{},"rewardRankPromotionV2":{"value":"{\"uniblueprints\":[7]}"},
+            "medalScoreData":{"value":"{\"5\":70}"}},"identities":{"Email":"ida@example.org"}}
+            """);
+        Step();
+        Assert.Equal(["told"], heard);
+        Assert.Equal(["platform", "assetVersion", "gameVersion", "lbDataQm", "lbDataSp", "lbDataBr"], request.Keys);
+        Assert.Equal(
+            (3, 10, 7, 70, "ida@example.org"),
+            (EnterLobbyCover.UnlockChatRank, BlueprintBoost.BlueprintsAdsBoost, RuleSetSettings.Instance.GetPromotionRewardBonusForRank(2),
+                ScoreSettings.GetMedalScore((MedalType)5), BAASManager.Instance.Account.Identities[IdentityKind.Email]));
+    }
+
+    [Fact]
     public void The_next_start_signs_the_same_player_in_until_he_is_forgotten()
     {
         Connect();

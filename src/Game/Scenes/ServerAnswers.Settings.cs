@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>What the server sets for all players.</summary>
+public static partial class ServerAnswers
+{
+    static AnswerTable GlobalProperties() => new()
+    {
+        // Waits for the career: "bpBonus", "bpRewardedVideoShip"
+        { "bpBonusInstantMulti", static value => BlueprintInstantBonus.BonusInstantMultiple = QVHelper.SafeIntCast(value) },
+        { "bpBonusInstantSingle", static value => BlueprintInstantBonus.BonusInstantSingle = QVHelper.SafeIntCast(value) },
+        // Waits for the shop: "customizationCost", "eventRewardCost"
+        // Waits for advertisements: "nsiShow", "regisShow", "rmmpiShow", "rmspiShow"
+        { "baseurl", static value => Constants.BaseURL = value as string ?? "" },
+        { "seafarersurl", static value => Constants.FamousSeafarersURL = value as string ?? "" },
+        // Waits for voices: "assetsurl". Waits for the consent form: "gdprCountries". Waits for tournaments: "decoData"
+        // Waits for online matches, which find opponents by them: "mmDisable", "mmCond", "mmCondBr"
+        { "unlockChatRank", static value => EnterLobbyCover.UnlockChatRank = QVHelper.SafeIntCast(value) },
+        { "rewardRankPromotionV2", static value => RuleSetSettings.Instance.ProcessPromotionReward(ReadTable(value)) },
+        { "bpBoostAds", static value => BlueprintBoost.BlueprintsAdsBoost = QVHelper.SafeIntCast(value) },
+        { "bpBoostAdsCount", static value => BlueprintBoost.BlueprintsAdsBoostCount = QVHelper.SafeIntCast(value) },
+        { "bpBoostIAP", static value => BlueprintBoost.BlueprintsIAPBoost = QVHelper.SafeIntCast(value) },
+        { "medalScoreData", static value => ScoreSettings.ServerMedalScoreData = [.. ReadTable(value).Select(ReadMedalScore)] },
+    };
+
+    // Waits for the career: the switches "gDisable...", "WeeklyQMSettings", "BattleRatedGameSettings", "RadioSilenceMode", "CallToAction"
+    // Waits for the shop: "GoldCost", "MAXCustomPortraitSlots". Waits for tournaments: their own keys
+    static AnswerTable ConstantsOfServer() => new()
+    {
+        {
+            "Score", new AnswerTable
+            {
+                { "maxRawScore", static value => Constants.MaximumRawScore = QVHelper.SafeIntCast(value) },
+                { "maxTotalScore", static value => Constants.MaximumTotalScore = QVHelper.SafeIntCast(value) },
+            }.Read
+        },
+        {
+            // Waits for advertisements: the gold for them
+            "RewardedVideo", new AnswerTable
+            {
+                { "awardedBattleRatedGameTicketsMax", static most =>
+                    RewardedVideoReward.AwardedBattleRatedGameTicketsMax = QVHelper.SafeIntCast(most) },
+                { "resetDailyAwardedBattleRatedGameTicketsCounter", static _ =>
+                    RewardedVideoReward.DailyAwardedBattleRatedGameTicketsCounter = 0 },
+            }.Read
+        },
+        {
+            "RoundTimerReduction", new AnswerTable
+            {
+                { "MINRoundLength", static seconds =>
+                    GameStateMachine.MINRoundLengthForSecondsBeforeEndCallbackActivation = QVHelper.SafeIntCast(seconds) },
+                { "MINCount", static count => GameStateMachine.MINCountForReduction = QVHelper.SafeIntCast(count) },
+                { "SecondsBeforeEnd", static seconds => GameStateMachine.SecondsBeforeCountDownEnd = QVHelper.SafeIntCast(seconds) },
+            }.Read
+        },
+        { "MAXRankedQMGames", static most => QuickMatchSettings.MAXRankedQMGames = QVHelper.SafeIntCast(most) },
+        { "MAXQualificationQMGames", static most => QuickMatchSettings.MAXQualificationQMGames = QVHelper.SafeIntCast(most) },
+        { "MAXQMRoundLength", static seconds => QuickMatchSettings.MAXQMRoundLength = QVHelper.SafeIntCast(seconds) },
+    };
+
+    static RuleSetSettings.MedalScoreData ReadMedalScore(KeyValuePair<string, object?> medal) =>
+        new((MedalType)int.Parse(medal.Key, CultureInfo.InvariantCulture), QVHelper.SafeIntCast(medal.Value));
+
+    /// <summary>Tables come as a text within the text.</summary>
+    static Record ReadTable(object? value) => Json.AsRecord(Json.Read(value as string ?? ""));
+}

@@ -1,0 +1,21 @@
+namespace Brinewake.Server.Content;
+
+/// <summary>
+/// Which versions of the game are too old, as versions.json says. A game below "oldest" ends at its start with that text; one below
+/// "newest" is asked to renew itself before it plays online.
+/// </summary>
+sealed class GameVersions
+{
+    public Version? Oldest { get; init; }
+    public string? DisableWarning { get; init; }
+    public Version? Newest { get; init; }
+    public Warning? UpdateWarning { get; init; }
+
+    public sealed record Warning(string Headline, string Description);
+
+    public string? FindDisableWarning(string? version) => IsBelow(version, Oldest) ? DisableWarning : null;
+    public Warning? FindUpdateWarning(string? version) => IsBelow(version, Newest) ? UpdateWarning : null;
+
+    /// <summary>Trials and tools name no version, and nobody holds them up.</summary>
+    static bool IsBelow(string? version, Version? least) => Version.TryParse(version, out var own) && own < least;
+}

@@ -1,0 +1,23 @@
+using Brinewake.Server.Accounts;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Content;
+
+/// <summary>Tells a game at its start what holds for all players, and what its player has.</summary>
+// Waits for the shop: "offeredDecoration". Waits for leaderboards: the results of finished tournaments, and the player's own figures,
+// which come with the request. Waits for voices: "update", "serverAssetVersion".
+sealed class GeneralParametersScript(ContentFiles content)
+    : Script<GetGeneralParameters, GeneralParametersScript.Answer>(GetGeneralParameters.Name)
+{
+    public sealed record Answer(Record GlobalProperties, Dictionary<string, string> Identities, Dictionary<string, Balance> Currency);
+
+    protected override Task<Answer> Run(Player player, GetGeneralParameters request) =>
+        Task.FromResult(new Answer(ReadProperties(), player.Record.Identities, Balance.OfAll(player.Record)));
+
+    Record ReadProperties() => new(content.Read<Record>("properties")
+        .Select(static property => KeyValuePair.Create(property.Key, (object?)new Record { ["value"] = Pack(property.Value) })));
+
+    /// <summary>Games take a table as a text within the text.</summary>
+    static object? Pack(object? value) => value is Record or List<object?> ? Json.Write(value) : value;
+}
