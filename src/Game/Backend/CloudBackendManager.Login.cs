@@ -39,8 +39,6 @@ public sealed partial class CloudBackendManager
         (disconnectReason, offlineReason) = (Reason.None, null);
         Answers.Login.Read(welcome);
         RememberedProfileId = Account.BaasId;
-        RegisteredBAASId ??= Account.BaasId;
-        PlayerPrefsWrapper.Save();
-        onDone();
+        CatchUp(welcome, onDone);
     }
 }

@@ -15,6 +15,7 @@ public static partial class ServerAnswers
             Currencies = currencies,
             GlobalProperties = properties,
             Forgetting = Forgetting(),
+            Download = new AnswerTable { { "playerName", static name => Profile.SetDisplayName(name as string) } },
             Login = new AnswerTable
             {
                 { "profileId", static id => Account.BaasId = id as string },
@@ -49,7 +50,7 @@ public static partial class ServerAnswers
 
     static AnswerTable Statistics() => new()
     {
-        // Waits for the download: "dataVersion" counts only when the data have come.
+        // "dataVersion" is no row: a device has a version when it has taken the data up, not when it hears of it.
         { "profLock", static value => BAASManager.OverrideProfileData |= QVHelper.SafeIntCast(value) > 0 },
         { "disableChat", static value => ChatClient.ChatIsDisabled |= QVHelper.SafeIntCast(value) > 0 },
         // Waits for portraits of the player's own: "disableCustomImage"

@@ -90,6 +90,7 @@ public sealed class BackendTests : GameTest
             (false, false, false, false),
             (BAASManager.HasAccount, BAASManager.HasStoredCredentials, BAASManager.OverrideProfileData, ChatClient.ChatIsDisabled));
         var third = LogIn("\"profileId\":\"p2\"");
+        Step(); // his data come
         Assert.Equal((true, "p2"), (third["create"], BAASManager.RegisteredBAASId));
         Assert.NotEqual(first["id"], third["id"]);
     }
