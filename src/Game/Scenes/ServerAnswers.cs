@@ -33,7 +33,7 @@ public static partial class ServerAnswers
                 { "identities", TakeIdentities },
                 { "currency", balances => currencies.ReadInner(balances, "balance") },
                 { "attributes", attributes.Read },
-                // Waits for tournaments: "lbInfo"
+                { "lbInfo", static told => Tournament.ProcessTournamentInfo(Json.AsRecord(told)) },
                 { "constants", ConstantsOfServer().Read },
             },
             GeneralParameters = new AnswerTable
@@ -83,6 +83,7 @@ public static partial class ServerAnswers
         static () => Profile.UserRole = 0,
         static () => Profile.OverrideQMMaxRoundLength = -1,
         static () => QuickMatchSettings.CurrentRankedQMGames = 0,
+        static () => Profile.Instance.WeeklyQuickMatchRank = -1,
         static () => (BattleRatingMatchSettings.BattleRating, BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames) = (-1, 0),
         static () => Replay.UploadReplay = Options.GameOptions.AllowHideFleetSetup = false,
     ];
