@@ -20,6 +20,9 @@ sealed class Orders
         ["fire"] = Do(place => host.FireAt(ReadPlace(place))),
         ["wait"] = Do(name => Expect(host.StepUntil(() => GameReport.Shows(name), MostWait), $"After {MostWait} s there is no {name}.")),
         ["play"] = Do(_ => host.PlayToEnd()),
+        ["link"] = Do(identity => Enter(host, identity, BAASManager.Instance.LinkEmailAccount)),
+        ["login"] = Do(identity => Enter(host, identity, static (email, password, onSuccess, onError) =>
+            BAASManager.Instance.LoginWithEmail(email, password, _ => onSuccess(), onError))),
         ["state"] = _ => GameReport.Take(),
         ["speed"] = Do(times => pace.Speed = ReadSpeed(times)),
         ["quit"] = Do(_ => host.Quit()),
@@ -45,6 +48,17 @@ sealed class Orders
         order(rest);
         return null;
     };
+
+    /// <summary>Waits until the server has answered. What the player would read is the reason of a failure.</summary>
+    static void Enter(HeadlessHost host, string identity, Action<string, string, Action, Action<Dictionary<string, List<string>>>> ask)
+    {
+        var words = identity.Split(' ', 2);
+        Expect(words.Length == 2, "Name an e-mail address and a password.");
+        string? failure = null;
+        ask(words[0], words[1], () => failure = "", error => failure = ErrorWindow.GetRawErrorMessage(error));
+        Expect(host.StepUntil(() => failure is not null, MostWait), "Nobody answers.");
+        Expect(failure!.Length == 0, failure);
+    }
 
     static Vector2 ReadPlace(string text)
     {

@@ -11,8 +11,9 @@ public sealed class Secrets
     const string FileName = "secrets-not-encrypted.json";
     readonly Dictionary<string, string?> known = [];
     readonly string? path;
+    readonly string? folder;
 
-    internal Secrets(string? folder) => path = folder is null ? null : Path.Combine(folder, FileName);
+    internal Secrets(string? folder) => (this.folder, path) = (folder, folder is null ? null : Path.Combine(folder, FileName));
 
     /// <summary>The text of this name, or none. The first question may take a while, since the system may ask the player for leave.</summary>
     public string? Get(string name)
@@ -20,7 +21,7 @@ public sealed class Secrets
         if (known.TryGetValue(name, out var secret))
             return secret;
         // The file only holds what the keyring has refused, so that it is never the older one.
-        return known[name] = ReadFile().GetValueOrDefault(name) ?? Host.Current.Platform.Keyring.Find(name);
+        return known[name] = ReadFile().GetValueOrDefault(name) ?? Host.Current.Platform.Keyring.Find(InKeyring(name));
     }
 
     /// <summary>Keeps the text from now on; none deletes it.</summary>
@@ -29,8 +30,8 @@ public sealed class Secrets
         known[name] = secret;
         var keyring = Host.Current.Platform.Keyring;
         if (secret is null)
-            keyring.Forget(name);
-        var isKept = secret is null || keyring.TryKeep(name, secret);
+            keyring.Forget(InKeyring(name));
+        var isKept = secret is null || keyring.TryKeep(InKeyring(name), secret);
         var file = ReadFile();
         if (!isKept)
             file[name] = secret!;
@@ -38,6 +39,9 @@ public sealed class Secrets
             return;
         WriteFile(file);
     }
+
+    /// <summary>The keyring is one for all data folders, and each of those is a player.</summary>
+    string InKeyring(string name) => $"{name} {folder}";
 
     Dictionary<string, string> ReadFile()
     {

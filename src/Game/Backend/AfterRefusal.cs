@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane;
 
-/// <summary>How a refused sign-in goes on.</summary>
+/// <summary>How it goes on when the server refuses an identity.</summary>
 public enum AfterRefusal
 {
     Report = 0,
@@ -13,4 +13,13 @@ public enum AfterRefusal
 
     /// <summary>By the device's own secret instead.</summary>
     Anonymously,
+
+    /// <summary>It leads nowhere yet, so it is attached.</summary>
+    Attach,
+
+    /// <summary>It leads to another account, which is merged with the open one.</summary>
+    Merge,
+
+    /// <summary>It leads to another account. The player chooses between that and the open one.</summary>
+    AskForAccount,
 }

@@ -85,27 +85,45 @@ public abstract partial class BAASManager
     }
 
     /// <summary>Tells it by a mark in the plain store: to ask the system's keyring may bring up a question for the player.</summary>
-    public static bool HasStoredCredentials => PlayerPrefsWrapper.HasKey(CredentialsKey);
+    public static bool HasStoredCredentials => PlayerPrefsWrapper.GetBool(CredentialsKey);
 
-    /// <summary>The keyring is one for all data folders.</summary>
-    static string SecretName => $"{CredentialsKey} {Host.Current.Settings.DataFolder}";
+    public static void StoreCredentials(string email, string password) => Keep(email, password, isAccepted: true);
 
-    public static void StoreCredentials(string email, string password)
+    /// <summary>Keeps what the player wants to sign in with, until the server has said whether he may.</summary>
+    public static void PromiseCredentials(string email, string password)
     {
-        Host.Current.Secrets.Set(SecretName, Json.Write(new Record { ["em"] = email, ["pw"] = password }));
-        PlayerPrefsWrapper.SetBool(CredentialsKey, true);
-        PlayerPrefsWrapper.Save();
+        if (!HasStoredCredentials)
+            Keep(email, password, isAccepted: false);
+    }
+
+    /// <summary>The server tells with which address the account can be entered; promised credentials hold if it is theirs.</summary>
+    public static void SettleCredentials(string? email)
+    {
+        if (HasStoredCredentials || !PlayerPrefsWrapper.HasKey(CredentialsKey))
+            return;
+        if (email is not null && email.Equals(ReadCredentials()?.GetValueOrDefault("em") as string, StringComparison.OrdinalIgnoreCase))
+            PlayerPrefsWrapper.SetBool(CredentialsKey, true);
+        else
+            DeleteCredentials();
     }
 
     /// <summary>The address under "em" and the password under "pw"; none when the keyring does not give them away.</summary>
-    public static Record? GetStoredCredentials() =>
-        HasStoredCredentials && Json.TryReadRecord(Host.Current.Secrets.Get(SecretName), out var credentials) ? credentials : null;
+    public static Record? GetStoredCredentials() => HasStoredCredentials ? ReadCredentials() : null;
+
+    static void Keep(string email, string password, bool isAccepted)
+    {
+        Host.Current.Secrets.Set(CredentialsKey, Json.Write(new Record { ["em"] = email, ["pw"] = password }));
+        PlayerPrefsWrapper.SetBool(CredentialsKey, isAccepted);
+        PlayerPrefsWrapper.Save();
+    }
+
+    static Record? ReadCredentials() => Json.TryReadRecord(Host.Current.Secrets.Get(CredentialsKey), out var credentials) ? credentials : null;
 
     public static void DeleteCredentials()
     {
-        if (!HasStoredCredentials)
+        if (!PlayerPrefsWrapper.HasKey(CredentialsKey))
             return;
-        Host.Current.Secrets.Set(SecretName, null);
+        Host.Current.Secrets.Set(CredentialsKey, null);
         PlayerPrefsWrapper.DeleteKey(CredentialsKey);
         PlayerPrefsWrapper.Save();
     }

@@ -85,9 +85,15 @@ public abstract partial class BAASManager : Component
             DeleteCredentials();
             PlayerPrefsWrapper.Save();
         });
-        IsConnected = false;
+        IsConnected = ForceAccountSynchronisationFromServer = false;
+        ForgetSettings();
+    }
+
+    /// <summary>What the server has set for one account must not hold for the next.</summary>
+    protected void ForgetSettings()
+    {
         Account = new AccountInfo();
-        OverrideProfileData = UploadPrivateDataOnGameFinished = ForceAccountSynchronisationFromServer = false;
+        OverrideProfileData = UploadPrivateDataOnGameFinished = false;
         foreach (var forget in Answers.Forgetting)
             forget();
     }

@@ -17,6 +17,8 @@ public sealed partial class BackendAuthentication
                 [Reason.UnknownIdentity] = AfterRefusal.WithoutProfile,
                 [Reason.OtherProfile] = AfterRefusal.AsSomebodyNew,
             },
+            RefusedAttachments = { [Reason.OtherProfile] = AfterRefusal.AsSomebodyNew },
+            IsUsedOnceAttached = false,
         },
         new(IdentityKind.Email, AuthenticationType.Email)
         {
@@ -29,12 +31,41 @@ public sealed partial class BackendAuthentication
                 [Reason.OtherProfile] = AfterRefusal.WithoutProfile,
                 [Reason.UnknownProfile] = AfterRefusal.Anonymously,
             },
+            IsUsedOnceAttached = false,
+            Successors = [IdentityKind.Google],
+            Drop = static account =>
+            {
+                account.Email = null;
+                BAASManager.DeleteCredentials();
+            },
         },
-        OfPlatform(IdentityKind.Google, AuthenticationType.SGN, FindPlatformPlayer),
+        OfPlatform(IdentityKind.Google, AuthenticationType.SGN, FindPlatformPlayer) with
+        {
+            Name = static () => SGNManager.Existing?.LocalizedName,
+            Renew = static answer => SGNManager.Existing!.Login(answer),
+            Successors = [IdentityKind.Facebook],
+        },
+        OfPlatform(IdentityKind.Apple, AuthenticationType.AppleLogin, static hand => hand(AppleLoginManager.FindPlayer())) with
+        {
+            Name = static () => AppleLoginManager.UserName,
+            Renew = static answer => AppleLoginManager.Instance.Login(token => answer(token is not null)),
+            Successors = [IdentityKind.Facebook, IdentityKind.GameCenter],
+            ReportsWhoStays = true,
+        },
         // Waits for the phones: who is signed in with the phone's own account
-        OfPlatform(IdentityKind.Apple, AuthenticationType.AppleLogin, static hand => hand(null)),
         OfPlatform(IdentityKind.GameCenter, AuthenticationType.SGN, static hand => hand(null)),
-        OfPlatform(IdentityKind.Facebook, AuthenticationType.Facebook, static hand => hand(null)),
+        OfPlatform(IdentityKind.Facebook, AuthenticationType.Facebook, static hand => hand(null)) with
+        {
+            Name = static () => FacebookManager.LocalizedName,
+            Successors = [IdentityKind.Email, IdentityKind.Google],
+            Drop = static account => account.PictureURL = null,
+            RefusedAttachments = new()
+            {
+                [Reason.OtherProfile] = AfterRefusal.AskForAccount,
+                [Reason.IdentityOfAnotherProfile] = AfterRefusal.Merge,
+            },
+            ReportsWhoStays = true,
+        },
         OfPlatform(IdentityKind.External, AuthenticationType.SGN, static hand => hand(null)),
     }.ToDictionary(static row => row.Kind);
 
@@ -48,6 +79,12 @@ public sealed partial class BackendAuthentication
             [Reason.OtherProfile] = AfterRefusal.WithoutProfile,
             [Reason.UnknownProfile] = AfterRefusal.Anonymously,
         },
+        RefusedAttachments =
+        {
+            [Reason.OtherProfile] = AfterRefusal.AskForAccount,
+            [Reason.WrongPassword] = AfterRefusal.AskForAccount,
+        },
+        RefusedMergers = { [Reason.UnknownIdentity] = AfterRefusal.Attach },
     };
 
     static IdentityClaim? ReadCredentials() => BAASManager.GetStoredCredentials() is { } stored

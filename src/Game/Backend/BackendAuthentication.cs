@@ -20,25 +20,12 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
     public void LoginAsKnown(Action onSuccess, Action<ErrorDetails> onError) => Login(FindKnown(), onSuccess, onError);
 
     /// <summary>Signs in with an identity of this device.</summary>
-    public void Login(IdentityRow identity, Action onSuccess, Action<ErrorDetails> onError) => identity.Find(claim =>
-    {
-        if (claim is null)
-            onError(BackendErrors.Localized(identity.Missing));
-        else
-            Login(identity, claim, onSuccess, onError);
-    });
+    public void Login(IdentityRow identity, Action onSuccess, Action<ErrorDetails> onError) =>
+        Show(identity, onError, claim => Login(identity, claim, onSuccess, onError));
 
     /// <summary>Signs in to the account that the player names himself. Its data then replace those on this device.</summary>
-    public void LoginWithEmail(string email, string password, Action onSuccess, Action<ErrorDetails> onError)
-    {
-        var claim = new IdentityClaim(IdentityKind.Email, email) { Token = password };
-        Send(claim, creates: false, profile: null, welcome =>
-        {
-            Email.Keep?.Invoke(claim);
-            BAASManager.ForceAccountSynchronisationFromServer = true;
-            Enter(Email, welcome, onSuccess);
-        }, (_, error) => CountFailure(error, onError, () => onError(error)));
-    }
+    public void LoginWithEmail(string email, string password, Action onSuccess, Action<ErrorDetails> onError) =>
+        ChangeAccount(Email, new IdentityClaim(IdentityKind.Email, email) { Token = password }, onSuccess, onError);
 
     IdentityRow FindKnown() =>
         BAASManager.HasStoredCredentials ? Email

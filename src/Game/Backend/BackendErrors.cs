@@ -37,6 +37,7 @@ public static class BackendErrors
         Reason.UnknownIdentity or Reason.UnknownProfile => Texts.Of("System/Account doesn't exist"),
         Reason.UnknownEmail => Texts.Of("System/warning_emailWasntFound"),
         Reason.SecondIdentityOfItsKind => Texts.Of("System/This Account is already registered with an email."),
+        Reason.IdentityOfAnotherProfile => Texts.Of("System/This belongs to another account."),
         Reason.WrongPassword => Texts.Of("System/Invalid email address or password"),
         Reason.NameTaken => Texts.Of("System/error_nameAlreadyExists"),
         _ => null,

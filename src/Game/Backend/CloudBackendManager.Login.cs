@@ -23,8 +23,6 @@ public sealed partial class CloudBackendManager
 
     public override void ResetLoginRetryCount() => Authentication.ResetLoginRetryCount();
     public override void Reconnect(Action onSuccess, Action<ErrorDetails> onError) => Authentication.LoginAsKnown(onSuccess, onError);
-    public override void LoginWithEmail(string email, string password, Action<string> onSuccess, Action<ErrorDetails> onError) =>
-        Authentication.LoginWithEmail(email, password, () => onSuccess(""), onError);
 
     /// <summary>Takes over what the server tells of the player, and fetches his data where those of this device are old or another's.</summary>
     internal void ProcessLoginResponse(Record welcome, Action onDone)
@@ -37,8 +35,13 @@ public sealed partial class CloudBackendManager
         Authentication.LastLoginReasonCode = Reason.None;
         IsConnected = true;
         (disconnectReason, offlineReason) = (Reason.None, null);
+        if (welcome.GetValueOrDefault("profileId") as string != Account.BaasId)
+            ForgetSettings();
         Answers.Login.Read(welcome);
         RememberedProfileId = Account.BaasId;
-        CatchUp(welcome, onDone);
+        FinishChanges();
+        RegisteredBAASId ??= Account.BaasId;
+        PlayerPrefsWrapper.Save();
+        onDone();
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
             line.Patience = [.. seconds.Select(static limit => TimeSpan.FromSeconds(limit))];
     }
 
-    void Call<TRequest, T>(TRequest request, Func<Record, T> read, Action<T> onSuccess, Action<ErrorDetails> onError)
+    internal void Call<TRequest, T>(TRequest request, Func<Record, T> read, Action<T> onSuccess, Action<ErrorDetails> onError)
         where TRequest : ICall =>
         line.Call(request, answer => Take(answer, read, onSuccess, onError));
 

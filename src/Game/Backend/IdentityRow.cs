@@ -20,4 +20,26 @@ public sealed record IdentityRow(IdentityKind Kind, AuthenticationType StoredTyp
 
     /// <summary>What follows when the server refuses the sign-in, by its <see cref="Reason"/>. All others are reported.</summary>
     public Dictionary<int, AfterRefusal> Refusals { get; init; } = [];
+
+    /// <summary>The same when it refuses to attach or to merge the identity.</summary>
+    public Dictionary<int, AfterRefusal> RefusedAttachments { get; init; } = [];
+    public Dictionary<int, AfterRefusal> RefusedMergers { get; init; } = [];
+
+    /// <summary>Whether the player signs in with it from then on when it has been attached.</summary>
+    public bool IsUsedOnceAttached { get; init; } = true;
+
+    /// <summary>What he signs in with when it has been detached: the first of these that his account has, or else the device's own secret.</summary>
+    public IdentityKind[] Successors { get; init; } = [];
+
+    /// <summary>What else goes from this device with it.</summary>
+    public Action<AccountInfo>? Drop { get; init; }
+
+    /// <summary>Whose account it is, as the player knows it.</summary>
+    public Func<string?> Name { get; init; } = static () => null;
+
+    /// <summary>Lets the platform ask its player anew. He may be somebody else by now.</summary>
+    public Action<Action<bool>> Renew { get; init; } = static answer => answer(false);
+
+    /// <summary>Whether a player who stays in his account hears once more that the identity belongs to another one.</summary>
+    public bool ReportsWhoStays { get; init; }
 }

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane;
 /// The root of all online services. It makes them, signs the player in when the game starts, and ends them when it starts over: then the
 /// next one begins anew.
 /// </summary>
-public sealed class SocialManager : Component
+public sealed partial class SocialManager : Component
 {
     static SocialManager? instance;
     static Func<BAASManager>? backend;

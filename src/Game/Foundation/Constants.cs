@@ -27,6 +27,12 @@ public static partial class Constants
     /// <summary>Where <see cref="RemoteConfigManager"/> asks for its settings; empty while there is no such service.</summary>
     public static string RemoteConfigURL { get; set; } = "";
     public static string BaseURL { get; set; } = "";
+
+    /// <summary>The pages to which buttons lead; empty while there are none.</summary>
+    public static string AppleHelpURL { get; set; } = "";
+    public static string FacebookURL { get; set; } = "";
+    public static string VKontakteURL { get; set; } = "";
+    public static string MoreGamesURL { get; set; } = "";
     public static string FamousSeafarersURL { get; set; } = "";
     public static int WinsInARowNeededForOnFire { get; set; } = 3;
     public static bool IsDebug { get; set; }

@@ -13,6 +13,7 @@ public sealed class Tracker
     public void OnGameOverExtraCheck() { }
     public void OnInvalidSetupDuringGameDetected(bool isInvalid, bool isDoubleUsed) { }
     public void OnGridHackExecuted() { }
+    public void OnResetPasswordEmailSent() { }
     public void OnShowWindow(string name) { }
     public void OnShowPanel(string name) { }
     public void OnShowPage(string name) { }

@@ -1,4 +1,3 @@
-using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Players;
 
@@ -22,9 +21,6 @@ sealed record Welcome(string ProfileId)
     public required Dictionary<string, string> Identities { get; init; }
     public required NewsItem.Sent[] News { get; init; }
     public required Record Constants { get; init; }
-
-    /// <summary>The competitions of this week, month and season.</summary>
-    public RunningCompetitions? LbInfo { get; init; }
 
     /// <summary>Why this version of the game no longer plays, and why it should be renewed.</summary>
     public string? DisableWarning { get; init; }

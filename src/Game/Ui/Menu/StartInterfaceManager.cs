@@ -16,7 +16,6 @@ public sealed class StartInterfaceManager : InterfaceManager
     SceneObject content = null!;
     FaceplateController goCoverPlate = null!;
     bool isCovered = true;
-    bool isOutdated;
 
     public static StartInterfaceManager? Instance => instance.Alive();
 
@@ -90,7 +89,6 @@ public sealed class StartInterfaceManager : InterfaceManager
     {
         instance = this;
         GameSetup.Starting += OnMatchStarting;
-        BAASManager.On_LocalDataUpdated += OnLocalDataUpdated;
         WindowManager.LinkedWindows["Settings"] = static _ => OpenSettings();
         stage = new SceneObject("Stage").Add(new BattleStage());
         if (MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
@@ -105,8 +103,8 @@ public sealed class StartInterfaceManager : InterfaceManager
     protected override void Frame()
     {
         var isTurned = IsLandscape != BaseRotationHandler.IsLandscape;
-        if ((isTurned || isOutdated) && !isCovered && !Panel.TransitionPlaying && Panel.CurrentPanel is { } shown)
-            Renew(shown);
+        if (isTurned && !isCovered && !Panel.TransitionPlaying && Panel.CurrentPanel is { } shown)
+            Turn(shown);
         base.Frame();
     }
 
@@ -119,8 +117,6 @@ public sealed class StartInterfaceManager : InterfaceManager
             MainNavBar.Hide();
     }
 
-    void OnLocalDataUpdated() => isOutdated = true;
-
     static void OnMatchStarting(GameSetup setup)
     {
         FastPassButton.SetFastPass(setup);
@@ -130,7 +126,6 @@ public sealed class StartInterfaceManager : InterfaceManager
     protected override void Destroyed()
     {
         GameSetup.Starting -= OnMatchStarting;
-        BAASManager.On_LocalDataUpdated -= OnLocalDataUpdated;
         if (ReferenceEquals(instance, this))
             instance = null;
     }
@@ -159,12 +154,10 @@ public sealed class StartInterfaceManager : InterfaceManager
         });
     }
 
-    /// <summary>Makes the menu anew, because the window has turned or because it shows another player's data.</summary>
-    void Renew(Panel shown)
+    void Turn(Panel shown)
     {
-        isOutdated = false;
         var (old, isBarVisible, state) = (menu, MainNavBar.IsVisible, new ScreenState(shown.Owner));
-        IsLandscape = BaseRotationHandler.IsLandscape;
+        IsLandscape = !IsLandscape;
         BuildMenu();
         if (!isBarVisible)
             MainNavBar.HideInstant();

@@ -1,0 +1,108 @@
+using Quarvel.Corvane.Interface;
+
+namespace Quarvel.Corvane;
+
+/// <summary>With what the player can sign in, from any device.</summary>
+public sealed partial class CloudBackendManager
+{
+    const string EndingKey = "endingAccount";
+    const int ShortestPassword = 6;
+    const int LongestPassword = 100;
+
+    public static bool IsValidEmail(string? email) => EmailValidation.IsEmail(email);
+    public static bool IsValidPassword(string? password) => password is { Length: >= ShortestPassword and <= LongestPassword };
+
+    /// <summary>Asks the player whether he wants to leave his account for the one that belongs to this login.</summary>
+    public static void ShowSwitchProfileWindow(string localizedAuthentication, Action OnAccept, Action OnAbbort) => TextWindow.ShowWindow(
+        Texts.Of("System/Attention!"), Texts.Of("Social/switch profile for {auth}", ("auth", localizedAuthentication)),
+        [new TextButtonData(Texts.Of("Windows/Cancel"), OnAbbort, isClose: true), new TextButtonData(Texts.Of("Windows/Change Account"), OnAccept)],
+        priority: WindowPriority.Alert);
+
+    public override void LoginWithEmail(string email, string password, Action<string> onSuccess, Action<ErrorDetails> onError)
+    {
+        if (AreValid(email, password, onError))
+            Authentication.LoginWithEmail(email, password, () => onSuccess(""), onError);
+    }
+
+    public override void LinkEmailAccount(string email, string password, Action onSuccess, Action<ErrorDetails> onError)
+    {
+        if (AreValid(email, password, onError))
+            Authentication.AttachEmail(email, password, onSuccess, onError);
+    }
+
+    public override void UnlinkEmailAccount(Action onSuccess, Action<ErrorDetails> onError)
+    {
+        if (HasStoredCredentials)
+            Unlink(IdentityKind.Email, onSuccess, onError);
+        else
+            onError(BackendErrors.Localized("No local credentials found!"));
+    }
+
+    public override void LinkSocialGamingNetwork(Action onSuccess, Action<ErrorDetails> onError) => Link(IdentityKind.Google, onSuccess, onError);
+    public override void UnlinkSocialGamingNetwork(Action onSuccess, Action<ErrorDetails> onError) => Unlink(IdentityKind.Google, onSuccess, onError);
+    public override void LinkApple(Action onSuccess, Action<ErrorDetails> onError) => Link(IdentityKind.Apple, onSuccess, onError);
+    public override void UnlinkApple(Action onSuccess, Action<ErrorDetails> onError) => Unlink(IdentityKind.Apple, onSuccess, onError);
+    public override void LinkFacebook(Action onSuccess, Action<ErrorDetails> onError) => Link(IdentityKind.Facebook, onSuccess, onError);
+    public override void UnlinkFacebook(Action onSuccess, Action<ErrorDetails> onError) => Unlink(IdentityKind.Facebook, onSuccess, onError);
+
+    public override void ResetEmailPassword(string email, Action onSuccess, Action<ErrorDetails> onError) =>
+        Call(new ResetPassword(email), static told => told, _ =>
+        {
+            Tracker.Instance.OnResetPasswordEmailSent();
+            onSuccess();
+        }, onError);
+
+    /// <summary>
+    /// Ends the account for good. Whoever asked deletes what this device holds; when the game ends before that, the next start does.
+    /// </summary>
+    public override void DeleteAccount(Action onSuccess, Action<ErrorDetails> onError)
+    {
+        PlayerPrefsWrapper.SetString(EndingKey, Account.BaasId ?? "");
+        PlayerPrefsWrapper.Save();
+        line.Call("DeleteAccount", "{}", answer => Take(answer, static told => told, _ =>
+        {
+            line.SignOut();
+            ForgetAccount();
+            onSuccess();
+        }, error =>
+        {
+            if (answer.Reason != Reason.NoAnswer)
+                PlayerPrefsWrapper.DeleteKey(EndingKey);
+            onError(error);
+        }));
+    }
+
+    public override void ChangeDisplayName(string newDisplayName, Action<string> onSuccess, Action<ErrorDetails> onError)
+    {
+        if (OverrideProfileData)
+            onSuccess(newDisplayName);
+        else
+            Call(new ChangeName(newDisplayName), told => told.GetValueOrDefault("playerName") as string ?? newDisplayName, onSuccess, onError);
+    }
+
+    void Link(IdentityKind kind, Action onSuccess, Action<ErrorDetails> onError) =>
+        Authentication.Link(Authentication.Rows[kind], onSuccess, onError);
+
+    void Unlink(IdentityKind kind, Action onSuccess, Action<ErrorDetails> onError) =>
+        Authentication.Detach(Authentication.Rows[kind], onSuccess, onError);
+
+    /// <summary>Settles what was under way when the game ended, now that the server has told whose account this is.</summary>
+    void FinishChanges()
+    {
+        SettleCredentials(Account.Email);
+        if (!PlayerPrefsWrapper.HasKey(EndingKey))
+            return;
+        if (PlayerPrefsWrapper.GetString(EndingKey) != Account.BaasId)
+            RegisteredBAASId = null; // the data of the ended account are nobody's, and must not go up into this one
+        PlayerPrefsWrapper.DeleteKey(EndingKey);
+    }
+
+    static bool AreValid(string email, string password, Action<ErrorDetails> onError)
+    {
+        var fault = !IsValidEmail(email) ? "Email address is not valid."
+            : !IsValidPassword(password) ? "Password must be between 6 and 100 characters." : null;
+        if (fault is not null)
+            onError(BackendErrors.Localized(fault));
+        return fault is null;
+    }
+}

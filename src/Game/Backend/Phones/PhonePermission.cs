@@ -1,0 +1,8 @@
+namespace Quarvel.Corvane;
+
+public enum PhonePermission
+{
+    Unknown,
+    Granted,
+    Gone,
+}
