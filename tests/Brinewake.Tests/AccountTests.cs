@@ -44,7 +44,7 @@ public sealed class AccountTests : TwoPlayerTest
         Ask(game, (backend, onSuccess, onError) => backend.LoginWithEmail(address, password, _ => onSuccess(), onError));
 
     /// <summary>What the player reads when it has failed, or none.</summary>
-    string? Ask(SeparateRun game, Action<BAASManager, Action, Action<Dictionary<string, List<string>>>> ask) 
+    string? Ask(SeparateRun game, Action<BAASManager, Action, Action<Dictionary<string, List<string>>>> ask)
     {
         var (isOver, failure) = (false, default(string));
         In(game, () =>
