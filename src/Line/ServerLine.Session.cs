@@ -30,7 +30,7 @@ public sealed partial class ServerLine
 
     async Task<Answer> Begin(SignIn request, bool waits)
     {
-        var answer = await sender.Send(Wire.SignIn.Name, Forms.Write(request), NewId(), null, waits, closing.Token);
+        var answer = await sender.Send(Wire.SignIn.Name, Forms.Write(request), CallId.New(), null, waits, closing.Token);
         if (!answer.IsGood)
             return answer;
         var begun = answer.Read<Session>();

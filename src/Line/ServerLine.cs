@@ -25,7 +25,7 @@ public sealed partial class ServerLine : IServerLine
     }
 
     public void Call(string name, string request, Action<Answer> onAnswer, string? id = null) =>
-        _ = Deliver(CallSignedIn(name, request, id ?? NewId()), onAnswer);
+        _ = Deliver(CallSignedIn(name, request, id ?? CallId.New()), onAnswer);
 
     public async ValueTask DisposeAsync()
     {
@@ -33,8 +33,6 @@ public sealed partial class ServerLine : IServerLine
         Close();
         sender.Dispose();
     }
-
-    static string NewId() => Guid.NewGuid().ToString("N");
 
     async Task<Answer> CallSignedIn(string name, string request, string id)
     {

@@ -26,6 +26,9 @@ public static class Reason
     public const int NoSeatKept = 32748;
     public const int RoomNameTaken = 40901;
 
+    /// <summary>Another device has changed the player's data since this one last saw them.</summary>
+    public const int DataHaveChanged = 40902;
+
     public const int UnknownCall = 40401;
     public const int DamagedRequest = 40001;
     public const int TooManyCalls = 42901;

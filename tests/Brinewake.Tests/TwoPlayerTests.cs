@@ -1,7 +1,9 @@
 using System.Diagnostics;
 using Brinewake.Line;
+using Brinewake.Server;
 using Brinewake.Server.Trials;
 using Quarvel.Corvane;
+using Quarvel.Corvane.Social;
 
 namespace Brinewake.Tests;
 
@@ -33,6 +35,23 @@ public sealed class TwoPlayerTests : TwoPlayerTest
         }
         Assert.Equal(["Ida heard -1", "Ida heard -2", "Ida heard -3"], heard[Ida]);
         Assert.Equal(["Bo heard 1", "Bo heard 2", "Bo heard 3"], heard[Bo]);
+    }
+
+    [Fact]
+    public void What_the_server_tells_all_players_arrives()
+    {
+        File.WriteAllText(Path.Combine(DataFolder, "properties.json"), "{\"bpBoostAds\":12}");
+        Get<ServerSettings>().Content = DataFolder;
+        In(Ida, () =>
+        {
+            var isTold = false;
+            BAASManager.Instance.GetGeneralParameters(() => isTold = true, static error => Assert.Fail(Json.Write(error)));
+            StepUntil(() => isTold, 5, "the server has told");
+            Assert.Equal(12, BlueprintBoost.BlueprintsAdsBoost);
+            Assert.Contains(News.GetNews(), static item => item.Id > 0);
+            var week = Tournament.TournamentInfoSinglePlayerWeekly!;
+            Assert.InRange(Host.Clock.Now.LocalDateTime, week.StartTime, week.EndTime);
+        });
     }
 
     /// <summary>The server's time goes with the games, so nobody may stand still until it answers.</summary>

@@ -1,6 +1,3 @@
-using Brinewake.Server.Storage;
-using Microsoft.EntityFrameworkCore;
-
 namespace Brinewake.Server.Tests;
 
 public class PlayerRecordTests : ServerTest
@@ -28,16 +25,30 @@ public class PlayerRecordTests : ServerTest
         var line = await SignIn();
         var id = line.Line.ProfileId!;
         await line.Call(new WriteEntity("PrivatePlayerData", new Document("{}")));
-        var stop = TestContext.Current.CancellationToken;
-        await using (var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(stop))
-        {
-            database.Documents.Add(new StoredDocument { Player = id, Type = "PublicPlayerData", Text = """{"p":1}""", IsShared = true });
-            await database.SaveChangesAsync(stop);
-        }
+        await line.Call("UpdatePublicPlayerData", new { playerData = new { p = 1 } });
         var other = await SignIn();
         var seen = Assert.Single((await other.Call(new ReadSharedEntities(id))).Read<SharedEntities>().Entities);
         Assert.Equal(new Entity("PublicPlayerData") { Data = new Document("""{"p":1}""") }, seen);
         Assert.Empty((await other.Call(new ReadSharedEntities("nobody"))).Read<SharedEntities>().Entities);
+    }
+
+    [Fact]
+    public async Task A_device_that_has_missed_a_change_does_not_undo_it()
+    {
+        var line = await SignIn();
+        await line.Call(new ChangeName("Ida"));
+        var looks = new WriteEntity("PaintJobData", new Document("{}"));
+        Assert.Equal((1, 2), (await Store(looks with { DataVersion = 0 }), await Store(looks with { DataVersion = 1 })));
+        Assert.Equal(Reason.DataHaveChanged, (await line.Call(looks with { DataVersion = 1, Data = new Document("""{"old":1}""") })).Reason);
+        Assert.Equal(Reason.DataHaveChanged, (await line.Call("UpdateBlacklist", new { blacklist = new { }, dataVersion = 1 })).Reason);
+        // This server is a copy of yesterday's: the device knows more.
+        Assert.Equal(8, await Store(looks with { DataVersion = 7 }));
+
+        var all = (await line.Call("GetAllPlayerData", new { gameVersion = "1" })).Read<Record>();
+        Assert.Equal(
+            """{"PaintJobData":{"data":{}},"PlayerState":{"playerName":"Ida","statistics":{"dataVersion":8}}}""", Json.Write(all));
+
+        async Task<long> Store(WriteEntity document) => (await line.Call(document)).Read<DataStored>().Statistics[DataStored.Version];
     }
 
     [Fact]

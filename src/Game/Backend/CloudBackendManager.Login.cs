@@ -40,8 +40,6 @@ public sealed partial class CloudBackendManager
         Answers.Login.Read(welcome);
         RememberedProfileId = Account.BaasId;
         FinishChanges();
-        RegisteredBAASId ??= Account.BaasId;
-        PlayerPrefsWrapper.Save();
-        onDone();
+        CatchUp(welcome, onDone);
     }
 }

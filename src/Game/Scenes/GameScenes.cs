@@ -11,7 +11,7 @@ public static class GameScenes
         SocialManager.Existing?.Kill();
         SocialManager.Backend = () => new CloudBackendManager(line)
         {
-            Answers = ServerAnswers.Make(), DescribeForLeaderboard = Profile.GetLeaderboardExtraData,
+            Answers = ServerAnswers.Make(), Kept = KeptDocuments.Make(), DescribeForLeaderboard = Profile.GetLeaderboardExtraData,
         };
         return (CloudBackendManager)SocialManager.Instance.BaasManager;
     }

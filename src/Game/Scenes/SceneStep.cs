@@ -62,7 +62,7 @@ public sealed class SceneStep(string name)
     public override string ToString() => $"\"{name}\"";
 
     /// <summary>The player may take as long as he likes.</summary>
-    static bool IsPlayerAsked => WindowManager.CurrentWindow is { WindowData: not { IsWait: true } };
+    public static bool IsPlayerAsked => WindowManager.CurrentWindow is { WindowData: not { IsWait: true } };
 
     void Begin(Action done)
     {

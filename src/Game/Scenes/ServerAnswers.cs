@@ -15,6 +15,7 @@ public static partial class ServerAnswers
             Currencies = currencies,
             GlobalProperties = properties,
             Forgetting = Forgetting(),
+            Download = new AnswerTable { { "playerName", static name => Profile.SetDisplayName(name as string) } },
             Login = new AnswerTable
             {
                 { "profileId", static id => Account.BaasId = id as string },
@@ -32,7 +33,7 @@ public static partial class ServerAnswers
                 { "identities", TakeIdentities },
                 { "currency", balances => currencies.ReadInner(balances, "balance") },
                 { "attributes", attributes.Read },
-                // Waits for tournaments: "lbInfo"
+                { "lbInfo", static told => Tournament.ProcessTournamentInfo(Json.AsRecord(told)) },
                 { "constants", ConstantsOfServer().Read },
             },
             GeneralParameters = new AnswerTable
@@ -49,7 +50,7 @@ public static partial class ServerAnswers
 
     static AnswerTable Statistics() => new()
     {
-        // Waits for the download: "dataVersion" counts only when the data have come.
+        // "dataVersion" is no row: a device has a version when it has taken the data up, not when it hears of it.
         { "profLock", static value => BAASManager.OverrideProfileData |= QVHelper.SafeIntCast(value) > 0 },
         { "disableChat", static value => ChatClient.ChatIsDisabled |= QVHelper.SafeIntCast(value) > 0 },
         // Waits for portraits of the player's own: "disableCustomImage"
@@ -82,6 +83,7 @@ public static partial class ServerAnswers
         static () => Profile.UserRole = 0,
         static () => Profile.OverrideQMMaxRoundLength = -1,
         static () => QuickMatchSettings.CurrentRankedQMGames = 0,
+        static () => Profile.Instance.WeeklyQuickMatchRank = -1,
         static () => (BattleRatingMatchSettings.BattleRating, BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames) = (-1, 0),
         static () => Replay.UploadReplay = Options.GameOptions.AllowHideFleetSetup = false,
     ];

@@ -1,3 +1,4 @@
+using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Players;
 
@@ -21,6 +22,9 @@ sealed record Welcome(string ProfileId)
     public required Dictionary<string, string> Identities { get; init; }
     public required NewsItem.Sent[] News { get; init; }
     public required Record Constants { get; init; }
+
+    /// <summary>The competitions of this week, month and season.</summary>
+    public RunningCompetitions? LbInfo { get; init; }
 
     /// <summary>Why this version of the game no longer plays, and why it should be renewed.</summary>
     public string? DisableWarning { get; init; }

@@ -1,4 +1,5 @@
 using Brinewake.Server.Accounts;
+using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 
@@ -44,6 +45,21 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
         if (await ReadDocument(type) is null)
             added.Add(type);
         written[type] = new StoredDocument { Player = id, Type = type, Text = text, IsShared = isShared };
+    }
+
+    /// <summary>
+    /// Replaces a document of the data that the player's devices share, and gives the version that they have now. A device that has not seen
+    /// the last change must first take it up, or it would undo it; one that knows more than a server of yesterday's copy is right.
+    /// </summary>
+    public async Task<long> ChangeData(string type, Document document, long? knownVersion, bool isShared = false)
+    {
+        if (document.Text is not ['{', ..])
+            throw new FormatException("A document is a JSON object.");
+        var version = record.Statistics.GetValueOrDefault(DataStored.Version);
+        if (knownVersion < version)
+            throw new Refusal(StatusCodes.Status409Conflict, Reason.DataHaveChanged, "Another device has changed the data.");
+        await WriteDocument(type, document.Text, isShared);
+        return record.Statistics[DataStored.Version] = Math.Max(version, knownVersion ?? 0) + 1;
     }
 
     /// <summary>Stores other rows in the commit of this call.</summary>

@@ -74,6 +74,25 @@ public sealed class BackendTests : GameTest
     }
 
     [Fact]
+    public void The_server_tells_which_competitions_run()
+    {
+        Connect();
+        LogIn("""
+            "lbInfo":{"weeklyQm":{"versionId":7,"enrolled":true,"leaderboardEnrollment":{"score":900,"tRank":3},
+            "tournamentTimetable":{"tPlayStart":0,"tPlayEnd":86400000}},"seasonBr":{"versionId":14}}
+            """);
+        var week = Tournament.TournamentInfoQuickmatchWeekly!;
+        Assert.Equal((7, 900, 3), (week.LeaderboardVersion, week.Score, Profile.Instance.WeeklyQuickMatchRank));
+        Assert.Equal((DateTime.UnixEpoch.ToLocalTime(), TimeSpan.FromDays(1)), (week.StartTime, week.EndTime - week.StartTime));
+
+        Tournament.ProcessTournamentInfo(new() { ["seasonBr"] = new Record { ["versionId"] = 16L }, ["monthlyQm"] = null });
+        Assert.Equal(
+            (week, 16, null),
+            (Tournament.TournamentInfoQuickmatchWeekly, Tournament.TournamentInfoBattleRatedMatchSeason!.LeaderboardVersion,
+                Tournament.TournamentInfoQuickmatchMonthly));
+    }
+
+    [Fact]
     public void The_next_start_signs_the_same_player_in_until_he_is_forgotten()
     {
         Connect();
@@ -90,6 +109,7 @@ public sealed class BackendTests : GameTest
             (false, false, false, false),
             (BAASManager.HasAccount, BAASManager.HasStoredCredentials, BAASManager.OverrideProfileData, ChatClient.ChatIsDisabled));
         var third = LogIn("\"profileId\":\"p2\"");
+        Step(); // his data come
         Assert.Equal((true, "p2"), (third["create"], BAASManager.RegisteredBAASId));
         Assert.NotEqual(first["id"], third["id"]);
     }

@@ -5,7 +5,12 @@ namespace Quarvel.Corvane.Tests.Backend;
 /// <summary>A server that the test plays: it sees each call, and answers when the test says so.</summary>
 sealed class PlayedServer : IServerLine
 {
+    /// <summary>After each login the game brings its data and the server's together. Most tests are about something else.</summary>
+    static readonly string[] keeping = ["GetAllPlayerData", "UpdatePublicPlayerData", "UpdateBlacklist", WriteEntity.Name];
     readonly Queue<(Host Game, string Request, Action<Answer> OnAnswer)> waiting = new();
+
+    /// <summary>Whether the test answers what is asked about the player's data, too.</summary>
+    public bool AsksForData { get; init; }
 
     public string? ProfileId => null;
     public bool AwaitsAnswer => waiting.Count > 0;
@@ -16,6 +21,9 @@ sealed class PlayedServer : IServerLine
     public event Action<bool>? OpenChanged { add { } remove { } }
     public event Action? Lost { add { } remove { } }
     public event Action<Notice>? Noticed { add { } remove { } }
+
+    /// <summary>What the oldest call asks for.</summary>
+    public Record Asked => Json.AsRecord(Json.Read(waiting.Peek().Request));
 
     /// <summary>Answers the oldest call with this JSON object, in the frame after this one, and gives its request.</summary>
     public Record Tell(string told) => Reply(Answer.OfService(told, DateTimeOffset.UnixEpoch));
@@ -30,7 +38,14 @@ sealed class PlayedServer : IServerLine
     }
 
     public void SignIn(SignIn request, Action<Answer> onAnswer) => Call(Brinewake.Wire.SignIn.Name, Forms.Write(request), onAnswer);
-    public void Call(string name, string request, Action<Answer> onAnswer, string? id = null) => waiting.Enqueue((Host.Current, request, onAnswer));
+    public void Call(string name, string request, Action<Answer> onAnswer, string? id = null)
+    {
+        if (AsksForData || !keeping.Contains(name))
+            waiting.Enqueue((Host.Current, request, onAnswer));
+        else
+            Host.Current.Post(() => onAnswer(Answer.OfService("{}", DateTimeOffset.UnixEpoch)));
+    }
+
     public void SignOut() { }
     public void Open(Action<Answer> onAnswer) { }
     public void Close() { }

@@ -16,6 +16,7 @@ public sealed class StartInterfaceManager : InterfaceManager
     SceneObject content = null!;
     FaceplateController goCoverPlate = null!;
     bool isCovered = true;
+    bool isOutdated;
 
     public static StartInterfaceManager? Instance => instance.Alive();
 
@@ -89,6 +90,7 @@ public sealed class StartInterfaceManager : InterfaceManager
     {
         instance = this;
         GameSetup.Starting += OnMatchStarting;
+        BAASManager.On_LocalDataUpdated += OnLocalDataUpdated;
         WindowManager.LinkedWindows["Settings"] = static _ => OpenSettings();
         stage = new SceneObject("Stage").Add(new BattleStage());
         if (MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
@@ -103,8 +105,8 @@ public sealed class StartInterfaceManager : InterfaceManager
     protected override void Frame()
     {
         var isTurned = IsLandscape != BaseRotationHandler.IsLandscape;
-        if (isTurned && !isCovered && !Panel.TransitionPlaying && Panel.CurrentPanel is { } shown)
-            Turn(shown);
+        if ((isTurned || isOutdated) && !isCovered && !Panel.TransitionPlaying && Panel.CurrentPanel is { } shown)
+            Renew(shown);
         base.Frame();
     }
 
@@ -117,6 +119,8 @@ public sealed class StartInterfaceManager : InterfaceManager
             MainNavBar.Hide();
     }
 
+    void OnLocalDataUpdated() => isOutdated = true;
+
     static void OnMatchStarting(GameSetup setup)
     {
         FastPassButton.SetFastPass(setup);
@@ -126,6 +130,7 @@ public sealed class StartInterfaceManager : InterfaceManager
     protected override void Destroyed()
     {
         GameSetup.Starting -= OnMatchStarting;
+        BAASManager.On_LocalDataUpdated -= OnLocalDataUpdated;
         if (ReferenceEquals(instance, this))
             instance = null;
     }
@@ -154,10 +159,12 @@ public sealed class StartInterfaceManager : InterfaceManager
         });
     }
 
-    void Turn(Panel shown)
+    /// <summary>Makes the menu anew, because the window has turned or because it shows another player's data.</summary>
+    void Renew(Panel shown)
     {
+        isOutdated = false;
         var (old, isBarVisible, state) = (menu, MainNavBar.IsVisible, new ScreenState(shown.Owner));
-        IsLandscape = !IsLandscape;
+        IsLandscape = BaseRotationHandler.IsLandscape;
         BuildMenu();
         if (!isBarVisible)
             MainNavBar.HideInstant();

@@ -1,0 +1,161 @@
+using Brinewake.Line;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// Keeps the player's data the same here and on the server, one step after the other: first what was on its way when the game ended, then
+/// what other devices have changed, then the own gain. So nothing is lost and nothing counts twice.
+/// </summary>
+public sealed partial class CloudBackendManager
+{
+    readonly List<Action> waiting = [];
+    long serverVersion;
+    bool isAsking;
+    bool isHeldBack;
+
+    /// <summary>What is kept, and how.</summary>
+    public KeptData Kept { get; init; } = new();
+
+    bool IsBehind => ForceAccountSynchronisationFromServer || serverVersion > LocalDataVersion || KeptData.IsOfAnother(Account.BaasId);
+
+    public override void UploadBlacklist() => GoOn();
+    public override void UploadPublicData() => GoOn();
+    public override void UploadPrivateData() => GoOn();
+    public override void UploadOpponentsMatchHistoryData() => GoOn();
+    public override void UploadPaintJobInventoryData() => GoOn();
+
+    /// <summary>
+    /// Takes up whatever the server keeps of the player. The callback always comes: when that has happened, or when it cannot happen now.
+    /// </summary>
+    public void DownloadAllPlayerData(Action callback, bool showProgressWindow)
+    {
+        ForceAccountSynchronisationFromServer = true;
+        if (showProgressWindow)
+            ProgressIndicatorWindow.ShowWindow(Texts.Of("Windows/Synching data ..."), null, null);
+        waiting.Add(() =>
+        {
+            if (showProgressWindow)
+                ProgressIndicatorWindow.Close(instantly: true);
+            callback();
+        });
+        GoOn();
+    }
+
+    /// <summary>
+    /// The end of each login: takes up what other devices have changed, or all that another account has. The own gain goes up afterwards, and
+    /// nobody waits for it.
+    /// </summary>
+    void CatchUp(Record welcome, Action done)
+    {
+        serverVersion = ReadVersion(welcome);
+        // A server that has lost the player makes a new account for him; and one that stands on an old copy knows less than it did.
+        var isForgotten = QVHelper.SafeBoolCast(welcome.GetValueOrDefault("newUser")) && RegisteredBAASId is not null;
+        if (isForgotten || serverVersion < LocalDataVersion)
+            Kept.Disagree();
+        if (isForgotten || !IsBehind)
+            Kept.BelongTo(Account.BaasId);
+        waiting.Add(done);
+        GoOn();
+    }
+
+    void GoOn()
+    {
+        if (isAsking)
+            return;
+        if (!IsConnected || isHeldBack)
+            Rest();
+        else if (Kept.OnItsWay is { } change && KeptData.Owner == Account.BaasId)
+            Send(change);
+        else if (IsBehind)
+            Download();
+        else
+        {
+            Rest();
+            if (!isAsking && Kept.FindChange() is { } gain)
+                Send(gain);
+        }
+    }
+
+    /// <summary>Whoever waits need not wait any longer.</summary>
+    void Rest()
+    {
+        Action[] done = [.. waiting];
+        waiting.Clear();
+        foreach (var callback in done)
+            callback();
+    }
+
+    void Send(KeptChange change)
+    {
+        isAsking = true;
+        var request = new Record(change.Document.Request(change.Content)) { [DataStored.Version] = LocalDataVersion };
+        line.Call(change.Document.Call, Json.Write(request), answer =>
+        {
+            isAsking = false;
+            Take(answer, static told => told, told => Confirm(change, told), error => TakeRefusal(change, error));
+        }, change.Id);
+    }
+
+    void Confirm(KeptChange change, Record told)
+    {
+        Kept.Confirm(change, ReadVersion(told));
+        told.Read("statistics", Answers.Statistics.Read);
+        told.Read("currencyMap", balances => Answers.Currencies.ReadInner(balances, "balance"));
+        change.Document.ReportStored();
+        GoOn();
+    }
+
+    void TakeRefusal(KeptChange change, ErrorDetails error)
+    {
+        var reason = BackendErrors.ReasonOf(error);
+        if (reason is Reason.DataHaveChanged or Reason.DamagedRequest)
+            Kept.TakeBack();
+        if (reason == Reason.DataHaveChanged)
+        {
+            ForceAccountSynchronisationFromServer = true;
+            GoOn();
+            return;
+        }
+        Host.Current.Log.Warning($"{change.Document.Name} has not gone up: {ErrorWindow.GetRawErrorMessage(error)}");
+        Rest();
+    }
+
+    void Download()
+    {
+        isAsking = true;
+        var account = Account.BaasId;
+        line.Call("GetAllPlayerData", Json.Write(new Record { ["gameVersion"] = Constants.AppVersion }), answer =>
+        {
+            isAsking = false;
+            Take(answer, static told => told, all => Run(TakeUp(all, account)), error =>
+            {
+                Host.Current.Log.Warning($"GetAllPlayerData Error: {ErrorWindow.GetRawErrorMessage(error)}");
+                Rest();
+            });
+        });
+    }
+
+    /// <summary>A match goes on with the profile with which it has begun, and nobody's question changes under his hands.</summary>
+    IEnumerator<Wait> TakeUp(Record all, string? account)
+    {
+        if (!Kept.MayChange())
+        {
+            isHeldBack = true;
+            Rest();
+            yield return Wait.Until(Kept.MayChange);
+            isHeldBack = false;
+        }
+        if (account == Account.BaasId)
+        {
+            var state = all.GetValueOrDefault("PlayerState") as Record ?? [];
+            serverVersion = ReadVersion(state);
+            Kept.TakeUp(all, account, serverVersion, () => Answers.Download.Read(state));
+            ForceAccountSynchronisationFromServer = false;
+            RaiseEvent_LocalDataUpdated();
+        }
+        GoOn();
+    }
+
+    static long ReadVersion(Record told) =>
+        new RecordReader(told).Part("statistics").Long(DataStored.Version, 0);
+}

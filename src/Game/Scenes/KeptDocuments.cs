@@ -1,0 +1,99 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// What the server keeps of the player. To keep something new, add a row: its key, how it is written, how what comes is taken up, and what
+/// of it adds up when he has played on two devices. What another account must not inherit is forgotten in <see cref="ForgetPlayer"/>.
+/// </summary>
+public static class KeptDocuments
+{
+    public static KeptData Make() => new(Public(), Private(), PaintJobs(), BlockList())
+    {
+        ForgetPlayer = ForgetPlayer,
+        MayChange = static () => !GameStateManager.IsAvailable && !SceneStep.IsPlayerAsked,
+    };
+
+    static void ForgetPlayer()
+    {
+        Profile.Forget();
+        Blacklist.SetBlacklist([]);
+        GSMSinglePlayer.DeleteSnapshot();
+    }
+
+    /// <summary>What others may see.</summary>
+    static KeptDocument Public() => new(
+        "PublicPlayerData", "UpdatePublicPlayerData", static content => new Record { ["playerData"] = WithTime(content) },
+        onStored: BAASManager.RaiseEvent_PublicDataUploaded)
+    {
+        OfProfile("profile_pub", Profile.GetPublicProfileData, new() { Added = ["p_exp", "c"], Collections = ["medals"], Names = ["t"] }),
+        // Waits for the career: "bprints", as soon as ships can be found. Without them none would be left on the other devices.
+        OfProfile("stats1", static () => Profile.Instance.Statistics.ToData(1), Counters(), isZipped: true),
+        OfProfile("stats2", static () => Profile.Instance.Statistics.ToData(2), Counters(), isZipped: true),
+        // Waits for daily battles: "dailybattles"
+    };
+
+    static KeptDocument Private() => new("PrivatePlayerData", onStored: BAASManager.RaiseEvent_PrivateDataUploaded)
+    {
+        OfProfile("profile_priv", Profile.GetPrivateProfileData, new()),
+        OfProfile(
+            "flsetups", Profile.GetFleetSetupLists,
+            new() { Added = ["w", "l"], Collections = ["std", "clc", "rus"], Names = ["li_u"] }, isZipped: true),
+        Owned("emblems", static profile => profile.Emblems.ToDictionaryList()),
+        Owned("frames", static profile => profile.Frames.ToDictionaryList()),
+        Owned("outerframes", static profile => profile.OuterFrames.ToDictionaryList()),
+        Owned("nameplates", static profile => profile.NamePlates.ToDictionaryList()),
+        Owned("awardedtitles", static profile => profile.AwardedTitles.ToDictionaryList()),
+        Owned("hitmarkers", static profile => profile.HitMarkers.ToDictionaryList()),
+        Owned("platefx", static profile => profile.PlateEffects.ToDictionaryList()),
+    };
+
+    static KeptDocument PaintJobs() => new("PaintJobData")
+    {
+        // Waits for paint: "allPaintJobs"
+        new KeptPart("customization", Profile.GetFleetCustomizationData, static looks => Profile.SetFleetCustomizationData(Json.AsRecord(looks)))
+        {
+            IsZipped = true,
+        },
+    };
+
+    static KeptDocument BlockList() => new("Blacklist", "UpdateBlacklist", AddLatest, static kept => new Record { ["blacklist"] = kept })
+    {
+        new("blacklist", static () => Blacklist.DictionaryBlacklist, static users => Blacklist.SetBlacklist(Json.AsRecord(users))),
+    };
+
+    static KeptPart OfProfile(string key, Func<Record> write, Merging merging, bool isZipped = false) =>
+        new(key, write, value => Profile.FromBAASData(key.StartsWith("profile", StringComparison.Ordinal) ? Json.AsRecord(value) : new() { [key] = value }))
+        {
+            IsZipped = isZipped, Merging = merging,
+        };
+
+    /// <summary>An empty list is not sent: it would take from him on other devices what he cannot have here yet.</summary>
+    static KeptPart Owned(string key, Func<Profile, List<object?>> list) =>
+        new(key, () => list(Profile.Instance) is { Count: > 0 } owned ? owned : null, value => Profile.FromBAASData(new() { [key] = value }))
+        {
+            Merging = new() { Names = ["id"] },
+        };
+
+    /// <summary>What a <see cref="StatsSet"/> and the totals beside it count, and the best games.</summary>
+    static Merging Counters() => new()
+    {
+        Added =
+        [
+            "w", "l", "d", "h", "m", "ts", "dv", "gdv", "fsh", "tssr1", "rxkd", "c_vm", "c_moh", "c_gmoh", "dft_sfd", "dft_csd",
+            "adsc", "vdw", "tbpf", "gt",
+        ],
+        Highest = ["bs", "mwr", "mlr", "lg", "bestbr"],
+        Lowest = ["fg"],
+    };
+
+    static Record AddLatest(Record content)
+    {
+        var request = new Record(content);
+        request.AddOrReplace("latestAdd", Blacklist.LatestAddition);
+        return request;
+    }
+
+    static Record WithTime(Record content) => new(content)
+    {
+        ["profile_pub"] = new Record(Json.AsRecord(content["profile_pub"])) { ["t_upd"] = Host.Current.Clock.Now.LocalDateTime.Ticks },
+    };
+}

@@ -1,0 +1,86 @@
+namespace Quarvel.Corvane.Tests.Backend;
+
+/// <summary>The player's data here and on the server. The test keeps what goes up, as a server does.</summary>
+public sealed class KeepingTests : GameTest
+{
+    readonly PlayedServer server = new() { AsksForData = true };
+    readonly Record kept = [];
+    long version;
+
+    public KeepingTests() : base(showsContent: false) { }
+
+    [Fact]
+    public void What_two_devices_have_won_while_they_were_apart_adds_up()
+    {
+        Win(100);
+        LogIn("p1");
+        Assert.Equal(["Blacklist", "PaintJobData", "PrivatePlayerData", "PublicPlayerData"], kept.Keys.Order());
+        Assert.False(LogIn("p1"));
+
+        Win(20);
+        OnAnotherDevice(static profile => profile["p_exp"] = 150L);
+        Assert.True(LogIn("p1"));
+        Assert.Equal((170, 170L), (Profile.Instance.ExperiencePoints, PublicProfile()["p_exp"]));
+        Assert.False(LogIn("p1"));
+    }
+
+    [Fact]
+    public void No_account_gets_what_belongs_to_another()
+    {
+        Win(100);
+        LogIn("p1");
+        Win(20);
+        kept.Clear();
+        version = 0;
+        BAASManager.Instance.ForgetAccount();
+        LogIn("p2");
+        Assert.Equal((0, 0L, "p2"), (Profile.Instance.ExperiencePoints, PublicProfile()["p_exp"], BAASManager.RegisteredBAASId));
+    }
+
+    void Win(int experience)
+    {
+        Profile.Data.ExperiencePoints += experience;
+        Profile.Instance.Init();
+        Step();
+    }
+
+    Record PublicProfile() => Json.AsRecord(Json.AsRecord(Json.AsRecord(kept["PublicPlayerData"])["data"])["profile_pub"]);
+
+    void OnAnotherDevice(Action<Record> change)
+    {
+        change(PublicProfile());
+        version++;
+    }
+
+    /// <summary>Starts the game and lets it bring both sides together. Tells whether something went up.</summary>
+    bool LogIn(string account)
+    {
+        RestartProcess();
+        GameScenes.Connect(server).Init(null, static () => { });
+        server.Tell(Json.Write(new Record { ["profileId"] = account, ["statistics"] = new Record { ["dataVersion"] = version } }));
+        Step();
+        var hasSent = false;
+        while (server.AwaitsAnswer)
+        {
+            hasSent |= !server.Asked.ContainsKey("gameVersion");
+            server.Tell(Json.Write(Answer(server.Asked)));
+            Step();
+        }
+        return hasSent;
+    }
+
+    Record Answer(Record asked)
+    {
+        if (asked.ContainsKey("gameVersion"))
+            return new Record(kept) { ["PlayerState"] = new Record { ["statistics"] = new Record { ["dataVersion"] = version } } };
+        Assert.Equal(version, asked["dataVersion"]);
+        var (name, data) = asked switch
+        {
+            _ when asked.TryGetValue("playerData", out var shown) => ("PublicPlayerData", shown),
+            _ when asked.TryGetValue("blacklist", out var blocked) => ("Blacklist", blocked),
+            _ => ((string)asked["entityType"]!, asked["data"]),
+        };
+        kept[name] = new Record { ["data"] = data };
+        return new Record { ["statistics"] = new Record { ["dataVersion"] = ++version } };
+    }
+}
