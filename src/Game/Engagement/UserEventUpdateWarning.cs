@@ -15,9 +15,9 @@ public static class UserEventUpdateWarning
     {
         if (warning is null)
             return;
-        var told = new RecordReader(warning);
+        var (told, link) = (new RecordReader(warning), QVProjectSettings.DownloadLink);
         TextWindow.ShowWindow(
             Markup.Escape(told.Text("headline")), Markup.Escape(told.Text("description")),
-            [new(Texts.Of("Windows/Update"), static () => Host.Current.Platform.OpenAddress(QVProjectSettings.DownloadLink))]);
+            link.Length == 0 ? null : [new(Texts.Of("Windows/Update"), () => Host.Current.Platform.OpenAddress(link))]);
     }
 }

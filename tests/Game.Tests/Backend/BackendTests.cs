@@ -58,6 +58,8 @@ public sealed class BackendTests : GameTest
             """);
         Assert.Equal((800, 10000, 4), (Constants.MaximumRawScore, Constants.MaximumTotalScore, GameStateMachine.MINCountForReduction));
         Assert.Equal((1, true), (News.UnreadCount, UserEventUpdateWarning.IsActive));
+        UserEventUpdateWarning.HandleUpdateWarning();
+        Assert.Equal("Renew", Find<Label>("TextWindow/Content/Headline").Text);
 
         BAASManager.Instance.GetGeneralParameters(() => heard.Add("told"), static _ => { });
         var request = server.Tell("""

@@ -105,5 +105,13 @@ public sealed class NewsTests : GameTest
             sender is null ? new() { ["n"] = number } : new() { ["pid"] = sender, ["n"] = number };
     }
 
+    [Fact]
+    public void Who_shares_the_game_finds_its_address_copied()
+    {
+        Constants.BaseURL = "https://game.example";
+        ShareManager.Share();
+        Assert.Equal("https://game.example", Host.Platform.Clipboard.Split('\n')[^1]);
+    }
+
     static List<string> Shown() => News.GetNews().ConvertAll(static item => item.IsHeadline ? "= " + item.Headline : item.Headline);
 }
