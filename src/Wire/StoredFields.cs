@@ -27,6 +27,9 @@ public sealed class StoredFields
     /// <summary>Whether the record that is read has the key.</summary>
     public bool IsStored(string key) => IsReading && reader.Has(key);
 
+    /// <summary>The keys of the record that is read, for those that are not known before.</summary>
+    public IEnumerable<string> Keys => IsReading ? reader.Entries.Keys : [];
+
     /// <summary>The older key, when the record that is read has nothing else. Written is always the new one.</summary>
     public string Either(string key, string older) => IsStored(older) && !IsStored(key) ? older : key;
 
@@ -46,6 +49,8 @@ public sealed class StoredFields
 
     /// <summary>Left out when it is 0.</summary>
     public int RareNumber(string key, int value) => IsReading ? reader.Int(key, value) : Put(key, value, (long)value, value != 0);
+
+    public long RareNumber(string key, long value) => IsReading ? reader.Long(key, value) : Put(key, value, value, value != 0);
 
     /// <summary>Left out when it is below the least that says something.</summary>
     public int NumberAsText(string key, int value, int least = int.MinValue) =>
@@ -89,6 +94,15 @@ public sealed class StoredFields
     /// <summary>Left out when there is none.</summary>
     public T? RareValue<T>(string key, T? value, Func<object?, T?> read, Func<T, object?> write) where T : class =>
         IsReading ? reader.Read(key, value, read) : Put(key, value, value is null ? null : write(value), value is not null);
+
+    /// <summary>A record within this one, left out while it is empty. One that is missing is not read.</summary>
+    public void Part(string key, Action<StoredFields> visit)
+    {
+        if (IsStored(key))
+            Read(reader.Part(key), visit);
+        else if (!IsReading && Write(visit) is { Count: > 0 } part)
+            written![key] = part;
+    }
 
     /// <summary>What others add to the record; it is never written.</summary>
     public T Added<T>(string key, T value, Func<object?, T> read) => IsReading ? reader.Read(key, value, read) : value;

@@ -59,7 +59,8 @@ public sealed partial class Profile
         [
             "displayName", "countryCode", "experiencePoints", "curRuleType", "curDifficulty", "actAvatar", "actEmblem", "actNameplate", "actFrame",
             "actOuterFrame", "actAwardedTitle", "actLaurelType", "actNameplateEffect", "actPortraitEffect", "blueprints", "medals", "avatars",
-            "emblems", "frames", "outerFrames", "nameplates", "awardedTitles", "hitMarkers", "playerPlateEffects", Statistics.Key,
+            "emblems", "frames", "outerFrames", "nameplates", "awardedTitles", "hitMarkers", "playerPlateEffects",
+            Statistics.GetVersionKey(StatisticsVersion.Version21), Statistics.GetVersionKey(StatisticsVersion.Version20),
             .. compositions.SelectMany(static type => new[] { PlacementKey(type), ListKey(type), CustomizationKey(type) }),
         ];
         foreach (var key in keys)
@@ -125,7 +126,7 @@ public sealed partial class Profile
 
     static void TakeStatistics(object? data, int part)
     {
-        Instance.Statistics.FromData(Json.AsRecord(data), part);
+        Instance.Statistics.Replace(Json.AsRecord(data), part);
         Instance.Statistics.Save();
     }
 }

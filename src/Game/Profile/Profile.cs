@@ -18,6 +18,9 @@ public sealed partial class Profile : Singleton<Profile>
     public bool CurrentRuleSetExtensionKeepDistanceEnabled { get; private set; }
     public Difficulty CurrentDifficulty { get; private set; } = Difficulty.Easy;
     public Statistics Statistics { get; private set; } = new();
+
+    /// <summary>Of the game's generation before; empty for most players.</summary>
+    public Statistics OldStatistics { get; private set; } = new();
     /// <summary>The rank in the running weekly tournament; -1 while the player takes no part.</summary>
     public int WeeklyQuickMatchRank { get; set; } = -1;
 
@@ -25,6 +28,9 @@ public sealed partial class Profile : Singleton<Profile>
     public static int UserRole { get; set; }
     public static int OverrideQMMaxRoundLength { get; set; } = -1;
     public static bool IsDeveloper => UserRole == 1;
+
+    public CombinedStatistics CombinedStatistics => new(Statistics, OldStatistics);
+    public static bool HasOldStatistics => Instance.OldStatistics.IsLoaded || Statistics.ServerHasOldStatistics;
 
     protected override bool IsLasting => true;
 
@@ -82,8 +88,9 @@ public sealed partial class Profile : Singleton<Profile>
         CurrentDifficulty = Data.CurrentDifficulty;
         LoadAdornments();
         LoadCollections();
-        Statistics = new Statistics();
+        (Statistics, OldStatistics) = (Statistics.Anew(), new Statistics());
         Statistics.Load();
+        OldStatistics.LoadVersion(StatisticsVersion.Version20);
     }
 
     protected override void Awakened() => Init();

@@ -56,7 +56,8 @@ public static partial class ServerAnswers
         // Waits for portraits of the player's own: "disableCustomImage"
         { "userRole", static value => Profile.UserRole = QVHelper.SafeIntCast(value) },
         { "rankedQMGames", static value => QuickMatchSettings.CurrentRankedQMGames = QVHelper.SafeIntCast(value) },
-        // Waits for the career: "qualifyingQMGames", honour, rewards, the record
+        // Waits for the career: "qualifyingQMGames", honour, rewards
+        static told => Profile.Instance.Statistics.ImportBaasStatistics(told),
         { "battleRating", static value => BattleRatingMatchSettings.BattleRating = QVHelper.SafeIntCast(value) },
         { "weeklyBattleRatedGamesPlayed", static games => BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames = QVHelper.SafeIntCast(games) },
     };
@@ -67,6 +68,7 @@ public static partial class ServerAnswers
     static AnswerTable Attributes() => new()
     {
         QVZipper.ProcessAttributes,
+        Corvane.Statistics.ProcessAttributes,
         // Waits for advertisements: "NOADSDEBUG", "NOADS", "FORCEADS"
         { "UNLOCK_LOBBYCHAT", static _ => UserFlags.SetLobbyChatUnlocked(DurableOwnType.Gifted) },
         // Waits for reminders: "FORCEPUSHREGISTRATION", "DISABLENOTIFICATIONS"
@@ -81,6 +83,8 @@ public static partial class ServerAnswers
         MessageServiceManager.Forget,
         static () => ChatClient.ChatIsDisabled = false,
         static () => Profile.UserRole = 0,
+        static () => Corvane.Statistics.ServerHasOldStatistics = false,
+        static () => Profile.Instance.Statistics.ForgetBaasStatistics(),
         static () => Profile.OverrideQMMaxRoundLength = -1,
         static () => QuickMatchSettings.CurrentRankedQMGames = 0,
         static () => Profile.Instance.WeeklyQuickMatchRank = -1,

@@ -75,8 +75,7 @@ public sealed class StartSceneManager : Component
         new("interrupted match"),
         // Waits for tournaments: Tournament/EliminationMatchSettings
         new("forgotten search"),
-        // Waits for the career: Stats/Statistics
-        new("statistics"),
+        new("statistics", static () => Profile.Instance.Statistics.Save()),
         new("stored values", PlayerPrefsWrapper.Save),
         new("end", () => isStartDone = true),
     ];

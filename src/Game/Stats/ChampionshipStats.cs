@@ -16,30 +16,17 @@ public sealed class ChampionshipStats
 
     IEnumerable<Ranks> Boards => [singlePlayerWeekly, singlePlayerChampionship, quickMatchWeekly, quickMatchChampionship, battleRatedChampionship];
 
-    public void FromBaasDictionary(Record dictionary)
-    {
-        foreach (var board in Boards)
-            board.FromBaasDictionary(dictionary);
-        dictionary.Read("eliminationWinsP4", value => winsOfFour = QVHelper.SafeIntCast(value));
-        dictionary.Read("eliminationWinsP8", value => winsOfEight = QVHelper.SafeIntCast(value));
-    }
+    public void FromBaasDictionary(Record dictionary) => StoredFields.Read(new RecordReader(dictionary), fields => Visit(fields, isServers: true));
+    public void FromDictionary(Record dictionary) => StoredFields.Read(new RecordReader(dictionary), Visit);
+    public Record ToDictionary() => StoredFields.Write(Visit);
+    public void Visit(StoredFields fields) => Visit(fields, isServers: false);
 
-    public void FromDictionary(Record dictionary)
+    void Visit(StoredFields fields, bool isServers)
     {
         foreach (var board in Boards)
-            board.FromDictionary(dictionary);
-        dictionary.Read("elimp4", value => winsOfFour = QVHelper.SafeIntCast(value));
-        dictionary.Read("elimp8", value => winsOfEight = QVHelper.SafeIntCast(value));
-    }
-
-    public Record ToDictionary()
-    {
-        var record = new Record();
-        foreach (var board in Boards)
-            board.AddTo(record);
-        record.AddIfNotZero("elimp4", winsOfFour);
-        record.AddIfNotZero("elimp8", winsOfEight);
-        return record;
+            board.Visit(fields, isServers);
+        winsOfFour = fields.RareNumber(isServers ? "eliminationWinsP4" : "elimp4", winsOfFour);
+        winsOfEight = fields.RareNumber(isServers ? "eliminationWinsP8" : "elimp8", winsOfEight);
     }
 
     public int GetCount(LeaderboardType leaderboardType, LeaderboardChampionshipType championshipType, int tier) => leaderboardType switch

@@ -1,128 +1,75 @@
 namespace Quarvel.Corvane;
 
 /// <summary>
-/// The player's lifetime record: a set of counters for each difficulty, composition and rule type against the computer. Games against
-/// people get theirs when they can be played.
+/// The player's lifetime record: what he has done in every way to play. It is stored whole, and the server keeps it in two halves.
 /// </summary>
-public sealed class Statistics
+public sealed partial class Statistics
 {
-    internal const string Key = "Statistics_2_1";
-    const string Version = "Version21";
-    static readonly string[] firstHalf = ["sp", "trnmnt", "chmshp", "graphs"];
-    readonly Dictionary<(Difficulty, FleetSetupType, RuleType), StatsSet> singlePlayer = [];
+    /// <summary>Stands in place of a figure that is not counted.</summary>
+    public const int StatisticDoesntExistError = -666;
+    const StatisticsVersion CurrentVersion = StatisticsVersion.Version21;
 
-    /// <summary>What a newer version wrote and this one does not know is kept as it is.</summary>
-    Record stored = [];
+    /// <summary>Whether anything was read into it.</summary>
+    public bool IsLoaded { get; private set; }
+
+    public SinglePlayerStats SinglePlayer { get; private set; } = new();
+
+    /// <summary>Matches against strangers, where neither composition nor rules make a difference.</summary>
+    public MultiplayerStatsSet QuickMatch { get; private set; } = new();
+    public MultiplayerStatsSet BattleRatedMatch { get; private set; } = new();
+    public FleetSetupTypeStatsSets PlayWithFriends { get; private set; } = AgainstPeople();
+    public FleetSetupTypeStatsSets LocalMultiplayer { get; private set; } = AgainstPeople();
 
     /// <summary>Matches of two people at one screen; nothing else is counted of them.</summary>
     public int HotseatGamesTotal { get; private set; }
+
+    public int AdsClicked { get; private set; }
+    public int VideosWatched { get; private set; }
     public int TotalBlueprintsFound { get; set; }
 
-    /// <summary>Games won against the computer at any level.</summary>
-    public int GamesWon => singlePlayer.Values.Sum(static set => set.Wins);
-    public int GamesTotal => singlePlayer.Values.Sum(static set => set.TotalGames);
+    /// <summary>Taken over from the first version of the game, which counted nothing else.</summary>
+    public int ImportedWins { get; private set; }
+    public int ImportedLosses { get; private set; }
+    public int ImportedGames { get; private set; }
 
-    /// <summary>All games of one difficulty together, or of all.</summary>
-    public StatsSet GetTotal(Difficulty? difficulty = null) =>
-        singlePlayer.Where(entry => difficulty is null || entry.Key.Item1 == difficulty).Aggregate(new StatsSet(), static (sum, entry) => sum.Sum(entry.Value));
+    public TournamentStats Tournament { get; private set; } = new();
+    public ChampionshipStats Championship { get; private set; } = new();
+    public EliminationMatchGroupStatsSet PlayWithFriendsEliminationMatches { get; private set; } = new();
+    public EliminationMatchGroupStatsSet PublicEliminationMatches { get; private set; } = new();
+    public StatsGraphs Graphs { get; private set; } = new();
+    public AchievementProgressStats AchievementProgress { get; private set; } = new();
+    public MedalCounters MedalCounters { get; private set; } = new();
 
+    /// <summary>All sets of counters, always in the same order.</summary>
+    IEnumerable<StatsSet> Sets => [.. SinglePlayer.Sets, .. PlayWithFriends.Sets, .. LocalMultiplayer.Sets, QuickMatch, BattleRatedMatch];
+
+    /// <summary>The counters of such a match; none for a match of which nothing is counted.</summary>
     public StatsSet? GetStatsSet(GameType gameType, FleetSetupType fleetSetupType, RuleType ruleType, Difficulty difficulty)
     {
-        if (gameType != GameType.SinglePlayer || difficulty is < Difficulty.Easy or > Difficulty.Hard || !Enum.IsDefined(ruleType) || ruleType == RuleType.None ||
-            fleetSetupType is < FleetSetupType.Standard or > FleetSetupType.Russian)
+        var set = gameType switch
         {
+            GameType.SinglePlayer => SinglePlayer[difficulty]?[fleetSetupType]?[ruleType],
+            GameType.MultiPlayerQuickmatch => QuickMatch,
+            GameType.MultiPlayerBattleRatingMatch => BattleRatedMatch,
+            GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth => LocalMultiplayer[fleetSetupType]?[ruleType],
+            GameType.MultiPlayerPlayWithFriends or GameType.MultiPlayerPlayWithFriendsEliminationMatch => PlayWithFriends[fleetSetupType]?[ruleType],
+            _ => null,
+        };
+        if (set is null)
             Host.Current.Log.Warning($"There's no stats set for {gameType} {difficulty} {fleetSetupType} {ruleType}!");
-            return null;
-        }
-        var slice = (difficulty, fleetSetupType, ruleType);
-        if (!singlePlayer.TryGetValue(slice, out var set))
-            singlePlayer[slice] = set = new StatsSet();
         return set;
     }
 
     public void CountHotseatGame() => HotseatGamesTotal++;
 
-    public void Save()
-    {
-        StoredDocument.Write(Key, ToData());
-        PlayerPrefsWrapper.Save();
-    }
+    /// <summary>Takes over what the server counts itself.</summary>
+    public void ImportBaasStatistics(Record stats) => Championship.FromBaasDictionary(stats);
 
-    public void Load()
-    {
-        if (StoredDocument.Open(Key) is { Entries.Count: > 0 } data)
-            FromData(data);
-    }
+    /// <summary>For the next account.</summary>
+    public void ForgetBaasStatistics() => Championship = new ChampionshipStats();
 
-    /// <summary>The record for the server, which keeps it in two halves: 1 and 2; any number below 0 stands for both.</summary>
-    public Record ToData(int part)
-    {
-        var data = ToData();
-        return part < 0 ? data : new Record(data.Where(entry => entry.Key == "version" || firstHalf.Contains(entry.Key) == (part == 1)));
-    }
+    /// <summary>An empty record, to be read once more. What the server counts itself stays, since it is in no record.</summary>
+    public Statistics Anew() => new() { Championship = Championship };
 
-    /// <summary>Takes a half, or the whole, in place of the own one.</summary>
-    public void FromData(Record data, int part)
-    {
-        if (!Version.Equals(data.GetValueOrDefault("version")))
-        {
-            Host.Current.Log.Info("Wrong statistics version, don't save! Should be: " + Version);
-            return;
-        }
-        var whole = new Record(part < 0 ? data : ToData(3 - part));
-        foreach (var (key, value) in data)
-            whole[key] = value;
-        singlePlayer.Clear();
-        FromData(new RecordReader(whole));
-    }
-
-    public Record ToData()
-    {
-        var difficulties = new Record();
-        foreach (var ((difficulty, fleet, rule), set) in singlePlayer.OrderBy(static entry => entry.Key))
-        {
-            if (set.ToDictionary() is { Count: > 0 } counters)
-                Below(Below(difficulties, "d", (int)difficulty), "fst", (int)fleet)[Key("rt", (int)rule)] = counters;
-        }
-        var data = new Record(stored) { ["version"] = Version };
-        if (difficulties.Count > 0)
-            data["sp"] = difficulties;
-        var general = new Record(data.GetValueOrDefault("g") as Record ?? new Record { ["adsc"] = "0", ["vdw"] = "0" }) { ["tbpf"] = UnitRecord.Text(TotalBlueprintsFound) };
-        data["g"] = general;
-        data["mp"] = new Record(data.GetValueOrDefault("mp") as Record ?? []) { ["hs"] = new Record { ["gt"] = UnitRecord.Text(HotseatGamesTotal) } };
-        return data;
-
-        static Record Below(Record record, string kind, int number)
-        {
-            if (record.GetValueOrDefault(Key(kind, number)) is not Record below)
-                record[Key(kind, number)] = below = [];
-            return below;
-        }
-
-        static string Key(string kind, int number) => kind + UnitRecord.Text(number);
-    }
-
-    void FromData(RecordReader data)
-    {
-        stored = data.Entries;
-        foreach (var (difficulty, fleets) in Numbered(data.Part("sp"), "d"))
-        {
-            foreach (var (fleet, rules) in Numbered(fleets, "fst"))
-            {
-                foreach (var (rule, counters) in Numbered(rules, "rt"))
-                    singlePlayer[((Difficulty)difficulty, (FleetSetupType)fleet, (RuleType)rule)] = new StatsSet(counters);
-            }
-        }
-        TotalBlueprintsFound = data.Part("g").Int("tbpf", 0);
-        HotseatGamesTotal = data.Part("mp").Part("hs").Int("gt", 0);
-
-        static IEnumerable<(int Number, RecordReader Value)> Numbered(RecordReader record, string kind)
-        {
-            foreach (var key in record.Entries.Keys)
-            {
-                if (key.StartsWith(kind, StringComparison.Ordinal) && int.TryParse(key.AsSpan(kind.Length), out var number))
-                    yield return (number, record.Part(key));
-            }
-        }
-    }
+    static FleetSetupTypeStatsSets AgainstPeople() => new(static () => new MultiplayerStatsSet());
 }

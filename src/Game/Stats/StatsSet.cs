@@ -1,14 +1,11 @@
 namespace Quarvel.Corvane;
 
 /// <summary>The counters of one slice of play, such as one difficulty, composition and rule type.</summary>
-public sealed class StatsSet
+public class StatsSet : IStatsPart
 {
     const int KindsOfDefeat = 7;
     readonly int[] defeatsSuffered = new int[KindsOfDefeat];
     readonly int[] defeatsCaused = new int[KindsOfDefeat];
-
-    public StatsSet() { }
-    public StatsSet(RecordReader stored) => StoredFields.Read(stored, Visit);
 
     public int Wins { get; set; }
     public int Losses { get; set; }
@@ -44,6 +41,8 @@ public sealed class StatsSet
     public float WinRate => TotalGames < 1 ? -1 : Wins / (float)TotalGames;
     public float HitRate => TotalShots < 1 ? -1 : Hits / (float)TotalShots;
 
+    public IEnumerable<StatsSet> Sets => [this];
+
     public void AddDefeatSuffered(DefeatType type) => Count(defeatsSuffered, type);
     public void AddDefeatCaused(DefeatType type) => Count(defeatsCaused, type);
     public int GetDefeatsSuffered(DefeatType type) => Get(defeatsSuffered, type);
@@ -52,7 +51,7 @@ public sealed class StatsSet
     public void FromDictionary(Record dictionary) => StoredFields.Read(new RecordReader(dictionary), Visit);
     public Record ToDictionary() => StoredFields.Write(Visit);
 
-    void Visit(StoredFields fields)
+    public virtual void Visit(StoredFields fields)
     {
         Wins = fields.NumberAsText("w", Wins, least: 1);
         Losses = fields.NumberAsText("l", Losses, least: 1);
@@ -81,41 +80,83 @@ public sealed class StatsSet
         fields.RareNumbers("dft_csd", defeatsCaused);
     }
 
-    /// <summary>Both sets together. Running streaks and the current rating belong to one set and do not add up.</summary>
-    public StatsSet Sum(StatsSet other)
+    public static StatsSet SumOf(IEnumerable<StatsSet> sets)
     {
-        var sum = new StatsSet
-        {
-            Wins = Wins + other.Wins,
-            Losses = Losses + other.Losses,
-            Draws = Draws + other.Draws,
-            Hits = Hits + other.Hits,
-            Misses = Misses + other.Misses,
-            TotalScore = TotalScore + other.TotalScore,
-            DominationVictories = DominationVictories + other.DominationVictories,
-            GreaterDominationVictories = GreaterDominationVictories + other.GreaterDominationVictories,
-            FirstShotHits = FirstShotHits + other.FirstShotHits,
-            ShipsSunkInRoundOne = ShipsSunkInRoundOne + other.ShipsSunkInRoundOne,
-            CountVictoryMedals = CountVictoryMedals + other.CountVictoryMedals,
-            CountMedalOfHonor = CountMedalOfHonor + other.CountMedalOfHonor,
-            CountGreaterMedalOfHonor = CountGreaterMedalOfHonor + other.CountGreaterMedalOfHonor,
-            KeepDistanceGames = KeepDistanceGames + other.KeepDistanceGames,
-            BestScore = Math.Max(BestScore, other.BestScore),
-            MostWinsInARow = Math.Max(MostWinsInARow, other.MostWinsInARow),
-            MostLossesInARow = Math.Max(MostLossesInARow, other.MostLossesInARow),
-            LongestGame = Math.Max(LongestGame, other.LongestGame),
-            BestBattleRating = Math.Max(BestBattleRating, other.BestBattleRating),
-            FastestGame = FastestGame < 1 ? other.FastestGame : other.FastestGame < 1 ? FastestGame : Math.Min(FastestGame, other.FastestGame),
-        };
-        for (var i = 0; i < KindsOfDefeat; i++)
-        {
-            sum.defeatsSuffered[i] = defeatsSuffered[i] + other.defeatsSuffered[i];
-            sum.defeatsCaused[i] = defeatsCaused[i] + other.defeatsCaused[i];
-        }
+        var sum = new StatsSet();
+        foreach (var set in sets)
+            sum.Add(set);
         return sum;
     }
 
+    /// <summary>Running streaks and the current rating belong to one set and do not add up.</summary>
+    public virtual void Add(StatsSet other)
+    {
+        Wins += other.Wins;
+        Losses += other.Losses;
+        Draws += other.Draws;
+        Hits += other.Hits;
+        Misses += other.Misses;
+        TotalScore += other.TotalScore;
+        DominationVictories += other.DominationVictories;
+        GreaterDominationVictories += other.GreaterDominationVictories;
+        FirstShotHits += other.FirstShotHits;
+        ShipsSunkInRoundOne += other.ShipsSunkInRoundOne;
+        CountVictoryMedals += other.CountVictoryMedals;
+        CountMedalOfHonor += other.CountMedalOfHonor;
+        CountGreaterMedalOfHonor += other.CountGreaterMedalOfHonor;
+        KeepDistanceGames += other.KeepDistanceGames;
+        BestScore = Math.Max(BestScore, other.BestScore);
+        MostWinsInARow = Math.Max(MostWinsInARow, other.MostWinsInARow);
+        MostLossesInARow = Math.Max(MostLossesInARow, other.MostLossesInARow);
+        LongestGame = Math.Max(LongestGame, other.LongestGame);
+        BestBattleRating = Math.Max(BestBattleRating, other.BestBattleRating);
+        if (FastestGame < 1 || other.FastestGame >= 1 && other.FastestGame < FastestGame)
+            FastestGame = other.FastestGame;
+        for (var i = 0; i < KindsOfDefeat; i++)
+        {
+            defeatsSuffered[i] += other.defeatsSuffered[i];
+            defeatsCaused[i] += other.defeatsCaused[i];
+        }
+    }
+
     public void GetRunningStats(StatsSet source) => (RunningWinsInARow, RunningLossesInARow) = (source.RunningWinsInARow, source.RunningLossesInARow);
+
+    /// <summary>One of the counters: an int, a long or a float. <see cref="Statistics.StatisticDoesntExistError"/> for what no set counts.</summary>
+    public object GetValue(StatisticsType statisticsType, DefeatType defeatType = DefeatType.None) => statisticsType switch
+    {
+        StatisticsType.FinishedGames => (object)Honor.FinishedGames,
+        StatisticsType.UnfinishedGames => Honor.UnfinishedGames,
+        StatisticsType.SurrenderedGames => Honor.SurrenderedGames,
+        StatisticsType.TotalScore => TotalScore,
+        StatisticsType.BestScore => BestScore,
+        StatisticsType.AverageScore => AverageScore,
+        StatisticsType.TotalGames => TotalGames,
+        StatisticsType.Wins => Wins,
+        StatisticsType.Losses => Losses,
+        StatisticsType.WinRate => WinRate,
+        StatisticsType.LongestWinStreak => MostWinsInARow,
+        StatisticsType.LongestLossStreak => MostLossesInARow,
+        StatisticsType.TotalShots => TotalShots,
+        StatisticsType.Hits => Hits,
+        StatisticsType.Misses => Misses,
+        StatisticsType.HitRate => HitRate,
+        StatisticsType.FirstShotHits => FirstShotHits,
+        StatisticsType.FirstTurnSunk => ShipsSunkInRoundOne,
+        StatisticsType.DominationVictories => DominationVictories,
+        StatisticsType.GreaterDominationVictories => GreaterDominationVictories,
+        StatisticsType.ShortestGame => FastestGame,
+        StatisticsType.LongestGame => LongestGame,
+        StatisticsType.DefeatSuffered => GetDefeatsSuffered(defeatType),
+        StatisticsType.DefeatCaused => GetDefeatsCaused(defeatType),
+        StatisticsType.Draw => Draws,
+        StatisticsType.CurrentWinsInARow => RunningWinsInARow,
+        StatisticsType.VictoryMedals => CountVictoryMedals,
+        StatisticsType.MedalsOfHonor => CountMedalOfHonor,
+        StatisticsType.GreaterMedalsOfHonor => CountGreaterMedalOfHonor,
+        StatisticsType.BattleRating => BattleRating,
+        StatisticsType.BestBattleRating => BestBattleRating,
+        _ => Statistics.StatisticDoesntExistError,
+    };
 
     static void Count(int[] defeats, DefeatType type)
     {

@@ -28,7 +28,7 @@ public sealed class StoredDocumentTests : SceneTest
         RestartProcess();
         if (damaged.Contains("{}", StringComparison.Ordinal))
             ExpectError("not defined");
-        var total = Profile.Instance.Statistics.GetTotal();
+        var total = Profile.Instance.Statistics.SinglePlayer.Total;
         Assert.Equal((wins, losses), (total.Wins, total.Losses));
         Assert.True(StoredDocument.HasUntoldDamage);
         Assert.Equal(text.Replace(whole, damaged, StringComparison.Ordinal), PlayerPrefsWrapper.GetString(Key + "_damaged"));

@@ -86,6 +86,24 @@ public sealed class CareerTests : MatchTest
         Assert.Equal((victory, honor, greaterHonor), (played.CountVictoryMedals, played.CountMedalOfHonor, played.CountGreaterMedalOfHonor));
     }
 
+    /// <summary>Friends could win rematch after rematch, and who leaves his matches has no streak.</summary>
+    [Theory]
+    [InlineData(false, 0, 4)]
+    [InlineData(true, 0, 3)]
+    [InlineData(false, -1, 0)]
+    public void Against_strangers_a_streak_needs_a_new_opponent_and_honor(bool isRematch, long honor, int streak)
+    {
+        Begin();
+        (GameSetup.Instance.GameType, GameSetup.Instance.IsRematch) = (GameType.MultiPlayerQuickmatch, isRematch);
+        Honor.ImportData(new() { ["HonorState"] = honor });
+        Career.QuickMatch.RunningWinsInARow = 3;
+        End(GameOverResult.Win);
+        Assert.Equal((1, streak), (Career.QuickMatch.Wins, Career.QuickMatch.RunningWinsInARow));
+        Manager.SetGameState(GameState.Player1FleetSetup);
+        Career.ProcessAbortedResults(new FinalResultData { Player = Player.MyPlayer, AbortReason = AbortReason.PlayerDecision });
+        Assert.Equal((1, 0), (Career.QuickMatch.Losses, Career.QuickMatch.RunningWinsInARow));
+    }
+
     [Theory]
     [InlineData(GameState.Player1FleetSetup, AbortReason.PlayerDecision, 4)]
     [InlineData(GameState.PreparePlayer1Turn, AbortReason.PlayerDecision, 0)]
@@ -109,7 +127,7 @@ public sealed class CareerTests : MatchTest
         Put(Difficulty.Easy, RuleType.Chain, """{"c_vm":1,"dft_sfd":[1,0,2,0,0,0,0]}""");
         Put(Difficulty.Easy, RuleType.OneShot, """{"c_vm":2,"dft_sfd":[1,0,0,0,0,0,0]}""");
         Put(Difficulty.Hard, RuleType.Streak, """{"l":6,"h":1,"fg":5,"lg":6,"mlr":6,"rlr":6}""");
-        var easy = Career.GetTotal(Difficulty.Easy);
+        var easy = Career.SinglePlayer[Difficulty.Easy]!.Total;
         Assert.Equal(
             Packed("""
                 {"w":"4","l":"1","d":"1","h":"40","m":"20","bs":"900","ts":"2700","mwr":"3","mlr":"2","lg":"31","fg":"9",
@@ -118,9 +136,9 @@ public sealed class CareerTests : MatchTest
             Json.Write(easy.ToDictionary()));
         Assert.Equal((450, 4 / 6f, 40 / 60f), (easy.AverageScore, easy.WinRate, easy.HitRate));
         Assert.Equal((2, 0), (easy.GetDefeatsSuffered(DefeatType.MarginalDefeat), easy.GetDefeatsCaused(DefeatType.MarginalDefeat)));
-        var all = Career.GetTotal();
+        var all = Career.SinglePlayer.Total;
         Assert.Equal((12, 4, 7, 5, 6), (all.TotalGames, all.Wins, all.Losses, all.FastestGame, all.MostLossesInARow));
-        Assert.Equal((-1, -1, -1), (Career.GetTotal(Difficulty.Medium).WinRate, new StatsSet().HitRate, new StatsSet().AverageScore));
+        Assert.Equal((-1, -1, -1), (Career.SinglePlayer[Difficulty.Medium]!.Total.WinRate, new StatsSet().HitRate, new StatsSet().AverageScore));
 
         static void Put(Difficulty level, RuleType rule, string counters) =>
             Slice(FleetSetupType.Classic, rule, level).FromDictionary((Record)Json.Read(counters)!);

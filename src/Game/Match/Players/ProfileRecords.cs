@@ -12,6 +12,8 @@ public static class ProfileRecords
             var fleet = fleetSetupType == FleetSetupType.Undefined ? profile.CurrentFleetSetup : Profile.GetCurrentFleetSetup(fleetSetupType);
             Profile.InjectCustomization(fleet);
             var setup = GameSetup.IsAvailable ? GameSetup.Instance : null;
+            var (isQuick, isRated) = (setup?.GameType == GameType.MultiPlayerQuickmatch, setup?.GameType == GameType.MultiPlayerBattleRatingMatch);
+            var statistics = profile.CombinedStatistics.Statistics;
             return new HumanPlayerData
             {
                 Name = overrideData ? BAASManager.AccountName ?? Profile.DisplayName : Profile.DisplayName,
@@ -25,8 +27,13 @@ public static class ProfileRecords
                 HideFleetSetup = Options.GameOptions.HideFleetSetupFromOpponent,
                 HitMarker = HitMarkerData.CreateLocalPlayerData(),
                 UserRole = Math.Max(0, Profile.UserRole),
-                ShortStatistics = GetShortStatistics(profile.Statistics, forceTotalWinAndLosses ? null : setup),
-                LeaderboardRank = setup?.GameType == GameType.MultiPlayerQuickmatch ? profile.WeeklyQuickMatchRank : -1,
+                ShortStatistics = GetShortStatistics(statistics, forceTotalWinAndLosses ? null : setup),
+                ChampionshipStats = statistics.Championship,
+                // Waits for the career: scores, the qualification, and whether this match is ranked
+                CurrentRatedGames = isQuick ? QuickMatchSettings.CurrentRankedQMGames : 0,
+                BattleRating = isRated ? BattleRatingMatchSettings.BattleRating : -1,
+                CurrentBattleRatedGames = isRated ? BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames : -1,
+                LeaderboardRank = isQuick ? profile.WeeklyQuickMatchRank : -1,
                 Id = Profile.UniqueId,
                 IsLocalPlayer = true,
                 EmblemId = profile.ActiveEmblem.Id,
@@ -38,21 +45,42 @@ public static class ProfileRecords
                 PortraitEffectId = profile.ActivePortraitEffect.Id,
                 Avatar = overrideData ? new Avatar(AvatarType.PortraitComic_2) : profile.ActiveAvatar ?? new Avatar(),
                 Laurel = profile.ActiveLaurel,
+                HonorState = Honor.State,
+                HonorFinishedGames = Honor.FinishedGames,
+                HonorUnfinishedGames = Honor.UnfinishedGames,
+                HonorSurrenderedGames = Honor.SurrenderedGames,
             };
         }
     }
 
-    /// <summary>Won and lost, at the level of the match that is being prepared; without one, altogether.</summary>
+    /// <summary>Won and lost in the kind of match that is being prepared, against the computer at its level; without one, altogether.</summary>
     static Record GetShortStatistics(Statistics statistics, GameSetup? setup)
     {
-        var record = new Record { ["gt"] = (long)(setup?.GameType ?? GameType.None) };
-        var level = setup is { GameType: GameType.SinglePlayer, Difficulty: not Difficulty.None } ? setup.Difficulty : default(Difficulty?);
-        if (level is not null)
-            record["dif"] = (long)level;
-        var total = statistics.GetTotal(level);
-        (record["gw"], record["gl"], record["gd"]) = ((long)total.Wins, (long)total.Losses, (long)total.Draws);
-        if (setup is not null && statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { } set)
+        var record = new Record { ["gt"] = 0L };
+        if (FindCounters(statistics, setup) is not { } counters)
+        {
+            (record["gw"], record["gl"], record["gd"]) = ((long)statistics.GamesWon, (long)statistics.GamesLost, (long)statistics.GamesDraw);
+            return record;
+        }
+        record["gt"] = (long)setup!.GameType;
+        if (setup.GameType == GameType.SinglePlayer)
+            record["dif"] = (long)setup.Difficulty;
+        (record["gw"], record["gl"]) = ((long)counters.Wins, (long)counters.Losses);
+        if (setup.GameType != GameType.MultiPlayerQuickmatch)
+            record["gd"] = (long)counters.Draws;
+        if (setup.GameType != GameType.MultiPlayerHotSeated
+            && statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { } set)
             record["rwr"] = (long)set.RunningWinsInARow;
         return record;
     }
+
+    static StatsSet? FindCounters(Statistics statistics, GameSetup? setup) => setup?.GameType switch
+    {
+        GameType.SinglePlayer => statistics.SinglePlayer[setup.Difficulty]?.Total ?? statistics.SinglePlayer.Total,
+        GameType.MultiPlayerHotSeated or GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth => statistics.LocalMultiplayer.Total,
+        GameType.MultiPlayerPlayWithFriends => statistics.PlayWithFriends.Total,
+        GameType.MultiPlayerQuickmatch => statistics.QuickMatch,
+        GameType.MultiPlayerBattleRatingMatch => statistics.BattleRatedMatch,
+        _ => null,
+    };
 }

@@ -42,6 +42,9 @@ public static class ProfileResults
             Tracker.Instance.OnGameFinished(GameSetup.Instance.GameType, results.GameOverResult);
         }
 
+        public static void ProcessFinalResultsAfterSubmittingScoreAndDataToServer(FinalResultData results) =>
+            Profile.Instance.Statistics.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(results);
+
         public static void ProcessAbortedResults(FinalResultData results)
         {
             Profile.Instance.Statistics.ProcessAbortedResults(results);

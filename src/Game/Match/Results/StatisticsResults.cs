@@ -31,15 +31,34 @@ public static class StatisticsResults
             set.ShipsSunkInRoundOne += running.ShipsSunkFirstRound;
         }
 
-        /// <summary>A match that was left ends the streak once it had begun.</summary>
+        /// <summary>A match that was left ends the streak once it had begun. Against strangers it begins when the opponent is found, and is lost.</summary>
         public void ProcessAbortedResults(FinalResultData results)
         {
             var setup = GameSetup.Instance;
-            if (setup.GameType != GameType.SinglePlayer || GameStateManager.Instance.CurrentGameState < GameState.PreparePlayer1Turn ||
-                results.AbortReason is AbortReason.SystemError or AbortReason.OpponentSurrendered)
+            var isAgainstStranger = setup.GameType is GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch;
+            if (setup.GameType == GameType.MultiPlayerHotSeated || results.AbortReason is AbortReason.SystemError or AbortReason.OpponentSurrendered)
                 return;
-            if (statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { } set)
-                set.RunningWinsInARow = 0;
+            if (!isAgainstStranger && GameStateManager.IsAvailable && GameStateManager.Instance.CurrentGameState < GameState.PreparePlayer1Turn)
+                return;
+            if (statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is not { } set)
+                return;
+            set.RunningWinsInARow = 0;
+            if (isAgainstStranger)
+                set.Losses++;
+        }
+
+        /// <summary>What is known only when the server has booked the match.</summary>
+        // Waits for tournaments: the running week, by which the curves of quick matches and of those against the computer go on
+        public void ProcessFinalResultsAfterSubmittingScoreAndDataToServer(FinalResultData results)
+        {
+            if (GameSetup.Instance.GameType != GameType.MultiPlayerBattleRatingMatch)
+                return;
+            var (set, rating) = (statistics.BattleRatedMatch, BattleRatingMatchSettings.BattleRating);
+            (set.BattleRating, set.BestBattleRating) = (rating, Math.Max(set.BestBattleRating, rating));
+            var today = Host.Current.Clock.Now.LocalDateTime;
+            statistics.Graphs.BattleRatedMatchGraph.GetWeek(today.GetIso8601WeekOfYear(), today.FirstDayOfIsoWeek())
+                .CountRated(results.GameOverResult, rating);
+            statistics.Save();
         }
     }
 
@@ -59,13 +78,23 @@ public static class StatisticsResults
             set.AddDefeatCaused(results.ScoreResult.DefeatCaused);
             set.Wins++;
             set.RunningLossesInARow = 0;
-            set.MostWinsInARow = Math.Max(set.MostWinsInARow, ++set.RunningWinsInARow);
-            CountStreakMedals(set);
+            set.RunningWinsInARow = GoOnWinning(set.RunningWinsInARow, setup);
+            set.MostWinsInARow = Math.Max(set.MostWinsInARow, set.RunningWinsInARow);
+            if (set.RunningWinsInARow > 0)
+                CountStreakMedals(set);
             if (player.RemainingShips == player.TotalShips)
                 set.GreaterDominationVictories++;
             else if (player.RemainingShips >= (setup.FleetSetupType == FleetSetupType.Russian ? 5 : 3))
                 set.DominationVictories++;
         }
+    }
+
+    /// <summary>Two friends could win rematch after rematch in quick matches, so those do not count.</summary>
+    static int GoOnWinning(int winsInARow, GameSetup setup)
+    {
+        if (setup.GameType != GameType.MultiPlayerQuickmatch)
+            return winsInARow + 1;
+        return Honor.IsStreaksCountDisabled ? 0 : setup.IsRematch ? winsInARow : winsInARow + 1;
     }
 
     static void CountStreakMedals(StatsSet set)

@@ -1,0 +1,55 @@
+namespace Quarvel.Corvane;
+
+/// <summary>The player in short, as others see him in lists.</summary>
+public static class ProfileSummary
+{
+    const int TitlesOfEachKind = 10_000;
+
+    extension(Profile)
+    {
+        /// <summary>It goes to the server with each finished match and already counts this one.</summary>
+        public static Record GetUserSummary()
+        {
+            var profile = Profile.Instance;
+            var statistics = profile.CombinedStatistics.Statistics;
+            var portrait = profile.ActiveAvatar ?? new Avatar();
+            var summary = new Record
+            {
+                // Waits for advertisements: "AdsRev"
+                ["lastOnline"] = ServerDateTime.LocalTime.Ticks,
+                ["at"] = (long)portrait.AvatarType,
+                ["cc"] = profile.CountryCode,
+                ["xp"] = profile.ExperiencePoints,
+                ["lc"] = Profile.LanguageCode,
+                ["h_s"] = (long)Honor.State,
+                // Waits for the career: "qug", and whether this match is ranked
+                ["rg"] = (long)Math.Min(QuickMatchSettings.CurrentRankedQMGames + 1, QuickMatchSettings.MAXRankedQMGames),
+                ["battleRating"] = (long)BattleRatingMatchSettings.BattleRating,
+                ["weeklyBattleRatedGamesPlayed"] = (long)BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames + 1,
+                ["et"] = (long)profile.ActiveEmblem.Id,
+            };
+            summary.AddIfNotZero("d_e", profile.ActiveEmblem.Id);
+            summary.AddIfNotZero("d_n", profile.ActiveNamePlate.Id);
+            summary.AddIfNotZero("d_f", profile.ActiveFrame.Id);
+            summary.AddIfNotZero("d_of", profile.ActiveOuterFrame.Id);
+            summary.AddIfNotZero("d_fxn", profile.ActiveNamePlateEffect.Id);
+            summary.AddIfNotZero("d_fxp", profile.ActivePortraitEffect.Id);
+            summary.AddIfNotZero("awd_titl", profile.ActiveAwardedTitle.Id);
+            summary.AddIfNotZero("d_l", (long)profile.ActiveLaurel);
+            AddTitles("qmTitles", 1);
+            AddTitles("spTitles", 2);
+            AddTitles("brTitles", 3);
+            summary["zpd_chmpstats"] = QVZipper.ZipObject(statistics.Championship.ToDictionary());
+            summary["gw"] = (long)statistics.GamesWon;
+            summary["gl"] = (long)statistics.GamesLost;
+            summary["avtr"] = portrait.ToDictionary();
+            return summary;
+
+            void AddTitles(string key, int kind)
+            {
+                var ids = profile.AwardedTitles.Where(title => title.Id / TitlesOfEachKind == kind).Select(static title => (object?)(long)title.Id);
+                summary.AddOrReplace(key, ids.Any() ? ids.ToList() : null);
+            }
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Quarvel.Corvane.Tests.Match;
+
+/// <summary>How others see the player: opponents before a match, and everybody in lists.</summary>
+public sealed class SummaryTests : GameTest
+{
+    public SummaryTests() : base(showsContent: false) { }
+
+    [Theory]
+    [InlineData(GameType.None, """{"gt":0,"gw":9,"gl":3,"gd":1}""")]
+    [InlineData(GameType.SinglePlayer, """{"gt":1,"dif":3,"gw":5,"gl":0,"gd":0,"rwr":2}""")]
+    [InlineData(GameType.MultiPlayerHotSeated, """{"gt":2,"gw":1,"gl":0,"gd":0}""")]
+    [InlineData(GameType.MultiPlayerQuickmatch, """{"gt":3,"gw":3,"gl":3,"rwr":0}""")]
+    public void An_opponent_sees_what_was_won_in_such_matches(GameType gameType, string shown)
+    {
+        var career = Profile.Instance.Statistics;
+        var hard = career.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Standard, RuleType.Chain, Difficulty.Hard)!;
+        (hard.Wins, hard.RunningWinsInARow) = (5, 2);
+        (career.QuickMatch.Wins, career.QuickMatch.Losses, career.QuickMatch.Draws) = (3, 3, 1);
+        career.GetStatsSet(GameType.MultiPlayerWifi, FleetSetupType.Classic, RuleType.Salvo, Difficulty.None)!.Wins = 1;
+        if (gameType != GameType.None)
+        {
+            var setup = GameSetup.Create();
+            (setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) = (gameType, FleetSetupType.Standard, RuleType.Chain, Difficulty.Hard);
+        }
+        Assert.Equal(shown, Json.Write(Profile.GetPlayerData().ShortStatistics));
+    }
+
+    /// <summary>Whoever lists the player reads the summary as a player's record.</summary>
+    [Fact]
+    public void A_summary_reads_as_a_player()
+    {
+        Profile.SetCountryFlag("NO");
+        Profile.SetActiveFrame(new Frame(7));
+        Profile.SetActiveEmblem(3);
+        Profile.SetActiveLaurel(LaurelType.Champion);
+        foreach (var id in new[] { 9_999, 15_000, 20_001, 40_000 })
+            Profile.Instance.AwardedTitles.Add(new AwardedTitle(id));
+        Profile.Instance.Statistics.ImportBaasStatistics(new() { ["champQmWeeklyT2"] = 4L });
+        var seen = new HumanPlayerData(Profile.GetUserSummary());
+        Assert.Equal(("NO", 7, 3, LaurelType.Champion), (seen.CountryFlag, seen.FrameId, seen.EmblemId, seen.Laurel));
+        Assert.Equal([15_000, 20_001], seen.QuickMatchTitles.Concat(seen.SinglePlayerTitles).Concat(seen.BattleRatedMatchTitles).Select(static title => title.Id));
+        Assert.Equal(4, seen.ChampionshipStats!.GetCount(LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly, 2));
+    }
+}
