@@ -8,14 +8,8 @@ public sealed partial class Profile
     public static Record GetLeaderboardExtraData(GameType gameType)
     {
         var data = new Record();
-        // Waits for the career: the records of matches against people
-        if (gameType == GameType.SinglePlayer)
-        {
-            var statistics = Instance.Statistics.ToData();
-            string[] parts = ["sp", "trnmnt", "chmshp"];
-            data["zpd_statistics"] = QVZipper.ZipObject(new Record(parts.Where(statistics.ContainsKey)
-                .Select(part => KeyValuePair.Create(part, statistics[part]))));
-        }
+        if (Instance.CombinedStatistics.Statistics.ToData(gameType) is { Count: > 0 } statistics)
+            data["zpd_statistics"] = QVZipper.ZipObject(statistics);
         data["xtra"] = new Record
         {
             ["hhg"] = UnitRecord.Text(Honor.FinishedGames), ["hdg"] = UnitRecord.Text(Honor.UnfinishedGames),
