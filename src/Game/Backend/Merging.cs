@@ -13,6 +13,9 @@ public sealed class Merging
     public string[] Highest { get; init; } = [];
     public string[] Lowest { get; init; } = [];
 
+    /// <summary>Keys of numbers whose bits tell what has ever happened.</summary>
+    public string[] Flags { get; init; } = [];
+
     /// <summary>Keys of lists whose entries come and go one by one, as the whole value does if it is a list. Any other list is one thing.</summary>
     public string[] Collections { get; init; } = [];
 
@@ -33,6 +36,8 @@ public sealed class Merging
             return QVHelper.SafeLongCast(own) > QVHelper.SafeLongCast(came) ? own : came;
         if (Lowest.Contains(key))
             return came is null || own is not null && QVHelper.SafeLongCast(own) < QVHelper.SafeLongCast(came) ? own : came;
+        if (Flags.Contains(key))
+            return QVHelper.SafeLongCast(own) | QVHelper.SafeLongCast(came);
         return (own, came) switch
         {
             (Record mine, Record theirs) => MergeEntries(agreed as Record ?? [], mine, theirs),

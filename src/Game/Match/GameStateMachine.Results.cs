@@ -49,13 +49,14 @@ public abstract partial class GameStateMachine
         var results = finalResultData!;
         if (RuleSet.GameType is not (GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch or GameType.MultiPlayerPlayWithFriendsEliminationMatch))
         {
-            BAASManager.OnGameFinished(results, _ => { });
+            BAASManager.OnGameFinished(results, _ => Profile.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(results));
             InterfaceManager.ShowResults();
             return;
         }
         InterfaceManager.ShowPleaseWait(true);
         BAASManager.OnGameFinished(results, hasArrived =>
         {
+            Profile.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(results);
             InterfaceManager.ShowPleaseWait(false);
             if (!GameStateManager.IsAvailable)
                 return;

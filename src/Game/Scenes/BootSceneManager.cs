@@ -40,7 +40,10 @@ public sealed class BootSceneManager : Component
         new("consent") { Status = "... check consent and permissions" },
         // Waits for reminders: Engagement/PushNotifications
         new("notifications"),
-        new("old statistics", Statistics.DownloadOldStatisticsIfAvailable) { Status = "... check for old statistics", When = () => !isLessonOffered },
+        new("old statistics", Statistics.DownloadOldStatisticsIfAvailable)
+        {
+            Status = "... check for old statistics", When = () => !isLessonOffered,
+        },
         // Waits for the offer of the open sea: Engagement/UserEventSelectOceanOptionAsDefault
         new("open sea") { When = () => !isLessonOffered },
         // Waits for advertisements: Engagement/AdsManager

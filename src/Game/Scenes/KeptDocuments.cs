@@ -83,6 +83,8 @@ public static class KeptDocuments
         ],
         Highest = ["bs", "mwr", "mlr", "lg", "bestbr"],
         Lowest = ["fg"],
+        Flags = ["mfp", "ffw", "srw", "fw", "haw", "fht"],
+        Collections = ["dpd"],
     };
 
     static Record AddLatest(Record content)

@@ -16,7 +16,9 @@ public sealed class ChampionshipStats
 
     IEnumerable<Ranks> Boards => [singlePlayerWeekly, singlePlayerChampionship, quickMatchWeekly, quickMatchChampionship, battleRatedChampionship];
 
-    public void FromBaasDictionary(Record dictionary) => StoredFields.Read(new RecordReader(dictionary), fields => Visit(fields, isServers: true));
+    public void FromBaasDictionary(Record dictionary) =>
+        StoredFields.Read(new RecordReader(dictionary), fields => Visit(fields, isServers: true));
+
     public void FromDictionary(Record dictionary) => StoredFields.Read(new RecordReader(dictionary), Visit);
     public Record ToDictionary() => StoredFields.Write(Visit);
     public void Visit(StoredFields fields) => Visit(fields, isServers: false);

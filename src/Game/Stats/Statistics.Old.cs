@@ -6,7 +6,8 @@ public sealed partial class Statistics
     /// <summary>Told by the server for this run.</summary>
     public static bool ServerHasOldStatistics { get; set; }
 
-    public static void ProcessAttributes(Record attributes) => ServerHasOldStatistics |= "exists".Equals(attributes.GetValueOrDefault("statistics20Exist"));
+    public static void ProcessAttributes(Record attributes) =>
+        ServerHasOldStatistics |= "exists".Equals(attributes.GetValueOrDefault("statistics20Exist"));
 
     /// <summary>Fetches it once. The callback comes in any case; after a failure the next start tries again.</summary>
     public static void DownloadOldStatisticsIfAvailable(Action onComplete)

@@ -3,7 +3,8 @@ namespace Quarvel.Corvane;
 /// <summary>The record's form, in which it is stored and sent.</summary>
 public sealed partial class Statistics
 {
-    public static string GetVersionKey(StatisticsVersion version) => version == StatisticsVersion.Version21 ? "Statistics_2_1" : "Statistics";
+    public static string GetVersionKey(StatisticsVersion version) =>
+        version == StatisticsVersion.Version21 ? "Statistics_2_1" : "Statistics";
 
     public void Load() => LoadVersion(CurrentVersion);
 

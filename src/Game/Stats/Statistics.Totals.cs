@@ -101,6 +101,6 @@ public sealed partial class Statistics
 
     float Share(int games) => Share(games, GamesTotal);
 
-    /// <summary>-1 where there is nothing to share. Draws between people count in a part, but not in the whole, which would make it more than all.</summary>
-    static float Share(int part, int whole) => whole < 1 ? -1 : Math.Min(1, part / (float)whole);
+    /// <summary>-1 where there is nothing to share.</summary>
+    static float Share(int part, int whole) => whole < 1 ? -1 : Math.Min(1, part / (float)whole); // draws can make a part larger than the whole
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quarvel.Corvane;
 
-/// <summary>A branch that divides by one choice, such as the rule type. Its parts are stored under a key with the choice's number, from 1.</summary>
+/// <summary>A branch that divides by one choice, such as the rule type. Each part is stored under the choice's number, from 1.</summary>
 public abstract class StatsByKind<TKind, TPart>(string key, TKind last, Func<TPart> make) : IStatsPart
     where TKind : struct, Enum
     where TPart : class, IStatsPart

@@ -121,7 +121,7 @@ public class StatsSet : IStatsPart
 
     public void GetRunningStats(StatsSet source) => (RunningWinsInARow, RunningLossesInARow) = (source.RunningWinsInARow, source.RunningLossesInARow);
 
-    /// <summary>One of the counters: an int, a long or a float. <see cref="Statistics.StatisticDoesntExistError"/> for what no set counts.</summary>
+    /// <summary>One figure: an int, a long or a float; <see cref="Statistics.StatisticDoesntExistError"/> for what no set counts.</summary>
     public object GetValue(StatisticsType statisticsType, DefeatType defeatType = DefeatType.None) => statisticsType switch
     {
         StatisticsType.FinishedGames => (object)Honor.FinishedGames,

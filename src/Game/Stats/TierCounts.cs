@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quarvel.Corvane;
 
-/// <summary>How often the player has finished in each tier of one competition. The server names them by longer keys than the player's record.</summary>
+/// <summary>How often the player has finished in each tier of a competition. The server has longer keys for them than his record.</summary>
 public sealed class TierCounts(int tiers, string serversKey, string key)
 {
     readonly int[] counts = new int[tiers];
@@ -13,7 +13,8 @@ public sealed class TierCounts(int tiers, string serversKey, string key)
 
     public void Visit(StoredFields fields, bool isServers)
     {
+        var name = isServers ? serversKey : key;
         for (var i = 0; i < tiers; i++)
-            counts[i] = fields.RareNumber(string.Create(CultureInfo.InvariantCulture, $"{(isServers ? serversKey : key)}{i + 1}"), counts[i]);
+            counts[i] = fields.RareNumber(string.Create(CultureInfo.InvariantCulture, $"{name}{i + 1}"), counts[i]);
     }
 }

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane;
 
-/// <summary>How the player has finished in weekly and monthly tournaments, and his points for decorations. Only the server counts them.</summary>
+/// <summary>The player's places in weekly and monthly tournaments, and his points for adornments. Only the server counts them.</summary>
 public sealed class TournamentStats
 {
     const int Tiers = 7;

@@ -4,7 +4,7 @@ public sealed class MergingTests
 {
     static readonly Merging merging = new()
     {
-        Added = ["w", "defeats"], Highest = ["best"], Lowest = ["fastest"], Collections = ["fleets"], Names = ["id"],
+        Added = ["w", "defeats"], Highest = ["best"], Lowest = ["fastest"], Flags = ["seen"], Collections = ["fleets"], Names = ["id"],
     };
 
     [Theory]
@@ -17,6 +17,7 @@ public sealed class MergingTests
     [InlineData("counted alike", """{"w":"5"}""", """{"w":"6"}""", """{"w":"6"}""", """{"w":"7"}""")]
     [InlineData("counted in a row", """{"defeats":[1,0]}""", """{"defeats":[2,0]}""", """{"defeats":[1,4]}""", """{"defeats":[2,4]}""")]
     [InlineData("records", """{"best":5,"fastest":9}""", """{"best":8,"fastest":7}""", """{"best":6,"fastest":8}""", """{"best":8,"fastest":7}""")]
+    [InlineData("what has happened", """{"seen":1}""", """{"seen":3}""", """{"seen":5}""", """{"seen":7}""")]
     [InlineData("first record", "{}", """{"fastest":9}""", """{"best":6}""", """{"best":6,"fastest":9}""")]
     [InlineData("one thing", """{"ships":[1,2]}""", """{"ships":[1,3]}""", """{"ships":[4,2]}""", """{"ships":[4,2]}""")]
     [InlineData(

@@ -38,7 +38,8 @@ public sealed class SummaryTests : GameTest
         Profile.Instance.Statistics.ImportBaasStatistics(new() { ["champQmWeeklyT2"] = 4L });
         var seen = new HumanPlayerData(Profile.GetUserSummary());
         Assert.Equal(("NO", 7, 3, LaurelType.Champion), (seen.CountryFlag, seen.FrameId, seen.EmblemId, seen.Laurel));
-        Assert.Equal([15_000, 20_001], seen.QuickMatchTitles.Concat(seen.SinglePlayerTitles).Concat(seen.BattleRatedMatchTitles).Select(static title => title.Id));
+        AwardedTitle[] titles = [.. seen.QuickMatchTitles, .. seen.SinglePlayerTitles, .. seen.BattleRatedMatchTitles];
+        Assert.Equal([15_000, 20_001], titles.Select(static title => title.Id));
         Assert.Equal(4, seen.ChampionshipStats!.GetCount(LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly, 2));
     }
 }

@@ -15,13 +15,16 @@ public sealed class StatisticsTests : GameTest
     const string SecondHalf = """
         "g":{"adsc":"0","vdw":"1","tbpf":"25"},"i":{"gw":"10","gl":"5","gt":"15"},
         "med_rd":{"op_str":3,"udf_bb":0,"udf_cv":0,"udf_cr":0,"udf_ss":4,"udf_dd":0,"udf_pt":0,"udf_sf":0},
-        "mp":{"qm":{"w":"3","tpep":"1"},"pwf":{"fst1":{"rt4":{"l":"1"}}},"lmp":{"fst2":{"rt1":{"d":"1"}}},"hs":{"gt":"4"},"brm":{"bestbr":"1300","br":"1200"}},
+        "mp":{"qm":{"w":"3","tpep":"1"},"pwf":{"fst1":{"rt4":{"l":"1"}}},"lmp":{"fst2":{"rt1":{"d":"1"}}},
+        "hs":{"gt":"4"},"brm":{"bestbr":"1300","br":"1200"}},
         "pwfElim":{"4p":{"mp":2}},"publicElim":{"8p":{"mh":1,"mw":1}},"achp":{"fw":1}
         """;
 
     public StatisticsTests() : base(showsContent: false) { }
 
     static Statistics Career => Profile.Instance.Statistics;
+
+    static int LongestRun(Statistics statistics) => statistics.SinglePlayer.Sets.Max(static set => set.RunningWinsInARow);
 
     static Record Read(params string[] parts) => Json.AsRecord(Json.Read("{\"version\":\"Version21\"," + string.Join(',', parts) + "}"));
 
@@ -48,9 +51,9 @@ public sealed class StatisticsTests : GameTest
         Career.SinglePlayer[Difficulty.Easy]![FleetSetupType.Standard]![RuleType.Chain]!.RunningWinsInARow = 6;
         Career.ImportBaasStatistics(new() { ["champQmWeeklyT1"] = 4L });
         Career.Replace(new(Read(FirstHalf)) { ["version"] = "Version20" }, 1);
-        Assert.Equal(6, Career.SinglePlayer.Sets.Max(static set => set.RunningWinsInARow));
+        Assert.Equal(6, LongestRun(Career));
         Career.Replace(Read(FirstHalf), 1);
-        Assert.Equal((0, 2, 7), (Career.SinglePlayer.Sets.Max(static set => set.RunningWinsInARow), Career.SinglePlayer.Total.Wins, Career.QuickMatch.Wins));
+        Assert.Equal((0, 2, 7), (LongestRun(Career), Career.SinglePlayer.Total.Wins, Career.QuickMatch.Wins));
         Career.Save();
         Profile.Instance.Init();
         Assert.Equal(4, Career.Championship.GetCount(LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly, 1));
@@ -128,7 +131,7 @@ public sealed class StatisticsTests : GameTest
         var played = Career.SinglePlayer[Difficulty.Easy]![FleetSetupType.Standard]![RuleType.Streak]!;
         (played.Wins, played.RunningWinsInARow) = (2, 1);
         var both = Profile.Instance.CombinedStatistics.Statistics;
-        Assert.Equal((5, 1, 4), (both.GamesWon, both.SinglePlayer.Sets.Max(static set => set.RunningWinsInARow), both.Tournament.GetQuickmatchWeeklyCount(2)));
+        Assert.Equal((5, 1, 4), (both.GamesWon, LongestRun(both), both.Tournament.GetQuickmatchWeeklyCount(2)));
         Options.GameOptions.OnlyShowLatestVersionStatistics = true;
         Assert.Same(Career, Profile.Instance.CombinedStatistics.Statistics);
     }

@@ -22,7 +22,8 @@ public class AI
     public virtual float ShootDelay => 0;
 
     /// <summary>It misses on purpose until the player has won a few games.</summary>
-    public virtual bool IsEasyCheatingAIActive => Profile.Instance.Statistics.SinglePlayer.Total.Wins < RemoteConfigManager.WonGamesUntilEasyAiStopsLosing;
+    public virtual bool IsEasyCheatingAIActive =>
+        Profile.Instance.Statistics.SinglePlayer.Total.Wins < RemoteConfigManager.WonGamesUntilEasyAiStopsLosing;
 
     /// <summary>How likely it gives up a hit, in percent; may be below 0.</summary>
     protected virtual int ChanceOfMiss => 95;

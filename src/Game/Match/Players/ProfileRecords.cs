@@ -12,7 +12,8 @@ public static class ProfileRecords
             var fleet = fleetSetupType == FleetSetupType.Undefined ? profile.CurrentFleetSetup : Profile.GetCurrentFleetSetup(fleetSetupType);
             Profile.InjectCustomization(fleet);
             var setup = GameSetup.IsAvailable ? GameSetup.Instance : null;
-            var (isQuick, isRated) = (setup?.GameType == GameType.MultiPlayerQuickmatch, setup?.GameType == GameType.MultiPlayerBattleRatingMatch);
+            var isQuick = setup?.GameType == GameType.MultiPlayerQuickmatch;
+            var isRated = setup?.GameType == GameType.MultiPlayerBattleRatingMatch;
             var statistics = profile.CombinedStatistics.Statistics;
             return new HumanPlayerData
             {
@@ -53,13 +54,14 @@ public static class ProfileRecords
         }
     }
 
-    /// <summary>Won and lost in the kind of match that is being prepared, against the computer at its level; without one, altogether.</summary>
+    /// <summary>Won and lost in matches like the one that is being prepared; without one, altogether.</summary>
     static Record GetShortStatistics(Statistics statistics, GameSetup? setup)
     {
         var record = new Record { ["gt"] = 0L };
         if (FindCounters(statistics, setup) is not { } counters)
         {
-            (record["gw"], record["gl"], record["gd"]) = ((long)statistics.GamesWon, (long)statistics.GamesLost, (long)statistics.GamesDraw);
+            (record["gw"], record["gl"]) = ((long)statistics.GamesWon, (long)statistics.GamesLost);
+            record["gd"] = (long)statistics.GamesDraw;
             return record;
         }
         record["gt"] = (long)setup!.GameType;

@@ -47,8 +47,9 @@ public static class ProfileSummary
 
             void AddTitles(string key, int kind)
             {
-                var ids = profile.AwardedTitles.Where(title => title.Id / TitlesOfEachKind == kind).Select(static title => (object?)(long)title.Id);
-                summary.AddOrReplace(key, ids.Any() ? ids.ToList() : null);
+                List<object?> ids = [.. profile.AwardedTitles.Select(static title => (long)title.Id).Where(id => id / TitlesOfEachKind == kind)];
+                if (ids.Count > 0)
+                    summary[key] = ids;
             }
         }
     }

@@ -31,14 +31,15 @@ public static class StatisticsResults
             set.ShipsSunkInRoundOne += running.ShipsSunkFirstRound;
         }
 
-        /// <summary>A match that was left ends the streak once it had begun. Against strangers it begins when the opponent is found, and is lost.</summary>
+        /// <summary>Who leaves a match that has begun ends his streak. One against a stranger has begun with him, and is lost.</summary>
         public void ProcessAbortedResults(FinalResultData results)
         {
             var setup = GameSetup.Instance;
             var isAgainstStranger = setup.GameType is GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch;
-            if (setup.GameType == GameType.MultiPlayerHotSeated || results.AbortReason is AbortReason.SystemError or AbortReason.OpponentSurrendered)
-                return;
-            if (!isAgainstStranger && GameStateManager.IsAvailable && GameStateManager.Instance.CurrentGameState < GameState.PreparePlayer1Turn)
+            var hasBegun = isAgainstStranger || !GameStateManager.IsAvailable
+                || GameStateManager.Instance.CurrentGameState >= GameState.PreparePlayer1Turn;
+            if (!hasBegun || setup.GameType == GameType.MultiPlayerHotSeated
+                || results.AbortReason is AbortReason.SystemError or AbortReason.OpponentSurrendered)
                 return;
             if (statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is not { } set)
                 return;
@@ -47,19 +48,37 @@ public static class StatisticsResults
                 set.Losses++;
         }
 
-        /// <summary>What is known only when the server has booked the match.</summary>
-        // Waits for tournaments: the running week, by which the curves of quick matches and of those against the computer go on
+        /// <summary>The curves and the rating, which go by what the server has made of the match.</summary>
         public void ProcessFinalResultsAfterSubmittingScoreAndDataToServer(FinalResultData results)
         {
-            if (GameSetup.Instance.GameType != GameType.MultiPlayerBattleRatingMatch)
-                return;
-            var (set, rating) = (statistics.BattleRatedMatch, BattleRatingMatchSettings.BattleRating);
-            (set.BattleRating, set.BestBattleRating) = (rating, Math.Max(set.BestBattleRating, rating));
-            var today = Host.Current.Clock.Now.LocalDateTime;
-            statistics.Graphs.BattleRatedMatchGraph.GetWeek(today.GetIso8601WeekOfYear(), today.FirstDayOfIsoWeek())
-                .CountRated(results.GameOverResult, rating);
+            var graphs = statistics.Graphs;
+            switch (GameSetup.Instance.GameType)
+            {
+                case GameType.SinglePlayer:
+                    CountWeek(graphs.SinglePlayerGraph, Tournament.TournamentInfoSinglePlayerWeekly, results);
+                    break;
+                case GameType.MultiPlayerQuickmatch:
+                    CountWeek(graphs.MultiPlayerQuickMatchGraph, Tournament.TournamentInfoQuickmatchWeekly, results);
+                    break;
+                case GameType.MultiPlayerBattleRatingMatch:
+                    var (set, rating) = (statistics.BattleRatedMatch, BattleRatingMatchSettings.BattleRating);
+                    (set.BattleRating, set.BestBattleRating) = (rating, Math.Max(set.BestBattleRating, rating));
+                    var today = Host.Current.Clock.Now.LocalDateTime;
+                    graphs.BattleRatedMatchGraph.GetWeek(today.GetIso8601WeekOfYear(), today.FirstDayOfIsoWeek())
+                        .CountRated(results.GameOverResult, rating);
+                    break;
+                default:
+                    return;
+            }
             statistics.Save();
         }
+    }
+
+    /// <summary>Without a server there is no running week, and no curve.</summary>
+    static void CountWeek(Graph graph, TournamentInfo? week, FinalResultData results)
+    {
+        if (week is not null)
+            graph.GetWeek(week.LeaderboardVersion, week.StartTime).Count(results.GameOverResult, results.Score);
     }
 
     static void CountOutcome(StatsSet set, FinalResultData results, Player player, GameSetup setup)
