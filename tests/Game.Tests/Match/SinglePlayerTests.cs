@@ -69,7 +69,7 @@ public sealed class SinglePlayerTests : MatchTest
     public void A_match_goes_on_after_the_process_was_killed(RuleType rules, int shots)
     {
         StartMatch(GameType.SinglePlayer, rules: rules, fleet: FleetSetupType.Standard, keepDistance: true, seed: 3);
-        StepUntil(() => Player.Both.Sum(static player => player.Grid.GetGridMarkerCount().Shots) >= shots, 300, $"{shots} shots have fallen");
+        StepUntil(() => ShowsAllThatIsKnown() && Player.Both.Sum(static player => player.Grid.GetGridMarkerCount().Shots) >= shots, 300, $"{shots} shots have fallen");
         var (before, round) = (State(), Manager.Turn);
         RestartProcess();
         var setup = GameSetup.Create(GSMSinglePlayer.GetSnapshot()!);
@@ -80,6 +80,10 @@ public sealed class SinglePlayerTests : MatchTest
         Assert.Equal(setup.Snapshot!.GameState == GameState.PreparePlayer1Turn ? round + 1 : round, Manager.Turn);
         Screens.MakeCaptain = static () => new AIMedium();
         PlayToTheEnd();
+
+        // The water around a wreck is known, and stored, before the ship has gone down.
+        static bool ShowsAllThatIsKnown() =>
+            Player.Both.All(static player => player.Grid.Tiles.All(static tile => !tile.IsMarked || tile.GridMarker.Alive() is not null));
     }
 
     [Theory]

@@ -19,7 +19,7 @@ public static class ProfileResults
             else
                 Host.Current.Log.Warning("MyPlayerData still doesn't exist!");
             results.SetResultBlueprints(results.Loot);
-            results.CompletedBlueprints = Blueprint.Collect(results.Loot);
+            results.CompletedBlueprints = Profile.UpdateBlueprints(results.Loot);
             FreeBlueprintCurrency.UpdateUnprocessed(results.Loot);
             MedalManager.ProcessFinalResults(results);
             OpponentMatchHistoryData.ProcessOpponentMatchHistoryData(results);
@@ -34,6 +34,7 @@ public static class ProfileResults
             var profile = Profile.Instance;
             if (results.Player?.PlayerData.FleetSetup is { } fleet)
                 BlueprintExperience.ProcessScore(results.Score, fleet, results);
+            profile.Blueprints.Save();
             PaintJobManager.Save();
             profile.Statistics.ProcessFinalResults(results);
             profile.ExperiencePoints += results.Experience;

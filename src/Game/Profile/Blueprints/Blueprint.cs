@@ -68,10 +68,6 @@ public sealed class Blueprint
     public static string? GetPreferredPaintJobShortCode(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId) =>
         Profile.GetBlueprint(unitType, fleetType, uniqueBattleUnitId)?.PreferredPaintJobShortCode;
 
-    // Waits for the career.
-    /// <summary>Adds found plans to the player's own and returns the ships that they complete.</summary>
-    public static List<Blueprint>? Collect(List<Loot> loot) => null;
-
     public static int MaxAmountOf(UnitType unitType) => unitType switch
     {
         UnitType.Battleship => 1200,

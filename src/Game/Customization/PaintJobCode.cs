@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane.Customization;
+
+/// <summary>A coat of paint by its code: "P4_V2" is the third camouflage, "default" the nation's own. Older ones say "CP" for "V".</summary>
+public readonly record struct PaintJobCode(PaintJobType Type, int Variant)
+{
+    public const string Default = "default";
+
+    /// <summary>The families in the order in which they are offered, and how many coats each has.</summary>
+    public static IReadOnlyList<(PaintJobType Type, int Count)> Families { get; } =
+    [
+        (PaintJobType.Plastic, 16), (PaintJobType.PlasticLine, 10), (PaintJobType.Realistic, 1), (PaintJobType.Camouflage, 10),
+        (PaintJobType.Metallic, 10), (PaintJobType.Flower, 8), (PaintJobType.Metal, 4), (PaintJobType.Wood, 7),
+    ];
+
+    /// <summary>Every coat that a ship can own.</summary>
+    public static IReadOnlyList<PaintJobCode> All { get; } =
+        [.. Families.SelectMany(static family => Enumerable.Range(0, family.Count).Select(variant => new PaintJobCode(family.Type, variant)))];
+
+    public override string ToString() =>
+        Type == PaintJobType.Default ? Default : string.Create(CultureInfo.InvariantCulture, $"P{(int)Type}_V{Variant}");
+
+    /// <summary>An unreadable code is no paint; peers may send any.</summary>
+    public static PaintJobCode Read(string? code)
+    {
+        if (string.IsNullOrEmpty(code))
+            return default;
+        if (code == Default)
+            return new(PaintJobType.Default, 0);
+        if (Normalize(code).Split('_') is [['P', .. var type], ['V', .. var variant], ..] && Number(type) is { } family && Number(variant) is { } number)
+            return new((PaintJobType)family, number);
+        Host.Current.Log.Warning("Wrong shortcode format for: " + code);
+        return default;
+
+        static int? Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
+    }
+
+    public static string Normalize(string code) => code.Replace("CP", "V", StringComparison.Ordinal);
+}
