@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using Brinewake.Server.Tests;
+using Brinewake.Server.Trials;
 
 namespace Brinewake.Bench;
 
@@ -34,7 +35,7 @@ static class ServerFigures
     {
         var lines = await SignIn(server, Bookers);
         var coin = new Record { ["currencies"] = new Record { ["Gold"] = 1 } };
-        var before = server.ProcessorTime;
+        var before = await server.Measure();
         var times = await Pace(lines, betweenBookings, async line =>
         {
             var start = Stopwatch.GetTimestamp();
@@ -44,7 +45,7 @@ static class ServerFigures
         var most = Bookers / betweenBookings.TotalSeconds;
         Figure.Print("Bookings in a second", times.Count / measured.TotalSeconds, "", $"asked for {most:0}");
         Print("    one in 100 takes longer than", times, 0.99, "goal 50 ms");
-        PrintWork(server.ProcessorTime - before, times.Count);
+        PrintWork(before, await server.Measure(), times.Count);
         foreach (var line in lines)
             await line.DisposeAsync();
     }
@@ -69,20 +70,20 @@ static class ServerFigures
         });
         await Task.Delay(TimeSpan.FromSeconds(10)); // what entering has cost is over
         times.Clear();
-        var before = server.ProcessorTime;
+        var before = await server.Measure();
         var places = lines.Zip(seats).ToDictionary();
         var sent = await Pace(lines, turn, line =>
         {
             line.Do(() => places[line].Send(3, Stopwatch.GetTimestamp()));
             return Task.FromResult(TimeSpan.Zero);
         });
-        var work = server.ProcessorTime - before;
+        var after = await server.Measure();
         await Task.Delay(TimeSpan.FromSeconds(2));
         Figure.Print("Messages in a second between 10,000 players", times.Count / measured.TotalSeconds, "", $"{sent.Count - times.Count} lost");
         Print("    half arrive within", [.. times], 0.5, "goal 2 ms");
         Print("    99 of 100 within", [.. times], 0.99, "goal 41 ms");
-        PrintWork(work, sent.Count);
-        Figure.Print("    the server's memory", server.Megabytes, "MB", "goal 620 MB");
+        PrintWork(before, after, sent.Count);
+        Figure.Print("    the server's memory", after.Megabytes, "MB", "goal 620 MB");
         foreach (var line in lines)
             await line.DisposeAsync();
     }
@@ -126,8 +127,12 @@ static class ServerFigures
     }
 
     /// <summary>Unlike times, this says as much on a busy machine.</summary>
-    static void PrintWork(TimeSpan work, int times) =>
-        Figure.Print("    the server's processor time for each", work.TotalMicroseconds / times, "us", "");
+    static void PrintWork(ServerWork before, ServerWork after, int times)
+    {
+        Figure.Print("    the server's processor time for each", (after.ProcessorSeconds - before.ProcessorSeconds) * 1e6 / times, "us", "");
+        Figure.Print("    what it allocates for each", (after.AllocatedMegabytes - before.AllocatedMegabytes) * 1024 / times, "KB", "");
+        Figure.Print("    what it stands still to clear that away", (after.PausedSeconds - before.PausedSeconds) * 1e6 / times, "us", "");
+    }
 
     static void Print(string what, List<double> times, double share, string goal)
     {

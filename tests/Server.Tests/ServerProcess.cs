@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Brinewake.Server.Trials;
 
 namespace Brinewake.Server.Tests;
 
@@ -20,22 +21,10 @@ public sealed class ServerProcess : IAsyncDisposable
 
     public string Address { get; }
 
-    public long Megabytes
+    public async Task<ServerWork> Measure()
     {
-        get
-        {
-            process.Refresh();
-            return process.WorkingSet64 >> 20;
-        }
-    }
-
-    public TimeSpan ProcessorTime
-    {
-        get
-        {
-            process.Refresh();
-            return process.TotalProcessorTime;
-        }
+        using var http = new HttpClient();
+        return Forms.Read<ServerWork>(await http.GetStringAsync(new Uri(Address + "/trial/work")));
     }
 
     /// <summary>Ends when the server listens. Port 0 is any free one.</summary>

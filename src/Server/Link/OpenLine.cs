@@ -4,12 +4,13 @@ using Brinewake.Server.Players;
 namespace Brinewake.Server.Link;
 
 /// <summary>Whose line a connection is, and how it ends.</summary>
-sealed record OpenLine(string Connection, SessionToken Session, Action Abort, CancellationToken Ended, TimeProvider Time)
+sealed record OpenLine(LineEnd End, SessionToken Session, Action Abort, CancellationToken Ended, TimeProvider Time)
 {
     const int MessagesAtOnce = 1000;
     const int MessagesEachSecond = 100;
     Allowance allowance = new(MessagesAtOnce, MessagesEachSecond, Time);
 
+    public string Connection => End.Connection;
     public string Player => Session.Player;
 
     /// <summary>What it hears, as it has said itself.</summary>

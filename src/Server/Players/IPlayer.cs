@@ -32,7 +32,7 @@ public interface IPlayer : IGrainWithStringKey
     /// The player is connected there, unless he has opened a newer line elsewhere; false when the session is none of his.
     /// </summary>
     [AlwaysInterleave]
-    Task<bool> Connect(string secret, ILink link, string connection, DateTimeOffset since);
+    Task<bool> Connect(string secret, LineEnd end, DateTimeOffset since);
 
     /// <summary>That connection has ended; false when the player has another one by now.</summary>
     [AlwaysInterleave]

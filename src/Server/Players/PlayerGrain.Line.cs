@@ -5,32 +5,31 @@ namespace Brinewake.Server.Players;
 /// <summary>These run while a script waits, so they never touch the record's contents.</summary>
 sealed partial class PlayerGrain
 {
-    ILink? link;
-    string? connection;
+    LineEnd? line;
     DateTimeOffset connectedSince;
 
-    public Task<bool> Connect(string secret, ILink link, string connection, DateTimeOffset since)
+    public Task<bool> Connect(string secret, LineEnd end, DateTimeOffset since)
     {
         if (FindSession(secret) is not { } session || session.HasEnded(time.GetUtcNow()))
             return Task.FromResult(false);
         if (since >= connectedSince)
-            (this.link, this.connection, connectedSince) = (link, connection, since);
+            (line, connectedSince) = (end, since);
         return Task.FromResult(true);
     }
 
     public Task<bool> Disconnect(string connection)
     {
-        var isLast = this.connection == connection;
+        var isLast = line?.Connection == connection;
         if (isLast)
-            (link, this.connection, connectedSince) = (null, null, default);
+            (line, connectedSince) = (null, default);
         return Task.FromResult(isLast);
     }
 
     public async Task<bool> Tell(int kind, string text)
     {
-        if (link is null || connection is null)
+        if (line is null)
             return false;
-        await link.Send(connection, kind, text);
+        await line.Send(kind, text);
         return true;
     }
 
@@ -39,7 +38,7 @@ sealed partial class PlayerGrain
     /// <summary>Lets the line introduce itself anew. It breaks when its session has ended.</summary>
     async Task ExamineLine()
     {
-        if (link is not null && connection is not null)
-            await link.Forgotten(connection);
+        if (line is not null)
+            await line.Process.Forgotten(line.Connection);
     }
 }

@@ -10,8 +10,6 @@ sealed class PresenceGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, TimeProvider time, ILogger<PresenceGrain> log)
     : Owner<PresenceRecord>("presence", databases, commits), IPresence
 {
-    static readonly TimeSpan lookEvery = TimeSpan.FromSeconds(5);
-
     /// <summary>Longer than two signs of a line are apart.</summary>
     static readonly TimeSpan hereFor = TimeSpan.FromSeconds(25);
 
@@ -19,6 +17,7 @@ sealed class PresenceGrain(
     static readonly TimeSpan backWithin = TimeSpan.FromSeconds(3);
 
     readonly ObserverManager<IEars> audience = new(ITopic.HeardFor, log);
+    Alarm alarm = null!;
     DateTimeOffset hereUntil;
     long order;
 
@@ -27,7 +26,8 @@ sealed class PresenceGrain(
         await base.OnActivateAsync(cancellation);
         order = time.GetUtcNow().ToUnixTimeMilliseconds(); // above all that were told before
         hereUntil = time.GetUtcNow() + hereFor;
-        this.RegisterGrainTimer(Look, lookEvery, lookEvery);
+        alarm = new Alarm(this, time, Look);
+        alarm.Set(hereUntil);
     }
 
     public Task<TopicNews> Listen(IEars ears, long after)
@@ -46,6 +46,7 @@ sealed class PresenceGrain(
     public Task Leave()
     {
         hereUntil = time.GetUtcNow() + backWithin;
+        alarm.Set(hereUntil);
         return Task.CompletedTask;
     }
 
@@ -61,8 +62,13 @@ sealed class PresenceGrain(
 
     async Task Look()
     {
-        if (!IsStored || time.GetUtcNow() < hereUntil)
+        if (!IsStored)
             return;
+        if (time.GetUtcNow() < hereUntil)
+        {
+            alarm.Set(hereUntil); // he has given signs meanwhile
+            return;
+        }
         await Erase();
         await TellAll();
     }
@@ -70,6 +76,7 @@ sealed class PresenceGrain(
     async Task Change()
     {
         await Store();
+        alarm.Set(hereUntil);
         await TellAll();
     }
 

@@ -1,3 +1,4 @@
+using Brinewake.Server.Link;
 using Brinewake.Server.Players;
 using Orleans.Concurrency;
 
@@ -18,9 +19,12 @@ public interface IRoom : IGrainWithStringKey
     Task<Reply> SetProperties(string player, Dictionary<string, long> properties);
     Task Leave(string player, long visit);
 
-    /// <summary>Takes a message of this player's game: for the other player, or a sign of life.</summary>
+    /// <summary>
+    /// Takes a message of this player's game: for the other player, or a sign of life. What the room has to tell him goes to the line on
+    /// which it came.
+    /// </summary>
     [OneWay]
-    Task Say(string player, string message);
+    Task Say(string player, LineEnd line, string message);
 
     /// <summary>A room that nobody comes back to after the server was away ends by itself, once it is awake.</summary>
     [OneWay]

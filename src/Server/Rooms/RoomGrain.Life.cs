@@ -1,4 +1,6 @@
+using Brinewake.Server.Link;
 using Brinewake.Server.Players;
+using Brinewake.Server.Storage;
 
 namespace Brinewake.Server.Rooms;
 
@@ -8,9 +10,9 @@ namespace Brinewake.Server.Rooms;
 /// </summary>
 sealed partial class RoomGrain
 {
-    static readonly TimeSpan lookEvery = TimeSpan.FromSeconds(1);
-    readonly Dictionary<string, DateTimeOffset> signs = [];
+    readonly Dictionary<string, Sign> signs = [];
     DateTimeOffset awakeSince;
+    Alarm alarm = null!;
 
     long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
 
@@ -18,35 +20,36 @@ sealed partial class RoomGrain
     {
         await base.OnActivateAsync(cancellation);
         awakeSince = time.GetUtcNow();
-        this.RegisterGrainTimer(Look, lookEvery, lookEvery);
+        alarm = new Alarm(this, time, Look);
+        SetAlarm();
     }
 
-    public async Task Say(string player, string message)
+    public async Task Say(string player, LineEnd line, string message)
     {
         var said = Forms.Read<RoomMessage>(message);
         if (!IsTrue(player, said))
             await Load(); // what he says may be true in another grain of this room, which has overtaken this one
         if (Find(player) is not { IsHere: true } seat || seat.Visit != said.From)
         {
-            Tell(player, new RoomNotice(Id) { Left = new RoomPlayer(0, player) { Visit = said.From } });
+            Tell(line, new RoomNotice(Id) { Left = new RoomPlayer(0, player) { Visit = said.From } });
             if (!IsStored)
                 DeactivateOnIdle();
             return;
         }
-        signs[player] = time.GetUtcNow();
+        signs[player] = new Sign(time.GetUtcNow(), line);
         var other = FindOther(seat);
         if (said.To != (other?.Visit ?? 0))
         {
-            Tell(player, other is null
+            Tell(line, other is null
                 ? new RoomNotice(Id) { Left = new RoomPlayer(0, "") { Visit = said.To } }
                 : new RoomNotice(Id) { Entered = other.Show() });
         }
         else if (other is not null)
         {
             if (said.Known is null || said.IsBack is not null)
-                Tell(other.Player, new RoomNotice(Id) { Message = said });
+                TellOther(seat, new RoomNotice(Id) { Message = said });
             if (said.Known < other.Version)
-                Tell(player, new RoomNotice(Id) { Changed = other.Show() });
+                Tell(line, new RoomNotice(Id) { Changed = other.Show() });
         }
     }
 
@@ -62,11 +65,24 @@ sealed partial class RoomGrain
 
     async Task Look()
     {
-        var silentSince = time.GetUtcNow() - Protocol.LostAfter;
-        foreach (var seat in Record.Seats.FindAll(seat => seat.IsHere && signs.GetValueOrDefault(seat.Player, awakeSince) <= silentSince))
+        var now = time.GetUtcNow();
+        foreach (var seat in Record.Seats.FindAll(seat => seat.IsHere && LostAt(seat) <= now))
             await Free(seat, Record.Plan!.SeatKept);
         if (IsStored && !Record.Seats.Exists(static seat => seat.IsHere) && Record.EmptyUntil <= Now)
             await End();
+        else
+            SetAlarm();
+    }
+
+    DateTimeOffset LostAt(Seat seat) => (signs.TryGetValue(seat.Player, out var sign) ? sign.At : awakeSince) + Protocol.LostAfter;
+
+    /// <summary>Looks again when the first player can be lost, or the empty room ends. Signs until then only move that on.</summary>
+    void SetAlarm()
+    {
+        if (!IsStored)
+            return;
+        var here = Record.Seats.FindAll(static seat => seat.IsHere);
+        alarm.Set(here.Count > 0 ? here.Min(LostAt) : DateTimeOffset.FromUnixTimeMilliseconds(Record.EmptyUntil));
     }
 
     async Task Free(Seat seat, int keptFor)
@@ -80,6 +96,7 @@ sealed partial class RoomGrain
         seat.KeptUntil = Now + keptFor;
         Record.EmptyUntil = Math.Max(Now + Record.Plan!.RoomKept, Record.Seats.Max(static seat => seat.KeptUntil));
         await Store();
+        SetAlarm();
         TellOther(seat, new RoomNotice(Id) { Left = seat.Show() });
     }
 
@@ -94,9 +111,15 @@ sealed partial class RoomGrain
 
     void TellOther(Seat self, RoomNotice notice)
     {
-        if (FindOther(self) is { } other)
+        if (FindOther(self) is not { } other)
+            return;
+        if (signs.GetValueOrDefault(other.Player).Line is { } line)
+            Tell(line, notice);
+        else
             Tell(other.Player, notice);
     }
+
+    static void Tell(LineEnd line, RoomNotice notice) => line.Send((int)NoticeKind.Room, Forms.Write(notice)).Ignore();
 
     /// <summary>Waits for nobody: his grain may be on a machine that has just died. He asks for what he has missed.</summary>
     async void Tell(string player, RoomNotice notice)

@@ -50,7 +50,7 @@ sealed partial class RoomGrain(
         seat.Properties = properties;
         seat.Version++;
         await Store();
-        signs[player] = time.GetUtcNow();
+        signs[player] = signs.GetValueOrDefault(player) with { At = time.GetUtcNow() };
         TellOther(seat, new RoomNotice(Id) { Changed = seat.Show() });
         return Reply.Good(Forms.Write(seat.Show()));
     }
@@ -69,7 +69,8 @@ sealed partial class RoomGrain(
         seat.Visit = Math.Max(Now, Record.Seats.Max(static seat => seat.Visit) + 1);
         (seat.Name, seat.Call, seat.IsHere) = (visitor.Name, visitor.Call, true);
         await Store();
-        signs[seat.Player] = time.GetUtcNow();
+        signs[seat.Player] = new Sign(time.GetUtcNow());
+        SetAlarm();
         TellOther(seat, new RoomNotice(Id) { Entered = seat.Show() });
         return Show(seat);
     }

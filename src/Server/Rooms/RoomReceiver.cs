@@ -11,7 +11,7 @@ sealed class RoomReceiver(IGrainFactory grains) : Receiver(NoticeKind.Room)
         {
             var message = Forms.Read<RoomMessage>(text);
             return RoomChecks.IsName(message.Room) && RoomChecks.IsContent(message.Content)
-                ? grains.GetGrain<IRoom>(message.Room).Say(line.Player, text)
+                ? grains.GetGrain<IRoom>(message.Room).Say(line.Player, line.End, text)
                 : Task.CompletedTask;
         }
         catch (FormatException)

@@ -121,6 +121,11 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub
             Send(hearers, new TopicNotice(name, told.Order, new Document(told.Data)));
     }
 
-    void Send(List<string> hearers, TopicNotice notice) =>
-        _ = hub.Clients.Clients(hearers).SendAsync(Protocol.Notice, (int)kind, Forms.Write(notice));
+    /// <summary>One by one: for a list of them, the hub would look through all its lines.</summary>
+    void Send(List<string> hearers, TopicNotice notice)
+    {
+        var text = Forms.Write(notice);
+        foreach (var connection in hearers)
+            _ = hub.Clients.Client(connection).SendAsync(Protocol.Notice, (int)kind, text);
+    }
 }

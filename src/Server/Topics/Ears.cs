@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Brinewake.Server.Channels;
+using Brinewake.Server.Cluster;
 using Brinewake.Server.Link;
 using Brinewake.Server.Messages;
 using Brinewake.Server.Presence;
@@ -13,13 +14,11 @@ namespace Brinewake.Server.Topics;
 /// </summary>
 sealed class Ears(
     IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider time, ISiloStatusOracle processes, ILogger<Ears> log)
-    : BackgroundService, IEars, ISiloStatusListener
+    : Rounds(time, processes, AskEvery), IEars
 {
-    /// <summary>A topic that has moved without a farewell is asked when a process has died, and at the latest after so long.</summary>
-    static readonly TimeSpan askEvery = TimeSpan.FromSeconds(15);
+    const int AskEvery = 15;
     const int MostForLine = 1000;
     readonly ConcurrentDictionary<string, Ear> ears = new();
-    readonly SemaphoreSlim due = new(0);
     IEars? reference;
 
     IEars Reference => reference ??= grains.CreateObjectReference<IEars>(this);
@@ -41,27 +40,18 @@ sealed class Ears(
     public Task Hear(string topic, Told told) =>
         ears.TryGetValue(topic, out var ear) ? ear.Hear(told, Reference) : Task.CompletedTask;
 
-    public void SiloStatusChangeNotification(SiloAddress updatedSilo, SiloStatus status)
+    protected override Task Go(Predicate<string> isDue, CancellationToken stopping)
     {
-        if (status == SiloStatus.Dead)
-            due.Release();
-    }
-
-    protected override async Task ExecuteAsync(CancellationToken stopping)
-    {
-        processes.SubscribeToSiloStatusEvents(this);
-        await using var timer = time.CreateTimer(_ => due.Release(), null, askEvery, askEvery);
-        while (true)
+        foreach (var (topic, ear) in ears)
         {
-            await due.WaitAsync(stopping);
-            foreach (var (topic, ear) in ears)
-            {
-                if (ear.TryClose())
-                    ears.TryRemove(topic, out _);
-                else
-                    _ = ear.CatchUp(Reference);
-            }
+            if (!isDue(topic))
+                continue;
+            if (ear.TryClose())
+                ears.TryRemove(topic, out _);
+            else
+                _ = ear.CatchUp(Reference);
         }
+        return Task.CompletedTask;
     }
 
     void Add(string topic, OpenLine line, long after)
@@ -85,8 +75,8 @@ sealed class Ears(
 
     Ear Open(string topic) => topic.Split(':') switch
     {
-        [TopicName.Inbox, var player] => new Ear(topic, NoticeKind.Message, grains.GetGrain<IInbox>(player), hub, time, log),
-        [TopicName.Presence, var player] => new Ear(topic, NoticeKind.Presence, grains.GetGrain<IPresence>(player), hub, time, log),
-        _ => new Ear(topic, NoticeKind.ChannelPost, grains.GetGrain<IChannel>(topic), hub, time, log),
+        [TopicName.Inbox, var player] => new Ear(topic, NoticeKind.Message, grains.GetGrain<IInbox>(player), hub, Time, log),
+        [TopicName.Presence, var player] => new Ear(topic, NoticeKind.Presence, grains.GetGrain<IPresence>(player), hub, Time, log),
+        _ => new Ear(topic, NoticeKind.ChannelPost, grains.GetGrain<IChannel>(topic), hub, Time, log),
     };
 }

@@ -6,6 +6,7 @@ static class TrialEndpoints
     public static void MapTrials(this WebApplication app)
     {
         app.MapPost("/trial/answer", static (TrialRule rule, TrialSwitch trials) => trials.Add(rule));
+        app.MapGet("/trial/work", static () => ServerWork.Now);
         app.MapPost("/trial/clock", static (double seconds, TimeProvider clock) =>
             ((MovableClock)clock).Move(TimeSpan.FromSeconds(seconds)));
     }
