@@ -30,12 +30,97 @@ public sealed class AccountTests : TwoPlayerTest
         Assert.Equal(account, Of(Bo, static () => BAASManager.Instance.Account.BaasId));
     }
 
+    /// <summary>
+    /// The experience tells whose data a device holds. Each kill falls a frame later than the last: before the server knows, after that, or
+    /// while the other data come.
+    /// </summary>
+    [Fact]
+    public void Killed_while_he_changes_his_account_a_player_is_in_the_old_one_or_in_the_new_one_with_its_own_data()
+    {
+        Win(Ida, 500);
+        Assert.Null(Link(Ida, Address, Password));
+        HashSet<int> seen = [];
+        foreach (var frames in new[] { 1, 2, 3, 4, 5, 6, 7, 8, 10, 12, 200 })
+        {
+            In(Bo, static () => BAASManager.Instance.ForgetAccount());
+            StartAgain(Bo);
+            Win(Bo, frames);
+            Kill(Bo, frames, static backend => backend.LoginWithEmail(Address, Password, static _ => { }, static _ => { }));
+            var experience = AssertOwnData(Bo);
+            Assert.True(experience == frames || experience == 500, $"{experience} belongs to nobody.");
+            seen.Add(experience);
+        }
+        Assert.True(seen.Count > 1, "All kills fell on one side of the change.");
+    }
+
+    [Fact]
+    public void Killed_while_he_links_or_ends_his_account_a_player_finds_it_settled()
+    {
+        const int Kills = 8;
+        for (var frames = 0; frames < Kills; frames++)
+        {
+            Win(Ida, 10);
+            var (address, before) = ($"ida{frames}@example.org", Of(Ida, static () => BAASManager.RegisteredBAASId));
+            Kill(Ida, frames, backend => backend.LinkEmailAccount(address, Password, static () => { }, static _ => { }));
+            Assert.Equal(before, Of(Ida, static () => BAASManager.RegisteredBAASId));
+            Assert.Equal(
+                Of(Ida, static () => BAASManager.Instance.Account.Identities.ContainsKey(IdentityKind.Email)),
+                Of(Ida, static () => BAASManager.IsRegisteredWithEmail));
+
+            Kill(Ida, frames, static backend => backend.DeleteAccount(static () => { }, static _ => { }));
+            var isOver = Of(Ida, static () => BAASManager.RegisteredBAASId) != before;
+            Assert.Equal(isOver ? 0 : 10, AssertOwnData(Ida));
+            if (!isOver)
+                Assert.Null(Ask(Ida, static (backend, onSuccess, onError) => backend.DeleteAccount(onSuccess, onError)));
+            StartAgain(Ida);
+            Assert.Equal(0, AssertOwnData(Ida));
+        }
+    }
+
+    /// <summary>Tells how much experience the device shows, which must be what the server keeps for the account that is open there.</summary>
+    int AssertOwnData(SeparateRun game)
+    {
+        var (shown, kept) = (0L, default(long?));
+        In(game, () =>
+        {
+            shown = Profile.Instance.ExperiencePoints;
+            BAASManager.Instance.LoadSingletonEntity(
+                "PublicPlayerData", data => kept = ReadExperience(data), static error => Assert.Fail(ErrorWindow.GetRawErrorMessage(error)));
+            StepUntil(() => kept is not null, 10, "the server has told what it keeps");
+        });
+        Assert.Equal(kept, shown);
+        return (int)shown;
+    }
+
+    static long ReadExperience(Record data) => (long)((Record)data["profile_pub"]!)["p_exp"]!;
+
+    void Win(SeparateRun game, int experience) => In(game, () =>
+    {
+        Profile.Data.ExperiencePoints += experience;
+        Profile.Instance.Init();
+        BAASManager.Instance.UploadPublicData();
+        LetAllGoUp();
+    });
+
+    void Kill(SeparateRun game, int frames, Action<BAASManager> change)
+    {
+        In(game, () =>
+        {
+            change(BAASManager.Instance);
+            Step(frames);
+        });
+        StartAgain(game);
+    }
+
     void StartAgain(SeparateRun game) => In(game, () =>
     {
         RestartProcess();
         StartProgram();
         StepUntil(() => LineOf(game).IsOpen, 10, "the server lets him in again");
+        LetAllGoUp();
     });
+
+    void LetAllGoUp() => StepUntil(() => !Host.AwaitsAnswer!(), 10, "nothing is on its way");
 
     string? Link(SeparateRun game, string address, string password) =>
         Ask(game, (backend, onSuccess, onError) => backend.LinkEmailAccount(address, password, onSuccess, onError));

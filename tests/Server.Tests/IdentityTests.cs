@@ -71,7 +71,10 @@ public class IdentityTests : ServerTest
         await line.Call(new WriteEntity("PrivatePlayerData", data));
         var merge = new MergeIdentity(IdentityKind.Apple, "1") { Token = "proof of 1" };
         foreach (var _ in new[] { 1, 2 })
-            Assert.Equal(7, (await line.Call(merge)).Read<Greeting>().Currency["Gold"].Balance);
+        {
+            var merged = (await line.Call(merge)).Read<Greeting>();
+            Assert.Equal((7, 3), (merged.Currency["Gold"].Balance, merged.Statistics["dataVersion"]));
+        }
         Assert.Equal(line.Line.ProfileId, (await NewLine().SignIn(apple)).Read<Session>().ProfileId);
 
         foreach (var type in new[] { "PrivatePlayerData", "PaintJobData" })
@@ -99,7 +102,8 @@ public class IdentityTests : ServerTest
     static SignIn Ida(string password) => new(IdentityKind.Email, "ida@example.org") { Token = password };
     static AttachIdentity Attach(IdentityKind kind, string id) => new(kind, id) { Token = $"proof of {id}" };
 
-    sealed record Greeting(string ProfileId, Dictionary<string, string> Identities, Dictionary<string, Coins> Currency)
+    sealed record Greeting(
+        string ProfileId, Dictionary<string, string> Identities, Dictionary<string, Coins> Currency, Dictionary<string, long> Statistics)
     {
         public string? EmailAddress { get; init; }
     }

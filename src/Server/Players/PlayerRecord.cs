@@ -40,8 +40,10 @@ public sealed class PlayerRecord
         CountryCode ??= other.CountryCode;
         foreach (var (currency, amount) in other.Currencies)
             Currencies[currency] = Currencies.GetValueOrDefault(currency) + amount;
+        var newest = Math.Max(Statistics.GetValueOrDefault(DataStored.Version), other.Statistics.GetValueOrDefault(DataStored.Version));
         foreach (var (name, number) in other.Statistics)
             Statistics.TryAdd(name, number);
+        Statistics[DataStored.Version] = newest + 1; // so that all his devices fetch what has come
         foreach (var (name, text) in other.Attributes)
             Attributes.TryAdd(name, text);
         foreach (var (kind, key) in other.Identities)
