@@ -16,6 +16,7 @@ static class MatchFigures
         foreach (var composition in new[] { FleetSetupType.Standard, FleetSetupType.Classic, FleetSetupType.Russian })
             PrintPlacement(composition);
         PrintRecord();
+        PrintCareer();
         foreach (var level in new[] { Difficulty.Easy, Difficulty.Medium, Difficulty.Hard })
             PrintCaptain(level);
     }
@@ -66,6 +67,28 @@ static class MatchFigures
             times.Add(watch.Elapsed.TotalMilliseconds);
         }
         Figure.Print("A player's record written and read", times.Median, "ms", "under 0.25");
+    }
+
+    /// <summary>After a match, with something counted of every kind.</summary>
+    static void PrintCareer()
+    {
+        using var host = NewHost();
+        var career = Profile.Instance.Statistics;
+        var counters = (OrderedDictionary<string, object?>)Json.Read("""
+            {"w":"658","l":"340","d":"7","h":"31000","m":"40211","bs":"9400","ts":"3200400","mwr":"31","rwr":"2","fsh":"90","lg":"61","fg":"9",
+            "c_vm":40,"dft_csd":[9,9,9,9,9,9,9]}
+            """)!;
+        foreach (var set in career.SinglePlayer.Sets.Concat(career.PlayWithFriends.Sets).Concat(career.LocalMultiplayer.Sets))
+            set.FromDictionary(counters);
+        var times = new Figure(100);
+        for (var i = 0; i < 100; i++)
+        {
+            var watch = Stopwatch.StartNew();
+            career.QuickMatch.Wins++;
+            career.Save();
+            times.Add(watch.Elapsed.TotalMilliseconds);
+        }
+        Figure.Print("A match entered into a full career, on the disk", times.Median, "ms", "under 16");
     }
 
     static void PrintCaptain(Difficulty level)

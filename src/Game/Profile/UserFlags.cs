@@ -18,6 +18,7 @@ public static class UserFlags
     /// <summary>Switches of the server for this run; never stored.</summary>
     public static bool IsForceAdsRemoved { get; set; }
     public static bool IsForceAds { get; set; }
+    public static bool IsLobbyChatGiven { get; set; }
 
     public static bool HasAdsRemoved
     {
@@ -45,7 +46,7 @@ public static class UserFlags
     public static int IntroductionTypesSeen { get => Loaded(ref introductionTypesSeen); set => Loaded(ref introductionTypesSeen) = value; }
     public static bool HasOceanOptionAsDefaultBeenChecked { get => Loaded(ref hasCheckedOcean); set => Loaded(ref hasCheckedOcean) = value; }
 
-    public static DurableOwnType GetLobbyChatUnlocked() => Loaded(ref lobbyChatOwnType);
+    public static DurableOwnType GetLobbyChatUnlocked() => IsLobbyChatGiven ? DurableOwnType.Gifted : Loaded(ref lobbyChatOwnType);
     public static void SetLobbyChatUnlocked(DurableOwnType ownType) => Loaded(ref lobbyChatOwnType) = ownType;
 
     public static void LoadIfNecessary()

@@ -70,7 +70,7 @@ public static partial class ServerAnswers
         QVZipper.ProcessAttributes,
         Corvane.Statistics.ProcessAttributes,
         // Waits for advertisements: "NOADSDEBUG", "NOADS", "FORCEADS"
-        { "UNLOCK_LOBBYCHAT", static _ => UserFlags.SetLobbyChatUnlocked(DurableOwnType.Gifted) },
+        { "UNLOCK_LOBBYCHAT", static _ => UserFlags.IsLobbyChatGiven = true },
         // Waits for reminders: "FORCEPUSHREGISTRATION", "DISABLENOTIFICATIONS"
         { "FORCEREPLAY", static _ => Replay.UploadReplay = true },
         { "ALLOWHIDEFLEETSETUP", static _ => Options.GameOptions.AllowHideFleetSetup = true },
@@ -83,6 +83,7 @@ public static partial class ServerAnswers
         MessageServiceManager.Forget,
         static () => ChatClient.ChatIsDisabled = false,
         static () => Profile.UserRole = 0,
+        static () => UserFlags.IsLobbyChatGiven = false,
         static () => Corvane.Statistics.ServerHasOldStatistics = false,
         static () => Profile.Instance.Statistics.ForgetBaasStatistics(),
         static () => Profile.OverrideQMMaxRoundLength = -1,

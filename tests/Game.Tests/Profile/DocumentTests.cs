@@ -44,6 +44,22 @@ public sealed class DocumentTests : GameTest
         }
     }
 
+    /// <summary>A login tells of the next player before his data take the place of the last one's.</summary>
+    [Fact]
+    public void Who_comes_next_keeps_what_the_server_has_told_of_him()
+    {
+        UserFlags.SetLobbyChatUnlocked(DurableOwnType.Purchased);
+        FreeBlueprintCurrency.UpdateUnprocessed([new Loot(default, 5, UnitType.Carrier, FleetType.US, LootType.Grid) { IsUniversalBlueprint = true }]);
+        UserFlags.IsLobbyChatGiven = true;
+        FreeBlueprintCurrency.Set(100);
+        Player.Statistics.ImportBaasStatistics(new() { ["eliminationWinsP4"] = 2L });
+        Profile.Forget();
+        Assert.Equal((DurableOwnType.Gifted, 100), (UserFlags.GetLobbyChatUnlocked(), FreeBlueprintCurrency.Amount));
+        Assert.Equal(2, Player.Statistics.Championship.GetEliminationMatchCount(LeaderboardEliminationMatchType.FourPlayersWinners));
+        UserFlags.IsLobbyChatGiven = false;
+        Assert.Equal(DurableOwnType.Undefined, UserFlags.GetLobbyChatUnlocked());
+    }
+
     /// <summary>What the server leaves out or garbles costs the player nothing that he has.</summary>
     [Fact]
     public void What_does_not_come_or_cannot_be_read_stays()

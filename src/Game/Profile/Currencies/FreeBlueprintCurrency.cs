@@ -8,7 +8,7 @@ public static class FreeBlueprintCurrency
 {
     /// <summary>Stands where a record would name a kind of ship.</summary>
     public const int UnitTypeValue = Loot.AnyUnitType;
-    const string UnprocessedKey = "fbc_unprocsd";
+    internal const string UnprocessedKey = "fbc_unprocsd";
 
     static int balance;
 
