@@ -11,6 +11,7 @@ public static class MadeUp
         Host.Current.Preferences.DeleteAll();
         Options.Init();
         Profile.Data.ExperiencePoints = 12_480;
+        AchievementsManager.UnlockedAchievements = [AchievementType.PettyOfficerFirstClass];
         Profile.SetDisplayName("Captain Ida");
         Profile.SetCountryFlag("PT");
         var career = Profile.Instance.Statistics;
@@ -26,6 +27,25 @@ public static class MadeUp
             Fleet("Wolves <i>", 0, 0, boatAt: 9),
         ],
         FleetSetupType.Standard);
+
+    /// <summary>The captain has earned some achievements and is on his way to others.</summary>
+    public static void EarnSomething()
+    {
+        var career = Profile.Instance.Statistics;
+        career.QuickMatch.Wins = 21;
+        (career.BattleRatedMatch.Wins, career.BattleRatedMatch.BestBattleRating) = (9, 1140);
+        var progress = career.AchievementProgress;
+        progress.MarkModePlayed(ModeFirstPlayFlag.SinglePlayer | ModeFirstPlayFlag.QuickMatch);
+        progress.MarkFleetFormationWin(FleetFormationWinFlag.Standard | FleetFormationWinFlag.Russian);
+        progress.MarkShotRuleWin(ShotRuleWinFlag.Salvo | ShotRuleWinFlag.MultiShot);
+        progress.HasFirstWin = true;
+        AchievementsManager.UnlockedAchievements =
+        [
+            AchievementType.PettyOfficerFirstClass, AchievementType.ShakedownCruise, AchievementType.MaidenVoyage, AchievementType.OrderOfBattle,
+            AchievementType.BalticFleet, AchievementType.BattleStations, AchievementType.OceanRaider, AchievementType.WinOnlineBattles1,
+        ];
+        AchievementsManager.Reconcile();
+    }
 
     static FleetSetup Fleet(string title, int wins, int losses, int boatAt, bool isFavourite = false)
     {

@@ -29,6 +29,9 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
                 onSuccess(data);
         }, onError);
 
+    public override void RemoveAttributes(string[] attributes, Action onSuccess, Action<ErrorDetails> onError) =>
+        Call(new RemoveAttributes(attributes), static answer => answer, _ => onSuccess(), onError);
+
     protected override void Created()
     {
         base.Created();

@@ -11,9 +11,10 @@ public abstract class SGNManager : Component
     static Func<SGNManager>? platform;
 
     public static SGNManager? Existing => instance.Alive();
+    public static SGNManager Instance => Existing ?? CreateSocialGamingNetworkManager(null);
 
     /// <summary>Whether the platform's service takes achievements.</summary>
-    public static bool IsConnected => Existing?.HasService == true;
+    public static bool IsConnected => Instance.HasService;
 
     /// <summary>Makes the manager of another platform than a desktop.</summary>
     public static Func<SGNManager> Platform { set => platform = value; }
@@ -42,10 +43,14 @@ public abstract class SGNManager : Component
     public bool IsAuthenticated => !string.IsNullOrEmpty(SgnId);
     public virtual string? LocalizedName => null;
 
-    public static SGNManager CreateSocialGamingNetworkManager(SceneObject parent)
+    /// <summary>Without a parent it lives until one with a parent takes its place.</summary>
+    public static SGNManager CreateSocialGamingNetworkManager(SceneObject? parent)
     {
         var manager = platform?.Invoke() ?? new DesktopGamesManager();
-        return new SceneObject(manager.GetType().Name, parent).Add(manager);
+        var place = new SceneObject(manager.GetType().Name, parent);
+        if (parent is null)
+            place.KeepAcrossScenes();
+        return place.Add(manager);
     }
 
     /// <summary>Signs the player in as far as that needs no question to him, and hands on his id, or none.</summary>
@@ -77,6 +82,11 @@ public abstract class SGNManager : Component
     public virtual void PostScore(long score) { }
     public virtual void OpenLeaderboard() { }
 
-    protected override void Created() => instance = this;
+    protected override void Created()
+    {
+        Existing?.Owner.Destroy();
+        instance = this;
+    }
+
     protected override void Destroyed() => Kill();
 }

@@ -119,6 +119,8 @@ public abstract partial class GameStateMachine
             SoundManager.PlayMiss(shooter);
         }
         shooter.Ai?.OnShotMissed(tile);
+        if (shooter.IsMe)
+            RunningStats.CountMiss();
         Observer.RaiseEvent_TurnActionMiss(shooter, tile);
         return result;
     }

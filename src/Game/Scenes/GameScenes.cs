@@ -23,6 +23,8 @@ public static class GameScenes
         Register(Host.Current.Scenes);
         CursorManager.Show();
         _ = SavedDataWatch.Instance;
+        AchievementsManager.Watch();
+        DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;
         Host.Current.Scenes.Load(BootSceneManager.BootScene);
     }
 

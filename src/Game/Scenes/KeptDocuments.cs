@@ -15,6 +15,7 @@ public static class KeptDocuments
     static void ForgetPlayer()
     {
         Profile.Forget();
+        AchievementsManager.Forget();
         Blacklist.SetBlacklist([]);
         GSMSinglePlayer.DeleteSnapshot();
     }
@@ -44,6 +45,10 @@ public static class KeptDocuments
         Owned("awardedtitles", static profile => profile.AwardedTitles.ToDictionaryList()),
         Owned("hitmarkers", static profile => profile.HitMarkers.ToDictionaryList()),
         Owned("platefx", static profile => profile.PlateEffects.ToDictionaryList()),
+        new KeptPart("achievements", AchievementsManager.ToDictionary, static kept => AchievementsManager.FromDictionary(Json.AsRecord(kept)))
+        {
+            Merging = new() { Collections = ["earned"], Added = ["fairPlay"] },
+        },
     };
 
     static KeptDocument PaintJobs() => new("PaintJobData")

@@ -75,6 +75,7 @@ public static partial class ServerAnswers
         { "FORCEREPLAY", static _ => Replay.UploadReplay = true },
         { "ALLOWHIDEFLEETSETUP", static _ => Options.GameOptions.AllowHideFleetSetup = true },
         // Waits for the career: streaks, the computer's strength in quick matches, forced names
+        { AchievementsManager.DeletionKey, static _ => AchievementsManager.DeleteUnlocked() },
         { "FORCEQMMAXROUNDLENGTH", static value => Profile.OverrideQMMaxRoundLength = QVHelper.SafeIntCast(value) },
     };
 

@@ -24,8 +24,7 @@ public sealed class StartSceneManager : Component
     [
         new("restart", RestartHandler.OnEnterStartScene),
         SceneStep.EndOfFrame,
-        // Waits for achievements: Backend/AchievementsManager
-        new("achievements"),
+        new("achievements", AchievementsManager.OnEnterStartScene),
         // Waits for the career: Profile/FUFHandler
         new("first steps"),
         // Waits for advertisements: Engagement/AdsManager

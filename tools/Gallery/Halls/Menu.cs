@@ -18,6 +18,12 @@ public sealed class Menu : Hall
         (tabs[0].Badge.Count, tabs[1].Badge.Count) = (3, 120);
     }
 
+    public void Achievements()
+    {
+        MadeUp.EarnSomething();
+        AchievementsWindow.ShowWindow();
+    }
+
     public IEnumerator<Wait> Rules()
     {
         ModeStart.SinglePlayer();

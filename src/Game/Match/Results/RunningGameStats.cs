@@ -15,6 +15,7 @@ public sealed class RunningGameStats
     /// <summary>Hits in the current turn.</summary>
     public int CurrentHits { get; set; }
     public int MaxHitsTurn { get; set; }
+    public int MissesInARow { get; private set; }
     public UnitType? FirstUnitDestroyed { get; set; }
     public List<BattleUnit> UnitsDestroyedInFirstTurn { get; private set; } = [];
 
@@ -22,6 +23,7 @@ public sealed class RunningGameStats
     {
         FirstShotHit |= Shots == 0;
         Hits++;
+        MissesInARow = 0;
         MaxHitsTurn = Math.Max(MaxHitsTurn, ++CurrentHits);
         if (unit.Hitpoints > 0)
             return;
@@ -32,6 +34,8 @@ public sealed class RunningGameStats
         ShipsSunkFirstRound++;
         UnitsDestroyedInFirstTurn.Add(unit);
     }
+
+    public void CountMiss() => MissesInARow++;
 
     public void Save() => StoredDocument.Write(Key, ToDictionary());
 
@@ -48,6 +52,7 @@ public sealed class RunningGameStats
         Kills = fields.Number("kills", Kills);
         CurrentHits = fields.Number("curhits", CurrentHits);
         MaxHitsTurn = fields.Number("maxhits", MaxHitsTurn);
+        MissesInARow = fields.Number("missesinarow", MissesInARow);
         FulfilledRequirementsForTurnAround = fields.Mark("turnaroundreq", FulfilledRequirementsForTurnAround, form: true);
         if (fields.IsStored("firstunitdestroyed") || FirstUnitDestroyed is not null)
             FirstUnitDestroyed = fields.Choice("firstunitdestroyed", FirstUnitDestroyed ?? default);
