@@ -1,85 +1,57 @@
-using System.Diagnostics;
-using System.Text.Json;
-
 namespace Brinewake.Tests;
 
 /// <summary>Starts the rival as a process and talks to it as a trial does.</summary>
 public sealed class RivalTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-rival-");
-    Process? rival;
 
     [Fact]
     public void It_plays_a_match_that_goes_on_after_it_was_killed()
     {
-        Start();
-        foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Chain", "Continue", "RANDOM", "START BATTLE"])
-            Do($"tap {button}");
-        Do("wait Player1Turn");
-        Do("fire 3 4");
-        Assert.NotEqual('.', Tell().GetProperty("enemy")[4].GetString()![3]);
-        Assert.StartsWith("no ", Ask("fire 3 4"), StringComparison.Ordinal);
-        Do("wait Player1Turn");
-        var before = Tell();
-        rival!.Kill();
-
-        Start();
-        Do("tap CONTINUE MATCH");
-        Do("wait Player1Turn");
-        var after = Tell();
-        foreach (var member in (string[])["turn", "own", "enemy"])
-            Assert.Equal(before.GetProperty(member).GetRawText(), after.GetProperty(member).GetRawText());
-        Do("play");
-        Do("wait GameResultsPanel");
-        Assert.Equal("GameOver", Tell().GetProperty("state").GetString());
-        Do("quit");
-        Assert.True(rival.WaitForExit(TimeSpan.FromSeconds(30)));
-        Assert.Equal(0, rival.ExitCode);
+        var before = default(System.Text.Json.JsonElement);
+        using (var rival = Start())
+        {
+            foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Chain", "Continue", "RANDOM", "START BATTLE"])
+                rival.Do($"tap {button}");
+            rival.Do("wait Player1Turn");
+            rival.Do("fire 3 4");
+            Assert.NotEqual('.', rival.Tell().GetProperty("enemy")[4].GetString()![3]);
+            Assert.StartsWith("no ", rival.Ask("fire 3 4"), StringComparison.Ordinal);
+            rival.Do("wait Player1Turn");
+            before = rival.Tell();
+        }
+        using (var rival = Start())
+        {
+            rival.Do("tap CONTINUE MATCH");
+            rival.Do("wait Player1Turn");
+            var after = rival.Tell();
+            foreach (var member in (string[])["turn", "own", "enemy"])
+                Assert.Equal(before.GetProperty(member).GetRawText(), after.GetProperty(member).GetRawText());
+            rival.Do("play");
+            rival.Do("wait GameResultsPanel");
+            Assert.Equal("GameOver", rival.Tell().GetProperty("state").GetString());
+            rival.Do("quit");
+            Assert.Equal(0, rival.End());
+        }
     }
 
     [Fact]
     public void Each_line_gets_one_answer_whatever_it_says()
     {
-        Start();
+        using var rival = Start();
         string[] hostile =
         [
             "", " ", "fire", "fire 1", "fire 99999999999 1", "fire 3 4", "tap", "tap /", "tap No/Such", "wait", "speed 0", "speed NaN", "play now",
-            "\0\u001b[2J", "QUIT", new('x', 100_000),
+            "link", "login ida", "\0\u001b[2J", "QUIT", new('x', 100_000),
         ];
         foreach (var line in hostile)
-            Assert.StartsWith("no ", Ask(line), StringComparison.Ordinal);
-        Assert.Equal("MainNavigationSnapPanel", Tell().GetProperty("screen").GetString());
-        rival!.StandardInput.Write("tap SINGLE PLA");
-        rival.StandardInput.Close();
-        Assert.True(rival.WaitForExit(TimeSpan.FromSeconds(30)));
-        Assert.Equal(0, rival.ExitCode);
+            Assert.StartsWith("no ", rival.Ask(line), StringComparison.Ordinal);
+        Assert.Equal("MainNavigationSnapPanel", rival.Tell().GetProperty("screen").GetString());
+        rival.BreakOff("tap SINGLE PLA");
+        Assert.Equal(0, rival.End());
     }
 
-    public void Dispose()
-    {
-        if (rival is { HasExited: false })
-            rival.Kill();
-        rival?.WaitForExit();
-        folder.Delete(recursive: true);
-    }
+    public void Dispose() => folder.Delete(recursive: true);
 
-    void Start()
-    {
-        rival?.WaitForExit();
-        rival = Process.Start(new ProcessStartInfo(
-            "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.Rival.dll"), "--data", folder.FullName, "--seed", "5"])
-        { RedirectStandardInput = true, RedirectStandardOutput = true });
-        Do("speed 1000");
-        Do("wait MainNavigationSnapPanel");
-    }
-
-    string Ask(string line)
-    {
-        rival!.StandardInput.Write($"{line}\n");
-        rival.StandardInput.Flush();
-        return rival.StandardOutput.ReadLine() ?? throw new EndOfStreamException($"The rival has ended over \"{line}\".");
-    }
-
-    void Do(string line) => Assert.Equal("ok", Ask(line));
-    JsonElement Tell() => JsonElement.Parse(Ask("state"));
+    RivalProcess Start() => new(folder.FullName);
 }

@@ -12,6 +12,7 @@ sealed record GameReport
 
     /// <summary>Who the player is to the server.</summary>
     public string? Profile { get; private init; }
+    public long Experience { get; private init; }
     public string? State { get; private init; }
     public int? Turn { get; private init; }
     public bool? IsMyTurn { get; private init; }
@@ -30,7 +31,7 @@ sealed record GameReport
         var report = new GameReport
         {
             Screen = ShownPanel, Window = WindowManager.CurrentWindow?.GetType().Name, Time = Host.Current.Clock.Time.TotalSeconds,
-            Profile = BAASManager.Existing?.Account.BaasId,
+            Profile = BAASManager.Existing?.Account.BaasId, Experience = Quarvel.Corvane.Profile.Instance.ExperiencePoints,
         };
         if (!GameStateManager.IsAvailable || Player.MyPlayer is not { Opponent: { } opponent } me)
             return report;

@@ -1,0 +1,63 @@
+using Brinewake.Server.Tests;
+
+namespace Brinewake.Tests;
+
+/// <summary>A player changes to his account on another machine while now the game there, now the server is killed.</summary>
+public sealed class AccountKillTrial : IDisposable
+{
+    const string Ida = "ida@example.org a wide sea";
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-accounts-");
+
+    [Fact]
+    public async Task He_is_in_the_old_account_or_in_the_new_one_and_finds_its_own_data()
+    {
+        var server = await ServerProcess.Start(Folder("server"));
+        var address = server.Address;
+        string[] arguments = ["--server", address];
+        var (home, experience) = ("", 0L);
+        using (var rival = new RivalProcess(Folder("home"), arguments))
+        {
+            foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Chain", "Continue", "RANDOM", "START BATTLE"])
+                rival.Do($"tap {button}");
+            rival.Do("wait Player1Turn");
+            rival.Do("play");
+            rival.Do("wait GameResultsPanel");
+            rival.Do($"link {Ida}");
+            (home, experience) = Look(rival);
+        }
+        Assert.True(experience > 0);
+
+        for (var kills = 0; kills < 4; kills++)
+        {
+            var away = Folder($"away {kills}");
+            using (var rival = new RivalProcess(away, arguments))
+            {
+                rival.Say($"login {Ida}");
+                await Task.Delay(50 * kills, TestContext.Current.CancellationToken);
+                if (kills % 2 == 1)
+                {
+                    await server.DisposeAsync();
+                    server = await ServerProcess.Start(Folder("server"), address);
+                }
+            }
+            using (var rival = new RivalProcess(away, arguments))
+            {
+                var (account, points) = Look(rival);
+                Assert.Equal(account == home ? experience : 0, points);
+                rival.Do($"login {Ida}");
+                Assert.Equal((home, experience), Look(rival));
+            }
+        }
+        await server.DisposeAsync();
+    }
+
+    static (string Account, long Experience) Look(RivalProcess rival)
+    {
+        var seen = rival.Tell();
+        return (seen.GetProperty("profile").GetString()!, seen.GetProperty("experience").GetInt64());
+    }
+
+    string Folder(string name) => folder.CreateSubdirectory(name).FullName;
+
+    public void Dispose() => folder.Delete(recursive: true);
+}

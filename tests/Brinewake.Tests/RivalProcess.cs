@@ -1,0 +1,65 @@
+using System.Diagnostics;
+using System.Text.Json;
+
+namespace Brinewake.Tests;
+
+/// <summary>The rival as a process that a trial talks to and may kill. The next one on its folder is the same player.</summary>
+sealed class RivalProcess : IDisposable
+{
+    readonly Process process;
+
+    public RivalProcess(string folder, params string[] arguments)
+    {
+        process = Process.Start(new ProcessStartInfo(
+            "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.Rival.dll"), "--data", folder, "--seed", "5", .. arguments])
+        { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+        try
+        {
+            Do("speed 1000");
+            Do("wait MainNavigationSnapPanel");
+        }
+        catch (Exception)
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    public string Ask(string line)
+    {
+        Say(line);
+        return process.StandardOutput.ReadLine() ?? throw new EndOfStreamException($"The rival has ended over \"{line}\".");
+    }
+
+    public void Do(string line) => Assert.Equal("ok", Ask(line));
+    public JsonElement Tell() => JsonElement.Parse(Ask("state"));
+
+    /// <summary>Does not wait for the answer.</summary>
+    public void Say(string line)
+    {
+        process.StandardInput.Write($"{line}\n");
+        process.StandardInput.Flush();
+    }
+
+    /// <summary>Breaks off in the middle of a line.</summary>
+    public void BreakOff(string line)
+    {
+        process.StandardInput.Write(line);
+        process.StandardInput.Close();
+    }
+
+    /// <summary>Waits until it has ended by itself.</summary>
+    public int End()
+    {
+        Assert.True(process.WaitForExit(TimeSpan.FromSeconds(30)));
+        return process.ExitCode;
+    }
+
+    /// <summary>Kills it without a farewell.</summary>
+    public void Dispose()
+    {
+        process.Kill();
+        process.WaitForExit();
+        process.Dispose();
+    }
+}
