@@ -177,7 +177,7 @@ public sealed class WholeRoadTests : RoadTest
         foreach (var name in isCopyWhole ? ["preferences.json"] : new[] { "preferences.json", "preferences.earlier.json" })
         {
             var file = Path.Combine(DataFolder, name);
-            File.WriteAllText(file, cutsEach ? CutEach(File.ReadAllText(file)) : File.ReadAllText(file)[..2000]);
+            File.WriteAllText(file, cutsEach ? CutEach(File.ReadAllText(file)) : File.ReadAllText(file)[..400]);
         }
 
         StartProgram();
