@@ -16,7 +16,7 @@ static class StartFigures
         var home = Directory.CreateTempSubdirectory("brinewake-bench-");
         for (var run = 0; run < Runs; run++)
         {
-            using var program = Process.Start(Program(home, "--picture", Path.Combine(home.FullName, "first.png")))!;
+            using var program = Process.Start(Program(home, "none", "--picture", Path.Combine(home.FullName, "first.png")))!;
             var complaints = program.StandardError.ReadToEndAsync();
             foreach (var line in program.StandardOutput.ReadToEnd().Split('\n'))
             {
@@ -41,7 +41,7 @@ static class StartFigures
     static double MeasureIdleMenu(DirectoryInfo home)
     {
         const int settling = 6, measured = 8;
-        using var program = Process.Start(Program(home))!;
+        using var program = Process.Start(Program(home, "none"))!;
         Thread.Sleep(TimeSpan.FromSeconds(settling));
         program.Refresh();
         var (before, watch) = (program.TotalProcessorTime, Stopwatch.StartNew());
@@ -53,11 +53,11 @@ static class StartFigures
         return busy;
     }
 
-    static ProcessStartInfo Program(DirectoryInfo home, params string[] arguments) => new(
+    internal static ProcessStartInfo Program(DirectoryInfo home, string server, params string[] arguments) => new(
         "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll"), .. arguments])
     {
         RedirectStandardOutput = true,
         RedirectStandardError = true,
-        Environment = { ["XDG_DATA_HOME"] = home.FullName }, // the player's own data stay as they are
+        Environment = { ["XDG_DATA_HOME"] = home.FullName, ["BRINEWAKE_SERVER"] = server }, // the player's own data stay as they are
     };
 }

@@ -26,6 +26,9 @@ if (claim is null)
     Console.Error.WriteLine("The game runs already; its window comes to the front.");
     return 0;
 }
+var server = ServerAddress.Find(looksOnOwnMachine: picture is null);
+if (server is not null)
+    ServerLine.Prepare(server, TimeProvider.System);
 using var host = DesktopHost.TryOpen(new HostSettings
 {
     Title = "Brinewake", Icon = ProgramIcon.Make(), DataFolder = folder,
@@ -35,9 +38,9 @@ if (host is null)
     Console.Error.WriteLine(Display.FindObstacle() ?? "The window could not be opened.");
     return NoDisplay;
 }
-await using var line = picture is null && ServerAddress.Find() is { } server
-    ? new ServerLine(new LineSettings { Servers = [server], Post = host.Post, Time = TimeProvider.System })
-    : null;
+await using var line = server is null
+    ? null
+    : new ServerLine(new LineSettings { Servers = [server], Post = host.Post, Time = TimeProvider.System });
 if (line is not null)
     GameScenes.Connect(line);
 GameScenes.Start();

@@ -6,11 +6,12 @@ namespace Brinewake;
 static class ServerAddress
 {
     const string Variable = "BRINEWAKE_SERVER";
+    const string Nowhere = "none";
 
-    public static string? Find()
+    public static string? Find(bool looksOnOwnMachine)
     {
-        var address = Environment.GetEnvironmentVariable(Variable) ?? Protocol.OwnMachine;
-        if (address == "none")
+        var address = Environment.GetEnvironmentVariable(Variable) ?? (looksOnOwnMachine ? Protocol.OwnMachine : Nowhere);
+        if (address == Nowhere)
             return null;
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme.StartsWith("http", StringComparison.Ordinal))
             return address;

@@ -21,15 +21,8 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
 
     public IReadOnlyList<TimeSpan> Patience { get; set; } = [TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(10), TimeSpan.FromSeconds(15)];
 
-    /// <summary>
-    /// Who does not wait for a server that is not there goes on alone at once. All of it runs beside the caller: the first call of a game has
-    /// much to load.
-    /// </summary>
-    public Task<Answer> Send(string name, string request, string id, string? session, bool waits, CancellationToken closing) =>
-        Task.Run(() => SendUntilAnswered(name, request, id, session, waits, closing), closing);
-
-    async Task<Answer> SendUntilAnswered(
-        string name, string request, string id, string? session, bool waits, CancellationToken closing)
+    /// <summary>Who does not wait for a server that is not there goes on alone at once.</summary>
+    public async Task<Answer> Send(string name, string request, string id, string? session, bool waits, CancellationToken closing)
     {
         var refusals = 0;
         foreach (var limit in Patience)

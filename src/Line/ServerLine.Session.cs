@@ -12,13 +12,24 @@ public sealed partial class ServerLine
     public void SignIn(SignIn request, Action<Answer> onAnswer)
     {
         var before = ProfileId;
-        _ = Deliver(Begin(request, false), answer =>
+        // Beside the caller: the first call of a game has much to load.
+        _ = Deliver(Task.Run(() => Begin(request, false)), answer =>
         {
             if (ProfileId != before)
                 topics.Clear();
             onAnswer(answer);
         });
     }
+
+    /// <summary>
+    /// Knocks at the server, so that all that a first call needs is loaded: that takes longer than the call. A program does it while its window
+    /// opens.
+    /// </summary>
+    public static void Prepare(string server, TimeProvider time) => _ = Task.Run(async () =>
+    {
+        using var sender = new CallSender(new ServerList([server]), time);
+        await sender.Send(Heartbeat.Name, Forms.Write(new SignIn(IdentityKind.Anonymous, "")), NewId(), null, false, CancellationToken.None);
+    });
 
     public void SignOut()
     {

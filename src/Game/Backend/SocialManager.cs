@@ -8,7 +8,8 @@ public sealed partial class SocialManager : Component
 {
     static SocialManager? instance;
     static Func<BAASManager>? backend;
-    bool isInitialized;
+    List<Action>? waiting;
+    bool isComplete;
 
     /// <summary>Makes the manager of a game with a server.</summary>
     public static Func<BAASManager> Backend { set => backend = value; }
@@ -16,8 +17,8 @@ public sealed partial class SocialManager : Component
     public static SocialManager? Existing => instance.Alive();
     public static SocialManager Instance => Existing ?? new SceneObject("Social Manager").Add(new SocialManager());
 
-    /// <summary>Whether this run has signed the player in, or tried to.</summary>
-    public static bool IsInitialized => Existing?.isInitialized == true;
+    /// <summary>Whether this run has begun to sign the player in.</summary>
+    public static bool IsInitialized => Existing?.waiting is not null;
 
     public BAASManager BaasManager { get; private set; } = null!;
     public SGNManager SgnManager { get; private set; } = null!;
@@ -29,16 +30,40 @@ public sealed partial class SocialManager : Component
     public static void RaiseEvent_FriendAdded(string friend) => On_FriendAdded?.Invoke(friend);
     public static void RaiseEvent_FriendRemoved(string friend) => On_FriendRemoved?.Invoke(friend);
 
-    /// <summary>Signs the player in. It ends in one call, when the game may go on: with him or without him.</summary>
-    public void Init(Action onComplete)
+    /// <summary>
+    /// Signs the player in, once. Whoever asks is called when the game may go on: with him or without him. The first to ask does not wait,
+    /// so that the server is asked while the first scene is built.
+    /// </summary>
+    public void Init(Action? onComplete)
     {
-        isInitialized = true;
+        if (isComplete)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        var isFirst = waiting is null;
+        waiting ??= [];
+        if (onComplete is not null)
+            waiting.Add(onComplete);
+        if (isFirst)
+            LogIn();
+    }
+
+    void LogIn()
+    {
         BootInterfaceManager.SetProgressionStatusText("... initialize social gaming network");
         SgnManager.Init(id =>
         {
             BootInterfaceManager.SetProgressionStatusText("... connect to server");
-            BaasManager.Init(id, onComplete);
+            BaasManager.Init(id, Complete);
         });
+    }
+
+    void Complete()
+    {
+        isComplete = true;
+        foreach (var callback in waiting!)
+            callback();
     }
 
     /// <summary>Ends the online services. What they were still asked for is dropped.</summary>

@@ -25,7 +25,7 @@ public sealed class BootSceneManager : Component
         // Waits for analytics: Engagement/Tracker
         new("analytics"),
         // A restart signs him in again: by then the server may have forgotten him.
-        new("login", static done => SocialManager.Instance.Init(done)) { When = static () => !SocialManager.IsInitialized },
+        new("login", static done => SocialManager.Instance.Init(done)),
         SceneStep.EndOfFrame,
         new("first lesson", OfferLesson),
         SceneStep.EndOfFrame,

@@ -25,6 +25,7 @@ public static class GameScenes
         _ = SavedDataWatch.Instance;
         AchievementsManager.Watch();
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;
+        SocialManager.Instance.Init(null);
         Host.Current.Scenes.Load(BootSceneManager.BootScene);
     }
 
