@@ -28,7 +28,7 @@ public sealed partial class ServerLine
     public static void Prepare(string server, TimeProvider time) => _ = Task.Run(async () =>
     {
         using var sender = new CallSender(new ServerList([server]), time);
-        await sender.Send(Heartbeat.Name, Forms.Write(new SignIn(IdentityKind.Anonymous, "")), NewId(), null, false, CancellationToken.None);
+        await sender.Send(Heartbeat.Name, Forms.Write(new SignIn(IdentityKind.Anonymous, "")), CallId.New(), null, false, CancellationToken.None);
     });
 
     public void SignOut()

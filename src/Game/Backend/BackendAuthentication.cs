@@ -33,15 +33,16 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
             ? Rows[IdentityKind.Google]
             : Anonymous;
 
-    void Login(IdentityRow identity, IdentityClaim claim, Action onSuccess, Action<ErrorDetails> onError) =>
-        Send(claim, identity.Creates, BAASManager.RememberedProfileId, welcome => Enter(identity, welcome, onSuccess),
+    /// <summary>Signs in with what the player shows.</summary>
+    public void Login(IdentityRow identity, IdentityClaim claim, Action onSuccess, Action<ErrorDetails> onError) =>
+        Send(claim, identity.Creates && !StandsIn(identity), BAASManager.RememberedProfileId, welcome => Enter(identity, welcome, onSuccess),
             (reason, error) => CountFailure(error, onError, () => GoOn(identity, reason, error, onSuccess, onError)));
 
     void Send(IdentityClaim claim, bool creates, string? profile, Action<Record> onWelcome, Action<int, ErrorDetails> onRefusal) =>
         line.SignIn(new SignIn(claim.Kind, claim.Id)
         {
             Token = claim.Token, Authenticator = claim.Authenticator, Create = creates, ProfileId = profile,
-            GameVersion = Constants.AppVersion,
+            GameVersion = Constants.AppVersion, Extra = new Document(Json.Write(owner.Introduce())),
         }, answer => owner.Take(answer, Json.AsRecord, onWelcome, error => onRefusal(answer.Reason, error)));
 
     void Enter(IdentityRow identity, Record welcome, Action onSuccess)
@@ -53,9 +54,17 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
     /// <summary>Takes over what the server tells of the player, whether he has signed in, attached or merged.</summary>
     void Accept(IdentityRow identity, Record welcome, Action onSuccess)
     {
-        BAASManager.StoredAuthType = identity.StoredType;
+        if (!StandsIn(identity))
+            BAASManager.StoredAuthType = identity.StoredType;
         owner.ProcessLoginResponse(welcome, onSuccess);
     }
+
+    /// <summary>
+    /// Whether the device's own secret stands in for a platform that is silent. It may lead to the same account, but must not begin a new one
+    /// beside it.
+    /// </summary>
+    static bool StandsIn(IdentityRow identity) =>
+        identity.Kind == IdentityKind.Anonymous && BAASManager.StoredAuthType > AuthenticationType.Anonymous;
 
     /// <summary>Nobody tries for ever, neither the game nor a player who has forgotten his password.</summary>
     void CountFailure(ErrorDetails error, Action<ErrorDetails> onError, Action goOn)
@@ -74,6 +83,11 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
 
     void GoOn(IdentityRow identity, int reason, ErrorDetails error, Action onSuccess, Action<ErrorDetails> onError)
     {
+        if (StandsIn(identity))
+        {
+            onError(BackendErrors.Localized("Nobody vouches for you"));
+            return;
+        }
         var isRepeated = LastLoginReasonCode == reason;
         LastLoginReasonCode = reason;
         switch (isRepeated ? AfterRefusal.Report : identity.Refusals.GetValueOrDefault(reason))
@@ -89,6 +103,7 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
                 break;
             case AfterRefusal.Anonymously:
                 BAASManager.DeleteCredentials();
+                BAASManager.StoredAuthType = AuthenticationType.Anonymous;
                 Login(Anonymous, onSuccess, onError);
                 break;
             default:

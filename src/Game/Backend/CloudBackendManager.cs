@@ -17,7 +17,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
 
     protected override bool HasSession => line.ProfileId is not null;
     protected override bool HasServer => true;
-    protected override bool IsShutOut => !IsConnected && disconnectReason is (Reason.AccountDisabled or Reason.NoAnswer);
+    protected override bool IsShutOut => !IsConnected && disconnectReason is (Reason.AccountDisabled or Reason.NoAnswer or Reason.WrongPassword);
     protected override string? ToldOfflineReason => offlineReason;
 
     public override void LoadSingletonEntity(string entityType, Action<Record> onSuccess, Action<ErrorDetails> onError) =>

@@ -3,6 +3,18 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The messages about the connection to the server, and the ways to mend it.</summary>
 public static class ConnectionWindows
 {
+    extension(RestartHandler)
+    {
+        /// <summary>For whatever needs a login: without one it asks the player to start over, and its caller stops.</summary>
+        public static bool HandleRestartCausedByMissingAuthentication()
+        {
+            if (!RemoteConfigManager.EnableForceRestartOnMissingAuth || BAASManager.IsAuthenticated)
+                return false;
+            ErrorWindow.ShowGameNeedsRestartWindow(false);
+            return true;
+        }
+    }
+
     extension(ErrorWindow)
     {
         public static void ShowConnectionFailedWindow() => ErrorWindow.ShowWindow(Texts.Of("System/Connection failed!"));

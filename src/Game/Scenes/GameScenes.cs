@@ -12,6 +12,10 @@ public static class GameScenes
         SocialManager.Backend = () => new CloudBackendManager(line)
         {
             Answers = ServerAnswers.Make(), Kept = KeptDocuments.Make(), DescribeForLeaderboard = Profile.GetLeaderboardExtraData,
+            Introduce = static () => new Record
+            {
+                ["xp"] = Profile.Data.ExperiencePoints, ["os"] = System.Runtime.InteropServices.RuntimeInformation.OSDescription,
+            },
         };
         return (CloudBackendManager)SocialManager.Instance.BaasManager;
     }

@@ -61,6 +61,7 @@ public sealed class BackendTests : GameTest
         UserEventUpdateWarning.HandleUpdateWarning();
         Assert.Equal("Renew", Find<Label>("TextWindow/Content/Headline").Text);
 
+        server.AsksForParameters = true;
         BAASManager.Instance.GetGeneralParameters(() => heard.Add("told"), static _ => { });
         var request = server.Tell("""
             {"globalProperties":{"unlockChatRank":{"value":3},"bpBoostAds":{},"rewardRankPromotionV2":{"value":"{\"uniblueprints\":[7]}"},
@@ -131,7 +132,7 @@ public sealed class BackendTests : GameTest
 
         manager.Reconnect(() => heard.Add("again"), static _ => { });
         server.Tell("{\"profileId\":\"p1\"}");
-        Step();
+        Step(frames: 3);
         Assert.Equal((true, false, "again"), (BAASManager.IsAvailable, BAASManager.IsOfflineMode, heard[^1]));
     }
 

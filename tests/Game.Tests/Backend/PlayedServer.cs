@@ -12,6 +12,9 @@ sealed class PlayedServer : IServerLine
     /// <summary>Whether the test answers what is asked about the player's data, too.</summary>
     public bool AsksForData { get; init; }
 
+    /// <summary>Whether it answers, too, what each login asks at its end.</summary>
+    public bool AsksForParameters { get; set; }
+
     public string? ProfileId => null;
     public bool AwaitsAnswer => waiting.Count > 0;
     public IReadOnlyList<TimeSpan> Patience { get; set; } = [];
@@ -40,7 +43,7 @@ sealed class PlayedServer : IServerLine
     public void SignIn(SignIn request, Action<Answer> onAnswer) => Call(Brinewake.Wire.SignIn.Name, Forms.Write(request), onAnswer);
     public void Call(string name, string request, Action<Answer> onAnswer, string? id = null)
     {
-        if (AsksForData || !keeping.Contains(name))
+        if (name == GetGeneralParameters.Name ? AsksForParameters : AsksForData || !keeping.Contains(name))
             waiting.Enqueue((Host.Current, request, onAnswer));
         else
             Host.Current.Post(() => onAnswer(Answer.OfService("{}", DateTimeOffset.UnixEpoch)));
