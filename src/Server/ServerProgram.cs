@@ -1,6 +1,7 @@
 using Brinewake.Server.Accounts;
 using Brinewake.Server.Cluster;
 using Brinewake.Server.Content;
+using Brinewake.Server.Economy;
 using Brinewake.Server.Files;
 using Brinewake.Server.Link;
 using Brinewake.Server.Rooms;
@@ -37,7 +38,7 @@ public static class ServerProgram
         AddService<RoomKeeper>(builder);
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>();
         builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>();
-        builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>();
+        builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<PriceList>();
         builder.Services.AddSignalR(static line =>
         {
             line.MaximumReceiveMessageSize = Protocol.LongestMessage;

@@ -29,6 +29,15 @@ public static class Reason
     /// <summary>Another device has changed the player's data since this one last saw them.</summary>
     public const int DataHaveChanged = 40902;
 
+    /// <summary>The player was shown another price.</summary>
+    public const int OtherPrice = 40903;
+
+    /// <summary>The server has not heard yet that the player has come so far. He may ask again later.</summary>
+    public const int NotReached = 40904;
+
+    /// <summary>It costs a token, and the player has none.</summary>
+    public const int NoToken = 40905;
+
     public const int UnknownCall = 40401;
     public const int DamagedRequest = 40001;
     public const int TooManyCalls = 42901;

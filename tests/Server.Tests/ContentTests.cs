@@ -4,12 +4,10 @@ namespace Brinewake.Server.Tests;
 
 public sealed class ContentTests : ServerTest
 {
-    DateTime edited = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
-
     [Fact]
     public void An_edited_file_holds_at_once_and_a_damaged_one_changes_nothing()
     {
-        using var folder = new EditedFolder(this);
+        using var folder = new EditedFolder(Get<ServerSettings>());
         var files = Get<ContentFiles>();
         foreach (var (text, gold) in new[]
         {
@@ -24,7 +22,7 @@ public sealed class ContentTests : ServerTest
     [Fact]
     public async Task Games_hear_what_a_person_has_written()
     {
-        using var folder = new EditedFolder(this);
+        using var folder = new EditedFolder(Get<ServerSettings>());
         folder.Write("properties", """{"bpBoostAds":12,"medalScoreData":{"1":5}}""");
         folder.Write("news", """[{"id":7,"action":{"type":"openUrl","value":"a"},"content":{"en":{"hl":"Hear","desc":"ye"}}}]""");
         folder.Write("versions", """
@@ -60,26 +58,4 @@ public sealed class ContentTests : ServerTest
         Assert.True((await (await SignIn()).Call("logging/" + type, new { message = "x", data = new { ping = 0.5 } })).IsGood);
 
     static Record Welcomed(Answer answer) => Json.AsRecord(Json.AsRecord(Json.Read(answer.Text))["data"]);
-
-    /// <summary>The server reads what is written here.</summary>
-    sealed class EditedFolder : IDisposable
-    {
-        readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
-        readonly ContentTests test;
-
-        public EditedFolder(ContentTests test)
-        {
-            this.test = test;
-            test.Get<ServerSettings>().Content = folder.FullName;
-        }
-
-        public void Write(string name, string text)
-        {
-            var file = Path.Combine(folder.FullName, name + ".json");
-            File.WriteAllText(file, text);
-            File.SetLastWriteTimeUtc(file, test.edited = test.edited.AddSeconds(1));
-        }
-
-        public void Dispose() => folder.Delete(recursive: true);
-    }
 }

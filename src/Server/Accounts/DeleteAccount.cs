@@ -26,9 +26,11 @@ sealed class DeleteAccount(IGrainFactory grains, IDbContextFactory<ServerDatabas
             .Select(static row => new StoredFile { Player = row.Player, Name = row.Name, Key = row.Key, Content = Array.Empty<byte>() }).ToListAsync();
         var bookings = await database.Bookings.Where(row => row.Player == id)
             .Select(static row => new Booking { Player = row.Player, Script = row.Script, Id = row.Id, Answer = "" }).ToListAsync();
+        var names = await database.Names.AsNoTracking().Where(row => row.Player == id).ToListAsync();
         player.Also(database =>
         {
             database.RemoveRange(doors);
+            database.RemoveRange(names);
             database.RemoveRange(documents);
             database.RemoveRange(files);
             database.RemoveRange(bookings);

@@ -37,10 +37,16 @@ sealed class MergeIdentityService(Identities identities, IDbContextFactory<Serve
         var documents = await database.Documents.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         var names = await database.Files.Where(row => row.Player == player.Id).Select(static row => row.Name).ToListAsync();
         var files = await database.Files.AsNoTracking().Where(row => row.Player == other).ToListAsync();
+        var ownNames = await database.Names.AsNoTracking().Where(row => row.Player == other).ToListAsync();
+        var keepsName = player.Record.HasOwnName;
         if (row is not null)
             player.Record.Take(Forms.Read<PlayerRecord>(row.Text));
         player.Also(database =>
         {
+            if (keepsName)
+                database.Names.RemoveRange(ownNames);
+            else
+                database.Names.UpdateRange(ownNames.Select(name => new TakenName { Key = name.Key, Player = player.Id }));
             database.Identities.UpdateRange(doors.Select(door => door.Of(player.Id)));
             database.Documents.RemoveRange(documents);
             database.Documents.AddRange(documents.Where(row => !types.Contains(row.Type)).Select(row => row.Of(player.Id)));

@@ -65,6 +65,19 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
     /// <summary>Stores other rows in the commit of this call.</summary>
     public void Also(Action<ServerDatabase> change) => alongside += change;
 
+    /// <summary>Whether one of these calls has counted before: with this id, or with any.</summary>
+    public async Task<bool> HasBooked(string? callId, params string[] scripts)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        return await database.Bookings.AnyAsync(row => row.Player == id && scripts.Contains(row.Script) && (callId == null || row.Id == callId));
+    }
+
+    /// <summary>Notes that something has counted that came with this call and may come again with another.</summary>
+    public void Book(string kind, string itsId) => Also(database => database.Bookings.Add(new Booking
+    {
+        Player = id, Script = kind, Id = itsId, Answer = "", At = now.ToUnixTimeMilliseconds(),
+    }));
+
     /// <summary>Lets the line of this call hear what a topic tells after this order. It stores nothing.</summary>
     public void Hear(string topic, long after) => topics[topic] = after;
 

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Brinewake.Server.Accounts;
 
 namespace Brinewake.Server.Players;
@@ -13,6 +14,13 @@ public sealed class PlayerRecord
     /// <summary>The sign-in that made this profile: asked again, it still belongs to somebody new.</summary>
     public string? CreatedBy { get; set; }
     public string? Name { get; set; }
+
+    /// <summary>Whether nobody else may have his name.</summary>
+    [JsonIgnore]
+    public bool HasOwnName => Attributes.ContainsKey(ChangeUniqueUserName.IsDone);
+
+    /// <summary>Since then another one costs something.</summary>
+    public bool HasChosenName { get; set; }
     public string? PictureUrl { get; set; }
     public string? CountryCode { get; set; }
 
@@ -21,6 +29,24 @@ public sealed class PlayerRecord
 
     /// <summary>Balances by currency, such as "Gold".</summary>
     public Dictionary<string, long> Currencies { get; init; } = [];
+
+    /// <summary>What he has earned and can earn once, such as "xp2000".</summary>
+    public HashSet<string> Awards { get; init; } = [];
+
+    /// <summary>The last award of each currency, which a watched video doubles.</summary>
+    public Dictionary<string, LastAward> LastAwards { get; init; } = [];
+
+    /// <summary>Universal blueprints of gifts that he has not opened.</summary>
+    public Dictionary<string, long> Gifts { get; init; } = [];
+
+    /// <summary>How many finds the booster in use still covers.</summary>
+    public int BoostedFinds { get; set; }
+
+    /// <summary>Unix milliseconds: what he has brought would have taken so long to find.</summary>
+    public long FindsTakeUntil { get; set; }
+
+    /// <summary>Rewarded videos of the day, by their codes.</summary>
+    public DailyCounts Videos { get; set; } = new(0);
 
     /// <summary>Texts by name; most count by their presence.</summary>
     public Dictionary<string, string> Attributes { get; init; } = [];
@@ -35,11 +61,16 @@ public sealed class PlayerRecord
     /// <summary>Gets the money of a profile that ends, and what this one lacks.</summary>
     public void Take(PlayerRecord other)
     {
-        Name ??= other.Name;
+        if (Name is null || (other.HasOwnName && !HasOwnName))
+            Name = other.Name;
+        HasChosenName |= other.HasChosenName;
         PictureUrl ??= other.PictureUrl;
         CountryCode ??= other.CountryCode;
         foreach (var (currency, amount) in other.Currencies)
             Currencies[currency] = Currencies.GetValueOrDefault(currency) + amount;
+        Awards.UnionWith(other.Awards);
+        foreach (var (gift, blueprints) in other.Gifts)
+            Gifts.TryAdd(gift, blueprints);
         var newest = Math.Max(Statistics.GetValueOrDefault(DataStored.Version), other.Statistics.GetValueOrDefault(DataStored.Version));
         foreach (var (name, number) in other.Statistics)
             Statistics.TryAdd(name, number);

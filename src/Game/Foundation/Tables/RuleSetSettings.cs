@@ -11,16 +11,6 @@ public sealed partial class RuleSetSettings
     public const int MaxDiamondRank = 15;
     static RuleSetSettings? instance;
 
-    /// <summary>
-    /// Experience needed for rank 2 and on. A won match brings some 330 points: ten of them make rank 5, two hundred rank 20.
-    /// </summary>
-    static readonly long[] experienceForRank =
-    [
-        200, 750, 1700, 3000, 4600, 6600, 9000, 11_500, 14_500, 18_000, 22_000, 26_000,
-        30_500, 35_000, 40_000, 45_500, 51_000, 58_000, 64_000, 71_000, 78_000, 85_000, 93_000, 101_000,
-        110_000, 118_000, 128_000, 137_000, 147_000, 157_000, 167_000, 178_000, 189_000, 201_000, 212_000, 224_000,
-    ];
-
     int[] promotionRewards = [.. Enumerable.Range(0, MaxTotalRank - 1).Select(static step => 50 + (25 * step))];
 
     RuleSetSettings() { }
@@ -35,27 +25,27 @@ public sealed partial class RuleSetSettings
     public int MaxTurnTimer => 30;
     public int DefaultTurnTimer => 20;
     public int SetupTimer => 60;
-    public IReadOnlyList<long> ExperienceForRank => experienceForRank;
-    public long MaxExperience => experienceForRank[^1];
+    public IReadOnlyList<long> ExperienceForRank => RankTable.Experience;
+    public long MaxExperience => RankTable.Experience[^1];
 
-    public int GetRankForExperience(long experience) => 1 + CountReached(experienceForRank, experience);
+    public int GetRankForExperience(long experience) => RankTable.Of(experience);
 
     /// <summary>-1 for a rank that does not exist.</summary>
     public long GetExperiencePointsNeedForRank(int rank) => rank switch
     {
         < 2 => 0,
-        _ when rank > experienceForRank.Length + 1 => -1,
-        _ => experienceForRank[rank - 2],
+        _ when rank > RankTable.Experience.Count + 1 => -1,
+        _ => RankTable.Experience[rank - 2],
     };
 
     /// <summary>How far the player is on his way to the next rank, from 0 to 1.</summary>
     public float GetFillValueForExperience(long experience)
     {
-        var reached = CountReached(experienceForRank, experience);
-        if (reached == experienceForRank.Length)
+        var reached = CountReached(RankTable.Experience, experience);
+        if (reached == RankTable.Experience.Count)
             return 1;
-        var from = reached == 0 ? 0 : experienceForRank[reached - 1];
-        return (experience - from) / (float)(experienceForRank[reached] - from);
+        var from = reached == 0 ? 0 : RankTable.Experience[reached - 1];
+        return (experience - from) / (float)(RankTable.Experience[reached] - from);
     }
 
     /// <summary>The key of the title in the table "Ranks"; the diamond ranks share the last one.</summary>

@@ -1,0 +1,6 @@
+using Brinewake.Server.Accounts;
+
+namespace Brinewake.Server.Economy;
+
+/// <summary>What was paid; without an amount, nothing was due.</summary>
+sealed record Awarded([property: System.Text.Json.Serialization.JsonPropertyName("awarded")] long? Amount, Dictionary<string, Balance> CurrencyMap);

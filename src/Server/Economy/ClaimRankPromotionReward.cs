@@ -1,0 +1,34 @@
+using Brinewake.Server.Accounts;
+using Brinewake.Server.Content;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Economy;
+
+/// <summary>Pays for each rank that the player has reached since the last one that was paid.</summary>
+sealed class ClaimRankPromotionReward(ContentFiles content)
+    : Script<ClaimRankPromotionReward.Request, ClaimRankPromotionReward.Answer>("v_2_1_0/ClaimRankPromotionReward")
+{
+    const string Claimed = "claimedRankReward";
+
+    public sealed record Request(int Rank);
+
+    public sealed record Answer(
+        Dictionary<string, long> Statistics, Dictionary<string, Balance> CurrencyMap, bool Valid, long ClaimedUniBlueprints, int ClaimedRank);
+
+    protected override async Task<Answer> Run(Player player, Request request)
+    {
+        Reached.Demand(RankTable.Of(await player.ReadExperience()) >= request.Rank);
+        var last = (int)player.Record.Statistics.GetValueOrDefault(Claimed, 1);
+        var rewards = new RecordReader(content.Read<Record>("properties")).Part("rewardRankPromotionV2").List("uniblueprints");
+        var due = rewards.Take(request.Rank - 1).Skip(last - 1).Sum(static reward => QVHelper.SafeLongCast(reward));
+        if (due > 0)
+        {
+            player.Earn(CurrencyId.FreeBlueprints, due);
+            player.Record.LastAwards[CurrencyId.FreeBlueprints] = new LastAward("lvl", due);
+        }
+        var claimed = Math.Max(last, request.Rank);
+        player.Record.Statistics[Claimed] = claimed;
+        return new Answer(new() { [Claimed] = claimed }, player.Balances, Valid: true, due, claimed);
+    }
+}

@@ -1,0 +1,48 @@
+using Brinewake.Server.Content;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Economy;
+
+/// <summary>
+/// What things cost: as the files say from which games learn their prices, and shop.json, where each thing stands on the shelf of its price.
+/// </summary>
+sealed class PriceList(ContentFiles content)
+{
+    /// <summary>The most expensive ship has so many plans.</summary>
+    const int MostPlans = 1500;
+
+    /// <summary>Each plan costs one that fits any ship. How many a player lacks is his game's to know.</summary>
+    public static long OfPlans(long missing) => missing is > 0 and <= MostPlans ? missing : throw Unknown();
+
+    public long OfAdornment(string type, int id) => FindOnShelf("customizationCost", type, id);
+    public long OfEventReward(string type, int id) => FindOnShelf("eventRewardCost", type, id);
+
+    public long OfPaint(int unitType, string colorId)
+    {
+        var shop = content.Read<Shop>("shop");
+        // "# 4002" is the second variant of the fourth kind of paint.
+        return shop.PaintByKind.TryGetValue(colorId.Length > 2 ? colorId[2..^3] : "", out var price) && unitType >= 0 && unitType < shop.PaintByShip.Length
+            ? shop.PaintByShip[unitType] + price : throw Unknown();
+    }
+
+    public long OfToken(string statistic) => Read(content.Read<Record>("constants"), "GoldCost", statistic);
+
+    /// <summary>Nobody pays another price than the one that he was shown, be it higher or lower.</summary>
+    public static void Compare(long price, long shown)
+    {
+        if (price != shown)
+            throw new Refusal(StatusCodes.Status409Conflict, Reason.OtherPrice, "The price has changed.");
+    }
+
+    long FindOnShelf(string table, string type, int id)
+    {
+        var shelves = content.Read<Shop>("shop").Shelves.GetValueOrDefault(table)?.GetValueOrDefault(type) ?? throw Unknown();
+        var price = shelves.FirstOrDefault(shelf => shelf.Value.Contains(id)).Key ?? throw Unknown();
+        return Read(content.Read<Record>("properties"), table, price);
+    }
+
+    static long Read(Record all, string table, string entry) =>
+        new RecordReader(all).Part(table) is var prices && prices.Has(entry) ? prices.Long(entry, 0) : throw Unknown();
+
+    static Refusal Unknown() => new(StatusCodes.Status400BadRequest, Reason.DamagedRequest, "This is not for sale.");
+}

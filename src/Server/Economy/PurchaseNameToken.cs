@@ -1,0 +1,6 @@
+namespace Brinewake.Server.Economy;
+
+sealed class PurchaseNameToken(PriceList prices) : PurchaseToken("PurchaseTokenChangeUserName", Statistic, prices)
+{
+    public const string Statistic = "tokenChangeUserName";
+}

@@ -1,0 +1,61 @@
+using Brinewake.Server.Accounts;
+using Brinewake.Server.Content;
+using Brinewake.Server.Players;
+
+namespace Brinewake.Server.Economy;
+
+/// <summary>A player's money.</summary>
+static class Purse
+{
+    const string BatchOfFinds = "unprocupbs";
+
+    extension(Player player)
+    {
+        public Dictionary<string, Balance> Balances => Balance.OfAll(player.Record);
+
+        public void Earn(string currency, long amount) =>
+            player.Record.Currencies[currency] = player.Record.Currencies.GetValueOrDefault(currency) + amount;
+
+        /// <summary>Takes all of it, or nothing when he has less.</summary>
+        public bool Spend(string currency, long amount)
+        {
+            if (player.Record.Currencies.GetValueOrDefault(currency) < amount)
+                return false;
+            player.Earn(currency, -amount);
+            return true;
+        }
+
+        /// <summary>Pays what can only be earned once; false when that has happened before.</summary>
+        public bool EarnOnce(string award, string currency, long amount)
+        {
+            if (!player.Record.Awards.Add(award))
+                return false;
+            player.Earn(currency, amount);
+            return true;
+        }
+
+        /// <summary>Adds the universal blueprints that he has found in matches, as far as so many can be found in the time.</summary>
+        public async Task TakeFinds(Finds finds, ContentFiles content)
+        {
+            if (finds.Unprocupbs <= 0)
+                return;
+            if (finds.UnprocupbsId is { } batch)
+            {
+                if (await player.HasBooked(batch, BatchOfFinds))
+                    return;
+                player.Book(BatchOfFinds, batch);
+            }
+            player.Earn(CurrencyId.FreeBlueprints, player.TakePossible(finds.Unprocupbs, content.Read<Awards>("awards").Finds));
+        }
+
+        /// <summary>Each find takes its time. Whoever has played without a line for long may bring many at once.</summary>
+        long TakePossible(long found, Awards.FindLimit limit)
+        {
+            var now = player.Now.ToUnixTimeMilliseconds();
+            var taken = Math.Max(player.Record.FindsTakeUntil, now);
+            var possible = Math.Min(found, (now + (limit.AtOnce * limit.Milliseconds) - taken) / limit.Milliseconds);
+            player.Record.FindsTakeUntil = taken + (possible * limit.Milliseconds);
+            return possible;
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Brinewake.Server.Economy;
+
+/// <summary>What is for sale, as shop.json says.</summary>
+sealed class Shop
+{
+    /// <summary>The base price for each type of ship.</summary>
+    public long[] PaintByShip { get; init; } = [];
+
+    /// <summary>What each kind of paint adds.</summary>
+    public Dictionary<string, long> PaintByKind { get; init; } = [];
+
+    /// <summary>For each table of prices, type (such as "Emblem") and price (such as "t3"): the ids that cost it.</summary>
+    public Dictionary<string, Dictionary<string, Dictionary<string, int[]>>> Shelves { get; init; } = [];
+}

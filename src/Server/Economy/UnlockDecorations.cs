@@ -1,0 +1,23 @@
+using Brinewake.Server.Content;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Economy;
+
+/// <summary>Sells several adornments together: all of them or none.</summary>
+sealed class UnlockDecorations(ContentFiles content, PriceList prices) : Script<UnlockDecorations.Request, Sale>("UnlockDecorations")
+{
+    static readonly string[] taken = [CurrencyId.Gold, CurrencyId.FreeBlueprints];
+
+    public sealed record Request(long RequestedAmount, Ware[] Decorations, string Currency) : Finds;
+
+    protected override async Task<Sale> Run(Player player, Request request)
+    {
+        if (!taken.Contains(request.Currency) || request.Decorations.Length == 0)
+            throw new FormatException("Adornments are not sold like that.");
+        var total = request.Decorations.Sum(ware => prices.OfAdornment(ware.Type, ware.Id));
+        PriceList.Compare(total, request.RequestedAmount);
+        await player.TakeFinds(request, content);
+        return Sale.Of(Spent.Of(player, request.Currency, total));
+    }
+}

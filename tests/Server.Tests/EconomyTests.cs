@@ -1,0 +1,153 @@
+namespace Brinewake.Server.Tests;
+
+public class EconomyTests : ServerTest
+{
+    const string Ship = """{"ut":0,"ft":2,"unit":"Battleship US","requestedBlueprints":""";
+    const string Paint = """{"ut":4,"ft":2,"level":3,"unit":"Destroyer US","colorId":"# 1012","cost":""";
+    const string Adornments = """{"currency":"Gold","decorations":[{"type":"Frame","cost":300,"id":7},{"type":"Emblem","cost":75,"id":1}],"requestedAmount":""";
+    const string HitMarker = """{"currency":"EventCoins","eventReward":{"type":"HitMarker","cost":300,"id":3},"requestedAmount":""";
+
+    /// <summary>Each is sent twice, as after a lost answer. None means that it was refused.</summary>
+    [Theory]
+    [InlineData("UnlockShipWithFreeBlueprints", Ship + "900}", "FreeBlueprints", 1000, 100, "\"consumed\":900")]
+    [InlineData("UnlockShipWithFreeBlueprints", Ship + "900}", "FreeBlueprints", 899, 899, "\"consumed\":0")]
+    [InlineData("UnlockShipWithFreeBlueprints", Ship + "900,\"unprocupbs\":\"5\"}", "FreeBlueprints", 899, 4, "\"consumed\":900")]
+    [InlineData("UnlockShipWithFreeBlueprints", Ship + "-900}", "FreeBlueprints", 899, 899, null)]
+    [InlineData("ConsumeFreeBlueprints", "{\"requestedBlueprints\":30}", "FreeBlueprints", 30, 0, "\"consumed\":30")]
+    [InlineData("UnlockPaintJobWithFreeBlueprints", Paint + "100}", "FreeBlueprints", 250, 150, "\"consumed\":100")]
+    [InlineData("UnlockPaintJobWithFreeBlueprints", Paint + "100}", "FreeBlueprints", 99, 99, "\"consumed\":0")]
+    [InlineData("UnlockPaintJobWithFreeBlueprints", Paint + "1}", "FreeBlueprints", 250, 250, null)]
+    [InlineData("UnlockEmblemWithFreeBlueprints", """{"requestedBlueprints":75,"et":1,"name":"Anchor"}""", "FreeBlueprints", 75, 0, "\"consumed\":75")]
+    [InlineData("UnlockEmblemWithFreeBlueprints", """{"requestedBlueprints":75,"et":2,"name":"None"}""", "FreeBlueprints", 75, 75, null)]
+    [InlineData("UnlockDecorations", Adornments + "375}", "Gold", 400, 25, "\"consumed\":375")]
+    [InlineData("UnlockDecorations", Adornments + "375}", "Gold", 374, 374, "\"error\":")]
+    [InlineData("UnlockDecorations", Adornments + "2}", "Gold", 400, 400, null)]
+    [InlineData("UnlockEventReward", HitMarker + "300}", "EventCoins", 300, 0, "\"consumed\":300")]
+    [InlineData("UnlockEventReward", HitMarker + "300}", "EventCoins", 10, 10, "\"error\":")]
+    [InlineData("UnlockEventReward", HitMarker + "0}", "EventCoins", 300, 300, null)]
+    [InlineData("PurchaseTokenChangeUserName", "{}", "Gold", 150, 50, "\"tokenChangeUserName\":1")]
+    [InlineData("PurchaseTokenChangeUserName", "{}", "Gold", 99, 99, "\"error\":")]
+    [InlineData("PurchaseTokenChangeCustomPortrait", "{}", "Gold", 100, 0, "\"tokenChangeCustomPortrait\":1")]
+    public async Task A_purchase_costs_its_price_once(string script, string request, string currency, long before, long after, string? told)
+    {
+        using var folder = OpenShop();
+        var line = await SignIn();
+        await Give(line, currency, before);
+        for (var tries = 0; tries < 2; tries++)
+        {
+            var answer = await line.Call(script, new Document(request), "a");
+            Assert.Equal(told is not null, answer.IsGood);
+            Assert.Contains(told ?? "reason_code", answer.Text, StringComparison.Ordinal);
+        }
+        Assert.Equal(after, await Count(line, currency));
+    }
+
+    [Fact]
+    public async Task What_was_found_counts_once_whichever_call_brings_it()
+    {
+        var line = await SignIn();
+        await Unlock(10, "\"unprocupbs\":\"25\",\"unprocupbsId\":\"a\"", 15);
+        await Unlock(5, "\"unprocupbs\":\"25\",\"unprocupbsId\":\"a\"", 10);
+        await Unlock(1, "\"unprocupbs\":\"9\",\"unprocupbsId\":\"b\"", 18);
+        // Nobody finds so much in so short a time.
+        await Unlock(1, "\"unprocupbs\":\"900000\",\"unprocupbsId\":\"c\"", 17 + 5000 - 34);
+
+        async Task Unlock(int plans, string finds, long left)
+        {
+            await line.Call("UnlockShipWithFreeBlueprints", new Document($"{Ship}{plans},{finds}}}"));
+            Assert.Equal(left, await Count(line, CurrencyId.FreeBlueprints));
+        }
+    }
+
+    [Fact]
+    public async Task An_award_is_paid_once_and_only_for_what_was_reached()
+    {
+        var line = await SignIn();
+        var ask = new Document("""{"currency":"Gold","extraData":{"xp1200":9999,"xp3800":1}}""");
+        Assert.Equal(Reason.NotReached, (await line.Call("AwardMilestoneRewardCurrency", ask)).Reason);
+        Assert.Equal(Reason.NotReached, (await line.Call("v_2_1_0/ClaimRankPromotionReward", new { rank = 3 })).Reason);
+        await line.Call("UpdatePublicPlayerData", new Document("""{"playerData":{"profile_pub":{"p_exp":3800}}}"""));
+
+        Assert.Equal((75, 75), await Award("AwardMilestoneRewardCurrency", ask, CurrencyId.Gold));
+        Assert.Equal((null, 75), await Award("AwardMilestoneRewardCurrency", ask, CurrencyId.Gold));
+        var twice = new Document("""{"currency":"Gold","reference":"xp3800","amount":5000}""");
+        Assert.Equal((75, 150), await Award("DoubleCurrencyAward", twice, CurrencyId.Gold));
+        Assert.Equal((null, 150), await Award("DoubleCurrencyAward", twice, CurrencyId.Gold));
+
+        foreach (var (rank, claimed, balance) in new[] { (3, 125L, 125L), (3, 0L, 125L), (5, 225L, 350L) })
+        {
+            var told = (await line.Call("v_2_1_0/ClaimRankPromotionReward", new { rank })).Read<Promotion>();
+            Assert.Equal((claimed, balance), (told.ClaimedUniBlueprints, await Count(line, CurrencyId.FreeBlueprints)));
+        }
+
+        async Task<(long? Awarded, long Balance)> Award(string script, Document request, string currency) =>
+            ((await line.Call(script, request)).Read<Awarded>().Amount, await Count(line, currency));
+    }
+
+    [Fact]
+    public async Task Videos_pay_up_to_their_daily_limit()
+    {
+        var line = await SignIn();
+        for (var day = 1; day <= 2; day++)
+        {
+            for (var videos = 0; videos < 6; videos++)
+                Assert.Equal(videos < 4, (await line.Call("AwardRewardedVideo", new { code = 2 })).Text.Contains("\"valid\"", StringComparison.Ordinal));
+            Assert.Equal(day * 100, await Count(line, CurrencyId.Gold));
+            Clock.Move(TimeSpan.FromDays(1));
+        }
+    }
+
+    [Fact]
+    public async Task A_booster_covers_the_next_finds_and_a_super_booster_one()
+    {
+        var line = await SignIn();
+        await Give(line, CurrencyId.Boosters, 1);
+        await Give(line, CurrencyId.SuperBoosters, 2);
+        Assert.Equal("""[{"ut":600,"ft":0,"amtAds":10,"amtIap":50},{"ut":2,"ft":3,"amtAds":10,"amtIap":50},{"ut":2,"ft":3,"amtAds":10}]""", await Boost(3));
+        Assert.Equal("""[{"ut":600,"ft":0,"amtAds":10},{"ut":2,"ft":3,"amtAds":10}]""", await Boost(3));
+        Assert.Equal("[]", await Boost(1));
+
+        async Task<string> Boost(int finds)
+        {
+            string[] found = ["""{"ut":"600","ft":0,"ca":2}""", .. Enumerable.Repeat("""{"ut":2,"ft":3,"ca":"40"}""", finds - 1)];
+            var answer = await line.Call("v_2_1_0/ConsumeBlueprintBoosts", new Document($"{{\"consumingBlueprints\":[{string.Join(',', found)}]}}"));
+            return Json.Write(answer.Read<Record>()["blueprintBoosts"]);
+        }
+    }
+
+    [Fact]
+    public async Task A_gift_is_given_once_and_its_blueprints_come_when_it_is_opened()
+    {
+        using var folder = new EditedFolder(Get<ServerSettings>());
+        folder.Write("awards", """{"giftCodes":{"AHOY":{"gold":50,"uniBlueprints":25,"emblem":12},"OLD":{"until":"2020-01-01T00:00:00Z"}}}""");
+        var line = await SignIn();
+        foreach (var (code, status) in new[] { ("none", "codeUnknown"), ("old", "codeExpired"), (" ahoy", "codeValid"), ("AHOY", "codeUsed") })
+            Assert.Contains($"\"status\":\"{status}\"", (await line.Call("SubmitGiftCode", new { code })).Text, StringComparison.Ordinal);
+        await line.Call("AwardGift", new { id = "AHOY", ubps = 9000 });
+        await line.Call("AwardGift", new { id = "AHOY", ubps = 9000 });
+        Assert.Equal((50, 25), (await Count(line, CurrencyId.Gold), await Count(line, CurrencyId.FreeBlueprints)));
+    }
+
+    sealed record Promotion(long ClaimedUniBlueprints);
+    sealed record Awarded([property: System.Text.Json.Serialization.JsonPropertyName("awarded")] long? Amount = null);
+
+    static Task<Answer> Give(TestLine line, string currency, long amount) =>
+        line.Call("trial/Give", new Record { ["currencies"] = new Record { [currency] = amount } });
+
+    static async Task<long> Count(TestLine line, string currency) =>
+        (await line.Call("trial/Give", new { })).Read<Purse>().Currencies.GetValueOrDefault(currency);
+
+    EditedFolder OpenShop()
+    {
+        var folder = new EditedFolder(Get<ServerSettings>());
+        folder.Write("properties", """{"customizationCost":{"t1":75,"t4":300},"eventRewardCost":{"t15":300}}""");
+        folder.Write("constants", """{"GoldCost":{"tokenChangeUserName":100,"tokenChangeCustomPortrait":100}}""");
+        folder.Write("shop", """
+            {
+                "paintByShip": [650, 650, 250, 250, 50], "paintByKind": {"1": 50},
+                "shelves": {"customizationCost":{"Emblem":{"t1":[1]},"Frame":{"t4":[6,7]}},"eventRewardCost":{"HitMarker":{"t15":[3]}}}
+            }
+            """);
+        return folder;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Brinewake.Server.Tests;
+
+public class UniqueNameTests : ServerTest
+{
+    [Fact]
+    public async Task A_name_has_one_player_whatever_its_case()
+    {
+        var (ida, bo) = (await SignIn(), await SignIn());
+        Assert.Equal("Ida", await Rename(ida, new { name = "Ida", forceNameChange = true }));
+        Assert.Equal("40583", await Rename(bo, new { name = "IDA" }));
+        // His game offers others, of which the first free one is his.
+        Assert.Equal("Ida 77", await Rename(bo, new { name = "iDa", forceNameChange = true, alternativeNames = new[] { "ida", "No", "Ida 77" } }));
+        Assert.Equal("IDA", await Rename(ida, new { name = "IDA" }));
+        Assert.Equal("IDA", (await ida.Call(new ChangeName("Ida 77"))).Read<ChangeName>().PlayerName);
+
+        await ida.Call("DeleteAccount", new { });
+        Assert.Equal("Ida", await Rename(bo, new { name = "Ida" }));
+    }
+
+    [Fact]
+    public async Task The_first_chosen_name_is_free_and_each_other_costs_a_token()
+    {
+        var line = await SignIn();
+        foreach (var (name, tokens, isForced, told) in new[]
+        {
+            ("Player 1", 0, true, "Player 1"), ("Ida", 0, false, "Ida"), ("Ida B", 0, false, "40905"), ("Ida C", 0, true, "40905"),
+            ("Ab", 1, false, "40583"), ("Ida B", 1, false, "Ida B"), ("Ida C", -1, false, "40905"),
+        })
+        {
+            if (tokens > 0)
+                await line.Call("trial/Give", new Record { ["statistics"] = new Record { ["tokenChangeUserName"] = tokens } });
+            Assert.Equal(told, await Rename(line, new { name, forceNameChange = isForced }));
+        }
+    }
+
+    [Fact]
+    public async Task Of_many_who_want_a_name_at_once_one_gets_it()
+    {
+        var lines = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => SignIn()));
+        var names = await Task.WhenAll(lines.Select(static line => Rename(line, new { name = "Ida" })));
+        Assert.Single(names, "Ida");
+    }
+
+    static async Task<string> Rename(TestLine line, object request)
+    {
+        var told = (await line.Call("ChangeUniqueUserName", request)).Read<Record>();
+        return told.ContainsKey("failed") ? $"{told["reason_code"]}" : (string)told["uniqueName"]!;
+    }
+}
