@@ -39,12 +39,7 @@ public sealed partial class BackendAuthentication
                 BAASManager.DeleteCredentials();
             },
         },
-        OfPlatform(IdentityKind.Google, AuthenticationType.SGN, FindPlatformPlayer) with
-        {
-            Name = static () => SGNManager.Existing?.LocalizedName,
-            Renew = static answer => SGNManager.Existing!.Login(answer),
-            Successors = [IdentityKind.Facebook],
-        },
+        OfGames(IdentityKind.Google),
         OfPlatform(IdentityKind.Apple, AuthenticationType.AppleLogin, static hand => hand(AppleLoginManager.FindPlayer())) with
         {
             Name = static () => AppleLoginManager.UserName,
@@ -52,8 +47,7 @@ public sealed partial class BackendAuthentication
             Successors = [IdentityKind.Facebook, IdentityKind.GameCenter],
             ReportsWhoStays = true,
         },
-        // Waits for the phones: who is signed in with the phone's own account
-        OfPlatform(IdentityKind.GameCenter, AuthenticationType.SGN, static hand => hand(null)),
+        OfGames(IdentityKind.GameCenter),
         OfPlatform(IdentityKind.Facebook, AuthenticationType.Facebook, static hand => hand(null)) with
         {
             Name = static () => FacebookManager.LocalizedName,
@@ -68,6 +62,13 @@ public sealed partial class BackendAuthentication
         },
         OfPlatform(IdentityKind.External, AuthenticationType.SGN, static hand => hand(null)),
     }.ToDictionary(static row => row.Kind);
+
+    static IdentityRow OfGames(IdentityKind kind) => OfPlatform(kind, AuthenticationType.SGN, hand => FindPlatformPlayer(kind, hand)) with
+    {
+        Name = static () => SGNManager.Existing?.LocalizedName,
+        Renew = static answer => SGNManager.Instance.Login(answer),
+        Successors = [IdentityKind.Facebook],
+    };
 
     static IdentityRow OfPlatform(IdentityKind kind, AuthenticationType storedType, Action<Action<IdentityClaim?>> find) => new(kind, storedType)
     {
@@ -93,9 +94,9 @@ public sealed partial class BackendAuthentication
         : null;
 
     /// <summary>The platform's last proof, or else a new one.</summary>
-    static void FindPlatformPlayer(Action<IdentityClaim?> hand)
+    static void FindPlatformPlayer(IdentityKind kind, Action<IdentityClaim?> hand)
     {
-        if (SGNManager.Existing is not { IsAuthenticated: true } platform)
+        if (SGNManager.Existing is not { IsAuthenticated: true } platform || platform.Identity != kind)
             hand(null);
         else if (platform.GetUserToken() is { Length: > 0 } known)
             Show(known);
@@ -103,6 +104,6 @@ public sealed partial class BackendAuthentication
             platform.GetUserToken(Show);
 
         void Show(string? token) => hand(
-            string.IsNullOrEmpty(token) ? null : new IdentityClaim(IdentityKind.Google, platform.GetUserId()!) { Token = token });
+            string.IsNullOrEmpty(token) ? null : new IdentityClaim(kind, platform.GetUserId()!) { Token = token });
     }
 }

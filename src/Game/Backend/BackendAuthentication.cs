@@ -30,7 +30,7 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
     IdentityRow FindKnown() =>
         BAASManager.HasStoredCredentials ? Email
         : BAASManager.StoredAuthType is AuthenticationType.SGN or AuthenticationType.Unauthenticated && SGNManager.Existing?.IsAuthenticated == true
-            ? Rows[IdentityKind.Google]
+            ? Rows[SGNManager.Instance.Identity]
             : Anonymous;
 
     /// <summary>Signs in with what the player shows.</summary>

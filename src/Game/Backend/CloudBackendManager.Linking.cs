@@ -38,8 +38,12 @@ public sealed partial class CloudBackendManager
             onError(BackendErrors.Localized("No local credentials found!"));
     }
 
-    public override void LinkSocialGamingNetwork(Action onSuccess, Action<ErrorDetails> onError) => Link(IdentityKind.Google, onSuccess, onError);
-    public override void UnlinkSocialGamingNetwork(Action onSuccess, Action<ErrorDetails> onError) => Unlink(IdentityKind.Google, onSuccess, onError);
+    public override void LinkSocialGamingNetwork(Action onSuccess, Action<ErrorDetails> onError) =>
+        Link(SGNManager.Instance.Identity, onSuccess, onError);
+
+    public override void UnlinkSocialGamingNetwork(Action onSuccess, Action<ErrorDetails> onError) =>
+        Unlink(SGNManager.Instance.Identity, onSuccess, onError);
+
     public override void LinkApple(Action onSuccess, Action<ErrorDetails> onError) => Link(IdentityKind.Apple, onSuccess, onError);
     public override void UnlinkApple(Action onSuccess, Action<ErrorDetails> onError) => Unlink(IdentityKind.Apple, onSuccess, onError);
     public override void LinkFacebook(Action onSuccess, Action<ErrorDetails> onError) => Link(IdentityKind.Facebook, onSuccess, onError);

@@ -40,6 +40,9 @@ public abstract class SGNManager : Component
     /// <summary>The platform's name for the player; none where it knows nobody.</summary>
     public string? SgnId { get; protected set; }
 
+    /// <summary>What the server knows such a player by.</summary>
+    public virtual IdentityKind Identity => IdentityKind.Google;
+
     public bool IsAuthenticated => !string.IsNullOrEmpty(SgnId);
     public virtual string? LocalizedName => null;
 

@@ -8,7 +8,7 @@ public sealed partial class SocialManager
 {
     /// <summary>Whether the open account can be entered with the platform's player who is signed in now.</summary>
     public bool IsSocialGamingNetworkAttached => SgnManager.IsAuthenticated
-        && BaasManager.Account.Identities.GetValueOrDefault(IdentityKind.Google) == SgnManager.SgnId;
+        && BaasManager.Account.Identities.GetValueOrDefault(SgnManager.Identity) == SgnManager.SgnId;
 
     public bool IsFacebookAccountAttached => false;
     public static bool IsVKontakteValid => Localization.Current.LanguageCode is "ru" or "uk";
