@@ -17,6 +17,9 @@ public static partial class Constants
 
     /// <summary>Both sides of a match scramble with the same key. It is no protection.</summary>
     public static string PayloadScramblerKey { get; set; } = "wake";
+
+    /// <summary>By which the first version of the game scrambled what it saved; without it nothing of that is read.</summary>
+    public static string FirstVersionKey { get; set; } = "";
     public static int MaximumRawScore { get; set; } = 1000;
     public static int MaximumTotalScore { get; set; } = 10000;
     public static int MaxFleetSetups { get; set; } = 100;

@@ -29,6 +29,7 @@ public static partial class ServerAnswers
                 { "updateWarning", static warning => UserEventUpdateWarning.SetWarning(warning as Record) },
                 { "news", static news => News.SetOnlineNews(Json.AsList(news)) },
                 { "newUser", static _ => News.AutoNews.CreateWelcomeNews() },
+                { "newUser", static _ => StatsImport.HandleStatsImport(Profile.Instance) },
                 { "statistics", statistics.Read },
                 { "identities", TakeIdentities },
                 { "currency", balances => currencies.ReadInner(balances, "balance") },

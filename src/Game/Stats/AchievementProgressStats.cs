@@ -6,9 +6,6 @@ public sealed class AchievementProgressStats
     const int MaxDistinctPlayDays = 32;
     SortedSet<int> playDays = [];
 
-    public AchievementProgressStats() { }
-    public AchievementProgressStats(RecordReader stored) => StoredFields.Read(stored, Visit);
-
     public ModeFirstPlayFlag ModesPlayed { get; private set; }
     public FleetFormationWinFlag FleetFormationWins { get; private set; }
     public ShotRuleWinFlag ShotRuleWins { get; private set; }

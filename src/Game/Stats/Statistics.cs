@@ -62,6 +62,14 @@ public sealed partial class Statistics
 
     public void CountHotseatGame() => HotseatGamesTotal++;
 
+    /// <summary>Takes over what the first version of the game has counted, without the matches that are counted here, too.</summary>
+    public void Import(int won, int lost)
+    {
+        var known = StatsSet.SumOf([QuickMatch, .. SinglePlayer.Parts.Select(static level => level[FleetSetupType.Standard]![RuleType.Chain]!)]);
+        ImportedGames = won + lost;
+        (ImportedWins, ImportedLosses) = (Math.Max(0, won - known.Wins), Math.Max(0, lost - known.Losses));
+    }
+
     /// <summary>Takes over what the server counts itself.</summary>
     public void ImportBaasStatistics(Record stats) => Championship.FromBaasDictionary(stats);
 

@@ -114,6 +114,21 @@ public sealed class StatisticsTests : GameTest
     }
 
     [Fact]
+    public void What_the_first_version_has_saved_counts_once()
+    {
+        Constants.FirstVersionKey = "7654321";
+        PlayerPrefsWrapper.SetString("backup", QVHelper.EasyEncryption(
+            """{"sgGamePoints":900,"sgProfileName":"Ida","sgGamesWon":30,"sgGamesLost":"10"}""", Constants.FirstVersionKey));
+        Profile.Data.ExperiencePoints = 1000;
+        (Career.QuickMatch.Wins, Career.SinglePlayer[Difficulty.Easy]![FleetSetupType.Standard]![RuleType.Chain]!.Wins) = (4, 2);
+        Assert.True(StatsImport.HandleStatsImport(Profile.Instance));
+        Career.QuickMatch.Wins++;
+        Assert.False(StatsImport.HandleStatsImport(Profile.Instance));
+        Assert.Equal((24, 10, 40, 31), (Career.ImportedWins, Career.ImportedLosses, Career.ImportedGames, Career.GamesWon));
+        Assert.Equal((1000, "Ida", true), (Profile.Instance.ExperiencePoints, Profile.DisplayName, UserFlags.HasSeenTutorial));
+    }
+
+    [Fact]
     public void The_record_of_the_generation_before_is_fetched_once_and_added()
     {
         var server = new PlayedServer();
