@@ -22,5 +22,10 @@ public sealed class AchievementProgressTests : GameTest
         Assert.Contains("[20008,", Json.Write(many.ToDictionary()));
     }
 
-    static AchievementProgressStats Read(string json) => new(new RecordReader(Json.AsRecord(Json.Read(json))));
+    static AchievementProgressStats Read(string json)
+    {
+        var progress = new AchievementProgressStats();
+        StoredFields.Read(new RecordReader(Json.AsRecord(Json.Read(json))), progress.Visit);
+        return progress;
+    }
 }
