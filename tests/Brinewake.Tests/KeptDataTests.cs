@@ -1,0 +1,152 @@
+using Brinewake.Line;
+using Quarvel.Corvane;
+using Quarvel.Corvane.Chat;
+using Quarvel.Corvane.Customization;
+using Quarvel.Corvane.Interface;
+
+namespace Brinewake.Tests;
+
+/// <summary>One player at two machines, with the real server between them.</summary>
+public sealed class KeptDataTests : TwoPlayerTest
+{
+    const string Address = "ida@example.org";
+    const string Password = "a wide sea";
+
+    [Fact]
+    public void A_player_finds_himself_on_another_device_and_nothing_of_whoever_played_there()
+    {
+        In(Bo, () =>
+        {
+            Win(40);
+            Blacklist.AddUser("troll", "Troll");
+            LetAllGoUp();
+        });
+        In(Ida, () =>
+        {
+            Win(500);
+            Profile.SetCountryFlag("SE");
+            Profile.Instance.Statistics.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Standard, RuleType.Streak, Difficulty.Easy)!.Wins = 3;
+            Profile.Instance.Statistics.Save();
+            Profile.SetFleetSetupList([new FleetSetup(FleetSetup.ClassicDefault()) { Title = "Trap", Wins = 2 }], FleetSetupType.Classic);
+            var look = new FleetSetup(FleetSetup.StandardDefault());
+            look.SetFleetTypeAndUniqueBattleUnitIdForUnitType(UnitType.Carrier, FleetType.Japanese, 0, 0);
+            Profile.SetFleetCustomization(new FleetCustomization(look), save: true);
+            Blacklist.AddUser("spy", "Spy");
+            LinkAddress();
+            LetAllGoUp();
+        });
+        var seen = "";
+        In(Ida, () => seen = Describe());
+        In(Bo, () =>
+        {
+            EnterAccount();
+            Assert.Equal(seen, Describe());
+            Assert.Contains("Trap", seen, StringComparison.Ordinal);
+            Assert.Equal(500, Profile.Instance.ExperiencePoints);
+        });
+    }
+
+    [Fact]
+    public void What_is_won_on_two_devices_adds_up()
+    {
+        In(Ida, () =>
+        {
+            Win(100);
+            LinkAddress();
+            LetAllGoUp();
+        });
+        In(Bo, EnterAccount);
+        In(Ida, () => Win(20));
+        In(Bo, () => Win(3));
+        foreach (var (game, points) in new[] { (Ida, 120), (Bo, 123), (Ida, 123) })
+        {
+            In(game, () =>
+            {
+                RestartProcess();
+                StartProgram();
+                LetAllGoUp();
+                Assert.Equal(points, Profile.Instance.ExperiencePoints);
+            });
+        }
+        // Both play on, and neither has heard of the other since.
+        foreach (var (game, points) in new[] { (Bo, 124), (Ida, 125) })
+        {
+            In(game, () =>
+            {
+                Win(1);
+                LetAllGoUp();
+                Assert.Equal(points, Profile.Instance.ExperiencePoints);
+            });
+        }
+    }
+
+    /// <summary>Each kill falls one frame later than the last: into a login, a download, or one of the documents on their way up.</summary>
+    [Fact]
+    public void Killed_in_the_middle_nothing_is_lost_and_nothing_counts_twice()
+    {
+        const int Kills = 15;
+        In(Ida, LinkAddress);
+        In(Bo, EnterAccount);
+        for (var frames = 0; frames < Kills; frames++)
+        {
+            foreach (var game in (SeparateRun[])[Ida, Bo])
+            {
+                In(game, () =>
+                {
+                    Win(1);
+                    BAASManager.Instance.UploadPublicData();
+                    Step(frames);
+                    RestartProcess();
+                    SocialManager.Instance.Init(static () => { });
+                    Step(frames);
+                    RestartProcess();
+                    SocialManager.Instance.Init(static () => { });
+                    StepUntil(static () => BAASManager.IsAvailable, 10, "the game is signed in");
+                });
+            }
+        }
+        foreach (var game in (SeparateRun[])[Ida, Bo, Ida])
+        {
+            In(game, () =>
+            {
+                Win(0);
+                BAASManager.ForceAccountSynchronisationFromServer = true;
+                LetAllGoUp();
+            });
+        }
+        In(Ida, static () => Assert.Equal(2 * Kills, Profile.Instance.ExperiencePoints));
+        In(Bo, static () => Assert.Equal(2 * Kills, Profile.Instance.ExperiencePoints));
+    }
+
+    static string Describe() => string.Join(
+        '\n', Json.Write(Profile.GetPublicProfileData()), Json.Write(Profile.GetPrivateProfileData()), Json.Write(Profile.GetFleetSetupLists()),
+        Json.Write(Profile.GetFleetCustomizationData()), Json.Write(Profile.Instance.Statistics.ToData()), Json.Write(Blacklist.DictionaryBlacklist));
+
+    void Win(int experience)
+    {
+        Profile.Data.ExperiencePoints += experience;
+        Profile.Instance.Init();
+        Step();
+    }
+
+    void LinkAddress()
+    {
+        var isLinked = false;
+        LineOf(Ida).Call(new AttachIdentity(IdentityKind.Email, Address) { Token = Password }, answer => isLinked = answer.IsGood);
+        StepUntil(() => isLinked, 10, "the address leads to the account");
+    }
+
+    void EnterAccount()
+    {
+        var isIn = false;
+        BAASManager.Instance.LoginWithEmail(Address, Password, _ => isIn = true, static error => Assert.Fail(ErrorWindow.GetRawErrorMessage(error)));
+        StepUntil(() => isIn, 10, "the account opens");
+        LetAllGoUp();
+    }
+
+    void LetAllGoUp()
+    {
+        BAASManager.Instance.UploadPublicData();
+        StepUntil(() => !Host.AwaitsAnswer!(), 10, "nothing is on its way");
+    }
+}
