@@ -24,6 +24,7 @@ public sealed class KeptDataTests : TwoPlayerTest
         In(Ida, () =>
         {
             Win(500);
+            Profile.SetDisplayName("Captain Ida");
             Profile.SetCountryFlag("SE");
             Profile.Instance.Statistics.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Standard, RuleType.Streak, Difficulty.Easy)!.Wins = 3;
             Profile.Instance.Statistics.Save();
@@ -42,6 +43,7 @@ public sealed class KeptDataTests : TwoPlayerTest
             EnterAccount();
             Assert.Equal(seen, Describe());
             Assert.Contains("Trap", seen, StringComparison.Ordinal);
+            Assert.Equal("Captain Ida", Profile.DisplayName);
             Assert.Equal(500, Profile.Instance.ExperiencePoints);
         });
     }
@@ -118,6 +120,8 @@ public sealed class KeptDataTests : TwoPlayerTest
         In(Bo, static () => Assert.Equal(2 * Kills, Profile.Instance.ExperiencePoints));
     }
 
+    static KeptData Kept => ((CloudBackendManager)BAASManager.Instance).Kept;
+
     static string Describe() => string.Join(
         '\n', Json.Write(Profile.GetPublicProfileData()), Json.Write(Profile.GetPrivateProfileData()), Json.Write(Profile.GetFleetSetupLists()),
         Json.Write(Profile.GetFleetCustomizationData()), Json.Write(Profile.Instance.Statistics.ToData()), Json.Write(Blacklist.DictionaryBlacklist));
@@ -147,6 +151,6 @@ public sealed class KeptDataTests : TwoPlayerTest
     void LetAllGoUp()
     {
         BAASManager.Instance.UploadPublicData();
-        StepUntil(() => !Host.AwaitsAnswer!(), 10, "nothing is on its way");
+        StepUntil(() => !Host.AwaitsAnswer!() && Kept.OnItsWay is null, 10, "nothing is on its way");
     }
 }

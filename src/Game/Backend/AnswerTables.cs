@@ -12,9 +12,6 @@ public sealed class AnswerTables
     public AnswerTable Statistics { get; init; } = [];
     public AnswerTable Attributes { get; init; } = [];
 
-    /// <summary>The player's state, which comes with his documents when a device takes them up.</summary>
-    public AnswerTable Download { get; init; } = [];
-
     /// <summary>The balance of each currency.</summary>
     public AnswerTable Currencies { get; init; } = [];
 

@@ -77,11 +77,7 @@ public abstract partial class BAASManager
     public static long LocalDataVersion
     {
         get => PlayerPrefsWrapper.GetLong(VersionKey);
-        set
-        {
-            PlayerPrefsWrapper.SetLong(VersionKey, value);
-            PlayerPrefsWrapper.Save();
-        }
+        set => PlayerPrefsWrapper.SetLong(VersionKey, value);
     }
 
     /// <summary>Tells it by a mark in the plain store: to ask the system's keyring may bring up a question for the player.</summary>

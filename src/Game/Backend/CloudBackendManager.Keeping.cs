@@ -8,6 +8,11 @@ namespace Quarvel.Corvane;
 /// </summary>
 public sealed partial class CloudBackendManager
 {
+    /// <summary>Seconds between a login and the first own gain, in which the game starts undisturbed.</summary>
+    const double Respite = 3;
+
+    /// <summary>Seconds between two looks for a gain that nobody has reported.</summary>
+    const double Interval = 20;
     readonly List<Action> waiting = [];
     long serverVersion;
     bool isAsking;
@@ -58,21 +63,35 @@ public sealed partial class CloudBackendManager
         GoOn();
     }
 
+    protected override void Started() => Run(KeepUp());
+
     void GoOn()
     {
         if (isAsking)
             return;
-        if (!IsConnected || isHeldBack)
+        if (!IsConnected || isHeldBack || Account.BaasId is null)
             Rest();
         else if (Kept.OnItsWay is { } change && KeptData.Owner == Account.BaasId)
             Send(change);
         else if (IsBehind)
             Download();
-        else
+        else if (waiting.Count > 0)
         {
             Rest();
-            if (!isAsking && Kept.FindChange() is { } gain)
-                Send(gain);
+            After(Respite, GoOn);
+        }
+        else if (Kept.FindChange() is { } gain)
+            Send(gain);
+    }
+
+    /// <summary>Sees also what nobody has reported, such as another flag.</summary>
+    IEnumerator<Wait> KeepUp()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(Interval);
+            if (Kept.MayChange())
+                GoOn();
         }
     }
 
@@ -89,16 +108,19 @@ public sealed partial class CloudBackendManager
     {
         isAsking = true;
         var request = new Record(change.Document.Request(change.Content)) { [DataStored.Version] = LocalDataVersion };
-        line.Call(change.Document.Call, Json.Write(request), answer =>
+        // By the next frame its id is on the disk.
+        After(0, () => line.Call(change.Document.Call, Json.Write(request), answer =>
         {
             isAsking = false;
             Take(answer, static told => told, told => Confirm(change, told), error => TakeRefusal(change, error));
-        }, change.Id);
+        }, change.Id));
     }
 
     void Confirm(KeptChange change, Record told)
     {
-        Kept.Confirm(change, ReadVersion(told));
+        Kept.Confirm(change);
+        if (told.ContainsKey("statistics"))
+            LocalDataVersion = ReadVersion(told);
         told.Read("statistics", Answers.Statistics.Read);
         told.Read("currencyMap", balances => Answers.Currencies.ReadInner(balances, "balance"));
         change.Document.ReportStored();
@@ -108,15 +130,20 @@ public sealed partial class CloudBackendManager
     void TakeRefusal(KeptChange change, ErrorDetails error)
     {
         var reason = BackendErrors.ReasonOf(error);
-        if (reason is Reason.DataHaveChanged or Reason.DamagedRequest)
-            Kept.TakeBack();
         if (reason == Reason.DataHaveChanged)
         {
+            Kept.TakeBack();
             ForceAccountSynchronisationFromServer = true;
             GoOn();
             return;
         }
         Host.Current.Log.Warning($"{change.Document.Name} has not gone up: {ErrorWindow.GetRawErrorMessage(error)}");
+        if (reason == Reason.DamagedRequest)
+        {
+            Kept.Refuse(change);
+            GoOn();
+            return;
+        }
         Rest();
     }
 
@@ -149,12 +176,22 @@ public sealed partial class CloudBackendManager
         {
             var state = all.GetValueOrDefault("PlayerState") as Record ?? [];
             serverVersion = ReadVersion(state);
-            Kept.TakeUp(all, account, serverVersion, () => Answers.Download.Read(state));
+            all[KeptDocument.PlayerName] = new Record { ["data"] = NameIn(state) };
+            Kept.TakeUp(all, account, serverVersion);
             ForceAccountSynchronisationFromServer = false;
             RaiseEvent_LocalDataUpdated();
         }
         GoOn();
     }
+
+    /// <summary>The name comes with each login, unless it is locked: then this device may show another one.</summary>
+    void TakeUpName(Record welcome)
+    {
+        if (!OverrideProfileData && !KeptData.IsOfAnother(welcome.GetValueOrDefault("profileId") as string))
+            Kept.TakeUp(KeptDocument.PlayerName, NameIn(welcome));
+    }
+
+    static Record NameIn(Record told) => new() { ["playerName"] = told.GetValueOrDefault("playerName") };
 
     static long ReadVersion(Record told) =>
         new RecordReader(told).Part("statistics").Long(DataStored.Version, 0);

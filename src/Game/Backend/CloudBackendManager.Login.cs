@@ -75,6 +75,7 @@ public sealed partial class CloudBackendManager
         (disconnectReason, offlineReason) = (Reason.None, null);
         if (welcome.GetValueOrDefault("profileId") as string != Account.BaasId)
             ForgetSettings();
+        TakeUpName(welcome);
         Answers.Login.Read(welcome);
         RememberedProfileId = Account.BaasId;
         FinishChanges();

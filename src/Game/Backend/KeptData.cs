@@ -12,6 +12,9 @@ public sealed class KeptData(params IReadOnlyList<KeptDocument> documents)
     const string OnItsWayKey = "keptOnItsWay";
     const string AgreedKey = "kept";
 
+    /// <summary>What the server did not want, by document: the same is not sent twice in one run.</summary>
+    readonly Dictionary<string, string> refused = [];
+
     /// <summary>Leaves nothing on this device of whoever has played here, before somebody else takes his place.</summary>
     public Action ForgetPlayer { get; init; } = static () => { };
 
@@ -27,31 +30,38 @@ public sealed class KeptData(params IReadOnlyList<KeptDocument> documents)
     public KeptChange? OnItsWay =>
         PlayerPrefsWrapper.HasKey(OnItsWayKey) ? KeptChange.Read(StoredDocument.ReadRecord(OnItsWayKey), documents) : null;
 
-    /// <summary>The next document that is not on the server as it is here. From now on it is on its way.</summary>
+    /// <summary>
+    /// The next document that is not on the server as it is here. It is on its way from now on, and may go when this frame is on the disk.
+    /// </summary>
     public KeptChange? FindChange()
     {
         foreach (var document in documents)
         {
             var (agreed, own) = (ReadAgreed(document), document.Write());
-            if (Merging.IsSame(own, document.Unpack(agreed)))
+            if (Merging.IsSame(own, document.Unpack(agreed)) || refused.GetValueOrDefault(document.Name) is { } text && text == Json.Write(own))
                 continue;
             var change = new KeptChange(document, CallId.New(), document.Pack(own, agreed));
             StoredDocument.Write(OnItsWayKey, change.ToDictionary());
-            PlayerPrefsWrapper.Save();
             return change;
         }
         return null;
     }
 
     /// <summary>The server has it.</summary>
-    public void Confirm(KeptChange change, long version) => PlayerPrefsWrapper.SaveTogether(() =>
+    public void Confirm(KeptChange change)
     {
         WriteAgreed(change.Document, change.Content);
-        PlayerPrefsWrapper.DeleteKey(OnItsWayKey);
-        BAASManager.LocalDataVersion = version;
-    });
+        TakeBack();
+    }
 
-    /// <summary>The server has not taken it.</summary>
+    /// <summary>The server does not want it.</summary>
+    public void Refuse(KeptChange change)
+    {
+        refused[change.Document.Name] = Json.Write(change.Document.Unpack(change.Content));
+        TakeBack();
+    }
+
+    /// <summary>It is not on its way any longer.</summary>
     public void TakeBack() => PlayerPrefsWrapper.DeleteKey(OnItsWayKey);
 
     /// <summary>From now on these are the data of this account.</summary>
@@ -72,26 +82,32 @@ public sealed class KeptData(params IReadOnlyList<KeptDocument> documents)
     /// <summary>
     /// Takes up what the server keeps of this account, all in one save: after a crash the device holds the old state or the new one.
     /// </summary>
-    public void TakeUp(Record all, string? account, long version, Action takeRest) => PlayerPrefsWrapper.SaveTogether(() =>
+    public void TakeUp(Record all, string? account, long version) => PlayerPrefsWrapper.SaveTogether(() =>
     {
         if (IsOfAnother(account))
         {
             Disagree();
             ForgetPlayer();
         }
-        foreach (var document in documents)
+        foreach (var (name, entry) in all)
         {
-            if (all.GetValueOrDefault(document.Name) is not Record entry || entry.GetValueOrDefault("data") is not Record kept)
-                continue;
-            var came = document.ReadContent(kept);
-            var agreed = document.TakeUp(document.Unpack(ReadAgreed(document)), document.Write(), document.Unpack(came));
-            WriteAgreed(document, document.Pack(agreed, came));
+            if (entry is Record kept && kept.GetValueOrDefault("data") is Record data)
+                TakeUp(name, data);
         }
-        takeRest();
         TakeBack();
         BelongTo(account);
         BAASManager.LocalDataVersion = version;
     });
+
+    /// <summary>Takes up one document; a version of the game that does not know it leaves it alone.</summary>
+    public void TakeUp(string name, Record data)
+    {
+        if (documents.FirstOrDefault(document => document.Name == name) is not { } document)
+            return;
+        var came = document.ReadContent(data);
+        var agreed = document.TakeUp(document.Unpack(ReadAgreed(document)), document.Write(), document.Unpack(came));
+        WriteAgreed(document, document.Pack(agreed, came));
+    }
 
     static Record ReadAgreed(KeptDocument document) => StoredDocument.ReadRecord(AgreedKey + document.Name);
     static void WriteAgreed(KeptDocument document, Record packed) => StoredDocument.Write(AgreedKey + document.Name, packed);

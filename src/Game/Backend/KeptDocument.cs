@@ -12,6 +12,8 @@ public sealed class KeptDocument(
     string name, string? script = null, Func<Record, Record>? wrap = null, Func<Record, Record>? unwrap = null, Action? onStored = null)
     : IEnumerable<KeptPart>
 {
+    /// <summary>The player's name, which the server keeps in his record and tells at each login.</summary>
+    public const string PlayerName = "PlayerName";
     readonly List<KeptPart> parts = [];
 
     public string Name => name;

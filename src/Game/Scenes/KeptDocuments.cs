@@ -6,7 +6,7 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 public static class KeptDocuments
 {
-    public static KeptData Make() => new(Public(), Private(), PaintJobs(), BlockList())
+    public static KeptData Make() => new(Name(), Public(), Private(), PaintJobs(), BlockList())
     {
         ForgetPlayer = ForgetPlayer,
         MayChange = static () => !GameStateManager.IsAvailable && !SceneStep.IsPlayerAsked,
@@ -17,8 +17,16 @@ public static class KeptDocuments
         Profile.Forget();
         AchievementsManager.Forget();
         Blacklist.SetBlacklist([]);
+        Gifts.ClaimedGifts = [];
         GSMSinglePlayer.DeleteSnapshot();
     }
+
+    static KeptDocument Name() => new(KeptDocument.PlayerName, ChangeName.Name)
+    {
+        new(
+            "playerName", static () => Profile.Instance.ChosenName is { Length: > 0 } name ? name : null,
+            static name => Profile.SetDisplayName(name as string)),
+    };
 
     /// <summary>What others may see.</summary>
     static KeptDocument Public() => new(
@@ -38,6 +46,7 @@ public static class KeptDocuments
         OfProfile(
             "flsetups", Profile.GetFleetSetupLists,
             new() { Added = ["w", "l"], Collections = ["std", "clc", "rus"], Names = ["li_u"] }, isZipped: true),
+        new("clgifts", static () => Gifts.ClaimedGifts is { Count: > 0 } claimed ? claimed.ConvertAll<object?>(static id => id) : null, static ids => Gifts.ClaimedGifts = ReadTexts(ids)),
         Owned("emblems", static profile => profile.Emblems.ToDictionaryList()),
         Owned("frames", static profile => profile.Frames.ToDictionaryList()),
         Owned("outerframes", static profile => profile.OuterFrames.ToDictionaryList()),
@@ -91,6 +100,8 @@ public static class KeptDocuments
         Flags = ["mfp", "ffw", "srw", "fw", "haw", "fht"],
         Collections = ["dpd"],
     };
+
+    static List<string> ReadTexts(object? list) => Json.AsList(list).ConvertAll(static text => QVHelper.SafeStringCast(text) ?? "");
 
     static Record AddLatest(Record content)
     {

@@ -15,7 +15,6 @@ public static partial class ServerAnswers
             Currencies = currencies,
             GlobalProperties = properties,
             Forgetting = Forgetting(),
-            Download = new AnswerTable { { "playerName", static name => Profile.SetDisplayName(name as string) } },
             Login = new AnswerTable
             {
                 { "profileId", static id => Account.BaasId = id as string },
@@ -23,7 +22,7 @@ public static partial class ServerAnswers
                 // Waits for gifts: "giftCodeIsAvailable", "nextGoldOfferDecorationListReset", "DailyGifts"
                 { "emailAddress", static address => Account.Email = address as string },
                 { "pictureUrl", static address => Account.PictureURL = address as string },
-                { "playerName", TakeName },
+                { "playerName", static name => Account.DisplayName = name as string },
                 { "countryCode", TakeCountry },
                 { "abTestingId", static id => Account.AbTestingId = QVHelper.SafeIntCast(id) },
                 { "updateWarning", static warning => UserEventUpdateWarning.SetWarning(warning as Record) },
@@ -94,15 +93,6 @@ public static partial class ServerAnswers
         static () => (BattleRatingMatchSettings.BattleRating, BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames) = (-1, 0),
         static () => Replay.UploadReplay = Options.GameOptions.AllowHideFleetSetup = false,
     ];
-
-    static void TakeName(object? value)
-    {
-        if (value is not string { Length: > 0 } name)
-            return;
-        Account.DisplayName = name;
-        if (!BAASManager.OverrideProfileData)
-            Profile.SetDisplayName(name);
-    }
 
     static void TakeCountry(object? value)
     {

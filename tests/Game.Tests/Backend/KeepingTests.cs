@@ -59,12 +59,20 @@ public sealed class KeepingTests : GameTest
         GameScenes.Connect(server).Init(null, static () => { });
         server.Tell(Json.Write(new Record { ["profileId"] = account, ["statistics"] = new Record { ["dataVersion"] = version } }));
         Step();
+        AnswerAll();
+        BAASManager.Instance.UploadPublicData();
+        Step();
+        return AnswerAll();
+    }
+
+    bool AnswerAll()
+    {
         var hasSent = false;
         while (server.AwaitsAnswer)
         {
             hasSent |= !server.Asked.ContainsKey("gameVersion");
             server.Tell(Json.Write(Answer(server.Asked)));
-            Step();
+            Step(2);
         }
         return hasSent;
     }

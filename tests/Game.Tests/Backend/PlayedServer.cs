@@ -6,7 +6,7 @@ namespace Quarvel.Corvane.Tests.Backend;
 sealed class PlayedServer : IServerLine
 {
     /// <summary>After each login the game brings its data and the server's together. Most tests are about something else.</summary>
-    static readonly string[] keeping = ["GetAllPlayerData", "UpdatePublicPlayerData", "UpdateBlacklist", WriteEntity.Name];
+    static readonly string[] keeping = ["GetAllPlayerData", "UpdatePublicPlayerData", "UpdateBlacklist", WriteEntity.Name, ChangeName.Name];
     readonly Queue<(Host Game, string Request, Action<Answer> OnAnswer)> waiting = new();
 
     /// <summary>Whether the test answers what is asked about the player's data, too.</summary>
