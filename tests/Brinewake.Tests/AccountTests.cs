@@ -98,7 +98,6 @@ public sealed class AccountTests : TwoPlayerTest
     {
         Profile.Data.ExperiencePoints += experience;
         Profile.Instance.Init();
-        BAASManager.Instance.UploadPublicData();
         LetAllGoUp();
     });
 
@@ -119,8 +118,6 @@ public sealed class AccountTests : TwoPlayerTest
         StepUntil(() => LineOf(game).IsOpen, 10, "the server lets him in again");
         LetAllGoUp();
     });
-
-    void LetAllGoUp() => StepUntil(() => !Host.AwaitsAnswer!(), 10, "nothing is on its way");
 
     string? Link(SeparateRun game, string address, string password) =>
         Ask(game, (backend, onSuccess, onError) => backend.LinkEmailAccount(address, password, onSuccess, onError));

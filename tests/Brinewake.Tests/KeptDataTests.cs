@@ -1,4 +1,3 @@
-using Brinewake.Line;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Chat;
 using Quarvel.Corvane.Customization;
@@ -120,8 +119,6 @@ public sealed class KeptDataTests : TwoPlayerTest
         In(Bo, static () => Assert.Equal(2 * Kills, Profile.Instance.ExperiencePoints));
     }
 
-    static KeptData Kept => ((CloudBackendManager)BAASManager.Instance).Kept;
-
     static string Describe() => string.Join(
         '\n', Json.Write(Profile.GetPublicProfileData()), Json.Write(Profile.GetPrivateProfileData()), Json.Write(Profile.GetFleetSetupLists()),
         Json.Write(Profile.GetFleetCustomizationData()), Json.Write(Profile.Instance.Statistics.ToData()), Json.Write(Blacklist.DictionaryBlacklist));
@@ -136,7 +133,8 @@ public sealed class KeptDataTests : TwoPlayerTest
     void LinkAddress()
     {
         var isLinked = false;
-        LineOf(Ida).Call(new AttachIdentity(IdentityKind.Email, Address) { Token = Password }, answer => isLinked = answer.IsGood);
+        BAASManager.Instance.LinkEmailAccount(
+            Address, Password, () => isLinked = true, static error => Assert.Fail(ErrorWindow.GetRawErrorMessage(error)));
         StepUntil(() => isLinked, 10, "the address leads to the account");
     }
 
@@ -146,11 +144,5 @@ public sealed class KeptDataTests : TwoPlayerTest
         BAASManager.Instance.LoginWithEmail(Address, Password, _ => isIn = true, static error => Assert.Fail(ErrorWindow.GetRawErrorMessage(error)));
         StepUntil(() => isIn, 10, "the account opens");
         LetAllGoUp();
-    }
-
-    void LetAllGoUp()
-    {
-        BAASManager.Instance.UploadPublicData();
-        StepUntil(() => !Host.AwaitsAnswer!() && Kept.OnItsWay is null, 10, "nothing is on its way");
     }
 }

@@ -3,6 +3,7 @@ using Brinewake.Rival;
 using Brinewake.Server;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.Extensions.DependencyInjection;
+using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 
 namespace Brinewake.Tests;
@@ -77,6 +78,14 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
             return;
         _ = lines[game].DisposeAsync();
         Connect(game);
+    }
+
+    /// <summary>Waits until the server has all that the player in hand has won or changed.</summary>
+    protected void LetAllGoUp()
+    {
+        var backend = (CloudBackendManager)BAASManager.Instance;
+        backend.UploadPublicData();
+        StepUntil(() => !Host.AwaitsAnswer!() && backend.Kept.OnItsWay is null, 10, "nothing is on its way");
     }
 
     void Connect(SeparateRun game)
