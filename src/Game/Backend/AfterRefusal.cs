@@ -14,9 +14,6 @@ public enum AfterRefusal
     /// <summary>By the device's own secret instead.</summary>
     Anonymously,
 
-    /// <summary>It leads nowhere yet, so it is attached.</summary>
-    Attach,
-
     /// <summary>It leads to another account, which is merged with the open one.</summary>
     Merge,
 

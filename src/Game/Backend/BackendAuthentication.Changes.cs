@@ -45,11 +45,21 @@ public sealed partial class BackendAuthentication
         });
     }
 
-    /// <summary>Takes over the account to which an identity leads, with its money and its other identities.</summary>
+    /// <summary>
+    /// Takes over the account to which an identity leads, with its money and its other identities. Where it leads nowhere, and no older id of
+    /// the same player does, it is attached.
+    /// </summary>
     public void Merge(IdentityRow identity, Action onSuccess, Action<ErrorDetails> onError)
     {
-        LastLoginReasonCode = Reason.None;
-        MergeShown(identity, onSuccess, onError);
+        Show(identity, onError, claim => Merge(identity, claim, onSuccess, onError, () => identity.FindOld(old =>
+        {
+            if (old is null)
+                Attach();
+            else
+                Merge(identity, old, onSuccess, onError, Attach);
+        })));
+
+        void Attach() => AttachShown(identity, onSuccess, onError);
     }
 
     /// <summary>
@@ -75,9 +85,13 @@ public sealed partial class BackendAuthentication
     void ChangeAccount(IdentityRow identity, IdentityClaim claim, Action onSuccess, Action<ErrorDetails> onError) =>
         Send(claim, identity.Creates, profile: null, welcome =>
         {
-            BAASManager.DeleteCredentials();
-            BAASManager.ForgetAnonymousId();
-            identity.Keep?.Invoke(claim);
+            PlayerPrefsWrapper.SaveTogether(() =>
+            {
+                if (identity != Email)
+                    BAASManager.DeleteCredentials();
+                BAASManager.ForgetAnonymousId();
+                identity.Keep?.Invoke(claim);
+            });
             BAASManager.ForceAccountSynchronisationFromServer = true;
             Enter(identity, welcome, onSuccess);
         }, (_, error) => CountFailure(error, onError, () => onError(error)));
@@ -99,40 +113,21 @@ public sealed partial class BackendAuthentication
 
     void Attach(IdentityRow identity, IdentityClaim claim, Action onSuccess, Action<ErrorDetails> onError) =>
         Change(identity, new AttachIdentity(claim.Kind, claim.Id) { Token = claim.Token, Authenticator = claim.Authenticator },
-            identity.RefusedAttachments, onSuccess, onError);
+            onSuccess, error => GoOnAttaching(identity, error, onSuccess, onError));
 
-    void MergeShown(IdentityRow identity, Action onSuccess, Action<ErrorDetails> onError) => Show(identity, onError, claim =>
-        Change(identity, new MergeIdentity(claim.Kind, claim.Id) { Token = claim.Token, Authenticator = claim.Authenticator },
-            identity.RefusedMergers, onSuccess, onError));
-
-    /// <summary>What the server tells then is taken over like the answer to a sign-in.</summary>
-    void Change<T>(IdentityRow identity, T claim, Dictionary<int, AfterRefusal> refusals, Action onSuccess, Action<ErrorDetails> onError)
-        where T : IdentityClaim, ICall =>
-        owner.Call(claim, static welcome => welcome, welcome =>
-        {
-            identity.Keep?.Invoke(claim);
-            if (identity.IsUsedOnceAttached)
-                BAASManager.StoredAuthType = identity.StoredType;
-            owner.ProcessLoginResponse(welcome, onSuccess);
-        }, error => GoOnChanging(identity, refusals, error, onSuccess, onError));
-
-    void GoOnChanging(
-        IdentityRow identity, Dictionary<int, AfterRefusal> refusals, ErrorDetails error, Action onSuccess, Action<ErrorDetails> onError)
+    void GoOnAttaching(IdentityRow identity, ErrorDetails error, Action onSuccess, Action<ErrorDetails> onError)
     {
         var reason = BackendErrors.ReasonOf(error);
         var isRepeated = LastLoginReasonCode == reason;
         LastLoginReasonCode = reason;
-        switch (isRepeated ? AfterRefusal.Report : refusals.GetValueOrDefault(reason))
+        switch (isRepeated ? AfterRefusal.Report : identity.RefusedAttachments.GetValueOrDefault(reason))
         {
             case AfterRefusal.AsSomebodyNew:
                 BAASManager.ForgetAnonymousId();
                 AttachShown(identity, onSuccess, onError);
                 break;
-            case AfterRefusal.Attach:
-                AttachShown(identity, onSuccess, onError);
-                break;
             case AfterRefusal.Merge:
-                MergeShown(identity, onSuccess, onError);
+                Merge(identity, onSuccess, onError);
                 break;
             case AfterRefusal.AskForAccount:
                 AskForAccount(identity, onSuccess, onError, identity.ReportsWhoStays ? () => onError(error) : onSuccess);
@@ -142,6 +137,25 @@ public sealed partial class BackendAuthentication
                 break;
         }
     }
+
+    void Merge(IdentityRow identity, IdentityClaim claim, Action onSuccess, Action<ErrorDetails> onError, Action onNowhere) =>
+        Change(identity, new MergeIdentity(claim.Kind, claim.Id) { Token = claim.Token, Authenticator = claim.Authenticator }, onSuccess, error =>
+        {
+            if (BackendErrors.ReasonOf(error) == Reason.UnknownIdentity)
+                onNowhere();
+            else
+                onError(error);
+        });
+
+    /// <summary>What the server tells then is taken over like the answer to a sign-in.</summary>
+    void Change<T>(IdentityRow identity, T claim, Action onSuccess, Action<ErrorDetails> onError) where T : IdentityClaim, ICall =>
+        owner.Call(claim, static welcome => welcome, welcome =>
+        {
+            identity.Keep?.Invoke(claim);
+            if (identity.IsUsedOnceAttached)
+                BAASManager.StoredAuthType = identity.StoredType;
+            owner.ProcessLoginResponse(welcome, onSuccess);
+        }, onError);
 
     AuthenticationType FindSuccessor(IdentityRow identity)
     {

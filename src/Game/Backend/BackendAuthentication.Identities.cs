@@ -4,6 +4,7 @@ public sealed partial class BackendAuthentication
 {
     IdentityRow Anonymous => Rows[IdentityKind.Anonymous];
     IdentityRow Email => Rows[IdentityKind.Email];
+    IdentityRow GameCenter => Rows[IdentityKind.GameCenter];
 
     /// <summary>All that the kinds of identities differ in.</summary>
     public Dictionary<IdentityKind, IdentityRow> Rows { get; } = new IdentityRow[]
@@ -47,7 +48,13 @@ public sealed partial class BackendAuthentication
             Successors = [IdentityKind.Facebook, IdentityKind.GameCenter],
             ReportsWhoStays = true,
         },
-        OfGames(IdentityKind.GameCenter),
+        OfGames(IdentityKind.GameCenter) with
+        {
+            Find = FindGameCenterPlayer,
+            FindOld = static hand => Center!.Find(Center.LegacyPlayerId, hand),
+            Keep = KeepGameCenterId,
+            Drop = static _ => SGNManager.RegisteredSGNId = null,
+        },
         OfPlatform(IdentityKind.Facebook, AuthenticationType.Facebook, static hand => hand(null)) with
         {
             Name = static () => FacebookManager.LocalizedName,
@@ -74,6 +81,7 @@ public sealed partial class BackendAuthentication
     {
         Find = find,
         Missing = "Nobody vouches for you",
+        IsAlwaysThere = false,
         Refusals =
         {
             [Reason.UnknownIdentity] = AfterRefusal.WithoutProfile,
@@ -85,7 +93,6 @@ public sealed partial class BackendAuthentication
             [Reason.OtherProfile] = AfterRefusal.AskForAccount,
             [Reason.WrongPassword] = AfterRefusal.AskForAccount,
         },
-        RefusedMergers = { [Reason.UnknownIdentity] = AfterRefusal.Attach },
     };
 
     static IdentityClaim? ReadCredentials() => BAASManager.GetStoredCredentials() is { } stored

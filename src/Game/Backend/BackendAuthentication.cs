@@ -20,8 +20,13 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
     public void LoginAsKnown(Action onSuccess, Action<ErrorDetails> onError) => Login(FindKnown(), onSuccess, onError);
 
     /// <summary>Signs in with an identity of this device.</summary>
-    public void Login(IdentityRow identity, Action onSuccess, Action<ErrorDetails> onError) =>
-        Show(identity, onError, claim => Login(identity, claim, onSuccess, onError));
+    public void Login(IdentityRow identity, Action onSuccess, Action<ErrorDetails> onError)
+    {
+        if (identity == GameCenter)
+            LoginWithGameCenter(onSuccess, onError);
+        else
+            Show(identity, onError, claim => Login(identity, claim, onSuccess, onError));
+    }
 
     /// <summary>Signs in to the account that the player names himself. Its data then replace those on this device.</summary>
     public void LoginWithEmail(string email, string password, Action onSuccess, Action<ErrorDetails> onError) =>
@@ -48,7 +53,7 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
     void Enter(IdentityRow identity, Record welcome, Action onSuccess)
     {
         line.Open(static _ => { });
-        Accept(identity, welcome, onSuccess);
+        Accept(identity, welcome, identity.IsAlwaysThere ? onSuccess : () => Attach(Anonymous, onSuccess, _ => onSuccess()));
     }
 
     /// <summary>Takes over what the server tells of the player, whether he has signed in, attached or merged.</summary>

@@ -9,8 +9,16 @@ public sealed record IdentityRow(IdentityKind Kind, AuthenticationType StoredTyp
     /// <summary>Hands on what proves the player, or none when nobody vouches for him now.</summary>
     public required Action<Action<IdentityClaim?>> Find { get; init; }
 
+    /// <summary>The same by the id that the platform gave him before, where it had another one.</summary>
+    public Action<Action<IdentityClaim?>> FindOld { get; init; } = static hand => hand(null);
+
     /// <summary>What he reads when there is no proof.</summary>
     public required string Missing { get; init; }
+
+    /// <summary>
+    /// False where a platform may be silent at the next start. The device's own secret then opens the account, so each sign-in attaches it.
+    /// </summary>
+    public bool IsAlwaysThere { get; init; } = true;
 
     /// <summary>Whether a sign-in makes a profile for an identity that the server does not know.</summary>
     public bool Creates { get; init; } = true;
@@ -21,9 +29,8 @@ public sealed record IdentityRow(IdentityKind Kind, AuthenticationType StoredTyp
     /// <summary>What follows when the server refuses the sign-in, by its <see cref="Reason"/>. All others are reported.</summary>
     public Dictionary<int, AfterRefusal> Refusals { get; init; } = [];
 
-    /// <summary>The same when it refuses to attach or to merge the identity.</summary>
+    /// <summary>The same when it refuses to attach the identity.</summary>
     public Dictionary<int, AfterRefusal> RefusedAttachments { get; init; } = [];
-    public Dictionary<int, AfterRefusal> RefusedMergers { get; init; } = [];
 
     /// <summary>Whether the player signs in with it from then on when it has been attached.</summary>
     public bool IsUsedOnceAttached { get; init; } = true;

@@ -15,6 +15,9 @@ public abstract class PhoneGamesManager(IPhoneGames phone) : SGNManager
 
     protected IPhoneGames Phone => phone;
 
+    /// <summary>The id that takes the place of the other one, where the platform has given its player two.</summary>
+    protected string? NewerId { get; private set; }
+
     /// <summary>Seconds that the game waits for the phone.</summary>
     protected virtual double Patience => LongestWait;
 
@@ -55,7 +58,7 @@ public abstract class PhoneGamesManager(IPhoneGames phone) : SGNManager
     protected void Forget()
     {
         HasService = false;
-        SgnId = name = token = null;
+        SgnId = NewerId = name = token = null;
     }
 
     void WhenSignedIn(Action act)
@@ -73,7 +76,7 @@ public abstract class PhoneGamesManager(IPhoneGames phone) : SGNManager
             onDone(null);
             return;
         }
-        (SgnId, name, HasService) = (id, player.Name, true);
+        (SgnId, NewerId, name, HasService) = (id, player.NewerId, player.Name, true);
         if (id.Length >= LeastIdLength)
             RegisteredSGNId = id;
         GetUserToken(_ => onDone(id));
