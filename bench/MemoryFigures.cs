@@ -38,8 +38,7 @@ sealed class MemoryFigures : Component
 
     public static void Play()
     {
-        using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake figures" })!;
-        GameScenes.Start();
+        using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake figures" }, GameScenes.Start)!;
         var player = new SceneObject(nameof(MemoryFigures));
         player.KeepAcrossScenes();
         player.Add(new MemoryFigures { Window = host });

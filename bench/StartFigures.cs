@@ -8,6 +8,9 @@ static class StartFigures
 {
     const int Runs = 5;
 
+    /// <summary>The program as players get it: what lies beside this one has still to be compiled when it runs.</summary>
+    const string PathOfProgram = "../../../../src/Brinewake/bin/Release/net10.0/Brinewake.dll";
+
     public static void Print()
     {
         var seconds = new Figure(Runs);
@@ -54,7 +57,7 @@ static class StartFigures
     }
 
     internal static ProcessStartInfo Program(DirectoryInfo home, string server, params string[] arguments) => new(
-        "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll"), .. arguments])
+        "dotnet", [Path.GetFullPath(PathOfProgram, AppContext.BaseDirectory), .. arguments])
     {
         RedirectStandardOutput = true,
         RedirectStandardError = true,

@@ -29,23 +29,22 @@ if (claim is null)
 var server = ServerAddress.Find(looksOnOwnMachine: picture is null);
 if (server is not null)
     ServerLine.Prepare(server, TimeProvider.System);
-using var host = DesktopHost.TryOpen(new HostSettings
+ServerLine? opened = null;
+using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake", Icon = ProgramIcon.Make(), DataFolder = folder }, () =>
 {
-    Title = "Brinewake", Icon = ProgramIcon.Make(), DataFolder = folder,
+    if (server is not null)
+        GameScenes.Connect(opened = new ServerLine(new LineSettings { Servers = [server], Post = Host.Current.Post, Time = TimeProvider.System }));
+    GameScenes.Start();
 });
 if (host is null)
 {
     Console.Error.WriteLine(Display.FindObstacle() ?? "The window could not be opened.");
     return NoDisplay;
 }
-await using var line = server is null
-    ? null
-    : new ServerLine(new LineSettings { Servers = [server], Post = host.Post, Time = TimeProvider.System });
-if (line is not null)
-    GameScenes.Connect(line);
-GameScenes.Start();
 CallListener.Listen(claim);
 if (picture is not null)
     FirstPicture.Save(host, picture);
 host.Run();
+// Waited for right here, since the window can be closed only by this thread.
+opened?.DisposeAsync().AsTask().Wait();
 return 0;

@@ -17,7 +17,8 @@ sealed unsafe partial class AudioOutput : IDisposable
     readonly Thread feeder;
     volatile bool isClosing;
 
-    AudioOutput(AudioMixer mixer)
+    /// <summary>Needs the device to be open.</summary>
+    public AudioOutput(AudioMixer mixer)
     {
         this.mixer = mixer;
         Raylib.SetAudioStreamBufferSizeDefault(Frames);
@@ -28,11 +29,11 @@ sealed unsafe partial class AudioOutput : IDisposable
         feeder.Start();
     }
 
-    public static AudioOutput? TryOpen(AudioMixer mixer)
+    public static bool TryOpenDevice()
     {
         SilenceSystemLibrary();
         Raylib.InitAudioDevice();
-        return Raylib.IsAudioDeviceReady() ? new AudioOutput(mixer) : null;
+        return Raylib.IsAudioDeviceReady();
     }
 
     public void Dispose()

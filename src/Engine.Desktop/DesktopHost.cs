@@ -4,14 +4,15 @@ using System.Runtime.InteropServices;
 namespace Brinewake.Engine.Desktop;
 
 /// <summary>A run in a window of the player's desktop.</summary>
-public sealed class DesktopHost : Host
+public sealed partial class DesktopHost : Host
 {
     const string PlaceKey = "window";
     readonly Renderer renderer = new();
     readonly MouseReader mouse = new();
+    readonly DesktopPlatform desktop;
     readonly MemoryWatch memory = new();
     readonly PosixSignalRegistration[] endings;
-    readonly AudioOutput? sound;
+    AudioOutput? sound;
     Action<Bitmap>? photographer;
     WindowPlace place;
     TimeSpan nextLook;
@@ -20,28 +21,14 @@ public sealed class DesktopHost : Host
 
     DesktopHost(HostSettings settings) : base(settings)
     {
-        place = WindowPlace.Read(Preferences.Get(PlaceKey, "")) ?? default;
-        Platform = new DesktopPlatform { HasWindowReturned = DesktopWindow.TryReturnTo(place) };
-        World.SparesTriangles = !Display.HasGraphicsCard();
-        sound = AudioOutput.TryOpen(Audio);
-        if (sound is null)
-            Log.Info("There is no sound device; the game stays silent.");
+        var known = WindowPlace.Read(Preferences.Get(PlaceKey, ""));
+        if (known is { } last)
+            Screen.Resize(last.Width, last.Height);
+        Platform = desktop = new DesktopPlatform { HasWindowReturned = known is not null };
         Scenes.Loaded += _ => memory.ExpectWaste();
         // Whoever ends the process from outside gets the same farewell as who closes the window: the player's data is saved.
         PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
         endings = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, QuitPolitely));
-    }
-
-    /// <summary>Opens the window; none where there is no display.</summary>
-    public static DesktopHost? TryOpen(HostSettings settings)
-    {
-        // A window takes its time to open; a worker draws its icon meanwhile.
-        var icon = Task.Run(() => settings.Icon is { } sign ? DesktopWindow.DrawIcon(sign) : []);
-        if (!DesktopWindow.TryOpen(settings.Title, settings.Width, settings.Height, isHidden: false))
-            return null;
-        DesktopWindow.SetIcon(icon.Result);
-        var (width, height) = DesktopWindow.Size;
-        return new DesktopHost(settings with { Width = width, Height = height });
     }
 
     /// <summary>Runs frames until the player closes the window or the game quits.</summary>
@@ -70,7 +57,8 @@ public sealed class DesktopHost : Host
         foreach (var ending in endings)
             ending.Dispose();
         sound?.Dispose();
-        NotePlace();
+        if (desktop.HasWindow)
+            NotePlace();
         base.Dispose();
         renderer.Dispose();
         DesktopWindow.Close();
@@ -78,6 +66,8 @@ public sealed class DesktopHost : Host
 
     protected override void ReadInput()
     {
+        if (!desktop.HasWindow)
+            return;
         var (width, height) = DesktopWindow.Size;
         Screen.Resize(width, height);
         if (Clock.RealTime >= nextLook)
@@ -132,6 +122,11 @@ public sealed class DesktopHost : Host
 
     protected override void Draw()
     {
+        if (!desktop.HasWindow)
+        {
+            renderer.Foresee();
+            return;
+        }
         if (Keys.Take(Key.FullScreen))
             ToggleFullScreen();
         if (isMinimised)
@@ -146,7 +141,7 @@ public sealed class DesktopHost : Host
 
     protected override void Show()
     {
-        if (!isMinimised)
+        if (!isMinimised && desktop.HasWindow)
             DesktopWindow.ShowDrawing();
     }
 }

@@ -6,6 +6,9 @@ namespace Brinewake.Engine.Desktop;
 /// <summary>The services of a desktop. What it lacks is answered as if the player had declined.</summary>
 sealed class DesktopPlatform : Platform
 {
+    /// <summary>False while the run has begun and its window is still opening.</summary>
+    public bool HasWindow { get; set; }
+
     public override string Clipboard
     {
         // An empty clipboard has no text at all, whatever the library's signature promises.
@@ -15,17 +18,15 @@ sealed class DesktopPlatform : Platform
 
     public override bool ShowsCursor
     {
-        get => !Raylib.IsCursorHidden();
+        get;
         set
         {
-            if (value)
-                Raylib.ShowCursor();
-            else
-                Raylib.HideCursor();
+            field = value;
+            WithWindow(value ? Raylib.ShowCursor : Raylib.HideCursor);
         }
-    }
+    } = true;
 
-    public override bool HasPointer => Raylib.IsCursorOnScreen();
+    public override bool HasPointer => HasWindow && Raylib.IsCursorOnScreen();
     public override bool HasWindowReturned { get; init; }
 
     public override Keyring Keyring { get; } = OperatingSystem.IsLinux() ? new SecretTool() : new Keyring();
@@ -53,7 +54,7 @@ sealed class DesktopPlatform : Platform
             TaskScheduler.Default);
     }
 
-    public override void TurnWindow(bool isHigh) => DesktopWindow.Turn(isHigh);
+    public override void TurnWindow(bool isHigh) => WithWindow(() => DesktopWindow.Turn(isHigh));
 
     protected override bool Open(Uri address)
     {
@@ -67,6 +68,15 @@ sealed class DesktopPlatform : Platform
             Host.Current.Log.Warning($"The system could not open {address.AbsoluteUri}: {exception.Message}");
             return false;
         }
+    }
+
+    /// <summary>At once, or in the first frame that has a window.</summary>
+    void WithWindow(Action act)
+    {
+        if (HasWindow)
+            act();
+        else
+            Host.Current.Post(() => WithWindow(act));
     }
 
     static Process? Start(string program, params string[] arguments)

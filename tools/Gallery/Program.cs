@@ -29,7 +29,6 @@ if (args is [_, _, var file])
     Photographer.Save(wanted, file);
     return 0;
 }
-using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake gallery" })!;
-Guide.Instance.Show(wanted);
+using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake gallery" }, () => Guide.Instance.Show(wanted))!;
 host.Run();
 return 0;

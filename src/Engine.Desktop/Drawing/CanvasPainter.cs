@@ -16,6 +16,7 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
     ulong lastLook;
     bool hasChanged;
     bool isPreparing;
+    bool isForeseeing;
 
     /// <summary>
     /// Makes the pictures that are new before anything is drawn: one that is added while its texture is being drawn from waits for the
@@ -26,6 +27,14 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
         isPreparing = true;
         Canvas.PaintAll(this);
         isPreparing = false;
+    }
+
+    /// <summary>Has the pixels made for all that shows, while there is no device yet.</summary>
+    public void Foresee()
+    {
+        isForeseeing = true;
+        Prepare();
+        isForeseeing = false;
     }
 
     public void Begin(int width, int screenHeight)
@@ -143,6 +152,12 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
     bool TryBegin(Image? image, Rgba tint, out TexturePart place)
     {
         place = default;
+        if (isForeseeing)
+        {
+            if (tint.A * Opacity > 0 && image is not (null or CameraImage))
+                textures.Foresee(image, ScaleFor(image));
+            return false;
+        }
         if (tint.A * Opacity <= 0 || (place = PlaceOf(image)).Texture == 0 || isPreparing)
             return false;
         Rlgl.SetTexture(place.Texture);

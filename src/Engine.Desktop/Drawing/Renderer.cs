@@ -13,6 +13,7 @@ public sealed unsafe class Renderer : IDisposable
     readonly CanvasPainter canvases;
     RenderTexture2D sheet;
     int frame;
+    bool hasForeseen;
 
     /// <summary>The run may live on another thread than the window: then <paramref name="onThread"/> runs an order on the window's.</summary>
     public Renderer(Func<Func<Bitmap>, Bitmap>? onThread = null)
@@ -29,12 +30,22 @@ public sealed unsafe class Renderer : IDisposable
         DrawScreen(width, height);
     }
 
+    /// <summary>Does what the next frame needs and what can be done without a window.</summary>
+    public void Foresee()
+    {
+        if (!Canvas.TakeNews())
+            return;
+        canvases.Foresee();
+        hasForeseen = true;
+    }
+
     void DrawScreen(int width, int height)
     {
         var host = Host.Current;
         textures.BeginFrame();
-        if (Canvas.TakeNews())
+        if (Canvas.TakeNews() || hasForeseen)
             canvases.Prepare();
+        hasForeseen = false;
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();

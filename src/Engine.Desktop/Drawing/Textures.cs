@@ -71,6 +71,16 @@ sealed unsafe class Textures : IDisposable
         return standIn.Place;
     }
 
+    /// <summary>Makes a picture's pixels while there is no device yet; the first frame that is drawn takes them over.</summary>
+    public void Foresee(Image image, float scale)
+    {
+        var wanted = Find(VersionsOf(image), image.IsScalable ? scale : 1, image.Repeats);
+        if (wanted.Number == image.Version)
+            return;
+        wanted.Number = image.Version;
+        wanted.Coming = image.IsSlow ? image.RenderAside(wanted.Scale) : Task.FromResult(Render(image, wanted.Scale));
+    }
+
     public void EndFrame()
     {
         if (frame % 60 != 0)
@@ -137,16 +147,19 @@ sealed unsafe class Textures : IDisposable
             version.Coming = image.RenderAside(version.Scale);
             return;
         }
-        Bitmap bitmap;
+        Store(image, version, Render(image, version.Scale));
+    }
+
+    static Bitmap Render(Image image, float scale)
+    {
         try
         {
-            bitmap = image.Render(version.Scale);
+            return image.Render(scale);
         }
         catch (Exception exception)
         {
-            bitmap = StandInFor(image, exception);
+            return StandInFor(image, exception);
         }
-        Store(image, version, bitmap);
     }
 
     void TakeComing(Image image, Version version)
@@ -154,7 +167,7 @@ sealed unsafe class Textures : IDisposable
         var coming = version.Coming!;
         if (IsPatient)
             Task.WaitAny(coming);
-        else if (!coming.IsCompleted || slowPixels <= 0)
+        else if (image.IsSlow && (!coming.IsCompleted || slowPixels <= 0))
             return;
         version.Coming = null;
         Store(image, version, coming.Exception is { } failure ? StandInFor(image, failure.InnerException!) : coming.Result);

@@ -21,6 +21,9 @@ public sealed class AudioMixer
     /// <summary>Whether a device fetches the sound.</summary>
     public bool IsHeard { get; set; }
 
+    /// <summary>While a device is being opened nobody knows yet whether there will be one.</summary>
+    public bool IsOpening { get; set; }
+
     /// <summary>The volume of everything, from 0 to 1.</summary>
     public float Volume { get; set; } = 1;
 
@@ -43,7 +46,15 @@ public sealed class AudioMixer
     {
         if (!IsHeard)
             return;
-        var voice = new AudioVoice(clip, bus, volume, pitch);
+        // Rather a sound that comes late than a frame.
+        if (clip.IsMade)
+            Begin(new AudioVoice(clip, bus, volume, pitch));
+        else
+            Task.Run(() => Begin(new AudioVoice(clip, bus, volume, pitch)));
+    }
+
+    void Begin(AudioVoice voice)
+    {
         orders.Enqueue(() =>
         {
             // When everything sounds at once, the oldest sound is missed least.

@@ -48,6 +48,22 @@ public sealed class AudioTests : SceneTest
     }
 
     [Fact]
+    public void A_sound_that_is_still_being_made_comes_later_and_holds_up_no_frame()
+    {
+        Host.Audio.IsHeard = true;
+        using var isReady = new ManualResetEventSlim();
+        set.Add(new AudioGroup("Gun", effects, [new SoundClip("Gun", AudioMixer.SampleRate, 1, Part * 2, () =>
+        {
+            isReady.Wait();
+            return [.. Enumerable.Repeat((short)8000, Part * 2)];
+        })]));
+        Assert.True(set.Play("Gun").HasPlayed);
+        Assert.All(Render(), static sample => Assert.Equal(0, sample));
+        isReady.Set();
+        Assert.True(SpinWait.SpinUntil(() => Render().Any(static sample => sample != 0), TimeSpan.FromSeconds(10)));
+    }
+
+    [Fact]
     public void Takes_follow_each_other_and_each_comes_as_often()
     {
         set.Add(new AudioGroup("Gun", effects, [Flat(1, 0.1), Flat(2, 0.1), Flat(3, 0.1)]));

@@ -4,6 +4,9 @@ public sealed partial class SoundManager
 {
     const string SoundsOfPack = "/Sounds";
     const float LoadDelay = 0.1f;
+
+    /// <summary>The first screen needs all processors for itself.</summary>
+    const float DelayBeforeMaking = 1;
     readonly List<Action> waiting = [];
     Routine? loading;
 
@@ -44,20 +47,26 @@ public sealed partial class SoundManager
             yield return Wait.Until(() => isAnswered);
         }
         sounds ??= Host.Current.Assets.GetOrMake(SoundPacks.DefaultSoundPackShortCode + SoundsOfPack, BuiltInSounds.Make);
-        if (Mixer.IsHeard)
-        {
-            var making = Task.Run(sounds.Prepare);
-            yield return Wait.Until(() => making.IsCompleted);
-            if (making.Exception is { } fault)
-            {
-                Host.Current.Log.Error("The sounds could not be made; the game stays silent", fault);
-                sounds = null;
-            }
-        }
+        yield return Wait.Until(() => !Mixer.IsOpening);
         Mixer.Set = sounds;
+        if (Mixer.IsHeard)
+            Run(MakeAhead(sounds));
         Action[] answered = [.. waiting];
         waiting.Clear();
         foreach (var callback in answered)
             callback();
+    }
+
+    /// <summary>Nobody has to wait for this: a sound that is wanted before its turn is made at once.</summary>
+    IEnumerator<Wait> MakeAhead(SoundSet sounds)
+    {
+        yield return Wait.Seconds(DelayBeforeMaking);
+        var making = Task.Run(sounds.Prepare);
+        yield return Wait.Until(() => making.IsCompleted);
+        if (making.Exception is not { } fault)
+            yield break;
+        Host.Current.Log.Error("The sounds could not be made; the game stays silent", fault);
+        if (Mixer.Set == sounds)
+            Mixer.Set = null;
     }
 }

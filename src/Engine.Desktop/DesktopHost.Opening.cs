@@ -1,0 +1,108 @@
+using System.Diagnostics;
+
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>
+/// A window takes longer to open than the game to get ready. So the run begins on a worker meanwhile, and its frames go undrawn until
+/// there is something to draw them on. From then on the window's thread runs them all.
+/// </summary>
+public sealed partial class DesktopHost
+{
+    /// <summary>How many frames a scene needs to set out its parts.</summary>
+    const int FramesToSetOut = 3;
+    static readonly TimeSpan rest = TimeSpan.FromMilliseconds(2);
+
+    /// <summary>Pauses are for the eye, and nobody watches yet: by so much the first frames may hurry through them.</summary>
+    static readonly TimeSpan haste = TimeSpan.FromMilliseconds(500);
+
+    /// <summary>Opens the window, and lets the run begin beside that; none where there is no display.</summary>
+    public static DesktopHost? TryOpen(HostSettings settings, Action begin)
+    {
+        var display = new TaskCompletionSource<bool>();
+        using var opened = new CancellationTokenSource();
+        var beginning = Task.Factory.StartNew(
+            () =>
+            {
+                var host = new DesktopHost(settings);
+                if (display.Task.Result)
+                    host.RunAhead(begin, opened.Token);
+                return host;
+            },
+            TaskCreationOptions.LongRunning);
+        display.SetResult(Display.FindObstacle() is null);
+        var isOpen = display.Task.Result && TryOpenWindow(settings);
+        opened.Cancel();
+        var host = beginning.GetAwaiter().GetResult();
+        if (isOpen)
+            host.TakeWindow();
+        else
+            host.Dispose();
+        return isOpen ? host : null;
+    }
+
+    static bool TryOpenWindow(HostSettings settings)
+    {
+        var icon = Task.Run(() => settings.Icon is { } sign ? DesktopWindow.DrawIcon(sign) : []);
+        if (!DesktopWindow.TryOpen(settings.Title, settings.Width, settings.Height, isHidden: false))
+            return false;
+        DesktopWindow.SetIcon(icon.Result);
+        return true;
+    }
+
+    /// <summary>
+    /// Runs frames until the window is there. The first scene is passed through; what follows it sets out its parts, and then waits for
+    /// the player's eyes.
+    /// </summary>
+    void RunAhead(Action begin, CancellationToken opened)
+    {
+        OpenSound();
+        begin();
+        var (scenes, framesInLast, hurried) = (0, 0, TimeSpan.Zero);
+        Scenes.Loaded += Count;
+        var watch = Stopwatch.StartNew();
+        for (var last = TimeSpan.Zero; framesInLast < FramesToSetOut && !opened.IsCancellationRequested && !IsQuitting; Thread.Sleep(rest))
+        {
+            if (hurried < haste)
+                hurried += FrameClock.TickLength;
+            var now = watch.Elapsed + hurried;
+            RunFrame(now - last);
+            last = now;
+            if (scenes > 1)
+                framesInLast++;
+        }
+        Scenes.Loaded -= Count;
+
+        void Count(Scene scene) => scenes++;
+    }
+
+    void TakeWindow()
+    {
+        desktop.HasWindow = true;
+        World.SparesTriangles = !Display.HasGraphicsCard();
+        if (WindowPlace.Read(Preferences.Get(PlaceKey, "")) is not { } known)
+            return;
+        place = known;
+        // The screen on which it stood may have gone; then it keeps its shape at least.
+        if (!DesktopWindow.TryReturnTo(place))
+            DesktopWindow.Turn(isHigh: place.Height > place.Width);
+    }
+
+    void OpenSound()
+    {
+        Audio.IsOpening = true;
+        Task.Run(() =>
+        {
+            var isThere = AudioOutput.TryOpenDevice();
+            Post(() => TakeSound(isThere));
+        });
+    }
+
+    void TakeSound(bool isThere)
+    {
+        Audio.IsOpening = false;
+        if (isThere)
+            sound = new AudioOutput(Audio);
+        else
+            Log.Info("There is no sound device; the game stays silent.");
+    }
+}
