@@ -10,6 +10,7 @@ static class ServerFigures
 {
     const int Rooms = 5000;
     const int Bookers = 500;
+    const long AllocatedHere = 1L << 30;
     static readonly TimeSpan measured = TimeSpan.FromSeconds(20);
 
     /// <summary>How long a player takes from one shot to his next.</summary>
@@ -72,6 +73,7 @@ static class ServerFigures
         times.Clear();
         var before = await server.Measure();
         var places = lines.Zip(seats).ToDictionary();
+        GC.TryStartNoGCRegion(AllocatedHere); // else this process stands still for longer than the server
         var sent = await Pace(lines, turn, line =>
         {
             line.Do(() => places[line].Send(3, Stopwatch.GetTimestamp()));
@@ -79,6 +81,7 @@ static class ServerFigures
         });
         var after = await server.Measure();
         await Task.Delay(TimeSpan.FromSeconds(2));
+        GC.EndNoGCRegion();
         Figure.Print("Messages in a second between 10,000 players", times.Count / measured.TotalSeconds, "", $"{sent.Count - times.Count} lost");
         Print("    half arrive within", [.. times], 0.5, "goal 2 ms");
         Print("    99 of 100 within", [.. times], 0.99, "goal 41 ms");

@@ -1,5 +1,6 @@
 using Brinewake.Server.Accounts;
 using Brinewake.Server.Players;
+using Brinewake.Server.Rooms;
 
 namespace Brinewake.Server.Link;
 
@@ -15,6 +16,9 @@ sealed record OpenLine(LineEnd End, SessionToken Session, Action Abort, Cancella
 
     /// <summary>What it hears, as it has said itself.</summary>
     public IReadOnlyList<string> Topics { get; set; } = [];
+
+    /// <summary>The room in which it spoke last: to look for one costs more than to say something there.</summary>
+    public IRoom? Room { get; set; }
     public DateTimeOffset Since { get; } = Time.GetUtcNow();
 
     /// <summary>Whether one more message may come up. One that may not is lost, as any may be.</summary>

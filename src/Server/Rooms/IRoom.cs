@@ -24,7 +24,7 @@ public interface IRoom : IGrainWithStringKey
     /// which it came.
     /// </summary>
     [OneWay]
-    Task Say(string player, LineEnd line, string message);
+    Task Say(string player, LineEnd line, [Immutable] RoomMessage said);
 
     /// <summary>A room that nobody comes back to after the server was away ends by itself, once it is awake.</summary>
     [OneWay]

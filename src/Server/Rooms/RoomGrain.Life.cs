@@ -24,9 +24,8 @@ sealed partial class RoomGrain
         SetAlarm();
     }
 
-    public async Task Say(string player, LineEnd line, string message)
+    public async Task Say(string player, LineEnd line, RoomMessage said)
     {
-        var said = Forms.Read<RoomMessage>(message);
         if (!IsTrue(player, said))
             await Load(); // what he says may be true in another grain of this room, which has overtaken this one
         if (Find(player) is not { IsHere: true } seat || seat.Visit != said.From)

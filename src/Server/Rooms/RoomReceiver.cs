@@ -10,9 +10,11 @@ sealed class RoomReceiver(IGrainFactory grains) : Receiver(NoticeKind.Room)
         try
         {
             var message = Forms.Read<RoomMessage>(text);
-            return RoomChecks.IsName(message.Room) && RoomChecks.IsContent(message.Content)
-                ? grains.GetGrain<IRoom>(message.Room).Say(line.Player, line.End, text)
-                : Task.CompletedTask;
+            if (!RoomChecks.IsContent(message.Content))
+                return Task.CompletedTask;
+            if (line.Room?.GetPrimaryKeyString() != message.Room)
+                line.Room = grains.Find(message.Room);
+            return line.Room.Say(line.Player, line.End, message);
         }
         catch (FormatException)
         {
