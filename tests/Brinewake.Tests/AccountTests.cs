@@ -119,28 +119,6 @@ public sealed class AccountTests : TwoPlayerTest
         LetAllGoUp();
     });
 
-    string? Link(SeparateRun game, string address, string password) =>
-        Ask(game, (backend, onSuccess, onError) => backend.LinkEmailAccount(address, password, onSuccess, onError));
-
     string? LogIn(SeparateRun game, string address, string password) =>
         Ask(game, (backend, onSuccess, onError) => backend.LoginWithEmail(address, password, _ => onSuccess(), onError));
-
-    /// <summary>What the player reads when it has failed, or none.</summary>
-    string? Ask(SeparateRun game, Action<BAASManager, Action, Action<Dictionary<string, List<string>>>> ask)
-    {
-        var (isOver, failure) = (false, default(string));
-        In(game, () =>
-        {
-            ask(BAASManager.Instance, () => isOver = true, error => (isOver, failure) = (true, ErrorWindow.GetRawErrorMessage(error)));
-            StepUntil(() => isOver, 40, "the server has answered");
-        });
-        return failure;
-    }
-
-    T Of<T>(SeparateRun game, Func<T> look)
-    {
-        T seen = default!;
-        In(game, () => seen = look());
-        return seen;
-    }
 }

@@ -69,6 +69,29 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         }
     }
 
+    /// <summary>What is true in one of the two games.</summary>
+    protected T Of<T>(SeparateRun game, Func<T> look)
+    {
+        T seen = default!;
+        In(game, () => seen = look());
+        return seen;
+    }
+
+    protected string? Link(SeparateRun game, string address, string password) =>
+        Ask(game, (backend, onSuccess, onError) => backend.LinkEmailAccount(address, password, onSuccess, onError));
+
+    /// <summary>What the player reads when it has failed, or none.</summary>
+    protected string? Ask(SeparateRun game, Action<BAASManager, Action, Action<Dictionary<string, List<string>>>> ask)
+    {
+        var (isOver, failure) = (false, default(string));
+        In(game, () =>
+        {
+            ask(BAASManager.Instance, () => isOver = true, error => (isOver, failure) = (true, ErrorWindow.GetRawErrorMessage(error)));
+            StepUntil(() => isOver, 40, "the server has answered");
+        });
+        return failure;
+    }
+
     /// <summary>A game that starts again signs in again, by what its data folder remembers.</summary>
     protected override void RestartProcess(bool saves = false)
     {

@@ -29,6 +29,7 @@ public sealed partial class BackendAuthentication
             Keep = static claim => BAASManager.StoreCredentials(claim.Id, claim.Token ?? ""),
             Refusals =
             {
+                [Reason.UnknownIdentity] = AfterRefusal.WithoutProfile,
                 [Reason.OtherProfile] = AfterRefusal.WithoutProfile,
                 [Reason.UnknownProfile] = AfterRefusal.Anonymously,
             },
@@ -87,6 +88,8 @@ public sealed partial class BackendAuthentication
             [Reason.UnknownIdentity] = AfterRefusal.WithoutProfile,
             [Reason.OtherProfile] = AfterRefusal.WithoutProfile,
             [Reason.UnknownProfile] = AfterRefusal.Anonymously,
+            [Reason.WrongPassword] = AfterRefusal.Anonymously,
+            [Reason.RefusedByPlatform] = AfterRefusal.Anonymously,
         },
         RefusedAttachments =
         {

@@ -107,8 +107,11 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
                 Login(identity, onSuccess, onError);
                 break;
             case AfterRefusal.Anonymously:
-                BAASManager.DeleteCredentials();
-                BAASManager.StoredAuthType = AuthenticationType.Anonymous;
+                if (reason == Reason.UnknownProfile)
+                {
+                    identity.Drop?.Invoke(owner.Account);
+                    BAASManager.StoredAuthType = AuthenticationType.Anonymous;
+                }
                 Login(Anonymous, onSuccess, onError);
                 break;
             default:

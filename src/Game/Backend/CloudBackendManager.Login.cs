@@ -16,7 +16,8 @@ public sealed partial class CloudBackendManager
         Reconnect(End, error =>
         {
             // What only he can mend he hears now, and all else when he needs the server.
-            if (isOver || BackendErrors.ReasonOf(error) is not (Reason.None or Reason.WrongPassword))
+            var reason = BackendErrors.ReasonOf(error);
+            if (isOver || (reason != Reason.None && (reason != Reason.WrongPassword || !HasStoredCredentials)))
             {
                 End();
                 return;
