@@ -4,6 +4,7 @@ public sealed partial class CloudBackendManager
 {
     /// <summary>Seconds that a start waits for a silent server. An answer that comes later still signs the player in.</summary>
     const double LongestWait = 5;
+    Routine? limit;
 
     /// <summary>What the game tells of the player and his device when it signs him in.</summary>
     public Func<Record> Introduce { get; init; } = static () => [];
@@ -12,18 +13,16 @@ public sealed partial class CloudBackendManager
     {
         var isOver = false;
         ResetLoginRetryCount();
-        var limit = After(LongestWait, End);
+        limit = After(LongestWait, End);
         Reconnect(End, error =>
         {
-            // What only he can mend he hears now, and all else when he needs the server.
-            var reason = BackendErrors.ReasonOf(error);
-            if (isOver || (reason != Reason.None && (reason != Reason.WrongPassword || !HasStoredCredentials)))
+            if (isOver || FindWhatHeCanMend(error) is not { } cause)
             {
                 End();
                 return;
             }
             limit.Stop();
-            ErrorWindow.ShowWindow(error, End);
+            ErrorWindow.Alert(Texts.Of("System/Not logged in!"), cause, [ErrorWindow.Closing("Close", End)]);
         });
 
         void End()
@@ -34,6 +33,14 @@ public sealed partial class CloudBackendManager
             onComplete();
         }
     }
+
+    /// <summary>This the player hears at the start; of all else he hears when he needs the server.</summary>
+    static string? FindWhatHeCanMend(ErrorDetails error) => BackendErrors.ReasonOf(error) switch
+    {
+        Reason.None => Markup.Escape(ErrorWindow.GetRawErrorMessage(error)),
+        Reason.WrongPassword when HasStoredCredentials => Texts.Of("System/Your password has changed"),
+        _ => null,
+    };
 
     public override void ResetLoginRetryCount() => Authentication.ResetLoginRetryCount();
 
@@ -68,6 +75,7 @@ public sealed partial class CloudBackendManager
     {
         if (welcome.GetValueOrDefault("disableWarning") is string warning)
         {
+            limit?.Stop(); // no way leads on from here
             ErrorWindow.ShowGameVersionDisabledWindow(Markup.Escape(warning));
             return;
         }

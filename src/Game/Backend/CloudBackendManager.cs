@@ -103,8 +103,11 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         if (IsConnected)
             return;
         disconnectReason = answer.Reason;
-        offlineReason = answer.Reason == Reason.AccountDisabled && Json.TryReadRecord(answer.Text, out var refusal)
-            ? refusal.GetValueOrDefault("status_message") as string
-            : null;
+        offlineReason = answer.Reason switch
+        {
+            Reason.AccountDisabled when Json.TryReadRecord(answer.Text, out var refusal) => refusal.GetValueOrDefault("status_message") as string,
+            Reason.WrongPassword => Texts.Of("System/Your password has changed"),
+            _ => null,
+        };
     }
 }

@@ -1,0 +1,55 @@
+namespace Quarvel.Corvane.Tests.Backend;
+
+/// <summary>What a player sees of a login that does not go as it should.</summary>
+public sealed class LoginTests : GameTest
+{
+    readonly PlayedServer server = new();
+
+    public LoginTests() : base(showsContent: false)
+    {
+        GameScenes.Register(Host.Scenes);
+        GameScenes.Connect(server);
+    }
+
+    [Fact]
+    public void A_version_that_is_switched_off_does_not_get_past_the_start()
+    {
+        Host.Scenes.Load(BootSceneManager.BootScene);
+        StepUntil(() => server.AwaitsAnswer, 5, "the game signs in");
+        server.Tell("{\"disableWarning\":\"Too old\"}");
+        StepUntil(static () => WindowManager.WindowIsVisible, 5, "the player is told");
+        Assert.Equal("Too old", Find<Label>("TextWindow/Content/Description/Content/Text").Text);
+        Step(seconds: 30);
+        Assert.Null(StartInterfaceManager.Instance);
+        Tap("Close");
+        Step(seconds: 1);
+        Assert.True(Host.IsQuitting);
+    }
+
+    [Fact]
+    public void Who_guesses_six_times_starts_over()
+    {
+        var answers = 0;
+        for (var guess = 1; guess <= 6; guess++)
+        {
+            BAASManager.Instance.LoginWithEmail("ida@example.org", $"guess {guess}", static _ => { }, _ => answers++);
+            server.Refuse(Reason.WrongPassword);
+            Step();
+            Assert.Equal(Math.Min(guess, 5), answers);
+        }
+        Step(seconds: 1);
+        Tap("Close");
+        Step(seconds: 0.5);
+        Assert.Equal((6, true), (answers, RestartHandler.IsRestarting));
+    }
+
+    [Fact]
+    public void Without_a_login_whatever_needs_one_asks_for_a_new_start()
+    {
+        Assert.True(RestartHandler.HandleRestartCausedByMissingAuthentication());
+        Step(seconds: 1);
+        Tap("Restart");
+        Step(seconds: 0.5);
+        Assert.True(RestartHandler.IsRestarting);
+    }
+}
