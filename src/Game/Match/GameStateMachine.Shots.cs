@@ -97,7 +97,7 @@ public abstract partial class GameStateMachine
             shooter.Ai?.OnUnitDestroyed(unit);
         if (shooter.IsMe)
             RunningStats.CountHit(unit, Turn);
-        MedalManager.HandleHit(this, unit);
+        MedalManager.HandleHit(this);
         Observer.RaiseEvent_TurnActionHitEnemyUnit(shooter, unit);
         return result;
     }

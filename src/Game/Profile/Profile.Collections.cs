@@ -53,6 +53,26 @@ public sealed partial class Profile
     public static bool HasBlueprintCompleted(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId) =>
         GetBlueprint(unitType, fleetType, uniqueBattleUnitId) is { IsCompleted: true };
 
+    /// <summary>How many ships of a nation are complete. Special ones do not count.</summary>
+    public static int CountNationalShips(FleetType nation) => nation == FleetType.Neutral
+        ? 0
+        : Instance.Blueprints.Count(plan => plan is { IsUnique: false, IsCompleted: true } && plan.FleetType == nation);
+
+    /// <summary>Adds what was granted to what the player has. A unique medal is only had once.</summary>
+    public static void AddMedals(IReadOnlyList<Medal> granted)
+    {
+        var medals = Instance.Medals;
+        foreach (var medal in granted)
+        {
+            if (medals.Get(medal.MedalType) is not { } held)
+                medals.GetOrAdd(medal.MedalType, () => new Medal(medal.MedalType));
+            else if (!held.IsUnique)
+                held.Count += medal.Count;
+        }
+        if (granted.Count > 0)
+            medals.Save();
+    }
+
     void LoadCollections()
     {
         Blueprints.Load();

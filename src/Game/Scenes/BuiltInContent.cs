@@ -13,6 +13,7 @@ public static class BuiltInContent
         PortraitContent.Register(assets);
         Icons.Register(assets);
         RankContent.Register(assets);
+        MedalContent.Register(assets);
         FlagContent.Register(assets);
         PreviewSounds.Register(assets);
     }

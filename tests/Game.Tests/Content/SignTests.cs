@@ -35,16 +35,28 @@ public sealed class SignTests : GameTest
     [Fact]
     public void Ranks_wear_their_signs()
     {
-        var signs = new SceneObject("Signs", Interface);
-        signs.Add(new Element()).Fill(20, 20, 20, 20);
-        signs.Add(new GridLayout { CellSize = new Vector2(84), Spacing = new Vector2(10), Columns = 8 });
-        for (var rank = 1; rank <= RuleSetSettings.MaxTotalRank; rank++)
+        Hang(Enumerable.Range(1, RuleSetSettings.MaxTotalRank).Select(QVHelper.GetRankIcon), new Vector2(84), columns: 8);
+        MatchesPicture("ranks");
+    }
+
+    [Fact]
+    public void Medals_can_be_told_apart()
+    {
+        Hang(Medal.SortedMedals.Select(Medal.GetSprite), new Vector2(60, 90), columns: 11);
+        MatchesPicture("medals");
+    }
+
+    void Hang(IEnumerable<Image?> signs, Vector2 size, int columns)
+    {
+        var wall = new SceneObject("Signs", Interface);
+        wall.Add(new Element()).Fill(20, 20, 20, 20);
+        wall.Add(new GridLayout { CellSize = size, Spacing = new Vector2(10), Columns = columns });
+        foreach (var image in signs)
         {
-            var sign = new SceneObject($"Rank {rank}", signs);
+            var sign = new SceneObject("Sign", wall);
             sign.Add(new Element());
-            sign.Add(new Picture { Image = QVHelper.GetRankIcon(rank) });
+            sign.Add(new Picture { Image = image });
         }
         Step(2);
-        MatchesPicture("ranks");
     }
 }

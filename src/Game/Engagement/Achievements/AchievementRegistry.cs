@@ -5,9 +5,6 @@ namespace Quarvel.Corvane;
 /// <summary>The sixty achievements, in the order in which they are told when several come together.</summary>
 public static class AchievementRegistry
 {
-    static readonly UnitType[] nationalFleet =
-        [UnitType.PatrolBoat, UnitType.Destroyer, UnitType.Submarine, UnitType.Cruiser, UnitType.Battleship, UnitType.Carrier];
-
     public static IReadOnlyList<AchievementDefinition> Definitions { get; } =
     [
         new(AchievementType.FirstKillBattleship),
@@ -70,7 +67,7 @@ public static class AchievementRegistry
 
         Once(AchievementType.SalvageRights, static profile => profile.Blueprints.Any(static plan => IsNational(plan) && plan.CurrentAmount > 0)),
         Once(AchievementType.Drydock, static profile => LargestNationalFleet(profile) > 0),
-        new(AchievementType.NavalYard, nationalFleet.Length, LargestNationalFleet),
+        new(AchievementType.NavalYard, Blueprint.KindsOfShips, LargestNationalFleet),
         new(AchievementType.FleetInBeing, 2, UniqueShips) { IsIncremental = true },
         new(AchievementType.HomeFleet, 4, UniqueShips) { IsIncremental = true },
         new(AchievementType.TwoOceanNavy, 7, UniqueShips) { IsIncremental = true },
@@ -102,7 +99,5 @@ public static class AchievementRegistry
     // Waits for paint: the coats that the player owns
     static int PaintJobs(Profile profile) => 0;
 
-    static int LargestNationalFleet(Profile profile) => profile.Blueprints
-        .Where(static plan => IsNational(plan) && plan.IsCompleted && nationalFleet.Contains(plan.UnitType))
-        .GroupBy(static plan => plan.FleetType).Select(static fleet => fleet.Count()).DefaultIfEmpty().Max();
+    static int LargestNationalFleet(Profile profile) => Enum.GetValues<FleetType>().Max(Profile.CountNationalShips);
 }

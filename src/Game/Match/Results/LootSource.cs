@@ -5,8 +5,6 @@ namespace Quarvel.Corvane;
 /// <summary>Decides what drifts under a board: only what the player can still use.</summary>
 public static class LootSource
 {
-    const int KindsWithBlueprints = 6;
-
     extension(Loot)
     {
         /// <summary>Everything that the player can still use.</summary>
@@ -15,7 +13,7 @@ public static class LootSource
             var available = new List<Loot>();
             for (var fleet = 0; fleet < Constants.MaxFleetCount; fleet++)
             {
-                for (var unit = 0; unit < KindsWithBlueprints; unit++)
+                for (var unit = 0; unit < Blueprint.KindsOfShips; unit++)
                 {
                     if (!blueprints.Any(blueprint => (int)blueprint.FleetType == fleet && (int)blueprint.UnitType == unit && blueprint.IsCompleted))
                         available.Add(new Loot(Vector2.Zero, 0, (UnitType)unit, (FleetType)fleet, LootType.Grid));

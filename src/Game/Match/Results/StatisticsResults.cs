@@ -97,10 +97,10 @@ public static class StatisticsResults
             set.AddDefeatCaused(results.ScoreResult.DefeatCaused);
             set.Wins++;
             set.RunningLossesInARow = 0;
-            set.RunningWinsInARow = GoOnWinning(set.RunningWinsInARow, setup);
-            set.MostWinsInARow = Math.Max(set.MostWinsInARow, set.RunningWinsInARow);
-            if (set.RunningWinsInARow > 0)
-                CountStreakMedals(set);
+            var wins = GoOnWinning(set.RunningWinsInARow, setup);
+            CountStreakMedals(set, MedalManager.EarnedByStreak(set.RunningWinsInARow, wins));
+            set.RunningWinsInARow = wins;
+            set.MostWinsInARow = Math.Max(set.MostWinsInARow, wins);
             if (player.RemainingShips == player.TotalShips)
                 set.GreaterDominationVictories++;
             else if (player.RemainingShips >= (setup.FleetSetupType == FleetSetupType.Russian ? 5 : 3))
@@ -109,20 +109,23 @@ public static class StatisticsResults
     }
 
     /// <summary>Two friends could win rematch after rematch in quick matches, so those do not count.</summary>
-    static int GoOnWinning(int winsInARow, GameSetup setup)
+    internal static int GoOnWinning(int winsInARow, GameSetup setup)
     {
         if (setup.GameType != GameType.MultiPlayerQuickmatch)
             return winsInARow + 1;
         return Honor.IsStreaksCountDisabled ? 0 : setup.IsRematch ? winsInARow : winsInARow + 1;
     }
 
-    static void CountStreakMedals(StatsSet set)
+    static void CountStreakMedals(StatsSet set, IEnumerable<MedalType> medals)
     {
-        if (set.RunningWinsInARow % 3 == 0)
-            set.CountVictoryMedals++;
-        if (set.RunningWinsInARow % 10 == 0)
-            set.CountMedalOfHonor++;
-        if (set.RunningWinsInARow % 25 == 0)
-            set.CountGreaterMedalOfHonor++;
+        foreach (var medal in medals)
+        {
+            if (medal == MedalType.VictoryMedal)
+                set.CountVictoryMedals++;
+            else if (medal == MedalType.MedalOfHonor)
+                set.CountMedalOfHonor++;
+            else
+                set.CountGreaterMedalOfHonor++;
+        }
     }
 }

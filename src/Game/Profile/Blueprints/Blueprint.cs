@@ -3,6 +3,9 @@ namespace Quarvel.Corvane;
 /// <summary>The plans of one ship. With all of them it can join the fleet.</summary>
 public sealed class Blueprint
 {
+    /// <summary>How many ships make a nation's fleet whole: there are no plans of sea fortresses.</summary>
+    public const int KindsOfShips = 6;
+
     bool isOwned;
 
     public Blueprint(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId = 0)

@@ -7,6 +7,16 @@ public sealed class Medal
 {
     int? overrideScore;
 
+    /// <summary>In which order lists show them. Those that nothing earns yet are left out.</summary>
+    public static IReadOnlyList<MedalType> SortedMedals { get; } =
+    [
+        .. new[]
+        {
+            31, 30, 34, 10, 44, 50, 51, 11, 12, 43, 29, 53, 33, 9, 49, 52, 28, 18, 16, 17, 15, 13, 14, 46, 6, 4, 5, 3, 1, 2, 47, 19, 20, 21, 22,
+            38, 39, 40, 41, 42, 45, 48, 54, 55, 7, 8, 25, 26, 27, 35, 36, 37, 23,
+        }.Select(static number => (MedalType)number),
+    ];
+
     public Medal(MedalType type, int amount = 1) => (MedalType, Count) = (type, amount);
 
     public Medal(Record dict)
@@ -23,6 +33,57 @@ public sealed class Medal
 
     /// <summary>What the medal adds to a match; a single one may be worth more than its kind.</summary>
     public int Score { get => overrideScore ?? ScoreSettings.GetMedalScore(MedalType); set => overrideScore = value < 0 ? null : value; }
+
+    public bool IsUnique => MedalType is >= MedalType.FleetCollectorUSA and <= MedalType.FleetCollectorFRENCH
+        or >= MedalType.OfficerMedal and <= MedalType.AdmiralBaton or MedalType.FirstFightSingleplayer or MedalType.FirstFightMultiplayer
+        or >= MedalType.FirstBlood and <= MedalType.FleetCollectorPOLISH or MedalType.FleetCollectorRUSSIAN or MedalType.FleetCollectorJAPANESE
+        or MedalType.FleetCollectorBRAZIL or MedalType.FleetCollectorINDIA;
+
+    public string Title => Texts.Of($"Medals/medalTitle_{MedalType}");
+
+    /// <summary>What earns it.</summary>
+    public string Description => GetDescription(MedalType);
+
+    /// <summary>In which matches it can be earned; none where it can in all.</summary>
+    public string? Requirement => RequirementOf(MedalType) is { } key ? Texts.Of($"Medals/{key}") : null;
+
+    public Image? Sprite => GetSprite(MedalType);
+
+    public static string GetDescription(MedalType type) => Texts.Of($"Medals/medalDesc_{type}");
+    public static Image? GetSprite(MedalType type) => Host.Current.Assets.Load<Image>(MedalContent.PicturePath + type);
+
+    /// <summary>For who has every ship of a nation.</summary>
+    public static MedalType OfFleet(FleetType nation) => nation switch
+    {
+        FleetType.German => MedalType.FleetCollectorGERMAN,
+        FleetType.US => MedalType.FleetCollectorUSA,
+        FleetType.UK => MedalType.FleetCollectorUK,
+        FleetType.French => MedalType.FleetCollectorFRENCH,
+        FleetType.Mexican => MedalType.FleetCollectorMEXICAN,
+        FleetType.Spanish => MedalType.FleetCollectorSPANISH,
+        FleetType.Turkish => MedalType.FleetCollectorTURKISH,
+        FleetType.Italian => MedalType.FleetCollectorITALIAN,
+        FleetType.Polish => MedalType.FleetCollectorPOLISH,
+        FleetType.Russian => MedalType.FleetCollectorRUSSIAN,
+        FleetType.Japanese => MedalType.FleetCollectorJAPANESE,
+        FleetType.Brazil => MedalType.FleetCollectorBRAZIL,
+        FleetType.Indian => MedalType.FleetCollectorINDIA,
+        _ => MedalType.Undefined,
+    };
+
+    static string? RequirementOf(MedalType type) => type switch
+    {
+        MedalType.Domination or MedalType.GreaterDomination or MedalType.VictoryMedal or MedalType.MedalOfHonor or MedalType.GreaterMedalOfHonor =>
+            "medalReq_SinglePlayerDifficultyMedium_atLeast",
+        MedalType.Sharpshooter => "medalReq_RuleTypeStreak_only",
+        MedalType.FriendsInWar or MedalType.FirstBlood => "medalReq_Quickmatch_only",
+        MedalType.FirstFightSingleplayer => "medalReq_singleplayergame",
+        MedalType.FirstFightMultiplayer or MedalType.BronzeMultiplayerMedal or MedalType.SilverMultiplayerMedal or MedalType.GoldMultiplayerMedal
+            or MedalType.Streakbreaker => "medalReq_mulitplayergame_except_hotseated",
+        MedalType.MutualDestruction => "medalReq_RuleTypeSalvo_only",
+        MedalType.NeedleInAHaystack => "medalReq_FleetSetupTypeStandardOrClassic_only",
+        _ => null,
+    };
 
     public Record ToDictionary() => new() { ["t"] = (long)MedalType, ["c"] = Count.ToString(CultureInfo.InvariantCulture) };
 }
