@@ -42,7 +42,8 @@ public sealed class KeptDataTests : TwoPlayerTest
             EnterAccount();
             Assert.Equal(seen, Describe());
             Assert.Contains("Trap", seen, StringComparison.Ordinal);
-            Assert.Equal("Captain Ida", Profile.DisplayName);
+            Step(seconds: 0.5);
+            Assert.Contains(Host.Scenes.FindAll<Label>(), static label => label.Text == "Captain Ida");
             Assert.Equal(500, Profile.Instance.ExperiencePoints);
         });
     }

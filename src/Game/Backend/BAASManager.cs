@@ -28,9 +28,6 @@ public abstract partial class BAASManager : Component
     /// <summary>Why the server does not answer, if it said so.</summary>
     public static string? OfflineReason => Existing?.ToldOfflineReason;
 
-    /// <summary>Whether the next finished match takes the private part of the profile along.</summary>
-    public static bool UploadPrivateDataOnGameFinished { get; set; }
-
     /// <summary>Set while a finished match is on its way to the server: nobody leaves meanwhile.</summary>
     public static bool PreventInteraction { get; set; }
 
@@ -93,7 +90,7 @@ public abstract partial class BAASManager : Component
     protected void ForgetSettings()
     {
         Account = new AccountInfo();
-        OverrideProfileData = UploadPrivateDataOnGameFinished = false;
+        OverrideProfileData = false;
         foreach (var forget in Answers.Forgetting)
             forget();
     }

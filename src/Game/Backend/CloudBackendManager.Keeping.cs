@@ -30,23 +30,6 @@ public sealed partial class CloudBackendManager
     public override void UploadPaintJobInventoryData() => GoOn();
 
     /// <summary>
-    /// Takes up whatever the server keeps of the player. The callback always comes: when that has happened, or when it cannot happen now.
-    /// </summary>
-    public void DownloadAllPlayerData(Action callback, bool showProgressWindow)
-    {
-        ForceAccountSynchronisationFromServer = true;
-        if (showProgressWindow)
-            ProgressIndicatorWindow.ShowWindow(Texts.Of("Windows/Synching data ..."), null, null);
-        waiting.Add(() =>
-        {
-            if (showProgressWindow)
-                ProgressIndicatorWindow.Close(instantly: true);
-            callback();
-        });
-        GoOn();
-    }
-
-    /// <summary>
     /// The end of each login: takes up what other devices have changed, or all that another account has. The own gain goes up afterwards, and
     /// nobody waits for it.
     /// </summary>
@@ -74,7 +57,7 @@ public sealed partial class CloudBackendManager
         else if (Kept.OnItsWay is { } change && KeptData.Owner == Account.BaasId)
             Send(change);
         else if (IsBehind)
-            Download();
+            DownloadAllPlayerData();
         else if (waiting.Count > 0)
         {
             Rest();
@@ -147,7 +130,7 @@ public sealed partial class CloudBackendManager
         Rest();
     }
 
-    void Download()
+    void DownloadAllPlayerData()
     {
         isAsking = true;
         var account = Account.BaasId;

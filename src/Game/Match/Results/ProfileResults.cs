@@ -15,7 +15,7 @@ public static class ProfileResults
                 (setup.Player1Data, setup.Player2Data) = (Player.Player1?.PlayerData ?? setup.Player1Data, Player.Player2?.PlayerData ?? setup.Player2Data);
             }
             if (setup.MyPlayerData?.FleetSetup is { } fleet)
-                BAASManager.UploadPrivateDataOnGameFinished = Profile.IncrementFleetSetupStats(fleet, results.IsWin ? 1 : 0, results.IsWin ? 0 : 1);
+                Profile.IncrementFleetSetupStats(fleet, results.IsWin ? 1 : 0, results.IsWin ? 0 : 1);
             else
                 Host.Current.Log.Warning("MyPlayerData still doesn't exist!");
             results.SetResultBlueprints(results.Loot);

@@ -60,7 +60,12 @@ public sealed partial class FleetSetupPanel : Panel
         ShowShip(unit);
     }
 
-    protected override void OnPopOutCompleted() => LeaveScreen();
+    protected override void OnPopOutCompleted()
+    {
+        LeaveScreen();
+        if (!IsInGameScene)
+            BAASManager.OnFleetSetupPanelDataChanged();
+    }
 
     protected override void Enabled()
     {
