@@ -106,9 +106,8 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
     /// <summary>Waits until the server has all that the player in hand has won or changed.</summary>
     protected void LetAllGoUp()
     {
-        var backend = (CloudBackendManager)BAASManager.Instance;
-        backend.UploadPublicData();
-        StepUntil(() => !Host.AwaitsAnswer!() && backend.Kept.OnItsWay is null, 10, "nothing is on its way");
+        BAASManager.Instance.UploadPublicData();
+        StepUntil(static () => !((CloudBackendManager)BAASManager.Instance).IsSynchronising, 10, "nothing is on its way");
     }
 
     void Connect(SeparateRun game)

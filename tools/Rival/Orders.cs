@@ -23,6 +23,7 @@ sealed class Orders
         ["link"] = Do(identity => Enter(host, identity, BAASManager.Instance.LinkEmailAccount)),
         ["login"] = Do(identity => Enter(host, identity, static (email, password, onSuccess, onError) =>
             BAASManager.Instance.LoginWithEmail(email, password, _ => onSuccess(), onError))),
+        ["sync"] = Do(_ => Synchronise(host)),
         ["state"] = _ => GameReport.Take(),
         ["speed"] = Do(times => pace.Speed = ReadSpeed(times)),
         ["quit"] = Do(_ => host.Quit()),
@@ -58,6 +59,14 @@ sealed class Orders
         ask(words[0], words[1], () => failure = "", error => failure = ErrorWindow.GetRawErrorMessage(error));
         Expect(host.StepUntil(() => failure is not null, MostWait), "Nobody answers.");
         Expect(failure!.Length == 0, failure);
+    }
+
+    /// <summary>Waits until the server has all that the player has won.</summary>
+    static void Synchronise(HeadlessHost host)
+    {
+        BAASManager.Instance.UploadPublicData();
+        Expect(host.StepUntil(static () => BAASManager.Existing is not CloudBackendManager { IsSynchronising: true }, MostWait), "It takes too long.");
+        Expect(BAASManager.IsAvailable, "Nobody is signed in.");
     }
 
     static Vector2 ReadPlace(string text)

@@ -15,8 +15,10 @@ public sealed partial class CloudBackendManager
     const double Interval = 20;
     readonly List<Action> waiting = [];
     long serverVersion;
-    bool isAsking;
     bool isHeldBack;
+
+    /// <summary>Whether the player's data are on their way, up or down.</summary>
+    public bool IsSynchronising { get; private set; }
 
     /// <summary>What is kept, and how.</summary>
     public KeptData Kept { get; init; } = new();
@@ -50,7 +52,7 @@ public sealed partial class CloudBackendManager
 
     void GoOn()
     {
-        if (isAsking)
+        if (IsSynchronising)
             return;
         if (!IsConnected || isHeldBack || Account.BaasId is null)
             Rest();
@@ -89,12 +91,12 @@ public sealed partial class CloudBackendManager
 
     void Send(KeptChange change)
     {
-        isAsking = true;
+        IsSynchronising = true;
         var request = new Record(change.Document.Request(change.Content)) { [DataStored.Version] = LocalDataVersion };
         // By the next frame its id is on the disk.
         After(0, () => line.Call(change.Document.Call, Json.Write(request), answer =>
         {
-            isAsking = false;
+            IsSynchronising = false;
             Take(answer, static told => told, told => Confirm(change, told), error => TakeRefusal(change, error));
         }, change.Id));
     }
@@ -132,11 +134,11 @@ public sealed partial class CloudBackendManager
 
     void DownloadAllPlayerData()
     {
-        isAsking = true;
+        IsSynchronising = true;
         var account = Account.BaasId;
         line.Call("GetAllPlayerData", Json.Write(new Record { ["gameVersion"] = Constants.AppVersion }), answer =>
         {
-            isAsking = false;
+            IsSynchronising = false;
             Take(answer, static told => told, all => Run(TakeUp(all, account)), error =>
             {
                 Host.Current.Log.Warning($"GetAllPlayerData Error: {ErrorWindow.GetRawErrorMessage(error)}");

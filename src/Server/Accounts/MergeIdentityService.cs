@@ -41,7 +41,6 @@ sealed class MergeIdentityService(Identities identities, IDbContextFactory<Serve
         var keepsName = player.Record.HasOwnName;
         if (row is not null)
             player.Record.Take(Forms.Read<PlayerRecord>(row.Text));
-        player.CountChange();
         player.Also(database =>
         {
             if (keepsName)

@@ -55,15 +55,12 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
     {
         if (document.Text is not ['{', ..])
             throw new FormatException("A document is a JSON object.");
-        if (knownVersion < record.Statistics.GetValueOrDefault(DataStored.Version))
+        var version = record.Statistics.GetValueOrDefault(DataStored.Version);
+        if (knownVersion < version)
             throw new Refusal(StatusCodes.Status409Conflict, Reason.DataHaveChanged, "Another device has changed the data.");
         await WriteDocument(type, document.Text, isShared);
-        return CountChange(knownVersion ?? 0);
+        return record.Statistics[DataStored.Version] = Math.Max(version, knownVersion ?? 0) + 1;
     }
-
-    /// <summary>Gives the player's data another version, so that his devices take them up. The answer must tell the statistics.</summary>
-    public long CountChange(long knownVersion = 0) =>
-        record.Statistics[DataStored.Version] = Math.Max(record.Statistics.GetValueOrDefault(DataStored.Version), knownVersion) + 1;
 
     /// <summary>Stores other rows in the commit of this call.</summary>
     public void Also(Action<ServerDatabase> change) => alongside += change;

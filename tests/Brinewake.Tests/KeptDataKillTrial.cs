@@ -1,0 +1,66 @@
+using System.Globalization;
+using Brinewake.Server.Tests;
+
+namespace Brinewake.Tests;
+
+/// <summary>
+/// One player takes turns at two machines. After each match now the game is killed, now the server, a little later each time: while the data go
+/// up, while they come at the next start, or when all is done. KILLS=40 before the test tries longer.
+/// </summary>
+public sealed class KeptDataKillTrial : IDisposable
+{
+    const string Ida = "ida@example.org a wide sea";
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-kept-");
+
+    [Fact]
+    public async Task Every_match_counts_once_on_both_machines()
+    {
+        var kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "4", CultureInfo.InvariantCulture);
+        var server = await ServerProcess.Start(Folder("server"));
+        string[] arguments = ["--server", server.Address];
+        using (var home = new RivalProcess(Folder("0"), arguments))
+            home.Do($"link {Ida}");
+        using (var away = new RivalProcess(Folder("1"), arguments))
+            away.Do($"login {Ida}");
+
+        var won = 0L;
+        for (var kill = 0; kill < kills; kill++)
+        {
+            using var rival = new RivalProcess(Folder($"{kill % 2}"), arguments);
+            var before = Experience(rival);
+            foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Chain", "Continue", "RANDOM", "START BATTLE"])
+                rival.Do($"tap {button}");
+            rival.Do("wait Player1Turn");
+            rival.Do("play");
+            rival.Do("wait GameResultsPanel");
+            won += Experience(rival) - before;
+            await Task.Delay(kill * 97 % 200, TestContext.Current.CancellationToken);
+            if (kill % 3 == 2)
+            {
+                var address = server.Address;
+                await server.DisposeAsync();
+                server = await ServerProcess.Start(Folder("server"), address);
+            }
+        }
+
+        Assert.True(won > 0);
+        // The first look brings what the other machine has not sent yet.
+        foreach (var machine in (string[])["0", "1", "0", "1"])
+        {
+            using var rival = new RivalProcess(Folder(machine), arguments);
+            rival.Do("sync");
+        }
+        foreach (var machine in (string[])["0", "1"])
+        {
+            using var rival = new RivalProcess(Folder(machine), arguments);
+            Assert.Equal(won, Experience(rival));
+        }
+        await server.DisposeAsync();
+    }
+
+    static long Experience(RivalProcess rival) => rival.Tell().GetProperty("experience").GetInt64();
+
+    string Folder(string name) => folder.CreateSubdirectory(name).FullName;
+
+    public void Dispose() => folder.Delete(recursive: true);
+}
