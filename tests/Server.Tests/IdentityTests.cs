@@ -18,6 +18,10 @@ public class IdentityTests : ServerTest
         var entered = await elsewhere.SignIn(Ida(Password));
         Assert.Equal((player, "ida@example.org"), (entered.Read<Session>().ProfileId, entered.Read<Greeting>().EmailAddress));
 
+        Assert.True((await line.Call(new AttachIdentity(IdentityKind.Email, "ida@example.org") { Token = "a deep sea" })).IsGood);
+        Assert.Equal(Reason.WrongPassword, (await NewLine().SignIn(Ida(Password))).Reason);
+        Assert.True((await elsewhere.SignIn(Ida("a deep sea"))).IsGood);
+
         Assert.True((await elsewhere.Call(new DetachIdentity(IdentityKind.Email, "ida@example.org"))).IsGood);
         Assert.Equal(Reason.UnknownProfile, (await NewLine().SignIn(Ida(Password))).Reason);
         Assert.True((await line.Call(new Heartbeat())).IsGood);

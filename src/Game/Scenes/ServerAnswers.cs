@@ -103,7 +103,12 @@ public static partial class ServerAnswers
         Account.CountryCode = code;
     }
 
-    static void TakeIdentities(object? value) => Account.Identities = Json.AsRecord(value)
-        .Where(static entry => Enum.TryParse<IdentityKind>(entry.Key, out _) && entry.Value is string)
-        .ToDictionary(static entry => Enum.Parse<IdentityKind>(entry.Key), static entry => (string)entry.Value!);
+    static void TakeIdentities(object? value)
+    {
+        Account.Identities = Json.AsRecord(value)
+            .Where(static entry => Enum.TryParse<IdentityKind>(entry.Key, out _) && entry.Value is string)
+            .ToDictionary(static entry => Enum.Parse<IdentityKind>(entry.Key), static entry => (string)entry.Value!);
+        if (AppleLoginManager.HasStoredCredentials && !Account.Identities.ContainsKey(IdentityKind.Apple))
+            AppleLoginManager.EraseCredentials(); // unlinked on another device
+    }
 }

@@ -11,8 +11,12 @@ sealed class AttachIdentityService(Identities identities, ContentFiles content)
     {
         var key = await identities.Examine(request);
         var known = await identities.Find(request.Kind, key);
-        if (known?.Player == player.Id && known.Password is null)
+        if (known?.Player == player.Id)
+        {
+            if (known.Password is not null)
+                await ChangePassword(player, request, key);
             return Welcome.Of(player.Id, player.Record, content);
+        }
         if (player.Record.Identities.ContainsKey(request.Kind.ToString()))
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.SecondIdentityOfItsKind, "The account already has one of these.");
         if (known is not null)
@@ -28,5 +32,13 @@ sealed class AttachIdentityService(Identities identities, ContentFiles content)
         if (identity.Password is not null)
             player.EndOtherSessions();
         return Welcome.Of(player.Id, player.Record, content);
+    }
+
+    /// <summary>Whoever never heard the first answer attaches his address again. He could as well detach it before.</summary>
+    async Task ChangePassword(Player player, AttachIdentity request, string key)
+    {
+        var identity = await identities.Make(request, key, player.Id);
+        player.Also(database => database.Identities.Update(identity));
+        player.EndOtherSessions();
     }
 }
