@@ -23,7 +23,7 @@ public sealed partial class DesktopHost
         var beginning = Task.Factory.StartNew(
             () =>
             {
-                var host = new DesktopHost(settings);
+                var host = new DesktopHost(settings with { RunsOnWhileSaving = true });
                 if (display.Task.Result)
                     host.RunAhead(begin, opened.Token);
                 return host;

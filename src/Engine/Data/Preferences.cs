@@ -2,24 +2,25 @@ namespace Brinewake.Engine;
 
 /// <summary>
 /// Small typed values by key: texts, booleans, whole and decimal numbers. They are on the disk when <see cref="Save"/> returns, and
-/// in any case before the player sees the frame in which they have changed.
+/// in any case before the player sees the frame in which they have changed, unless that frame <see cref="Follow">follows</see> from
+/// what is stored.
 /// </summary>
-public sealed class Preferences
+public sealed partial class Preferences
 {
     static readonly TimeSpan pauseAfterRefusal = TimeSpan.FromSeconds(10);
     readonly PreferencesFile? file;
     Dictionary<string, object>? values;
     Dictionary<string, object>? earlier;
     TimeSpan refusedAt;
-    Task? writing;
     bool isChanged;
     bool isHeldBack;
     bool isDamaged;
 
-    internal Preferences(string? folder)
+    internal Preferences(HostSettings settings)
     {
-        Folder = folder;
-        file = folder is null ? null : new PreferencesFile(folder);
+        Folder = settings.DataFolder;
+        file = Folder is null ? null : new PreferencesFile(Folder) { Delay = settings.DiskDelay };
+        mayRunOn = settings.RunsOnWhileSaving;
     }
 
     /// <summary>The folder for files of the game's own; none when the run keeps everything in memory.</summary>
@@ -51,83 +52,21 @@ public sealed class Preferences
         if (Values.TryGetValue(key, out var old) && old.Equals(value))
             return;
         Values[key] = value;
-        isChanged = true;
+        isChanged = isNew = true;
     }
 
-    public void Delete(string key) => isChanged |= Values.Remove(key);
+    public void Delete(string key)
+    {
+        if (Values.Remove(key))
+            isChanged = isNew = true;
+    }
 
     public void DeleteAll()
     {
-        isChanged |= Values.Count > 0;
+        if (Values.Count == 0)
+            return;
         Values.Clear();
-    }
-
-    /// <summary>Writes the changes. A disk that refuses is logged once, and the next call tries again.</summary>
-    public void Save()
-    {
-        FinishSaving();
-        BeginWriting();
-        FinishSaving();
-    }
-
-    /// <summary>Lets a worker write what this frame has changed while the frame is drawn.</summary>
-    internal void BeginSaving()
-    {
-        FinishSaving();
-        // A disk that refuses is not asked in every frame.
-        if (!IsRefused || Host.Current.Clock.RealTime - refusedAt > pauseAfterRefusal)
-            BeginWriting();
-    }
-
-    /// <summary>Returns when all that was begun is on the disk, or was refused.</summary>
-    internal void FinishSaving()
-    {
-        if (writing is not { } task)
-            return;
-        writing = null;
-        try
-        {
-            task.GetAwaiter().GetResult();
-            IsRefused = false;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            if (!IsRefused)
-                Host.Current.Log.Error($"The preferences could not be saved: {exception.Message}");
-            (isChanged, IsRefused, refusedAt) = (true, true, Host.Current.Clock.RealTime);
-        }
-    }
-
-    void BeginWriting()
-    {
-        if (!isChanged || file is null || isHeldBack)
-            return;
-        var content = PreferencesFile.Encode(Values);
-        isChanged = false;
-        writing = Task.Run(() => file.Write(content));
-    }
-
-    /// <summary>Saves at the end of these changes, whoever asks for it in between: after a crash all of them are there, or none.</summary>
-    public void SaveTogether(Action changes)
-    {
-        var isFirst = !isHeldBack;
-        isHeldBack = true;
-        try
-        {
-            changes();
-        }
-        finally
-        {
-            isHeldBack = !isFirst;
-            Save();
-        }
-    }
-
-    /// <summary>Nobody needs to think of saving a small change.</summary>
-    internal void EndFrame()
-    {
-        BeginSaving();
-        FinishSaving();
+        isChanged = isNew = true;
     }
 
     Dictionary<string, object> Values

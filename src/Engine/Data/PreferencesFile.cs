@@ -14,12 +14,16 @@ sealed class PreferencesFile(string folder)
     byte[] earlier = [];
     bool isWhole;
 
+    public TimeSpan Delay { get; init; }
+
     /// <summary>
     /// Replaces the file; the content is on the disk when this returns. It needs nothing but the content, so a worker may do it while
     /// the game goes on.
     /// </summary>
     public void Write(byte[] content)
     {
+        if (Delay > TimeSpan.Zero)
+            Task.Delay(Delay).Wait();
         DurableFile.Write(path, content, isPrivate: true, keepsAs: isWhole ? earlierPath : null);
         isWhole = true;
     }

@@ -22,7 +22,7 @@ public abstract class Host : IDisposable
         Pace = new Pace(Clock);
         Chance = new Chance(settings.Seed);
         Screen = new Screen(settings.Width, settings.Height);
-        Preferences = new Preferences(settings.DataFolder);
+        Preferences = new Preferences(settings);
         Secrets = new Secrets(settings.DataFolder);
         Assets = new Assets();
         Roster = new Roster();
@@ -109,6 +109,7 @@ public abstract class Host : IDisposable
     protected void RunFrame(TimeSpan elapsed)
     {
         Clock.Advance(elapsed);
+        Preferences.BeginFrame();
         RunPosted();
         ReadInput();
         Scenes.FinishLoading();
@@ -127,7 +128,7 @@ public abstract class Host : IDisposable
         Preferences.BeginSaving();
         Canvas.LayOutAll();
         Draw();
-        Preferences.FinishSaving();
+        Preferences.AwaitSaving();
         Show();
         Routines.Resume(WaitKind.EndOfFrame);
         DestroyDying();

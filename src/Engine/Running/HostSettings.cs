@@ -13,6 +13,15 @@ public sealed record HostSettings
     /// <summary>Where preferences and files are kept; none keeps them in memory.</summary>
     public string? DataFolder { get; init; }
 
+    /// <summary>
+    /// Whether frames go on while the disk works, as far as nobody sees anything that could still get lost. Otherwise each waits, so that
+    /// a run stepped by hand comes out the same on every disk.
+    /// </summary>
+    public bool RunsOnWhileSaving { get; init; }
+
+    /// <summary>By how much each write takes longer, for trials on a slow disk.</summary>
+    public TimeSpan DiskDelay { get; init; }
+
     /// <summary>The wall clock.</summary>
     public Func<DateTimeOffset> Now { get; init; } = static () => TimeProvider.System.GetLocalNow();
 

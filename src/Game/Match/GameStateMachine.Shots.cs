@@ -8,12 +8,21 @@ public abstract partial class GameStateMachine
     public bool UnitGotDestroyed { get; private set; }
     public bool UnitDestroyedThisTurn { get; set; }
 
+    /// <summary>Lets a shot of the current player fall.</summary>
+    public virtual void Fire(Tile tile)
+    {
+        OnShotAtTile(tile);
+        RunningStats.Save();
+    }
+
     /// <summary>Resolves one shot of the current player at the other board.</summary>
     public virtual RuleSetResult OnShotAtTile(Tile targetTile)
     {
         if (StateManager.CurrentGameState == GameState.Stop || StateManager.CurrentPlayer is not { } shooter)
             return RuleSetResult.None;
         UnitGotDestroyed = false;
+        // What a shot brings follows from the match before it.
+        Host.Current.Preferences.Follow();
         if (RemoteConfigManager.UseDefeatCalculationVersion == 2 && !RuleSet.IsSimultaneousPlay() && shooter.Opponent is { IsDefeated: true })
         {
             isGameOver = true;

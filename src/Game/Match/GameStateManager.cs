@@ -148,10 +148,12 @@ public sealed class GameStateManager : Component
     {
         if (GameStateMachine is not { } machine || CurrentGameState == GameState.Stop)
             return;
-        if (RuleSet.IsSimultaneous)
-            machine.OnMarkTile(tile);
-        else
-            machine.OnShotAtTile(tile);
+        if (!RuleSet.IsSimultaneous)
+        {
+            machine.Fire(tile);
+            return;
+        }
+        machine.OnMarkTile(tile);
         machine.RunningStats.Save();
     }
 

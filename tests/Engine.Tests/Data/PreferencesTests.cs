@@ -62,11 +62,32 @@ public sealed class PreferencesTests : SceneTest
         Assert.Contains("shot", screen.Seen, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void Frames_run_on_while_a_slow_disk_works_and_wait_only_for_what_nobody_could_guess()
+    {
+        using var slow = new Screen(DataFolder, TimeSpan.FromSeconds(0.3));
+        var (frames, stored) = (0, "");
+        slow.Preferences.Set("target", 1);
+        slow.Preferences.Follow();
+        slow.Preferences.WhenStored(() => stored = slow.Read());
+        for (; stored.Length == 0; frames++)
+            slow.Step();
+        Assert.True(frames > 10, $"Only {frames} frames have passed.");
+        Assert.Contains("target", stored, StringComparison.Ordinal);
+        slow.Preferences.Set("wish", 1);
+        slow.Step();
+        Assert.Contains("wish", slow.Seen, StringComparison.Ordinal);
+    }
+
     /// <summary>Looks at the file at the moment when a player would see the frame.</summary>
-    sealed class Screen(string folder) : HeadlessHost(new HostSettings { DataFolder = folder })
+    sealed class Screen(string folder, TimeSpan delay = default) : HeadlessHost(new HostSettings
+    {
+        DataFolder = folder, DiskDelay = delay, RunsOnWhileSaving = delay > TimeSpan.Zero,
+    })
     {
         public string Seen { get; private set; } = "";
-        protected override void Show() => Seen = File.ReadAllText(Path.Combine(folder, "preferences.json"));
+        public string Read() => File.Exists(Path.Combine(folder, "preferences.json")) ? File.ReadAllText(Path.Combine(folder, "preferences.json")) : "";
+        protected override void Show() => Seen = Read();
     }
 
     /// <summary>Wherever a byte is wrong, it costs its own entry at most, and that one goes back to what it was a save earlier.</summary>

@@ -36,6 +36,7 @@ public partial class GSMSinglePlayer : GameStateMachine
 
     public override void PrepareGameBeforeStart()
     {
+        PlayerPrefsWrapper.DeleteKey(ShotKey);
         base.PrepareGameBeforeStart();
         InterfaceManager.SetActiveGrid(2);
         InterfaceManager.SetUnitsVisibilityOnGrid(2, false);
@@ -110,10 +111,12 @@ public partial class GSMSinglePlayer : GameStateMachine
         ShowTurnOf(Player1!);
         LetPlay(Player1!);
         InterfaceManager.EnableShootingForGrid(2, true);
-        SaveSnapshot();
+        StoreTurn();
         SoundManager.PlayYourTurnAlarm(Player1!);
         if (TutorialManager.IsTutorialRunning)
             TutorialManager.OnStateManagerHandlePlayer1();
+        if (StoredShot(Player1!) is { } tile)
+            StateManager.OnCurrentPlayerShotsAtTile(tile);
     }
 
     public override void HandlePlayer2Turn()
@@ -121,20 +124,22 @@ public partial class GSMSinglePlayer : GameStateMachine
         ShowHud();
         ShowTurnOf(Player2!);
         LetPlay(Player2!);
-        SaveSnapshot();
+        StoreTurn();
         SoundManager.PlayYourTurnAlarm(Player2!);
         LetAIShoot();
     }
 
     public override void HandleGameOver()
     {
+        // The match is stored with its last shot, so that it would come to this end again.
+        Store.Follow();
         // One step on the disk: a match that was counted is no longer there to be continued, nor the other way round.
         PlayerPrefsWrapper.SaveTogether(() =>
         {
             base.HandleGameOver();
             DeleteSnapshot();
         });
-        HandleResultScreen();
+        Store.WhenStored(HandleResultScreen);
     }
 
     public override RuleSetResult OnShotAtTile(Tile targetTile)
@@ -165,6 +170,7 @@ public partial class GSMSinglePlayer : GameStateMachine
                 break;
         }
         SaveSnapshot(next);
+        PlayerPrefsWrapper.DeleteKey(ShotKey);
         if (TutorialManager.IsTutorialRunning)
         {
             TutorialManager.OnStateManagerShotAtTile(targetTile);
@@ -180,12 +186,13 @@ public partial class GSMSinglePlayer : GameStateMachine
         InterfaceManager.ShowFireButton(false);
         RuleSet.SetOpponentTargetTiles(Player2!.Ai!.GetTargetTiles(RuleSet.GetMaxShots(Player2)));
         StateManager.SetGameState(GameState.PreSimultaneousPhase);
-        SaveSnapshot();
+        StoreTurn();
     }
 
     public override void HandlePostSimultaneousPhase()
     {
         SaveSnapshot(GameState.PreparePlayer1Turn);
+        Store.Follow();
         base.HandlePostSimultaneousPhase();
     }
 
@@ -200,12 +207,13 @@ public partial class GSMSinglePlayer : GameStateMachine
 
     void LetAIShoot()
     {
-        if (Player2?.Ai?.GetTargetTile() is not { } tile)
+        if ((StoredShot(Player2!) ?? Player2!.Ai?.GetTargetTile()) is not { } tile)
         {
             Host.Current.Log.Error("The computer finds no tile to shoot at.");
             StateManager.SetGameState(GameState.GameOver);
             return;
         }
+        StoreShot(tile);
         InterfaceManager.AttachReticle(1);
         InterfaceManager.MoveReticle(tile, () => StateManager.OnCurrentPlayerShotsAtTile(tile));
     }

@@ -51,6 +51,25 @@ public sealed class GameRules
         KeepDistance |= MustKeepDistance;
     }
 
+    /// <summary>
+    /// Makes these the player's choice, and the rules of a match that is being prepared. Whoever shows rules hears of all three, changed or
+    /// not: the fleet first, since it may bring its own distance.
+    /// </summary>
+    public void Apply()
+    {
+        Profile.SetCurrentFleetSetupType(FleetSetupType);
+        Profile.SetCurrentRuleType(RuleType);
+        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(KeepDistance);
+        if (GameSetup.IsAvailable)
+        {
+            var setup = GameSetup.Instance;
+            (setup.FleetSetupType, setup.RuleType, setup.RuleSetExtensionKeepDistance) = (FleetSetupType, RuleType, KeepDistance);
+        }
+        RuleSet.RaiseEvent_FleetSetupTypeChangedCompleted(FleetSetupType);
+        RuleSet.RaiseEvent_RuleSetExtensionKeepDistanceChangedCompleted(KeepDistance);
+        RuleSet.RaiseEvent_RuleTypeChangedCompleted(RuleType);
+    }
+
     public Record ToDictionary()
     {
         var record = new Record();

@@ -154,7 +154,6 @@ public sealed partial class GameInterfaceManager
         {
             var frame = boardInSetup == number ? Get<FleetSetupPanel>().BoardFrame : IsBoardVisible(number) ? FrameOf(number) : null;
             stage.Show(number, frame?.Element, slides: boardInSetup == 0 && !IsLandscape);
-            FrameOf(number).Active = (gameHUD.Owner.Active || areFinalBoardsShown) && IsInPlace(number);
         }
     }
 

@@ -113,12 +113,18 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     {
         if (!GameStateManager.Instance.IsLeavingAllowed)
             return;
+        // A recording can be watched again.
+        if (GameSetup.Instance.IsReplay)
+        {
+            GameStateManager.Instance.OnAbortGame();
+            return;
+        }
         var (headline, description, leave) = GameSetup.Instance switch
         {
             // Before its first turn a match leaves nothing behind.
-            { GameType: GameType.SinglePlayer, IsReplay: false } when GSMSinglePlayer.HasSnapshot() =>
+            { GameType: GameType.SinglePlayer } when GSMSinglePlayer.HasSnapshot() =>
                 ("Windows/Leave the match?", "Windows/It waits for you in the menu.", "Windows/Leave"),
-            { GameType: GameType.MultiPlayerHotSeated, IsReplay: false } =>
+            { GameType: GameType.MultiPlayerHotSeated } =>
                 ("Windows/End the match?", "Windows/Nobody wins it, and it can't be continued.", "Windows/End match"),
             _ => ("Windows/retreat from game", "Windows/Do you really want to give up the game?", "Windows/retreat"),
         };

@@ -51,8 +51,8 @@ public sealed partial class GameRulePanel : Panel
             return;
         }
         var setup = GameSetup.Instance;
-        (setup.GameType, setup.RuleType, setup.FleetSetupType) = (GameType.MultiPlayerHotSeated, gameRules.RuleType, gameRules.FleetSetupType);
-        setup.RuleSetExtensionKeepDistance = gameRules.KeepDistance;
+        setup.GameType = GameType.MultiPlayerHotSeated;
+        gameRules.Apply();
         (setup.Player1Data, setup.Player2Data) = (new HotseatedPlayer(1), new HotseatedPlayer(2));
         setup.StartGame();
     }
@@ -61,13 +61,7 @@ public sealed partial class GameRulePanel : Panel
     {
         if (!IsHotseat)
             Profile.SetCurrentDifficulty(gameRules.Difficulty);
-        Profile.SetCurrentRuleType(gameRules.RuleType);
-        RuleSet.RaiseEvent_RuleTypeChangedCompleted(gameRules.RuleType);
-        Profile.SetCurrentFleetSetupType(gameRules.FleetSetupType);
-        RuleSet.RaiseEvent_FleetSetupTypeChangedCompleted(gameRules.FleetSetupType);
-        // Changing the fleet reads the stored rule type again, so it must be stored before.
-        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(gameRules.KeepDistance);
-        RuleSet.RaiseEvent_RuleSetExtensionKeepDistanceChangedCompleted(gameRules.KeepDistance);
+        gameRules.Apply();
         PlayerPrefsWrapper.Save();
     }
 }

@@ -42,6 +42,10 @@ public sealed class BattleStage : Component
         void Slide(float away) => berth.Away = away;
     }
 
+    /// <summary>How many pixels the board behind this frame has slid aside; none when there is no board to see.</summary>
+    public float? ShiftBehind(Element frame) =>
+        Array.Find(berths, berth => berth.Frame == frame && berth.Away < 1) is { } berth ? berth.Side * berth.Away * Host.Current.Screen.Width : null;
+
     /// <summary>Lights the board at which somebody shoots; 0 lights none.</summary>
     public void ShowUnderFire(int number)
     {

@@ -27,24 +27,7 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow, GameRules>
     {
         var chosen = Asked;
         base.OnCloseTransitionFinished();
-        Apply(chosen);
-    }
-
-    /// <summary>Whoever shows rules hears of all three, changed or not: the fleet first, since it may bring its own distance.</summary>
-    static void Apply(GameRules rules)
-    {
-        Profile.SetCurrentFleetSetupType(rules.FleetSetupType);
-        Profile.SetCurrentRuleType(rules.RuleType);
-        Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(rules.KeepDistance);
-        if (GameSetup.IsAvailable)
-        {
-            var setup = GameSetup.Instance;
-            (setup.FleetSetupType, setup.RuleType) = (rules.FleetSetupType, rules.RuleType);
-            setup.RuleSetExtensionKeepDistance = rules.KeepDistance;
-        }
-        RuleSet.RaiseEvent_FleetSetupTypeChangedCompleted(rules.FleetSetupType);
-        RuleSet.RaiseEvent_RuleSetExtensionKeepDistanceChangedCompleted(rules.KeepDistance);
-        RuleSet.RaiseEvent_RuleTypeChangedCompleted(rules.RuleType);
+        chosen.Apply();
     }
 
     /// <summary>The chosen one again means that the player has what he wants.</summary>
