@@ -22,7 +22,7 @@ public sealed class TwoPlayerTests : TwoPlayerTest
             seat.EventReceived += (_, word) => words.Add($"{Profile.DisplayName} heard {word}");
             In(game, () =>
             {
-                Profile.SetDisplayName(game == Ida ? "Ida" : "Bo");
+                Profile.SetDisplayName(game == Ida ? "Ida" : "Bosse");
                 seat.Enter(new SeekRoom("lobby", "1", "") { OrCreate = new RoomOptions() }, static answer => Assert.True(answer.IsGood, answer.Text));
             });
         }
@@ -34,7 +34,7 @@ public sealed class TwoPlayerTests : TwoPlayerTest
             Step(Protocol.LostAfter.TotalSeconds);
         }
         Assert.Equal(["Ida heard -1", "Ida heard -2", "Ida heard -3"], heard[Ida]);
-        Assert.Equal(["Bo heard 1", "Bo heard 2", "Bo heard 3"], heard[Bo]);
+        Assert.Equal(["Bosse heard 1", "Bosse heard 2", "Bosse heard 3"], heard[Bo]);
     }
 
     [Fact]

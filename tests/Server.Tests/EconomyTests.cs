@@ -1,3 +1,5 @@
+using Brinewake.Server.Storage;
+
 namespace Brinewake.Server.Tests;
 
 public class EconomyTests : ServerTest
@@ -126,6 +128,21 @@ public class EconomyTests : ServerTest
         await line.Call("AwardGift", new { id = "AHOY", ubps = 9000 });
         await line.Call("AwardGift", new { id = "AHOY", ubps = 9000 });
         Assert.Equal((50, 25), (await Count(line, CurrencyId.Gold), await Count(line, CurrencyId.FreeBlueprints)));
+    }
+
+    [Fact]
+    public async Task An_invitation_is_paid_once_and_only_after_its_match()
+    {
+        var line = await SignIn();
+        var ask = new { CTA = "TryQuickMatch" };
+        Assert.Equal(Reason.NotReached, (await line.Call("AwardCallToActionCurrency", ask)).Reason);
+        await Get<Commits>().Store(database => database.Bookings.Add(
+            new Booking { Player = line.Line.ProfileId!, Script = "ChampionshipFinishQuickmatch", Id = "a", Answer = "{}" }));
+        foreach (var awarded in new long?[] { 75, null })
+        {
+            Assert.Equal(awarded, (await line.Call("AwardCallToActionCurrency", ask)).Read<Awarded>().Amount);
+            Assert.Equal(75, await Count(line, CurrencyId.Gold));
+        }
     }
 
     sealed record Promotion(long ClaimedUniBlueprints);

@@ -10,7 +10,8 @@ public class UniqueNameTests : ServerTest
         Assert.Equal("40583", await Rename(bo, new { name = "IDA" }));
         // His game offers others, of which the first free one is his.
         Assert.Equal("Ida 77", await Rename(bo, new { name = "iDa", forceNameChange = true, alternativeNames = new[] { "ida", "No", "Ida 77" } }));
-        Assert.Equal("IDA", await Rename(ida, new { name = "IDA" }));
+        // What he has typed without a line goes another way.
+        Assert.Equal("IDA", (await ida.Call(new ChangeName("IDA"))).Read<ChangeName>().PlayerName);
         Assert.Equal("IDA", (await ida.Call(new ChangeName("Ida 77"))).Read<ChangeName>().PlayerName);
 
         await ida.Call("DeleteAccount", new { });
@@ -18,17 +19,17 @@ public class UniqueNameTests : ServerTest
     }
 
     [Fact]
-    public async Task The_first_chosen_name_is_free_and_each_other_costs_a_token()
+    public async Task The_first_name_comes_with_a_token_and_each_other_costs_one()
     {
         var line = await SignIn();
-        foreach (var (name, tokens, isForced, told) in new[]
+        foreach (var (name, bought, isForced, told) in new[]
         {
             ("Player 1", 0, true, "Player 1"), ("Ida", 0, false, "Ida"), ("Ida B", 0, false, "40905"), ("Ida C", 0, true, "40905"),
-            ("Ab", 1, false, "40583"), ("Ida B", 1, false, "Ida B"), ("Ida C", -1, false, "40905"),
+            ("Ab", 1, false, "40583"), ("Ida B", 0, false, "Ida B"), ("Ida C", 0, false, "40905"),
         })
         {
-            if (tokens > 0)
-                await line.Call("trial/Give", new Record { ["statistics"] = new Record { ["tokenChangeUserName"] = tokens } });
+            if (bought > 0)
+                await line.Call("trial/Give", new Record { ["statistics"] = new Record { ["tokenChangeUserName"] = bought } });
             Assert.Equal(told, await Rename(line, new { name, forceNameChange = isForced }));
         }
     }

@@ -15,6 +15,12 @@ public sealed class AnswerTables
     /// <summary>The balance of each currency.</summary>
     public AnswerTable Currencies { get; init; } = [];
 
+    /// <summary>What purchases and awards tell beside balances.</summary>
+    public AnswerTable Earnings { get; init; } = [];
+
+    /// <summary>What a gift brings that the game itself gives, such as an emblem.</summary>
+    public AnswerTable Rewards { get; init; } = [];
+
     /// <summary>Settings for all players.</summary>
     public AnswerTable GlobalProperties { get; init; } = [];
 

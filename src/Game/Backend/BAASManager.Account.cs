@@ -37,6 +37,6 @@ public abstract partial class BAASManager
 
     /// <summary>Takes one of the other names when the first one is no longer free.</summary>
     public virtual void ChangeUniqueDisplayName(
-        string newDisplayName, IReadOnlyList<string> alternativeNames, bool forceRename, Action<string> onSuccess,
+        string newDisplayName, IReadOnlyList<string>? alternativeNames, bool forceRename, Action<string> onSuccess,
         Action<ErrorDetails> onError) => Refuse(onError);
 }

@@ -1,7 +1,9 @@
 namespace Quarvel.Corvane;
 
-/// <summary>What is bought and earned. The server keeps all balances; ships, adornments and rewards travel as their records.</summary>
-// Waits for the career.
+/// <summary>
+/// What is bought and earned. The server keeps all balances. Ships, adornments and rewards come as records of what it is told of them; the
+/// areas that know them make those.
+/// </summary>
 public abstract partial class BAASManager
 {
     public virtual void ClaimRankPromotionReward(int rank, Action<int> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
@@ -11,8 +13,7 @@ public abstract partial class BAASManager
         Refuse(onError);
     public virtual void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
-    public virtual void UnlockPaintJobWithFreeBlueprints(
-        Record blueprint, int colorId, int cost, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+    public virtual void UnlockPaintJobWithFreeBlueprints(Record paintJob, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
     public virtual void UnlockEmblemWithFreeBlueprints(Record emblem, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
@@ -23,7 +24,7 @@ public abstract partial class BAASManager
         CurrencyType currencyType, Record eventReward, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
 
-    public virtual void AwardRewardedVideo(string code, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void AwardRewardedVideo(int code, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void AwardMilestoneRewardCurrency(Record rewardData, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
     public virtual void AwardCallToActionCurrency(string ctaType, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
@@ -32,8 +33,19 @@ public abstract partial class BAASManager
         string reference, int amount, CurrencyType currency, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
 
+    // Waits for things that cost real money.
     public virtual void PurchaseUserItem(string itemId, Action<bool> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void PurchaseTokenChangeCustomPortrait(Action<bool> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void PurchaseTokenChangeUserName(Action<bool> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void SubmitGiftCode(string giftCode, Action<string, Record> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
+
+    /// <summary>Under which name a balance travels.</summary>
+    public static string GetBaasCurrencyId(CurrencyType currencyType) => currencyType switch
+    {
+        CurrencyType.UniBlueprints => CurrencyId.FreeBlueprints,
+        CurrencyType.Gold => CurrencyId.Gold,
+        CurrencyType.BattleRatedGameTickets => CurrencyId.BattleRatedGameTickets,
+        CurrencyType.EventCoins => CurrencyId.EventCoins,
+        _ => throw new ArgumentOutOfRangeException(nameof(currencyType), currencyType, "The server keeps no such currency."),
+    };
 }

@@ -40,6 +40,8 @@ public static class BackendErrors
         Reason.IdentityOfAnotherProfile => Texts.Of("System/This belongs to another account."),
         Reason.WrongPassword => Texts.Of("System/Invalid email address or password"),
         Reason.NameTaken => Texts.Of("System/error_nameAlreadyExists"),
+        Reason.NoToken => Texts.Of("System/Another name costs a token."),
+        Reason.OtherPrice => Texts.Of("System/The price has changed."),
         _ => null,
     };
 }

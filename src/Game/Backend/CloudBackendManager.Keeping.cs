@@ -106,6 +106,8 @@ public sealed partial class CloudBackendManager
         Kept.Confirm(change);
         if (told.ContainsKey("statistics"))
             LocalDataVersion = ReadVersion(told);
+        if (told.ContainsKey("playerName"))
+            Kept.TakeUp(KeptDocument.PlayerName, NameIn(told)); // somebody else may have the one that was sent
         told.Read("statistics", Answers.Statistics.Read);
         told.Read("currencyMap", balances => Answers.Currencies.ReadInner(balances, "balance"));
         change.Document.ReportStored();

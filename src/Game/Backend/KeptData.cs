@@ -109,6 +109,13 @@ public sealed class KeptData(params IReadOnlyList<KeptDocument> documents)
         WriteAgreed(document, document.Pack(agreed, came));
     }
 
+    /// <summary>The server has told what it keeps now. What is different here goes up.</summary>
+    public void Agree(string name, Record data)
+    {
+        if (documents.FirstOrDefault(document => document.Name == name) is { } document)
+            WriteAgreed(document, data);
+    }
+
     static Record ReadAgreed(KeptDocument document) => StoredDocument.ReadRecord(AgreedKey + document.Name);
     static void WriteAgreed(KeptDocument document, Record packed) => StoredDocument.Write(AgreedKey + document.Name, packed);
 }

@@ -20,7 +20,9 @@ public sealed partial class Profile
         if (UserFlags.HasAdsRemoved)
             data["uf_ar"] = (long)UserFlags.AdsRemovedOwnType;
         data.AddIfNotZero("uf_lcu", (long)UserFlags.GetLobbyChatUnlocked());
-        // Waits for the career: "f_milestonerewards_checked". Waits for advertisements: "cntAdsStartInt", "AdsRevenue".
+        if (ExperienceMilestones.HasAutoClaimed)
+            data["f_milestonerewards_checked"] = true;
+        // Waits for advertisements: "cntAdsStartInt", "AdsRevenue".
         // An empty list would take the medals from his other devices.
         if (Instance.Medals.Count > 0)
             data["medals"] = Instance.Medals.ToDictionaryList();
@@ -60,7 +62,7 @@ public sealed partial class Profile
             "displayName", "countryCode", "experiencePoints", "curRuleType", "curDifficulty", "actAvatar", "actEmblem", "actNameplate", "actFrame",
             "actOuterFrame", "actAwardedTitle", "actLaurelType", "actNameplateEffect", "actPortraitEffect", "blueprints", "medals", "avatars",
             "emblems", "frames", "outerFrames", "nameplates", "awardedTitles", "hitMarkers", "playerPlateEffects",
-            FreeBlueprintCurrency.UnprocessedKey,
+            FoundBlueprints.CountKey, FoundBlueprints.BatchKey, .. ExperienceMilestones.StoredKeys,
             Statistics.GetVersionKey(StatisticsVersion.Version21), Statistics.GetVersionKey(StatisticsVersion.Version20),
             .. compositions.SelectMany(static type => new[] { PlacementKey(type), ListKey(type), CustomizationKey(type) }),
         ];
@@ -88,7 +90,7 @@ public sealed partial class Profile
             { "p_id_outfr", static value => SetActiveOuterFrame(new OuterFrame(Json.AsRecord(value))) },
             { "p_id_awtitl", static value => SetActiveAwardedTitle(new AwardedTitle(Json.AsRecord(value))) },
             TakePurchases,
-            // Waits for the career: "f_milestonerewards_checked"
+            { "f_milestonerewards_checked", static _ => ExperienceMilestones.HasAutoClaimed = true },
             { "bprints", static list => Instance.Blueprints.Replace(Records(list)) },
             { "medals", static list => Instance.Medals.Replace(Records(list)) },
             { "emblems", static list => Instance.Emblems.Replace(Records(list)) },

@@ -28,6 +28,8 @@ public static class GameScenes
         CursorManager.Show();
         _ = SavedDataWatch.Instance;
         AchievementsManager.Watch();
+        UserName.Watch();
+        CallToActionHelper.Watch();
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;
         SocialManager.Instance.Init(null);
         Host.Current.Scenes.Load(BootSceneManager.BootScene);

@@ -24,8 +24,8 @@ public static partial class ServerAnswers
         { "medalScoreData", static value => ScoreSettings.ServerMedalScoreData = [.. ReadTable(value).Select(ReadMedalScore)] },
     };
 
-    // Waits for the career: the switches "gDisable...", "WeeklyQMSettings", "BattleRatedGameSettings", "RadioSilenceMode", "CallToAction"
-    // Waits for the shop: "GoldCost", "MAXCustomPortraitSlots". Waits for tournaments: their own keys
+    // Waits for the career: the switches "gDisable...", "WeeklyQMSettings", "BattleRatedGameSettings", "RadioSilenceMode"
+    // Waits for the shop: "MAXCustomPortraitSlots", the price of a portrait. Waits for tournaments: their own keys
     static AnswerTable ConstantsOfServer() => new()
     {
         {
@@ -54,6 +54,13 @@ public static partial class ServerAnswers
                 { "SecondsBeforeEnd", static seconds => GameStateMachine.SecondsBeforeCountDownEnd = QVHelper.SafeIntCast(seconds) },
             }.Read
         },
+        {
+            "GoldCost", new AnswerTable
+            {
+                { "tokenChangeUserName", static price => UserName.PriceTokenUserNameChange = QVHelper.SafeIntCast(price) },
+            }.Read
+        },
+        { "CallToAction", static rewards => CallToActionHelper.OnProcessConstants(Json.AsRecord(rewards)) },
         { "MAXRankedQMGames", static most => QuickMatchSettings.MAXRankedQMGames = QVHelper.SafeIntCast(most) },
         { "MAXQualificationQMGames", static most => QuickMatchSettings.MAXQualificationQMGames = QVHelper.SafeIntCast(most) },
         { "MAXQMRoundLength", static seconds => QuickMatchSettings.MAXQMRoundLength = QVHelper.SafeIntCast(seconds) },

@@ -14,6 +14,8 @@ public static partial class ServerAnswers
             Attributes = attributes,
             Currencies = currencies,
             GlobalProperties = properties,
+            Earnings = Earnings(),
+            Rewards = Rewards(),
             Forgetting = Forgetting(),
             Login = new AnswerTable
             {
@@ -56,14 +58,46 @@ public static partial class ServerAnswers
         // Waits for portraits of the player's own: "disableCustomImage"
         { "userRole", static value => Profile.UserRole = QVHelper.SafeIntCast(value) },
         { "rankedQMGames", static value => QuickMatchSettings.CurrentRankedQMGames = QVHelper.SafeIntCast(value) },
-        // Waits for the career: "qualifyingQMGames", honour, rewards
+        // Waits for the career: "qualifyingQMGames"
+        Honor.ImportData,
+        UserName.ProcessStatistics,
         static told => Profile.Instance.Statistics.ImportBaasStatistics(told),
         { "battleRating", static value => BattleRatingMatchSettings.BattleRating = QVHelper.SafeIntCast(value) },
         { "weeklyBattleRatedGamesPlayed", static games => BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames = QVHelper.SafeIntCast(games) },
     };
 
-    // Waits for the career: one row for each currency
-    static AnswerTable Currencies() => [];
+    static AnswerTable Currencies() => new()
+    {
+        { CurrencyId.SuperBoosters, static balance => BlueprintBoost.SetCounts(BlueprintBoost.CountAdsBoost, QVHelper.SafeIntCast(balance)) },
+        { CurrencyId.Boosters, static balance => BlueprintBoost.SetCounts(QVHelper.SafeIntCast(balance), BlueprintBoost.CountIAPBoost) },
+        { CurrencyId.FreeBlueprints, static balance => FreeBlueprintCurrency.Set(QVHelper.SafeIntCast(balance)) },
+        { CurrencyId.Gold, static balance => GoldCurrency.Set(QVHelper.SafeIntCast(balance)) },
+        { CurrencyId.BattleRatedGameTickets, static balance => BattleRatedGameTicketCurrency.Set(QVHelper.SafeIntCast(balance)) },
+        { CurrencyId.EventCoins, static balance => EventCoinCurrency.Set(QVHelper.SafeIntCast(balance)) },
+    };
+
+    static void ForgetBalances()
+    {
+        BlueprintBoost.SetCounts(0, 0);
+        FreeBlueprintCurrency.Set(0);
+        GoldCurrency.Set(0);
+        BattleRatedGameTicketCurrency.Set(0);
+        EventCoinCurrency.Set(0);
+    }
+
+    // Waits for advertisements: "remainingTimeDailyGold"
+    static AnswerTable Earnings() => new() { UserEventPendingRewards.TakeClaim };
+
+    static AnswerTable Rewards() => new()
+    {
+        {
+            "emblem", static id =>
+            {
+                Profile.Instance.Emblems.Add(new Emblem(QVHelper.SafeIntCast(id)) { OwnType = DurableOwnType.Gifted, IsNew = true });
+                BAASManager.SynchronizeDecorations();
+            }
+        },
+    };
 
     static AnswerTable Attributes() => new()
     {
@@ -74,7 +108,8 @@ public static partial class ServerAnswers
         // Waits for reminders: "FORCEPUSHREGISTRATION", "DISABLENOTIFICATIONS"
         { "FORCEREPLAY", static _ => Replay.UploadReplay = true },
         { "ALLOWHIDEFLEETSETUP", static _ => Options.GameOptions.AllowHideFleetSetup = true },
-        // Waits for the career: streaks, the computer's strength in quick matches, forced names
+        // Waits for the career: streaks, the computer's strength in quick matches
+        UserName.ProcessAttributes,
         { AchievementsManager.DeletionKey, static _ => AchievementsManager.DeleteUnlocked() },
         { "FORCEQMMAXROUNDLENGTH", static value => Profile.OverrideQMMaxRoundLength = QVHelper.SafeIntCast(value) },
     };
@@ -82,6 +117,9 @@ public static partial class ServerAnswers
     static Action[] Forgetting() =>
     [
         MessageServiceManager.Forget,
+        ForgetBalances,
+        Honor.Forget,
+        static () => (UserName.CountTokenUserNameChange, UserName.IsForceNameChange) = (0, false),
         static () => ChatClient.ChatIsDisabled = false,
         static () => Profile.UserRole = 0,
         static () => UserFlags.IsLobbyChatGiven = false,

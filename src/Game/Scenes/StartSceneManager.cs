@@ -57,8 +57,11 @@ public sealed class StartSceneManager : Component
         .. Arrivals(),
         // Waits for the chat: Chat/GlobalChatManager. Not when a clicked reminder has connected it.
         new("chat"),
-        // Waits for the career: Profile/ExperienceMilestones
-        new("milestones"),
+        new("milestones", static () =>
+        {
+            if (!ExperienceMilestones.HandleMilestoneAutoRewardClaiming())
+                ExperienceMilestones.HandleOfflineRewardCurrency();
+        }),
         new("news", News.AutoNews.HandleCoreConceptsNews),
         // Waits for the gift window, which Gifts.HandleGiftWindows opens
         new("gifts"),

@@ -9,6 +9,9 @@ public sealed class PlayerRecord
     /// <summary>The kind under which it is stored.</summary>
     public const string Kind = "player";
 
+    /// <summary>The attribute of an account whose name nobody else has. Games read it, too.</summary>
+    public const string OwnNameMark = "ForcedNameChangeDone";
+
     public long CreatedAt { get; set; }
 
     /// <summary>The sign-in that made this profile: asked again, it still belongs to somebody new.</summary>
@@ -17,10 +20,8 @@ public sealed class PlayerRecord
 
     /// <summary>Whether nobody else may have his name.</summary>
     [JsonIgnore]
-    public bool HasOwnName => Attributes.ContainsKey(ChangeUniqueUserName.IsDone);
+    public bool HasOwnName => Attributes.ContainsKey(OwnNameMark);
 
-    /// <summary>Since then another one costs something.</summary>
-    public bool HasChosenName { get; set; }
     public string? PictureUrl { get; set; }
     public string? CountryCode { get; set; }
 
@@ -63,7 +64,6 @@ public sealed class PlayerRecord
     {
         if (Name is null || (other.HasOwnName && !HasOwnName))
             Name = other.Name;
-        HasChosenName |= other.HasChosenName;
         PictureUrl ??= other.PictureUrl;
         CountryCode ??= other.CountryCode;
         foreach (var (currency, amount) in other.Currencies)

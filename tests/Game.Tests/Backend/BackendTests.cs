@@ -209,5 +209,8 @@ public sealed class BackendTests : GameTest
 
     static object? Anything(ParameterInfo parameter) =>
         parameter.ParameterType == typeof(string) ? "x"
+        : parameter.ParameterType == typeof(Record) ? new Record()
+        : parameter.ParameterType == typeof(IReadOnlyList<Record>) ? new List<Record>()
+        : parameter.ParameterType == typeof(CurrencyType) ? CurrencyType.Gold
         : parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null;
 }

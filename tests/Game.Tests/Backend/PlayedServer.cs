@@ -7,7 +7,7 @@ sealed class PlayedServer : IServerLine
 {
     /// <summary>After each login the game brings its data and the server's together. Most tests are about something else.</summary>
     static readonly string[] keeping = ["GetAllPlayerData", "UpdatePublicPlayerData", "UpdateBlacklist", WriteEntity.Name, ChangeName.Name];
-    readonly Queue<(Host Game, string Request, Action<Answer> OnAnswer)> waiting = new();
+    readonly Queue<(Host Game, string Request, Action<Answer> OnAnswer, string? Id)> waiting = new();
 
     /// <summary>Whether the test answers what is asked about the player's data, too.</summary>
     public bool AsksForData { get; init; }
@@ -28,6 +28,9 @@ sealed class PlayedServer : IServerLine
     /// <summary>What the oldest call asks for.</summary>
     public Record Asked => Json.AsRecord(Json.Read(waiting.Peek().Request));
 
+    /// <summary>Under which id the oldest call counts once; none when the line may choose.</summary>
+    public string? AskedId => waiting.Peek().Id;
+
     /// <summary>Answers the oldest call with this JSON object, in the frame after this one, and gives its request.</summary>
     public Record Tell(string told) => Reply(Answer.OfService(told, DateTimeOffset.UnixEpoch));
 
@@ -35,7 +38,7 @@ sealed class PlayedServer : IServerLine
 
     public Record Reply(Answer answer)
     {
-        var (game, request, onAnswer) = waiting.Dequeue();
+        var (game, request, onAnswer, _) = waiting.Dequeue();
         game.Post(() => onAnswer(answer));
         return Json.AsRecord(Json.Read(request));
     }
@@ -44,7 +47,7 @@ sealed class PlayedServer : IServerLine
     public void Call(string name, string request, Action<Answer> onAnswer, string? id = null)
     {
         if (name == GetGeneralParameters.Name ? AsksForParameters : AsksForData || !keeping.Contains(name))
-            waiting.Enqueue((Host.Current, request, onAnswer));
+            waiting.Enqueue((Host.Current, request, onAnswer, id));
         else
             Host.Current.Post(() => onAnswer(Answer.OfService("{}", DateTimeOffset.UnixEpoch)));
     }

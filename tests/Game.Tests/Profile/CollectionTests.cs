@@ -63,9 +63,15 @@ public sealed class CollectionTests : GameTest
         FreeBlueprintCurrency.OnAmountChanged += told.Add;
         FreeBlueprintCurrency.UpdateUnprocessed([Universal(25), new Loot(default, 0, UnitType.Carrier, FleetType.US, LootType.Grid) { Amount = 7 }]);
         RestartProcess(saves: true);
+        Record first = [], second = [];
+        FoundBlueprints.Tell(first);
         FreeBlueprintCurrency.UpdateUnprocessed([Universal(3)]);
-        FreeBlueprintCurrency.Set(125, told: 25);
-        Assert.Equal((128, 3), (FreeBlueprintCurrency.Amount, FreeBlueprintCurrency.Unprocessed));
+        FoundBlueprints.Tell(second);
+        Assert.Equal(("25", Json.Write(first)), (first["unprocupbs"], Json.Write(second)));
+        FoundBlueprints.Confirm(second);
+        FoundBlueprints.Confirm(first);
+        FreeBlueprintCurrency.Set(125);
+        Assert.Equal((128, 3), (FreeBlueprintCurrency.Amount, FoundBlueprints.Count));
         GoldCurrency.Set(5);
         Assert.Equal((5, 0), (GoldCurrency.Amount, EventCoinCurrency.Amount));
         Assert.Equal([125], told);

@@ -6,7 +6,6 @@ namespace Quarvel.Corvane.Interface;
 public sealed class MenuHeader : Component
 {
     public const float Height = 174;
-    const int LongestName = 18;
     readonly PlayerPlate plate;
 
     MenuHeader(SceneObject holder, bool isLandscape)
@@ -16,7 +15,7 @@ public sealed class MenuHeader : Component
         title.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), default, new(0, 84));
         plate = PlayerPlate.Make(holder);
         plate.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(0, 78));
-        plate.Owner.Add(new Button()).Clicked += AskForName;
+        plate.Owner.Add(new Button()).Clicked += NameChange.Ask;
     }
 
     /// <summary>It fills the width of its place, at the top.</summary>
@@ -27,13 +26,4 @@ public sealed class MenuHeader : Component
     }
 
     public void Refresh() => plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
-
-    static void AskForName() => TextInputWindow.ShowWindow(
-        Texts.Of("Windows/Your name"), Texts.Of("Windows/Your name text"), Profile.Instance.ChosenName, static name =>
-        {
-            if (string.IsNullOrWhiteSpace(name))
-                return;
-            Profile.SetDisplayName(name.Trim());
-            Profile.RaiseEvent_DisplayNameChanged(name.Trim());
-        }, LongestName, WindowPriority.None);
 }

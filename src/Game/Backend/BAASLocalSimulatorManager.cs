@@ -1,0 +1,64 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Sells without a server, so that a screen can be tried alone. Its money lies on this device.</summary>
+public sealed class BAASLocalSimulatorManager : BAASManager
+{
+    const string BalanceKey = "baas_curUniBPs";
+    const string ClaimedKey = "baas_claimedRankReward";
+
+    /// <summary>For rank 2 and on; each promotion pays twice as much.</summary>
+    static readonly int[] rewards =
+        [.. Enumerable.Repeat(100, 9), .. Enumerable.Range(5, 11).Select(static hundreds => hundreds * 100), 2000];
+
+    protected override bool HasSession => true;
+
+    static int Balance => PlayerPrefsWrapper.GetInt(BalanceKey);
+
+    public override void Init(string? id, Action onComplete)
+    {
+        Change(0);
+        onComplete();
+    }
+
+    public override void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        SpendUpTo(blueprint, onSuccess);
+
+    public override void UnlockEmblemWithFreeBlueprints(Record emblem, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        SpendUpTo(emblem, onSuccess);
+
+    public override void UnlockPaintJobWithFreeBlueprints(Record paintJob, Action<int> onSuccess, Action<ErrorDetails> onError)
+    {
+        var cost = QVHelper.SafeIntCast(paintJob["cost"]);
+        if (Balance < cost)
+        {
+            onError(BackendErrors.Localized("You don't have enough free blueprints!"));
+            return;
+        }
+        Change(-cost);
+        onSuccess(cost);
+    }
+
+    public override void ClaimRankPromotionReward(int rank, Action<int> onSuccess, Action<ErrorDetails> onError)
+    {
+        var last = Math.Max(1, PlayerPrefsWrapper.GetInt(ClaimedKey));
+        var due = 2 * rewards.Take(rank - 1).Skip(last - 1).Sum();
+        Change(due);
+        PlayerPrefsWrapper.SetInt(ClaimedKey, Math.Max(last, rank));
+        PlayerPrefsWrapper.Save();
+        Answers.Earnings.Read(new Record { ["claimedUniBlueprints"] = (long)due, ["claimedRank"] = (long)rank });
+        onSuccess(due);
+    }
+
+    void SpendUpTo(Record wish, Action<int> onSuccess)
+    {
+        var spent = Math.Min(Balance, QVHelper.SafeIntCast(wish["requestedBlueprints"]));
+        Change(-spent);
+        onSuccess(spent);
+    }
+
+    void Change(int amount)
+    {
+        PlayerPrefsWrapper.SetInt(BalanceKey, Balance + amount);
+        Answers.Currencies.Read(new Record { [CurrencyId.FreeBlueprints] = (long)Balance });
+    }
+}

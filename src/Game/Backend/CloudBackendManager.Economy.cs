@@ -1,0 +1,129 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// What is bought and earned. An answer is applied in one save with what its caller makes of it: after a crash the player has paid and got
+/// it, or his next attempt finds the same answer.
+/// </summary>
+public sealed partial class CloudBackendManager
+{
+    readonly PaidCalls paidCalls = new();
+
+    public override void ClaimRankPromotionReward(int rank, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        Pay("v_2_1_0/ClaimRankPromotionReward", new() { ["rank"] = (long)rank }, Count("claimedUniBlueprints", onSuccess), onError,
+            proof: "valid", fault: "Ooops, something went wrong, sorry!");
+
+    public override void ConsumeFreeBlueprints(int requestedAmount, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        Spend("ConsumeFreeBlueprints", new() { ["requestedBlueprints"] = (long)requestedAmount }, onSuccess, onError);
+
+    public override void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        Spend("UnlockShipWithFreeBlueprints", blueprint, onSuccess, onError);
+
+    public override void UnlockPaintJobWithFreeBlueprints(Record paintJob, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        Spend("UnlockPaintJobWithFreeBlueprints", paintJob, onSuccess, onError);
+
+    public override void UnlockEmblemWithFreeBlueprints(Record emblem, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        Spend("UnlockEmblemWithFreeBlueprints", emblem, onSuccess, onError);
+
+    public override void UnlockDecorationsWithCurrency(
+        CurrencyType currencyType, IReadOnlyList<Record> decorations, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        Buy("UnlockDecorations", currencyType, decorations, new("decorations", decorations.ToList<object?>()), onSuccess, onError);
+
+    public override void UnlockEventRewardWithCurrency(
+        CurrencyType currencyType, Record eventReward, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        Buy("UnlockEventReward", currencyType, [eventReward], new("eventReward", eventReward), onSuccess, onError);
+
+    public override void ConsumeBlueprintBoosts(IReadOnlyList<Record> boosts, Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
+        Pay("v_2_1_0/ConsumeBlueprintBoosts", new() { ["consumingBlueprints"] = boosts.ToList<object?>() },
+            told => onSuccess(new RecordReader(told).List("blueprintBoosts").ConvertAll(Json.AsRecord)), onError);
+
+    public override void AwardRewardedVideo(int code, Action onSuccess, Action<ErrorDetails> onError) =>
+        Pay("AwardRewardedVideo", new() { ["code"] = (long)code }, _ => onSuccess(), onError, proof: "valid", fault: "invalid rewarded video");
+
+    public override void AwardMilestoneRewardCurrency(Record rewardData, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        Pay("AwardMilestoneRewardCurrency", rewardData, Count("awarded", onSuccess), onError, proof: "awarded", fault: "nothing to award");
+
+    public override void DoubleCurrencyAward(
+        string reference, int amount, CurrencyType currency, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        Pay("DoubleCurrencyAward", new() { ["currency"] = GetBaasCurrencyId(currency), ["reference"] = reference, ["amount"] = (long)amount },
+            Count("awarded", onSuccess), onError, proof: "awarded", fault: "nothing to award");
+
+    public override void AwardCallToActionCurrency(string ctaType, Action onSuccess, Action<ErrorDetails> onError) =>
+        Pay("AwardCallToActionCurrency", new() { ["CTA"] = ctaType }, _ => onSuccess(), onError, proof: "awarded", fault: "CTA award failed");
+
+    public override void AwardGift(Record dictGift, Action onSuccess, Action<ErrorDetails> onError)
+    {
+        Answers.Rewards.Read(dictGift);
+        var gift = new RecordReader(dictGift);
+        var request = new Record();
+        request.AddIfNotZero("ubps", gift.Int("freeBlueprints", 0) + gift.Int("uniBlueprints", 0));
+        if (gift.Text("id") is { } id)
+            request["id"] = id;
+        Pay("AwardGift", request, _ => onSuccess(), onError);
+    }
+
+    public override void PurchaseTokenChangeCustomPortrait(Action<bool> onComplete, Action<ErrorDetails> onError) =>
+        Pay("PurchaseTokenChangeCustomPortrait", [], _ => onComplete(true), onError);
+
+    public override void PurchaseTokenChangeUserName(Action<bool> onComplete, Action<ErrorDetails> onError) =>
+        Pay("PurchaseTokenChangeUserName", [], _ => onComplete(true), onError);
+
+    public override void SubmitGiftCode(string giftCode, Action<string, Record> onComplete, Action<ErrorDetails> onError) =>
+        Pay("SubmitGiftCode", new() { ["code"] = giftCode }, told =>
+        {
+            var result = new RecordReader(told).Part("result");
+            var reward = result.Record("reward") ?? [];
+            Answers.Rewards.Read(reward);
+            onComplete(result.Text("status", "ok")!, reward);
+        }, onError);
+
+    /// <summary>What was found since the server last heard of it can be spent at once.</summary>
+    void Spend(string script, Record request, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        Pay(script, request, Count("consumed", onSuccess), onError, tellsFinds: true);
+
+    void Buy(
+        string script, CurrencyType currencyType, IReadOnlyList<Record> wares, KeyValuePair<string, object?> wish, Action<int> onSuccess,
+        Action<ErrorDetails> onError)
+    {
+        var total = wares.Sum(static ware => new RecordReader(ware).Long("cost", 0));
+        var request = new Record { ["requestedAmount"] = total, [wish.Key] = wish.Value, ["currency"] = GetBaasCurrencyId(currencyType) };
+        Pay(script, request, Count("consumed", onSuccess), onError,
+            shortage: $"Not enough currency {currencyType}", tellsFinds: currencyType == CurrencyType.UniBlueprints);
+    }
+
+    static Action<Record> Count(string key, Action<int> onSuccess) => told => onSuccess(new RecordReader(told).Int(key, 0));
+
+    /// <param name="proof">Without this member in the answer nothing was paid, which the fault then says.</param>
+    /// <param name="shortage">What to say in place of the server's own words when it refuses the money.</param>
+    void Pay(
+        string script, Record request, Action<Record> onSuccess, Action<ErrorDetails> onError,
+        string? proof = null, string fault = "", string? shortage = null, bool tellsFinds = false)
+    {
+        if (Account.BaasId is not { } account)
+        {
+            onError(BackendErrors.Localized("Server appears to be offline"));
+            return;
+        }
+        var call = paidCalls.Begin(account, script, request, tellsFinds);
+        line.Call(script, Json.Write(call.Request), answer => Take(answer, static told => told, told => PlayerPrefsWrapper.SaveTogether(() =>
+        {
+            PaidCalls.End(call);
+            if (told.TryGetValue("error", out var error))
+            {
+                onError(BackendErrors.Raw(shortage ?? QVHelper.SafeStringCast(error) ?? ""));
+                return;
+            }
+            FoundBlueprints.Confirm(call.Request);
+            told.Read("statistics", Answers.Statistics.Read);
+            told.Read("currencyMap", balances => Answers.Currencies.ReadInner(balances, "balance"));
+            Answers.Earnings.Read(told);
+            if (proof is null || told.ContainsKey(proof))
+                onSuccess(told);
+            else
+                onError(BackendErrors.Raw(fault));
+        }), error =>
+        {
+            paidCalls.Pause(call);
+            onError(error);
+        }), call.Id);
+    }
+}

@@ -1,0 +1,43 @@
+using Brinewake.Line;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// Purchases and awards that have no answer yet, or whose answer has not been applied. Who wishes the same again after a break, or after the
+/// end of the game, goes on with the old one: the server then repeats its first answer, and nobody pays twice.
+/// </summary>
+public sealed class PaidCalls
+{
+    const string Key = "paidCalls";
+    readonly HashSet<string> underWay = [];
+
+    static List<PaidCall> Kept
+    {
+        get => StoredDocument.Read(Key, static list => Json.AsList(list).ConvertAll(static call => PaidCall.Read(Json.AsRecord(call))), static () => []);
+        set => StoredDocument.Write(Key, value.ConvertAll<object?>(static call => call.ToDictionary()));
+    }
+
+    /// <summary>It is on the disk before it is sent.</summary>
+    public PaidCall Begin(string account, string script, Record request, bool tellsFinds)
+    {
+        var wish = $"{script} {Json.Write(request)}";
+        var kept = Kept.FindAll(call => call.Account == account);
+        var call = kept.Find(call => call.Wish == wish && !underWay.Contains(call.Id));
+        if (call is null)
+        {
+            if (tellsFinds)
+                FoundBlueprints.Tell(request);
+            call = new PaidCall(account, wish, CallId.New(), request);
+            Kept = [.. kept, call];
+            PlayerPrefsWrapper.Save();
+        }
+        underWay.Add(call.Id);
+        return call;
+    }
+
+    /// <summary>Its answer has been applied.</summary>
+    public static void End(PaidCall ended) => Kept = Kept.FindAll(call => call.Id != ended.Id);
+
+    /// <summary>Whether it has counted is not known. Until the wish is made again, nothing happens.</summary>
+    public void Pause(PaidCall call) => underWay.Remove(call.Id);
+}

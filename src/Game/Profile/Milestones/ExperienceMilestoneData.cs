@@ -1,0 +1,11 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Something that happens at a certain experience.</summary>
+public abstract record ExperienceMilestoneData(long Experience);
+
+/// <summary>The player reaches this rank.</summary>
+public sealed record RankExperienceMilestoneData(long Experience, int Rank) : ExperienceMilestoneData(Experience);
+
+/// <summary>The player gets this much gold or so many universal blueprints.</summary>
+// Waits for the catalogues of adornments, which milestones bring, too.
+public sealed record RewardExperienceMilestoneData(long Experience, RewardType RewardType, int Amount) : ExperienceMilestoneData(Experience);

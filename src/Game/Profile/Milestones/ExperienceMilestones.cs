@@ -1,0 +1,113 @@
+using Quarvel.Corvane.Interface;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// The steps on a player's way. What they pay comes from the server: a reward is noted here first and struck out when the server has
+/// answered, so that neither a silent server nor the end of the game costs it.
+/// </summary>
+public static class ExperienceMilestones
+{
+    const string ClaimedKey = "xpmilestones_hasAutoClaimed";
+    static readonly RewardType[] currencies = [RewardType.Gold, RewardType.UniBlueprints];
+
+    /// <summary>The server pays by its own list, which says the same.</summary>
+    static readonly RewardExperienceMilestoneData[] rewards =
+    [
+        new(400, RewardType.UniBlueprints, 20), new(1200, RewardType.Gold, 25), new(2400, RewardType.UniBlueprints, 30),
+        new(3800, RewardType.Gold, 50), new(5600, RewardType.UniBlueprints, 50), new(7800, RewardType.Gold, 50),
+        new(10_000, RewardType.UniBlueprints, 75), new(13_000, RewardType.Gold, 75), new(16_000, RewardType.UniBlueprints, 100),
+        new(20_000, RewardType.Gold, 100), new(25_000, RewardType.UniBlueprints, 150), new(32_500, RewardType.Gold, 100),
+        new(42_500, RewardType.UniBlueprints, 200), new(55_000, RewardType.Gold, 150), new(70_000, RewardType.UniBlueprints, 250),
+        new(90_000, RewardType.Gold, 200), new(115_000, RewardType.UniBlueprints, 300), new(145_000, RewardType.Gold, 250),
+        new(180_000, RewardType.UniBlueprints, 400), new(220_000, RewardType.Gold, 300),
+    ];
+
+    public static event Action<RewardExperienceMilestoneData>? OnRewardMilestoneClaimed;
+
+    /// <summary>In the order in which the player reaches them.</summary>
+    public static IReadOnlyList<ExperienceMilestoneData> Milestones { get; } =
+    [
+        .. RankTable.Experience.Select(static ExperienceMilestoneData (experience, index) =>
+            new RankExperienceMilestoneData(experience, index + 2)).Concat(rewards).OrderBy(static milestone => milestone.Experience),
+    ];
+
+    /// <summary>Whether what was reached before there were milestones has been claimed.</summary>
+    public static bool HasAutoClaimed { get => PlayerPrefsWrapper.GetBool(ClaimedKey); set => PlayerPrefsWrapper.SetBool(ClaimedKey, value); }
+
+    /// <summary>Where all this is stored.</summary>
+    public static string[] StoredKeys => [ClaimedKey, .. currencies.Select(KeyOf)];
+
+    /// <summary>Those above the first experience, up to the second.</summary>
+    public static IEnumerable<ExperienceMilestoneData> GetMilestonesInRange(long minExperience, long maxExperience) =>
+        Milestones.Where(milestone => milestone.Experience > minExperience && milestone.Experience <= maxExperience);
+
+    /// <summary>Asks the server for what the player has earned on this way.</summary>
+    public static void ClaimMilestoneInRange(long minExperience, long currentExperience)
+    {
+        PlayerPrefsWrapper.SaveTogether(() =>
+        {
+            foreach (var reward in GetMilestonesInRange(minExperience, currentExperience).OfType<RewardExperienceMilestoneData>())
+            {
+                Note(reward);
+                OnRewardMilestoneClaimed?.Invoke(reward);
+            }
+        });
+        HandleOfflineRewardCurrency();
+    }
+
+    /// <summary>Claims once what was reached before. Returns whether that was now.</summary>
+    public static bool HandleMilestoneAutoRewardClaiming()
+    {
+        if (HasAutoClaimed)
+            return false;
+        HasAutoClaimed = true;
+        ClaimMilestoneInRange(0, Profile.Instance.ExperiencePoints);
+        return true;
+    }
+
+    /// <summary>Asks again for what the server has not answered yet.</summary>
+    public static void HandleOfflineRewardCurrency()
+    {
+        foreach (var type in currencies)
+        {
+            if (BAASManager.IsAvailable && PlayerPrefsWrapper.HasKey(KeyOf(type)))
+                Ask(type, StoredDocument.ReadRecord(KeyOf(type)));
+        }
+    }
+
+    static string KeyOf(RewardType type) => "offline_milestoneRewardCurrency" + type;
+
+    static void Note(RewardExperienceMilestoneData reward)
+    {
+        var due = StoredDocument.ReadRecord(KeyOf(reward.RewardType));
+        due[FormattableString.Invariant($"xp{reward.Experience}")] = (long)reward.Amount;
+        StoredDocument.Write(KeyOf(reward.RewardType), due);
+    }
+
+    static void Ask(RewardType type, Record due)
+    {
+        var currency = type == RewardType.Gold ? CurrencyType.Gold : CurrencyType.UniBlueprints;
+        var request = new Record { ["currency"] = BAASManager.GetBaasCurrencyId(currency), ["extraData"] = due };
+        BAASManager.Instance.AwardMilestoneRewardCurrency(request, awarded =>
+        {
+            StrikeOut(type, due);
+            // Waits for the window of rewards.
+            TextWindow.ShowWindow(Texts.Of("Windows/Milestone reached"), Texts.Of($"Windows/Milestone {type}", ("amount", awarded)));
+        }, error =>
+        {
+            // Without a reason it is no refusal: the server has paid before.
+            if (BackendErrors.ReasonOf(error) == Reason.None)
+                StrikeOut(type, due);
+        });
+    }
+
+    static void StrikeOut(RewardType type, Record answered)
+    {
+        var open = new Record(StoredDocument.ReadRecord(KeyOf(type)).Where(reward => !answered.ContainsKey(reward.Key)));
+        if (open.Count > 0)
+            StoredDocument.Write(KeyOf(type), open);
+        else
+            PlayerPrefsWrapper.DeleteKey(KeyOf(type));
+    }
+}

@@ -1,0 +1,44 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Lets the player change his name. With a server that costs a token, which he buys first when he has none.</summary>
+static class NameChange
+{
+    const int Longest = 20;
+
+    public static void Ask()
+    {
+        if (BAASManager.OverrideProfileData)
+            return;
+        if (!BAASManager.IsAvailable || UserName.CountTokenUserNameChange > 0)
+            AskForName(Profile.Instance.ChosenName);
+        else if (GoldCurrency.Amount < UserName.PriceTokenUserNameChange)
+            ErrorWindow.ShowNotEnoughGoldWindow();
+        else
+            OfferToken();
+    }
+
+    static void AskForName(string name) => TextInputWindow.ShowWindow(
+        Texts.Of("Windows/Your name"), UserName.GetTextInputDescriptionForChangeName(), name, static chosen =>
+        {
+            if (!string.IsNullOrWhiteSpace(chosen))
+                UserName.Change(chosen.Trim(), static (_, _) => { });
+        }, Longest, WindowPriority.None);
+
+    static void OfferToken() => TextWindow.ShowWindow(
+        Texts.Of("Windows/Change Name"), Texts.Of("Windows/Do you want to spend {gold} gold?", ("gold", UserName.PriceTokenUserNameChange)),
+        [new(Texts.Of("Windows/No"), isClose: true), new(Texts.Of("Windows/Yes"), PurchaseToken)], priority: WindowPriority.Alert);
+
+    static void PurchaseToken()
+    {
+        ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
+        BAASManager.Instance.PurchaseTokenChangeUserName(static _ =>
+        {
+            ProgressIndicatorWindow.Close(instantly: true);
+            Ask();
+        }, static error =>
+        {
+            ProgressIndicatorWindow.Close(instantly: true);
+            ErrorWindow.ShowWindow(error, null);
+        });
+    }
+}

@@ -1,0 +1,82 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// Invites the player to another way to play. When he has accepted and finished such a match, the server owes him a reward.
+/// </summary>
+// Waits for online matches: the results screen invites, and the menu opens what was accepted.
+public static class CallToActionHelper
+{
+    const string StartedKey = "CTA_Started";
+    const string SourceKey = "CTA_SourceGameType";
+    const string CompletedKey = "CTA_Completed_";
+
+    /// <summary>By which match each is fulfilled, and what it brings, in the order in which rewards are claimed.</summary>
+    static (CallToActionType Type, GameType[] Matches, string Currency, int Amount)[] invitations =
+    [
+        (CallToActionType.TryBattleRatedMatch, [GameType.MultiPlayerBattleRatingMatch], CurrencyId.EventCoins, 50),
+        (CallToActionType.TryQuickMatch, [GameType.MultiPlayerQuickmatch], CurrencyId.Gold, 75),
+        (CallToActionType.TryPlayWithFriends,
+            [GameType.MultiPlayerPlayWithFriends, GameType.MultiPlayerPlayWithFriendsEliminationMatch], CurrencyId.Gold, 75),
+    ];
+
+    public static void Watch() => Observer.On_GameOver_ResultsProceeded += static _ => CheckCTACompletion(GameSetup.Instance.GameType);
+
+    public static CallToActionType GetCallToAction(GameType sourceGameType)
+    {
+        var statistics = Profile.Instance.CombinedStatistics.Statistics;
+        if (sourceGameType is not (GameType.SinglePlayer or GameType.MultiPlayerQuickmatch or GameType.MultiPlayerPlayWithFriends
+            or GameType.MultiPlayerPlayWithFriendsEliminationMatch))
+            return CallToActionType.None;
+        if (IsBattleRatedCTAEligible(statistics))
+            return CallToActionType.TryBattleRatedMatch;
+        return sourceGameType switch
+        {
+            GameType.SinglePlayer when statistics.QuickMatch.TotalGames == 0 => CallToActionType.TryQuickMatch,
+            GameType.MultiPlayerQuickmatch when statistics.PlayWithFriends.Total.TotalGames == 0 && Profile.GetRank() >= EnterLobbyCover.UnlockChatRank =>
+                CallToActionType.TryPlayWithFriends,
+            _ => CallToActionType.None,
+        };
+    }
+
+    // Waits for rated matches: BattleRatingMatchSettings will know on which days they are open.
+    public static bool IsBattleRatedCTAEligible(Statistics stats) => false;
+
+    public static bool HasPendingReward(CallToActionType type) => PlayerPrefsWrapper.GetInt(CompletedKey + type) == 1;
+    public static CallToActionType GetPendingRewardType() => Array.Find(invitations, static invitation => HasPendingReward(invitation.Type)).Type;
+    public static int GetRewardAmount(CallToActionType type) => Find(type).Amount;
+    public static string GetRewardCurrencyName(CallToActionType type) => Find(type).Currency ?? "";
+
+    public static CallToActionType GetStartedCTA() => Read(StartedKey, CallToActionType.None);
+    public static GameType GetCTASourceGameType(GameType fallback) => Read(SourceKey, fallback);
+
+    public static void MarkCTAStarted(CallToActionType type, GameType sourceGameType) => PlayerPrefsWrapper.SaveTogether(() =>
+    {
+        PlayerPrefsWrapper.SetString(StartedKey, type.ToString());
+        PlayerPrefsWrapper.SetString(SourceKey, sourceGameType.ToString());
+    });
+
+    public static void CheckCTACompletion(GameType gameType)
+    {
+        if (Find(GetStartedCTA()).Matches?.Contains(gameType) == true)
+            PlayerPrefsWrapper.SetInt(CompletedKey + GetStartedCTA(), 1);
+    }
+
+    public static void ClearCTAState(CallToActionType type) => PlayerPrefsWrapper.SaveTogether(() =>
+    {
+        foreach (var key in new[] { CompletedKey + type, StartedKey, SourceKey })
+            PlayerPrefsWrapper.DeleteKey(key);
+    });
+
+    /// <summary>Takes the server's rewards; what it leaves out stays.</summary>
+    public static void OnProcessConstants(Record told) => invitations = Array.ConvertAll(invitations, invitation =>
+    {
+        var reward = new RecordReader(told).Part(invitation.Type.ToString());
+        return invitation with { Currency = reward.Text("currency", invitation.Currency)!, Amount = reward.Int("amount", invitation.Amount) };
+    });
+
+    static (CallToActionType Type, GameType[] Matches, string Currency, int Amount) Find(CallToActionType type) =>
+        Array.Find(invitations, invitation => invitation.Type == type);
+
+    static T Read<T>(string key, T fallback) where T : struct, Enum =>
+        Enum.TryParse<T>(PlayerPrefsWrapper.GetString(key), out var stored) && Enum.IsDefined(stored) ? stored : fallback;
+}

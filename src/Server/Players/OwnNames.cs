@@ -1,0 +1,51 @@
+using Brinewake.Server.Economy;
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Players;
+
+/// <summary>
+/// Names that only one player has. Each account gets one at its first start, if need be another than its player wanted, and a token with it, to
+/// choose better. After that another name costs a token again.
+/// </summary>
+sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
+{
+    const int Shortest = 3;
+    const int Longest = 20;
+
+    public static bool MayChange(Player player) => !player.Record.HasOwnName || player.Record.Statistics.GetValueOrDefault(PurchaseNameToken.Statistic) > 0;
+
+    /// <summary>Gives him the first of these names that is free. None when nobody may have any of them.</summary>
+    public async Task<string?> Take(Player player, bool isForced, params string[] wanted)
+    {
+        if (await Reserve(player, [.. wanted.Select(static name => name.Trim()).Where(IsName)]) is not { } name)
+            return null;
+        var record = player.Record;
+        var change = isForced ? 1 : record.HasOwnName ? -1 : 0;
+        record.Statistics[PurchaseNameToken.Statistic] = record.Statistics.GetValueOrDefault(PurchaseNameToken.Statistic) + change;
+        record.Attributes[PlayerRecord.OwnNameMark] = "";
+        return record.Name = name;
+    }
+
+    /// <summary>When two players want a name at once, the second one comes here again.</summary>
+    async Task<string?> Reserve(Player player, string[] wanted)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        var keys = wanted.Select(TakenName.KeyOf).ToList();
+        var known = await database.Names.AsNoTracking().Where(row => row.Player == player.Id || keys.Contains(row.Key)).ToListAsync();
+        var name = Array.Find(wanted, name => known.TrueForAll(row => row.Player == player.Id || row.Key != TakenName.KeyOf(name)));
+        if (name is null)
+            return null;
+        var key = TakenName.KeyOf(name);
+        var own = known.FindAll(row => row.Player == player.Id);
+        player.Also(database =>
+        {
+            database.Names.RemoveRange(own.Where(row => row.Key != key));
+            if (!own.Exists(row => row.Key == key))
+                database.Names.Add(new TakenName { Key = key, Player = player.Id });
+        });
+        return name;
+    }
+
+    static bool IsName(string name) => name.Length is >= Shortest and <= Longest && !name.Any(char.IsControl);
+}

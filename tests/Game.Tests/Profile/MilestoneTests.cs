@@ -1,0 +1,70 @@
+using Quarvel.Corvane.Tests.Backend;
+
+namespace Quarvel.Corvane.Tests.Profiles;
+
+public sealed class MilestoneTests : GameTest
+{
+    readonly PlayedServer server = new();
+
+    public MilestoneTests() : base(showsContent: false) { }
+
+    [Fact]
+    public void A_reward_is_asked_for_until_the_server_has_answered()
+    {
+        Assert.Equal([2400L, 3000L, 3800L], ExperienceMilestones.GetMilestonesInRange(1700, 3800).Select(static milestone => milestone.Experience));
+        ExperienceMilestones.ClaimMilestoneInRange(1000, 1200); // nobody answers
+        RestartProcess(saves: true);
+        Connect();
+        ExperienceMilestones.ClaimMilestoneInRange(3000, 3800);
+        Assert.Equal("""{"currency":"Gold","extraData":{"xp1200":25,"xp3800":50}}""", Json.Write(server.Refuse(Reason.NotReached)));
+        Step();
+
+        ExperienceMilestones.ClaimMilestoneInRange(7000, 7800);
+        Assert.Equal(["xp1200", "xp3800", "xp7800"], ((Record)server.Tell("""{"response":{"awarded":125}}""")["extraData"]!).Keys);
+        Step();
+        Assert.Equal("Your experience has earned you 125 gold.", Find<Label>("TextWindow/Content/Description/Content/Text").Text);
+        ExperienceMilestones.HandleOfflineRewardCurrency();
+        Assert.False(server.AwaitsAnswer);
+    }
+
+    [Fact]
+    public void What_was_reached_before_is_claimed_once()
+    {
+        Connect();
+        Profile.Data.ExperiencePoints = 2400;
+        Profile.Instance.Init();
+        Assert.True(ExperienceMilestones.HandleMilestoneAutoRewardClaiming());
+        Assert.Equal("""{"xp1200":25}""", Json.Write(server.Tell("""{"response":{}}""")["extraData"]));
+        Assert.Equal("""{"xp400":20,"xp2400":30}""", Json.Write(server.Tell("""{"response":{}}""")["extraData"]));
+        Step();
+        Assert.False(ExperienceMilestones.HandleMilestoneAutoRewardClaiming());
+        ExperienceMilestones.HandleOfflineRewardCurrency();
+        Assert.False(server.AwaitsAnswer);
+    }
+
+    [Fact]
+    public void An_invitation_is_rewarded_when_its_match_was_played()
+    {
+        Assert.Equal(CallToActionType.TryQuickMatch, CallToActionHelper.GetCallToAction(GameType.SinglePlayer));
+        Assert.Equal(CallToActionType.None, CallToActionHelper.GetCallToAction(GameType.MultiPlayerQuickmatch));
+        CallToActionHelper.MarkCTAStarted(CallToActionType.TryQuickMatch, GameType.SinglePlayer);
+        CallToActionHelper.CheckCTACompletion(GameType.SinglePlayer);
+        Assert.Equal(CallToActionType.None, CallToActionHelper.GetPendingRewardType());
+        CallToActionHelper.CheckCTACompletion(GameType.MultiPlayerQuickmatch);
+        Assert.Equal(CallToActionType.TryQuickMatch, CallToActionHelper.GetPendingRewardType());
+        CallToActionHelper.OnProcessConstants(new() { ["TryQuickMatch"] = new Record { ["amount"] = 100L } });
+        Assert.Equal(
+            (100, "Gold", GameType.SinglePlayer),
+            (CallToActionHelper.GetRewardAmount(CallToActionType.TryQuickMatch), CallToActionHelper.GetRewardCurrencyName(CallToActionType.TryQuickMatch),
+                CallToActionHelper.GetCTASourceGameType(GameType.None)));
+        CallToActionHelper.ClearCTAState(CallToActionType.TryQuickMatch);
+        Assert.Equal((CallToActionType.None, CallToActionType.None), (CallToActionHelper.GetPendingRewardType(), CallToActionHelper.GetStartedCTA()));
+    }
+
+    void Connect()
+    {
+        GameScenes.Connect(server).Init(null, static () => { });
+        server.Tell("""{"profileId":"p1"}""");
+        Step(3);
+    }
+}
