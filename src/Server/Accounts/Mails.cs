@@ -7,17 +7,17 @@ namespace Brinewake.Server.Accounts;
 /// <summary>Sends mails through a mail server. Without one they lie in a folder, where whoever runs this server can open them.</summary>
 sealed class Mails(ServerSettings settings, ILogger<Mails> log)
 {
-    const int LongestWait = 10_000;
+    static readonly TimeSpan longestWait = TimeSpan.FromSeconds(10);
 
     public async Task Send(string to, string subject, string text)
     {
-        using var mail = new MimeMessage
-        {
-            From = { MailboxAddress.Parse(settings.MailFrom) }, To = { new MailboxAddress("", to) }, Subject = subject,
-            Body = new TextPart { Text = text },
-        };
         try
         {
+            using var mail = new MimeMessage
+            {
+                From = { MailboxAddress.Parse(settings.MailFrom) }, To = { new MailboxAddress("", to) }, Subject = subject,
+                Body = new TextPart { Text = text },
+            };
             if (settings.MailServer is { } server)
                 await Send(mail, new Uri(server));
             else
@@ -33,12 +33,13 @@ sealed class Mails(ServerSettings settings, ILogger<Mails> log)
     /// <summary>Certificates are checked; only smtp:// without s may go unencrypted, where the mail server knows no better.</summary>
     static async Task Send(MimeMessage mail, Uri server)
     {
-        using var client = new SmtpClient { Timeout = LongestWait };
-        await client.ConnectAsync(server);
+        using var ending = new CancellationTokenSource(longestWait);
+        using var client = new SmtpClient();
+        await client.ConnectAsync(server, ending.Token);
         if (server.UserInfo.Split(':', 2) is [var name, var password])
-            await client.AuthenticateAsync(Uri.UnescapeDataString(name), Uri.UnescapeDataString(password));
-        await client.SendAsync(mail);
-        await client.DisconnectAsync(quit: true);
+            await client.AuthenticateAsync(Uri.UnescapeDataString(name), Uri.UnescapeDataString(password), ending.Token);
+        await client.SendAsync(mail, ending.Token);
+        await client.DisconnectAsync(quit: true, ending.Token);
     }
 
     /// <summary>Such a mail opens an account, so only the owner of the folder may look into it.</summary>
