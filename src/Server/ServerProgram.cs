@@ -5,6 +5,7 @@ using Brinewake.Server.Content;
 using Brinewake.Server.Economy;
 using Brinewake.Server.Files;
 using Brinewake.Server.Link;
+using Brinewake.Server.Matches;
 using Brinewake.Server.Players;
 using Brinewake.Server.Rooms;
 using Brinewake.Server.Scripts;
@@ -41,7 +42,8 @@ public static class ServerProgram
         AddService<RoomKeeper>(builder);
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>();
         builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>();
-        builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<PriceList>().AddSingleton<OwnNames>();
+        builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<PriceList>().AddSingleton<OwnNames>()
+            .AddSingleton<MatchBook>();
         builder.Services.AddSignalR(static line =>
         {
             line.MaximumReceiveMessageSize = Protocol.LongestMessage;

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using Brinewake.Server.Accounts;
+using Brinewake.Server.Matches;
 
 namespace Brinewake.Server.Players;
 
@@ -45,6 +46,12 @@ public sealed class PlayerRecord
 
     /// <summary>Unix milliseconds: what he has brought would have taken so long to find.</summary>
     public long FindsTakeUntil { get; set; }
+
+    /// <summary>The online match that he has begun last, while nobody knows its end.</summary>
+    public OpenMatch? OpenMatch { get; set; }
+
+    /// <summary>The number of the week to which his weekly counters belong.</summary>
+    public int Week { get; set; }
 
     /// <summary>Rewarded videos of the day, by their codes.</summary>
     public DailyCounts Videos { get; set; } = new(0);

@@ -1,4 +1,4 @@
-namespace Quarvel.Corvane;
+namespace Brinewake.Wire;
 
 /// <summary>A player's standing for finishing his matches. Stored and sent as its number.</summary>
 public enum HonorState

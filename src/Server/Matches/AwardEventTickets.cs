@@ -1,0 +1,22 @@
+using Brinewake.Server.Economy;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Matches;
+
+/// <summary>Gives the first tickets to whom a match has just lifted to the rank for rated matches.</summary>
+sealed class AwardEventTickets(MatchBook book) : Script<AwardEventTickets.Request, MatchAnswer>("CheckAndAwardEventTickets")
+{
+    /// <summary>The match may be known here only in a moment, so the player may be ahead by what one can bring.</summary>
+    const int MostOfMatch = 10_000;
+
+    public sealed record Request(long Xp) : Finds;
+
+    protected override async Task<MatchAnswer> Run(Player player, Request request)
+    {
+        var tickets = book.Rules.Tickets;
+        var experience = Math.Min(request.Xp, await player.ReadExperience() + MostOfMatch);
+        var isAwarded = RankTable.Of(experience) >= tickets.Rank && player.EarnOnce("event tickets", CurrencyId.BattleRatedGameTickets, tickets.Amount);
+        return MatchAnswer.Of(player) with { DailyGifts = isAwarded ? new MatchAnswer.Gifts(tickets.Amount) : null };
+    }
+}

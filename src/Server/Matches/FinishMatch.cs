@@ -1,0 +1,19 @@
+using Brinewake.Server.Boards;
+using Brinewake.Server.Content;
+using Brinewake.Server.Economy;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Matches;
+
+/// <summary>A match that needs no beginning: against the computer, or between people who know each other.</summary>
+// Waits for leaderboards: those against the computer count for the week
+abstract class FinishMatch(string name, MatchBook book, ContentFiles content) : Script<FinishedMatch, MatchAnswer>(name)
+{
+    protected override async Task<MatchAnswer> Run(Player player, FinishedMatch match)
+    {
+        book.Examine(match);
+        await player.TakeFinds(match, content);
+        return MatchAnswer.Of(player) with { LbInfo = RunningCompetitions.At(player.Now) };
+    }
+}

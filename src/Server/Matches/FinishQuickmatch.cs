@@ -1,0 +1,17 @@
+using Brinewake.Server.Boards;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Matches;
+
+// Waits for leaderboards: the score of the week, and the player's place in it
+sealed class FinishQuickmatch(MatchBook book) : Script<FinishedMatch, MatchAnswer>("ChampionshipFinishQuickmatch")
+{
+    protected override async Task<MatchAnswer> Run(Player player, FinishedMatch match)
+    {
+        book.Examine(match);
+        await book.End(player, match, isRated: false);
+        var isQualified = book.Finish(player, match.Ranked > 0);
+        return MatchAnswer.Of(player) with { IsQualified = isQualified ? true : null, LbInfo = RunningCompetitions.At(player.Now) };
+    }
+}

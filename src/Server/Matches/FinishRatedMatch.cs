@@ -1,0 +1,19 @@
+using Brinewake.Server.Boards;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Matches;
+
+sealed class FinishRatedMatch(MatchBook book) : Script<FinishedMatch, MatchAnswer>("FinishBattleRatedMatch")
+{
+    protected override async Task<MatchAnswer> Run(Player player, FinishedMatch match)
+    {
+        book.Examine(match);
+        var open = await book.End(player, match, isRated: true);
+        var opponent = new Record { ["ai"] = match.Opponent?.Ai ?? "none" };
+        if (match.Opponent?.Surrendered == true)
+            opponent["surrendered"] = true;
+        await book.CountRated(player, open, match.GameResultFactor, new Record { ["opponent"] = opponent });
+        return MatchAnswer.Of(player) with { LbInfo = RunningCompetitions.At(player.Now) };
+    }
+}

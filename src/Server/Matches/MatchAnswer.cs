@@ -1,0 +1,20 @@
+using Brinewake.Server.Accounts;
+using Brinewake.Server.Boards;
+using Brinewake.Server.Economy;
+using Brinewake.Server.Players;
+
+namespace Brinewake.Server.Matches;
+
+/// <summary>How the player stands now. Of the other members a game takes the presence as a yes.</summary>
+sealed record MatchAnswer(Dictionary<string, long> Statistics, Dictionary<string, Balance> CurrencyMap)
+{
+    public bool? ResetStreak { get; init; }
+    public bool? MustBeSanctioned { get; init; }
+    public bool? IsQualified { get; init; }
+    public RunningCompetitions? LbInfo { get; init; }
+    public Gifts? DailyGifts { get; init; }
+
+    public sealed record Gifts(int BattleRatedGameTicketsAwarded);
+
+    public static MatchAnswer Of(Player player) => new(player.Record.Statistics, player.Balances);
+}

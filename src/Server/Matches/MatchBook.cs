@@ -1,0 +1,116 @@
+using Brinewake.Server.Boards;
+using Brinewake.Server.Content;
+using Brinewake.Server.Economy;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Matches;
+
+/// <summary>Counts each match that a player begins online once: as finished, given up, or left.</summary>
+sealed class MatchBook(ContentFiles content)
+{
+    const string History = "BattleRatedGamesHistory";
+    const int LongestHistory = 50;
+
+    /// <summary>Of statistics that games read by these names.</summary>
+    const string Ranked = "rankedQMGames";
+    const string Qualifying = "qualifyingQMGames";
+    const string Rated = "weeklyBattleRatedGamesPlayed";
+    const string Rating = "battleRating";
+    const string Finished = "HonorFinishedGames";
+    const string Unfinished = "HonorUnfinishedGames";
+    const string Surrendered = "HonorSurrenderedGames";
+    const string Standing = "HonorState";
+
+    public MatchRules Rules => content.Read<MatchRules>("matches");
+    RecordReader Constants => new(content.Read<Record>("constants"));
+
+    /// <summary>What counts by the week begins anew.</summary>
+    public static void BeginWeek(PlayerRecord record, DateTimeOffset now)
+    {
+        var week = Competition.OfWeek(now).VersionId;
+        if (record.Week == week)
+            return;
+        record.Week = week;
+        foreach (var counter in new[] { Ranked, Rated }.Where(record.Statistics.ContainsKey))
+            record.Statistics[counter] = 0;
+    }
+
+    public int FindRating(PlayerRecord record) => (int)record.Statistics.GetValueOrDefault(Rating, Rules.Rating.First);
+
+    /// <summary>Takes the finds that have come along, and what a match before this one has left undone.</summary>
+    /// <param name="wasRanked">Whether a quick match that was left had used up one of the ranked ones.</param>
+    /// <returns>The match that the player has left, or none.</returns>
+    public async Task<OpenMatch?> Begin(Player player, Finds finds, bool wasRanked = false)
+    {
+        await player.TakeFinds(finds, content);
+        BeginWeek(player.Record, player.Now);
+        var left = player.Record.OpenMatch;
+        if (left is { Rated: not null })
+            await CountRated(player, left, 0, new Record { ["info"] = "disconnected" });
+        else if (left is not null)
+            CountQuick(player, Unfinished, wasRanked);
+        player.Record.OpenMatch = null;
+        return left;
+    }
+
+    /// <summary>The match that ends now. Each can end once.</summary>
+    public async Task<OpenMatch> End(Player player, Finds finds, bool isRated)
+    {
+        await player.TakeFinds(finds, content);
+        if (player.Record.OpenMatch is not { } match || match.Rated is not null != isRated)
+            throw new Refusal(StatusCodes.Status409Conflict, Reason.NoMatch, "You have not begun this match.");
+        BeginWeek(player.Record, player.Now);
+        player.Record.OpenMatch = null;
+        return match;
+    }
+
+    /// <summary>Ranked matches count when the qualification is over; true when it ends with this one.</summary>
+    public bool Finish(Player player, bool isRanked)
+    {
+        var needed = Constants.Bool("gDisableQMQualificationGames", false) ? 0 : Constants.Int("MAXQualificationQMGames", 0);
+        var isQualifying = player.Record.Statistics.GetValueOrDefault(Qualifying) < needed;
+        CountQuick(player, Finished, isRanked && !isQualifying);
+        return isQualifying && Count(player, Qualifying) == needed;
+    }
+
+    public void Surrender(Player player, bool wasRanked) => CountQuick(player, Surrendered, wasRanked);
+
+    /// <param name="result">1 for a win, 0 for a defeat.</param>
+    /// <param name="details">What the player reads of it later.</param>
+    public async Task CountRated(Player player, OpenMatch match, double result, Record details)
+    {
+        var opponent = match.Rated!;
+        var rating = Rules.Rating.FindNext(FindRating(player.Record), opponent.Rating, result);
+        player.Record.Statistics[Rating] = rating;
+        Count(player, Rated);
+        var known = details.GetValueOrDefault("opponent") as Record ?? [];
+        details["opponent"] = new Record(known) { ["name"] = opponent.Name, ["battleRating"] = (long)opponent.Rating };
+        (details["date"], details["result"], details["newRating"]) = (match.At, result, (long)rating);
+        var history = await player.ReadDocument(History) is { } text ? Json.AsList(Json.AsRecord(Json.Read(text)).GetValueOrDefault("history")) : [];
+        var kept = new Record { ["history"] = history.Append(details).TakeLast(LongestHistory).ToList() };
+        await player.WriteDocument(History, Json.Write(kept));
+    }
+
+    /// <summary>Refuses what no match can bring.</summary>
+    public void Examine(FinishedMatch match)
+    {
+        var most = Constants.Part("Score");
+        if (match.Score < 0 || match.Score > most.Int("maxTotalScore", 10_000) || match.Rscore < 0 || match.Rscore > most.Int("maxRawScore", 1000)
+            || match.GameResultFactor is not (0 or 0.5 or 1) || match.GrantedMedals.DistinctBy(static medal => medal.T).Count() < match.GrantedMedals.Length)
+            throw new FormatException("No match brings so much.");
+    }
+
+    void CountQuick(Player player, string how, bool isRanked)
+    {
+        Count(player, how);
+        var statistics = player.Record.Statistics;
+        var ended = statistics.GetValueOrDefault(Finished) + statistics.GetValueOrDefault(Surrendered);
+        statistics[Standing] = (long)Rules.Honor.Judge(ended, ended + statistics.GetValueOrDefault(Unfinished));
+        if (isRanked && !Constants.Bool("gDisableQMRankedGames", false) && statistics.GetValueOrDefault(Ranked) < Constants.Int("MAXRankedQMGames", 0))
+            Count(player, Ranked);
+    }
+
+    static long Count(Player player, string statistic) =>
+        player.Record.Statistics[statistic] = player.Record.Statistics.GetValueOrDefault(statistic) + 1;
+}

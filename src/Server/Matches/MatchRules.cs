@@ -1,0 +1,38 @@
+namespace Brinewake.Server.Matches;
+
+/// <summary>How matches between strangers count, as matches.json says.</summary>
+sealed class MatchRules
+{
+    public HonorRule Honor { get; init; } = new();
+    public RatingRule Rating { get; init; } = new();
+    public TicketRule Tickets { get; init; } = new();
+
+    /// <summary>Whose opponent is gone within this time has not played.</summary>
+    public int AloneForSeconds { get; init; } = 300;
+
+    /// <summary>From so many matches on a player is judged by how many of a hundred he has ended properly.</summary>
+    public sealed record HonorRule(int JudgedFrom = 100, double MostHonorable = 97, double Honorable = 92, double Dishonorable = 80)
+    {
+        public HonorState Judge(long ended, long all) => all < JudgedFrom ? HonorState.Undefined : (100.0 * ended / all) switch
+        {
+            var share when share >= MostHonorable => HonorState.MostHonorable,
+            var share when share >= Honorable => HonorState.Honorable,
+            var share when share >= Dishonorable => HonorState.Dishonorable,
+            _ => HonorState.MostDishonorable,
+        };
+    }
+
+    /// <summary>As in chess: who is stronger by the span is expected to win ten of eleven matches.</summary>
+    public sealed record RatingRule(int First = 400, int Most = 32, int Span = 400)
+    {
+        /// <param name="result">1 for a win, 0 for a defeat.</param>
+        public int FindNext(int own, int opponent, double result)
+        {
+            var expected = 1 / (1 + Math.Pow(10, (opponent - own) / (double)Span));
+            return Math.Max(0, own + (int)Math.Round(Most * (result - expected), MidpointRounding.AwayFromZero));
+        }
+    }
+
+    /// <summary>The first tickets for rated matches come with this rank.</summary>
+    public sealed record TicketRule(int Rank = 6, int Amount = 5);
+}

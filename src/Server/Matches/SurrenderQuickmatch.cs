@@ -1,0 +1,17 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Matches;
+
+/// <summary>Given up properly, a match costs no honor.</summary>
+sealed class SurrenderQuickmatch(MatchBook book) : Script<SurrenderQuickmatch.Request, MatchAnswer>("ChampionshipSurrenderQuickmatch")
+{
+    public sealed record Request(bool LastMatchWasRanked = false) : Finds;
+
+    protected override async Task<MatchAnswer> Run(Player player, Request request)
+    {
+        await book.End(player, request, isRated: false);
+        book.Surrender(player, request.LastMatchWasRanked);
+        return MatchAnswer.Of(player);
+    }
+}

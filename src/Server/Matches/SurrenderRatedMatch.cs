@@ -1,0 +1,14 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Matches;
+
+sealed class SurrenderRatedMatch(MatchBook book) : Script<Finds, MatchAnswer>("SurrenderBattleRatedMatch")
+{
+    protected override async Task<MatchAnswer> Run(Player player, Finds request)
+    {
+        var open = await book.End(player, request, isRated: true);
+        await book.CountRated(player, open, 0, new Record { ["info"] = "surrendered" });
+        return MatchAnswer.Of(player);
+    }
+}
