@@ -67,7 +67,7 @@ public sealed class KeptDataTests : TwoPlayerTest
                 RestartProcess();
                 StartProgram();
                 LetAllGoUp();
-                Assert.Equal(points, Profile.Instance.ExperiencePoints);
+                AssertWon(points);
             });
         }
         // Both play on, and neither has heard of the other since.
@@ -77,9 +77,32 @@ public sealed class KeptDataTests : TwoPlayerTest
             {
                 Win(1);
                 LetAllGoUp();
-                Assert.Equal(points, Profile.Instance.ExperiencePoints);
+                AssertWon(points);
             });
         }
+    }
+
+    [Fact]
+    public void A_match_ends_with_the_profile_with_which_it_has_begun()
+    {
+        In(Ida, () =>
+        {
+            Win(500);
+            LinkAddress();
+            LetAllGoUp();
+        });
+        In(Bo, () =>
+        {
+            StartMatch(RuleType.Chain);
+            var isIn = false;
+            BAASManager.Instance.LoginWithEmail(Address, Password, _ => isIn = true, static error => Assert.Fail(ErrorWindow.GetRawErrorMessage(error)));
+            StepUntil(() => isIn, 10, "the account opens");
+            Step(seconds: 1);
+            Assert.Equal(0, Profile.Instance.ExperiencePoints);
+            GameSetup.LoadStartScene();
+            StepUntil(static () => Profile.Instance.ExperiencePoints == 500, 10, "the account's data have come");
+            Assert.False(GSMSinglePlayer.HasSnapshot());
+        });
     }
 
     /// <summary>Each kill falls one frame later than the last: into a login, a download, or one of the documents on their way up.</summary>
@@ -116,16 +139,21 @@ public sealed class KeptDataTests : TwoPlayerTest
                 LetAllGoUp();
             });
         }
-        In(Ida, static () => Assert.Equal(2 * Kills, Profile.Instance.ExperiencePoints));
-        In(Bo, static () => Assert.Equal(2 * Kills, Profile.Instance.ExperiencePoints));
+        In(Ida, static () => AssertWon(2 * Kills));
+        In(Bo, static () => AssertWon(2 * Kills));
     }
 
     static string Describe() => string.Join(
         '\n', Json.Write(Profile.GetPublicProfileData()), Json.Write(Profile.GetPrivateProfileData()), Json.Write(Profile.GetFleetSetupLists()),
         Json.Write(Profile.GetFleetCustomizationData()), Json.Write(Profile.Instance.Statistics.ToData()), Json.Write(Blacklist.DictionaryBlacklist));
 
+    static void AssertWon(int points) =>
+        Assert.Equal((points, points), (Profile.Instance.ExperiencePoints, Profile.Instance.Statistics.SinglePlayer.Total.TotalScore));
+
     void Win(int experience)
     {
+        Profile.Instance.Statistics.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Standard, RuleType.Chain, Difficulty.Easy)!.TotalScore += experience;
+        Profile.Instance.Statistics.Save();
         Profile.Data.ExperiencePoints += experience;
         Profile.Instance.Init();
         Step();

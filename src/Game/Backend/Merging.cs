@@ -30,18 +30,17 @@ public sealed class Merging
             return came;
         if (IsSame(came, agreed))
             return own;
-        if (Added.Contains(key))
-            return own is List<object?> ? AddAll(agreed, own, came) : Add(agreed, own, came);
-        if (Highest.Contains(key))
-            return QVHelper.SafeLongCast(own) > QVHelper.SafeLongCast(came) ? own : came;
-        if (Lowest.Contains(key))
-            return came is null || own is not null && QVHelper.SafeLongCast(own) < QVHelper.SafeLongCast(came) ? own : came;
-        if (Flags.Contains(key))
-            return QVHelper.SafeLongCast(own) | QVHelper.SafeLongCast(came);
         return (own, came) switch
         {
             (Record mine, Record theirs) => MergeEntries(agreed as Record ?? [], mine, theirs),
-            (List<object?> mine, List<object?> theirs) when key.Length == 0 || Collections.Contains(key) => MergeLists(agreed as List<object?> ?? [], mine, theirs),
+            (Record, _) or (_, Record) => came ?? own,
+            _ when Added.Contains(key) => own is List<object?> ? AddAll(agreed, own, came) : Add(agreed, own, came),
+            _ when Flags.Contains(key) => QVHelper.SafeLongCast(own) | QVHelper.SafeLongCast(came),
+            _ when Highest.Contains(key) => QVHelper.SafeLongCast(own) > QVHelper.SafeLongCast(came) ? own : came,
+            (not null, null) when Lowest.Contains(key) => own,
+            (not null, not null) when Lowest.Contains(key) => QVHelper.SafeLongCast(own) < QVHelper.SafeLongCast(came) ? own : came,
+            (List<object?> mine, List<object?> theirs) when key.Length == 0 || Collections.Contains(key) =>
+                MergeLists(agreed as List<object?> ?? [], mine, theirs),
             _ => came,
         };
     }

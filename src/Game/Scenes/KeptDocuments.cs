@@ -46,7 +46,9 @@ public static class KeptDocuments
         OfProfile(
             "flsetups", Profile.GetFleetSetupLists,
             new() { Added = ["w", "l"], Collections = ["std", "clc", "rus"], Names = ["li_u"] }, isZipped: true),
-        new("clgifts", static () => Gifts.ClaimedGifts is { Count: > 0 } claimed ? claimed.ConvertAll<object?>(static id => id) : null, static ids => Gifts.ClaimedGifts = ReadTexts(ids)),
+        new(
+            "clgifts", static () => Gifts.ClaimedGifts is { Count: > 0 } claimed ? claimed.ConvertAll<object?>(static id => id) : null,
+            static ids => Gifts.ClaimedGifts = ReadTexts(ids)),
         Owned("emblems", static profile => profile.Emblems.ToDictionaryList()),
         Owned("frames", static profile => profile.Frames.ToDictionaryList()),
         Owned("outerframes", static profile => profile.OuterFrames.ToDictionaryList()),
@@ -93,7 +95,8 @@ public static class KeptDocuments
         Added =
         [
             "w", "l", "d", "h", "m", "ts", "dv", "gdv", "fsh", "tssr1", "rxkd", "c_vm", "c_moh", "c_gmoh", "dft_sfd", "dft_csd",
-            "adsc", "vdw", "tbpf", "gt",
+            "tpep", "tpop", "tphop", "mh", "mp", "mw", "adsc", "vdw", "tbpf", "gw", "gl", "gt",
+            "udf_bb", "udf_cv", "udf_cr", "udf_ss", "udf_dd", "udf_pt", "udf_sf",
         ],
         Highest = ["bs", "mwr", "mlr", "lg", "bestbr"],
         Lowest = ["fg"],

@@ -16,6 +16,7 @@ public sealed class MergingTests
     [InlineData("counted", """{"w":"5"}""", """{"w":"7"}""", """{"w":"6"}""", """{"w":"8"}""")]
     [InlineData("counted alike", """{"w":"5"}""", """{"w":"6"}""", """{"w":"6"}""", """{"w":"7"}""")]
     [InlineData("counted in a row", """{"defeats":[1,0]}""", """{"defeats":[2,0]}""", """{"defeats":[1,4]}""", """{"defeats":[2,4]}""")]
+    [InlineData("a part of that name", """{"w":{"a":1}}""", """{"w":{"a":2}}""", """{"w":{"a":1,"b":1}}""", """{"w":{"a":2,"b":1}}""")]
     [InlineData("records", """{"best":5,"fastest":9}""", """{"best":8,"fastest":7}""", """{"best":6,"fastest":8}""", """{"best":8,"fastest":7}""")]
     [InlineData("what has happened", """{"seen":1}""", """{"seen":3}""", """{"seen":5}""", """{"seen":7}""")]
     [InlineData("first record", "{}", """{"fastest":9}""", """{"best":6}""", """{"best":6,"fastest":9}""")]
