@@ -14,7 +14,8 @@ public sealed class EndingTests : MatchScreenTest
         Assert.Equal((false, 1), (GSMSinglePlayer.HasSnapshot(), Profile.Instance.Statistics.GamesWon));
         StepUntil(static () => Panel.CurrentPanel is GameResultsPanel, 5, "the results come by themselves");
         Assert.Equal("Victory", Find<Label>("Outcome/Word").Text);
-        Step(seconds: 8);
+        Step(seconds: 10);
+        Assert.Equal(QVHelper.GetScoreFormat(GameSetup.Instance.ResultData!.Score), Find<Label>("Total/Value").Text);
         Tap("Buttons/Close");
         Step(seconds: 1);
         Tap("Show boards");

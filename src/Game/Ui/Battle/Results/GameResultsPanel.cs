@@ -6,6 +6,7 @@ public sealed class GameResultsPanel : OutcomePanel
     const float StepDurationPage1 = 0.5f;
     const float FastModeDurationMultiplier = 0.25f;
     ResultsSummary summary = null!;
+    MedalShow? medals;
     NormalButton buttonContinue = null!;
     NormalButton buttonRematch = null!;
 
@@ -50,7 +51,15 @@ public sealed class GameResultsPanel : OutcomePanel
         ShowOutcome(OutcomeOf(result), own, enemy, isLost);
         summary = new ResultsSummary(Cards, result, CardHeight);
         buttonRematch.Owner.Active = GameSetup.Instance.GameType == GameType.SinglePlayer;
-        // Waits for medals: they take this room, and the fleets go to the last page.
+        if (result.GrantedMedals is { Count: > 0 } granted)
+            medals = new MedalShow(Middle, granted, IsLandscape);
+        else
+            ShowFleets(result, isLost, own, enemy);
+    }
+
+    /// <summary>A match without medals leaves room to tell by how much it was decided.</summary>
+    void ShowFleets(FinalResultData result, bool isLost, Player own, Player enemy)
+    {
         var turns = QVHelper.GetTurnsDurationFormat(result.Turn);
         var remark = Texts.Of(isLost ? "Your fleet was sunk in {turns}" : "Enemy fleet sunk in {turns}", ("turns", turns));
         Kit.Subtitle(Middle, text: remark, align: TextAlign.Center, name: "Summary");
@@ -64,7 +73,7 @@ public sealed class GameResultsPanel : OutcomePanel
         Reveal(Middle);
         Reveal(Cards);
         yield return Wait.Seconds(StepDurationPage1 * pace);
-        foreach (var wait in summary.Present(StepDurationPage1 * pace))
+        foreach (var wait in summary.Present(StepDurationPage1 * pace, medals))
             yield return wait;
         Reveal(Buttons);
     }

@@ -8,7 +8,6 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 public abstract class OutcomePanel : Panel
 {
-    protected const float CardHeight = 148;
     const float FlightSeconds = 0.55f;
     const float RevealSeconds = 0.3f;
     static readonly Rgba gold = Rgba.Parse("#FFBE55");
@@ -20,6 +19,9 @@ public abstract class OutcomePanel : Panel
     Shine beams = null!;
     Label word = null!;
     bool hasCome;
+
+    /// <summary>On a high screen the cards stand below each other and leave more to what is above them.</summary>
+    protected float CardHeight => IsLandscape ? 148 : 124;
 
     /// <summary>The room between the players and the cards.</summary>
     protected SceneObject Middle { get; private set; } = null!;

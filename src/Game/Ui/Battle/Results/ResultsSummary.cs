@@ -6,7 +6,9 @@ namespace Quarvel.Corvane.Interface;
 sealed class ResultsSummary
 {
     const float SignSize = 92;
+    const float CardMargin = 10;
     readonly FinalResultData result;
+    readonly float roomForLines;
     readonly SceneObject scoreCard;
     readonly SceneObject lines;
     readonly Label valueScore;
@@ -19,6 +21,7 @@ sealed class ResultsSummary
     public ResultsSummary(SceneObject cards, FinalResultData result, float cardHeight)
     {
         this.result = result;
+        roomForLines = cardHeight - (2 * CardMargin);
         scoreCard = MakeCard("Score");
         lines = Kit.Column(scoreCard, "Lines", 1).Sized(0, share: 1);
         lines.Get<Column>()!.Align = new(0.5f);
@@ -42,26 +45,31 @@ sealed class ResultsSummary
         {
             var card = Kit.Tray(cards, name: name).Sized(0, cardHeight, 1);
             var row = Kit.Row(card, "Row", spacing: Look.Margin);
-            row.Element!.Fill(Look.Margin, 10, Look.Margin, 10);
+            row.Element!.Fill(Look.Margin, CardMargin, Look.Margin, CardMargin);
             card.GetOrAdd<ElementGroup>().Opacity = 0;
             return row;
         }
     }
 
-    public IEnumerable<Wait> Present(float stepDuration)
+    /// <summary>The score grows with each medal.</summary>
+    public IEnumerable<Wait> Present(float stepDuration, MedalShow? medals)
     {
         Show(scoreCard);
-        foreach (var (name, value) in GetScoreLines())
+        var parts = GetScoreLines().ToList();
+        foreach (var (name, value) in parts)
         {
-            var line = Kit.Row(lines, name, 24);
+            var line = Kit.Row(lines, name, MathF.Min(24, (roomForLines / parts.Count) - 1));
             var label = Kit.Note(line, name).Sized(0, share: 1);
             (label.Wraps, label.Overflow) = (false, TextOverflow.Shrink);
             var figure = Kit.Figure(line, value, TextAlign.Right, "Value").Sized(66);
             figure.Style = Look.Figure with { Size = 19 };
             yield return Wait.Seconds(stepDuration * 0.25f);
         }
-        Kit.CountTo(valueScore, 0, result.Score, CountUp(stepDuration));
+        var points = result.Score - (result.GrantedMedals?.Sum(static medal => medal.Score) ?? 0);
+        Kit.CountTo(valueScore, 0, points, CountUp(stepDuration));
         yield return Wait.Seconds(stepDuration * 1.5f);
+        foreach (var wait in medals?.Present(stepDuration, medal => Kit.CountTo(valueScore, points, points += medal.Score, 0.3f)) ?? [])
+            yield return wait;
         Show(experienceCard);
         foreach (var wait in PresentExperience(stepDuration))
             yield return wait;
@@ -121,6 +129,8 @@ sealed class ResultsSummary
             yield return ("Draw", Times(score.ModifierDrawResult));
         else if (result.GameOverResult == GameOverResult.Loss)
             yield return ("Statistics/" + score.DefeatSuffered, "− " + QVHelper.GetPercentFormat(Math.Abs(score.PercentMalusDefeat), "N0"));
+        if (result.SwasbucklerTier != SwashbucklerTier.None)
+            yield return ("Stronger enemy", Plus(result.ScoreSwashbuckler));
 
         static string Plus(int value) => "+ " + QVHelper.GetScoreFormat(value);
         static string Times(float factor) => "× " + factor.ToString("0.##", CultureInfo.CurrentCulture);

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The medals of a match, which come one by one. The fewer there are, the larger they show; the most valuable hangs in the middle.</summary>
+sealed class MedalShow
+{
+    const float Proportion = 2 / 3f;
+    const float TextHeight = 56;
+    const float WidestPlace = 212;
+    const float SmallerBeside = 0.9f;
+    const float FallSeconds = 0.25f;
+    readonly List<(Medal Medal, SceneObject Place, Label Points)> shown = [];
+
+    public MedalShow(SceneObject parent, IReadOnlyList<Medal> medals, bool isWide)
+    {
+        Canvas.LayOutAll();
+        var room = parent.Element!.Size;
+        var rows = isWide || medals.Count <= 3 ? 1 : 2;
+        var perRow = (medals.Count + rows - 1) / rows;
+        var width = MathF.Min(WidestPlace, (room.X / perRow) - Look.Gap);
+        var height = MathF.Min(MathF.Min(isWide ? 178 : 220, width / Proportion), (room.Y / rows) - TextHeight - Look.Gap);
+        foreach (var some in InOrder(medals).Chunk(perRow))
+        {
+            var row = Kit.Row(parent, "Medals");
+            row.Get<Row>()!.Align = new Vector2(0.5f);
+            foreach (var medal in some)
+                Hang(row, medal, width, rows > 1 || (some.Length % 2 == 1 && medal == some[some.Length / 2]) ? height : height * SmallerBeside);
+        }
+    }
+
+    /// <summary>Tells of each medal when it has landed.</summary>
+    public IEnumerable<Wait> Present(float stepDuration, Action<Medal> landed)
+    {
+        foreach (var (medal, place, points) in shown)
+        {
+            place.Get<ElementGroup>()!.FadeTo(1, FallSeconds);
+            place.ScaleTo(1, FallSeconds).With(Ease.InCubic);
+            if (!Options.GameOptions.EnableFastResultsScreen)
+                SoundManager.PlayMedalPresentedSound();
+            yield return Wait.Seconds(FallSeconds);
+            if (medal.Score > 0)
+                points.Text = "+ " + QVHelper.GetScoreFormat(medal.Score);
+            landed(medal);
+            yield return Wait.Seconds(stepDuration * 0.75f);
+        }
+    }
+
+    void Hang(SceneObject row, Medal medal, float width, float height)
+    {
+        var place = Kit.Column(row, medal.MedalType.ToString(), 2).Sized(width);
+        place.Add(new ElementGroup { Opacity = 0 });
+        place.Pose.Scale = new Vector3(1.5f);
+        Kit.Picture(place, medal.Sprite, height: height).Explained(Explain);
+        var title = Kit.Subtitle(place, text: medal.Title, align: TextAlign.Center, name: "Title");
+        (title.Wraps, title.Style) = (false, Look.Subtitle with { Size = width < WidestPlace / 2 ? 17 : 22 });
+        var points = Kit.Figure(place, " ", TextAlign.Center, "Points");
+        (points.Tint, points.Style) = (Look.Gold, Look.Figure with { Size = 20 });
+        shown.Add((medal, place, points));
+
+        void Explain(SceneObject bubble)
+        {
+            Kit.Note(bubble, text: medal.Description).Tint = Look.Text;
+            if (medal.Requirement is { } requirement)
+                Kit.Note(bubble, text: requirement);
+        }
+    }
+
+    static List<Medal> InOrder(IReadOnlyList<Medal> medals)
+    {
+        var order = new List<Medal>();
+        foreach (var medal in medals.OrderByDescending(static medal => medal.Score))
+            order.Insert(order.Count % 2 == 0 ? order.Count : 0, medal);
+        return order;
+    }
+}
