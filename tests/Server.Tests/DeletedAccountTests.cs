@@ -30,7 +30,7 @@ public class DeletedAccountTests : ServerTest
         {
             Assert.True(answer.IsGood, answer.Text);
         }
-        Assert.Equal(12, await CountTraces(id));
+        Assert.Equal(15, await CountTraces(id));
 
         // An answer that got lost comes again, though nobody has the session any more.
         foreach (var _ in new[] { 1, 2 })

@@ -14,7 +14,8 @@ public class IdentityTests : ServerTest
 
         var elsewhere = NewLine();
         Assert.Equal(Reason.WrongPassword, (await elsewhere.SignIn(Ida("a wide lake"))).Reason);
-        Assert.Equal(Reason.OtherProfile, (await elsewhere.SignIn(Ida(Password) with { ProfileId = "another" })).Reason);
+        var another = (await SignIn()).Line.ProfileId;
+        Assert.Equal(Reason.OtherProfile, (await elsewhere.SignIn(Ida(Password) with { ProfileId = another })).Reason);
         var entered = await elsewhere.SignIn(Ida(Password));
         Assert.Equal((player, "ida@example.org"), (entered.Read<Session>().ProfileId, entered.Read<Greeting>().EmailAddress));
 

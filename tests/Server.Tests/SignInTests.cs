@@ -17,6 +17,36 @@ public sealed class SignInTests : ServerTest
     }
 
     [Fact]
+    public async Task Who_met_this_server_without_its_database_keeps_what_he_has_here()
+    {
+        var known = new SignIn(IdentityKind.Anonymous, AnonymousId.New()) { Create = true, Country = "NO" };
+        var first = await NewLine().SignIn(known);
+        var stranger = known with { Id = AnonymousId.New(), ProfileId = Guid.NewGuid().ToString() };
+        Assert.Equal(Reason.UnknownIdentity, (await NewLine().SignIn(stranger)).Reason); // upon which a game begins anew
+
+        var back = await NewLine().SignIn(known with { ProfileId = stranger.ProfileId, Country = "<b>" });
+        Assert.Equal(first.Read<Session>().ProfileId, back.Read<Session>().ProfileId);
+        Assert.Contains("\"countryCode\":\"NO\"", back.Text, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public async Task A_disabled_player_hears_why_until_he_is_forgiven()
+    {
+        using var folder = new EditedFolder(Get<ServerSettings>());
+        folder.Write("disabled", "{}");
+        var id = AnonymousId.New();
+        var line = NewLine();
+        await line.SignIn(id);
+        folder.Write("disabled", $$"""{"{{line.Line.ProfileId}}":"Cheating"}""");
+        Assert.Equal(Reason.NoSession, (await line.Call(new Heartbeat())).Reason);
+        var refused = await NewLine().SignIn(id);
+        Assert.Equal(Reason.AccountDisabled, refused.Reason);
+        Assert.Contains("Cheating", refused.Text, StringComparison.Ordinal);
+        folder.Write("disabled", "{}");
+        Assert.True((await line.Call(new Heartbeat())).IsGood);
+    }
+
+    [Fact]
     public async Task Two_first_sign_ins_at_once_make_one_profile()
     {
         var id = AnonymousId.New();

@@ -47,7 +47,7 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
         line.SignIn(new SignIn(claim.Kind, claim.Id)
         {
             Token = claim.Token, Authenticator = claim.Authenticator, Create = creates, ProfileId = profile,
-            GameVersion = Constants.AppVersion, Extra = new Document(Json.Write(owner.Introduce())),
+            GameVersion = Constants.AppVersion, Country = QVHelper.GetSystemRegion(), Extra = new Document(Json.Write(owner.Introduce())),
         }, answer => owner.Take(answer, Json.AsRecord, onWelcome, error => onRefusal(answer.Reason, error)));
 
     void Enter(IdentityRow identity, Record welcome, Action onSuccess)

@@ -1,3 +1,4 @@
+using Brinewake.Server.Content;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
@@ -6,7 +7,9 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Accounts;
 
 /// <summary>Proves who somebody is and opens his profile, or makes one for an identity that nobody knows yet.</summary>
-sealed class SignInCall(IGrainFactory grains, Identities identities, Commits commits, ServerAddresses servers) : OpenCall(SignIn.Name)
+sealed class SignInCall(
+    IGrainFactory grains, Identities identities, Commits commits, ServerAddresses servers, ContentFiles content,
+    IDbContextFactory<ServerDatabase> databases) : OpenCall(SignIn.Name)
 {
     internal override async Task<string> Run(Caller caller, string request)
     {
@@ -16,11 +19,26 @@ sealed class SignInCall(IGrainFactory grains, Identities identities, Commits com
             await identities.Open(known, claim, caller.Address);
         else
             known = await Create(claim, key);
-        if (claim.ProfileId is not null && claim.ProfileId != known.Player)
+        if (content.FindWhyDisabled(known.Player) is { } why)
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.AccountDisabled, why);
+        if (claim.ProfileId is { } remembered && remembered != known.Player && await IsHere(remembered))
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.OtherProfile, "This identity leads to another profile.");
         return await grains.GetGrain<IPlayer>(known.Player)
-            .SignIn(new Arrival(known.Kind, key, caller.CallId, caller.Address, await servers.FindAll(), claim.GameVersion));
+            .SignIn(new Arrival(known.Kind, key, caller.CallId, caller.Address, await servers.FindAll(), claim.GameVersion, FindCountry(claim)));
     }
+
+    /// <summary>
+    /// A device may remember a profile from a time when this server ran without its database. To be refused for that would cost the player
+    /// the profile that he has here, too.
+    /// </summary>
+    async Task<bool> IsHere(string profile)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        return await database.Records.AnyAsync(row => row.Kind == PlayerRecord.Kind && row.Id == profile);
+    }
+
+    static string? FindCountry(SignIn claim) =>
+        claim.Country is { Length: 2 } country && country.All(char.IsAsciiLetterUpper) ? country : null;
 
     async Task<Identity> Create(SignIn claim, string key)
     {

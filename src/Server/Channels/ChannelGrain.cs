@@ -26,6 +26,12 @@ sealed class ChannelGrain(
         return Reply.Good("{}");
     }
 
+    public async Task EndIfSilentSince(long before)
+    {
+        if (IsStored && !Record.Said.Exists(said => said.At >= before))
+            await Erase();
+    }
+
     protected override string Show(Said said) =>
         Forms.Write(new Post(Id, said.Id, said.At, new Sender(said.Player), new Words(said.Text)));
 

@@ -10,7 +10,7 @@ sealed partial class PlayerGrain
 
     public Task<bool> Connect(string secret, LineEnd end, DateTimeOffset since)
     {
-        if (FindSession(secret) is not { } session || session.HasEnded(time.GetUtcNow()))
+        if (FindSession(secret) is not { } session || session.HasEnded(Time.GetUtcNow()))
             return Task.FromResult(false);
         if (since >= connectedSince)
             (line, connectedSince) = (end, since);

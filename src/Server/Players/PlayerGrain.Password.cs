@@ -12,7 +12,7 @@ sealed partial class PlayerGrain
     {
         if (!IsStored)
             throw new NotStoredException("The profile ended just now.");
-        var (secret, now) = (Secret.New(), time.GetUtcNow());
+        var (secret, now) = (Secret.New(), Time.GetUtcNow());
         Record.PasswordLinks.RemoveAll(link => link.HasEnded(now));
         Record.PasswordLinks.Add(KnownSecret.Of(secret, now + linkHoldsFor));
         await Store();
@@ -23,7 +23,7 @@ sealed partial class PlayerGrain
     {
         if (!IsStored)
             DeactivateOnIdle(); // made-up players take no room
-        var (hash, now) = (Secret.Hash(secret), time.GetUtcNow());
+        var (hash, now) = (Secret.Hash(secret), Time.GetUtcNow());
         return Task.FromResult(
             Record.Identities.ContainsKey(Email) && Record.PasswordLinks.Exists(link => link.Hash == hash && !link.HasEnded(now)));
     }

@@ -14,7 +14,7 @@ sealed partial class PlayerGrain
 
     public async Task<string> SignIn(Arrival arrival)
     {
-        var now = time.GetUtcNow();
+        var now = Time.GetUtcNow();
         if (!IsStored)
         {
             if (await HasNoDoor())
@@ -24,6 +24,7 @@ sealed partial class PlayerGrain
             if (arrival.Kind != nameof(IdentityKind.Anonymous))
                 Record.Identities[arrival.Kind] = arrival.Key;
         }
+        Record.CountryCode = arrival.Country ?? Record.CountryCode;
         var secret = Secret.New();
         Record.Sessions.RemoveAll(session => session.HasEnded(now));
         if (Record.Sessions.Count >= MostSessions)
@@ -59,8 +60,11 @@ sealed partial class PlayerGrain
         return !await database.Identities.AnyAsync(row => row.Player == Id);
     }
 
+    /// <summary>Who has been disabled has none. His game then signs in anew and hears why.</summary>
     KnownSecret? FindSession(string secret)
     {
+        if (content.FindWhyDisabled(Id) is not null)
+            return null;
         var hash = Secret.Hash(secret);
         return Record.Sessions.Find(session => session.Hash == hash);
     }

@@ -7,7 +7,7 @@ namespace Brinewake.Server.Players;
 
 sealed partial class PlayerGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, CallCatalogue calls, TimeProvider time, ServerSettings settings,
-    ContentFiles content, ILogger<PlayerGrain> log) : Owner<PlayerRecord>(PlayerRecord.Kind, databases, commits), IPlayer
+    ContentFiles content, ILogger<PlayerGrain> log) : Owner<PlayerRecord>(PlayerRecord.Kind, databases, commits, time), IPlayer
 {
     readonly IDbContextFactory<ServerDatabase> databases = databases;
     Allowance allowance = new(settings.CallsAtOnce, settings.CallsEachSecond, time);
@@ -24,7 +24,7 @@ sealed partial class PlayerGrain(
             }
             return Reply.Refused(StatusCodes.Status403Forbidden, Reason.NoSession, "There is no such session.");
         }
-        if (session.HasEnded(time.GetUtcNow()))
+        if (session.HasEnded(Time.GetUtcNow()))
             return Reply.Refused(StatusCodes.Status403Forbidden, Reason.SessionExpired, "The session has expired.");
         if (!allowance.Take())
             return Reply.Refused(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too many calls.");
@@ -32,7 +32,7 @@ sealed partial class PlayerGrain(
             return Reply.Refused(StatusCodes.Status404NotFound, Reason.UnknownCall, $"There is no call {call.Script}.");
         if (await FindFirstAnswer(call) is { } first)
             return Reply.Good(first);
-        var player = new Player(Id, Record, call, time.GetUtcNow(), databases);
+        var player = new Player(Id, Record, call, Time.GetUtcNow(), databases);
         try
         {
             var answer = await script.Run(player, call.Request);

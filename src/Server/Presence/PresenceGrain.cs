@@ -2,13 +2,12 @@ using Brinewake.Server.Storage;
 using Brinewake.Server.Talk;
 using Brinewake.Server.Topics;
 using Microsoft.EntityFrameworkCore;
-using Orleans.Utilities;
 
 namespace Brinewake.Server.Presence;
 
 sealed class PresenceGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, TimeProvider time, ILogger<PresenceGrain> log)
-    : Owner<PresenceRecord>("presence", databases, commits), IPresence
+    : TopicGrain<PresenceRecord>("presence", databases, commits, time, log), IPresence
 {
     /// <summary>Longer than two signs of a line are apart.</summary>
     static readonly TimeSpan hereFor = TimeSpan.FromSeconds(25);
@@ -16,7 +15,6 @@ sealed class PresenceGrain(
     /// <summary>A line that breaks opens again within this time, and nobody notices.</summary>
     static readonly TimeSpan backWithin = TimeSpan.FromSeconds(3);
 
-    readonly ObserverManager<IEars> audience = new(ITopic.HeardFor, log);
     Alarm alarm = null!;
     DateTimeOffset hereUntil;
     long order;
@@ -24,28 +22,25 @@ sealed class PresenceGrain(
     public override async Task OnActivateAsync(CancellationToken cancellation)
     {
         await base.OnActivateAsync(cancellation);
-        order = time.GetUtcNow().ToUnixTimeMilliseconds(); // above all that were told before
-        hereUntil = time.GetUtcNow() + hereFor;
-        alarm = new Alarm(this, time, Look);
+        order = Now; // above all that were told before
+        hereUntil = Time.GetUtcNow() + hereFor;
+        alarm = new Alarm(this, Time, Look);
         alarm.Set(hereUntil);
     }
 
-    public Task<TopicNews> Listen(IEars ears, long after)
-    {
-        audience.Subscribe(ears, ears);
-        return Task.FromResult(new TopicNews(order, order > after ? [Tell()] : []));
-    }
+    protected override string Topic => TopicName.OfPresence(Id);
+    protected override TopicNews ShowAfter(long after) => new(order, order > after ? [Tell()] : []);
 
     public async Task BeHere()
     {
-        hereUntil = time.GetUtcNow() + hereFor;
+        hereUntil = Time.GetUtcNow() + hereFor;
         if (!IsStored)
             await Change();
     }
 
     public Task Leave()
     {
-        hereUntil = time.GetUtcNow() + backWithin;
+        hereUntil = Time.GetUtcNow() + backWithin;
         alarm.Set(hereUntil);
         return Task.CompletedTask;
     }
@@ -53,7 +48,7 @@ sealed class PresenceGrain(
     public async Task Do(string activity)
     {
         if (!IsStored)
-            hereUntil = time.GetUtcNow() + hereFor;
+            hereUntil = Time.GetUtcNow() + hereFor;
         Record.Activity = new Document(activity);
         await Change();
     }
@@ -64,7 +59,7 @@ sealed class PresenceGrain(
     {
         if (!IsStored)
             return;
-        if (time.GetUtcNow() < hereUntil)
+        if (Time.GetUtcNow() < hereUntil)
         {
             alarm.Set(hereUntil); // he has given signs meanwhile
             return;
@@ -83,7 +78,7 @@ sealed class PresenceGrain(
     Task TellAll()
     {
         order++;
-        return audience.Notify(ears => ears.Hear(TopicName.OfPresence(Id), Tell()));
+        return TellAll(Tell());
     }
 
     Told Tell() => new(order, order, Forms.Write(new News(new Sender(Id), IsStored, Record.Activity)));

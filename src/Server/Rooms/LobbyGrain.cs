@@ -4,7 +4,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Rooms;
 
 sealed class LobbyGrain(IDbContextFactory<ServerDatabase> databases, Commits commits, IGrainFactory grains, TimeProvider time)
-    : Owner<LobbyRecord>("lobby", databases, commits), ILobby
+    : Owner<LobbyRecord>("lobby", databases, commits, time), ILobby
 {
     /// <summary>Longer than a game repeats its call.</summary>
     static readonly TimeSpan remembered = TimeSpan.FromMinutes(1);
@@ -25,7 +25,7 @@ sealed class LobbyGrain(IDbContextFactory<ServerDatabase> databases, Commits com
             Record.Rooms.Remove(own);
         if (fitting is not null)
         {
-            (fitting.Guest, fitting.MetAt) = (visitor, time.GetUtcNow().ToUnixTimeMilliseconds());
+            (fitting.Guest, fitting.MetAt) = (visitor, Now);
             await Store();
             return new Placement(fitting.Room, IsGuest: true);
         }
@@ -70,7 +70,7 @@ sealed class LobbyGrain(IDbContextFactory<ServerDatabase> databases, Commits com
     /// <summary>A room whose guest was sent there but never came is free again.</summary>
     void Tidy()
     {
-        var before = (time.GetUtcNow() - remembered).ToUnixTimeMilliseconds();
+        var before = (Time.GetUtcNow() - remembered).ToUnixTimeMilliseconds();
         Record.Rooms.RemoveAll(room => room.HasEntered && room.MetAt < before);
         foreach (var room in Record.Rooms)
         {

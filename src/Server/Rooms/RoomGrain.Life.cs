@@ -14,13 +14,11 @@ sealed partial class RoomGrain
     DateTimeOffset awakeSince;
     Alarm alarm = null!;
 
-    long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
-
     public override async Task OnActivateAsync(CancellationToken cancellation)
     {
         await base.OnActivateAsync(cancellation);
-        awakeSince = time.GetUtcNow();
-        alarm = new Alarm(this, time, Look);
+        awakeSince = Time.GetUtcNow();
+        alarm = new Alarm(this, Time, Look);
         SetAlarm();
     }
 
@@ -35,7 +33,7 @@ sealed partial class RoomGrain
                 DeactivateOnIdle();
             return;
         }
-        signs[player] = new Sign(time.GetUtcNow(), line);
+        signs[player] = new Sign(Time.GetUtcNow(), line);
         var other = FindOther(seat);
         if (said.To != (other?.Visit ?? 0))
         {
@@ -64,7 +62,7 @@ sealed partial class RoomGrain
 
     async Task Look()
     {
-        var now = time.GetUtcNow();
+        var now = Time.GetUtcNow();
         foreach (var seat in Record.Seats.FindAll(seat => seat.IsHere && LostAt(seat) <= now))
             await Free(seat, Record.Plan!.SeatKept);
         if (IsStored && !Record.Seats.Exists(static seat => seat.IsHere) && Record.EmptyUntil <= Now)

@@ -6,7 +6,7 @@ namespace Brinewake.Server.Rooms;
 
 sealed partial class RoomGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, IGrainFactory grains, TimeProvider time, ILogger<RoomGrain> log)
-    : Owner<RoomRecord>(Kind, databases, commits), IRoom
+    : Owner<RoomRecord>(Kind, databases, commits, time), IRoom
 {
     public const string Kind = "room";
     const int Guest = 2;
@@ -50,7 +50,7 @@ sealed partial class RoomGrain(
         seat.Properties = properties;
         seat.Version++;
         await Store();
-        signs[player] = signs.GetValueOrDefault(player) with { At = time.GetUtcNow() };
+        signs[player] = signs.GetValueOrDefault(player) with { At = Time.GetUtcNow() };
         TellOther(seat, new RoomNotice(Id) { Changed = seat.Show() });
         return Reply.Good(Forms.Write(seat.Show()));
     }
@@ -69,7 +69,7 @@ sealed partial class RoomGrain(
         seat.Visit = Math.Max(Now, Record.Seats.Max(static seat => seat.Visit) + 1);
         (seat.Name, seat.Call, seat.IsHere) = (visitor.Name, visitor.Call, true);
         await Store();
-        signs[seat.Player] = new Sign(time.GetUtcNow());
+        signs[seat.Player] = new Sign(Time.GetUtcNow());
         SetAlarm();
         TellOther(seat, new RoomNotice(Id) { Entered = seat.Show() });
         return Show(seat);

@@ -8,13 +8,21 @@ namespace Brinewake.Server.Storage;
 /// A grain that owns a stored record: nobody else changes it. It changes <see cref="Record"/>, calls <see cref="Store"/>, and answers when
 /// that has ended. After a machine died, a grain can live twice for a moment; the one that comes too late fails to store and starts anew.
 /// </summary>
-public abstract class Owner<T>(string kind, IDbContextFactory<ServerDatabase> databases, Commits commits) : Grain where T : class, new()
+public abstract class Owner<T>(string kind, IDbContextFactory<ServerDatabase> databases, Commits commits, TimeProvider time) : Grain
+    where T : class, new()
 {
     long version;
     UInt128 stored;
 
     protected T Record { get; private set; } = new();
     protected bool IsStored => version > 0;
+    protected TimeProvider Time => time;
+
+    /// <summary>By which other tables and the log know it.</summary>
+    protected string FullName => $"{kind} {Id}";
+
+    /// <summary>In unix milliseconds, as records keep it.</summary>
+    protected long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
     protected string Id => this.GetPrimaryKeyString();
     protected bool HasChanged => Hash(Forms.Write(Record)) != stored;
 
@@ -32,7 +40,7 @@ public abstract class Owner<T>(string kind, IDbContextFactory<ServerDatabase> da
         catch (Exception exception)
         {
             DeactivateOnIdle();
-            throw new NotStoredException($"{kind} {Id} could not be read: {exception.GetBaseException().Message}");
+            throw new NotStoredException($"{FullName} could not be read: {exception.GetBaseException().Message}");
         }
         Record = row is null ? new T() : Forms.Read<T>(row.Text);
         version = row?.Version ?? 0;
@@ -62,7 +70,7 @@ public abstract class Owner<T>(string kind, IDbContextFactory<ServerDatabase> da
         catch (Exception exception)
         {
             DeactivateOnIdle();
-            throw new NotStoredException($"{kind} {Id} could not be stored: {exception.GetBaseException().Message}");
+            throw new NotStoredException($"{FullName} could not be stored: {exception.GetBaseException().Message}");
         }
     }
 
@@ -80,7 +88,7 @@ public abstract class Owner<T>(string kind, IDbContextFactory<ServerDatabase> da
 
     void Put(ServerDatabase database, long before, string text)
     {
-        var row = new StoredRecord { Kind = kind, Id = Id, Version = before + 1, Text = text };
+        var row = new StoredRecord { Kind = kind, Id = Id, Version = before + 1, Text = text, At = Now };
         if (before == 0)
             database.Records.Add(row);
         else

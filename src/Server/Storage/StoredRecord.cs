@@ -7,4 +7,7 @@ public sealed class StoredRecord
     public required string Id { get; init; }
     public long Version { get; init; }
     public required string Text { get; init; }
+
+    /// <summary>When it was stored, in unix milliseconds.</summary>
+    public long At { get; init; }
 }

@@ -8,6 +8,9 @@ static class TalkCalls
 {
     /// <summary>The id of what this call says: the same when the call comes again.</summary>
     public static string NameMessage(this Player player) => player.CallId is { } call
-        ? XxHash128.HashToUInt128(Encoding.UTF8.GetBytes($"{player.Id} {call}")).ToString("x32", null)
+        ? Hash($"{player.Id} {call}")
         : Guid.NewGuid().ToString("N");
+
+    /// <summary>A name that tells nobody what stands behind it.</summary>
+    public static string Hash(string name) => XxHash128.HashToUInt128(Encoding.UTF8.GetBytes(name)).ToString("x32", null);
 }

@@ -12,6 +12,9 @@ public sealed record SignIn(IdentityKind Kind, string Id) : IdentityClaim(Kind, 
     public string? ProfileId { get; init; }
     public string? GameVersion { get; init; }
 
+    /// <summary>The country for which the player's system is set up, as two capital letters. His address tells the server none.</summary>
+    public string? Country { get; init; }
+
     /// <summary>What the game tells about itself and its device.</summary>
     public Document? Extra { get; init; }
 }

@@ -93,6 +93,10 @@ public static partial class QVHelperExtensions
         /// <summary>The country whose flag stands for the system's language.</summary>
         public static string GetSystemCountryCode() => QVHelper.GetCountryOfLanguage(CultureInfo.InstalledUICulture);
 
+        /// <summary>The country for which the system is set up; none when it names only a language.</summary>
+        public static string? GetSystemRegion() =>
+            CultureInfo.InstalledUICulture.Name.Split('-')[^1] is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] region ? region : null;
+
         /// <summary>The country where most people speak the language, wherever this player lives.</summary>
         public static string GetCountryOfLanguage(CultureInfo language)
         {

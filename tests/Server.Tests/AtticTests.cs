@@ -1,0 +1,41 @@
+using Brinewake.Server.Channels;
+using Brinewake.Server.Messages;
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+using Orleans;
+
+namespace Brinewake.Server.Tests;
+
+/// <summary>What the server keeps for long, and what not for ever.</summary>
+public class AtticTests : ServerTest
+{
+    const int LongerThanKept = 50;
+
+    [Fact]
+    public async Task What_was_said_once_is_not_said_again_after_many_newer_words()
+    {
+        var inbox = Get<IGrainFactory>().GetGrain<IInbox>("ida");
+        for (var i = 0; i <= LongerThanKept; i++)
+            await inbox.Say(null, $"{i}", $"{i}");
+        await inbox.Say(null, "0", "0");
+        Assert.EndsWith($"\"text\":\"{LongerThanKept}\"}}}}}}", (await inbox.Read(1)).Told[0].Data, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public async Task First_answers_and_channels_outlive_a_year_of_silence_but_not_two()
+    {
+        var coin = new { currencies = new Record { ["Gold"] = 1 } };
+        var line = await SignIn();
+        var channel = Get<IGrainFactory>().GetGrain<IChannel>(ChannelName.Of("den"));
+        await line.Call("trial/Give", coin, "1");
+        await line.Call(new PostToChannel(ChannelName.Of("den"), "ahoy"));
+        Clock.Move(TimeSpan.FromDays(370));
+        Assert.Equal(1, (await line.Call("trial/Give", coin, "1")).Read<Purse>().Currencies["Gold"]);
+        Assert.Single((await channel.Read(1)).Told);
+
+        Clock.Move(TimeSpan.FromDays(370));
+        await using var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(TestContext.Current.CancellationToken);
+        await line.Until(() => !database.Bookings.Any() && !database.Records.Any(static row => row.Kind == "channel"), static () => "All is still there.");
+        Assert.Empty((await channel.Read(1)).Told);
+    }
+}
