@@ -95,9 +95,7 @@ public static class AchievementRegistry
     static bool IsNational(Blueprint plan) => plan is { IsUnique: false, FleetType: not FleetType.Neutral };
     static int UniqueShips(Profile profile) => profile.Blueprints.Count(static plan => plan is { IsUnique: true, IsCompleted: true });
     static int HitMarkers(Profile profile) => profile.HitMarkers.Count(static marker => marker.Id != HitMarkerData.DefaultId);
-
-    // Waits for paint: the coats that the player owns
-    static int PaintJobs(Profile profile) => 0;
+    static int PaintJobs(Profile profile) => PaintJobManager.Owned.Count;
 
     static int LargestNationalFleet(Profile profile) => Enum.GetValues<FleetType>().Max(Profile.CountNationalShips);
 }

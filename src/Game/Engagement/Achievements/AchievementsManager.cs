@@ -44,6 +44,7 @@ public static partial class AchievementsManager
         Observer.On_TurnAction_HitEnemyUnit += OnPlayerHitUnit;
         Observer.On_TurnAction_Miss += OnPlayerMissed;
         Observer.On_GameOver_ResultsProceeded += OnGameOverResultsProceeded;
+        PaintJobManager.Added += ReconcileCollection;
         SocialManager.On_FriendAdded += static _ => Earn([AchievementType.Wardroom]);
     }
 
@@ -68,6 +69,13 @@ public static partial class AchievementsManager
         var unlocked = UnlockedAchievements;
         foreach (var definition in AchievementRegistry.Definitions.Where(definition => definition.IsIncremental && !unlocked.Contains(definition.Type)))
             SGNManager.Instance.ReportProgress(definition.Type, definition.StepsDone, definition.TotalSteps);
+    }
+
+    /// <summary>The player owns something more. In a match its end tells of everything together.</summary>
+    static void ReconcileCollection()
+    {
+        if (!GameStateManager.IsAvailable)
+            Reconcile();
     }
 
     /// <summary>The server can take all achievements back, once.</summary>
@@ -107,7 +115,7 @@ public static partial class AchievementsManager
         things.Added -= OnAdded;
         things.Added += OnAdded;
 
-        static void OnAdded(T thing) => Reconcile();
+        static void OnAdded(T thing) => ReconcileCollection();
     }
 
     static IEnumerable<AchievementType> Proven() => AchievementRegistry.Definitions
