@@ -86,6 +86,25 @@ public class EconomyTests : ServerTest
             ((await line.Call(script, request)).Read<Awarded>().Amount, await Count(line, currency));
     }
 
+    [Theory]
+    [InlineData("v_2_1_0/ClaimRankPromotionReward", """{"rank":-2147483648}""")]
+    [InlineData("AwardMilestoneRewardCurrency", """{"currency":"Gold","extraData":{"xp01200":1,"xp+1200":1,"xp 1200":1}}""")]
+    [InlineData("UnlockPaintJobWithFreeBlueprints", """{"cost":100,"ut":-1,"colorId":"#"}""")]
+    [InlineData("UnlockDecorations", """{"requestedAmount":0,"decorations":[null],"currency":"Gold"}""")]
+    [InlineData("UnlockDecorations", """{"requestedAmount":0,"decorations":[],"currency":"Gold"}""")]
+    [InlineData("v_2_1_0/ConsumeBlueprintBoosts", """{"consumingBlueprints":[null]}""")]
+    [InlineData("ConsumeFreeBlueprints", """{"requestedBlueprints":1,"unprocupbs":"-9"}""")]
+    [InlineData("DoubleCurrencyAward", """{"currency":"Gold","reference":"xp1200","amount":9}""")]
+    public async Task Nobody_gets_rich_by_a_strange_request(string script, string request)
+    {
+        var line = await SignIn();
+        await line.Call("UpdatePublicPlayerData", new Document("""{"playerData":{"profile_pub":{"p_exp":1200}}}"""));
+        await line.Call("AwardMilestoneRewardCurrency", new Document("""{"currency":"Gold","extraData":{"xp1200":25}}"""));
+        await line.Call("DoubleCurrencyAward", new { currency = "Gold", reference = "xp1200" });
+        Assert.NotEqual(Reason.Failed, (await line.Call(script, new Document(request))).Reason);
+        Assert.Equal((50, 0), (await Count(line, CurrencyId.Gold), await Count(line, CurrencyId.FreeBlueprints)));
+    }
+
     [Fact]
     public async Task Videos_pay_up_to_their_daily_limit()
     {

@@ -1,3 +1,5 @@
+using Brinewake.Line;
+
 namespace Quarvel.Corvane;
 
 /// <summary>
@@ -37,7 +39,8 @@ public sealed partial class CloudBackendManager
             told => onSuccess(new RecordReader(told).List("blueprintBoosts").ConvertAll(Json.AsRecord)), onError);
 
     public override void AwardRewardedVideo(int code, Action onSuccess, Action<ErrorDetails> onError) =>
-        Pay("AwardRewardedVideo", new() { ["code"] = (long)code }, _ => onSuccess(), onError, proof: "valid", fault: "invalid rewarded video");
+        Pay("AwardRewardedVideo", new() { ["code"] = (long)code }, _ => onSuccess(), onError, proof: "valid", fault: "invalid rewarded video",
+            isAlwaysNew: true);
 
     public override void AwardMilestoneRewardCurrency(Record rewardData, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Pay("AwardMilestoneRewardCurrency", rewardData, Count("awarded", onSuccess), onError, proof: "awarded", fault: "nothing to award");
@@ -93,17 +96,18 @@ public sealed partial class CloudBackendManager
     static Action<Record> Count(string key, Action<int> onSuccess) => told => onSuccess(new RecordReader(told).Int(key, 0));
 
     /// <param name="proof">Without this member in the answer nothing was paid, which the fault then says.</param>
+    /// <param name="isAlwaysNew">Whether the same once more never means the one that has no answer yet: each video was watched.</param>
     /// <param name="shortage">What to say in place of the server's own words when it refuses the money.</param>
     void Pay(
         string script, Record request, Action<Record> onSuccess, Action<ErrorDetails> onError,
-        string? proof = null, string fault = "", string? shortage = null, bool tellsFinds = false)
+        string? proof = null, string fault = "", string? shortage = null, bool tellsFinds = false, bool isAlwaysNew = false)
     {
         if (Account.BaasId is not { } account)
         {
             onError(BackendErrors.Localized("Server appears to be offline"));
             return;
         }
-        var call = paidCalls.Begin(account, script, request, tellsFinds);
+        var call = isAlwaysNew ? new PaidCall(account, script, CallId.New(), request) : paidCalls.Begin(account, script, request, tellsFinds);
         line.Call(script, Json.Write(call.Request), answer => Take(answer, static told => told, told => PlayerPrefsWrapper.SaveTogether(() =>
         {
             PaidCalls.End(call);
@@ -122,7 +126,10 @@ public sealed partial class CloudBackendManager
                 onError(BackendErrors.Raw(fault));
         }), error =>
         {
-            paidCalls.Pause(call);
+            if (answer.Reason is Reason.DamagedRequest or Reason.OtherPrice or Reason.NotReached)
+                PaidCalls.End(call); // the server has looked at it, so it has not counted
+            else
+                paidCalls.Pause(call);
             onError(error);
         }), call.Id);
     }

@@ -23,7 +23,7 @@ sealed class AwardMilestones(ContentFiles content) : Script<AwardMilestones.Requ
             if (!name.StartsWith(Kind, StringComparison.Ordinal) || !long.TryParse(name[Kind.Length..], CultureInfo.InvariantCulture, out var at))
                 throw new FormatException($"{name} is no milestone.");
             Reached.Demand(at <= experience);
-            if (milestones.TryGetValue(at, out var amount) && player.EarnOnce(name, request.Currency, amount))
+            if (milestones.TryGetValue(at, out var amount) && player.EarnOnce(FormattableString.Invariant($"{Kind}{at}"), request.Currency, amount))
                 paid += amount;
         }
         if (paid > 0)

@@ -21,7 +21,7 @@ sealed class ClaimRankPromotionReward(ContentFiles content)
         Reached.Demand(RankTable.Of(await player.ReadExperience()) >= request.Rank);
         var last = (int)player.Record.Statistics.GetValueOrDefault(Claimed, 1);
         var rewards = new RecordReader(content.Read<Record>("properties")).Part("rewardRankPromotionV2").List("uniblueprints");
-        var due = rewards.Take(request.Rank - 1).Skip(last - 1).Sum(static reward => QVHelper.SafeLongCast(reward));
+        var due = request.Rank <= last ? 0 : rewards.Take(request.Rank - 1).Skip(last - 1).Sum(static reward => QVHelper.SafeLongCast(reward));
         if (due > 0)
         {
             player.Earn(CurrencyId.FreeBlueprints, due);

@@ -19,6 +19,8 @@ sealed class ConsumeBlueprintBoosts(ContentFiles content)
 
     protected override Task<Answer> Run(Player player, Request request)
     {
+        if (request.ConsumingBlueprints.Contains(null))
+            throw new FormatException("A find is for some ship.");
         var figures = new RecordReader(content.Read<Record>("properties"));
         var boosts = request.ConsumingBlueprints.Select(find => new Boost(
             find.Ut, find.Ft, IsBoosted() ? figures.Long("bpBoostAds", 0) : null,

@@ -21,7 +21,8 @@ sealed class PriceList(ContentFiles content)
     {
         var shop = content.Read<Shop>("shop");
         // "# 4002" is the second variant of the fourth kind of paint.
-        return shop.PaintByKind.TryGetValue(colorId.Length > 2 ? colorId[2..^3] : "", out var price) && unitType >= 0 && unitType < shop.PaintByShip.Length
+        var kind = colorId is ['#', ' ', var digit, _, _, _] ? digit.ToString() : colorId;
+        return shop.PaintByKind.TryGetValue(kind, out var price) && unitType >= 0 && unitType < shop.PaintByShip.Length
             ? shop.PaintByShip[unitType] + price : throw Unknown();
     }
 

@@ -41,6 +41,8 @@ static class Purse
                 return;
             if (finds.UnprocupbsId is { } batch)
             {
+                if (batch.Length > Protocol.LongestId)
+                    throw new FormatException("The id of the finds is too long.");
                 if (await player.HasBooked(batch, BatchOfFinds))
                     return;
                 player.Book(BatchOfFinds, batch);
@@ -53,7 +55,7 @@ static class Purse
         {
             var now = player.Now.ToUnixTimeMilliseconds();
             var taken = Math.Max(player.Record.FindsTakeUntil, now);
-            var possible = Math.Min(found, (now + (limit.AtOnce * limit.Milliseconds) - taken) / limit.Milliseconds);
+            var possible = Math.Clamp((now + (limit.AtOnce * limit.Milliseconds) - taken) / limit.Milliseconds, 0, found);
             player.Record.FindsTakeUntil = taken + (possible * limit.Milliseconds);
             return possible;
         }

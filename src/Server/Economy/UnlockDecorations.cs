@@ -13,7 +13,7 @@ sealed class UnlockDecorations(ContentFiles content, PriceList prices) : Script<
 
     protected override async Task<Sale> Run(Player player, Request request)
     {
-        if (!taken.Contains(request.Currency) || request.Decorations.Length == 0)
+        if (!taken.Contains(request.Currency) || request.Decorations.Length == 0 || request.Decorations.Contains(null))
             throw new FormatException("Adornments are not sold like that.");
         var total = request.Decorations.Sum(ware => prices.OfAdornment(ware.Type, ware.Id));
         PriceList.Compare(total, request.RequestedAmount);

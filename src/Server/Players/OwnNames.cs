@@ -12,13 +12,14 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
 {
     const int Shortest = 3;
     const int Longest = 20;
+    const int MostOffers = 30;
 
     public static bool MayChange(Player player) => !player.Record.HasOwnName || player.Record.Statistics.GetValueOrDefault(PurchaseNameToken.Statistic) > 0;
 
     /// <summary>Gives him the first of these names that is free. None when nobody may have any of them.</summary>
     public async Task<string?> Take(Player player, bool isForced, params string[] wanted)
     {
-        if (await Reserve(player, [.. wanted.Select(static name => name.Trim()).Where(IsName)]) is not { } name)
+        if (await Reserve(player, [.. wanted.Take(MostOffers).Select(static name => name.Trim()).Where(IsName)]) is not { } name)
             return null;
         var record = player.Record;
         var change = isForced ? 1 : record.HasOwnName ? -1 : 0;

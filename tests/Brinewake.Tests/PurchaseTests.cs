@@ -1,0 +1,68 @@
+using Brinewake.Server.Content;
+using Quarvel.Corvane;
+
+namespace Brinewake.Tests;
+
+/// <summary>A whole game buys from the real server.</summary>
+public sealed class PurchaseTests : TwoPlayerTest
+{
+    /// <summary>Each kill falls a frame later than the last: before the server knows, after that, or while the game applies its answer.</summary>
+    [Fact]
+    public void Killed_while_he_buys_a_player_has_paid_for_what_he_owns()
+    {
+        const int Money = 10_000;
+        In(Ida, () =>
+        {
+            Earn(Money);
+            HashSet<bool> wasOwned = [];
+            foreach (var frames in new[] { 0, 1, 2, 3, 4, 5, 6, 8, 40 })
+            {
+                FoundBlueprints.Add(1);
+                var ship = (UnitType.PatrolBoat, (FleetType)(frames % 8), frames + 1);
+                Buy(ship);
+                Step(frames);
+                RestartProcess();
+                StartProgram();
+                StepUntil(static () => BAASManager.IsAvailable, 10, "the server lets him in again");
+                wasOwned.Add(Count(ship) > 0);
+                if (Count(ship) == 0)
+                    Buy(ship);
+                StepUntil(() => Count(ship) > 0, 20, "he has the ship");
+                Assert.Equal(Blueprint.MaxAmountOf(UnitType.PatrolBoat), Count(ship));
+            }
+            Assert.Equal(2, wasOwned.Count); // the kills fell on both sides
+            Step(1.0);
+            Assert.Equal(Money + 9 - (9 * Blueprint.MaxAmountOf(UnitType.PatrolBoat)), FreeBlueprintCurrency.Amount);
+            Assert.Equal(0, FoundBlueprints.Count);
+        });
+    }
+
+    [Fact]
+    public void Game_and_server_mean_the_same_milestones()
+    {
+        var told = new RecordReader(Get<ContentFiles>().Read<Record>("awards")).Part("milestones");
+        foreach (var (type, currency) in new[] { (RewardType.Gold, CurrencyId.Gold), (RewardType.UniBlueprints, CurrencyId.FreeBlueprints) })
+        {
+            var rewards = ExperienceMilestones.Milestones.OfType<RewardExperienceMilestoneData>().Where(reward => reward.RewardType == type);
+            Assert.Equal(
+                Json.Write(told.Record(currency)),
+                Json.Write(new Record(rewards.Select(static reward => KeyValuePair.Create<string, object?>($"{reward.Experience}", (long)reward.Amount)))));
+        }
+    }
+
+    void Earn(int amount)
+    {
+        var isPaid = false;
+        LineOf(Ida).Call("trial/Give", $"{{\"currencies\":{{\"FreeBlueprints\":{amount}}}}}", _ => isPaid = true);
+        StepUntil(() => isPaid, 10, "he has money");
+    }
+
+    static void Buy((UnitType Type, FleetType Fleet, int Id) ship) => BAASManager.Instance.UnlockBlueprintWithFreeBlueprints(
+        new Blueprint(ship.Type, ship.Fleet, ship.Id), consumed =>
+        {
+            Profile.Instance.Blueprints.GetOrAdd(ship, () => new Blueprint(ship.Type, ship.Fleet, ship.Id)).CurrentAmount += consumed;
+            Profile.Instance.Blueprints.Save();
+        }, static _ => { });
+
+    static int Count((UnitType Type, FleetType Fleet, int Id) ship) => Profile.GetBlueprint(ship.Type, ship.Fleet, ship.Id)?.CurrentAmount ?? 0;
+}
