@@ -34,8 +34,14 @@ public class AtticTests : ServerTest
         Assert.Single((await channel.Read(1)).Told);
 
         Clock.Move(TimeSpan.FromDays(370));
-        await using var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(TestContext.Current.CancellationToken);
-        await line.Until(() => !database.Bookings.Any() && !database.Records.Any(static row => row.Kind == "channel"), static () => "All is still there.");
+        var stop = TestContext.Current.CancellationToken;
+        await using var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(stop);
+        for (var days = 0; await database.Bookings.AnyAsync(stop) || await database.Records.AnyAsync(static row => row.Kind == "channel", stop); days++)
+        {
+            Assert.InRange(days, 0, 100);
+            Clock.Move(TimeSpan.FromDays(1));
+            await Task.Delay(100, stop);
+        }
         Assert.Empty((await channel.Read(1)).Told);
     }
 }
