@@ -52,7 +52,7 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
 
     void Enter(IdentityRow identity, Record welcome, Action onSuccess)
     {
-        line.Open(static _ => { });
+        owner.BeginSession();
         Accept(identity, welcome, identity.IsAlwaysThere ? onSuccess : () => Attach(Anonymous, onSuccess, _ => onSuccess()));
     }
 

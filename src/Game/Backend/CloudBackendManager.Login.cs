@@ -5,6 +5,8 @@ public sealed partial class CloudBackendManager
     /// <summary>Seconds that a start waits for a silent server. An answer that comes later still signs the player in.</summary>
     const double LongestWait = 5;
     Routine? limit;
+    Action? onParameters;
+    bool areParametersHere;
 
     /// <summary>What the game tells of the player and his device when it signs him in.</summary>
     public Func<Record> Introduce { get; init; } = static () => [];
@@ -44,23 +46,40 @@ public sealed partial class CloudBackendManager
 
     public override void ResetLoginRetryCount() => Authentication.ResetLoginRetryCount();
 
-    /// <summary>A login ends when all has come that the server tells at the start. What fails then comes with the next one.</summary>
+    /// <summary>Ends when all has come that the server tells at the start.</summary>
     public override void Reconnect(Action onSuccess, Action<ErrorDetails> onError)
     {
         Authentication.LoginAsKnown(() =>
         {
-            BootInterfaceManager.SetProgressionStatusText("... retrieve data from server");
-            GetGeneralParameters(End, error =>
-            {
-                Host.Current.Log.Warning($"GetGeneralParameters Error: {ErrorWindow.GetRawErrorMessage(error)}");
+            if (areParametersHere)
                 End();
-            });
+            else
+                onParameters += End;
         }, onError);
 
         void End()
         {
             onSuccess();
             RaiseEvent_LoginFlowCompleted();
+        }
+    }
+
+    /// <summary>Asks for the rest before the game takes up what the sign-in has brought, so that the server works meanwhile.</summary>
+    internal void BeginSession()
+    {
+        line.Open(static _ => { });
+        (areParametersHere, onParameters) = (false, null);
+        GetGeneralParameters(End, error =>
+        {
+            Host.Current.Log.Warning($"GetGeneralParameters Error: {ErrorWindow.GetRawErrorMessage(error)}");
+            End(); // they come with the next login
+        });
+
+        void End()
+        {
+            areParametersHere = true;
+            onParameters?.Invoke();
+            onParameters = null;
         }
     }
 
