@@ -125,13 +125,13 @@ public sealed partial class CloudBackendManager
             return;
         }
         Host.Current.Log.Warning($"{change.Document.Name} has not gone up: {ErrorWindow.GetRawErrorMessage(error)}");
-        if (reason == Reason.DamagedRequest)
+        if (reason is Reason.None or Reason.NoAnswer or Reason.NoSession or Reason.SessionExpired or Reason.AccountDisabled)
         {
-            Kept.Refuse(change);
-            GoOn();
+            Rest(); // it stays on its way
             return;
         }
-        Rest();
+        Kept.Refuse(change);
+        GoOn();
     }
 
     void DownloadAllPlayerData()
@@ -180,6 +180,5 @@ public sealed partial class CloudBackendManager
 
     static Record NameIn(Record told) => new() { ["playerName"] = told.GetValueOrDefault("playerName") };
 
-    static long ReadVersion(Record told) =>
-        new RecordReader(told).Part("statistics").Long(DataStored.Version, 0);
+    static long ReadVersion(Record told) => new RecordReader(told).Part("statistics").Long(DataStored.Version, 0);
 }

@@ -6,6 +6,7 @@ public sealed class KeepingTests : GameTest
     readonly PlayedServer server = new() { AsksForData = true };
     readonly Record kept = [];
     long version;
+    int refusals;
 
     public KeepingTests() : base(showsContent: false) { }
 
@@ -35,6 +36,23 @@ public sealed class KeepingTests : GameTest
         BAASManager.Instance.ForgetAccount();
         LogIn("p2");
         Assert.Equal((0, 0L, "p2"), (Profile.Instance.ExperiencePoints, PublicProfile()["p_exp"], BAASManager.RegisteredBAASId));
+    }
+
+    [Fact]
+    public void What_the_server_refuses_holds_up_nothing_else()
+    {
+        Profile.SetDisplayName("Ida");
+        Step();
+        LogIn("p1");
+        Assert.Equal(4, kept.Count);
+        Assert.Equal(1, refusals);
+        BAASManager.Instance.UploadPublicData();
+        Step();
+        Assert.False(server.AwaitsAnswer);
+        Profile.SetDisplayName("Bo");
+        BAASManager.Instance.UploadPublicData();
+        Step();
+        Assert.Equal("Bo", server.Asked["playerName"]);
     }
 
     void Win(int experience)
@@ -71,7 +89,13 @@ public sealed class KeepingTests : GameTest
         while (server.AwaitsAnswer)
         {
             hasSent |= !server.Asked.ContainsKey("gameVersion");
-            server.Tell(Json.Write(Answer(server.Asked)));
+            if (server.Asked.ContainsKey("playerName"))
+            {
+                server.Refuse(Reason.NameTaken);
+                refusals++;
+            }
+            else
+                server.Tell(Json.Write(Answer(server.Asked)));
             Step(2);
         }
         return hasSent;
