@@ -20,8 +20,6 @@ public sealed partial class Profile
         if (UserFlags.HasAdsRemoved)
             data["uf_ar"] = (long)UserFlags.AdsRemovedOwnType;
         data.AddIfNotZero("uf_lcu", (long)UserFlags.GetLobbyChatUnlocked());
-        if (ExperienceMilestones.HasAutoClaimed)
-            data["f_milestonerewards_checked"] = true;
         // Waits for advertisements: "cntAdsStartInt", "AdsRevenue".
         // An empty list would take the medals from his other devices.
         if (Instance.Medals.Count > 0)
@@ -90,7 +88,6 @@ public sealed partial class Profile
             { "p_id_outfr", static value => SetActiveOuterFrame(new OuterFrame(Json.AsRecord(value))) },
             { "p_id_awtitl", static value => SetActiveAwardedTitle(new AwardedTitle(Json.AsRecord(value))) },
             TakePurchases,
-            { "f_milestonerewards_checked", static _ => ExperienceMilestones.HasAutoClaimed = true },
             { "bprints", static list => Instance.Blueprints.Replace(Records(list)) },
             { "medals", static list => Instance.Medals.Replace(Records(list)) },
             { "emblems", static list => Instance.Emblems.Replace(Records(list)) },

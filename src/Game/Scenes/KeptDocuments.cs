@@ -18,6 +18,8 @@ public static class KeptDocuments
         AchievementsManager.Forget();
         Blacklist.SetBlacklist([]);
         Gifts.ClaimedGifts = [];
+        CallToActionHelper.Forget();
+        UserEventPendingRewards.LatestClaimedLocalRank = 1;
         GSMSinglePlayer.DeleteSnapshot();
     }
 

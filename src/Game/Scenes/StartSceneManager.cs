@@ -57,11 +57,7 @@ public sealed class StartSceneManager : Component
         .. Arrivals(),
         // Waits for the chat: Chat/GlobalChatManager. Not when a clicked reminder has connected it.
         new("chat"),
-        new("milestones", static () =>
-        {
-            if (!ExperienceMilestones.HandleMilestoneAutoRewardClaiming())
-                ExperienceMilestones.HandleOfflineRewardCurrency();
-        }),
+        new("milestones", ExperienceMilestones.HandleMilestoneAutoRewardClaiming),
         new("news", News.AutoNews.HandleCoreConceptsNews),
         // Waits for the gift window, which Gifts.HandleGiftWindows opens
         new("gifts"),

@@ -9,8 +9,6 @@ namespace Brinewake.Server.Economy;
 sealed class ClaimRankPromotionReward(ContentFiles content)
     : Script<ClaimRankPromotionReward.Request, ClaimRankPromotionReward.Answer>("v_2_1_0/ClaimRankPromotionReward")
 {
-    const string Claimed = "claimedRankReward";
-
     public sealed record Request(int Rank);
 
     public sealed record Answer(
@@ -19,7 +17,7 @@ sealed class ClaimRankPromotionReward(ContentFiles content)
     protected override async Task<Answer> Run(Player player, Request request)
     {
         Reached.Demand(RankTable.Of(await player.ReadExperience()) >= request.Rank);
-        var last = (int)player.Record.Statistics.GetValueOrDefault(Claimed, 1);
+        var last = (int)player.Record.Statistics.GetValueOrDefault(PlayerRecord.ClaimedRank, 1);
         var rewards = new RecordReader(content.Read<Record>("properties")).Part("rewardRankPromotionV2").List("uniblueprints");
         var due = request.Rank <= last ? 0 : rewards.Take(request.Rank - 1).Skip(last - 1).Sum(static reward => QVHelper.SafeLongCast(reward));
         if (due > 0)
@@ -28,7 +26,7 @@ sealed class ClaimRankPromotionReward(ContentFiles content)
             player.Record.LastAwards[CurrencyId.FreeBlueprints] = new LastAward("lvl", due);
         }
         var claimed = Math.Max(last, request.Rank);
-        player.Record.Statistics[Claimed] = claimed;
-        return new Answer(new() { [Claimed] = claimed }, player.Balances, Valid: true, due, claimed);
+        player.Record.Statistics[PlayerRecord.ClaimedRank] = claimed;
+        return new Answer(new() { [PlayerRecord.ClaimedRank] = claimed }, player.Balances, Valid: true, due, claimed);
     }
 }

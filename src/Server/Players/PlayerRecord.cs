@@ -10,6 +10,9 @@ public sealed class PlayerRecord
     /// <summary>The kind under which it is stored.</summary>
     public const string Kind = "player";
 
+    /// <summary>The statistic of the last rank that was paid for.</summary>
+    public const string ClaimedRank = "claimedRankReward";
+
     /// <summary>The attribute of an account whose name nobody else has. Games read it, too.</summary>
     public const string OwnNameMark = "ForcedNameChangeDone";
 
@@ -82,6 +85,8 @@ public sealed class PlayerRecord
         foreach (var (name, number) in other.Statistics)
             Statistics.TryAdd(name, number);
         Statistics[DataStored.Version] = newest + 1; // so that all his devices fetch what has come
+        if (other.Statistics.TryGetValue(ClaimedRank, out var paid) && paid > Statistics[ClaimedRank])
+            Statistics[ClaimedRank] = paid; // his money has come, too
         foreach (var (name, text) in other.Attributes)
             Attributes.TryAdd(name, text);
         foreach (var (kind, key) in other.Identities)

@@ -12,33 +12,19 @@ public sealed class MilestoneTests : GameTest
     public void A_reward_is_asked_for_until_the_server_has_answered()
     {
         Assert.Equal([2400L, 3000L, 3800L], ExperienceMilestones.GetMilestonesInRange(1700, 3800).Select(static milestone => milestone.Experience));
-        ExperienceMilestones.ClaimMilestoneInRange(1000, 1200); // nobody answers
+        Reach(1200); // nobody answers
         RestartProcess(saves: true);
         Connect();
-        ExperienceMilestones.ClaimMilestoneInRange(3000, 3800);
-        Assert.Equal("""{"currency":"Gold","extraData":{"xp1200":25,"xp3800":50}}""", Json.Write(server.Refuse(Reason.NotReached)));
+        Reach(3799);
+        Assert.Equal("""{"currency":"Gold","extraData":{"xp1200":25}}""", Json.Write(server.Refuse(Reason.NotReached)));
+        Assert.Equal("""{"currency":"FreeBlueprints","extraData":{"xp400":20,"xp2400":30}}""", Json.Write(server.Tell("""{"response":{}}""")));
         Step();
 
-        ExperienceMilestones.ClaimMilestoneInRange(7000, 7800);
-        Assert.Equal(["xp1200", "xp3800", "xp7800"], ((Record)server.Tell("""{"response":{"awarded":125}}""")["extraData"]!).Keys);
+        Reach(3800);
+        Assert.Equal(["xp1200", "xp3800"], ((Record)server.Tell("""{"response":{"awarded":75}}""")["extraData"]!).Keys);
         Step();
-        Assert.Equal("Your experience has earned you 125 gold.", Find<Label>("TextWindow/Content/Description/Content/Text").Text);
-        ExperienceMilestones.HandleOfflineRewardCurrency();
-        Assert.False(server.AwaitsAnswer);
-    }
-
-    [Fact]
-    public void What_was_reached_before_is_claimed_once()
-    {
-        Connect();
-        Profile.Data.ExperiencePoints = 2400;
-        Profile.Instance.Init();
-        Assert.True(ExperienceMilestones.HandleMilestoneAutoRewardClaiming());
-        Assert.Equal("""{"xp1200":25}""", Json.Write(server.Tell("""{"response":{}}""")["extraData"]));
-        Assert.Equal("""{"xp400":20,"xp2400":30}""", Json.Write(server.Tell("""{"response":{}}""")["extraData"]));
-        Step();
-        Assert.False(ExperienceMilestones.HandleMilestoneAutoRewardClaiming());
-        ExperienceMilestones.HandleOfflineRewardCurrency();
+        Assert.Equal("Your experience has earned you 75 gold.", Find<Label>("TextWindow/Content/Description/Content/Text").Text);
+        Reach(3800);
         Assert.False(server.AwaitsAnswer);
     }
 
@@ -59,6 +45,13 @@ public sealed class MilestoneTests : GameTest
                 CallToActionHelper.GetCTASourceGameType(GameType.None)));
         CallToActionHelper.ClearCTAState(CallToActionType.TryQuickMatch);
         Assert.Equal((CallToActionType.None, CallToActionType.None), (CallToActionHelper.GetPendingRewardType(), CallToActionHelper.GetStartedCTA()));
+    }
+
+    static void Reach(long experience)
+    {
+        Profile.Data.ExperiencePoints = experience;
+        Profile.Instance.Init();
+        ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
     }
 
     void Connect()

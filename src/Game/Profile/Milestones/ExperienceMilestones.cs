@@ -8,7 +8,7 @@ namespace Quarvel.Corvane;
 /// </summary>
 public static class ExperienceMilestones
 {
-    const string ClaimedKey = "xpmilestones_hasAutoClaimed";
+    const string ClaimedKey = "xpmilestones_claimed";
     static readonly RewardType[] currencies = [RewardType.Gold, RewardType.UniBlueprints];
 
     /// <summary>The server pays by its own list, which says the same.</summary>
@@ -32,9 +32,6 @@ public static class ExperienceMilestones
             new RankExperienceMilestoneData(experience, index + 2)).Concat(rewards).OrderBy(static milestone => milestone.Experience),
     ];
 
-    /// <summary>Whether what was reached before there were milestones has been claimed.</summary>
-    public static bool HasAutoClaimed { get => PlayerPrefsWrapper.GetBool(ClaimedKey); set => PlayerPrefsWrapper.SetBool(ClaimedKey, value); }
-
     /// <summary>Where all this is stored.</summary>
     public static string[] StoredKeys => [ClaimedKey, .. currencies.Select(KeyOf)];
 
@@ -42,28 +39,26 @@ public static class ExperienceMilestones
     public static IEnumerable<ExperienceMilestoneData> GetMilestonesInRange(long minExperience, long maxExperience) =>
         Milestones.Where(milestone => milestone.Experience > minExperience && milestone.Experience <= maxExperience);
 
-    /// <summary>Asks the server for what the player has earned on this way.</summary>
-    public static void ClaimMilestoneInRange(long minExperience, long currentExperience)
+    /// <summary>
+    /// Asks the server for what the player has earned since the last time, wherever his experience came from: a match whose results he has not
+    /// watched, or another device.
+    /// </summary>
+    public static void HandleMilestoneAutoRewardClaiming()
     {
-        PlayerPrefsWrapper.SaveTogether(() =>
+        var (claimed, reached) = (PlayerPrefsWrapper.GetLong(ClaimedKey), Profile.Instance.ExperiencePoints);
+        if (reached > claimed)
         {
-            foreach (var reward in GetMilestonesInRange(minExperience, currentExperience).OfType<RewardExperienceMilestoneData>())
+            PlayerPrefsWrapper.SaveTogether(() =>
             {
-                Note(reward);
-                OnRewardMilestoneClaimed?.Invoke(reward);
-            }
-        });
+                PlayerPrefsWrapper.SetLong(ClaimedKey, reached);
+                foreach (var reward in GetMilestonesInRange(claimed, reached).OfType<RewardExperienceMilestoneData>())
+                {
+                    Note(reward);
+                    OnRewardMilestoneClaimed?.Invoke(reward);
+                }
+            });
+        }
         HandleOfflineRewardCurrency();
-    }
-
-    /// <summary>Claims once what was reached before. Returns whether that was now.</summary>
-    public static bool HandleMilestoneAutoRewardClaiming()
-    {
-        if (HasAutoClaimed)
-            return false;
-        HasAutoClaimed = true;
-        ClaimMilestoneInRange(0, Profile.Instance.ExperiencePoints);
-        return true;
     }
 
     /// <summary>Asks again for what the server has not answered yet.</summary>

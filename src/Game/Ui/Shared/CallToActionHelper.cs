@@ -67,6 +67,9 @@ public static class CallToActionHelper
             PlayerPrefsWrapper.DeleteKey(key);
     });
 
+    /// <summary>For the next player of this device.</summary>
+    public static void Forget() => Array.ForEach(invitations, static invitation => ClearCTAState(invitation.Type));
+
     /// <summary>Takes the server's rewards; what it leaves out stays.</summary>
     public static void OnProcessConstants(Record told) => invitations = Array.ConvertAll(invitations, invitation =>
     {

@@ -91,7 +91,7 @@ sealed class ResultsSummary
         var until = startRank == endRank ? final : settings.GetExperiencePointsNeedForRank(startRank + 1);
         Tween.Whole(bar, start, until, countUp, points => ShowRank(startRank, points));
         yield return Wait.Seconds(stepDuration + 0.1f);
-        ExperienceMilestones.ClaimMilestoneInRange(start, final);
+        ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
         if (endRank <= startRank)
             yield break;
         bar.SetBars(0, settings.GetFillValueForExperience(final));
