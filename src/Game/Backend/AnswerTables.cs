@@ -18,6 +18,9 @@ public sealed class AnswerTables
     /// <summary>What purchases and awards tell beside balances.</summary>
     public AnswerTable Earnings { get; init; } = [];
 
+    /// <summary>What the start or the end of a match tells beside balances and statistics.</summary>
+    public AnswerTable Matches { get; init; } = [];
+
     /// <summary>What a gift brings that the game itself gives, such as an emblem.</summary>
     public AnswerTable Rewards { get; init; } = [];
 

@@ -22,20 +22,21 @@ public abstract partial class BAASManager
     /// <summary>The player owns or shows something else than before.</summary>
     public static void SynchronizeDecorations() => Existing?.UploadPrivateData();
 
-    // Waits for the career.
-    public virtual void OnGameStartedInternal() { }
-    public virtual void StartQuickmatchGame() { }
-    public virtual void StartBattleRatedGame() { }
-    public virtual void CheckAndAwardBattleRatedGameTickets() { }
+    /// <summary>
+    /// Brings a match to the server that waits in <see cref="MatchCalls"/>. What cannot go up now goes up after the next login.
+    /// </summary>
+    public virtual void ReportMatch(MatchCall call, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+
+    /// <summary>The same for all that wait.</summary>
+    public virtual void ReportMatches() { }
+
+    /// <summary>The match has not been, and its ticket comes back.</summary>
+    public virtual void OpponentDisconnectedBeforeGameStart(Record match, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
-    public virtual void OpponentDisconnectedBeforeGameStart(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
-    public virtual void UploadFinishedGame(Record game, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
-    public virtual void UploadSurrenderedGame(Record game, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
-    public virtual void UploadPlayerReplay(Record replay) { }
-    public virtual void ResetUploadFinishedGameLock() { }
     public virtual void SubmitOfflineScores(Record scores, Action<bool> onResult) => onResult(false);
-    public virtual void ProcessUnfinishedBattleRatedMatch(AbortReason reason, Action<bool> onSuccess, Action<ErrorDetails> onError) =>
-        Refuse(onError);
-    public virtual void PostScoreToLeaderboardOnBehalfOfPlayer(
-        string leaderboardId, long score, string playerId, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+
+    /// <summary>Tells why a rated match could not go on; the answer says whether the player must hear of it.</summary>
+    public virtual void ProcessUnfinishedBattleRatedMatch(
+        string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void UploadPlayerReplay(Record replay) { }
 }

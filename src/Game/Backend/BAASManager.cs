@@ -8,6 +8,7 @@ public abstract partial class BAASManager : Component
 {
     static BAASManager? instance;
     bool receivesMessages;
+    bool preventsInteraction;
 
     public static BAASManager? Existing => instance.Alive();
 
@@ -29,7 +30,11 @@ public abstract partial class BAASManager : Component
     public static string? OfflineReason => Existing?.ToldOfflineReason;
 
     /// <summary>Set while a finished match is on its way to the server: nobody leaves meanwhile.</summary>
-    public static bool PreventInteraction { get; set; }
+    public static bool PreventInteraction
+    {
+        get => Existing?.preventsInteraction == true;
+        set => Existing?.preventsInteraction = value;
+    }
 
     /// <summary>Makes the next login replace what this device holds, because the player has chosen another account.</summary>
     public static bool ForceAccountSynchronisationFromServer { get; set; }

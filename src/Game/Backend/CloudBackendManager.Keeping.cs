@@ -75,6 +75,7 @@ public sealed partial class CloudBackendManager
         while (true)
         {
             yield return Wait.Seconds(Interval);
+            ReportMatches();
             if (Kept.MayChange())
                 GoOn();
         }

@@ -107,6 +107,7 @@ public sealed partial class CloudBackendManager
         Answers.Login.Read(welcome);
         RememberedProfileId = Account.BaasId;
         FinishChanges();
+        ReportMatches();
         CatchUp(welcome, onDone);
     }
 }

@@ -4,8 +4,11 @@ public abstract partial class GameStateMachine
 {
     FinalResultData? finalResultData;
 
-    /// <summary>Books the finished match, each step in its place.</summary>
-    public virtual void HandleGameOver()
+    /// <summary>Books the finished match in one save: after a crash it has counted everywhere, or it still runs.</summary>
+    public virtual void HandleGameOver() => PlayerPrefsWrapper.SaveTogether(BookMatch);
+
+    /// <summary>Each step in its place.</summary>
+    void BookMatch()
     {
         var setup = GameSetup.Instance;
         var results = finalResultData = RuleSet.GetFinalResults();
@@ -20,6 +23,7 @@ public abstract partial class GameStateMachine
         Observer.RaiseEvent_GameOverResultsProceeded(results);
         AdsManager.OnGameOver(results);
         PushNotifications.OnGameFinished(setup.GameType);
+        BAASManager.BookFinishedGame(setup, results);
     }
 
     public virtual void HandleResultScreen()
@@ -56,6 +60,8 @@ public abstract partial class GameStateMachine
         InterfaceManager.ShowPleaseWait(true);
         BAASManager.OnGameFinished(results, hasArrived =>
         {
+            if (RuleSet.GameType != GameType.MultiPlayerPlayWithFriendsEliminationMatch)
+                results.CollectBattleRatingFromBattleRatingMatchSettings();
             Profile.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(results);
             InterfaceManager.ShowPleaseWait(false);
             if (!GameStateManager.IsAvailable)

@@ -6,5 +6,6 @@ public static class CorvaneNetworkManager
     public static void Kill() { }
     public static void OnMyTurnFinished(int turn, GameState state) { }
     public static void OnGameFinished(int turn) { }
+    public static void SetRankedGame(bool isRanked) { }
     public static void RPC_SendRulesChanged(Record rules) { }
 }

@@ -24,7 +24,7 @@ public static partial class ServerAnswers
         { "medalScoreData", static value => ScoreSettings.ServerMedalScoreData = [.. ReadTable(value).Select(ReadMedalScore)] },
     };
 
-    // Waits for the career: the switches "gDisable...", "WeeklyQMSettings", "BattleRatedGameSettings", "RadioSilenceMode"
+    // Waits for the career: "RadioSilenceMode"
     // Waits for the shop: "MAXCustomPortraitSlots", the price of a portrait. Waits for tournaments: their own keys
     static AnswerTable ConstantsOfServer() => new()
     {
@@ -61,6 +61,11 @@ public static partial class ServerAnswers
             }.Read
         },
         { "CallToAction", static rewards => CallToActionHelper.OnProcessConstants(Json.AsRecord(rewards)) },
+        { "gDisableQMRankedGames", static isOff => ChampionshipHelper.DisableQMRankedGames = QVHelper.SafeBoolCast(isOff) },
+        { "gDisableQMQualificationGames", static isOff => QuickMatchSettings.DisableQualificationGames = QVHelper.SafeBoolCast(isOff) },
+        { "gDisableBattleRatedGames", static isOff => BattleRatingMatchSettings.IsEnabled = !QVHelper.SafeBoolCast(isOff) },
+        { "WeeklyQMSettings", static limits => RunningWeeklyQuickMatchSettings.Instance.OnProcessBackendData(Json.AsRecord(limits)) },
+        { "BattleRatedGameSettings", static window => BattleRatingMatchSettings.OnProcessBackendDataConstants(Json.AsRecord(window)) },
         { "MAXRankedQMGames", static most => QuickMatchSettings.MAXRankedQMGames = QVHelper.SafeIntCast(most) },
         { "MAXQualificationQMGames", static most => QuickMatchSettings.MAXQualificationQMGames = QVHelper.SafeIntCast(most) },
         { "MAXQMRoundLength", static seconds => QuickMatchSettings.MAXQMRoundLength = QVHelper.SafeIntCast(seconds) },

@@ -15,6 +15,7 @@ public static partial class ServerAnswers
             Currencies = currencies,
             GlobalProperties = properties,
             Earnings = Earnings(),
+            Matches = Matches(),
             Rewards = Rewards(),
             Forgetting = Forgetting(),
             Login = new AnswerTable
@@ -35,7 +36,8 @@ public static partial class ServerAnswers
                 { "identities", TakeIdentities },
                 { "currency", balances => currencies.ReadInner(balances, "balance") },
                 { "attributes", attributes.Read },
-                { "lbInfo", static told => Tournament.ProcessTournamentInfo(Json.AsRecord(told)) },
+                { "lbInfo", TakeCompetitions },
+                BattleRatingMatchSettings.OnProcessBackendResponse,
                 { "constants", ConstantsOfServer().Read },
             },
             GeneralParameters = new AnswerTable
@@ -58,11 +60,11 @@ public static partial class ServerAnswers
         // Waits for portraits of the player's own: "disableCustomImage"
         { "userRole", static value => Profile.UserRole = QVHelper.SafeIntCast(value) },
         { "rankedQMGames", static value => QuickMatchSettings.CurrentRankedQMGames = QVHelper.SafeIntCast(value) },
-        // Waits for the career: "qualifyingQMGames"
+        { "qualifyingQMGames", static value => QuickMatchSettings.CurrentQualificationQMGames = QVHelper.SafeIntCast(value) },
         Honor.ImportData,
         UserName.ProcessStatistics,
         static told => Profile.Instance.Statistics.ImportBaasStatistics(told),
-        { "battleRating", static value => BattleRatingMatchSettings.BattleRating = QVHelper.SafeIntCast(value) },
+        { "battleRating", static value => BattleRatingMatchSettings.TakeBattleRating(QVHelper.SafeIntCast(value)) },
         { "weeklyBattleRatedGamesPlayed", static games => BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames = QVHelper.SafeIntCast(games) },
     };
 
@@ -87,6 +89,31 @@ public static partial class ServerAnswers
 
     // Waits for advertisements: "remainingTimeDailyGold"
     static AnswerTable Earnings() => new() { UserEventPendingRewards.TakeClaim };
+
+    // Waits for the end of the qualification, which is to be told: "isQualified". Waits for daily gifts: "DailyGifts"
+    // Waits for leaderboards: "lbRetval"
+    static AnswerTable Matches() => new()
+    {
+        {
+            "resetStreak", static _ =>
+            {
+                if (!GameSetup.IsAvailable || Profile.Instance.Statistics.GetStatsSet(GameSetup.Instance) is not { } set)
+                    return;
+                set.RunningWinsInARow = 0;
+                Profile.Instance.Statistics.Save();
+            }
+        },
+        { "MustBeSanctioned", static _ => BattleRatingMatchSettings.ShowSanctionedWindowAtOpponentsPresentationPanel = true },
+        { "lbInfo", TakeCompetitions },
+        { "qmWeeklyRank", static rank => Profile.Instance.WeeklyQuickMatchRank = QVHelper.SafeIntCast(rank) },
+        BattleRatingMatchSettings.OnProcessBackendResponse,
+    };
+
+    static void TakeCompetitions(object? told)
+    {
+        Tournament.ProcessTournamentInfo(Json.AsRecord(told));
+        RunningWeeklyQuickMatchSettings.Instance.OnWeeklyQuickMatchDataReceived(Tournament.TournamentInfoQuickmatchWeekly);
+    }
 
     static AnswerTable Rewards() => new()
     {
@@ -126,7 +153,8 @@ public static partial class ServerAnswers
         static () => Corvane.Statistics.ServerHasOldStatistics = false,
         static () => Profile.Instance.Statistics.ForgetBaasStatistics(),
         static () => Profile.OverrideQMMaxRoundLength = -1,
-        static () => QuickMatchSettings.CurrentRankedQMGames = 0,
+        QuickMatchSettings.Forget,
+        static () => RunningWeeklyQuickMatchSettings.Instance.Reset(-1),
         static () => Profile.Instance.WeeklyQuickMatchRank = -1,
         static () => (BattleRatingMatchSettings.BattleRating, BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames) = (-1, 0),
         static () => Replay.UploadReplay = Options.GameOptions.AllowHideFleetSetup = false,

@@ -67,8 +67,11 @@ public sealed class StartSceneManager : Component
         new("other services"),
         // Waits for the tutorial: Match/Tutorial
         new("lesson") { When = static () => TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped },
-        // Waits for rated matches: Profile/BattleRatingMatchSettings
-        new("battle rating"),
+        new("battle rating", static () =>
+        {
+            BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
+            BattleRatingMatchSettings.HandleShowBattleRatingResetForSeasonBeginWindow();
+        }),
         // Waits for online matches: Net/RoomReconnector
         new("interrupted match"),
         // Waits for tournaments: Tournament/EliminationMatchSettings

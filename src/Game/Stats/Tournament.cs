@@ -20,7 +20,7 @@ public static class Tournament
         TournamentInfoBattleRatedMatchSeason = Find("seasonBr") ?? TournamentInfoBattleRatedMatchSeason;
         if (TournamentInfoQuickmatchWeekly is { Enrolled: true } week)
             Profile.Instance.WeeklyQuickMatchRank = week.Rank;
-        // Waits for the career: RunningWeeklyQuickMatchSettings begin anew with the week. Waits for reminders: of the ends of the first four
+        // Waits for reminders: of the ends of the first four
 
         TournamentInfo? Find(string key) => told.GetValueOrDefault(key) is Record info ? new TournamentInfo(info) : null;
     }

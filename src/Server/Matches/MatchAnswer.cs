@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Brinewake.Server.Accounts;
 using Brinewake.Server.Boards;
 using Brinewake.Server.Economy;
@@ -9,12 +10,14 @@ namespace Brinewake.Server.Matches;
 sealed record MatchAnswer(Dictionary<string, long> Statistics, Dictionary<string, Balance> CurrencyMap)
 {
     public bool? ResetStreak { get; init; }
+    [JsonPropertyName("MustBeSanctioned")]
     public bool? MustBeSanctioned { get; init; }
     public bool? IsQualified { get; init; }
     public RunningCompetitions? LbInfo { get; init; }
+    [JsonPropertyName("DailyGifts")]
     public Gifts? DailyGifts { get; init; }
 
-    public sealed record Gifts(int BattleRatedGameTicketsAwarded);
+    public sealed record Gifts([property: JsonPropertyName("BattleRatedGameTicketsAwarded")] int BattleRatedGameTicketsAwarded);
 
     public static MatchAnswer Of(Player player) => new(player.Record.Statistics, player.Balances);
 }

@@ -13,6 +13,8 @@ public static class ProfileRecords
             Profile.InjectCustomization(fleet);
             var setup = GameSetup.IsAvailable ? GameSetup.Instance : null;
             var isQuick = setup?.GameType == GameType.MultiPlayerQuickmatch;
+            var isQualifying = isQuick && QuickMatchSettings.QualificationInProgress;
+            var isRanked = isQuick && QuickMatchSettings.IsQuickmatchGameRankedGame;
             var isRated = setup?.GameType == GameType.MultiPlayerBattleRatingMatch;
             var statistics = profile.CombinedStatistics.Statistics;
             return new HumanPlayerData
@@ -23,15 +25,20 @@ public static class ProfileRecords
                 ExperiencePoints = profile.ExperiencePoints,
                 PreferredRoundLength = profile.PreferredRoundLength,
                 LanguageCode = Localization.Current.LanguageCode,
-                ChatType = Options.GameOptions.ChatType,
+                ChatType = isRanked && RemoteConfigManager.RankedChatDisabled && Options.GameOptions.ChatType == ChatType.FreeChat
+                    ? ChatType.PredefinedOnly : Options.GameOptions.ChatType,
                 ChatWordFilterEnabled = Options.GameOptions.EnableChatWordFilter,
                 HideFleetSetup = Options.GameOptions.HideFleetSetupFromOpponent,
                 HitMarker = HitMarkerData.CreateLocalPlayerData(),
                 UserRole = Math.Max(0, Profile.UserRole),
                 ShortStatistics = GetShortStatistics(statistics, forceTotalWinAndLosses ? null : setup),
                 ChampionshipStats = statistics.Championship,
-                // Waits for the career: scores, the qualification, and whether this match is ranked
                 CurrentRatedGames = isQuick ? QuickMatchSettings.CurrentRankedQMGames : 0,
+                CurrentRatedGamesScore = isQuick ? QuickMatchSettings.CurrentRankedQMGamesScore : 0,
+                CurrentQualificationGames = isQualifying ? QuickMatchSettings.QualificationGamesPlayed : 0,
+                CurrentQualificationScore = isQualifying ? QuickMatchSettings.CurrentQualificationQMGamesScore : 0,
+                IsQualifyingGame = isQualifying,
+                IsRankedGame = isRanked,
                 BattleRating = isRated ? BattleRatingMatchSettings.BattleRating : -1,
                 CurrentBattleRatedGames = isRated ? BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames : -1,
                 LeaderboardRank = isQuick ? profile.WeeklyQuickMatchRank : -1,
@@ -71,7 +78,7 @@ public static class ProfileRecords
         if (setup.GameType != GameType.MultiPlayerQuickmatch)
             record["gd"] = (long)counters.Draws;
         if (setup.GameType != GameType.MultiPlayerHotSeated
-            && statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { } set)
+            && statistics.GetStatsSet(setup) is { } set)
             record["rwr"] = (long)set.RunningWinsInARow;
         return record;
     }

@@ -22,12 +22,19 @@ public static class ProfileSummary
                 ["xp"] = profile.ExperiencePoints,
                 ["lc"] = Profile.LanguageCode,
                 ["h_s"] = (long)Honor.State,
-                // Waits for the career: "qug", and whether this match is ranked
-                ["rg"] = (long)Math.Min(QuickMatchSettings.CurrentRankedQMGames + 1, QuickMatchSettings.MAXRankedQMGames),
+                ["rg"] = (long)Math.Min(
+                    QuickMatchSettings.CurrentRankedQMGames + (QuickMatchSettings.IsRankedEnabled ? 1 : 0), QuickMatchSettings.MAXRankedQMGames),
                 ["battleRating"] = (long)BattleRatingMatchSettings.BattleRating,
                 ["weeklyBattleRatedGamesPlayed"] = (long)BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames + 1,
                 ["et"] = (long)profile.ActiveEmblem.Id,
             };
+            if (!QuickMatchSettings.DisableQualificationGames)
+            {
+                var isQualifying = QuickMatchSettings.QualificationInProgress && GameSetup.IsAvailable
+                    && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch;
+                summary["qug"] = (long)Math.Min(
+                    QuickMatchSettings.QualificationGamesPlayed + (isQualifying ? 1 : 0), QuickMatchSettings.MAXQualificationQMGames);
+            }
             summary.AddIfNotZero("d_e", profile.ActiveEmblem.Id);
             summary.AddIfNotZero("d_n", profile.ActiveNamePlate.Id);
             summary.AddIfNotZero("d_f", profile.ActiveFrame.Id);

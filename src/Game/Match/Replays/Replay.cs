@@ -77,7 +77,14 @@ public sealed partial class Replay
     {
         var isSuspicious = replay.TurnCount == 1 && finalResultData.IsWin && RemoteConfigManager.SendReplayWhenFirstTurnWin;
         if ((UploadReplay || isSuspicious) && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
-            BAASManager.Instance.UploadPlayerReplay(replay.ToDictionary());
+        {
+            BAASManager.Instance.UploadPlayerReplay(new()
+            {
+                ["replayData"] = replay.ToDictionary(),
+                ["gamesCount"] = UnitRecord.Text(Profile.Instance.CombinedStatistics.Statistics.QuickMatch.TotalGames),
+                ["gameVersion"] = Constants.AppVersion,
+            });
+        }
     }
 
     GameOverResult ResultOf(int playerNumber)

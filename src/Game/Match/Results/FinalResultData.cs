@@ -15,6 +15,9 @@ public sealed class FinalResultData
     public int PreviousBattleRating { get; set; }
     public int NewBattleRating { get; set; }
     public AbortReason AbortReason { get; set; }
+
+    /// <summary>With what the server hears of this match, when it does.</summary>
+    public MatchCall? Report { get; set; }
     public Player? Player { get; set; }
     public GameOverResult GameOverResult { get; set; }
     public Replay? Replay { get; set; }
@@ -53,6 +56,10 @@ public sealed class FinalResultData
         Experience += points;
     }
 
+    /// <summary>The server has reckoned the rating anew.</summary>
+    public void CollectBattleRatingFromBattleRatingMatchSettings() =>
+        (PreviousBattleRating, NewBattleRating) = (BattleRatingMatchSettings.PreviousBattleRating, BattleRatingMatchSettings.BattleRating);
+
     public void SetResultBlueprints(List<Loot> loot)
     {
         ResultBlueprints = [];
@@ -82,9 +89,5 @@ public sealed class FinalResultData
         : !boost.IsUniversalBlueprint && (boost.UnitType, boost.FleetType) == (loot.UnitType, loot.FleetType));
 
     /// <summary>The statistics in which this match counts.</summary>
-    public StatsSet? GetRelatedStatisticsSet()
-    {
-        var setup = GameSetup.Instance;
-        return relatedStatsSet ??= Profile.Instance.Statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty);
-    }
+    public StatsSet? GetRelatedStatisticsSet() => relatedStatsSet ??= Profile.Instance.Statistics.GetStatsSet(GameSetup.Instance);
 }

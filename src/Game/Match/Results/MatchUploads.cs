@@ -1,19 +1,111 @@
+using Quarvel.Corvane.Interface;
+
 namespace Quarvel.Corvane;
 
-/// <summary>What the server hears of a match.</summary>
+/// <summary>
+/// Lets the server hear of matches. Each is stored in the moment in which it begins or ends, and goes up from there: also after a crash, and
+/// never twice.
+/// </summary>
 public static class MatchUploads
 {
     extension(BAASManager)
     {
-        // Waits for the career.
-        public static void OnGameStarted(GameSetup setup) { }
+        /// <summary>Only matches between strangers must have begun before they can end.</summary>
+        public static void OnGameStarted(GameSetup setup)
+        {
+            if (setup.IsReconnecting)
+                return;
+            if (setup.GameType == GameType.MultiPlayerQuickmatch)
+                BAASManager.StartQuickmatchGame(setup);
+            else if (setup.GameType == GameType.MultiPlayerBattleRatingMatch)
+                BAASManager.StartBattleRatedGame(setup);
+        }
 
-        /// <summary>Reports whether the match has arrived.</summary>
-        // Waits for the career: the server gets the match itself.
+        public static void StartQuickmatchGame(GameSetup setup)
+        {
+            if (MatchReports.FindStranger(setup) is { } opponent)
+                RematchOpponent.SetId(opponent.Id);
+            Report("ChampionshipStartQuickmatch", MatchReports.OfQuickStart(setup));
+            QuickMatchSettings.OnQuickMatchStartedRequestSent();
+        }
+
+        public static void StartBattleRatedGame(GameSetup setup) => Report("StartBattleRatedMatch", MatchReports.OfRatedStart(setup));
+
+        public static void CheckAndAwardBattleRatedGameTickets() =>
+            Report("CheckAndAwardEventTickets", new() { ["xp"] = Profile.Instance.ExperiencePoints });
+
+        /// <summary>Notes a finished match, in the same save in which it is booked here.</summary>
+        public static void BookFinishedGame(GameSetup setup, FinalResultData results)
+        {
+            if (BAASManager.Existing is not { } backend || MatchReports.FindScript(setup.GameType) is not { } script)
+                return;
+            if (setup.GameType == GameType.SinglePlayer && !backend.IsConnected)
+                OfflineLeaderboardHandler.StoreOfflineScore(results.Score, setup.LeaderboardType);
+            else
+                results.Report = MatchCalls.Add(script, MatchReports.OfFinish(setup, results));
+        }
+
+        /// <summary>Brings it up. Reports whether it has arrived; if not, it goes up after the next login.</summary>
         public static void OnGameFinished(FinalResultData results, Action<bool> completed)
         {
+            BattleRatingMatchSettings.CacheBattleRating();
+            if (results.Report is { } report)
+                Upload(results, report, completed);
+            else
+                completed(true);
             BAASManager.Existing?.UploadPublicData();
-            completed(true);
+        }
+
+        /// <summary>The player has given up a match between strangers.</summary>
+        public static void UploadSurrenderedGame(Action onSuccess, Action<ErrorDetails> onError)
+        {
+            var setup = GameSetup.Instance;
+            var script = setup.GameType == GameType.MultiPlayerBattleRatingMatch ? "SurrenderBattleRatedMatch" : "ChampionshipSurrenderQuickmatch";
+            if (MatchCalls.Add(script, MatchReports.OfSurrender(setup)) is { } report)
+                BAASManager.Instance.ReportMatch(report, onSuccess, onError);
+            else
+                onError(BackendErrors.Localized("Server appears to be offline"));
+        }
+    }
+
+    static void Report(string script, Record request)
+    {
+        if (BAASManager.Existing is { } backend && MatchCalls.Add(script, request) is not null)
+            backend.ReportMatches();
+    }
+
+    static void Upload(FinalResultData results, MatchCall report, Action<bool> completed)
+    {
+        BAASManager.PreventInteraction = true;
+        BAASManager.Instance.ReportMatch(report, () => End(true), _ =>
+        {
+            BAASManager.PreventInteraction = false;
+            if (GameSetup.Instance.GameType == GameType.SinglePlayer)
+            {
+                KeepScore(results, report);
+                completed(false);
+            }
+            else
+                ErrorWindow.ShowReconnectWindow(() => Upload(results, report, completed), () => completed(false));
+        });
+
+        void End(bool hasArrived)
+        {
+            BAASManager.PreventInteraction = false;
+            completed(hasArrived);
+        }
+    }
+
+    /// <summary>Scores against the computer wait together, since there may be many of them.</summary>
+    static void KeepScore(FinalResultData results, MatchCall report)
+    {
+        if (MatchCalls.Has(report))
+        {
+            PlayerPrefsWrapper.SaveTogether(() =>
+            {
+                MatchCalls.Remove(report);
+                OfflineLeaderboardHandler.StoreOfflineScore(results.Score, LeaderboardType.Singleplayer, report.Id);
+            });
         }
     }
 }

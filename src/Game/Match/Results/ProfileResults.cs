@@ -23,6 +23,8 @@ public static class ProfileResults
             FreeBlueprintCurrency.UpdateUnprocessed(results.Loot);
             MedalManager.ProcessFinalResults(results);
             OpponentMatchHistoryData.ProcessOpponentMatchHistoryData(results);
+            if (setup.GameType == GameType.MultiPlayerQuickmatch)
+                RunningWeeklyQuickMatchSettings.Instance.OnProcessFinalResults(results);
             setup.ResultData = results;
             if (!UserFlags.HasRated)
                 UserEventRatingFlow.OnProcessFinalResult(results);

@@ -5,12 +5,16 @@ public static class StatisticsResults
 {
     extension(Statistics statistics)
     {
+        /// <summary>Where matches like this one count.</summary>
+        public StatsSet? GetStatsSet(GameSetup setup) =>
+            statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty);
+
         /// <summary>Counts a finished match.</summary>
         public void ProcessFinalResults(FinalResultData results)
         {
             var setup = GameSetup.Instance;
             statistics.TotalBlueprintsFound += results.Loot.Sum(static loot => loot.Amount);
-            if (results.Player is not { } player || statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is not { } set)
+            if (results.Player is not { } player || statistics.GetStatsSet(setup) is not { } set)
                 return;
             if (setup.RuleSetExtensionKeepDistance)
                 set.KeepDistanceGames++;
@@ -41,7 +45,7 @@ public static class StatisticsResults
             if (!hasBegun || setup.GameType == GameType.MultiPlayerHotSeated
                 || results.AbortReason is AbortReason.SystemError or AbortReason.OpponentSurrendered)
                 return;
-            if (statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is not { } set)
+            if (statistics.GetStatsSet(setup) is not { } set)
                 return;
             set.RunningWinsInARow = 0;
             if (isAgainstStranger)

@@ -111,32 +111,29 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     /// <summary>Leaves the match, when the player means it.</summary>
     public override void Leave()
     {
-        if (!GameStateManager.Instance.IsLeavingAllowed)
+        if (!GameStateManager.Instance.IsLeavingAllowed || BAASManager.PreventInteraction)
             return;
-        // A recording can be watched again.
-        if (GameSetup.Instance.IsReplay)
+        switch (GameSetup.Instance)
         {
-            GameStateManager.Instance.OnAbortGame();
-            return;
-        }
-        var (headline, description, leave) = GameSetup.Instance switch
-        {
+            case { IsReplay: true }: // it can be watched again
+                GameStateManager.Instance.OnAbortGame();
+                break;
             // Before its first turn a match leaves nothing behind.
-            { GameType: GameType.SinglePlayer } when GSMSinglePlayer.HasSnapshot() =>
-                ("Windows/Leave the match?", "Windows/It waits for you in the menu.", "Windows/Leave"),
-            { GameType: GameType.MultiPlayerHotSeated } =>
-                ("Windows/End the match?", "Windows/Nobody wins it, and it can't be continued.", "Windows/End match"),
-            _ => ("Windows/retreat from game", "Windows/Do you really want to give up the game?", "Windows/retreat"),
-        };
-        TextWindow.ShowWindow(
-            Texts.Of(headline), Texts.Of(description),
-            [new TextButtonData(Texts.Of("Windows/Cancel"), isClose: true), new TextButtonData(Texts.Of(leave), Leave)], instantShow: true);
-
-        static void Leave()
-        {
-            // The last shot may have fallen behind the question.
-            if (GameStateManager.Instance is { IsLeavingAllowed: true } match)
-                match.OnAbortGame();
+            case { GameType: GameType.SinglePlayer } when GSMSinglePlayer.HasSnapshot():
+                MatchExit.Ask("Windows/Leave the match?", "Windows/It waits for you in the menu.", "Windows/Leave");
+                break;
+            case { GameType: GameType.MultiPlayerHotSeated }:
+                MatchExit.Ask("Windows/End the match?", "Windows/Nobody wins it, and it can't be continued.", "Windows/End match");
+                break;
+            case { GameType: GameType.MultiPlayerQuickmatch }:
+                Honor.OnHandleAbortWindowInGameInterfaceSceneManager();
+                break;
+            case { GameType: GameType.MultiPlayerBattleRatingMatch }:
+                BattleRatingMatchSettings.OnHandleAbortWindowInGameInterfaceSceneManager();
+                break;
+            default:
+                MatchExit.Ask("Windows/retreat from game", "Windows/Do you really want to give up the game?", "Windows/retreat");
+                break;
         }
     }
 

@@ -38,8 +38,8 @@ public static class CallToActionHelper
         };
     }
 
-    // Waits for rated matches: BattleRatingMatchSettings will know on which days they are open.
-    public static bool IsBattleRatedCTAEligible(Statistics stats) => false;
+    public static bool IsBattleRatedCTAEligible(Statistics stats) =>
+        stats.BattleRatedMatch.TotalGames == 0 && BattleRatingMatchSettings.IsActive && BattleRatingMatchSettings.RankRequirementIsFulfilled;
 
     public static bool HasPendingReward(CallToActionType type) => PlayerPrefsWrapper.GetInt(CompletedKey + type) == 1;
     public static CallToActionType GetPendingRewardType() => Array.Find(invitations, static invitation => HasPendingReward(invitation.Type)).Type;

@@ -1,0 +1,41 @@
+using Brinewake.Line;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// What the server has not yet heard of the player's matches, in the order in which it happened: a match must have begun before it ends.
+/// It waits here through the end of the game, and goes to the account for which it was played.
+/// </summary>
+public static class MatchCalls
+{
+    const string Key = "matchCalls";
+
+    static List<MatchCall> Waiting
+    {
+        get => StoredDocument.Read(Key, static list => Json.AsList(list).ConvertAll(static call => MatchCall.Read(Json.AsRecord(call))), static () => []);
+        set
+        {
+            if (value.Count > 0)
+                StoredDocument.Write(Key, value.ConvertAll<object?>(static call => call.ToDictionary()));
+            else
+                PlayerPrefsWrapper.DeleteKey(Key);
+        }
+    }
+
+    /// <summary>None while nobody has ever signed in on this device. The universal blueprints that were found go along.</summary>
+    public static MatchCall? Add(string script, Record request)
+    {
+        if (KeptData.Owner is not { } account)
+            return null;
+        FoundBlueprints.Tell(request);
+        var call = new MatchCall(account, script, CallId.New(), request);
+        Waiting = [.. Waiting, call];
+        return call;
+    }
+
+    public static MatchCall? FindNext(string? account) => Waiting.Find(call => call.Account == account);
+    public static bool Has(MatchCall call) => Waiting.Exists(waiting => waiting.Id == call.Id);
+
+    /// <summary>The server has answered, or will never hear of it.</summary>
+    public static void Remove(MatchCall ended) => Waiting = Waiting.FindAll(call => call.Id != ended.Id);
+}

@@ -1,0 +1,64 @@
+using Quarvel.Corvane.Interface;
+
+namespace Quarvel.Corvane;
+
+public static partial class BattleRatingMatchSettings
+{
+    static int? loweredRating;
+    static bool isSeasonNew;
+
+    /// <summary>Set when the player has left his last match, which counts as lost.</summary>
+    public static bool ShowSanctionedWindowAtOpponentsPresentationPanel { get; set; }
+
+    /// <summary>Takes what a login or a finished match tells. It is shown when the player has time to read.</summary>
+    public static void OnProcessBackendResponse(Record told)
+    {
+        told.Read("BATTLERATING_DOWNRANKED", static rating => loweredRating = QVHelper.SafeIntCast(rating));
+        isSeasonNew |= told.ContainsKey("BATTLERATING_RESET_SEASON");
+    }
+
+    public static void HandleShowBattleRatingDownRankedWindow()
+    {
+        if (loweredRating is not { } rating)
+            return;
+        loweredRating = null;
+        TextWindow.ShowWindow(Texts.Of("Battle Rating"), Texts.Of("Windows/desc_downrated_battlerating", ("rating", Marked(rating))));
+    }
+
+    public static void HandleShowBattleRatingResetForSeasonBeginWindow()
+    {
+        if (!isSeasonNew)
+            return;
+        isSeasonNew = false;
+        TextWindow.ShowWindow(Texts.Of("Battle Rating"), Texts.Of("Windows/desc_reset_battlerating"));
+    }
+
+    public static void OnShowSanctionedWindow()
+    {
+        if (!ShowSanctionedWindowAtOpponentsPresentationPanel)
+            return;
+        ShowSanctionedWindowAtOpponentsPresentationPanel = false;
+        TextWindow.ShowWindow(
+            Texts.Of("BATTLE RATED MATCH"), Texts.Of("Windows/desc_abortedBattleRatedMatch", ("battleRating", BattleRating)), priority: WindowPriority.Alert);
+    }
+
+    /// <summary>The way out of a running match.</summary>
+    public static void OnHandleAbortWindowInGameInterfaceSceneManager()
+    {
+        if (GameStateManager.Instance.GameStateMachine is { OpponentSurrendered: true })
+            ShowRetreatFromGameWindow();
+        else
+            ShowSurrenderGameWindow();
+    }
+
+    public static void ShowSurrenderGameWindow() =>
+        MatchExit.Ask("Windows/Surrender", "Windows/desc_surrenderBattleRatedMatch", "Windows/Surrender");
+
+    public static void ShowRetreatFromGameWindow() =>
+        MatchExit.Ask("Windows/retreat from game", "Windows/desc_abortedBattleRatedMatchWhileOpponentSurrendered", "Windows/retreat");
+
+    /// <summary>The match is lost, whether the server has heard of it or hears later.</summary>
+    public static void OnGameSurrendered(Action onComplete) => MatchExit.Surrender(onComplete);
+
+    static RichText Marked(int rating) => new(ColorPalette.SecondColorTagged(rating.ToString(System.Globalization.CultureInfo.InvariantCulture)));
+}

@@ -1,0 +1,60 @@
+namespace Quarvel.Corvane;
+
+/// <summary>What the server says about rated matches and the player's part in them.</summary>
+public static partial class BattleRatingMatchSettings
+{
+    const int StartBattleRating = 400;
+    static int battleRating = -1;
+
+    /// <summary>Raised when the server may have changed it.</summary>
+    public static event Action? OnBattleRatingRequiredRankChanged { add => RemoteConfigManager.Applied += value; remove => RemoteConfigManager.Applied -= value; }
+    public static event Action? OnBattleRatingChanged;
+
+    public static bool IsEnabled { get; set; } = true;
+    public static int RequiredRank => RemoteConfigManager.BattleRatingMatchRequiredRank;
+
+    /// <summary>Who has no rating yet begins with the same one.</summary>
+    public static int BattleRating { get => battleRating < 0 ? StartBattleRating : battleRating; set => battleRating = value; }
+
+    /// <summary>Before the last match.</summary>
+    public static int PreviousBattleRating { get; private set; } = -1;
+    public static int CurrentWeeklyBattleRatedGames { get; set; }
+
+    /// <summary>The days on which rated matches are open, from 0 for Sunday on; -1 for none.</summary>
+    public static int MinDayOfWeek { get; private set; } = -1;
+    public static int MaxDayOfWeek { get; private set; } = -1;
+
+    /// <summary>The matches of a week after which its reward is open.</summary>
+    public static int RequiredQualificationGames { get; set; } = 30;
+
+    public static bool RewardIsUnlocked => CurrentWeeklyBattleRatedGames > RequiredQualificationGames;
+    public static bool IsQualifying => !RewardIsUnlocked;
+    public static bool IsActive => MinDayOfWeek >= 0 && MaxDayOfWeek >= 0 && Today >= MinDayOfWeek && Today <= MaxDayOfWeek;
+    public static bool RankRequirementIsFulfilled => Profile.GetRank() >= RequiredRank;
+    static int Today => (int)ServerDateTime.Utc.DayOfWeek;
+
+    public static string GetRemainingEventTime() => TellTimeUntil(MaxDayOfWeek - Today + 1);
+
+    /// <summary>While they are open there is nothing to wait for.</summary>
+    public static string GetTimeTilNextStart() =>
+        TellTimeUntil(Today < MinDayOfWeek ? MinDayOfWeek - Today : Today <= MaxDayOfWeek ? 0 : MinDayOfWeek - Today + 7);
+
+    public static void OnProcessBackendDataConstants(Record told)
+    {
+        // Waits for leaderboards: "LeaderboardSeasonId"
+        var window = new RecordReader(told);
+        MinDayOfWeek = window.Int("MINDayOfWeek", MinDayOfWeek);
+        MaxDayOfWeek = window.Int("MAXDayOfWeek", MaxDayOfWeek);
+        RequiredQualificationGames = window.Int("RequiredQualificationGames", RequiredQualificationGames);
+    }
+
+    public static void TakeBattleRating(int told)
+    {
+        BattleRating = told;
+        OnBattleRatingChanged?.Invoke();
+    }
+
+    public static void CacheBattleRating() => PreviousBattleRating = BattleRating;
+
+    static string TellTimeUntil(int days) => QVHelper.GetRemainingTime(ServerDateTime.Utc.Date.AddDays(days), ServerDateTime.Utc);
+}

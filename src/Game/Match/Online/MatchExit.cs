@@ -1,0 +1,41 @@
+using Quarvel.Corvane.Interface;
+
+namespace Quarvel.Corvane;
+
+/// <summary>How a match between strangers is left before its end.</summary>
+public static class MatchExit
+{
+    extension(Honor)
+    {
+        /// <summary>The way out of a running quick match.</summary>
+        public static void OnHandleAbortWindowInGameInterfaceSceneManager() =>
+            Ask("Windows/retreat from game", "Windows/desc_honorableRetreat", "Windows/retreat");
+
+        /// <summary>Given up properly, a match costs no honor.</summary>
+        public static void OnGameAborted(Action callback) => Surrender(callback);
+    }
+
+    internal static void Ask(string headline, string description, string leave) => TextWindow.ShowWindow(
+        Texts.Of(headline), Texts.Of(description),
+        [
+            new TextButtonData(Texts.Of("Windows/Cancel"), isClose: true),
+            new TextButtonData(Texts.Of(leave), static () =>
+            {
+                // The last shot may have fallen behind the question.
+                if (GameStateManager.Instance is { IsLeavingAllowed: true } match)
+                    match.OnAbortGame();
+            }),
+        ], instantShow: true);
+
+    internal static void Surrender(Action onComplete)
+    {
+        MatchInterface.Current.ShowPleaseWait(true);
+        BAASManager.UploadSurrenderedGame(End, _ => End());
+
+        void End()
+        {
+            MatchInterface.Existing?.ShowPleaseWait(false);
+            onComplete();
+        }
+    }
+}

@@ -1,0 +1,140 @@
+using Brinewake.Server.Trials;
+using Quarvel.Corvane;
+using Quarvel.Corvane.Social;
+
+namespace Brinewake.Tests;
+
+/// <summary>What two players' matches against each other leave behind at the server, before they can be played.</summary>
+public sealed class OnlineMatchTests : TwoPlayerTest
+{
+    [Fact]
+    public void Honor_and_ranked_games_follow_the_quick_matches()
+    {
+        for (var match = 1; match <= 6; match++)
+        {
+            foreach (var game in (SeparateRun[])[Ida, Bo])
+                In(game, () => Start(GameType.MultiPlayerQuickmatch));
+            In(Ida, () => Finish(GameOverResult.Win));
+            In(Bo, () => Finish(GameOverResult.Loss));
+        }
+        // Five for qualification, then the first one of the week.
+        Assert.Equal((6, 5, 1), Of(Ida, static () => (Honor.FinishedGames, QuickMatchSettings.CurrentQualificationQMGames, QuickMatchSettings.CurrentRankedQMGames)));
+
+        In(Ida, () =>
+        {
+            Start(GameType.MultiPlayerQuickmatch);
+            var isGone = false;
+            Honor.OnGameAborted(() => isGone = true);
+            StepUntil(() => isGone, 10, "Ida has surrendered");
+            Assert.Equal((6, 1, 0), (Honor.FinishedGames, Honor.SurrenderedGames, Honor.UnfinishedGames));
+        });
+        In(Bo, () =>
+        {
+            Start(GameType.MultiPlayerQuickmatch);
+            GameSetup.Kill();
+            Start(GameType.MultiPlayerQuickmatch);
+            Assert.Equal((6, 0, 1), (Honor.FinishedGames, Honor.SurrenderedGames, Honor.UnfinishedGames));
+        });
+    }
+
+    [Fact]
+    public void Ratings_and_tickets_follow_the_rated_matches()
+    {
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+        {
+            LineOf(game).Call("trial/Give", "{\"currencies\":{\"BRGameTicket\":3}}", static _ => { });
+            In(game, () => Start(GameType.MultiPlayerBattleRatingMatch));
+        }
+        In(Ida, () =>
+        {
+            Finish(GameOverResult.Win);
+            Assert.Equal((400, 416), (GameSetup.Instance.ResultData!.PreviousBattleRating, BattleRatingMatchSettings.BattleRating));
+        });
+        In(Bo, () =>
+        {
+            var isGone = false;
+            BattleRatingMatchSettings.OnGameSurrendered(() => isGone = true);
+            StepUntil(() => isGone, 10, "Bo has surrendered");
+            Assert.Equal((384, 2), (BattleRatingMatchSettings.BattleRating, BattleRatedGameTicketCurrency.Amount));
+
+            // He leaves the next one, which he is told when he comes back.
+            Start(GameType.MultiPlayerBattleRatingMatch);
+            RestartProcess();
+            StartProgram();
+            Start(GameType.MultiPlayerBattleRatingMatch);
+            Assert.True(BattleRatingMatchSettings.ShowSanctionedWindowAtOpponentsPresentationPanel);
+            Assert.Equal((369, 0), (BattleRatingMatchSettings.BattleRating, BattleRatedGameTicketCurrency.Amount));
+            List<Record>? history = null;
+            BAASManager.Instance.GetBattleRatedMatchHistory(told => history = told, static error => Assert.Fail(Json.Write(error)));
+            StepUntil(() => history is not null, 10, "the history has come");
+            Assert.Equal(["surrendered", "disconnected"], history!.Select(static match => match["info"]));
+        });
+    }
+
+    /// <summary>Each kill falls one frame later than the last, and each second answer gets lost.</summary>
+    [Fact]
+    public void Killed_at_any_moment_each_match_and_each_find_counts_once()
+    {
+        const int Matches = 16;
+        In(Ida, () =>
+        {
+            for (var match = 0; match < Matches; match++)
+            {
+                if (match % 2 == 0)
+                    Get<TrialSwitch>().Add(new TrialRule("ChampionshipFinishQuickmatch") { IsLost = true });
+                Prepare(GameType.MultiPlayerQuickmatch);
+                BAASManager.OnGameStarted(GameSetup.Instance);
+                Step(match % 4);
+                FoundBlueprints.Add(3);
+                var results = Book(GameOverResult.Win);
+                BAASManager.OnGameFinished(results, static _ => { });
+                Step(match);
+                RestartProcess();
+                SocialManager.Instance.Init(static () => { });
+                StepUntil(static () => BAASManager.IsAvailable, 10, "the game is signed in");
+            }
+            StepUntil(static () => Honor.TotalGames >= Matches, 60, "all matches have arrived");
+            Assert.Equal((Matches, 0), (Honor.FinishedGames, Honor.UnfinishedGames));
+            Start(GameType.MultiPlayerQuickmatch); // with which the last finds arrive
+            Assert.Equal((0, 3 * Matches), (FoundBlueprints.Count, FreeBlueprintCurrency.Amount));
+        });
+    }
+
+    /// <summary>The match begins, and the server has heard of it.</summary>
+    void Start(GameType type)
+    {
+        Prepare(type);
+        BAASManager.OnGameStarted(GameSetup.Instance);
+        LetReportsArrive();
+        QuickMatchSettings.OnQuickMatchFirstTurn();
+    }
+
+    void Prepare(GameType type)
+    {
+        GameSetup.Kill();
+        var (id, rating) = (LineOf(Host == Ida.Host ? Bo : Ida).ProfileId, BattleRatingMatchSettings.BattleRating);
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.RuleType, setup.FleetSetupType) = (type, RuleType.Streak, FleetSetupType.Standard);
+        setup.Player1Data = Profile.GetPlayerData();
+        setup.Player2Data = new HumanPlayerData { Id = id, Name = "The other one", BattleRating = rating };
+        QuickMatchSettings.OnEnterFleetSetup();
+    }
+
+    void Finish(GameOverResult result)
+    {
+        var hasArrived = false;
+        BAASManager.OnGameFinished(Book(result), arrived => hasArrived = arrived);
+        StepUntil(() => hasArrived, 10, "the match has arrived");
+        GameSetup.Instance.ResultData!.CollectBattleRatingFromBattleRatingMatchSettings();
+    }
+
+    static FinalResultData Book(GameOverResult result)
+    {
+        var results = GameSetup.Instance.ResultData = new FinalResultData { GameOverResult = result, Score = 300, RawScore = 200, Turn = 20 };
+        PlayerPrefsWrapper.SaveTogether(() => BAASManager.BookFinishedGame(GameSetup.Instance, results));
+        return results;
+    }
+
+    void LetReportsArrive() =>
+        StepUntil(static () => MatchCalls.FindNext(KeptData.Owner) is null, 10, "the server has heard of the match");
+}

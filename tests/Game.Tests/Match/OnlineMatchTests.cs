@@ -1,0 +1,162 @@
+using Quarvel.Corvane.Tests.Backend;
+
+namespace Quarvel.Corvane.Tests.Match;
+
+public sealed class OnlineMatchTests : GameTest
+{
+    readonly PlayedServer server = new();
+
+    [Theory]
+    [InlineData(false, 9, 5, null, true)]
+    [InlineData(false, 10, 5, null, false)]
+    [InlineData(true, 0, 5, null, false)] // as long as the server has not allowed them
+    [InlineData(false, 0, 5, "rematch", false)]
+    [InlineData(false, 0, 5, "often", false)]
+    [InlineData(false, 0, 4, "often", true)] // nobody is met too often during the qualification
+    public void A_quick_match_counts_for_the_week(bool isOff, int played, int qualified, string? opponent, bool expected)
+    {
+        ChampionshipHelper.DisableQMRankedGames = isOff;
+        (QuickMatchSettings.MAXRankedQMGames, QuickMatchSettings.CurrentRankedQMGames) = (10, played);
+        (QuickMatchSettings.MAXQualificationQMGames, QuickMatchSettings.CurrentQualificationQMGames) = (5, qualified);
+        var setup = Prepare(GameType.MultiPlayerQuickmatch);
+        setup.IsRematch = opponent == "rematch";
+        for (var match = 0; match < 5 && opponent == "often"; match++)
+            CountWeekly();
+        QuickMatchSettings.OnEnterFleetSetup();
+        Assert.Equal(expected, QuickMatchSettings.IsQuickmatchGameRankedGame);
+        QuickMatchSettings.OnQuickMatchFirstTurn();
+        Assert.Equal(!QuickMatchSettings.IsRankedEnabled || qualified < 5, QuickMatchSettings.LastGameWasNotRanked);
+    }
+
+    [Fact]
+    public void Opponents_are_counted_by_the_week_and_after_a_restart()
+    {
+        var setup = Prepare(GameType.MultiPlayerQuickmatch);
+        for (var match = 0; match < 5; match++)
+            CountWeekly();
+        RestartProcess(saves: true);
+        Assert.False(RunningWeeklyQuickMatchSettings.Instance.IsRankedGameAllowedAgainstOpponent("bo"));
+        RunningWeeklyQuickMatchSettings.Instance.OnProcessBackendData(new() { ["MAXGamesOpponent"] = -1L });
+        Assert.True(RunningWeeklyQuickMatchSettings.Instance.IsRankedGameAllowedAgainstOpponent("bo"));
+        RunningWeeklyQuickMatchSettings.Instance.OnProcessBackendData(new() { ["MAXGamesOpponent"] = 5L });
+        RunningWeeklyQuickMatchSettings.Instance.OnWeeklyQuickMatchDataReceived(new TournamentInfo(new() { ["versionId"] = 2L }));
+        Assert.True(RunningWeeklyQuickMatchSettings.Instance.IsRankedGameAllowedAgainstOpponent("bo"));
+    }
+
+    /// <summary>At noon of a day in the week of 20 December 2026, which is a Sunday.</summary>
+    [Theory]
+    [InlineData(5, 6, 23, false, "3d 12h", "1d 12h")]
+    [InlineData(5, 6, 20, false, "6d 12h", "4d 12h")]
+    [InlineData(5, 6, 25, true, "1d 12h", "-")]
+    [InlineData(6, 6, 26, true, "12h 0m", "-")]
+    [InlineData(5, 0, 25, false, "-", "6d 12h")]
+    [InlineData(-1, -1, 25, false, "-", "1d 12h")]
+    public void Rated_matches_are_open_on_some_days(long first, long last, int day, bool isActive, string left, string untilNext)
+    {
+        ServerDateTime.Set(new DateTimeOffset(2026, 12, day, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds());
+        BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = first, ["MAXDayOfWeek"] = last });
+        Assert.Equal(isActive, BattleRatingMatchSettings.IsActive);
+        if (first < 0)
+            return;
+        Assert.Equal((left, untilNext), (BattleRatingMatchSettings.GetRemainingEventTime(), BattleRatingMatchSettings.GetTimeTilNextStart()));
+    }
+
+    [Theory]
+    [InlineData(90, 8, 2, 0, HonorProximityWarning.NearDishonored, "Dishonorable")]
+    [InlineData(160, 39, 1, 1, HonorProximityWarning.NearVeryDishonorable, "Without honor")]
+    [InlineData(80, 19, 1, 1, HonorProximityWarning.None, "")]
+    [InlineData(0, 0, 100, 3, HonorProximityWarning.None, "")]
+    public void Honor_warns_before_it_falls(int finished, int unfinished, int surrendered, int distance, HonorProximityWarning warning, string named)
+    {
+        Honor.ImportData(new() { ["HonorFinishedGames"] = 100L });
+        var near = new HonorProximityResult(finished, unfinished, surrendered);
+        Assert.Equal((distance, warning), (near.GamesToLowerState, near.Warning));
+        Assert.EndsWith(named, near.GetLocalizedWarning(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void The_server_hears_of_a_match_what_was_played_and_against_whom()
+    {
+        Connect();
+        (QuickMatchSettings.MAXRankedQMGames, ChampionshipHelper.DisableQMRankedGames) = (10, false);
+        var setup = Prepare(GameType.MultiPlayerQuickmatch);
+        BAASManager.OnGameStarted(setup);
+        Step();
+        Assert.Equal("""{"opponent":{"id":"bo","name":"Bo","honor":"Honorable"},"me":{"honor":"Undefined"},"lastMatchWasRanked":true}""", Json.Write(server.Asked));
+        server.Tell("""{"response":{"resetStreak":true}}""");
+        Step(2);
+
+        var asked = Finish(setup);
+        Assert.Equal(("300", "Win", 1L), (asked["score"], asked["gameResult"], asked["gameResultFactor"]));
+        Assert.Equal("""{"id":"bo","name":"Bo","rank":1,"winStreak":"0"}""", Json.Write(asked["opponent"]));
+        Assert.True(asked.ContainsKey("ranked") && !asked.ContainsKey("qualifying"));
+    }
+
+    [Fact]
+    public void What_cannot_go_up_waits_and_a_score_against_the_computer_with_the_others_of_its_week()
+    {
+        Connect();
+        var setup = Prepare(GameType.SinglePlayer);
+        var (arrived, aborted) = (default(bool?), default(bool?));
+        Finish(setup, arrival => arrived = arrival);
+        server.Refuse(Reason.NoAnswer);
+        Step();
+        Assert.False(arrived);
+        Assert.Equal(300L, Json.AsRecord(Json.AsRecord(OfflineLeaderboardHandler.GetStoredScores()["lbt1"])["v-1"])["score"]);
+        Assert.Null(MatchCalls.FindNext("p1"));
+
+        GameSetup.Kill();
+        LogIn();
+        Finish(Prepare(GameType.MultiPlayerPlayWithFriends), arrival => aborted = arrival);
+        Assert.True(BAASManager.PreventInteraction);
+        server.Refuse(Reason.NoAnswer);
+        Step(seconds: 0.5);
+        Tap("Cancel");
+        Step(seconds: 0.5);
+        Assert.Equal((false, false), (aborted, BAASManager.PreventInteraction));
+
+        LogIn();
+        server.Tell("""{"response":{"statistics":{"rankedQMGames":3}}}""");
+        Step();
+        Assert.Equal((3, null), (QuickMatchSettings.CurrentRankedQMGames, MatchCalls.FindNext("p1")));
+    }
+
+    Record Finish(GameSetup setup, Action<bool>? completed = null)
+    {
+        var results = setup.ResultData = new FinalResultData { GameOverResult = GameOverResult.Win, Score = 300 };
+        BAASManager.BookFinishedGame(setup, results);
+        BAASManager.OnGameFinished(results, completed ?? (static _ => { }));
+        Step();
+        return server.Asked;
+    }
+
+    static void CountWeekly()
+    {
+        var (own, other) = (Player.CreatePlayer(), Player.CreatePlayer());
+        (own.PlayerData, other.PlayerData) = (GameSetup.Instance.Player1Data!, GameSetup.Instance.Player2Data!);
+        RunningWeeklyQuickMatchSettings.Instance.OnProcessFinalResults(new FinalResultData { Player = own });
+        Player.KillAll();
+    }
+
+    static GameSetup Prepare(GameType type)
+    {
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.RuleType, setup.FleetSetupType) = (type, RuleType.Streak, FleetSetupType.Standard);
+        setup.Player1Data = Profile.GetPlayerData();
+        setup.Player2Data = new HumanPlayerData { Id = "bo", Name = "Bo", HonorState = HonorState.Honorable };
+        return setup;
+    }
+
+    void Connect()
+    {
+        new SceneObject("Backend").Add(new CloudBackendManager(server) { Answers = ServerAnswers.Make() });
+        LogIn();
+    }
+
+    void LogIn()
+    {
+        BAASManager.Instance.Reconnect(static () => { }, static error => Assert.Fail(Json.Write(error)));
+        server.Tell("""{"profileId":"p1"}""");
+        Step(3);
+    }
+}
