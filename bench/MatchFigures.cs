@@ -69,10 +69,14 @@ static class MatchFigures
         Figure.Print("A player's record written and read", times.Median, "ms", "under 0.25");
     }
 
-    /// <summary>After a match, with something counted of every kind.</summary>
+    /// <summary>All that follows from the last shot of a match, up to the disk, for somebody with something counted of every kind.</summary>
     static void PrintCareer()
     {
         using var host = NewHost();
+        AchievementsManager.Watch();
+        var screens = Start(host, Difficulty.Medium, seed: 1);
+        while (!screens.AreResultsShown)
+            host.Step();
         var career = Profile.Instance.Statistics;
         var counters = (OrderedDictionary<string, object?>)Json.Read("""
             {"w":"658","l":"340","d":"7","h":"31000","m":"40211","bs":"9400","ts":"3200400","mwr":"31","rwr":"2","fsh":"90","lg":"61","fg":"9",
@@ -84,8 +88,7 @@ static class MatchFigures
         for (var i = 0; i < 100; i++)
         {
             var watch = Stopwatch.StartNew();
-            career.QuickMatch.Wins++;
-            career.Save();
+            GameStateManager.Instance.GameStateMachine!.HandleGameOver();
             times.Add(watch.Elapsed.TotalMilliseconds);
         }
         Figure.Print("A match entered into a full career, on the disk", times.Median, "ms", "under 16");

@@ -59,7 +59,7 @@ public sealed partial class Profile
         : Instance.Blueprints.Count(plan => plan is { IsUnique: false, IsCompleted: true } && plan.FleetType == nation);
 
     /// <summary>Adds what was granted to what the player has. A unique medal is only had once.</summary>
-    public static void AddMedals(IReadOnlyList<Medal> granted)
+    public static void UpdateMedals(IReadOnlyList<Medal> granted)
     {
         var medals = Instance.Medals;
         foreach (var medal in granted)

@@ -29,7 +29,7 @@ public sealed class MedalTests : MatchTest
     public void Shots_and_finds_earn_medals()
     {
         StartMatch(GameType.SinglePlayer, rules: RuleType.Streak);
-        Profile.AddMedals([new Medal(FirstFightSingleplayer)]);
+        Profile.UpdateMedals([new Medal(FirstFightSingleplayer)]);
         Career.MedalCounters.UnitDestroyedFirst[(int)UnitType.PatrolBoat] = 4;
         var running = Manager.RunningStats!;
         var boat = Player.MyOpponent!.ListUnits.Find(static ship => ship.UnitType == UnitType.PatrolBoat)!;

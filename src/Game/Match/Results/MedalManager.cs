@@ -38,7 +38,7 @@ public static partial class MedalManager
         earned = earned.Concat(EarnedByShooting(setup, match)).Concat(GetFleetCollectorMedals()).Concat(EarnedByPlaying(setup, player, match));
         results.GrantedMedals.AddRange(earned.Select(static type => new Medal(type)));
         results.GrantedMedals.AddRange(EarnedByRank(results).Select(static type => new Medal(type)));
-        Profile.AddMedals(results.GrantedMedals);
+        Profile.UpdateMedals(results.GrantedMedals);
     }
 
     /// <summary>For the nations of which the player has every ship.</summary>

@@ -14,6 +14,7 @@ public sealed class OpponentsPresentationPanel : Panel
     readonly SceneObject[] halves = new SceneObject[2];
     Label textVersus = null!;
     Label textRules = null!;
+    Label textBonus = null!;
     bool panelClosed;
 
     public void Init(GameSetup setup)
@@ -31,6 +32,10 @@ public sealed class OpponentsPresentationPanel : Panel
             Texts.Of("{name} fleet", ("name", LocalizeHelper.Localize(setup.FleetSetupType))),
             setup.Difficulty == Difficulty.None ? "" : LocalizeHelper.Localize(setup.Difficulty, LocalizeType.Name),
         }.Where(static part => !string.IsNullOrEmpty(part)));
+        var tier = setup.IsReplay ? SwashbucklerTier.None : Swashbuckler.IsSwashbuckler(players[0].GetRank(), players[1].GetRank());
+        textBonus.Owner.Active = tier != SwashbucklerTier.None;
+        // Who wins gets more, but nobody promises him that.
+        textBonus.Text = Texts.Of("Stronger enemy") + " + " + QVHelper.GetScoreFormat(Swashbuckler.GetSwashbucklerScore(tier, won: false));
     }
 
     public override void PopIn(Action? callback = null)
@@ -86,6 +91,9 @@ public sealed class OpponentsPresentationPanel : Panel
         textRules = Kit.Caption(Owner, text: "", align: TextAlign.Center, name: "Rules");
         textRules.Style = Look.Caption with { Size = 20 };
         textRules.Owner.Element!.Place(Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, 34), new(-40, 30));
+        textBonus = Kit.Caption(Owner, text: "", align: TextAlign.Center, name: "Bonus");
+        (textBonus.Style, textBonus.Tint) = (textRules.Style, Look.Gold);
+        textBonus.Owner.Element!.Place(Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, 8), new(-40, 30));
         Owner.Add(new Button()).Clicked += Close;
     }
 
