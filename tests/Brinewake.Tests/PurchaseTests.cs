@@ -38,6 +38,15 @@ public sealed class PurchaseTests : TwoPlayerTest
     }
 
     [Fact]
+    public void The_server_pays_for_a_milestone_when_it_has_heard_of_the_experience() => In(Ida, () =>
+    {
+        Profile.Data.ExperiencePoints = 3800;
+        Profile.Instance.Init();
+        ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
+        StepUntil(static () => (GoldCurrency.Amount, FreeBlueprintCurrency.Amount) == (75, 50), 60, "gold and blueprints have come");
+    });
+
+    [Fact]
     public void Game_and_server_mean_the_same_milestones()
     {
         var told = new RecordReader(Get<ContentFiles>().Read<Record>("awards")).Part("milestones");

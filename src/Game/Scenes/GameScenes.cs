@@ -30,9 +30,17 @@ public static class GameScenes
         AchievementsManager.Watch();
         UserName.Watch();
         CallToActionHelper.Watch();
+        BAASManager.On_PublicDataUploaded += AskForMilestones;
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;
         SocialManager.Instance.Init(null);
         Host.Current.Scenes.Load(BootSceneManager.BootScene);
+    }
+
+    /// <summary>The server pays for experience of which it has heard. Nobody is told of money in the middle of a match.</summary>
+    static void AskForMilestones()
+    {
+        if (!GameStateManager.IsAvailable)
+            ExperienceMilestones.HandleOfflineRewardCurrency();
     }
 
     public static void Register(Scenes scenes)
