@@ -28,8 +28,11 @@ sealed class RivalProcess : IDisposable
     public string Ask(string line)
     {
         Say(line);
-        return process.StandardOutput.ReadLine() ?? throw new EndOfStreamException($"The rival has ended over \"{line}\".");
+        return Listen();
     }
+
+    /// <summary>The answer to the oldest line that has none yet.</summary>
+    public string Listen() => process.StandardOutput.ReadLine() ?? throw new EndOfStreamException("The rival has ended over a line.");
 
     public void Do(string line) => Assert.Equal("ok", Ask(line));
     public JsonElement Tell() => JsonElement.Parse(Ask("state"));

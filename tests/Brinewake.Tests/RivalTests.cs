@@ -1,3 +1,5 @@
+using Brinewake.Server.Tests;
+
 namespace Brinewake.Tests;
 
 /// <summary>Starts the rival as a process and talks to it as a trial does.</summary>
@@ -33,6 +35,47 @@ public sealed class RivalTests : IDisposable
             rival.Do("quit");
             Assert.Equal(0, rival.End());
         }
+    }
+
+    [Fact]
+    public void It_plays_for_two_people_at_one_screen()
+    {
+        using var rival = Start();
+        rival.Do("tap Modes/Page2");
+        rival.Do("tap TWO AT ONE SCREEN/Tray/PLAY");
+        rival.Do("tap Continue");
+        foreach (var _ in new[] { 1, 2 })
+        {
+            rival.Do("wait PlayerTurnPanel");
+            foreach (var button in (string[])["Continue", "RANDOM", "START BATTLE"])
+                rival.Do($"tap {button}");
+        }
+        rival.Do("wait PlayerTurnPanel");
+        rival.Do("tap Continue");
+        rival.Do("wait Player1Turn");
+        rival.Do("fire 3 4");
+        rival.Do("play");
+        rival.Do("wait HotseatedGameOverPanel");
+    }
+
+    [Fact]
+    public async Task Two_meet_at_a_server_whose_death_costs_them_no_word()
+    {
+        var data = folder.CreateSubdirectory("server").FullName;
+        var server = await ServerProcess.Start(data);
+        var address = server.Address;
+        using var ida = new RivalProcess(folder.CreateSubdirectory("ida").FullName, "--server", address);
+        using var bo = new RivalProcess(folder.CreateSubdirectory("bo").FullName, "--server", address);
+        ida.Say("meet den");
+        bo.Do("meet den");
+        Assert.Equal("ok", ida.Listen());
+        ida.Do("say 1");
+        Assert.Equal("\"1\"", bo.Ask("hear"));
+        await server.DisposeAsync();
+        ida.Do("say 2");
+        ida.Do("say 3");
+        await using var next = await ServerProcess.Start(data, address);
+        Assert.Equal(("\"2\"", "\"3\""), (bo.Ask("hear"), bo.Ask("hear")));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ sealed record GameReport
             Screen = ShownPanel, Window = WindowManager.CurrentWindow?.GetType().Name, Time = Host.Current.Clock.Time.TotalSeconds,
             Profile = BAASManager.Existing?.Account.BaasId, Experience = Quarvel.Corvane.Profile.Instance.ExperiencePoints,
         };
-        if (!GameStateManager.IsAvailable || Player.MyPlayer is not { Opponent: { } opponent } me)
+        if (!GameStateManager.IsAvailable || Gunner.Self is not { Opponent: { } opponent } me)
             return report;
         var match = GameStateManager.Instance;
         return report with
@@ -63,6 +63,6 @@ sealed record GameReport
             GameState.Player2Turn => Player.Player2,
             _ => null,
         };
-        return name == state.ToString() && (shooter is not { IsMe: true } || Gunner.MayFire);
+        return name == state.ToString() && (shooter is null || !Gunner.IsHere(shooter) || Gunner.MayFire);
     }
 }

@@ -6,15 +6,26 @@ namespace Brinewake.Rival;
 public static class Gunner
 {
     const string FireButton = "FIRE!";
+    const string TakeSeatButton = "Player turn/Middle/Buttons/Continue";
     const double Patience = 5;
     const double LongestTurn = 120;
+
+    static bool IsScreenShared => GameSetup.Instance.GameType == GameType.MultiPlayerHotSeated;
+
+    /// <summary>Whose hand this is. Two people at one screen have it by turns.</summary>
+    public static Player? Self => Player.MyPlayer ?? (IsScreenShared ? GameStateManager.Instance.CurrentPlayer : null);
 
     /// <summary>Whether a shot or a mark of the player at this screen counts now. His turn is over before the match says so.</summary>
     public static bool MayFire => GameStateManager.IsAvailable && GameStateManager.Instance is
     {
         CurrentGameState: GameState.Player1Turn or GameState.Player2Turn, GameStateMachine.IsGameOver: false,
-        CurrentPlayer: { IsMe: true, Opponent.Grid: var board },
-    } && TakesShots(board);
+        CurrentPlayer: { Opponent.Grid: var board } shooter,
+    } && IsHere(shooter) && TakesShots(board);
+
+    public static bool IsHere(Player player) => player.IsMe || IsScreenShared;
+
+    /// <summary>Two people at one screen play by turns: the next one is asked to sit down.</summary>
+    static bool IsSeatFree => Panel.CurrentPanel is PlayerTurnPanel && !Panel.TransitionPlaying;
 
     static bool HasEnded => !GameStateManager.IsAvailable || GameStateManager.Instance.CurrentGameState == GameState.GameOver;
 
@@ -84,11 +95,13 @@ public static class Gunner
                 throw new OutOfReachException("No match runs.");
             while (true)
             {
-                if (!host.StepUntil(static () => HasEnded || MayFire, LongestTurn))
+                if (!host.StepUntil(static () => HasEnded || MayFire || IsSeatFree, LongestTurn))
                     throw new OutOfReachException($"The match does not go on from {GameStateManager.Instance.CurrentGameState}.");
                 if (HasEnded)
                     return;
-                if (host.Scenes.FindObject(FireButton) is not null)
+                if (IsSeatFree)
+                    host.TapWhenInReach(TakeSeatButton);
+                else if (host.Scenes.FindObject(FireButton) is not null)
                     host.TapWhenInReach(FireButton);
                 else
                     host.Shoot(Captain.Choose(GameStateManager.Instance.CurrentPlayer!));

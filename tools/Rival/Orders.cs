@@ -13,7 +13,15 @@ sealed class Orders
     const double FastestSpeed = 1000;
     readonly Dictionary<string, Func<string, object?>> known;
 
-    public Orders(HeadlessHost host, RealPace pace) => known = new()
+    readonly Lazy<Meeting> meeting;
+
+    public Orders(HeadlessHost host, RealPace pace, IServerLine? line)
+    {
+        meeting = new(() => new Meeting(host, line ?? throw new OutOfReachException("There is no server.")));
+        known = Name(host, pace);
+    }
+
+    Dictionary<string, Func<string, object?>> Name(HeadlessHost host, RealPace pace) => new()
     {
         ["tap"] = Do(path => host.TapWhenInReach(path)),
         ["type"] = Do(host.Type),
@@ -24,6 +32,9 @@ sealed class Orders
         ["login"] = Do(identity => Enter(host, identity, static (email, password, onSuccess, onError) =>
             BAASManager.Instance.LoginWithEmail(email, password, _ => onSuccess(), onError))),
         ["sync"] = Do(_ => Synchronise(host)),
+        ["meet"] = Do(place => meeting.Value.Meet(place)),
+        ["say"] = Do(word => meeting.Value.Say(word)),
+        ["hear"] = _ => meeting.Value.Hear(),
         ["state"] = _ => GameReport.Take(),
         ["speed"] = Do(times => pace.Speed = ReadSpeed(times)),
         ["quit"] = Do(_ => host.Quit()),

@@ -20,7 +20,7 @@ await using var paced = settings.Server is { } server ? new PacedLine(host, serv
 if (paced is not null)
     GameScenes.Connect(paced.Line);
 GameScenes.Start();
-var orders = new Orders(host, pace);
+var orders = new Orders(host, pace, paced?.Line);
 var input = new LineInput(Console.OpenStandardInput());
 while (!host.IsQuitting)
 {
