@@ -9,7 +9,8 @@ public sealed partial class GameInterfaceManager
     {
         ChatView.OnGameOver();
         var result = GameSetup.Instance.ResultData!;
-        var isLost = result.GameOverResult == GameOverResult.Loss;
+        // Who draws has lost his fleet, too.
+        var isLost = result.GameOverResult != GameOverResult.Win;
         ShowEnding(isLost ? Player.MyPlayer : Player.MyOpponent, GameResultsPanel.OutcomeOf(result), "", isLost, () => Open(Get<GameResultsPanel>()));
     }
 
@@ -27,8 +28,9 @@ public sealed partial class GameInterfaceManager
     public void ShowReplayEnd(Action closed)
     {
         var defeated = Player.Both.FirstOrDefault(static player => player.IsDefeated);
-        var winner = Markup.Escape(defeated?.Opponent?.PlayerData.Name ?? "");
-        ShowEnding(defeated, Texts.Of("Victory"), winner, isLost: false, () => TextWindow.ShowWindow(
+        var isDraw = defeated?.Opponent is { IsDefeated: true };
+        var winner = isDraw ? "" : Markup.Escape(defeated?.Opponent?.PlayerData.Name ?? "");
+        ShowEnding(defeated, Texts.Of(isDraw ? "result_draw" : "Victory"), winner, isLost: isDraw, () => TextWindow.ShowWindow(
             Texts.Of("Windows/Replay finished"), Texts.Of("Windows/Replay is finished"),
             [new TextButtonData(Texts.Of("Windows/Close"), closed, isClose: true)]));
     }

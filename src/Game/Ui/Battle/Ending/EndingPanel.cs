@@ -43,6 +43,7 @@ public sealed class EndingPanel : Panel
             (boards.Image, boards.On) = (null, false);
             view.Alive()?.ForgetBoards();
         });
+        Notices.HoldBack(true);
         PopIn();
         landing = Run(Present(pace));
     }
@@ -99,6 +100,7 @@ public sealed class EndingPanel : Panel
         goOn = null;
         landing?.Stop();
         Land();
+        Tween.Timer(Owner, CoveredAfter, static () => Notices.HoldBack(false));
         next();
     }
 

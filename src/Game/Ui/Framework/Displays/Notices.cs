@@ -19,11 +19,24 @@ public sealed class Notices : Component
     static List<Notice>? waiting;
     SceneObject? shown;
     bool isLeaving;
+    bool areHeldBack;
 
     public static void Show(string text, Icon icon = Icon.Info, Rgba? color = null, Action? tapped = null)
     {
         (waiting ??= []).Add(new Notice(text, icon, color ?? Look.Foam, tapped));
         instance.Alive()?.ShowNext();
+    }
+
+    /// <summary>Lets all messages wait, also the one that has just come, while something has the whole screen for itself.</summary>
+    public static void HoldBack(bool hold)
+    {
+        if (instance.Alive() is not { } notices || notices.areHeldBack == hold)
+            return;
+        notices.areHeldBack = hold;
+        Tween.Kill(notices);
+        notices.shown.Alive()?.Destroy();
+        notices.shown = null;
+        notices.ShowNext();
     }
 
     protected override void Created() => instance = this;
@@ -33,7 +46,7 @@ public sealed class Notices : Component
 
     void ShowNext()
     {
-        if (shown.Alive() is not null || waiting is not [var next, ..])
+        if (areHeldBack || shown.Alive() is not null || waiting is not [var next, ..])
             return;
         isLeaving = false;
         shown = Build(next);
