@@ -38,7 +38,7 @@ static class BoardFigures
         BuiltInContent.Register(host.Assets);
         var watch = Stopwatch.StartNew();
         var pictures = Enum.GetValues<UnitType>().Where(static unit => unit != UnitType.SeaFortress)
-            .SelectMany(static unit => ((string[])["sprite", "persp", "silSide", "silTop"]).Select(kind => kind + ShipContent.NameOf(unit, FleetType.French)))
+            .SelectMany(static unit => ((string[])["sprite", "persp", "silSide", "silTop"]).Select(kind => kind + new ShipDesign(unit, FleetType.French).Name))
             .Select(key => host.Assets.Load<Image>(key)!).ToArray();
         foreach (var picture in pictures)
             picture.Render(1);
@@ -91,7 +91,7 @@ static class BoardFigures
 
     static void AddShip(Host host, SceneObject board, (UnitType Unit, int Column, int Row, int Turn) place, FleetType nation, bool isLow)
     {
-        var name = ShipContent.NameOf(place.Unit, nation);
+        var name = new ShipDesign(place.Unit, nation).Name;
         var ship = isLow ? new SceneObject(name, board) : host.Assets.Load<ObjectTemplate>($"gridmodel{name}")!.Make(board);
         ship.Pose.Position = PlaceOf(place.Column, place.Row);
         ship.Pose.Angles = new Vector3(0, 0, place.Turn);

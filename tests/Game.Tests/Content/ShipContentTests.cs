@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Tests.Content;
 
 public sealed class ShipContentTests : GameTest
 {
-    public ShipContentTests() : base(1520, 1230) { }
+    public ShipContentTests() : base(1520, 1470) { }
 
     [Fact]
     public void Every_ship_can_move_as_it_is_told()
@@ -108,7 +108,7 @@ public sealed class ShipContentTests : GameTest
         new SceneObject("Camera") { Pose = { Position = new Vector3(0.013f, 0, -20) } }.Add(new Camera { IsOrthographic = true, OrthographicSize = 4.6f, Far = 40 });
         var ships = Enum.GetValues<UnitType>().Select((unit, i) =>
         {
-            var ship = Make(ShipContent.NameOf(unit, (FleetType)(i + 1)));
+            var ship = Make(new ShipDesign(unit, (FleetType)(i + 1)).Name);
             ship.Pose.Position = new Vector3((i % 4 * 3.4f) - 5.3f, 2.1f - (i / 4 * 4.4f), 0);
             ship.Pose.Angles = new Vector3(0, (i * 2) - 6, i * 90);
             return ship;

@@ -24,9 +24,9 @@ public class ShipYardTests
     [MemberData(nameof(Kinds))]
     public void Every_design_shows_in_all_its_cells_and_in_no_other(UnitType unit, string cells)
     {
-        foreach (var fleet in Enum.GetValues<FleetType>())
+        foreach (var design in DesignsOf(unit))
         {
-            var ship = ShipYard.Build(unit, fleet);
+            var ship = ShipYard.Build(design);
             Assert.InRange(ship.TriangleCount, 100, 1999);
             var seen = SeenFromAbove(ship);
             for (var row = -3; row <= 3; row++)
@@ -35,24 +35,27 @@ public class ShipYardTests
                 {
                     var covered = Covered(seen, column, row);
                     if (cells.Split(' ').Contains($"{column},{row}"))
-                        Assert.True(covered > 0.15, $"{fleet} {unit} covers {covered:P0} of its cell {column},{row}");
+                        Assert.True(covered > 0.15, $"{design} covers {covered:P0} of its cell {column},{row}");
                     else
-                        Assert.True(covered < 0.02, $"{fleet} {unit} covers {covered:P0} of the strange cell {column},{row}");
+                        Assert.True(covered < 0.02, $"{design} covers {covered:P0} of the strange cell {column},{row}");
                 }
             }
         }
     }
 
     [Fact]
-    public void No_two_fleets_look_alike_from_above()
+    public void No_two_designs_look_alike_from_above()
     {
         foreach (var unit in Enum.GetValues<UnitType>().Where(unit => unit != UnitType.SeaFortress))
         {
-            var pictures = Enum.GetValues<FleetType>().Select(fleet => (Fleet: fleet, Picture: SeenFromAbove(ShipYard.Build(unit, fleet)))).ToArray();
-            foreach (var (one, other) in pictures.SelectMany(one => pictures.Where(other => other.Fleet > one.Fleet).Select(other => (one, other))))
-                Assert.True(Difference(one.Picture, other.Picture) > 12, $"{one.Fleet} and {other.Fleet} {unit}");
+            var pictures = DesignsOf(unit).Select(static design => (Design: design, Picture: SeenFromAbove(ShipYard.Build(design)))).ToArray();
+            foreach (var (one, other) in pictures.SelectMany((one, i) => pictures.Skip(i + 1).Select(other => (one, other))))
+                Assert.True(Difference(one.Picture, other.Picture) > 12, $"{one.Design} and {other.Design}");
         }
     }
+
+    /// <summary>There is only one sea fortress, whatever the fleet.</summary>
+    static IEnumerable<ShipDesign> DesignsOf(UnitType unit) => ShipDesign.All.Where(design => design.Unit == unit);
 
     static Bitmap SeenFromAbove(ShipModel ship)
     {

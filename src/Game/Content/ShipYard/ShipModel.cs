@@ -8,6 +8,10 @@ namespace Quarvel.Corvane;
 /// </summary>
 public sealed record ShipModel(UnitType Unit, FleetType Fleet, Mesh Body, IReadOnlyList<ShipPart> Parts, Mesh Foam, Mesh Lamps, Area Extent)
 {
+    /// <summary>Tells a special ship from the usual one.</summary>
+    public int Id { get; init; }
+    public ShipDesign Design => new(Unit, Fleet, Id);
+
     /// <summary>The triangles of the solid ship.</summary>
     public int TriangleCount => Body.TriangleCount + Parts.Sum(part => part.Mesh.TriangleCount);
 

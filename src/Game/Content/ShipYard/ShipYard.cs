@@ -3,10 +3,11 @@ namespace Quarvel.Corvane;
 /// <summary>Builds the model of every design. The same design always comes out the same.</summary>
 public static class ShipYard
 {
-    public static ShipModel Build(UnitType unit, FleetType fleet)
+    public static ShipModel Build(ShipDesign design)
     {
-        var style = NationalStyle.Of(fleet);
-        return unit switch
+        var fleet = design.Fleet;
+        var style = design.Id == 0 ? NationalStyle.Of(fleet) : SpecialShip.All.First(ship => ship.Design == design).Style;
+        var ship = design.Unit switch
         {
             UnitType.Carrier => CarrierPlan.Build(fleet, style),
             UnitType.Submarine => SubmarinePlan.Build(fleet, style),
@@ -16,5 +17,6 @@ public static class ShipYard
             UnitType.Destroyer => GunShipPlan.Destroyer(fleet, style),
             _ => GunShipPlan.Battleship(fleet, style),
         };
+        return design.Id == 0 ? ship : ship with { Id = design.Id };
     }
 }

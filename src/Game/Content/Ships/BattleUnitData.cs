@@ -5,6 +5,19 @@ namespace Quarvel.Corvane;
 /// <summary>A special ship. It names its models and pictures by their content keys; they are loaded when somebody asks.</summary>
 public sealed class BattleUnitData
 {
+    public BattleUnitData() { }
+
+    /// <summary>A ship of our own yard.</summary>
+    public BattleUnitData(SpecialShip ship)
+    {
+        (UnitType, FleetType, Id) = ship.Design;
+        var name = ship.Design.Name;
+        (GridSprite, PerspectiveSprite, UnitModel, GridUnitModel) = ($"sprite{name}", $"persp{name}", $"model{name}", $"gridmodel{name}");
+        LocalizationKey = $"ship_{ship.Name}";
+        if (UnitType == UnitType.Carrier)
+            AnimationTriggers = ["AircraftStart", "AircraftFly", "AircraftFly2"];
+    }
+
     public FleetType FleetType { get; init; }
     public UnitType UnitType { get; init; }
 

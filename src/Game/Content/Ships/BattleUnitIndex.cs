@@ -69,6 +69,12 @@ public sealed class BattleUnitIndex
             Host.Current.Log.Error($"{data.ShortCode} already exists in Battle Unit Index!");
     }
 
-    /// <summary>The catalogue that the program brings along: no ship is special yet.</summary>
-    internal static BattleUnitIndex Make() => new() { ships = [] };
+    /// <summary>The catalogue that the program brings along.</summary>
+    internal static BattleUnitIndex Make()
+    {
+        var index = new BattleUnitIndex();
+        foreach (var ship in SpecialShip.All)
+            index.AddData(new BattleUnitData(ship));
+        return index;
+    }
 }

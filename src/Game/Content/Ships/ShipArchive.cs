@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 
 namespace Quarvel.Corvane;
@@ -5,24 +6,23 @@ namespace Quarvel.Corvane;
 /// <summary>The models that somebody uses, each built once. May be asked from any thread.</summary>
 public sealed class ShipArchive
 {
-    static readonly int fleets = Enum.GetValues<FleetType>().Length;
-    readonly WeakReference<ShipModel?>[] models;
+    readonly ConcurrentDictionary<ShipDesign, WeakReference<ShipModel?>> models = [];
     readonly ConditionalWeakTable<ShipModel, Tuple<Mesh, Mesh>> halves = [];
 
-    ShipArchive() => models = [.. Enumerable.Range(0, Enum.GetValues<UnitType>().Length * fleets).Select(static _ => new WeakReference<ShipModel?>(null))];
+    ShipArchive() { }
 
     /// <summary>The archive of the current run.</summary>
     public static ShipArchive Current => Host.Current.Assets.GetOrMake(nameof(ShipArchive), static () => new ShipArchive());
 
-    public ShipModel Get(UnitType unit, FleetType fleet)
+    public ShipModel Get(ShipDesign design)
     {
-        var place = models[((int)unit * fleets) + (int)fleet];
+        var place = models.GetOrAdd(design, static _ => new(null));
         // Who comes while a model is being built waits for it.
         lock (place)
         {
             if (place.TryGetTarget(out var known))
                 return known;
-            var built = ShipYard.Build(unit, fleet);
+            var built = ShipYard.Build(design);
             place.SetTarget(built);
             return built;
         }

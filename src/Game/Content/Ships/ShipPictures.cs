@@ -12,35 +12,35 @@ public static class ShipPictures
     const int SilhouetteHeight = 72;
 
     /// <summary>From above with the bow up, a unit for each cell, as it lies on the board.</summary>
-    public static Image Top(ShipArchive ships, UnitType unit, FleetType fleet)
+    public static Image Top(ShipArchive ships, ShipDesign design)
     {
-        var cells = CellsOf(unit);
+        var cells = CellsOf(design.Unit);
         return new BakedImage(cells.Width, cells.Height, () =>
         {
             using var photograph = new Photograph(
                 (int)(cells.Width * CellPixels), (int)(cells.Height * CellPixels), CellPixels,
                 Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0));
-            return Expose(photograph, ships.Get(unit, fleet)).Develop();
+            return Expose(photograph, ships.Get(design)).Develop();
         });
     }
 
     /// <summary>From the side and above, bow to the right, as a model stands on a shelf.</summary>
-    public static Image Perspective(ShipArchive ships, UnitType unit, FleetType fleet) => new BakedImage(CardWidth, CardHeight, () =>
+    public static Image Perspective(ShipArchive ships, ShipDesign design) => new BakedImage(CardWidth, CardHeight, () =>
     {
-        var cells = CellsOf(unit);
+        var cells = CellsOf(design.Unit);
         var view = Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0.1f)
             * Matrix4x4.CreateRotationZ(-0.36f * MathF.PI) * Matrix4x4.CreateRotationX(0.98f);
         using var photograph = new Photograph(CardWidth, CardHeight, CardWidth / (FrameLength(cells) * 0.98f), view, distance: 16);
-        return Expose(photograph, ships.Get(unit, fleet)).Develop();
+        return Expose(photograph, ships.Get(design)).Develop();
     });
 
     /// <summary>The outline from starboard, bow to the right.</summary>
-    public static Image SideSilhouette(ShipArchive ships, UnitType unit, FleetType fleet) =>
-        Silhouette(ships, unit, fleet, new Vector2(0, -0.28f), Matrix4x4.CreateRotationZ(-MathF.PI / 2) * Matrix4x4.CreateRotationX(MathF.PI / 2));
+    public static Image SideSilhouette(ShipArchive ships, ShipDesign design) =>
+        Silhouette(ships, design, new Vector2(0, -0.28f), Matrix4x4.CreateRotationZ(-MathF.PI / 2) * Matrix4x4.CreateRotationX(MathF.PI / 2));
 
     /// <summary>The outline from above, bow to the right.</summary>
-    public static Image TopSilhouette(ShipArchive ships, UnitType unit, FleetType fleet) =>
-        Silhouette(ships, unit, fleet, default, Matrix4x4.CreateRotationZ(-MathF.PI / 2));
+    public static Image TopSilhouette(ShipArchive ships, ShipDesign design) =>
+        Silhouette(ships, design, default, Matrix4x4.CreateRotationZ(-MathF.PI / 2));
 
     /// <summary>The cells' extent on the board, around the anchor.</summary>
     public static Area CellsOf(UnitType unit) => unit switch
@@ -54,12 +54,12 @@ public static class ShipPictures
         _ => new Area(-0.5f, -0.5f, 1, 1),
     };
 
-    static Image Silhouette(ShipArchive ships, UnitType unit, FleetType fleet, Vector2 shift, Matrix4x4 turn) => new BakedImage(SilhouetteWidth, SilhouetteHeight, () =>
+    static Image Silhouette(ShipArchive ships, ShipDesign design, Vector2 shift, Matrix4x4 turn) => new BakedImage(SilhouetteWidth, SilhouetteHeight, () =>
     {
-        var cells = CellsOf(unit);
+        var cells = CellsOf(design.Unit);
         var view = Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0) * turn * Matrix4x4.CreateTranslation(new Vector3(shift, 0));
         using var photograph = new Photograph(SilhouetteWidth, SilhouetteHeight, SilhouetteWidth / FrameLength(cells), view);
-        return Expose(photograph, ships.Get(unit, fleet)).DevelopSilhouette(Rgba.White);
+        return Expose(photograph, ships.Get(design)).DevelopSilhouette(Rgba.White);
     });
 
     /// <summary>Small ships look smaller than large ones in the same frame, but not as small as they are.</summary>

@@ -59,9 +59,9 @@ public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) 
         shown = quarter;
         var assets = Host.Current.Assets;
         var light = Vector3.Transform(Host.Current.World.SunDirection, Matrix4x4.CreateRotationZ(-quarter * MathF.PI / 2));
-        decks.Texture = assets.GetOrMake($"Shade/{ship.Fleet}{ship.Unit}/{quarter}", () => Bake(DeckPixels, ship.Extent, (width, height) =>
+        decks.Texture = assets.GetOrMake($"Shade/{ship.Design.Name}/{quarter}", () => Bake(DeckPixels, ship.Extent, (width, height) =>
             ShadeMap.Bake(width, height, ship.Extent, ship.Body, ship.FixedPieces, light)));
-        shadow = assets.GetOrMake($"Shadow/{ship.Fleet}{ship.Unit}/{quarter}", () => Bake(SeaPixels, Shadowed, (width, height) =>
+        shadow = assets.GetOrMake($"Shadow/{ship.Design.Name}/{quarter}", () => Bake(SeaPixels, Shadowed, (width, height) =>
             ShadeMap.Cast(width, height, Shadowed, ship.Pieces, light)));
     }
 

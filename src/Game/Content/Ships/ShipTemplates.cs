@@ -11,23 +11,23 @@ public static class ShipTemplates
     /// <summary>Full models are shown on their own and are larger than those of the board, where a cell is a unit.</summary>
     public const float FullScale = 4;
 
-    public static ObjectTemplate ForBoard(UnitType unit, FleetType fleet, string name) => new(name, root =>
+    public static ObjectTemplate ForBoard(ShipDesign design, string name) => new(name, root =>
     {
-        var ship = ShipArchive.Current.Get(unit, fleet);
+        var ship = ShipArchive.Current.Get(design);
         // Above the shadows that other ships throw on the water.
         root.Add(new Likeness { Depth = Sea.Level, Queue = Sea.Surface + 35 });
         var hull = Build(root, ship, isAfloat: true);
         var foam = Add(root, "Foam", ship.Foam, new Material { Blend = Blend.Alpha, IsUnlit = true, ShowsBothSides = true, Queue = Sea.Surface + 40 });
-        root.Add(new Wreck(hull, foam.Get<Model3D>()!, $"sprite{ShipContent.NameOf(unit, fleet)}", ShipPictures.CellsOf(unit)));
+        root.Add(new Wreck(hull, foam.Get<Model3D>()!, $"sprite{design.Name}", ShipPictures.CellsOf(design.Unit)));
     });
 
     /// <summary>The ship on its own, around the middle of its hull.</summary>
-    public static ObjectTemplate Full(UnitType unit, FleetType fleet, string name) => new(name, root =>
+    public static ObjectTemplate Full(ShipDesign design, string name) => new(name, root =>
     {
-        var ship = ShipArchive.Current.Get(unit, fleet);
+        var ship = ShipArchive.Current.Get(design);
         var hull = Build(root, ship, isAfloat: false);
         hull.Pose.Scale = new Vector3(FullScale);
-        var middle = ShipPictures.CellsOf(unit).Center;
+        var middle = ShipPictures.CellsOf(design.Unit).Center;
         hull.Find("Idle/Body")!.Pose.Position = new Vector3(-middle.X, -middle.Y, 0);
     });
 

@@ -49,7 +49,7 @@ public sealed class FleetRepresentator : Component
         var (ships, formation) = (ShipArchive.Current, Formation());
         Host.Current.Assets.GetOrMake(nameof(FleetRepresentator), () => Task.Run(() => formation.ConvertAll(place =>
         {
-            var ship = ships.Get(place.Type, place.Look);
+            var ship = ships.Get(new(place.Type, place.Look));
             _ = ships.GetHalves(ship);
             return ship;
         })));

@@ -1,0 +1,13 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Which ship is meant: with number 0 a nation's usual one of its kind, otherwise a special one.</summary>
+public readonly record struct ShipDesign(UnitType Unit, FleetType Fleet, int Id = 0)
+{
+    /// <summary>The fleet's name with the kind's, as the keys of its models and pictures carry them.</summary>
+    public string Name => (Unit == UnitType.SeaFortress ? FleetType.Neutral : Fleet).ToString() + Unit + (Id > 0 ? $"-{Id}" : "");
+
+    /// <summary>All that the ship yard can build.</summary>
+    public static IEnumerable<ShipDesign> All => Enum.GetValues<UnitType>()
+        .SelectMany(static unit => unit == UnitType.SeaFortress ? [FleetType.Neutral] : Enum.GetValues<FleetType>(), static (unit, fleet) => new ShipDesign(unit, fleet))
+        .Concat(SpecialShip.All.Select(static ship => ship.Design));
+}
