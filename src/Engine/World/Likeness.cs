@@ -136,6 +136,8 @@ public sealed class Likeness : WorldVisual
             if (models[i].Mesh is not { } mesh)
                 continue;
             var world = models[i].Pose.World;
+            // What goes straight down moves for nobody, but the water closes over it.
+            farthest = Math.Max(farthest, (world.M43 - poses[i].M43) * (world.M43 - poses[i].M43));
             for (var corner = 0; corner < 8; corner++)
             {
                 var (now, before) = (Vector3.Transform(mesh.Corner(corner), world), Vector3.Transform(mesh.Corner(corner), poses[i]));

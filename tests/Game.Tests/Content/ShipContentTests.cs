@@ -76,28 +76,27 @@ public sealed class ShipContentTests : GameTest
         MatchesPicture("sunk");
     }
 
+    /// <summary>At the end it only goes deeper, which its outline does not tell a camera from above.</summary>
     [Fact]
-    public void Nothing_of_a_sunk_ship_stays_above_the_water()
+    public void The_water_closes_over_the_picture_of_a_ship_as_over_the_ship()
     {
-        var board = Grid.Create(null, 1);
-        foreach (var type in Enum.GetValues<UnitType>().Where(static type => type != UnitType.SeaFortress))
+        Host.Screen.Resize(300, 300);
+        new SceneObject("Sea") { Pose = { Position = new Vector3(0, 0, Sea.Level) } }.Add(new Sea());
+        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }.Add(new Camera { IsOrthographic = true, OrthographicSize = 2.4f, Far = 40 });
+        Host.World.SparesTriangles = true;
+        var sink = Make("NeutralSubmarine").FindInTree("Sink")!;
+        sink.Get<Animator>()!.Fire("Sink3");
+        Step(seconds: 7);
+        for (var picture = 0; picture < 75; picture++)
         {
-            foreach (var fleet in Enum.GetValues<FleetType>())
-            {
-                var record = UnitRecord.Default(type, 5, 5);
-                record["ft"] = (long)fleet;
-                var ship = BattleUnit.CreateUnitFromSetupData(record, board)!;
-                foreach (var trigger in ship.AnimationOceanSinkTriggers)
-                {
-                    ship.Model!.Animator!.Fire(trigger);
-                    StepUntil(() => ship.Model.Animator.Playing is null, 15, "it has gone down");
-                    var highest = ship.Model.Animator.Owner.GetAllInTree<Model3D>()
-                        .Min(static part => part.Mesh!.Positions.Min(corner => Vector3.Transform(corner, part.Pose.World).Z));
-                    Assert.True(highest > Sea.Level, $"{fleet} {type} after {trigger}: {highest}");
-                }
-                ship.Owner.Destroy();
-            }
+            Step(2);
+            TakePicture();
         }
+        Host.Clock.Scale = 0;
+        var sunk = TakePicture();
+        // A ship that nobody has seen before has no picture.
+        sink.Parent!.Get<Likeness>()!.On = false;
+        Assert.True(sunk.Pixels.SequenceEqual(TakePicture().Pixels));
     }
 
     [Fact]
