@@ -22,9 +22,11 @@ public class UniqueNameTests : ServerTest
     public async Task The_first_name_comes_with_a_token_and_each_other_costs_one()
     {
         var line = await SignIn();
+        Assert.Equal("Player", await Rename(line, new { name = "Player", forceNameChange = true }));
+        await line.Call(new RemoveAttributes(["ForcedNameChangeDone"]));
         foreach (var (name, bought, isForced, told) in new[]
         {
-            ("Player 1", 0, true, "Player 1"), ("Ida", 0, false, "Ida"), ("Ida B", 0, false, "40905"), ("Ida C", 0, true, "40905"),
+            ("Ida", 0, false, "Ida"), ("Ida B", 0, false, "40905"), ("Ida C", 0, true, "40905"),
             ("Ab", 1, false, "40583"), ("Ida B", 0, false, "Ida B"), ("Ida C", 0, false, "40905"),
         })
         {

@@ -34,24 +34,27 @@ public sealed partial class CloudBackendManager
         CurrencyType currencyType, Record eventReward, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Buy("UnlockEventReward", currencyType, [eventReward], new("eventReward", eventReward), onSuccess, onError);
 
-    public override void ConsumeBlueprintBoosts(IReadOnlyList<Record> boosts, Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
+    public override void ConsumeBlueprintBoosts(
+        IReadOnlyList<Record> boosts, Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
         Pay("v_2_1_0/ConsumeBlueprintBoosts", new() { ["consumingBlueprints"] = boosts.ToList<object?>() },
             told => onSuccess(new RecordReader(told).List("blueprintBoosts").ConvertAll(Json.AsRecord)), onError);
 
     public override void AwardRewardedVideo(int code, Action onSuccess, Action<ErrorDetails> onError) =>
-        Pay("AwardRewardedVideo", new() { ["code"] = (long)code }, _ => onSuccess(), onError, proof: "valid", fault: "invalid rewarded video",
-            isAlwaysNew: true);
+        Pay("AwardRewardedVideo", new() { ["code"] = (long)code }, _ => onSuccess(), onError,
+            proof: "valid", fault: "invalid rewarded video", isAlwaysNew: true);
 
     public override void AwardMilestoneRewardCurrency(Record rewardData, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Pay("AwardMilestoneRewardCurrency", rewardData, Count("awarded", onSuccess), onError, proof: "awarded", fault: "nothing to award");
 
     public override void DoubleCurrencyAward(
         string reference, int amount, CurrencyType currency, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-        Pay("DoubleCurrencyAward", new() { ["currency"] = GetBaasCurrencyId(currency), ["reference"] = reference, ["amount"] = (long)amount },
+        Pay("DoubleCurrencyAward",
+            new() { ["currency"] = GetBaasCurrencyId(currency), ["reference"] = reference, ["amount"] = (long)amount },
             Count("awarded", onSuccess), onError, proof: "awarded", fault: "nothing to award");
 
     public override void AwardCallToActionCurrency(string ctaType, Action onSuccess, Action<ErrorDetails> onError) =>
-        Pay("AwardCallToActionCurrency", new() { ["CTA"] = ctaType }, _ => onSuccess(), onError, proof: "awarded", fault: "CTA award failed");
+        Pay("AwardCallToActionCurrency", new() { ["CTA"] = ctaType }, _ => onSuccess(), onError,
+            proof: "awarded", fault: "CTA award failed");
 
     public override void AwardGift(Record dictGift, Action onSuccess, Action<ErrorDetails> onError)
     {
@@ -107,7 +110,9 @@ public sealed partial class CloudBackendManager
             onError(BackendErrors.Localized("Server appears to be offline"));
             return;
         }
-        var call = isAlwaysNew ? new PaidCall(account, script, CallId.New(), request) : paidCalls.Begin(account, script, request, tellsFinds);
+        var call = isAlwaysNew
+            ? new PaidCall(account, script, CallId.New(), request)
+            : paidCalls.Begin(account, script, request, tellsFinds);
         line.Call(script, Json.Write(call.Request), answer => Take(answer, static told => told, told => PlayerPrefsWrapper.SaveTogether(() =>
         {
             PaidCalls.End(call);

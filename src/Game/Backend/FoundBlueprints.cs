@@ -24,7 +24,10 @@ public static class FoundBlueprints
             return;
         if (!PlayerPrefsWrapper.HasKey(BatchKey))
         {
-            StoredDocument.Write(BatchKey, new Record { [Finds.AmountKey] = Count.ToString(CultureInfo.InvariantCulture), [Finds.IdKey] = CallId.New() });
+            StoredDocument.Write(BatchKey, new Record
+            {
+                [Finds.AmountKey] = Count.ToString(CultureInfo.InvariantCulture), [Finds.IdKey] = CallId.New(),
+            });
             PlayerPrefsWrapper.Save();
         }
         foreach (var (key, value) in StoredDocument.ReadRecord(BatchKey))
@@ -34,7 +37,8 @@ public static class FoundBlueprints
     /// <summary>The server has counted what came with this request. What was found since waits for the next one.</summary>
     public static void Confirm(Record request)
     {
-        if (!request.TryGetValue(Finds.IdKey, out var id) || !Equals(StoredDocument.ReadRecord(BatchKey).GetValueOrDefault(Finds.IdKey), id))
+        var batch = StoredDocument.ReadRecord(BatchKey);
+        if (!batch.TryGetValue(Finds.IdKey, out var id) || !Equals(request.GetValueOrDefault(Finds.IdKey), id))
             return;
         PlayerPrefsWrapper.SaveTogether(() =>
         {

@@ -3,8 +3,8 @@ using Brinewake.Line;
 namespace Quarvel.Corvane;
 
 /// <summary>
-/// Purchases and awards that have no answer yet, or whose answer has not been applied. Who wishes the same again after a break, or after the
-/// end of the game, goes on with the old one: the server then repeats its first answer, and nobody pays twice.
+/// Purchases and awards that have no answer yet, or whose answer has not been applied. Who wishes the same again after a break, or after
+/// the end of the game, goes on with the old one: the server then repeats its first answer, and nobody pays twice.
 /// </summary>
 public sealed class PaidCalls
 {
@@ -13,7 +13,8 @@ public sealed class PaidCalls
 
     static List<PaidCall> Kept
     {
-        get => StoredDocument.Read(Key, static list => Json.AsList(list).ConvertAll(static call => PaidCall.Read(Json.AsRecord(call))), static () => []);
+        get => StoredDocument.Read(
+            Key, static list => Json.AsList(list).ConvertAll(static call => PaidCall.Read(Json.AsRecord(call))), static () => []);
         set => StoredDocument.Write(Key, value.ConvertAll<object?>(static call => call.ToDictionary()));
     }
 

@@ -20,10 +20,12 @@ sealed class AwardMilestones(ContentFiles content) : Script<AwardMilestones.Requ
         var paid = 0L;
         foreach (var name in request.ExtraData.Keys)
         {
-            if (!name.StartsWith(Kind, StringComparison.Ordinal) || !long.TryParse(name[Kind.Length..], CultureInfo.InvariantCulture, out var at))
+            if (!name.StartsWith(Kind, StringComparison.Ordinal) ||
+                !long.TryParse(name[Kind.Length..], CultureInfo.InvariantCulture, out var at))
                 throw new FormatException($"{name} is no milestone.");
             Reached.Demand(at <= experience);
-            if (milestones.TryGetValue(at, out var amount) && player.EarnOnce(FormattableString.Invariant($"{Kind}{at}"), request.Currency, amount))
+            var award = FormattableString.Invariant($"{Kind}{at}"); // "xp01200" would be another name for the same
+            if (milestones.TryGetValue(at, out var amount) && player.EarnOnce(award, request.Currency, amount))
                 paid += amount;
         }
         if (paid > 0)

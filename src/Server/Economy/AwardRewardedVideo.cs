@@ -26,6 +26,7 @@ sealed class AwardRewardedVideo(ContentFiles content) : Script<AwardRewardedVide
             player.Earn(video.Currency, video.Amount);
         }
         var untilTomorrow = (int)Math.Ceiling((TimeSpan.FromDays(1) - player.Now.UtcDateTime.TimeOfDay).TotalMinutes);
-        return Task.FromResult(new Answer(player.Balances, video.Currency == CurrencyId.Gold ? untilTomorrow : null, isValid ? true : null));
+        return Task.FromResult(new Answer(
+            player.Balances, video.Currency == CurrencyId.Gold ? untilTomorrow : null, isValid ? true : null));
     }
 }

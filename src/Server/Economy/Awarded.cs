@@ -1,6 +1,7 @@
+using System.Text.Json.Serialization;
 using Brinewake.Server.Accounts;
 
 namespace Brinewake.Server.Economy;
 
 /// <summary>What was paid; without an amount, nothing was due.</summary>
-sealed record Awarded([property: System.Text.Json.Serialization.JsonPropertyName("awarded")] long? Amount, Dictionary<string, Balance> CurrencyMap);
+sealed record Awarded([property: JsonPropertyName("awarded")] long? Amount, Dictionary<string, Balance> CurrencyMap);

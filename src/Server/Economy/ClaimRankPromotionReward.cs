@@ -12,14 +12,17 @@ sealed class ClaimRankPromotionReward(ContentFiles content)
     public sealed record Request(int Rank);
 
     public sealed record Answer(
-        Dictionary<string, long> Statistics, Dictionary<string, Balance> CurrencyMap, bool Valid, long ClaimedUniBlueprints, int ClaimedRank);
+        Dictionary<string, long> Statistics, Dictionary<string, Balance> CurrencyMap, bool Valid,
+        long ClaimedUniBlueprints, int ClaimedRank);
 
     protected override async Task<Answer> Run(Player player, Request request)
     {
         Reached.Demand(RankTable.Of(await player.ReadExperience()) >= request.Rank);
         var last = (int)player.Record.Statistics.GetValueOrDefault(PlayerRecord.ClaimedRank, 1);
         var rewards = new RecordReader(content.Read<Record>("properties")).Part("rewardRankPromotionV2").List("uniblueprints");
-        var due = request.Rank <= last ? 0 : rewards.Take(request.Rank - 1).Skip(last - 1).Sum(static reward => QVHelper.SafeLongCast(reward));
+        var due = request.Rank <= last
+            ? 0
+            : rewards.Take(request.Rank - 1).Skip(last - 1).Sum(static reward => QVHelper.SafeLongCast(reward));
         if (due > 0)
         {
             player.Earn(CurrencyId.FreeBlueprints, due);

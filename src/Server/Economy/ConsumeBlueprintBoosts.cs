@@ -5,7 +5,9 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Economy;
 
-/// <summary>Adds plans to the finds of a match. A super booster covers one find, a booster the next few, also those of later matches.</summary>
+/// <summary>
+/// Adds plans to the finds of a match. A super booster covers one find, a booster the next few, also those of later matches.
+/// </summary>
 sealed class ConsumeBlueprintBoosts(ContentFiles content)
     : Script<ConsumeBlueprintBoosts.Request, ConsumeBlueprintBoosts.Answer>("v_2_1_0/ConsumeBlueprintBoosts")
 {
@@ -25,7 +27,8 @@ sealed class ConsumeBlueprintBoosts(ContentFiles content)
         var boosts = request.ConsumingBlueprints.Select(find => new Boost(
             find.Ut, find.Ft, IsBoosted() ? figures.Long("bpBoostAds", 0) : null,
             player.Spend(CurrencyId.SuperBoosters, 1) ? figures.Long("bpBoostIAP", 0) : null)).ToArray();
-        return Task.FromResult(new Answer(player.Balances, [.. boosts.Where(static boost => boost.AmtAds is not null || boost.AmtIap is not null)]));
+        return Task.FromResult(new Answer(
+            player.Balances, [.. boosts.Where(static boost => boost.AmtAds is not null || boost.AmtIap is not null)]));
 
         bool IsBoosted()
         {

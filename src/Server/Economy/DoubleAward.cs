@@ -11,7 +11,8 @@ sealed class DoubleAward() : Script<DoubleAward.Request, Awarded>("DoubleCurrenc
 
     protected override Task<Awarded> Run(Player player, Request request)
     {
-        if (!player.Record.LastAwards.TryGetValue(request.Currency, out var last) || last.Kind != request.Reference.TrimEnd([.. "0123456789"]))
+        if (!player.Record.LastAwards.TryGetValue(request.Currency, out var last) ||
+            last.Kind != request.Reference.TrimEnd([.. "0123456789"]))
             return Task.FromResult(new Awarded(null, player.Balances));
         player.Record.LastAwards.Remove(request.Currency);
         player.Earn(request.Currency, last.Amount);

@@ -4,7 +4,8 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>
-/// What things cost: as the files say from which games learn their prices, and shop.json, where each thing stands on the shelf of its price.
+/// What things cost: as the files say from which games learn their prices, and shop.json, where each thing stands on the shelf of its
+/// price.
 /// </summary>
 sealed class PriceList(ContentFiles content)
 {

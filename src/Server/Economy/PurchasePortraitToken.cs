@@ -1,3 +1,4 @@
 namespace Brinewake.Server.Economy;
 
-sealed class PurchasePortraitToken(PriceList prices) : PurchaseToken("PurchaseTokenChangeCustomPortrait", "tokenChangeCustomPortrait", prices);
+sealed class PurchasePortraitToken(PriceList prices)
+    : PurchaseToken("PurchaseTokenChangeCustomPortrait", "tokenChangeCustomPortrait", prices);

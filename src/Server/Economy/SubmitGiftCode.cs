@@ -28,7 +28,8 @@ sealed class SubmitGiftCode(ContentFiles content) : Script<SubmitGiftCode.Reques
             player.Record.Gifts[code] = gift.UniBlueprints;
         return Json.AsRecord(Json.Read(Forms.Write(new
         {
-            id = code, headline = gift.Headline, description = gift.Description, uniBlueprints = Some(gift.UniBlueprints), gold = Some(gift.Gold), gift.Emblem,
+            id = code, headline = gift.Headline, description = gift.Description,
+            uniBlueprints = Some(gift.UniBlueprints), gold = Some(gift.Gold), gift.Emblem,
         })));
     }
 

@@ -5,8 +5,8 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Players;
 
 /// <summary>
-/// Names that only one player has. Each account gets one at its first start, if need be another than its player wanted, and a token with it, to
-/// choose better. After that another name costs a token again.
+/// Names that only one player has. Each account gets one at its first start, if need be another than its player wanted, and a token with
+/// it, to choose better. After that another name costs a token again.
 /// </summary>
 sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
 {
@@ -14,7 +14,8 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
     const int Longest = 20;
     const int MostOffers = 30;
 
-    public static bool MayChange(Player player) => !player.Record.HasOwnName || player.Record.Statistics.GetValueOrDefault(PurchaseNameToken.Statistic) > 0;
+    public static bool MayChange(Player player) =>
+        !player.Record.HasOwnName || player.Record.Statistics.GetValueOrDefault(PurchaseNameToken.Statistic) > 0;
 
     /// <summary>Gives him the first of these names that is free. None when nobody may have any of them.</summary>
     public async Task<string?> Take(Player player, bool isForced, params string[] wanted)

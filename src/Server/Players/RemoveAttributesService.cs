@@ -6,7 +6,8 @@ sealed class RemoveAttributesService() : Service<RemoveAttributes, Done>(RemoveA
 {
     protected override Task<Done> Run(Player player, RemoveAttributes request)
     {
-        foreach (var name in request.Attributes)
+        // Without the mark of his name he would get a token with each new one.
+        foreach (var name in request.Attributes.Where(static name => name != PlayerRecord.OwnNameMark))
             player.Record.Attributes.Remove(name);
         return Task.FromResult(new Done());
     }

@@ -22,14 +22,16 @@ public static class Purchases
                 new Record { ["requestedBlueprints"] = (long)emblem.Cost, ["et"] = (long)emblem.Id, ["name"] = name }, onSuccess, onError);
 
         public void UnlockDecorationsWithCurrency(
-            CurrencyType currencyType, IReadOnlyList<IPurchasableCustomization> decorations, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+            CurrencyType currencyType, IReadOnlyList<IPurchasableCustomization> decorations, Action<int> onSuccess,
+            Action<ErrorDetails> onError) =>
             server.UnlockDecorationsWithCurrency(
                 currencyType, [.. decorations.Select(static ware => Describe(ware.Type, ware.Cost, ware.Id))], onSuccess, onError);
 
         public void UnlockEventRewardWithCurrency(
             CurrencyType currencyType, IEventReward reward, Action<int> onSuccess, Action<ErrorDetails> onError) =>
             server.UnlockEventRewardWithCurrency(
-                currencyType, Describe(reward.IsPlayerPlateEffect ? "PlayerPlateEffect" : "HitMarker", reward.Cost, reward.Id), onSuccess, onError);
+                currencyType, Describe(reward.IsPlayerPlateEffect ? "PlayerPlateEffect" : "HitMarker", reward.Cost, reward.Id),
+                onSuccess, onError);
     }
 
     static Record Describe(string type, int cost, int id) => new() { ["type"] = type, ["cost"] = (long)cost, ["id"] = (long)id };

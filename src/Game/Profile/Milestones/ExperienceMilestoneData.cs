@@ -8,4 +8,5 @@ public sealed record RankExperienceMilestoneData(long Experience, int Rank) : Ex
 
 /// <summary>The player gets this much gold or so many universal blueprints.</summary>
 // Waits for the catalogues of adornments, which milestones bring, too.
-public sealed record RewardExperienceMilestoneData(long Experience, RewardType RewardType, int Amount) : ExperienceMilestoneData(Experience);
+public sealed record RewardExperienceMilestoneData(long Experience, RewardType RewardType, int Amount)
+    : ExperienceMilestoneData(Experience);

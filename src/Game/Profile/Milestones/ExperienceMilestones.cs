@@ -40,8 +40,8 @@ public static class ExperienceMilestones
         Milestones.Where(milestone => milestone.Experience > minExperience && milestone.Experience <= maxExperience);
 
     /// <summary>
-    /// Asks the server for what the player has earned since the last time, wherever his experience came from: a match whose results he has not
-    /// watched, or another device.
+    /// Asks the server for what the player has earned since the last time, wherever his experience came from: a match whose results he has
+    /// not watched, or another device.
     /// </summary>
     public static void HandleMilestoneAutoRewardClaiming()
     {

@@ -32,7 +32,8 @@ public static class CallToActionHelper
         return sourceGameType switch
         {
             GameType.SinglePlayer when statistics.QuickMatch.TotalGames == 0 => CallToActionType.TryQuickMatch,
-            GameType.MultiPlayerQuickmatch when statistics.PlayWithFriends.Total.TotalGames == 0 && Profile.GetRank() >= EnterLobbyCover.UnlockChatRank =>
+            GameType.MultiPlayerQuickmatch
+                when statistics.PlayWithFriends.Total.TotalGames == 0 && Profile.GetRank() >= EnterLobbyCover.UnlockChatRank =>
                 CallToActionType.TryPlayWithFriends,
             _ => CallToActionType.None,
         };
@@ -42,7 +43,8 @@ public static class CallToActionHelper
         stats.BattleRatedMatch.TotalGames == 0 && BattleRatingMatchSettings.IsActive && BattleRatingMatchSettings.RankRequirementIsFulfilled;
 
     public static bool HasPendingReward(CallToActionType type) => PlayerPrefsWrapper.GetInt(CompletedKey + type) == 1;
-    public static CallToActionType GetPendingRewardType() => Array.Find(invitations, static invitation => HasPendingReward(invitation.Type)).Type;
+    public static CallToActionType GetPendingRewardType() =>
+        Array.Find(invitations, static invitation => HasPendingReward(invitation.Type)).Type;
     public static int GetRewardAmount(CallToActionType type) => Find(type).Amount;
     public static string GetRewardCurrencyName(CallToActionType type) => Find(type).Currency ?? "";
 
@@ -74,7 +76,10 @@ public static class CallToActionHelper
     public static void OnProcessConstants(Record told) => invitations = Array.ConvertAll(invitations, invitation =>
     {
         var reward = new RecordReader(told).Part(invitation.Type.ToString());
-        return invitation with { Currency = reward.Text("currency", invitation.Currency)!, Amount = reward.Int("amount", invitation.Amount) };
+        return invitation with
+        {
+            Currency = reward.Text("currency", invitation.Currency)!, Amount = reward.Int("amount", invitation.Amount),
+        };
     });
 
     static (CallToActionType Type, GameType[] Matches, string Currency, int Amount) Find(CallToActionType type) =>
