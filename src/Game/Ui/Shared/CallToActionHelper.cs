@@ -78,7 +78,8 @@ public static class CallToActionHelper
         var reward = new RecordReader(told).Part(invitation.Type.ToString());
         return invitation with
         {
-            Currency = reward.Text("currency", invitation.Currency)!, Amount = reward.Int("amount", invitation.Amount),
+            Currency = reward.Text("currency", invitation.Currency)!,
+            Amount = reward.Int("amount", invitation.Amount),
         };
     });
 
