@@ -27,6 +27,8 @@ public sealed class KeptDataKillTrial : IDisposable
         for (var kill = 0; kill < kills; kill++)
         {
             using var rival = new RivalProcess(Folder($"{kill % 2}"), arguments);
+            while (rival.Tell().TryGetProperty("window", out _))
+                rival.Ask("tap Close"); // a reward for the last match
             var before = Experience(rival);
             foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Chain", "Continue", "RANDOM", "START BATTLE"])
                 rival.Do($"tap {button}");
@@ -44,17 +46,14 @@ public sealed class KeptDataKillTrial : IDisposable
         }
 
         Assert.True(won > 0);
-        // The first look brings what the other machine has not sent yet.
-        foreach (var machine in (string[])["0", "1", "0", "1"])
+        List<long> seen = [];
+        foreach (var machine in (string[])["0", "1", "0"])
         {
             using var rival = new RivalProcess(Folder(machine), arguments);
             rival.Do("sync");
+            seen.Add(Experience(rival));
         }
-        foreach (var machine in (string[])["0", "1"])
-        {
-            using var rival = new RivalProcess(Folder(machine), arguments);
-            Assert.Equal(won, Experience(rival));
-        }
+        Assert.Equal([won, won], seen[1..]); // the first look only sent what that machine still had
         await server.DisposeAsync();
     }
 
