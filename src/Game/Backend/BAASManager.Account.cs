@@ -9,7 +9,6 @@ public abstract partial class BAASManager
     public virtual void ResetLoginRetryCount() { }
     public virtual void Reconnect(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
-    // Waits for the identities, down to ResetEmailPassword.
     public virtual void LoginWithEmail(string email, string password, Action<string> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
     public virtual void LoginWithExternal(string userId, string token, string externalAuthName, Action onComplete, Action<int> onError) =>

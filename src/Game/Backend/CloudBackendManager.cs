@@ -15,7 +15,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
 
     public BackendAuthentication Authentication => authentication ??= new BackendAuthentication(this, line);
 
-    protected override bool HasSession => line.ProfileId is not null;
+    protected override bool HasSession => IsConnected;
     protected override bool HasServer => true;
     protected override bool IsShutOut => !IsConnected && disconnectReason is (Reason.AccountDisabled or Reason.NoAnswer or Reason.WrongPassword);
     protected override string? ToldOfflineReason => offlineReason;

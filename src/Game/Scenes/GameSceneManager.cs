@@ -34,7 +34,6 @@ public sealed class GameSceneManager : Component
         Host.Current.MinimisedChanged += OnMinimisedChanged;
         Host.Current.MemoryRanLow += OnLowMemory;
         // Waits for the chat: challenges that arrive in a match against the computer, and their answers, go to Chat/ChatView.
-        // Waits for the login: Backend/BAASManager takes one result for each match.
         new SceneObject("Interface").Add(new GameInterfaceManager());
     }
 

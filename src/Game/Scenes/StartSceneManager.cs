@@ -29,8 +29,8 @@ public sealed class StartSceneManager : Component
         new("first steps"),
         // Waits for advertisements: Engagement/AdsManager
         new("advertisements"),
-        // Waits for the login: Backend/SocialManager. Only where the boot had none, and nobody waits for it here.
-        new("late login"),
+        // Only where the start had none. Nobody waits for it here.
+        new("late login", static () => SocialManager.Instance.Init(AchievementsManager.OnEnterStartScene)) { When = static () => !SocialManager.IsInitialized },
         // Waits for the chat: Chat/BadWordWrapper
         new("word filter"),
         // Waits for daily battles: Engagement/DailyBattlesSettings
