@@ -95,6 +95,7 @@ public sealed partial class CloudBackendManager
         if (welcome.GetValueOrDefault("disableWarning") is string warning)
         {
             limit?.Stop(); // no way leads on from here
+            line.SignOut();
             ErrorWindow.ShowGameVersionDisabledWindow(Markup.Escape(warning));
             return;
         }

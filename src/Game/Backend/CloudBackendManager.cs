@@ -36,14 +36,23 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     {
         base.Created();
         RemoteConfigManager.Applied += BePatient;
+        line.OpenChanged += ComeBack;
         BePatient();
     }
 
     protected override void Destroyed()
     {
         RemoteConfigManager.Applied -= BePatient;
+        line.OpenChanged -= ComeBack;
         line.SignOut();
         base.Destroyed();
+    }
+
+    /// <summary>The line finds a server that was silent by itself. The player is signed in again before he needs it.</summary>
+    void ComeBack(bool isOpen)
+    {
+        if (isOpen && !IsConnected)
+            Reconnect(static () => { }, static _ => { });
     }
 
     void BePatient()

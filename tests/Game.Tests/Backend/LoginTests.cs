@@ -27,6 +27,23 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void When_a_silent_server_is_back_the_player_is_signed_in_again()
+    {
+        BAASManager.Instance.Init(null, static () => { });
+        server.Tell("{\"profileId\":\"p1\"}");
+        Step();
+        BAASManager.Instance.LoadSingletonEntity("Old", static _ => { }, static _ => { });
+        server.Refuse(Reason.NoAnswer);
+        Step();
+        Assert.True(BAASManager.IsOfflineMode);
+
+        server.FindAgain();
+        server.Tell("{\"profileId\":\"p1\"}");
+        Step();
+        Assert.Equal((true, false), (BAASManager.IsAvailable, BAASManager.IsOfflineMode));
+    }
+
+    [Fact]
     public void Who_guesses_six_times_starts_over()
     {
         var answers = 0;

@@ -21,9 +21,12 @@ sealed class PlayedServer : IServerLine
     public bool IsOpen => false;
 
     public event Action? Beat { add { } remove { } }
-    public event Action<bool>? OpenChanged { add { } remove { } }
+    /// <summary>The test raises it, when the line finds a server again.</summary>
+    public event Action<bool>? OpenChanged;
     public event Action? Lost { add { } remove { } }
     public event Action<Notice>? Noticed { add { } remove { } }
+
+    public void FindAgain() => OpenChanged?.Invoke(true);
 
     /// <summary>What the oldest call asks for.</summary>
     public Record Asked => Json.AsRecord(Json.Read(waiting.Peek().Request));
