@@ -34,7 +34,12 @@ sealed class RivalProcess : IDisposable
     /// <summary>The answer to the oldest line that has none yet.</summary>
     public string Listen() => process.StandardOutput.ReadLine() ?? throw new EndOfStreamException("The rival has ended over a line.");
 
-    public void Do(string line) => Assert.Equal("ok", Ask(line));
+    public void Do(string line)
+    {
+        var answer = Ask(line);
+        Assert.True(answer == "ok", $"\"{line}\" was answered with: {answer}");
+    }
+
     public JsonElement Tell() => JsonElement.Parse(Ask("state"));
 
     /// <summary>Does not wait for the answer.</summary>

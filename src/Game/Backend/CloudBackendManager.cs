@@ -51,7 +51,8 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     /// <summary>The line finds a server that was silent by itself. The player is signed in again before he needs it.</summary>
     void ComeBack(bool isOpen)
     {
-        if (isOpen && !IsConnected)
+        var wasIn = Account.BaasId is not null;
+        if (isOpen && wasIn && !IsConnected)
             Reconnect(static () => { }, static _ => { });
     }
 
