@@ -28,6 +28,9 @@ public abstract partial class SceneTest : IDisposable
     /// <summary>Where the run keeps its files; each has its own.</summary>
     protected string DataFolder => Host.Settings.DataFolder!;
 
+    /// <summary>By how much the disk is slower. On a slow one the frames go on while it works, as they do for players.</summary>
+    protected virtual TimeSpan DiskDelay => default;
+
     /// <summary>Everything that was logged, for tests of what the program says.</summary>
     protected List<string> Said { get; } = [];
 
@@ -126,7 +129,10 @@ public abstract partial class SceneTest : IDisposable
 
     HeadlessHost NewHost(int width, int height, string dataFolder, DateTimeOffset? start = null)
     {
-        var host = new HeadlessHost(new HostSettings { Width = width, Height = height, DataFolder = dataFolder }, start);
+        var host = new HeadlessHost(new HostSettings
+        {
+            Width = width, Height = height, DataFolder = dataFolder, DiskDelay = DiskDelay, RunsOnWhileSaving = DiskDelay > TimeSpan.Zero,
+        }, start);
         host.Stepped += KeepPace;
         host.Log.Written += (level, text, exception) =>
         {

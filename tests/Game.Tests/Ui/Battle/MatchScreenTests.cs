@@ -133,6 +133,17 @@ public sealed class MatchScreenTests : MatchScreenTest
     }
 
     [Fact]
+    public void A_recording_is_left_without_a_question()
+    {
+        StartMatch();
+        var recorded = GameSetup.Instance.Replay = GameStateManager.Instance.GameStateMachine!.Replay!;
+        recorded.IsReadOnly = true;
+        Tap("EXIT");
+        Assert.False(WindowManager.WindowIsVisible);
+        StepUntil(static () => StartInterfaceManager.Instance is not null, 5, "the menu shows");
+    }
+
+    [Fact]
     public void A_find_says_what_it_holds()
     {
         StartMatch(RuleType.Streak);

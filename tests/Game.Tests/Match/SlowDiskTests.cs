@@ -1,0 +1,84 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Numerics;
+
+namespace Quarvel.Corvane.Tests.Match;
+
+public sealed class SlowDiskTests : MatchTest
+{
+    /// <summary>Short enough for a game to go on during many writes, and long enough for the disk to be late for every frame.</summary>
+    static readonly TimeSpan leastFrame = TimeSpan.FromMilliseconds(0.05);
+
+    protected override TimeSpan DiskDelay => TimeSpan.FromMilliseconds(1);
+
+    [Theory]
+    [InlineData(RuleType.Streak)]
+    [InlineData(RuleType.Salvo)]
+    public void Whenever_the_process_is_killed_the_match_knows_every_shot_that_has_been_seen(RuleType rules)
+    {
+        StartMatch(GameType.SinglePlayer, rules: rules, seed: 4);
+        var (seen, looks) = (0, 0);
+        Host.Stepped += Look;
+        PlayToTheEnd();
+        Host.Stepped -= Look;
+        Assert.True(looks > 20, $"Only {looks} shots were seen one by one.");
+
+        void Look()
+        {
+            var start = Stopwatch.GetTimestamp();
+            while (Stopwatch.GetElapsedTime(start) < leastFrame)
+                Thread.SpinWait(50);
+            var shown = Player.Both.SelectMany(static player => Shots(player.Grid)).ToList();
+            if (shown.Count == seen)
+                return;
+            (seen, looks) = (shown.Count, looks + 1);
+            var stored = Stored();
+            Assert.True(stored is null || shown.All(stored.Contains), $"Shot {seen} would be lost.");
+        }
+    }
+
+    [Fact]
+    public void A_shot_that_was_on_its_way_falls_when_the_match_goes_on()
+    {
+        StartMatch(GameType.SinglePlayer);
+        Screens.MakeCaptain = null;
+        StepUntil(static () => Manager.CurrentGameState == GameState.Player1Turn, 60, "the player's turn");
+        var file = Path.Combine(DataFolder, "preferences.json");
+        Manager.OnCurrentPlayerShotsAtTile(Target);
+        Assert.True(Target.IsPlain());
+        Step();
+        Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(file).Contains("sngl_shot", StringComparison.Ordinal), TimeSpan.FromSeconds(10)));
+        RestartProcess();
+        Enter(GameSetup.Create(GSMSinglePlayer.GetSnapshot()!));
+        StepUntil(static () => !Target.IsPlain(), 10, "the shot has fallen");
+    }
+
+    static Tile Target => Player.MyOpponent!.Grid.GetTile(new Vector2(3, 4))!;
+
+    static IEnumerable<(int, Vector2)> Shots(Grid board) =>
+        board.Tiles.Where(static tile => tile.GridMarker.Alive() is not (null or GMTarget)).Select(tile => (board.PlayerId, tile.GridPosition));
+
+    /// <summary>What a new process would know of the match; none when it has been counted.</summary>
+    HashSet<(int, Vector2)>? Stored()
+    {
+        var file = Json.AsRecord(Json.Read(File.ReadAllText(Path.Combine(DataFolder, "preferences.json"))));
+        if (!file.TryGetValue("s:sngl_snpsht", out var text))
+            return null;
+        var match = new GameSnapshot(Json.AsRecord(Json.Read((string)text!)));
+        var known = new HashSet<(int, Vector2)>();
+        foreach (var (board, number) in new[] { (match.GridData1, 1), (match.GridData2, 2) })
+        {
+            foreach (var place in board.Hits.Concat(board.Misses).Concat(board.MissesNoStats))
+                known.Add((number, place));
+        }
+        if (file.TryGetValue("s:sngl_shot", out var shot) && ((string)shot!).Split(' ') is [var x, var y])
+            known.Add((match.GameState is GameState.Player1Turn or GameState.PreparePlayer1Turn ? 2 : 1, new Vector2(int.Parse(x, CultureInfo.InvariantCulture), int.Parse(y, CultureInfo.InvariantCulture))));
+        // The shots of a salvo fall where it was aimed.
+        foreach (var (key, number) in new[] { ("plTgts", 2), ("oppTgts", 1) })
+        {
+            foreach (var place in (match.RuleSetData?.GetValueOrDefault(key) as List<object?> ?? []).Select(Json.AsRecord))
+                known.Add((number, new Vector2(QVHelper.SafeFloatCast(place["x"]), QVHelper.SafeFloatCast(place["y"]))));
+        }
+        return known;
+    }
+}
