@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Brinewake.Engine;
 using Quarvel.Corvane;
+using Quarvel.Corvane.Interface;
 
 namespace Brinewake.Bench;
 
@@ -92,6 +93,18 @@ static class MatchFigures
             times.Add(watch.Elapsed.TotalMilliseconds);
         }
         Figure.Print("A match entered into a full career, on the disk", times.Median, "ms", "under 16");
+
+        var kept = KeptDocuments.Make();
+        while (kept.FindChange() is { } change)
+            kept.Confirm(change);
+        var looks = new Figure(100);
+        for (var i = 0; i < 100; i++)
+        {
+            var watch = Stopwatch.StartNew();
+            _ = kept.FindChange();
+            looks.Add(watch.Elapsed.TotalMilliseconds);
+        }
+        Figure.Print("A look for what the server lacks of that career", looks.Median, "ms", "under 2");
     }
 
     static void PrintCaptain(Difficulty level)

@@ -39,6 +39,27 @@ public sealed class KeepingTests : GameTest
     }
 
     [Fact]
+    public void An_unreadable_download_holds_up_no_start_and_comes_again()
+    {
+        version = 3;
+        var isDone = false;
+        GameScenes.Connect(server).Init(null, () => isDone = true);
+        server.Tell("""{"profileId":"p1","statistics":{"dataVersion":3}}""");
+        Step();
+        Assert.False(isDone);
+        while (server.AwaitsAnswer)
+        {
+            server.Reply(new Answer(200, Reason.None, "<html>"));
+            Step();
+        }
+        ExpectError("not readable");
+        Assert.Equal((true, 0, null), (isDone, BAASManager.LocalDataVersion, BAASManager.RegisteredBAASId));
+
+        LogIn("p1");
+        Assert.Equal("p1", BAASManager.RegisteredBAASId);
+    }
+
+    [Fact]
     public void What_the_server_refuses_holds_up_nothing_else()
     {
         Profile.SetDisplayName("Ida");
