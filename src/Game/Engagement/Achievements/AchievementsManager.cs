@@ -133,7 +133,7 @@ public static partial class AchievementsManager
         if (earned.Count == 0)
             return;
         PendingUnlocks = [.. PendingUnlocks, .. earned];
-        unseen = [.. earned, .. Unseen];
+        unseen = [.. earned.Union(Unseen)];
         if (SGNManager.IsConnected)
             FlushPendingUnlocks();
         foreach (var names in earned.Select(static type => AchievementRegistry.GetDefinition(type).Title).Chunk(NamesTogether))
