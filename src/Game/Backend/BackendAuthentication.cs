@@ -71,10 +71,12 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
     static bool StandsIn(IdentityRow identity) =>
         identity.Kind == IdentityKind.Anonymous && BAASManager.StoredAuthType > AuthenticationType.Anonymous;
 
-    /// <summary>Nobody tries for ever, neither the game nor a player who has forgotten his password.</summary>
+    /// <summary>
+    /// Nobody tries for ever, neither the game nor a player who has forgotten his password. A silent server has refused nothing.
+    /// </summary>
     void CountFailure(ErrorDetails error, Action<ErrorDetails> onError, Action goOn)
     {
-        if (failures++ < MostAttempts)
+        if (BackendErrors.ReasonOf(error) == Reason.NoAnswer || failures++ < MostAttempts)
         {
             goOn();
             return;

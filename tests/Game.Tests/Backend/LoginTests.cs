@@ -44,9 +44,16 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
-    public void Who_guesses_six_times_starts_over()
+    public void Who_guesses_six_times_starts_over_but_not_who_finds_no_server()
     {
         var answers = 0;
+        for (var attempt = 1; attempt <= 7; attempt++)
+        {
+            BAASManager.Instance.Reconnect(static () => { }, static _ => { });
+            server.Refuse(Reason.NoAnswer);
+            Step();
+        }
+        Assert.False(WindowManager.WindowIsVisible);
         for (var guess = 1; guess <= 6; guess++)
         {
             BAASManager.Instance.LoginWithEmail("ida@example.org", $"guess {guess}", static _ => { }, _ => answers++);
