@@ -38,6 +38,20 @@ public sealed class LoginTests : TwoPlayerTest
         Assert.Equal(refusals.Select(static row => (row.Reason, row.Platform)), refusals.Select(RefuseOnce));
     }
 
+    [Fact]
+    public void A_restart_within_the_program_brings_the_player_back_into_his_account()
+    {
+        var account = Of(Ida, static () => BAASManager.RegisteredBAASId);
+        In(Ida, () =>
+        {
+            RestartHandler.RestartApplication();
+            StepUntil(static () => !BAASManager.IsAvailable, 5, "the services have ended");
+            WaitFor<MainNavigationSnapPanel>();
+            StepUntil(() => LineOf(Ida).IsOpen, 10, "the game hears notices again");
+            Assert.Equal((true, account), (BAASManager.IsAvailable, BAASManager.Instance.Account.BaasId));
+        });
+    }
+
     (int Reason, string Outcome) RefuseOnce((int Reason, string, string, string) row)
     {
         Get<TrialSwitch>().Add(new TrialRule(SignIn.Name) { Status = 403, Reason = row.Reason });
