@@ -70,14 +70,15 @@ static class MatchFigures
         Figure.Print("A player's record written and read", times.Median, "ms", "under 0.25");
     }
 
-    /// <summary>All that follows from the last shot of a match, up to the disk, for somebody with something counted of every kind.</summary>
+    /// <summary>The end of a match, until all that it changes is on the disk, for somebody who has everything and has counted everything.</summary>
     static void PrintCareer()
     {
+        const int matches = 40;
         using var host = NewHost();
         AchievementsManager.Watch();
-        var screens = Start(host, Difficulty.Medium, seed: 1);
-        while (!screens.AreResultsShown)
-            host.Step();
+        var manager = new SceneObject("Backend").Add(new CloudBackendManager(new DeafLine()) { Answers = Quarvel.Corvane.Interface.ServerAnswers.Make() });
+        manager.Reconnect(static () => { }, static _ => { });
+        manager.Kept.BelongTo("me");
         var career = Profile.Instance.Statistics;
         var counters = (OrderedDictionary<string, object?>)Json.Read("""
             {"w":"658","l":"340","d":"7","h":"31000","m":"40211","bs":"9400","ts":"3200400","mwr":"31","rwr":"2","fsh":"90","lg":"61","fg":"9",
@@ -85,14 +86,31 @@ static class MatchFigures
             """)!;
         foreach (var set in career.SinglePlayer.Sets.Concat(career.PlayWithFriends.Sets).Concat(career.LocalMultiplayer.Sets))
             set.FromDictionary(counters);
-        var times = new Figure(100);
-        for (var i = 0; i < 100; i++)
+        career.Save();
+        foreach (var nation in Enum.GetValues<FleetType>())
         {
+            for (var kind = 0; kind < Blueprint.KindsOfShips; kind++)
+                Profile.Instance.Blueprints.GetOrAdd(((UnitType)kind, nation, 0), () => new Blueprint((UnitType)kind, nation)).Complete();
+        }
+        Profile.Instance.Blueprints.Save();
+        Profile.AddMedals([.. Enum.GetValues<MedalType>().Select(static type => new Medal(type))]);
+        var times = new Figure(matches);
+        for (var i = 0; i < matches; i++)
+        {
+            var screens = Start(host, Difficulty.Medium, i);
+            while (GameStateManager.Instance.Turn < 1)
+                host.Step();
+            Player.MyOpponent!.ListUnits.ForEach(static unit => unit.Hitpoints = 0);
             var watch = Stopwatch.StartNew();
             GameStateManager.Instance.GameStateMachine!.HandleGameOver();
             times.Add(watch.Elapsed.TotalMilliseconds);
+            GameSetup.Kill();
+            GameStateManager.Instance.Owner.Destroy();
+            screens.Owner.Destroy();
+            MatchCalls.Remove(MatchCalls.FindNext("me")!);
+            host.Step();
         }
-        Figure.Print("A match entered into a full career, on the disk", times.Median, "ms", "under 16");
+        Figure.Print("A match booked in a full career, on the disk", times.Median, "ms", "under 16");
 
         var kept = KeptDocuments.Make();
         while (kept.FindChange() is { } change)

@@ -10,6 +10,10 @@ static class ServerFigures
 {
     const int Rooms = 5000;
     const int Bookers = 500;
+    const int Players = 100;
+
+    /// <summary>So long is the record of a full career that goes up with each match.</summary>
+    const int RecordLength = 3000;
     const long AllocatedHere = 1L << 30;
     static readonly TimeSpan measured = TimeSpan.FromSeconds(20);
 
@@ -19,6 +23,7 @@ static class ServerFigures
 
     public static void Print()
     {
+        Measure(PrintMatches).GetAwaiter().GetResult();
         Measure(PrintBookings).GetAwaiter().GetResult();
         Measure(PrintRooms).GetAwaiter().GetResult();
     }
@@ -30,6 +35,30 @@ static class ServerFigures
             folder.FullName, arguments: ["--SignInsEachMinute", "1000000", "--CallsEachSecond", "1000", "--Logging:LogLevel:Default", "Error"]))
             await print(server);
         folder.Delete(recursive: true);
+    }
+
+    /// <summary>A hundred players, who begin and finish a quick match each second.</summary>
+    static async Task PrintMatches(ServerProcess server)
+    {
+        var lines = await SignIn(server, Players);
+        var match = new Record
+        {
+            ["score"] = "640", ["rscore"] = "310", ["gameResultFactor"] = 1L, ["ranked"] = 1L,
+            ["lbData"] = new Record { ["zpd_statistics"] = new string('x', RecordLength) },
+            ["grantedMedals"] = new List<object?> { new Record { ["t"] = 3L, ["c"] = "1" } },
+        };
+        var times = await Pace(lines, TimeSpan.FromSeconds(1), async line =>
+        {
+            if (await line.Call("ChampionshipStartQuickmatch", new Record()) is { IsGood: false } refusal)
+                throw new InvalidOperationException(refusal.Text);
+            var start = Stopwatch.GetTimestamp();
+            var answer = await line.Call("ChampionshipFinishQuickmatch", match);
+            return answer.IsGood ? Stopwatch.GetElapsedTime(start) : throw new InvalidOperationException(answer.Text);
+        });
+        Figure.Print("Finished matches in a second", times.Count / measured.TotalSeconds, "", $"asked for {Players}");
+        Print("    one in 100 takes longer than", times, 0.99, "goal 50 ms");
+        foreach (var line in lines)
+            await line.DisposeAsync();
     }
 
     static async Task PrintBookings(ServerProcess server)
