@@ -10,6 +10,9 @@ public static class MatchCalls
 {
     const string Key = "matchCalls";
 
+    /// <summary>Somebody may play in a local network for months without ever reaching the server.</summary>
+    const int Most = 100;
+
     static List<MatchCall> Waiting
     {
         get => StoredDocument.Read(Key, static list => Json.AsList(list).ConvertAll(static call => MatchCall.Read(Json.AsRecord(call))), static () => []);
@@ -29,7 +32,7 @@ public static class MatchCalls
             return null;
         FoundBlueprints.Tell(request);
         var call = new MatchCall(account, script, CallId.New(), request);
-        Waiting = [.. Waiting, call];
+        Waiting = [.. Waiting.TakeLast(Most - 1), call];
         return call;
     }
 

@@ -16,6 +16,8 @@ public static class KeptDocuments
     {
         Profile.Forget();
         AchievementsManager.Forget();
+        QuickMatchSettings.Forget();
+        RunningWeeklyQuickMatchSettings.Instance.Forget();
         Blacklist.SetBlacklist([]);
         Gifts.ClaimedGifts = [];
         CallToActionHelper.Forget();

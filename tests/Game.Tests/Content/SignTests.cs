@@ -46,6 +46,22 @@ public sealed class SignTests : GameTest
         MatchesPicture("medals");
     }
 
+    [Fact]
+    public void Honor_shows_in_sign_and_colour()
+    {
+        var column = Kit.Column(Interface);
+        column.Element!.Fill(20, 20, 20, 20);
+        foreach (var state in Enum.GetValues<HonorState>().OrderDescending())
+        {
+            var row = Kit.Row(column, height: 90);
+            Honor.SetHonorStateIcon(state, Kit.Picture(row, null, 84, 84));
+            Honor.SetHonorStateLocalization(state, Kit.Headline(row));
+            Kit.Text(row, text: Honor.GetLocalizedEvaluationCurrentHonor(state));
+        }
+        Step(2);
+        MatchesPicture("honor");
+    }
+
     void Hang(IEnumerable<Image?> signs, Vector2 size, int columns)
     {
         var wall = new SceneObject("Signs", Interface);

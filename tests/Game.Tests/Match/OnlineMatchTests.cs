@@ -31,10 +31,12 @@ public sealed class OnlineMatchTests : GameTest
     [Fact]
     public void Opponents_are_counted_by_the_week_and_after_a_restart()
     {
-        var setup = Prepare(GameType.MultiPlayerQuickmatch);
+        Connect();
+        Prepare(GameType.MultiPlayerQuickmatch);
         for (var match = 0; match < 5; match++)
             CountWeekly();
         RestartProcess(saves: true);
+        Connect();
         Assert.False(RunningWeeklyQuickMatchSettings.Instance.IsRankedGameAllowedAgainstOpponent("bo"));
         RunningWeeklyQuickMatchSettings.Instance.OnProcessBackendData(new() { ["MAXGamesOpponent"] = -1L });
         Assert.True(RunningWeeklyQuickMatchSettings.Instance.IsRankedGameAllowedAgainstOpponent("bo"));

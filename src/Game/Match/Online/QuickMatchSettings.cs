@@ -130,10 +130,9 @@ public sealed class QuickMatchSettings
         CorvaneNetworkManager.SetRankedGame(IsQuickmatchGameRankedGame);
     }
 
-    /// <summary>For the next account.</summary>
+    /// <summary>For the next player. His counters come from the server.</summary>
     public static void Forget()
     {
-        (CurrentRankedQMGames, CurrentQualificationQMGames) = (0, 0);
         foreach (var key in new[] { NotRankedKey, InFleetSetupKey, RankedScoreKey, QualificationScoreKey })
             PlayerPrefsWrapper.DeleteKey(key);
     }

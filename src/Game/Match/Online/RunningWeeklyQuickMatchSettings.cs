@@ -50,6 +50,9 @@ public sealed class RunningWeeklyQuickMatchSettings
             Reset(info.LeaderboardVersion);
     }
 
+    /// <summary>For the next player.</summary>
+    public void Forget() => Reset(CurrentLeaderboardVersion);
+
     public void Reset(int currentLeaderboardVersion)
     {
         (CurrentLeaderboardVersion, GamesFinishedVersusAi) = (currentLeaderboardVersion, 0);

@@ -43,6 +43,9 @@ public static class MatchUploads
                 OfflineLeaderboardHandler.StoreOfflineScore(results.Score, setup.LeaderboardType);
             else
                 results.Report = MatchCalls.Add(script, MatchReports.OfFinish(setup, results));
+            var (rank, before) = (BattleRatingMatchSettings.RequiredRank, Profile.Instance.ExperiencePoints - results.Experience);
+            if (BattleRatingMatchSettings.IsActive && Profile.GetRank() == rank && RuleSetSettings.Instance.GetRankForExperience(before) < rank)
+                BAASManager.CheckAndAwardBattleRatedGameTickets();
         }
 
         /// <summary>Brings it up. Reports whether it has arrived; if not, it goes up after the next login.</summary>

@@ -37,6 +37,25 @@ public sealed class WayBackTests : MenuTest
         Assert.False(Find("CONTINUE MATCH").Active);
     }
 
+    [Theory]
+    [InlineData(GameType.MultiPlayerQuickmatch, "your honor is not", "Retreat")]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, "your rating falls", "Surrender")]
+    public void Against_a_stranger_it_says_what_leaving_costs(GameType type, string price, string leave)
+    {
+        OpenMenu();
+        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("Continue");
+        Tap("START BATTLE");
+        StepUntil(static () => Panel.CurrentPanel is OpponentsPresentationPanel && !Panel.TransitionPlaying, 15, "the opponents show");
+        GameSetup.Instance.GameType = type;
+        AskToLeave();
+        Press(Key.Escape);
+        Rest();
+        Assert.Contains(Host.Scenes.FindAll<Label>(), label => label.Text.Contains(price, StringComparison.Ordinal));
+        TapAndRest(leave);
+        WaitForMenu();
+    }
+
     [Fact]
     public void From_the_boards_it_leads_back_to_the_results_and_no_farther()
     {
