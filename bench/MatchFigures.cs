@@ -93,7 +93,7 @@ static class MatchFigures
                 Profile.Instance.Blueprints.GetOrAdd(((UnitType)kind, nation, 0), () => new Blueprint((UnitType)kind, nation)).Complete();
         }
         Profile.Instance.Blueprints.Save();
-        Profile.AddMedals([.. Enum.GetValues<MedalType>().Select(static type => new Medal(type))]);
+        Profile.UpdateMedals([.. Enum.GetValues<MedalType>().Select(static type => new Medal(type))]);
         var times = new Figure(matches);
         for (var i = 0; i < matches; i++)
         {

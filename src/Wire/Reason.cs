@@ -38,11 +38,8 @@ public static class Reason
     /// <summary>It costs a token, and the player has none.</summary>
     public const int NoToken = 40905;
 
-    /// <summary>A rated match costs a ticket, and the player has none.</summary>
-    public const int NoTicket = 40906;
-
     /// <summary>No such match is open, so none can end.</summary>
-    public const int NoMatch = 40907;
+    public const int NoMatch = 40906;
 
     public const int UnknownCall = 40401;
     public const int DamagedRequest = 40001;

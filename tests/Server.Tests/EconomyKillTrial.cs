@@ -20,6 +20,8 @@ public sealed class EconomyKillTrial
         ("v_2_1_0/ClaimRankPromotionReward", """{"rank":3}""", "FreeBlueprints", 1125),
         ("AwardMilestoneRewardCurrency", """{"currency":"Gold","extraData":{"xp1200":25}}""", "Gold", 1025),
         ("AwardRewardedVideo", """{"code":2}""", "Gold", 1025),
+        ("ChampionshipFinishSingleplayer",
+            """{"score":5,"rscore":5,"gameResultFactor":1,"unprocupbs":"7","unprocupbsId":"x"}""", "FreeBlueprints", 1007),
         ("SubmitGiftCode", """{"code":"AHOY"}""", "Gold", 1050),
     ];
 

@@ -1,6 +1,6 @@
 namespace Brinewake.Server.Tests;
 
-public class MatchTests : ServerTest
+public sealed class MatchTests : ServerTest
 {
     const string Won = "{\"score\":\"900\",\"rscore\":\"400\",\"gameResultFactor\":1,\"ranked\":1,\"grantedMedals\":[{\"t\":1,\"c\":1}]}";
 
@@ -69,7 +69,8 @@ public class MatchTests : ServerTest
     public async Task Rated_matches_cost_tickets_and_move_ratings_as_in_chess()
     {
         var (ida, bo) = (await SignIn(), await SignIn());
-        Assert.Equal(Reason.NoTicket, (await Start(ida, bo)).Reason);
+        Assert.NotNull((await Start(ida, bo)).Read<Told>().Error);
+        Assert.Equal(Reason.NoMatch, (await ida.Call("FinishBattleRatedMatch", new Document(Won))).Reason);
         foreach (var line in new[] { ida, bo })
             await Give(line, "currencies", new() { [CurrencyId.BattleRatedGameTickets] = 3 });
 
@@ -107,7 +108,7 @@ public class MatchTests : ServerTest
         }
     }
 
-    sealed record Told(bool? ResetStreak = null, bool? IsQualified = null, bool? MustBeSanctioned = null);
+    sealed record Told(bool? ResetStreak = null, bool? IsQualified = null, bool? MustBeSanctioned = null, string? Error = null);
     sealed record All(State PlayerState);
     sealed record State(Dictionary<string, long> Statistics);
 

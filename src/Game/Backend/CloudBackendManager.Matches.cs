@@ -92,7 +92,7 @@ public sealed partial class CloudBackendManager
     {
         Host.Current.Log.Warning($"{call.Script} Error: {ErrorWindow.GetRawErrorMessage(error)}");
         // What is wrong with a match does not mend, and those after it must not wait for it.
-        var isLost = BackendErrors.ReasonOf(error) is Reason.None or Reason.DamagedRequest or Reason.UnknownCall or Reason.NoMatch or Reason.NoTicket;
+        var isLost = BackendErrors.ReasonOf(error) is Reason.None or Reason.DamagedRequest or Reason.UnknownCall or Reason.NoMatch;
         if (isLost)
             MatchCalls.Remove(call);
         if (awaited.Remove(call.Id, out var waiting))

@@ -10,6 +10,9 @@ namespace Brinewake.Server.Matches;
 sealed record MatchAnswer(Dictionary<string, long> Statistics, Dictionary<string, Balance> CurrencyMap)
 {
     public bool? ResetStreak { get; init; }
+
+    /// <summary>Why no match has begun.</summary>
+    public string? Error { get; init; }
     [JsonPropertyName("MustBeSanctioned")]
     public bool? MustBeSanctioned { get; init; }
     public bool? IsQualified { get; init; }

@@ -19,7 +19,7 @@ sealed class StartRatedMatch(MatchBook book, IDbContextFactory<ServerDatabase> d
     {
         var left = await book.Begin(player, request);
         if (!player.Spend(CurrencyId.BattleRatedGameTickets, 1))
-            throw new Refusal(StatusCodes.Status409Conflict, Reason.NoTicket, "A rated match costs a ticket.");
+            return MatchAnswer.Of(player) with { Error = "A rated match costs a ticket." }; // what he has left counts all the same
         var opponent = new OpenMatch.Opponent(request.Opponent.Id, request.Opponent.Name, await FindRating(player, request.Opponent.Id));
         player.Record.OpenMatch = new OpenMatch(player.Now.ToUnixTimeMilliseconds(), opponent);
         return MatchAnswer.Of(player) with { MustBeSanctioned = left is { Rated: not null } ? true : null };
