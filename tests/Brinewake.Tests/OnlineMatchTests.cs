@@ -1,5 +1,6 @@
 using Brinewake.Server.Trials;
 using Quarvel.Corvane;
+using Quarvel.Corvane.Interface;
 using Quarvel.Corvane.Social;
 
 namespace Brinewake.Tests;
@@ -68,6 +69,22 @@ public sealed class OnlineMatchTests : TwoPlayerTest
             BAASManager.Instance.GetBattleRatedMatchHistory(told => history = told, static error => Assert.Fail(Json.Write(error)));
             StepUntil(() => history is not null, 10, "the history has come");
             Assert.Equal(["surrendered", "disconnected"], history!.Select(static match => match["info"]));
+        });
+    }
+
+    [Fact]
+    public void What_was_found_against_the_computer_arrives_with_the_match()
+    {
+        In(Ida, () =>
+        {
+            StartMatch(RuleType.Streak);
+            Player.MyPlayer!.ListLoot.Add(new Loot(default, 5, UnitType.Carrier, FleetType.US, LootType.Grid) { IsUniversalBlueprint = true });
+            SinkFleetOf(Enemy);
+            WaitFor<GameResultsPanel>();
+            LetReportsArrive();
+            Assert.False(OfflineLeaderboardHandler.HasOfflineScores);
+            Assert.Equal(0, FoundBlueprints.Count);
+            Assert.InRange(FreeBlueprintCurrency.Amount, 5, 500);
         });
     }
 

@@ -80,6 +80,8 @@ public sealed partial class CloudBackendManager
         {
             MatchCalls.Remove(call);
             FoundBlueprints.Confirm(call.Request);
+            if (call.Account != Account.BaasId)
+                return; // the player has gone over to another account meanwhile
             ReadStanding(told);
             Answers.Matches.Read(told);
         });

@@ -19,7 +19,7 @@ public static class Honor
     /// <summary>Given up properly, which counts as finished.</summary>
     public static int SurrenderedGames { get; private set; }
     public static int TotalGames => FinishedGames + UnfinishedGames + SurrenderedGames;
-    public static bool IsEvaluatingHonor => TotalGames < MaxGamesEvaluation;
+    public static bool IsEvaluatingHonor => GetIsEvaluatingHonor(TotalGames);
 
     /// <summary>In percent; -1 before the first match.</summary>
     public static float HonorRate => TotalGames < 1 ? -1 : GetHonorRate(FinishedGames, SurrenderedGames, TotalGames);
@@ -32,6 +32,8 @@ public static class Honor
 
     /// <summary>Set when the moderation has closed the chat for this player.</summary>
     public static bool IsChatClosedByModeration { get; set; }
+
+    public static bool GetIsEvaluatingHonor(int totalGames) => totalGames < MaxGamesEvaluation;
 
     public static float GetHonorRate(int finishedGames, int surrenderedGames, int totalGames) =>
         (float)(finishedGames + surrenderedGames) / totalGames * 100;

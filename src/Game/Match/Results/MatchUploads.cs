@@ -13,7 +13,7 @@ public static class MatchUploads
         /// <summary>Only matches between strangers must have begun before they can end.</summary>
         public static void OnGameStarted(GameSetup setup)
         {
-            if (setup.IsReconnecting)
+            if (setup.IsReconnecting || setup.IsReplay)
                 return;
             if (setup.GameType == GameType.MultiPlayerQuickmatch)
                 BAASManager.StartQuickmatchGame(setup);
