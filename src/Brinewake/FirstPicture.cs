@@ -28,11 +28,14 @@ sealed class FirstPicture : Component
 
     IEnumerator<Wait> WaitForMenu()
     {
-        yield return Wait.Until(static () => StartInterfaceManager.Instance is not null && Panel.CurrentPanel is not null);
+        if (!IsMenuThere())
+            yield return Wait.Until(IsMenuThere);
         TellTimeOf("menu");
         yield return Wait.Seconds(Delay);
         Window.Capture(Save);
     }
+
+    static bool IsMenuThere() => StartInterfaceManager.Instance is not null && Panel.CurrentPanel is not null;
 
     void TellTimeOf(string what)
     {

@@ -45,6 +45,9 @@ public static unsafe class Display
         var describe = (delegate* unmanaged<nint, int, nint>)NativeLibrary.GetExport(gl, "glXGetClientString");
         if (Marshal.PtrToStringUTF8(describe(connection, vendor))?.Contains("Mesa", StringComparison.Ordinal) != true)
             return true;
+        // Asking takes the driver as long as a start.
+        if (!Directory.Exists("/dev/dri") && !File.Exists("/dev/dxg"))
+            return false;
         var find = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(gl, "glXGetProcAddressARB");
         nint ask;
         fixed (byte* name = "glXQueryRendererIntegerMESA\0"u8)
