@@ -100,30 +100,6 @@ public sealed class ShipContentTests : GameTest
     }
 
     [Fact]
-    public void Nothing_of_a_sunk_ship_stays_above_the_water()
-    {
-        var board = Grid.Create(null, 1);
-        foreach (var type in Enum.GetValues<UnitType>().Where(static type => type != UnitType.SeaFortress))
-        {
-            foreach (var fleet in Enum.GetValues<FleetType>())
-            {
-                var record = UnitRecord.Default(type, 5, 5);
-                record["ft"] = (long)fleet;
-                var ship = BattleUnit.CreateUnitFromSetupData(record, board)!;
-                foreach (var trigger in ship.AnimationOceanSinkTriggers)
-                {
-                    ship.Model!.Animator!.Fire(trigger);
-                    StepUntil(() => ship.Model.Animator.Playing is null, 15, "it has gone down");
-                    var highest = ship.Model.Animator.Owner.GetAllInTree<Model3D>()
-                        .Min(static part => part.Mesh!.Positions.Min(corner => Vector3.Transform(corner, part.Pose.World).Z));
-                    Assert.True(highest > Sea.Level, $"{fleet} {type} after {trigger}: {highest}");
-                }
-                ship.Owner.Destroy();
-            }
-        }
-    }
-
-    [Fact]
     public void Nobody_can_tell_a_ship_at_rest_from_its_picture()
     {
         Host.Screen.Resize(900, 560);

@@ -59,7 +59,7 @@ public static class ShipTemplates
             fire.Pose.Position = new Vector3(0, cut + ((i == 0 ? 0.22f : -0.22f) * ship.Extent.Height), -0.45f);
             return fire;
         }).ToArray();
-        var motions = new SinkMotions(sink, fore, aft, lights, fires, ship.Extent);
+        var motions = new SinkMotions(sink, fore, aft, lights, fires, cut);
         if (ship.Unit == UnitType.SeaFortress)
             idle.Get<Animator>()!.With("Trigger_Sink", motions.Settle(14));
         else

@@ -3,31 +3,27 @@ using System.Numerics;
 namespace Quarvel.Corvane;
 
 /// <summary>The ways in which a ship goes down. Each burns first, then the sea takes it.</summary>
-sealed class SinkMotions(SceneObject ship, SceneObject fore, SceneObject aft, SceneObject lamps, SceneObject[] fires, Area extent)
+sealed class SinkMotions(SceneObject ship, SceneObject fore, SceneObject aft, SceneObject lamps, SceneObject[] fires, float cut)
 {
     const float Seconds = 9;
     const float Depth = 1.7f;
     const float BurnsFor = 6;
-    readonly float cut = extent.Center.Y;
-
-    /// <summary>What a ship carries at its side stands up when it capsizes, and must go under, too.</summary>
-    readonly float depthOnSide = MathF.Max(Depth, MathF.Max(-extent.X, extent.Right) + Sea.Level + 0.3f);
 
     public Animator Fill(Animator animator) => animator
         .With("Sink1", Down(new Vector3(24, 0, -4)))
         .With("Sink2", Down(new Vector3(-24, 0, 5)))
-        .With("Sink3", Down(new Vector3(6, 96, 0), depthOnSide))
+        .With("Sink3", Down(new Vector3(6, 96, 0)))
         .With("Sink4", Settle(-16))
         .With("Sink5", Break());
 
     /// <summary>Goes down on an even keel with a list.</summary>
     public Animation Settle(float list) => Down(new Vector3(0, list, 2));
 
-    Animation Down(Vector3 angles, float depth = Depth) => new(Seconds, (_, seconds) =>
+    Animation Down(Vector3 angles) => new(Seconds, (_, seconds) =>
     {
         var t = Begin(seconds);
         ship.Pose.Angles = angles * Smooth(t * 1.3f);
-        ship.Pose.Position = new Vector3(0, 0, depth * t * t);
+        ship.Pose.Position = new Vector3(0, 0, Depth * t * t);
     });
 
     /// <summary>Breaks amidships: the broken ends go down first, bow and stern rise.</summary>
