@@ -103,7 +103,7 @@ public sealed class OnlineMatchTests : TwoPlayerTest
                 BAASManager.OnGameStarted(GameSetup.Instance);
                 Step(match % 4);
                 FoundBlueprints.Add(3);
-                var results = Book(GameOverResult.Win);
+                var results = MadeUpMatch.Book(GameOverResult.Win);
                 BAASManager.OnGameFinished(results, static _ => { });
                 Step(match);
                 RestartProcess();
@@ -126,30 +126,17 @@ public sealed class OnlineMatchTests : TwoPlayerTest
         QuickMatchSettings.OnQuickMatchFirstTurn();
     }
 
-    void Prepare(GameType type)
+    void Prepare(GameType type) => MadeUpMatch.Prepare(type, new HumanPlayerData
     {
-        GameSetup.Kill();
-        var (id, rating) = (LineOf(Host == Ida.Host ? Bo : Ida).ProfileId, BattleRatingMatchSettings.BattleRating);
-        var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType) = (type, RuleType.Streak, FleetSetupType.Standard);
-        setup.Player1Data = Profile.GetPlayerData();
-        setup.Player2Data = new HumanPlayerData { Id = id, Name = "The other one", BattleRating = rating };
-        QuickMatchSettings.OnEnterFleetSetup();
-    }
+        Id = LineOf(Host == Ida.Host ? Bo : Ida).ProfileId, Name = "The other one", BattleRating = BattleRatingMatchSettings.BattleRating,
+    });
 
     void Finish(GameOverResult result)
     {
         var hasArrived = false;
-        BAASManager.OnGameFinished(Book(result), arrived => hasArrived = arrived);
+        BAASManager.OnGameFinished(MadeUpMatch.Book(result), arrived => hasArrived = arrived);
         StepUntil(() => hasArrived, 10, "the match has arrived");
         GameSetup.Instance.ResultData!.CollectBattleRatingFromBattleRatingMatchSettings();
-    }
-
-    static FinalResultData Book(GameOverResult result)
-    {
-        var results = GameSetup.Instance.ResultData = new FinalResultData { GameOverResult = result, Score = 300, RawScore = 200, Turn = 20 };
-        PlayerPrefsWrapper.SaveTogether(() => BAASManager.BookFinishedGame(GameSetup.Instance, results));
-        return results;
     }
 
     void LetReportsArrive() =>

@@ -35,6 +35,30 @@ public sealed class ServerDeathTests : RoadTest
         }
     }
 
+    /// <summary>Each kill comes later than the last, from before the beginning is counted to after the end.</summary>
+    [Fact]
+    public void Killed_while_it_counts_matches_it_counts_each_once()
+    {
+        StartGame(0);
+        WaitFor<MainNavigationSnapPanel>();
+        StepUntil(static () => BAASManager.IsAvailable, 10, "the player is signed in");
+        int[] kills = [0, 4, 8, 15, 30, 60];
+        foreach (var milliseconds in kills)
+        {
+            MadeUpMatch.Prepare(GameType.MultiPlayerQuickmatch, new HumanPlayerData { Id = "x" });
+            FoundBlueprints.Add(3);
+            BAASManager.OnGameStarted(GameSetup.Instance);
+            MadeUpMatch.Book(GameOverResult.Win);
+            var watch = Stopwatch.StartNew();
+            StepUntil(() => watch.ElapsedMilliseconds >= milliseconds, 5, "the match is on its way");
+            Wait(server.DisposeAsync().AsTask());
+            server = Wait(ServerProcess.Start(serverFolder.FullName, server.Address));
+            StepUntil(static () => MatchCalls.FindNext(KeptData.Owner) is null, 60, "the match has arrived");
+        }
+        Assert.Equal((kills.Length, 0), (Honor.FinishedGames, Honor.UnfinishedGames));
+        Assert.Equal(3 * kills.Length, FreeBlueprintCurrency.Amount);
+    }
+
     public override void Dispose()
     {
         GC.SuppressFinalize(this);
