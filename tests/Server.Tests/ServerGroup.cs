@@ -15,13 +15,14 @@ sealed class ServerGroup : IAsyncDisposable
     public static async Task<ServerGroup> Start(int processes, params string[] arguments)
     {
         var group = new ServerGroup(arguments);
-        while (group.running.Count < processes)
-            await group.Add();
+        foreach (var process in await Task.WhenAll(Enumerable.Range(0, processes).Select(_ => group.Begin("http://127.0.0.1:0"))))
+            group.running.Enqueue(process);
         return group;
     }
 
-    public async Task Add(string address = "http://127.0.0.1:0") =>
-        running.Enqueue(await ServerProcess.Start(folder.FullName, address, arguments));
+    public async Task Add(string address) => running.Enqueue(await Begin(address));
+
+    Task<ServerProcess> Begin(string address) => ServerProcess.Start(folder.FullName, address, arguments);
 
     /// <summary>Tells where the process has listened, for one that takes its place.</summary>
     public async Task<string> KillOldest()

@@ -7,6 +7,9 @@ namespace Brinewake.Server.Cluster;
 /// <summary>How the processes of one server find each other: those on one PostgreSQL by its table; on an SQLite file there is only one.</summary>
 static class Neighbours
 {
+    /// <summary>More than a process has players. The room for all of them is taken at its start.</summary>
+    const int MostRemembered = 100_000;
+
     public static void Join(ISiloBuilder silo, ServerSettings settings)
     {
         var own = IPAddress.Parse(settings.ClusterAddress);
@@ -29,6 +32,7 @@ static class Neighbours
             });
         }
         silo.Configure<EndpointOptions>(static endpoint => endpoint.GatewayPort = 0);
+        silo.Configure<GrainDirectoryOptions>(static directory => directory.CacheSize = MostRemembered);
     }
 
     static int FindFreePort(IPAddress address)

@@ -38,8 +38,8 @@ sealed partial class PlayerGrain(
             var answer = await script.Run(player, call.Request);
             if (player.HasEnded)
                 await Erase(database => Book(database, player, call, answer));
-            else if (HasChanged || player.HasWritten)
-                await Store(database => Book(database, player, call, answer));
+            else
+                await StoreChange(database => Book(database, player, call, answer), player.HasWritten);
             if (player.HasEndedSessions)
                 await ExamineLine();
             return Reply.Good(answer) with { Topics = player.Topics };

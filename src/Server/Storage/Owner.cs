@@ -24,7 +24,6 @@ public abstract class Owner<T>(string kind, IDbContextFactory<ServerDatabase> da
     /// <summary>In unix milliseconds, as records keep it.</summary>
     protected long Now => time.GetUtcNow().ToUnixTimeMilliseconds();
     protected string Id => this.GetPrimaryKeyString();
-    protected bool HasChanged => Hash(Forms.Write(Record)) != stored;
 
     public override Task OnActivateAsync(CancellationToken cancellation) => Load();
 
@@ -48,9 +47,17 @@ public abstract class Owner<T>(string kind, IDbContextFactory<ServerDatabase> da
     }
 
     /// <summary>Stores the record, and in the same commit whatever else belongs to the change.</summary>
-    protected async Task Store(Action<ServerDatabase>? alongside = null)
+    protected Task Store(Action<ServerDatabase>? alongside = null) => Store(Forms.Write(Record), alongside);
+
+    /// <summary>Stores what belongs to a change only when there is one, in the record or elsewhere.</summary>
+    protected Task StoreChange(Action<ServerDatabase> alongside, bool isElsewhere)
     {
         var text = Forms.Write(Record);
+        return isElsewhere || Hash(text) != stored ? Store(text, alongside) : Task.CompletedTask;
+    }
+
+    async Task Store(string text, Action<ServerDatabase>? alongside)
+    {
         var before = version;
         await Commit(database =>
         {
