@@ -57,14 +57,16 @@ public sealed partial class CloudBackendManager
             Take(answer, static told => told, _ => onResult(true), _ => onResult(false)));
 
     public override void ProcessUnfinishedBattleRatedMatch(
-        string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError) =>
-        line.Call("CheckUnfinishedBattleRatedMatch", Json.Write(new Record { ["reason"] = reason, ["leaderboardData"] = leaderboardData }), answer =>
-            Take(answer, static told => told, told =>
-            {
-                ReadStanding(told);
-                Answers.Matches.Read(told);
-                onSuccess(told.ContainsKey("showWindow"));
-            }, onError));
+        string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError)
+    {
+        var request = new Record { ["reason"] = reason, ["leaderboardData"] = leaderboardData };
+        line.Call("CheckUnfinishedBattleRatedMatch", Json.Write(request), answer => Take(answer, static told => told, told =>
+        {
+            ReadStanding(told);
+            Answers.Matches.Read(told);
+            onSuccess(told.ContainsKey("showWindow"));
+        }, onError));
+    }
 
     public override void UploadPlayerReplay(Record replay) =>
         line.Call("SubmitPlayerReplay", Json.Write(replay), static answer =>

@@ -15,7 +15,8 @@ public static class MatchCalls
 
     static List<MatchCall> Waiting
     {
-        get => StoredDocument.Read(Key, static list => Json.AsList(list).ConvertAll(static call => MatchCall.Read(Json.AsRecord(call))), static () => []);
+        get => StoredDocument.Read(
+            Key, static list => Json.AsList(list).ConvertAll(static call => MatchCall.Read(Json.AsRecord(call))), static () => []);
         set
         {
             if (value.Count > 0)

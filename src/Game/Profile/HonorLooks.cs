@@ -21,7 +21,8 @@ public static class HonorLooks
                 (icon.Image, icon.Tint) = (Host.Current.Assets.Load<Image>(HonorContent.KeyOf(state)), ColorOf(state));
         }
 
-        public static string GetLocalizedColoredHonor(HonorState state) => TagOf(state) + Texts.Of(TermOf(state)) + ColorPalette.UITagOffColor;
+        public static string GetLocalizedColoredHonor(HonorState state) =>
+            TagOf(state) + Texts.Of(TermOf(state)) + ColorPalette.UITagOffColor;
 
         public static string GetLocalizedEvaluationCurrentHonor(HonorState currentState) =>
             Texts.Of("Social/current honor: {honor}", ("honor", new RichText(Honor.GetLocalizedColoredHonor(currentState))));

@@ -103,6 +103,7 @@ public static partial class ServerAnswers
                 Profile.Instance.Statistics.Save();
             }
         },
+        { "resetRunningStreak", static _ => Profile.ResetBattleRatedMatchRunningStreak() },
         { "MustBeSanctioned", static _ => BattleRatingMatchSettings.ShowSanctionedWindowAtOpponentsPresentationPanel = true },
         { "lbInfo", TakeCompetitions },
         { "qmWeeklyRank", static rank => Profile.Instance.WeeklyQuickMatchRank = QVHelper.SafeIntCast(rank) },
@@ -135,7 +136,10 @@ public static partial class ServerAnswers
         // Waits for reminders: "FORCEPUSHREGISTRATION", "DISABLENOTIFICATIONS"
         { "FORCEREPLAY", static _ => Replay.UploadReplay = true },
         { "ALLOWHIDEFLEETSETUP", static _ => Options.GameOptions.AllowHideFleetSetup = true },
-        // Waits for the career: streaks, the computer's strength in quick matches
+        { "FORCEQMSTREAK", static value => Profile.SetQuickMatchRunningStreak(QVHelper.SafeIntCast(value)) },
+        { "FORCEBRMSTREAK", static value => Profile.SetBattleRatedMatchRunningStreak(QVHelper.SafeIntCast(value)) },
+        { "FORCEQMHARDAI", static _ => Profile.IsForceQMHardAI = true },
+        { "FORCEQMEASYAI", static _ => Profile.IsForceQMEasyAI = !Profile.IsForceQMHardAI },
         UserName.ProcessAttributes,
         { AchievementsManager.DeletionKey, static _ => AchievementsManager.DeleteUnlocked() },
         { "FORCEQMMAXROUNDLENGTH", static value => Profile.OverrideQMMaxRoundLength = QVHelper.SafeIntCast(value) },
@@ -153,6 +157,7 @@ public static partial class ServerAnswers
         static () => Corvane.Statistics.ServerHasOldStatistics = false,
         static () => Profile.Instance.Statistics.ForgetBaasStatistics(),
         static () => Profile.OverrideQMMaxRoundLength = -1,
+        static () => Profile.IsForceQMHardAI = Profile.IsForceQMEasyAI = false,
         static () => (QuickMatchSettings.CurrentRankedQMGames, QuickMatchSettings.CurrentQualificationQMGames) = (0, 0),
         static () => Profile.Instance.WeeklyQuickMatchRank = -1,
         static () => (BattleRatingMatchSettings.BattleRating, BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames) = (-1, 0),

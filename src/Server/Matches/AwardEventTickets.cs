@@ -16,7 +16,8 @@ sealed class AwardEventTickets(MatchBook book) : Script<AwardEventTickets.Reques
     {
         var tickets = book.Rules.Tickets;
         var experience = Math.Min(request.Xp, await player.ReadExperience() + MostOfMatch);
-        var isAwarded = RankTable.Of(experience) >= tickets.Rank && player.EarnOnce("event tickets", CurrencyId.BattleRatedGameTickets, tickets.Amount);
+        var isAwarded = RankTable.Of(experience) >= tickets.Rank
+            && player.EarnOnce("event tickets", CurrencyId.BattleRatedGameTickets, tickets.Amount);
         return MatchAnswer.Of(player) with { DailyGifts = isAwarded ? new MatchAnswer.Gifts(tickets.Amount) : null };
     }
 }

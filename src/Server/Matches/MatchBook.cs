@@ -87,7 +87,8 @@ sealed class MatchBook(ContentFiles content)
         var known = details.GetValueOrDefault("opponent") as Record ?? [];
         details["opponent"] = new Record(known) { ["name"] = opponent.Name, ["battleRating"] = (long)opponent.Rating };
         (details["date"], details["result"], details["newRating"]) = (match.At, result, (long)rating);
-        var history = await player.ReadDocument(History) is { } text ? Json.AsList(Json.AsRecord(Json.Read(text)).GetValueOrDefault("history")) : [];
+        var history = await player.ReadDocument(History) is { } text
+            ? Json.AsList(Json.AsRecord(Json.Read(text)).GetValueOrDefault("history")) : [];
         var kept = new Record { ["history"] = history.Append(details).TakeLast(LongestHistory).ToList() };
         await player.WriteDocument(History, Json.Write(kept));
     }
@@ -96,8 +97,10 @@ sealed class MatchBook(ContentFiles content)
     public void Examine(FinishedMatch match)
     {
         var most = Constants.Part("Score");
-        if (match.Score < 0 || match.Score > most.Int("maxTotalScore", 10_000) || match.Rscore < 0 || match.Rscore > most.Int("maxRawScore", 1000)
-            || match.GameResultFactor is not (0 or 0.5 or 1) || match.GrantedMedals.DistinctBy(static medal => medal.T).Count() < match.GrantedMedals.Length)
+        if (match.Score < 0 || match.Score > most.Int("maxTotalScore", 10_000)
+            || match.Rscore < 0 || match.Rscore > most.Int("maxRawScore", 1000)
+            || match.GameResultFactor is not (0 or 0.5 or 1)
+            || match.GrantedMedals.DistinctBy(static medal => medal.T).Count() < match.GrantedMedals.Length)
             throw new FormatException("No match brings so much.");
     }
 
@@ -107,7 +110,8 @@ sealed class MatchBook(ContentFiles content)
         var statistics = player.Record.Statistics;
         var ended = statistics.GetValueOrDefault(Finished) + statistics.GetValueOrDefault(Surrendered);
         statistics[Standing] = (long)Rules.Honor.Judge(ended, ended + statistics.GetValueOrDefault(Unfinished));
-        if (isRanked && !Constants.Bool("gDisableQMRankedGames", false) && statistics.GetValueOrDefault(Ranked) < Constants.Int("MAXRankedQMGames", 0))
+        if (isRanked && !Constants.Bool("gDisableQMRankedGames", false)
+            && statistics.GetValueOrDefault(Ranked) < Constants.Int("MAXRankedQMGames", 0))
             Count(player, Ranked);
     }
 

@@ -34,7 +34,10 @@ static class HonorContent
             > HonorState.Undefined => "M7.8 11.8L11 15L16.3 8.6",
             _ => "M8.6 8.2L15.4 15M15.4 8.2L8.6 15",
         });
-        using var brush = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeWidth = 1.8f, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var brush = new SKPaint
+        {
+            IsAntialias = true, Color = SKColors.White, StrokeWidth = 1.8f, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        };
         brush.Style = isFull ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke;
         canvas.SaveLayer();
         canvas.DrawPath(shield, brush);

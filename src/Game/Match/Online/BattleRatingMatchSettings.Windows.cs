@@ -39,7 +39,8 @@ public static partial class BattleRatingMatchSettings
             return;
         ShowSanctionedWindowAtOpponentsPresentationPanel = false;
         TextWindow.ShowWindow(
-            Texts.Of("BATTLE RATED MATCH"), Texts.Of("Windows/desc_abortedBattleRatedMatch", ("battleRating", BattleRating)), priority: WindowPriority.Alert);
+            Texts.Of("BATTLE RATED MATCH"), Texts.Of("Windows/desc_abortedBattleRatedMatch", ("battleRating", BattleRating)),
+            priority: WindowPriority.Alert);
     }
 
     /// <summary>The way out of a running match.</summary>
@@ -60,5 +61,5 @@ public static partial class BattleRatingMatchSettings
     /// <summary>The match is lost, whether the server has heard of it or hears later.</summary>
     public static void OnGameSurrendered(Action onComplete) => MatchExit.Surrender(onComplete);
 
-    static RichText Marked(int rating) => new(ColorPalette.SecondColorTagged(rating.ToString(System.Globalization.CultureInfo.InvariantCulture)));
+    static RichText Marked(int rating) => new(ColorPalette.SecondColorTagged(UnitRecord.Text(rating)));
 }

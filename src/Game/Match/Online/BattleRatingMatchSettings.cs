@@ -7,7 +7,12 @@ public static partial class BattleRatingMatchSettings
     static int battleRating = -1;
 
     /// <summary>Raised when the server may have changed it.</summary>
-    public static event Action? OnBattleRatingRequiredRankChanged { add => RemoteConfigManager.Applied += value; remove => RemoteConfigManager.Applied -= value; }
+    public static event Action? OnBattleRatingRequiredRankChanged
+    {
+        add => RemoteConfigManager.Applied += value;
+        remove => RemoteConfigManager.Applied -= value;
+    }
+
     public static event Action? OnBattleRatingChanged;
 
     public static bool IsEnabled { get; set; } = true;

@@ -105,13 +105,14 @@ public sealed class QuickMatchSettings
 
     public static void RaiseMinTotalGamesChanged() => OnMinTotalGamesChanged?.Invoke();
 
-    /// <summary>Decides whether the coming match counts. A rematch never does, nor one more against somebody who was met too often.</summary>
+    /// <summary>Decides whether the coming match counts. A rematch never does, nor one more against somebody met too often.</summary>
     public static void OnEnterFleetSetup()
     {
         var before = IsQuickmatchGameRankedGame;
         var setup = GameSetup.IsAvailable ? GameSetup.Instance : null;
         IsRankedEnabled = !ChampionshipHelper.DisableQMRankedGames && setup is not { IsRematch: true }
-            && (QualificationInProgress || setup is null || RunningWeeklyQuickMatchSettings.Instance.IsRankedGameAllowedAgainstOpponent(setup));
+            && (QualificationInProgress || setup is null
+                || RunningWeeklyQuickMatchSettings.Instance.IsRankedGameAllowedAgainstOpponent(setup));
         if (IsQuickmatchGameRankedGame != before)
             CorvaneNetworkManager.SetRankedGame(IsQuickmatchGameRankedGame);
     }

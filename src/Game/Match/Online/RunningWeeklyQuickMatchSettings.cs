@@ -66,9 +66,10 @@ public sealed class RunningWeeklyQuickMatchSettings
     public bool IsRankedGameAllowedAgainstOpponent(string opponentId) =>
         MAXGamesAgainstOpponent < 0 || opponents.GetValueOrDefault(opponentId, -1) < MAXGamesAgainstOpponent;
 
-    /// <summary>Whether the computer plays hard in the place of an opponent who has left. Against one without honor it never does.</summary>
+    /// <summary>Whether the computer plays hard in the place of an opponent who has left; never for one without honor.</summary>
     public bool IsUseHardAi(Player? opponent) => MAXGamesFinishedVersusAi >= 0
-        && opponent is not { PlayerData: HumanPlayerData { HonorState: < HonorState.Undefined } } && GamesFinishedVersusAi >= MAXGamesFinishedVersusAi;
+        && opponent is not { PlayerData: HumanPlayerData { HonorState: < HonorState.Undefined } }
+        && GamesFinishedVersusAi >= MAXGamesFinishedVersusAi;
 
     /// <summary>Counts a finished quick match, ranked or not.</summary>
     public void OnProcessFinalResults(FinalResultData data)

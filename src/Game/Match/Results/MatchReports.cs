@@ -24,7 +24,8 @@ static class MatchReports
         if (FindStranger(setup) is { } opponent)
             request["opponent"] = new Record { ["id"] = opponent.Id, ["name"] = opponent.Name, ["honor"] = opponent.HonorState.ToString() };
         request["me"] = new Record { ["honor"] = Honor.State.ToString() };
-        if (!ChampionshipHelper.DisableQMRankedGames && !QuickMatchSettings.LastGameWasNotRanked && !QuickMatchSettings.WasInFleetSetupWhenAppClosed)
+        if (!ChampionshipHelper.DisableQMRankedGames && !QuickMatchSettings.LastGameWasNotRanked
+            && !QuickMatchSettings.WasInFleetSetupWhenAppClosed)
             request["lastMatchWasRanked"] = true;
         return request;
     }
@@ -33,7 +34,12 @@ static class MatchReports
     {
         var request = new Record();
         if (FindStranger(setup) is { } opponent)
-            request["opponent"] = new Record { ["id"] = opponent.Id, ["name"] = opponent.Name, ["battleRating"] = Text(opponent.BattleRating) };
+        {
+            request["opponent"] = new Record
+            {
+                ["id"] = opponent.Id, ["name"] = opponent.Name, ["battleRating"] = Text(opponent.BattleRating),
+            };
+        }
         request["me"] = new Record { ["battleRating"] = Text(BattleRatingMatchSettings.BattleRating) };
         return request;
     }
@@ -96,7 +102,8 @@ static class MatchReports
     static Record? DescribeStranger(GameSetup setup) => FindStranger(setup) is { } opponent
         ? new()
         {
-            ["id"] = opponent.Id, ["name"] = opponent.Name, ["rank"] = (long)opponent.GetRank(), ["winStreak"] = Text(opponent.RunningWinsInARow),
+            ["id"] = opponent.Id, ["name"] = opponent.Name, ["rank"] = (long)opponent.GetRank(),
+            ["winStreak"] = Text(opponent.RunningWinsInARow),
         }
         : null;
 

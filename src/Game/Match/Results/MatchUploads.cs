@@ -3,8 +3,8 @@ using Quarvel.Corvane.Interface;
 namespace Quarvel.Corvane;
 
 /// <summary>
-/// Lets the server hear of matches. Each is stored in the moment in which it begins or ends, and goes up from there: also after a crash, and
-/// never twice.
+/// Lets the server hear of matches. Each is stored in the moment in which it begins or ends, and goes up from there: also after a crash,
+/// and never twice.
 /// </summary>
 public static class MatchUploads
 {
@@ -44,7 +44,8 @@ public static class MatchUploads
             else
                 results.Report = MatchCalls.Add(script, MatchReports.OfFinish(setup, results));
             var (rank, before) = (BattleRatingMatchSettings.RequiredRank, Profile.Instance.ExperiencePoints - results.Experience);
-            if (BattleRatingMatchSettings.IsActive && Profile.GetRank() == rank && RuleSetSettings.Instance.GetRankForExperience(before) < rank)
+            if (BattleRatingMatchSettings.IsActive && Profile.GetRank() == rank
+                && RuleSetSettings.Instance.GetRankForExperience(before) < rank)
                 BAASManager.CheckAndAwardBattleRatedGameTickets();
         }
 
@@ -63,7 +64,8 @@ public static class MatchUploads
         public static void UploadSurrenderedGame(Action onSuccess, Action<ErrorDetails> onError)
         {
             var setup = GameSetup.Instance;
-            var script = setup.GameType == GameType.MultiPlayerBattleRatingMatch ? "SurrenderBattleRatedMatch" : "ChampionshipSurrenderQuickmatch";
+            var script = setup.GameType == GameType.MultiPlayerBattleRatingMatch
+                ? "SurrenderBattleRatedMatch" : "ChampionshipSurrenderQuickmatch";
             if (MatchCalls.Add(script, MatchReports.OfSurrender(setup)) is { } report)
                 BAASManager.Instance.ReportMatch(report, onSuccess, onError);
             else
