@@ -76,8 +76,10 @@ public sealed partial class CloudBackendManager
         {
             yield return Wait.Seconds(Interval);
             ReportMatches();
-            if (Kept.MayChange())
-                GoOn();
+            if (!Kept.MayChange())
+                continue;
+            GoOn();
+            LookForServer();
         }
     }
 

@@ -64,6 +64,14 @@ public sealed partial class CloudBackendManager
         }
     }
 
+    /// <summary>Who has started while the server was silent need not start again for it. A line that was open once finds it by itself.</summary>
+    void LookForServer()
+    {
+        var hasTried = limit is not null;
+        if (hasTried && Account.BaasId is null && disconnectReason == Reason.NoAnswer && !line.AwaitsAnswer)
+            Reconnect(static () => { }, static _ => { });
+    }
+
     /// <summary>Asks for the rest before the game takes up what the sign-in has brought, so that the server works meanwhile.</summary>
     internal void BeginSession()
     {

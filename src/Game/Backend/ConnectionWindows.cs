@@ -42,18 +42,11 @@ public static class ConnectionWindows
 
         public static void ShowOfflineWindow()
         {
-            if (BAASManager.HasInternet)
-            {
-                var reason = BAASManager.OfflineReason is { } told ? Markup.Escape(told) : Texts.Of("System/Server appears to be offline");
-                ErrorWindow.Alert(
-                    Texts.Of("System/Offline"), reason,
-                    BAASManager.IsAvailable ? [] : [new TextButtonData(Texts.Of("System/Reconnect"), () => Reconnect(null, ShowError))]);
-                return;
-            }
-            var hasAccount = !string.IsNullOrEmpty(BAASManager.RegisteredBAASId);
-            ErrorWindow.Alert(
-                Texts.Of("System/no internet connection!"), Texts.Of("System/connect with internet"),
-                hasAccount ? [] : [new TextButtonData(Texts.Of("System/Restart"), Restart)]);
+            TextButtonData[] ways =
+                BAASManager.IsAvailable ? []
+                : BAASManager.HasInternet ? [new TextButtonData(Texts.Of("System/Reconnect"), () => Reconnect(null, ShowError))]
+                : string.IsNullOrEmpty(BAASManager.RegisteredBAASId) ? [new TextButtonData(Texts.Of("System/Restart"), Restart)] : [];
+            AlertWithReason(ways);
 
             static void ShowError(ErrorDetails error) => ErrorWindow.ShowWindow(error, null);
 
@@ -66,12 +59,18 @@ public static class ConnectionWindows
 
         /// <summary>Lets the player try until it works or he gives up.</summary>
         public static void ShowReconnectWindow(Action? onSuccess, Action? onAbort) =>
-            ErrorWindow.Alert(
-                Texts.Of("System/no internet connection!"), Texts.Of("System/connect with internet"),
-                [
-                    new TextButtonData(Texts.Of("System/Reconnect"), () => Reconnect(onSuccess, _ => ShowReconnectWindow(onSuccess, onAbort))),
-                    ErrorWindow.Closing("Abort", onAbort),
-                ]);
+            AlertWithReason(
+                new TextButtonData(Texts.Of("System/Reconnect"), () => Reconnect(onSuccess, _ => ShowReconnectWindow(onSuccess, onAbort))),
+                ErrorWindow.Closing("Abort", onAbort));
+
+        /// <summary>Nobody shall look for a fault in his own line while the server is off.</summary>
+        static void AlertWithReason(params TextButtonData[] buttons)
+        {
+            var (headline, reason) = BAASManager.HasInternet
+                ? ("System/Offline", BAASManager.OfflineReason is { } told ? Markup.Escape(told) : Texts.Of("System/Server appears to be offline"))
+                : ("System/no internet connection!", Texts.Of("System/connect with internet"));
+            ErrorWindow.Alert(Texts.Of(headline), reason, buttons);
+        }
 
         static void Reconnect(Action? onSuccess, Action<ErrorDetails> onError)
         {

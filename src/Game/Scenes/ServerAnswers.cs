@@ -22,7 +22,8 @@ public static partial class ServerAnswers
             {
                 { "profileId", static id => Account.BaasId = id as string },
                 { "clientIp", static address => Account.ClientIp = address as string },
-                // Waits for gifts: "giftCodeIsAvailable", "nextGoldOfferDecorationListReset", "DailyGifts"
+                // Waits for gifts: "giftCodeIsAvailable", "nextGoldOfferDecorationListReset", "DailyGifts", "christmas", "christmasBonus"
+                // Waits for the tutorial, which begins for a "newUser"
                 { "emailAddress", static address => Account.Email = address as string },
                 { "pictureUrl", static address => Account.PictureURL = address as string },
                 { "playerName", static name => Account.DisplayName = name as string },
@@ -134,6 +135,7 @@ public static partial class ServerAnswers
         // Waits for advertisements: "NOADSDEBUG", "NOADS", "FORCEADS"
         { "UNLOCK_LOBBYCHAT", static _ => UserFlags.IsLobbyChatGiven = true },
         // Waits for reminders: "FORCEPUSHREGISTRATION", "DISABLENOTIFICATIONS"
+        // Waits for the tutorial: "FORCETUTORIAL". Waits for the chat: "FAKECHAT". Waits for tournaments: their own keys
         { "FORCEREPLAY", static _ => Replay.UploadReplay = true },
         { "ALLOWHIDEFLEETSETUP", static _ => Options.GameOptions.AllowHideFleetSetup = true },
         { "FORCEQMSTREAK", static value => Profile.SetQuickMatchRunningStreak(QVHelper.SafeIntCast(value)) },

@@ -44,6 +44,28 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void Who_starts_before_the_server_is_signed_in_once_it_is_there()
+    {
+        BAASManager.Instance.Init(null, static () => { });
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            server.Refuse(Reason.NoAnswer);
+            StepUntil(() => server.AwaitsAnswer, 30, "the game tries again");
+        }
+        server.Tell("{\"profileId\":\"p1\"}");
+        Step();
+        Assert.True(BAASManager.IsAvailable);
+    }
+
+    [Fact]
+    public void While_the_server_is_off_nobody_is_sent_to_look_for_the_internet()
+    {
+        ErrorWindow.ShowReconnectWindow(null, null);
+        Step(seconds: 0.5);
+        Assert.StartsWith("The server does not answer.", Find<Label>("TextWindow/Content/Description/Content/Text").Text);
+    }
+
+    [Fact]
     public void Who_guesses_six_times_starts_over_but_not_who_finds_no_server()
     {
         var answers = 0;
