@@ -9,10 +9,13 @@ public abstract partial class GameStateMachine
     public bool UnitDestroyedThisTurn { get; set; }
 
     /// <summary>Lets a shot of the current player fall.</summary>
-    public virtual void Fire(Tile tile)
+    public virtual void Fire(Tile tile) => Land(tile);
+
+    protected RuleSetResult Land(Tile tile)
     {
-        OnShotAtTile(tile);
+        var result = OnShotAtTile(tile);
         RunningStats.Save();
+        return result;
     }
 
     /// <summary>Resolves one shot of the current player at the other board.</summary>

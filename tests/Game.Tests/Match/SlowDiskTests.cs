@@ -42,15 +42,31 @@ public sealed class SlowDiskTests : MatchTest
     {
         StartMatch(GameType.SinglePlayer);
         Screens.MakeCaptain = null;
-        StepUntil(static () => Manager.CurrentGameState == GameState.Player1Turn, 60, "the player's turn");
+        StepUntil(static () => Manager.CurrentPlayer is { IsMe: true }, 60, "the player's turn");
         var file = Path.Combine(DataFolder, "preferences.json");
         Manager.OnCurrentPlayerShotsAtTile(Target);
+        while (!File.ReadAllText(file).Contains("sngl_shot", StringComparison.Ordinal))
+        {
+            Step();
+            Thread.Sleep(TimeSpan.FromMilliseconds(10));
+        }
         Assert.True(Target.IsPlain());
-        Step();
-        Assert.True(SpinWait.SpinUntil(() => File.ReadAllText(file).Contains("sngl_shot", StringComparison.Ordinal), TimeSpan.FromSeconds(10)));
         RestartProcess();
         Enter(GameSetup.Create(GSMSinglePlayer.GetSnapshot()!));
-        StepUntil(static () => !Target.IsPlain(), 10, "the shot has fallen");
+        StepUntil(static () => !Target.IsPlain(), 3000, "the shot has fallen");
+    }
+
+    [Fact]
+    public void Who_fires_faster_than_the_disk_loses_no_shot()
+    {
+        StartMatch(GameType.SinglePlayer, rules: RuleType.ThreeShot);
+        Screens.MakeCaptain = null;
+        StepUntil(static () => Manager.CurrentPlayer is { IsMe: true }, 60, "the player's turn");
+        var other = Target.Grid.GetTile(new Vector2(7, 8))!;
+        Manager.OnCurrentPlayerShotsAtTile(Target);
+        Manager.OnCurrentPlayerShotsAtTile(other);
+        StepUntil(() => !Target.IsPlain() && !other.IsPlain(), 3000, "both have fallen");
+        Assert.Equal(1, Manager.CurrentRemainingShots);
     }
 
     static Tile Target => Player.MyOpponent!.Grid.GetTile(new Vector2(3, 4))!;

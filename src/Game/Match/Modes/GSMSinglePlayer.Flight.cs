@@ -12,6 +12,9 @@ public partial class GSMSinglePlayer
     const string ShotKey = "sngl_shot";
     bool isShotOnItsWay;
 
+    /// <summary>The target at which a quick player has fired meanwhile.</summary>
+    Tile? nextTarget;
+
     static Preferences Store => Host.Current.Preferences;
 
     /// <summary>The shot that was on its way when the match was left, or its process killed.</summary>
@@ -37,14 +40,20 @@ public partial class GSMSinglePlayer
     public override void Fire(Tile tile)
     {
         if (isShotOnItsWay)
+        {
+            nextTarget = tile;
             return;
+        }
         isShotOnItsWay = true;
         StoreShot(tile);
         Store.WhenStored(() =>
         {
-            isShotOnItsWay = false;
-            if (GameStateManager.IsAvailable && StateManager.GameStateMachine == this)
-                base.Fire(tile);
+            var next = nextTarget;
+            (isShotOnItsWay, nextTarget) = (false, null);
+            if (!GameStateManager.IsAvailable || StateManager.GameStateMachine != this)
+                return;
+            if (Land(tile) == RuleSetResult.CurrentPlayerGetsAnotherShot && next is not null)
+                Fire(next);
         });
     }
 
