@@ -76,6 +76,7 @@ public sealed partial class CloudBackendManager
     internal void BeginSession()
     {
         line.Open(static _ => { });
+        BootInterfaceManager.SetProgressionStatusText("... retrieve data from server");
         (areParametersHere, onParameters) = (false, null);
         GetGeneralParameters(End, error =>
         {

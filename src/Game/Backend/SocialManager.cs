@@ -61,6 +61,11 @@ public sealed partial class SocialManager : Component
 
     void Complete()
     {
+        if (!BaasManager.IsConnected)
+        {
+            BootInterfaceManager.SetProgressionStatusText("... no connection to server.");
+            Constants.LogDebug(BaasManager.GetConnectionStatus());
+        }
         isComplete = true;
         foreach (var callback in waiting!)
             callback();
