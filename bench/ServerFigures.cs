@@ -47,18 +47,23 @@ static class ServerFigures
             ["lbData"] = new Record { ["zpd_statistics"] = new string('x', RecordLength) },
             ["grantedMedals"] = new List<object?> { new Record { ["t"] = 3L, ["c"] = "1" } },
         };
-        var times = await Pace(lines, TimeSpan.FromSeconds(1), async line =>
+        await Task.WhenAll(lines.Select(Play)); // what the first ones cost a new server is over
+        var before = await server.Measure();
+        var times = await Pace(lines, TimeSpan.FromSeconds(1), Play);
+        Figure.Print("Finished matches in a second", times.Count / measured.TotalSeconds, "", $"asked for {Players}");
+        Print("    one in 100 takes longer than", times, 0.99, "goal 50 ms");
+        PrintWork(before, await server.Measure(), times.Count);
+        foreach (var line in lines)
+            await line.DisposeAsync();
+
+        async Task<TimeSpan> Play(TestLine line)
         {
             if (await line.Call("ChampionshipStartQuickmatch", new Record()) is { IsGood: false } refusal)
                 throw new InvalidOperationException(refusal.Text);
             var start = Stopwatch.GetTimestamp();
             var answer = await line.Call("ChampionshipFinishQuickmatch", match);
             return answer.IsGood ? Stopwatch.GetElapsedTime(start) : throw new InvalidOperationException(answer.Text);
-        });
-        Figure.Print("Finished matches in a second", times.Count / measured.TotalSeconds, "", $"asked for {Players}");
-        Print("    one in 100 takes longer than", times, 0.99, "goal 50 ms");
-        foreach (var line in lines)
-            await line.DisposeAsync();
+        }
     }
 
     static async Task PrintBookings(ServerProcess server)
