@@ -34,7 +34,10 @@ static class DiskFigures
             {
                 var start = Stopwatch.GetTimestamp();
                 if (frames % 25 == 0 && GameStateManager.Instance.CurrentGameState == GameState.Player1Turn)
-                    GameStateManager.Instance.OnCurrentPlayerShotsAtTile(Player.MyOpponent!.Grid.Tiles.First(static tile => tile.IsPlain()));
+                {
+                    var target = Player.MyOpponent!.Grid.Tiles.First(static tile => tile.IsPlain());
+                    GameStateManager.Instance.OnCurrentPlayerShotsAtTile(target);
+                }
                 host.Step();
                 var lasted = Stopwatch.GetElapsedTime(start);
                 longest = lasted > longest ? lasted : longest;

@@ -15,23 +15,26 @@ public sealed partial class DesktopHost
     /// <summary>Pauses are for the eye, and nobody watches yet: by so much the first frames may hurry through them.</summary>
     static readonly TimeSpan haste = TimeSpan.FromMilliseconds(500);
 
+    /// <summary>So long an empty window may wait for the scene after the first, which comes sooner while nothing is drawn.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromMilliseconds(300);
+
     /// <summary>Opens the window, and lets the run begin beside that; none where there is no display.</summary>
     public static DesktopHost? TryOpen(HostSettings settings, Action begin)
     {
         var display = new TaskCompletionSource<bool>();
-        using var opened = new CancellationTokenSource();
+        using var ending = new CancellationTokenSource();
         var beginning = Task.Factory.StartNew(
             () =>
             {
                 var host = new DesktopHost(settings with { RunsOnWhileSaving = true });
                 if (display.Task.Result)
-                    host.RunAhead(begin, opened.Token);
+                    host.RunAhead(begin, ending.Token);
                 return host;
             },
             TaskCreationOptions.LongRunning);
         display.SetResult(Display.FindObstacle() is null);
         var isOpen = display.Task.Result && TryOpenWindow(settings);
-        opened.Cancel();
+        ending.CancelAfter(isOpen ? patience : TimeSpan.Zero);
         var host = beginning.GetAwaiter().GetResult();
         if (isOpen)
             host.TakeWindow();
@@ -50,17 +53,17 @@ public sealed partial class DesktopHost
     }
 
     /// <summary>
-    /// Runs frames until the window is there. The first scene is passed through; what follows it sets out its parts, and then waits for
-    /// the player's eyes.
+    /// Runs frames until the window is there and has waited. The first scene is passed through; what follows it sets out its parts, and
+    /// then waits for the player's eyes.
     /// </summary>
-    void RunAhead(Action begin, CancellationToken opened)
+    void RunAhead(Action begin, CancellationToken ending)
     {
         OpenSound();
         begin();
         var (scenes, framesInLast, hurried) = (0, 0, TimeSpan.Zero);
         Scenes.Loaded += Count;
         var watch = Stopwatch.StartNew();
-        for (var last = TimeSpan.Zero; framesInLast < FramesToSetOut && !opened.IsCancellationRequested && !IsQuitting; Thread.Sleep(rest))
+        for (var last = TimeSpan.Zero; framesInLast < FramesToSetOut && !ending.IsCancellationRequested && !IsQuitting; Thread.Sleep(rest))
         {
             if (hurried < haste)
                 hurried += FrameClock.TickLength;

@@ -86,7 +86,8 @@ public sealed class PreferencesTests : SceneTest
     })
     {
         public string Seen { get; private set; } = "";
-        public string Read() => File.Exists(Path.Combine(folder, "preferences.json")) ? File.ReadAllText(Path.Combine(folder, "preferences.json")) : "";
+        string Path => System.IO.Path.Combine(folder, "preferences.json");
+        public string Read() => File.Exists(Path) ? File.ReadAllText(Path) : "";
         protected override void Show() => Seen = Read();
     }
 

@@ -72,7 +72,8 @@ public sealed class SlowDiskTests : MatchTest
     static Tile Target => Player.MyOpponent!.Grid.GetTile(new Vector2(3, 4))!;
 
     static IEnumerable<(int, Vector2)> Shots(Grid board) =>
-        board.Tiles.Where(static tile => tile.GridMarker.Alive() is not (null or GMTarget)).Select(tile => (board.PlayerId, tile.GridPosition));
+        board.Tiles.Where(static tile => tile.GridMarker.Alive() is not (null or GMTarget))
+            .Select(tile => (board.PlayerId, tile.GridPosition));
 
     /// <summary>What a new process would know of the match; none when it has been counted.</summary>
     HashSet<(int, Vector2)>? Stored()
@@ -88,7 +89,11 @@ public sealed class SlowDiskTests : MatchTest
                 known.Add((number, place));
         }
         if (file.TryGetValue("s:sngl_shot", out var shot) && ((string)shot!).Split(' ') is [var x, var y])
-            known.Add((match.GameState is GameState.Player1Turn or GameState.PreparePlayer1Turn ? 2 : 1, new Vector2(int.Parse(x, CultureInfo.InvariantCulture), int.Parse(y, CultureInfo.InvariantCulture))));
+        {
+            var isMine = match.GameState is GameState.Player1Turn or GameState.PreparePlayer1Turn;
+            var (column, row) = (int.Parse(x, CultureInfo.InvariantCulture), int.Parse(y, CultureInfo.InvariantCulture));
+            known.Add((isMine ? 2 : 1, new Vector2(column, row)));
+        }
         // The shots of a salvo fall where it was aimed.
         foreach (var (key, number) in new[] { ("plTgts", 2), ("oppTgts", 1) })
         {

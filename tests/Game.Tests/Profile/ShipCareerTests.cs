@@ -16,8 +16,9 @@ public sealed class ShipCareerTests : MatchTest
         Assert.Equal(BlueprintState.New, Own(UnitType.PatrolBoat, FleetType.German).State);
         Assert.Equal(UnitType.PatrolBoat, Assert.Single(Profile.UpdateBlueprints([Find(60)])).UnitType);
         RestartProcess(saves: true);
-        Assert.Equal((BlueprintState.Unlocked, 160, true),
-            (Own(UnitType.PatrolBoat, FleetType.German).State, Own(UnitType.PatrolBoat, FleetType.German).CurrentAmount, Profile.HasBlueprintCompleted(UnitType.PatrolBoat, FleetType.German, 0)));
+        var found = Own(UnitType.PatrolBoat, FleetType.German);
+        Assert.Equal((BlueprintState.Unlocked, 160), (found.State, found.CurrentAmount));
+        Assert.True(Profile.HasBlueprintCompleted(UnitType.PatrolBoat, FleetType.German, 0));
     }
 
     [Fact]

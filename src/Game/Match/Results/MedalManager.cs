@@ -134,7 +134,8 @@ public static partial class MedalManager
         var rank = RuleSetSettings.Instance.GetRankForExperience(experience);
         return new[]
         {
-            (RuleSetSettings.OfficerRank, MedalType.OfficerMedal), (RuleSetSettings.CaptainRank, MedalType.CaptainsCross), (RuleSetSettings.FleetAdmiralRank, MedalType.AdmiralBaton),
+            (RuleSetSettings.OfficerRank, MedalType.OfficerMedal), (RuleSetSettings.CaptainRank, MedalType.CaptainsCross),
+            (RuleSetSettings.FleetAdmiralRank, MedalType.AdmiralBaton),
         }.Where(step => rank >= step.Item1 && IsMissing(step.Item2)).Select(static step => step.Item2).ToList();
     }
 }
