@@ -76,10 +76,9 @@ public sealed partial class CloudBackendManager
         {
             yield return Wait.Seconds(Interval);
             ReportMatches();
-            if (!Kept.MayChange())
-                continue;
-            GoOn();
             LookForServer();
+            if (Kept.MayChange())
+                GoOn();
         }
     }
 
