@@ -22,7 +22,7 @@ public static class BackendErrors
         var said = refusal.GetValueOrDefault("status_message") as string ?? "undefined";
         return new ErrorDetails
         {
-            [Description] = [TellPlayer(answer.Reason) ?? string.Create(CultureInfo.InvariantCulture, $"Error {answer.Reason}\n{said}")],
+            [Description] = [TellPlayer(answer.Reason, said) ?? string.Create(CultureInfo.InvariantCulture, $"Error {answer.Reason}\n{said}")],
             [Code] = [answer.Reason.ToString(CultureInfo.InvariantCulture)],
         };
     }
@@ -31,8 +31,9 @@ public static class BackendErrors
     public static int ReasonOf(ErrorDetails error) =>
         error.GetValueOrDefault(Code) is [var code, ..] ? int.Parse(code, CultureInfo.InvariantCulture) : Reason.None;
 
-    static string? TellPlayer(int reason) => reason switch
+    static string? TellPlayer(int reason, string said) => reason switch
     {
+        Reason.AccountDisabled or Reason.TooManyCalls => said, // the server speaks to the player
         Reason.NoAnswer => Texts.Of("System/Server appears to be offline"),
         Reason.SessionExpired or Reason.NoSession => Texts.Of("System/You not logged onto the server"),
         Reason.UnknownIdentity or Reason.UnknownProfile => Texts.Of("System/Account doesn't exist"),
