@@ -9,6 +9,9 @@ namespace Brinewake.Tests;
 /// <summary>A server in a process of its own, which dies while a game signs in.</summary>
 public sealed class ServerDeathTests : RoadTest
 {
+    /// <summary>A game for which no answer is due lives through minutes while a few real milliseconds pass.</summary>
+    const double LongInTheGame = 3600;
+
     readonly DirectoryInfo serverFolder = Directory.CreateTempSubdirectory("brinewake-server-");
     ServerProcess server;
     PacedLine? paced;
@@ -50,7 +53,7 @@ public sealed class ServerDeathTests : RoadTest
             BAASManager.OnGameStarted(GameSetup.Instance);
             MadeUpMatch.Book(GameOverResult.Win);
             var watch = Stopwatch.StartNew();
-            StepUntil(() => watch.ElapsedMilliseconds >= milliseconds, 5, "the match is on its way");
+            StepUntil(() => watch.ElapsedMilliseconds >= milliseconds, LongInTheGame, "the match is on its way");
             Wait(server.DisposeAsync().AsTask());
             server = Wait(ServerProcess.Start(serverFolder.FullName, server.Address));
             StepUntil(static () => MatchCalls.FindNext(KeptData.Owner) is null, 60, "the match has arrived");
@@ -75,7 +78,7 @@ public sealed class ServerDeathTests : RoadTest
         GameScenes.Connect(paced.Line);
         GameScenes.Start();
         var watch = Stopwatch.StartNew();
-        StepUntil(() => watch.ElapsedMilliseconds > milliseconds, 5, "the login is under way");
+        StepUntil(() => watch.ElapsedMilliseconds > milliseconds, LongInTheGame, "the login is under way");
     }
 
     void HangUp()
