@@ -43,6 +43,9 @@ public partial class HeadlessHost : Host
     /// <summary>Reports what a window would when the player minimises it, or brings it back.</summary>
     public void Minimise(bool minimised = true) => RaiseMinimised(minimised);
 
+    /// <summary>Sets the wall clock forward. No frame runs meanwhile.</summary>
+    public void LetPass(TimeSpan time) => wall.Elapsed += time;
+
     public void Step(double seconds) => Step(FramesIn(seconds));
 
     static int FramesIn(double seconds) => (int)Math.Round(TimeSpan.FromSeconds(seconds) / FrameLength);

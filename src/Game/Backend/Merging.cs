@@ -19,6 +19,13 @@ public sealed class Merging
     /// <summary>Keys of lists whose entries come and go one by one, as the whole value does if it is a list. Any other list is one thing.</summary>
     public string[] Collections { get; init; } = [];
 
+    /// <summary>Whether every list is such a collection.</summary>
+    public bool HasOnlyCollections { get; init; }
+
+    /// <summary>Key of the day to which the values of <see cref="OfDay"/> belong: they count for that day alone.</summary>
+    public string? Day { get; init; }
+    public string[] OfDay { get; init; } = [];
+
     /// <summary>Keys by which those entries are told apart; without any, everything that does not add up.</summary>
     public string[] Names { get; init; } = [];
 
@@ -39,7 +46,7 @@ public sealed class Merging
             _ when Highest.Contains(key) => QVHelper.SafeLongCast(own) > QVHelper.SafeLongCast(came) ? own : came,
             (not null, null) when Lowest.Contains(key) => own,
             (not null, not null) when Lowest.Contains(key) => QVHelper.SafeLongCast(own) < QVHelper.SafeLongCast(came) ? own : came,
-            (List<object?> mine, List<object?> theirs) when key.Length == 0 || Collections.Contains(key) =>
+            (List<object?> mine, List<object?> theirs) when key.Length == 0 || HasOnlyCollections || Collections.Contains(key) =>
                 MergeLists(agreed as List<object?> ?? [], mine, theirs),
             _ => came,
         };
@@ -48,9 +55,10 @@ public sealed class Merging
     Record MergeEntries(Record agreed, Record own, Record came)
     {
         var merged = new Record();
+        var later = Day is null ? 0 : QVHelper.SafeLongCast(own.GetValueOrDefault(Day)).CompareTo(QVHelper.SafeLongCast(came.GetValueOrDefault(Day)));
         foreach (var key in came.Keys.Union(own.Keys))
         {
-            var value = Merge(key, agreed.GetValueOrDefault(key), own.GetValueOrDefault(key), came.GetValueOrDefault(key));
+            var value = later != 0 && (key == Day || OfDay.Contains(key)) ? (later > 0 ? own : came).GetValueOrDefault(key) : Merge(key, agreed.GetValueOrDefault(key), own.GetValueOrDefault(key), came.GetValueOrDefault(key));
             if (value is not null)
                 merged[key] = value;
         }

@@ -21,6 +21,7 @@ public static class KeptDocuments
         Blacklist.SetBlacklist([]);
         Gifts.ClaimedGifts = [];
         CallToActionHelper.Forget();
+        DailyBattlesSettings.Forget();
         UserEventPendingRewards.LatestClaimedLocalRank = 1;
         GSMSinglePlayer.DeleteSnapshot();
     }
@@ -41,7 +42,14 @@ public static class KeptDocuments
         // Waits for the career: "bprints", as soon as ships can be found. Without them none would be left on the other devices.
         OfProfile("stats1", static () => Profile.Instance.Statistics.ToData(1), Counters(), isZipped: true),
         OfProfile("stats2", static () => Profile.Instance.Statistics.ToData(2), Counters(), isZipped: true),
-        // Waits for daily battles: "dailybattles"
+        new KeptPart("dailybattles", static () => DailyBattlesSettings.StoredData, static counted => DailyBattlesSettings.OnUpdatedLocalData(Json.AsRecord(counted)))
+        {
+            Merging = new()
+            {
+                Added = ["curDailyBattles", "curDailyCompletedBattles"], Highest = ["curCollectionProgressIndex"],
+                Day = "lastCheck", OfDay = ["curDailyBattles", "dailyBattlesFinished", "rewardedVideoWatched"],
+            },
+        },
     };
 
     static KeptDocument Private() => new("PrivatePlayerData", onStored: BAASManager.RaiseEvent_PrivateDataUploaded)
