@@ -2,6 +2,7 @@ using Quarvel.Corvane;
 using Quarvel.Corvane.Chat;
 using Quarvel.Corvane.Customization;
 using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.UserEvents;
 
 namespace Brinewake.Tests;
 
@@ -83,6 +84,53 @@ public sealed class KeptDataTests : TwoPlayerTest
     }
 
     [Fact]
+    public void Ships_paint_and_days_of_two_devices_come_together()
+    {
+        In(Ida, () =>
+        {
+            Find(FleetType.French, 100, "P1_V1");
+            FinishBattles(2);
+            LinkAddress();
+            LetAllGoUp();
+        });
+        In(Bo, () =>
+        {
+            EnterAccount();
+            Assert.Equal((100, 2), (Ship(FleetType.French).CurrentAmount, DailyBattlesSettings.CurrentDailyBattles));
+            Ship(FleetType.French).PreferredPaintJobShortCode = "P1_V1";
+            Profile.Instance.Blueprints.Save();
+        });
+        // Both play on before either hears of the other.
+        In(Ida, () =>
+        {
+            Find(FleetType.French, 30, "P4_V2");
+            FinishBattles(1);
+        });
+        In(Bo, () =>
+        {
+            Find(FleetType.French, 5, "P8_V3");
+            Find(FleetType.Polish, 7, "P3_V0");
+            Host.LetPass(TimeSpan.FromDays(1));
+            FinishBattles(1);
+        });
+        In(Ida, LetAllGoUp);
+        foreach (var game in (SeparateRun[])[Bo, Ida])
+        {
+            In(game, () =>
+            {
+                BAASManager.ForceAccountSynchronisationFromServer = true;
+                RestartProcess();
+                StartProgram();
+                LetAllGoUp();
+                Assert.Equal((135, 7), (Ship(FleetType.French).CurrentAmount, Ship(FleetType.Polish).CurrentAmount));
+                Assert.Equal(["P1_V1", "P4_V2", "P8_V3"], PaintJobManager.Owned.Of(UnitType.Cruiser, FleetType.French, 0).Order());
+                Assert.Equal(game == Bo ? "P1_V1" : null, Ship(FleetType.French).PreferredPaintJobShortCode);
+                Assert.Equal(1, DailyBattlesSettings.CurrentCompletedDailyBattles);
+            });
+        }
+    }
+
+    [Fact]
     public void A_match_ends_with_the_profile_with_which_it_has_begun()
     {
         In(Ida, () =>
@@ -157,6 +205,22 @@ public sealed class KeptDataTests : TwoPlayerTest
         Profile.Data.ExperiencePoints += experience;
         Profile.Instance.Init();
         Step();
+    }
+
+    static Blueprint Ship(FleetType fleet) => Profile.Instance.Blueprints.GetOrAdd((UnitType.Cruiser, fleet, 0), () => new(UnitType.Cruiser, fleet));
+
+    static void Find(FleetType fleet, int plans, string paint)
+    {
+        Ship(fleet).CurrentAmount += plans;
+        Profile.Instance.Blueprints.Save();
+        PaintJobManager.AddPaintJobId(UnitType.Cruiser, fleet, 0, paint, isNew: false);
+        PaintJobManager.Save();
+    }
+
+    static void FinishBattles(int count)
+    {
+        for (var i = 0; i < count; i++)
+            DailyBattlesSettings.OnGameOverProcessFinalResults(new GameSetup(), new FinalResultData());
     }
 
     void LinkAddress()

@@ -55,6 +55,14 @@ public static class PaintJobManager
         New.Save();
     }
 
+    /// <summary>For the next account.</summary>
+    public static void Forget()
+    {
+        Owned.Replace([]);
+        New.Replace([]);
+        IsSyncData = false;
+    }
+
     public static void Save()
     {
         owned?.Save();

@@ -27,7 +27,9 @@ public static class DailyBattlesSettings
     public static DateTime LastCheck { get; private set; }
     public static bool HasClaimedReward { get; private set; }
 
-    public static bool IsActive => RemoteConfigManager.DailyBattlesEnabled && BattleUnitIndex.Instance.GetUnownedUnits().Count > 0;
+    /// <summary>Not before the start has loaded the ships that can be won.</summary>
+    public static bool IsActive =>
+        RemoteConfigManager.DailyBattlesEnabled && BattleUnitIndex.InstanceExists && BattleUnitIndex.Instance.GetUnownedUnits().Count > 0;
 
     public static int MaxDailyBattles => Version == FixedGoals ? 10 : CurrentCollectionProgressIndex switch
     {

@@ -88,7 +88,7 @@ public sealed partial class Profile
             { "p_id_outfr", static value => SetActiveOuterFrame(new OuterFrame(Json.AsRecord(value))) },
             { "p_id_awtitl", static value => SetActiveAwardedTitle(new AwardedTitle(Json.AsRecord(value))) },
             TakePurchases,
-            { "bprints", static list => Instance.Blueprints.Replace(Records(list)) },
+            { "bprints", TakeBlueprints },
             { "medals", static list => Instance.Medals.Replace(Records(list)) },
             { "emblems", static list => Instance.Emblems.Replace(Records(list)) },
             { "frames", static list => Instance.Frames.Replace(Records(list)) },
@@ -112,6 +112,16 @@ public sealed partial class Profile
     }
 
     static IEnumerable<Record> Records(object? list) => Json.AsList(list).Select(Json.AsRecord);
+
+    /// <summary>Which paint he prefers for a ship stays with the device.</summary>
+    static void TakeBlueprints(object? list)
+    {
+        Blueprint[] own = [.. Instance.Blueprints];
+        Instance.Blueprints.Replace(Records(list));
+        foreach (var ship in Instance.Blueprints)
+            ship.PreferredPaintJobShortCode = Array.Find(own, ship.IsSameShip)?.PreferredPaintJobShortCode;
+        Instance.Blueprints.Save();
+    }
 
     static void TakePurchases(Record dict)
     {

@@ -22,6 +22,7 @@ public static class KeptDocuments
         Gifts.ClaimedGifts = [];
         CallToActionHelper.Forget();
         DailyBattlesSettings.Forget();
+        PaintJobManager.Forget();
         UserEventPendingRewards.LatestClaimedLocalRank = 1;
         GSMSinglePlayer.DeleteSnapshot();
     }
@@ -39,10 +40,19 @@ public static class KeptDocuments
         onStored: BAASManager.RaiseEvent_PublicDataUploaded)
     {
         OfProfile("profile_pub", Profile.GetPublicProfileData, new() { Added = ["p_exp", "c"], Collections = ["medals"], Names = ["t"] }),
-        // Waits for the career: "bprints", as soon as ships can be found. Without them none would be left on the other devices.
+        // An empty list would take the ships from his other devices.
+        new KeptPart(
+            "bprints",
+            static () => Profile.Instance.Blueprints is { Count: > 0 } ships ? ships.Select(static object? (ship) => ship.ToDictionary(isForOthers: true)).ToList() : null,
+            static ships => Profile.FromBAASData(new() { ["bprints"] = ships }))
+        {
+            IsZipped = true, Merging = new() { Added = ["ca", "xp", "rc"], Highest = ["s", "obu"], Names = ["ut", "ft", "ubuid"] },
+        },
         OfProfile("stats1", static () => Profile.Instance.Statistics.ToData(1), Counters(), isZipped: true),
         OfProfile("stats2", static () => Profile.Instance.Statistics.ToData(2), Counters(), isZipped: true),
-        new KeptPart("dailybattles", static () => DailyBattlesSettings.StoredData, static counted => DailyBattlesSettings.OnUpdatedLocalData(Json.AsRecord(counted)))
+        new KeptPart(
+            "dailybattles", static () => DailyBattlesSettings.StoredData,
+            static counted => DailyBattlesSettings.OnUpdatedLocalData(Json.AsRecord(counted)))
         {
             Merging = new()
             {
@@ -74,9 +84,14 @@ public static class KeptDocuments
         },
     };
 
-    static KeptDocument PaintJobs() => new("PaintJobData")
+    static KeptDocument PaintJobs() => new("PaintJobData", onStored: static () => PaintJobManager.IsSyncData = false)
     {
-        // Waits for paint: "allPaintJobs"
+        new KeptPart(
+            "allPaintJobs", static () => PaintJobManager.Owned is { Count: > 0 } owned ? owned.Document : null,
+            static coats => PaintJobManager.Owned.Replace(Json.AsRecord(coats)))
+        {
+            IsZipped = true, Merging = new() { HasOnlyCollections = true },
+        },
         new KeptPart("customization", Profile.GetFleetCustomizationData, static looks => Profile.SetFleetCustomizationData(Json.AsRecord(looks)))
         {
             IsZipped = true,

@@ -66,8 +66,7 @@ public sealed class StartSceneManager : Component
         new("news", News.AutoNews.HandleCoreConceptsNews),
         // Waits for the gift window, which Gifts.HandleGiftWindows opens
         new("gifts"),
-        // Waits for paint: Customization/PaintJobManager
-        new("paint"),
+        new("paint", static () => BAASManager.Existing?.UploadPaintJobInventoryData()) { When = static () => PaintJobManager.IsSyncData },
         // Waits for services of other makers: Engagement/ThirdPartyContainer
         new("other services"),
         // Waits for the tutorial: Match/Tutorial
