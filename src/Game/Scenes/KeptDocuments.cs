@@ -43,7 +43,9 @@ public static class KeptDocuments
         // An empty list would take the ships from his other devices.
         new KeptPart(
             "bprints",
-            static () => Profile.Instance.Blueprints is { Count: > 0 } ships ? ships.Select(static object? (ship) => ship.ToDictionary(isForOthers: true)).ToList() : null,
+            static () => Profile.Instance.Blueprints is { Count: > 0 } ships
+                ? ships.Select(static object? (ship) => ship.ToDictionary(isForOthers: true)).ToList()
+                : null,
             static ships => Profile.FromBAASData(new() { ["bprints"] = ships }))
         {
             IsZipped = true, Merging = new() { Added = ["ca", "xp", "rc"], Highest = ["s", "obu"], Names = ["ut", "ft", "ubuid"] },
