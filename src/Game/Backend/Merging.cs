@@ -58,7 +58,9 @@ public sealed class Merging
         var later = Day is null ? 0 : QVHelper.SafeLongCast(own.GetValueOrDefault(Day)).CompareTo(QVHelper.SafeLongCast(came.GetValueOrDefault(Day)));
         foreach (var key in came.Keys.Union(own.Keys))
         {
-            var value = later != 0 && (key == Day || OfDay.Contains(key)) ? (later > 0 ? own : came).GetValueOrDefault(key) : Merge(key, agreed.GetValueOrDefault(key), own.GetValueOrDefault(key), came.GetValueOrDefault(key));
+            var value = later != 0 && (key == Day || OfDay.Contains(key))
+                ? (later > 0 ? own : came).GetValueOrDefault(key)
+                : Merge(key, agreed.GetValueOrDefault(key), own.GetValueOrDefault(key), came.GetValueOrDefault(key));
             if (value is not null)
                 merged[key] = value;
         }
