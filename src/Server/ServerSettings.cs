@@ -6,8 +6,9 @@ public sealed class ServerSettings
     /// <summary>The folder of the SQLite file and of whatever else lasts; by default one of the user who starts the server.</summary>
     public string? Data { get; set; }
 
-    public string Folder =>
-        Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Brinewake", "Server");
+    public string Folder => Data ?? Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Brinewake", "Server");
 
     /// <summary>A connection string makes the database PostgreSQL.</summary>
     public string? Database { get; set; }

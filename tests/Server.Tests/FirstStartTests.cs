@@ -1,0 +1,33 @@
+using System.Diagnostics;
+
+namespace Brinewake.Server.Tests;
+
+public sealed class FirstStartTests
+{
+    /// <summary>A new user lacks the folders in which programs keep their data. The next start must find what this one has kept.</summary>
+    [Fact]
+    public async Task The_first_program_of_a_new_user_keeps_its_data_in_his_home()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Elsewhere the system makes these folders.");
+        var home = Directory.CreateTempSubdirectory("brinewake-home-");
+        var program = Path.Combine(AppContext.BaseDirectory, "Brinewake.Server.dll");
+        var start = new ProcessStartInfo("dotnet", [program, "--urls", "http://127.0.0.1:0"])
+        {
+            RedirectStandardOutput = true, WorkingDirectory = home.CreateSubdirectory("elsewhere").FullName,
+        };
+        start.Environment["HOME"] = home.FullName;
+        start.Environment.Remove("XDG_DATA_HOME");
+        using var server = Process.Start(start)!;
+        try
+        {
+            Assert.NotNull(await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken));
+            Assert.True(File.Exists(Path.Combine(home.FullName, ".local/share/Brinewake/Server/brinewake.db")));
+        }
+        finally
+        {
+            server.Kill();
+            await server.WaitForExitAsync(CancellationToken.None);
+            home.Delete(recursive: true);
+        }
+    }
+}
