@@ -52,6 +52,28 @@ public sealed class HostileTests : ServerTest
     }
 
     [Fact]
+    public async Task Made_up_players_and_channels_take_no_room()
+    {
+        const int many = 2000;
+        var session = (await NewLine().SignIn(AnonymousId.New())).Read<Session>().SessionToken;
+        var stop = TestContext.Current.CancellationToken;
+        await using var connection = new HubConnectionBuilder().WithUrl(Address + Protocol.LinePath).Build();
+        await connection.StartAsync(stop);
+        var server = Get<IGrainFactory>().GetGrain<IManagementGrain>(0);
+        var before = await server.GetTotalActivationCount(stop);
+        for (var number = 0; number < many; number++)
+            Assert.False(await connection.InvokeAsync<bool>(Protocol.Open, $"{Guid.NewGuid()}.x", stop));
+        Assert.True(await connection.InvokeAsync<bool>(Protocol.Open, session, stop));
+        for (var message = 0; message < 5; message++)
+        {
+            var hearing = Enumerable.Range(0, many / 2).ToDictionary(number => ChannelName.Of($"{message}_{number}"), static _ => 0L);
+            await connection.InvokeAsync(Protocol.Send, (int)NoticeKind.ChannelPost, Forms.Write(new Hearing(hearing)), stop);
+        }
+        await Task.Delay(TimeSpan.FromSeconds(1), stop); // what wakes up does so beside the line
+        Assert.InRange(await server.GetTotalActivationCount(stop) - before, 0, many);
+    }
+
+    [Fact]
     public async Task Nobody_hears_what_two_others_whisper()
     {
         var one = await SignIn();

@@ -10,6 +10,8 @@ sealed partial class PlayerGrain
 
     public Task<bool> Connect(string secret, LineEnd end, DateTimeOffset since)
     {
+        if (!IsStored)
+            DeactivateOnIdle(); // made-up players take no room
         if (FindSession(secret) is not { } session || session.HasEnded(Time.GetUtcNow()))
             return Task.FromResult(false);
         if (since >= connectedSince)

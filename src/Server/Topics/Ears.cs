@@ -23,11 +23,16 @@ sealed class Ears(
 
     IEars Reference => reference ??= grains.CreateObjectReference<IEars>(this);
 
-    /// <summary>Waits for no topic, since the line has more to say.</summary>
+    /// <summary>
+    /// Waits for no topic, since the line has more to say. Each new one counts as a message, or one message after the other would wake a
+    /// thousand. What is too much is heard a little later, when the line says it once more.
+    /// </summary>
     public void Take(OpenLine line, Hearing hearing)
     {
         var before = line.Topics;
-        line.Topics = [.. hearing.Topics.Keys.Where(topic => IsOpenTo(line.Player, topic)).Take(MostForLine)];
+        var known = before.ToHashSet();
+        line.Topics = [.. hearing.Topics.Keys.Where(topic => IsOpenTo(line.Player, topic)).Take(MostForLine)
+            .Where(topic => known.Contains(topic) || line.TryTake())];
         foreach (var topic in before.Except(line.Topics))
         {
             if (ears.TryGetValue(topic, out var left))

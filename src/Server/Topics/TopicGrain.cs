@@ -4,7 +4,11 @@ using Orleans.Utilities;
 
 namespace Brinewake.Server.Topics;
 
-/// <summary>A grain that owns a record and goes on telling of it.</summary>
+/// <summary>
+/// A grain that owns a record and goes on telling of it. Whoever hears it asks every few seconds; one that nobody asks makes room soon,
+/// since anybody can name any number of them.
+/// </summary>
+[CollectionAgeLimit(Minutes = 2)]
 abstract class TopicGrain<T>(
     string kind, IDbContextFactory<ServerDatabase> databases, Commits commits, TimeProvider time, ILogger log)
     : Owner<T>(kind, databases, commits, time), ITopic where T : class, new()
