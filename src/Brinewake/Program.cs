@@ -2,6 +2,7 @@ using Brinewake;
 using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
 using Brinewake.Line;
+using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 
 const int WrongArguments = 2;
@@ -34,6 +35,9 @@ using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake", Ico
 {
     if (server is not null)
         GameScenes.Connect(opened = new ServerLine(new LineSettings { Servers = [server], Post = Host.Current.Post, Time = TimeProvider.System }));
+    // Who only takes a picture needs no lesson.
+    if (picture is null)
+        _ = TutorialManager.Instance;
     GameScenes.Start();
 });
 if (host is null)

@@ -25,6 +25,10 @@ public sealed class SoundOutputTests : IDisposable
             pcm.!default { type file slave.pcm { type null } file "{{pipe}}" format raw }
             ctl.!default { type null }
             """, TestContext.Current.CancellationToken);
+        // Its music begins in the menu, so nobody must be asked on the way there.
+        await File.WriteAllTextAsync(
+            Path.Combine(home.CreateSubdirectory("Brinewake").FullName, "preferences.json"), """{"s:userflags":"{\"hasSeenTutorial\":true}"}""",
+            TestContext.Current.CancellationToken);
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.dll")]);
         (start.Environment["ALSA_CONFIG_PATH"], start.Environment["XDG_DATA_HOME"]) = (card, home.FullName);
         start.Environment["BRINEWAKE_SERVER"] = "none";

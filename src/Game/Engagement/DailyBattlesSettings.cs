@@ -72,7 +72,6 @@ public static class DailyBattlesSettings
     /// <summary>Every finished match counts, won or lost, but for those at one screen.</summary>
     public static void OnGameOverProcessFinalResults(GameSetup setup, FinalResultData results)
     {
-        // Waits for the tutorial: from its stage 14 on, its matches count, too.
         if (!IsActive || TutorialManager.IsTutorialRunning || setup.GameType == GameType.MultiPlayerHotSeated)
             return;
         // Who plays on over midnight does not pass the menu.

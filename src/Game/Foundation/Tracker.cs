@@ -14,6 +14,8 @@ public sealed class Tracker
     public void OnInvalidSetupDuringGameDetected(bool isInvalid, bool isDoubleUsed) { }
     public void OnGridHackExecuted() { }
     public void OnResetPasswordEmailSent() { }
+    public void OnTutorialStep(string eventName) { }
+    public void OnTutorialShow(bool show) { }
     public void OnShowWindow(string name) { }
     public void OnShowPanel(string name) { }
     public void OnShowPage(string name) { }

@@ -11,7 +11,7 @@ public sealed class GameSceneManager : Component
         SceneStep.EndOfFrame,
         new("music", SoundManager.PlayGameSceneMusic),
         // Waits for advertisements: Engagement/AdsManager
-        new("banner"),
+        new("banner") { When = static () => TutorialManager.IsShowAds },
         new("match", StartMatch),
         // Waits for the chat: Chat/GlobalChatManager
         new("chat"),

@@ -23,7 +23,6 @@ public static partial class ServerAnswers
                 { "profileId", static id => Account.BaasId = id as string },
                 { "clientIp", static address => Account.ClientIp = address as string },
                 // Waits for gifts: "giftCodeIsAvailable", "nextGoldOfferDecorationListReset", "DailyGifts", "christmas", "christmasBonus"
-                // Waits for the tutorial, which begins for a "newUser"
                 { "emailAddress", static address => Account.Email = address as string },
                 { "pictureUrl", static address => Account.PictureURL = address as string },
                 { "playerName", static name => Account.DisplayName = name as string },
@@ -33,6 +32,7 @@ public static partial class ServerAnswers
                 { "news", static news => News.SetOnlineNews(Json.AsList(news)) },
                 { "newUser", static _ => News.AutoNews.CreateWelcomeNews() },
                 { "newUser", static _ => StatsImport.HandleStatsImport(Profile.Instance) },
+                { "newUser", static _ => TutorialManager.OnNewUser() },
                 { "statistics", statistics.Read },
                 { "identities", TakeIdentities },
                 { "currency", balances => currencies.ReadInner(balances, "balance") },
@@ -135,7 +135,8 @@ public static partial class ServerAnswers
         // Waits for advertisements: "NOADSDEBUG", "NOADS", "FORCEADS"
         { "UNLOCK_LOBBYCHAT", static _ => UserFlags.IsLobbyChatGiven = true },
         // Waits for reminders: "FORCEPUSHREGISTRATION", "DISABLENOTIFICATIONS"
-        // Waits for the tutorial: "FORCETUTORIAL". Waits for the chat: "FAKECHAT". Waits for tournaments: their own keys
+        { "FORCETUTORIAL", static _ => TutorialManager.ArmTutorial() },
+        // Waits for the chat: "FAKECHAT". Waits for tournaments: their own keys
         { "FORCEREPLAY", static _ => Replay.UploadReplay = true },
         { "ALLOWHIDEFLEETSETUP", static _ => Options.GameOptions.AllowHideFleetSetup = true },
         { "FORCEQMSTREAK", static value => Profile.SetQuickMatchRunningStreak(QVHelper.SafeIntCast(value)) },

@@ -43,8 +43,8 @@ public sealed class StartSceneManager : Component
         new("music", SoundManager.PlayStartSceneMusic),
         // Waits for advertisements: Engagement/AdsManager
         new("their sound"),
-        new("banner"),
-        new("interstitial"),
+        new("banner") { When = static () => TutorialManager.IsShowAds },
+        new("interstitial") { When = static () => TutorialManager.IsShowAds },
         SceneStep.EndOfFrame,
         // Waits for saved games of the first version: Engagement/UserEventVersion1SaveGameImported
         new("imported game"),
@@ -69,8 +69,7 @@ public sealed class StartSceneManager : Component
         new("paint", static () => BAASManager.Existing?.UploadPaintJobInventoryData()) { When = static () => PaintJobManager.IsSyncData },
         // Waits for services of other makers: Engagement/ThirdPartyContainer
         new("other services"),
-        // Waits for the tutorial: Match/Tutorial
-        new("lesson") { When = static () => TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped },
+        new("lesson", TutorialManager.OnEnterStartScene) { When = static () => TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped },
         new("battle rating", static () =>
         {
             BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();

@@ -156,6 +156,24 @@ public sealed class BackendTests : GameTest
         Assert.True(BAASManager.IsAvailable);
     }
 
+    /// <summary>The server knows who is new; a game without one asks whoever has not played yet.</summary>
+    [Theory]
+    [InlineData("""{"profileId":"p1","newUser":true}""", true)]
+    [InlineData("""{"profileId":"p1"}""", false)]
+    [InlineData("""{"profileId":"p1","attributes":{"FORCETUTORIAL":"1"}}""", true)]
+    [InlineData(null, true)]
+    public void Who_is_new_is_offered_a_lesson(string? told, bool isOffered)
+    {
+        Connect();
+        _ = TutorialManager.Instance;
+        GameScenes.Start();
+        StepUntil(() => server.AwaitsAnswer, 5, "the game signs in");
+        if (told is not null)
+            server.Tell(told);
+        StepUntil(static () => WindowManager.WindowIsVisible || StartInterfaceManager.Instance is not null, 15, "the game goes on");
+        Assert.Equal(isOffered, StartInterfaceManager.Instance is null);
+    }
+
     [Theory]
     [InlineData("""{"status":200,"data":{"data":{"ships":3},"server_time":86400000}}""", "3")]
     [InlineData("""{"status":200,"data":{"response":{"data":{"ships":4}}}}""", "4")]

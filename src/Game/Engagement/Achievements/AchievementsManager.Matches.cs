@@ -34,8 +34,8 @@ public static partial class AchievementsManager
             Earn([AchievementType.TwentyMisses]);
     }
 
-    /// <summary>At one screen for two nobody is the player of this device.</summary>
-    static bool IsCounted(Player shooter) => shooter.IsMe && !GameSetup.Instance.IsReplay;
+    /// <summary>At one screen for two nobody is the player of this device, and in the first lesson everybody hits.</summary>
+    static bool IsCounted(Player shooter) => shooter.IsMe && !GameSetup.Instance.IsReplay && !TutorialManager.IsTutorialRunning;
 
     static IEnumerable<AchievementType> EarnedByHit(Player shooter, BattleUnit unit)
     {

@@ -19,15 +19,23 @@ public partial class GSMSinglePlayer
 
     /// <summary>The shot that was on its way when the match was left, or its process killed.</summary>
     static Tile? StoredShot(Player shooter) =>
-        PlayerPrefsWrapper.GetString(ShotKey).Split(' ') is [var x, var y]
+        IsStored && PlayerPrefsWrapper.GetString(ShotKey).Split(' ') is [var x, var y]
         && int.TryParse(x, CultureInfo.InvariantCulture, out var column) && int.TryParse(y, CultureInfo.InvariantCulture, out var row)
             ? shooter.Opponent!.Grid.GetTile(new Vector2(column, row))
             : null;
 
     static void StoreShot(Tile tile)
     {
+        if (!IsStored)
+            return;
         PlayerPrefsWrapper.SetString(ShotKey, string.Create(CultureInfo.InvariantCulture, $"{tile.GridPosition.X} {tile.GridPosition.Y}"));
         Store.Follow();
+    }
+
+    static void ForgetShot()
+    {
+        if (IsStored)
+            PlayerPrefsWrapper.DeleteKey(ShotKey);
     }
 
     /// <summary>A turn follows from the one before, and of a salvo nothing shows yet.</summary>

@@ -15,9 +15,14 @@ public partial class GSMSinglePlayer
         InterfaceManager.SetPlayerPlatesOffscreen();
     }
 
+    /// <summary>The first lesson begins anew when it is left, and keeps its hands off a match that waits for its player.</summary>
+    static bool IsStored => !TutorialManager.IsTutorialRunning;
+
     /// <summary>It is on the disk before the player sees the frame that has led to it.</summary>
     public static void SaveSnapshot(GameState? next = null)
     {
+        if (!IsStored)
+            return;
         GameStateManager.Instance.RunningStats?.Save();
         PlayerPrefsWrapper.SetString(SnapshotKey, GameSnapshot.Create(next).ToJSON());
     }
@@ -48,7 +53,7 @@ public partial class GSMSinglePlayer
 
     public static void DeleteSnapshot()
     {
-        if (!HasSnapshot())
+        if (!HasSnapshot() || !IsStored)
             return;
         PlayerPrefsWrapper.DeleteKey(SnapshotKey);
         PlayerPrefsWrapper.Save();

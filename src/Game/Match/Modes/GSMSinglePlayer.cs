@@ -36,7 +36,7 @@ public partial class GSMSinglePlayer : GameStateMachine
 
     public override void PrepareGameBeforeStart()
     {
-        PlayerPrefsWrapper.DeleteKey(ShotKey);
+        ForgetShot();
         base.PrepareGameBeforeStart();
         InterfaceManager.SetActiveGrid(2);
         InterfaceManager.SetUnitsVisibilityOnGrid(2, false);
@@ -110,11 +110,10 @@ public partial class GSMSinglePlayer : GameStateMachine
         ShowHud();
         ShowTurnOf(Player1!);
         LetPlay(Player1!);
+        TutorialManager.OnStateManagerHandlePlayer1();
         InterfaceManager.EnableShootingForGrid(2, true);
         StoreTurn();
         SoundManager.PlayYourTurnAlarm(Player1!);
-        if (TutorialManager.IsTutorialRunning)
-            TutorialManager.OnStateManagerHandlePlayer1();
         if (StoredShot(Player1!) is { } tile)
             StateManager.OnCurrentPlayerShotsAtTile(tile);
     }
@@ -170,13 +169,8 @@ public partial class GSMSinglePlayer : GameStateMachine
                 break;
         }
         SaveSnapshot(next);
-        PlayerPrefsWrapper.DeleteKey(ShotKey);
-        if (TutorialManager.IsTutorialRunning)
-        {
-            TutorialManager.OnStateManagerShotAtTile(targetTile);
-            if (UnitGotDestroyed)
-                TutorialManager.OnOpponentShipDestroyed(targetTile.GetOccupyingUnit()!);
-        }
+        ForgetShot();
+        TutorialManager.OnStateManagerShotAtTile(targetTile);
         return result;
     }
 

@@ -37,7 +37,12 @@ public sealed class RunningGameStats
 
     public void CountMiss() => MissesInARow++;
 
-    public void Save() => StoredDocument.Write(Key, ToDictionary());
+    public void Save()
+    {
+        // Those of a match that waits for its player stay.
+        if (!TutorialManager.IsTutorialRunning)
+            StoredDocument.Write(Key, ToDictionary());
+    }
 
     public void Load() => StoredFields.Read(StoredDocument.Open(Key), Visit);
     public void FromDictionary(Record dictionary) => StoredFields.Read(new RecordReader(dictionary), Visit);

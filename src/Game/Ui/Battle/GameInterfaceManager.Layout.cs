@@ -38,6 +38,8 @@ public sealed partial class GameInterfaceManager
         BuildButtons();
         whoIsShooting = Kit.Box(screen, "Shooter").Add(new WhoIsShootingIndicator());
         OfferPanels(screen);
+        if (TutorialManager.IsTutorialRunning)
+            Kit.Box(Screens, "Lesson").Add(new TutorialScreen { IsLandscape = IsLandscape, BoardSize = BoardSize });
         faceplate = Kit.Box(Owner, "Faceplate").Add(new FaceplateController());
         screen.Add(new FollowSize(IsLandscape ? MatchLayout.LeastWide : MatchLayout.LeastHigh, Arrange));
 
@@ -65,7 +67,8 @@ public sealed partial class GameInterfaceManager
             .Explained("Both boards in the enemy's turn");
         MarkSplitViewButton();
         buttonFire.Owner.Active = false;
-        buttonView.Owner.Active = buttonSplitView.Owner.Active = !IsLandscape;
+        buttonView.Owner.Active = buttonSplitView.Owner.Active = !IsLandscape && !TutorialManager.IsTutorialRunning;
+        buttonExit.Owner.Active = TutorialManager.IsExitGameAllowed;
     }
 
     void Arrange(Vector2 size)

@@ -111,8 +111,13 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     /// <summary>Leaves the match, when the player means it.</summary>
     public override void Leave()
     {
-        if (!GameStateManager.Instance.IsLeavingAllowed || BAASManager.PreventInteraction)
+        if (!GameStateManager.Instance.IsLeavingAllowed || BAASManager.PreventInteraction || !TutorialManager.IsExitGameAllowed)
             return;
+        if (TutorialManager.IsTutorialRunning)
+        {
+            TutorialManager.ShowSkipTutorialWindow();
+            return;
+        }
         switch (GameSetup.Instance)
         {
             case { IsReplay: true }: // it can be watched again

@@ -35,7 +35,8 @@ sealed class AimMark : Component
     }
 
     Tile? TileUnder(Vector2 pointer) =>
-        Board.Alive()?.TileUnder(pointer) is { } tile && !WindowManager.WindowIsVisible && Canvas.ElementAt(pointer) is null ? tile : null;
+        Board.Alive()?.TileUnder(pointer) is { } tile && TutorialManager.IsGridTileValid(tile)
+            && !WindowManager.WindowIsVisible && Canvas.ElementAt(pointer) is null ? tile : null;
 
     void Show(Tile? tile)
     {

@@ -73,6 +73,17 @@ public sealed partial class FleetSetupPanel
         textShipNote = Kit.Note(texts, text: "", name: "Note");
     }
 
+    /// <summary>In the first lesson the board stands alone, until the fleet is ready.</summary>
+    void FollowLesson()
+    {
+        if (!TutorialManager.IsTutorialRunning)
+            return;
+        header.Active = false;
+        foreach (var part in controls.Children)
+            part.Active = part == buttonStart.Owner && TutorialManager.Step is { IsReady: true };
+        SetSelectedUnit(TutorialManager.Step?.Ship);
+    }
+
     /// <summary>Why ships are red, as long as some are.</summary>
     void ShowHint()
     {

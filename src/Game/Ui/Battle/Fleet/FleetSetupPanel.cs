@@ -37,6 +37,7 @@ public sealed partial class FleetSetupPanel : Panel
         SpreadDefaultFleet();
         SetSelectedUnit(grid.Owner.GetInTree<BattleUnit>());
         SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(grid.GetFleetSetup());
+        FollowLesson();
     }
 
     public override void PopOut(Action? callback = null)
@@ -60,6 +61,12 @@ public sealed partial class FleetSetupPanel : Panel
         ShowShip(unit);
     }
 
+    protected override void OnPopInCompleted()
+    {
+        if (IsInGameScene)
+            TutorialManager.OnFleetSetupPopInCompleted(grid!);
+    }
+
     protected override void OnPopOutCompleted()
     {
         LeaveScreen();
@@ -71,6 +78,7 @@ public sealed partial class FleetSetupPanel : Panel
     {
         BattleUnit.OnUnitTouched += SetSelectedUnit;
         BattleUnit.OnUnitFinishedPlacing += Keep;
+        TutorialManager.StepChanged += FollowLesson;
         RuleSet.On_FleetSetupTypeChangedCompleted += OnFleetSetupTypeChanged;
         RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted += OnKeepDistanceChanged;
     }
@@ -79,15 +87,16 @@ public sealed partial class FleetSetupPanel : Panel
     {
         BattleUnit.OnUnitTouched -= SetSelectedUnit;
         BattleUnit.OnUnitFinishedPlacing -= Keep;
+        TutorialManager.StepChanged -= FollowLesson;
         RuleSet.On_FleetSetupTypeChangedCompleted -= OnFleetSetupTypeChanged;
         RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted -= OnKeepDistanceChanged;
     }
 
-    /// <summary>Every placement becomes the player's current one; two people at one screen keep theirs to themselves.</summary>
+    /// <summary>Every placement becomes the player's current one, but for those of two people at one screen and of the first lesson.</summary>
     void Keep(BattleUnit? _)
     {
         var setup = grid!.GetFleetSetup();
-        if (!IsHotseat)
+        if (!IsHotseat && !TutorialManager.IsTutorialRunning)
             Profile.SetCurrentFleetSetup(setup);
         ShowHint();
         SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(setup);
@@ -144,6 +153,7 @@ public sealed partial class FleetSetupPanel : Panel
         if (!IsHotseat || grid!.PlayerId == 2)
             SoundManager.PlayVoiceOverStartGame();
         Keep(null);
+        TutorialManager.OnFleetSetupPanelStartGame();
         if (IsInGameScene)
             GameStateManager.Instance.OnSetupButtonStartPressed();
         else

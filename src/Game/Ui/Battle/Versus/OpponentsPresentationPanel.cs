@@ -36,6 +36,8 @@ public sealed class OpponentsPresentationPanel : Panel
         textBonus.Owner.Active = tier != SwashbucklerTier.None;
         // Who wins gets more, but nobody promises him that.
         textBonus.Text = Texts.Of("Stronger enemy") + " + " + QVHelper.GetScoreFormat(Swashbuckler.GetSwashbucklerScore(tier, won: false));
+        if (TutorialManager.OnOpponentsPresentationPanel() is { } welcome)
+            (textRules.Text, textRules.Style, textRules.Tint, textRules.Overflow) = (welcome, Look.Title, Look.Text, TextOverflow.Visible);
     }
 
     public override void PopIn(Action? callback = null)

@@ -1,0 +1,136 @@
+using Quarvel.Corvane.Interface;
+
+namespace Quarvel.Corvane;
+
+public sealed partial class TutorialManager
+{
+    /// <summary>The coat of paint with which everybody begins.</summary>
+    const string StartPaintJobShortCode = "P1_V13";
+
+    /// <summary>
+    /// Offers the lesson to a newcomer, and prepares its match if he wants it. Who is not asked, or says no, goes on; the answer tells whether
+    /// he was asked.
+    /// </summary>
+    public static void HandleShowTutorial(Action onShowTutorial, Action<bool> onSkipTutorial)
+    {
+        if (Existing is { } lesson)
+            lesson.Offer(onShowTutorial, onSkipTutorial);
+        else
+            onSkipTutorial(false);
+    }
+
+    /// <summary>Asks whoever wants to leave the match before its end.</summary>
+    public static void ShowSkipTutorialWindow()
+    {
+        TextWindow.ShowWindow(
+            Texts.Of("Windows/hl_skipTutorial"), Texts.Of("Windows/desc_skipTutorial"),
+            [new(Texts.Of("Windows/Cancel"), isClose: true), new(Texts.Of("Windows/skip"), ProceedSkipTutorial)], instantShow: true);
+    }
+
+    public static void ProceedSkipTutorial()
+    {
+        Existing?.Decline();
+        GameSetup.LoadStartScene();
+    }
+
+    /// <summary>The menu is reached, and with it the end of the lesson.</summary>
+    public static void OnEnterStartScene()
+    {
+        // Waits for voices: their offer comes first. Waits for the profile: InputProfileDataScreen comes in both cases.
+        if (Existing is { isRunning: true } lesson)
+            lesson.Finish();
+        Existing?.isDeclined = false;
+    }
+
+    void Offer(Action onShowTutorial, Action<bool> onSkipTutorial)
+    {
+        // A restart may have ended the match in its middle.
+        if (!isArmed)
+            InitManager();
+        if (isRunning || !(isArmed || IsFirstStart) || Options.IsLowDisplaySettings)
+        {
+            // What only waits for the menu ends there.
+            if (!isRunning)
+                End(TutorialStage.None);
+            onSkipTutorial(false);
+            return;
+        }
+        if (RemoteConfigManager.HideStartTutorialWindow)
+        {
+            Begin();
+            return;
+        }
+        TextWindow.Instance.DisableBackgroundClosing();
+        TextWindow.ShowWindow(
+            Texts.Of("Social/tut_hl"), Texts.Of("Windows/Do you want to play the tutorial?"),
+            [
+                new(Texts.Of("Windows/No"), Skip, isClose: true),
+                new(Texts.Of("Windows/Yes"), () =>
+                {
+                    Tracker.Instance.OnTutorialShow(true);
+                    Begin();
+                }),
+            ]);
+
+        void Begin()
+        {
+            Track(1, "StartTutorial");
+            InitTutorial();
+            onShowTutorial();
+        }
+
+        void Skip()
+        {
+            Tracker.Instance.OnTutorialShow(false);
+            Decline();
+            onSkipTutorial(true);
+        }
+    }
+
+    /// <summary>Without a server nobody else knows who is new.</summary>
+    static bool IsFirstStart =>
+        !BAASManager.IsAvailable && !UserFlags.HasSeenTutorial && Profile.Instance.Statistics.GamesTotal == 0 && !GSMSinglePlayer.HasSnapshot();
+
+    void InitTutorial()
+    {
+        GameSetup.Kill();
+        var setup = GameSetup.Create();
+        // The player's own choices come back with the end of the match.
+        setup.SetRuleSetExtensionKeepDistanceOverride(Profile.Instance.CurrentRuleSetExtensionKeepDistanceEnabled);
+        setup.RuleSetExtensionKeepDistance = RSExtensionKeepDistance.IsEnabled = false;
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
+            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
+        var fleet = FleetSetup.StandardDefault();
+        Profile.InjectCustomization(fleet);
+        fleet.ListUnits.ForEach(static unit => unit["sc_pj"] = StartPaintJobShortCode);
+        setup.Player1Data = Profile.GetPlayerData();
+        setup.Player1Data.FleetSetup = fleet;
+        setup.Player2Data = new TutorialEnemy();
+        (stage, isArmed, isRunning) = (TutorialStage.WelcomeScreen, false, true);
+        SaveCurrentStage();
+    }
+
+    /// <summary>Who says no is not asked again, and neither is who has come to the end.</summary>
+    void Decline()
+    {
+        End(TutorialStage.None);
+        isDeclined = true;
+        UserEventTutorialFlow.SetFlowHandled();
+    }
+
+    void Finish()
+    {
+        End(TutorialStage.TutorialFinished);
+        Track(100, "TutorialFinished");
+        UserEventTutorialFlow.SetFlowHandled();
+    }
+
+    /// <summary>Whoever chooses a match of his own has left the lesson behind.</summary>
+    void OnOtherMatchStarting(GameSetup setup)
+    {
+        if (isRunning)
+            Finish();
+    }
+
+    static void Track(int number, string title) => Tracker.Instance.OnTutorialStep($"TS2_{number}_{title}");
+}

@@ -1,0 +1,168 @@
+using System.Numerics;
+using Quarvel.Corvane;
+using Quarvel.Corvane.Interface;
+
+namespace Brinewake.Tests;
+
+/// <summary>The first battle of somebody who has never played.</summary>
+public sealed class TutorialTests : RoadTest
+{
+    const string StageKey = "storedTutorialStage";
+
+    /// <summary>What the player does, one thing after another.</summary>
+    readonly Action[] steps;
+
+    public TutorialTests()
+    {
+        steps =
+        [
+            () => Answer("Yes"),
+            () => Drag(PlaceOf(WaitForStep(1).Ship!), At(Own, 5, 4)),
+            () => TapAt(PlaceOf(WaitForStep(2).Ship!)),
+            () => Tap("START BATTLE"),
+            () => Shoot(WaitForStep(3).Tile!),
+            () => Shoot(WaitForStep(4).Tile!),
+            () => Shoot(WaitForStep(5).Tile!),
+        ];
+    }
+
+    static Grid Own => Player.MyPlayer!.Grid;
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(540, 960)]
+    public void A_newcomer_drags_turns_misses_hits_and_sinks_and_nothing_else(int width, int height)
+    {
+        Host.Screen.Resize(width, height);
+        Begin(isAsked: true);
+        steps[0]();
+        WaitForStep(1);
+        var others = Own.GetFleetSetup().ListUnits.Skip(1).Select(Json.Write).ToList();
+        Drag(At(Own, 3, 8), At(Own, 8, 4));
+        steps[1]();
+        steps[2]();
+        Step(seconds: 0.5);
+        Assert.Equal(others, Own.GetFleetSetup().ListUnits.Skip(1).Select(Json.Write));
+        steps[3]();
+        WaitForStep(3);
+        // Not even the first shot is free.
+        TapAt(At(Enemy.Grid, 5, 4));
+        Step(seconds: 1);
+        Assert.All(Enemy.Grid.Tiles, static tile => Assert.True(tile.IsPlain()));
+        foreach (var step in steps.Skip(4))
+            step();
+        Assert.Equal(UnitType.PatrolBoat, Assert.Single(Enemy.ListUnits, static ship => ship.IsDestroyedShip).UnitType);
+        Answer("Continue");
+        WaitFor<MainNavigationSnapPanel>();
+        Assert.Equal((false, 0), (Find("CONTINUE MATCH").Active, Profile.Instance.Statistics.GamesTotal));
+        RestartProcess();
+        Begin(isAsked: false);
+    }
+
+    /// <summary>Whoever has not come to the end is asked again, and may say no.</summary>
+    [Fact]
+    public void Killed_at_any_step_it_keeps_nobody()
+    {
+        for (var taken = 0; taken <= steps.Length; taken++)
+        {
+            Begin(isAsked: true);
+            foreach (var step in steps.Take(taken))
+                step();
+            Step(seconds: 1);
+            RestartProcess();
+        }
+        // The last one had sunk the boat, and only had to go on to the menu.
+        Begin(isAsked: false);
+        RestartProcess();
+        Begin(isAsked: false);
+        StartMatch(RuleType.Streak);
+        Assert.IsNotType<TutorialEnemy>(Enemy.PlayerData);
+    }
+
+    [Theory]
+    [InlineData(TutorialStage.WelcomeScreen, DisplaySettings.Low)]
+    [InlineData(TutorialStage.ForceThirdShotIsHit, DisplaySettings.High)]
+    [InlineData(TutorialStage.WaitForFinishGame, DisplaySettings.High)]
+    [InlineData(TutorialStage.ShowEditProfile, DisplaySettings.Low)]
+    [InlineData((TutorialStage)99, DisplaySettings.High)]
+    public void A_stage_that_leads_nowhere_ends_with_the_next_menu(TutorialStage stored, DisplaySettings settings)
+    {
+        UserFlags.HasSeenTutorial = true;
+        PlayerPrefsWrapper.SetInt(StageKey, (int)stored);
+        Options.GameOptions.DisplaySettings = settings;
+        Begin(isAsked: false);
+        Assert.Equal((false, false), (TutorialManager.IsTutorialRunning, PlayerPrefsWrapper.HasKey(StageKey)));
+    }
+
+    [Fact]
+    public void Who_says_no_is_not_asked_again()
+    {
+        Begin(isAsked: true);
+        Press(Key.Escape);
+        WaitForMenu();
+        // His first login comes later.
+        TutorialManager.OnNewUser();
+        RestartHandler.RestartApplication();
+        Step(seconds: 1);
+        WaitForMenu();
+        RestartProcess();
+        Begin(isAsked: false);
+    }
+
+    [Fact]
+    public void A_match_that_waits_for_its_player_is_still_there_after_the_lesson()
+    {
+        StartProgram();
+        StartMatch(RuleType.Streak);
+        Shoot(TilesOf(Enemy, withShip: true)[0]);
+        Shoot(TilesOf(Enemy, withShip: false)[0]);
+        RestartProcess();
+        var kept = Stored();
+        _ = TutorialManager.Instance;
+        TutorialManager.ArmTutorial();
+        Begin(isAsked: true);
+        foreach (var step in steps)
+            step();
+        Answer("Continue");
+        WaitForMenu();
+        Assert.Equal(kept, Stored());
+        Tap("CONTINUE MATCH");
+        WaitForTurn();
+        Assert.Equal(2, GameStateManager.Instance.Turn);
+
+        static string[] Stored() =>
+            [.. new[] { "sngl_snpsht", "sngl_shot", "runningGameStats", "curFleetSetup_standard" }.Select(static key => PlayerPrefsWrapper.GetString(key))];
+    }
+
+    /// <summary>Starts the program as a player does, who is asked or stands in the menu.</summary>
+    void Begin(bool isAsked)
+    {
+        _ = TutorialManager.Instance;
+        GameScenes.Start();
+        if (isAsked)
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow { InterfaceLock: false }, 15, "the question shows");
+        else
+            WaitForMenu();
+    }
+
+    void WaitForMenu()
+    {
+        StepUntil(static () => Panel.CurrentPanel is MainNavigationSnapPanel or MainNavigationPanel && !Panel.TransitionPlaying, 15, "the menu shows");
+        Step(seconds: 1);
+    }
+
+    TutorialStep WaitForStep(int number)
+    {
+        StepUntil(() => TutorialManager.Step?.Number == number, 60, $"step {number} comes");
+        Step(seconds: 1);
+        return TutorialManager.Step!;
+    }
+
+    static Vector2 At(Grid board, int column, int row) => PlaceOf(board.GetTile(column, row)!);
+
+    static Vector2 PlaceOf(Component onBoard)
+    {
+        var at = Player.MyPlayer!.Grid.ActiveGridCam!.WorldToScreen(onBoard.Pose.WorldPosition);
+        return new Vector2(at.X, at.Y);
+    }
+}
