@@ -33,6 +33,8 @@ public sealed class GameSceneManager : Component
         BaseRotationHandler.KeepLayout(true);
         Host.Current.MinimisedChanged += OnMinimisedChanged;
         Host.Current.MemoryRanLow += OnLowMemory;
+        Observer.On_System_ReceivedMessage += ShowSystemMessage;
+        Owner.Add(new RadioSilenceManager());
         // Waits for the chat: challenges that arrive in a match against the computer, and their answers, go to Chat/ChatView.
         new SceneObject("Interface").Add(new GameInterfaceManager());
     }
@@ -45,6 +47,7 @@ public sealed class GameSceneManager : Component
         // Waits for the chat: Chat/GlobalChatManager enters its channels anew, and others see that the player is back.
         Host.Current.MinimisedChanged -= OnMinimisedChanged;
         Host.Current.MemoryRanLow -= OnLowMemory;
+        Observer.On_System_ReceivedMessage -= ShowSystemMessage;
         BaseRotationHandler.KeepLayout(false);
         Tween.KillAll();
     }
@@ -71,6 +74,9 @@ public sealed class GameSceneManager : Component
         Constants.LogDebug("GAMESCENE: coming back from background");
         Run(SceneStep.Take(stepsBack));
     }
+
+    // Waits for the chat, which keeps such messages between those of the players
+    static void ShowSystemMessage(string message, string? subMessage) => Notices.Show(message);
 
     static void OnLowMemory()
     {

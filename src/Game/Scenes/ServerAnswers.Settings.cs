@@ -24,7 +24,6 @@ public static partial class ServerAnswers
         { "medalScoreData", static value => ScoreSettings.ServerMedalScoreData = [.. ReadTable(value).Select(ReadMedalScore)] },
     };
 
-    // Waits for the career: "RadioSilenceMode"
     // Waits for the shop: "MAXCustomPortraitSlots", the price of a portrait. Waits for tournaments: their own keys
     static AnswerTable ConstantsOfServer() => new()
     {
@@ -66,6 +65,7 @@ public static partial class ServerAnswers
         { "gDisableBattleRatedGames", static isOff => BattleRatingMatchSettings.IsEnabled = !QVHelper.SafeBoolCast(isOff) },
         { "WeeklyQMSettings", static limits => RunningWeeklyQuickMatchSettings.Instance.OnProcessBackendData(Json.AsRecord(limits)) },
         { "BattleRatedGameSettings", static window => BattleRatingMatchSettings.OnProcessBackendDataConstants(Json.AsRecord(window)) },
+        { "RadioSilenceMode", static rules => RadioSilenceManager.OnProcessBackendDataConstants(Json.AsRecord(rules)) },
         { "MAXRankedQMGames", static most => QuickMatchSettings.MAXRankedQMGames = QVHelper.SafeIntCast(most) },
         { "MAXQualificationQMGames", static most => QuickMatchSettings.MAXQualificationQMGames = QVHelper.SafeIntCast(most) },
         { "MAXQMRoundLength", static seconds => QuickMatchSettings.MAXQMRoundLength = QVHelper.SafeIntCast(seconds) },

@@ -12,10 +12,12 @@ public sealed class WhoIsShootingIndicator : Component
         if (player is null)
             return;
         portrait.Image = null;
-        (player.PlayerData.Avatar ?? new Avatar()).SetAvatar(image => portrait.Image = image);
+        var isHidden = !player.IsMe && RadioSilenceManager.IsOpponentRadioSilent;
+        (player.PlayerData.Avatar ?? new Avatar()).SetAvatar(image =>
+            portrait.Image = isHidden && image is not null ? RadioSilenceManager.Pixelate(image) : image);
         description.Text = Texts.Of(
             player.HasSurrendered && player.Ai is not null ? "Windows/{player} surrendered!" : "{player} shoots!",
-            ("player", player.PlayerData.Name));
+            ("player", isHidden ? RadioSilenceManager.GetEncryptedNameIfRadioSilent(player.PlayerData.Name ?? "") : player.PlayerData.Name));
     }
 
     protected override void Created()

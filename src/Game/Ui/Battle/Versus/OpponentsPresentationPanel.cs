@@ -22,7 +22,7 @@ public sealed class OpponentsPresentationPanel : Panel
         var players = setup.IsReplay ? [setup.Player1Data!, setup.Player2Data!] : new[] { setup.MyPlayerData!, setup.OpponentPlayerData! };
         for (var i = 0; i < players.Length; i++)
         {
-            plates[i].Init(players[i], setup.IsReplay ? GameType.None : setup.GameType);
+            plates[i].Init(players[i], setup.IsReplay ? GameType.None : setup.GameType, animateRadioSilent: true);
             if (!Options.IsLowDisplaySettings)
                 fleets[i].Init(players[i].FleetSetup);
         }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A player as others see him: portrait, name, rank, and what he has won.</summary>
-public sealed class PlayerPlate : Component
+public sealed partial class PlayerPlate : Component
 {
     const float DurationTransition = 0.5f;
     const float PortraitSize = 54;
@@ -21,6 +21,7 @@ public sealed class PlayerPlate : Component
     readonly OnFireText onFire;
     Vector2? onscreenPosition;
     PlayerData? playerData;
+    GameType gameType;
 
     PlayerPlate(SceneObject card, bool isMirrored, bool isLarge)
     {
@@ -38,6 +39,8 @@ public sealed class PlayerPlate : Component
         textDisplayName = Kit.Typed(upper, align: align).Sized(0, share: 1);
         onFire = Streak();
         imageFlag = Kit.Picture(upper, null, flagSize.X, flagSize.Y, "Flag");
+        silence = Kit.Sign(upper, Icon.Mute, Look.Alarm, flagSize.Y);
+        silence.Explained("Radio silence");
         lower = Line("Lower", 0, 0.44f);
         imageRank = Kit.Picture(lower, null, RankSize, RankSize, "Rank");
         textStats = Kit.Note(lower, text: "", align: align, name: "Record").Sized(0, share: 1);
@@ -74,10 +77,13 @@ public sealed class PlayerPlate : Component
         return card.Add(new PlayerPlate(card, isMirrored, isLarge));
     }
 
-    public void Init(PlayerData playerData, GameType gameType)
+    /// <param name="animateRadioSilent">Whether the signs in place of a hidden name move.</param>
+    public void Init(PlayerData playerData, GameType gameType, bool animateRadioSilent = false)
     {
-        this.playerData = playerData;
+        (this.playerData, this.gameType) = (playerData, gameType);
+        silence.Owner.Active = IsEncryptedView;
         SetDisplayName(playerData.IsLocalPlayer ? Profile.DisplayName : playerData.Name ?? "");
+        UnsettledText.Set(textDisplayName, IsEncryptedView && animateRadioSilent);
         textStats.Text = Describe(playerData);
         ShowRank(playerData as HumanPlayerData);
         // Of whom there is nothing to tell, the name stands in the middle.
@@ -111,12 +117,12 @@ public sealed class PlayerPlate : Component
     /// <summary>The streak comes slowly where two opponents are shown to each other.</summary>
     public void OnAppearAtOpponentsPresentationPanel() => onFire.OnAppearAtOpponentsPresentationPanel();
 
-    public void SetDisplayName(string name) => textDisplayName.Text = name;
+    public void SetDisplayName(string name) => textDisplayName.Text = IsEncryptedView ? RadioSilenceManager.GetEncryptedNameIfRadioSilent(name) : name;
 
     /// <summary>Who has no country, such as the computer's captains, sails without a flag.</summary>
     public void SetCountryFlag(string? code)
     {
-        imageFlag.Owner.Active = !string.IsNullOrEmpty(code);
+        imageFlag.Owner.Active = !string.IsNullOrEmpty(code) && !IsEncryptedView;
         imageFlag.Image = string.IsNullOrEmpty(code) ? null : QVHelper.GetCountryFlag(code);
     }
 
@@ -127,7 +133,7 @@ public sealed class PlayerPlate : Component
         (avatar ?? new Avatar()).SetAvatar(image =>
         {
             if (!IsDestroyed && ReferenceEquals(asked, playerData))
-                imagePortrait.Image = image;
+                imagePortrait.Image = IsEncryptedView ? Hide(image) : image;
         });
     }
 
@@ -168,6 +174,7 @@ public sealed class PlayerPlate : Component
         Profile.On_ProfileDisplayNameChanged += FollowName;
         Profile.On_ProfileAvatarChanged += FollowAvatar;
         Profile.On_ProfileCountryFlagChanged += FollowFlag;
+        RadioSilenceManager.Lifted += RevealOpponent;
     }
 
     protected override void Destroyed()
@@ -175,6 +182,7 @@ public sealed class PlayerPlate : Component
         Profile.On_ProfileDisplayNameChanged -= FollowName;
         Profile.On_ProfileAvatarChanged -= FollowAvatar;
         Profile.On_ProfileCountryFlagChanged -= FollowFlag;
+        RadioSilenceManager.Lifted -= RevealOpponent;
     }
 
     void FollowName(string name)
@@ -204,7 +212,7 @@ public sealed class PlayerPlate : Component
         imageRank.Owner.GetOrAdd<Tooltip>().Text = RuleSetSettings.GetLocalizedRankTitle(human.GetRank());
     }
 
-    static string Describe(PlayerData player)
+    string Describe(PlayerData player)
     {
         if (player is AIPlayerData computer)
             return LocalizeHelper.Localize(computer.Difficulty, LocalizeType.Name);
@@ -213,7 +221,8 @@ public sealed class PlayerPlate : Component
         return Texts.Of(
             "{matches}: {won} won, {lost} lost", ("matches", MatchesCounted(record)), ("won", Figure("gw")), ("lost", Figure("gl")));
 
-        object Figure(string key) => record.TryGetValue(key, out var figure) ? QVHelper.SafeIntCast(figure) : "–";
+        object Figure(string key) => IsEncryptedView && RemoteConfigManager.RadioSilenceObfuscateStats
+            ? RadioSilenceManager.GetEncryptedString("", 4, 4) : record.TryGetValue(key, out var figure) ? QVHelper.SafeIntCast(figure) : "–";
     }
 
     /// <summary>Which matches the figures count; against the computer they are those at its level.</summary>
