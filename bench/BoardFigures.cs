@@ -28,6 +28,7 @@ static class BoardFigures
             return;
         DesktopWindow.TryOpen("Brinewake figures", Width, Height, isHidden: false);
         PrintBoard("Ten ships, 40 markers, 3 explosions, display", "goal 50 fps", isLow: false);
+        PrintBoard("The same with a camera on a ship that sinks", "goal: a fifth less", isLow: false, hasInset: true);
         PrintBoard("The same with low display settings", "goal 90 fps", isLow: true);
         DesktopWindow.Close();
     }
@@ -45,12 +46,14 @@ static class BoardFigures
         Figure.Print($"The {pictures.Length} pictures of a fleet", watch.Elapsed.TotalSeconds, "s", "goal 0.3 s");
     }
 
-    static void PrintBoard(string what, string goal, bool isLow)
+    static void PrintBoard(string what, string goal, bool isLow, bool hasInset = false)
     {
         using var host = new HeadlessHost(new HostSettings { Width = Width, Height = Height });
         using var renderer = new Renderer();
         host.World.SparesTriangles = !Display.HasGraphicsCard();
         var explosions = Build(host, isLow);
+        if (hasInset)
+            AddInset();
         var time = new Figure(Frames);
         var due = TimeSpan.Zero;
         for (var frame = 0; frame < Frames; frame++)
@@ -87,6 +90,18 @@ static class BoardFigures
         AddDisplay();
         string[] burning = isLow ? [] : ["MobileExplosion3D_5", "MobileExplosion3D_7", "MobileExplosion3D_11"];
         return [.. burning.SelectMany((key, i) => Put(board, host.Assets.Load<ObjectTemplate>(key)!, 2 + (i * 3), 2 + (i * 2)).GetAllInTree<Particles>())];
+    }
+
+    static void AddInset()
+    {
+        var image = new CameraImage(400, 225);
+        var tilt = new SceneObject("Tilt") { Pose = { Angles = new Vector3(-60, 0, 0) } };
+        new SceneObject("Inset camera", tilt) { Pose = { Position = new Vector3(0, 0, -8) } }.Add(new Camera { FieldOfView = 32, Far = 90, Target = image });
+        var canvas = new SceneObject("Inset");
+        canvas.Add(new Canvas());
+        var window = new SceneObject("Window", canvas);
+        window.Add(new Element()).SizeDelta = new Vector2(333, 187);
+        window.Add(new Picture { Image = image });
     }
 
     static void AddShip(Host host, SceneObject board, (UnitType Unit, int Column, int Row, int Turn) place, FleetType nation, bool isLow)

@@ -39,6 +39,7 @@ public sealed partial class GameInterfaceManager
     void ShowEnding(Player? defeated, string word, string remark, bool isLost, Action next)
     {
         SetVignette(null);
+        actionCamera.Hide();
         if (defeated is not { IsDefeated: true } || (lastSunk[defeated.PlayerId - 1].Alive() ?? defeated.ListUnits.LastOrDefault()) is not { } ship)
         {
             LeaveBoards();

@@ -9,6 +9,7 @@ public sealed partial class GameInterfaceManager
     BattleStage stage = null!;
     GameHUD gameHUD = null!;
     VignetteHUD vignette = null!;
+    ActionCameraView actionCamera = null!;
 
     /// <summary>A picture of the boards, which fades while the match ends behind it.</summary>
     Picture boardsLeft = null!;
@@ -36,6 +37,7 @@ public sealed partial class GameInterfaceManager
         plates[1] = PlayerPlate.Make(screen, isMirrored: true, name: "Plate 2");
         gameHUD = Kit.Box(screen, "Hud").Add(new GameHUD { IsLandscape = IsLandscape });
         BuildButtons();
+        actionCamera = Kit.Box(screen, "Sinking").Add(new ActionCameraView());
         whoIsShooting = Kit.Box(screen, "Shooter").Add(new WhoIsShootingIndicator());
         OfferPanels(screen);
         if (TutorialManager.IsTutorialRunning)

@@ -20,6 +20,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     {
         lastSunk[unit.Grid.PlayerId - 1] = unit;
         gameHUD.SetDamageModelDestroyed(unit);
+        actionCamera.Show(unit, BattleUnit.DurationPastPlayerDestroyedUnit);
     }
 
     public void SetHudVisible(bool visible)

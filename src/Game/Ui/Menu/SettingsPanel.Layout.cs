@@ -47,7 +47,7 @@ public sealed partial class SettingsPanel
         var card = Card(parent, "BATTLE");
         Add(card, "Red frame at the enemy's turn", static () => Options.GameOptions.EnableRedEnemyFlashing, static isOn => Options.GameOptions.EnableRedEnemyFlashing = isOn);
         Add(card, "Thick line through the middle", static () => Options.GameOptions.EnableThickMiddleLineForVectorGrid, OnButtonToggleVectorGridThickMiddleLine, HasFullPicture);
-        Add(card, "Long look at sinking ships", static () => Options.GameOptions.EnableActionCamView, static isOn => Options.GameOptions.EnableActionCamView = isOn, HasFullPicture);
+        Add(card, "Camera on sinking ships", static () => Options.GameOptions.EnableActionCamView, static isOn => Options.GameOptions.EnableActionCamView = isOn, HasFullPicture);
         Add(card, "Results at high speed", static () => Options.GameOptions.EnableFastResultsScreen, static isOn => Options.GameOptions.EnableFastResultsScreen = isOn);
         Add(card, "Quick start in the menu", static () => Options.GameOptions.EnableQuickstartButton, static isOn => Options.GameOptions.EnableQuickstartButton = isOn, static () => !HasFullPicture());
     }
