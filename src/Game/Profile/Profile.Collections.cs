@@ -5,9 +5,7 @@ public sealed partial class Profile
     public OwnedThings<(UnitType, FleetType, int), Blueprint> Blueprints { get; } =
         new("blueprints", static blueprint => blueprint.Key, static dict => new Blueprint(dict), static blueprint => blueprint.ToDictionary())
         {
-            Firsts = static () => Enum.GetValues<UnitType>()
-                .Where(static unitType => unitType != UnitType.SeaFortress)
-                .Select(static unitType => new Blueprint(unitType, FleetType.Neutral)),
+            Firsts = static () => Blueprint.NeutralFleet,
         };
 
     public OwnedThings<MedalType, Medal> Medals { get; } =

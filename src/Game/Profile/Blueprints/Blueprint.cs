@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane;
 
 /// <summary>The plans of one ship. With all of them it can join the fleet.</summary>
-public sealed class Blueprint
+public sealed partial class Blueprint
 {
     /// <summary>How many ships make a nation's fleet whole: there are no plans of sea fortresses.</summary>
     public const int KindsOfShips = 6;
@@ -71,6 +71,10 @@ public sealed class Blueprint
     public static string? GetPreferredPaintJobShortCode(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId) =>
         Profile.GetBlueprint(unitType, fleetType, uniqueBattleUnitId)?.PreferredPaintJobShortCode;
 
+    /// <summary>The caller saves.</summary>
+    public static void SetPreferredPaintJobShortCode(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId, string? shortCode) =>
+        Profile.GetBlueprint(unitType, fleetType, uniqueBattleUnitId)?.PreferredPaintJobShortCode = shortCode;
+
     public static int MaxAmountOf(UnitType unitType) => unitType switch
     {
         UnitType.Battleship => 1200,
@@ -79,8 +83,14 @@ public sealed class Blueprint
         UnitType.Submarine => 900,
         UnitType.Destroyer => 300,
         UnitType.PatrolBoat => 150,
-        _ => 200,
+        _ => WithoutPlans(unitType),
     };
+
+    static int WithoutPlans(UnitType unitType)
+    {
+        Host.Current.Log.Error($"max amount for Unit Type {unitType} not defined");
+        return 200;
+    }
 
     void Visit(StoredFields fields)
     {

@@ -23,5 +23,5 @@ static class FindNote
 
     static string Describe(Loot loot) => Texts.Of("Plans found", ("count", loot.Amount)) + "\n" + (loot.IsUniversalBlueprint
         ? Texts.Of("For any ship")
-        : $"{Texts.Of("unitTypeName_" + loot.UnitType)} · {Texts.Of("fleet_" + loot.FleetType)}");
+        : $"{Texts.Of("unitTypeName_" + loot.UnitType)} · {Blueprint.GetLocalizedFleetTypeName(loot.FleetType)}");
 }

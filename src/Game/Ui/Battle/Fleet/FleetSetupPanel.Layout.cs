@@ -98,6 +98,6 @@ public sealed partial class FleetSetupPanel
         imageShip.Image = BattleUnit.SideView(unit.UnitType, unit.FleetType);
         textShip.Text = unit.GetLocalizedUnitTypeName;
         var size = Texts.Of(unit.Size == 1 ? "{count} cell" : "{count} cells", ("count", unit.Size));
-        textShipNote.Text = size + " · " + Texts.Of("fleet_" + unit.FleetType);
+        textShipNote.Text = size + " · " + Blueprint.GetLocalizedFleetTypeName(unit.FleetType);
     }
 }
