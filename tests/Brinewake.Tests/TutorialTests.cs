@@ -109,6 +109,28 @@ public sealed class TutorialTests : RoadTest
         Begin(isAsked: false);
     }
 
+    /// <summary>The server decides whether there is a way out in the middle.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_lesson_can_be_left_where_the_server_allows_it(bool isAllowed)
+    {
+        Begin(isAsked: true);
+        RemoteConfigManager.TutorialIsSkippable = isAllowed;
+        foreach (var step in steps.Take(4))
+            step();
+        WaitForStep(3);
+        Press(Key.Escape);
+        Step(seconds: 0.5);
+        Assert.Equal(isAllowed, WindowManager.WindowIsVisible);
+        if (!isAllowed)
+            return;
+        Answer("Leave it");
+        WaitForMenu();
+        RestartProcess();
+        Begin(isAsked: false);
+    }
+
     [Fact]
     public void A_match_that_waits_for_its_player_is_still_there_after_the_lesson()
     {
