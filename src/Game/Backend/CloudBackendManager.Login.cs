@@ -39,7 +39,7 @@ public sealed partial class CloudBackendManager
     /// <summary>This the player hears at the start; of all else he hears when he needs the server.</summary>
     static string? FindWhatHeCanMend(ErrorDetails error) => BackendErrors.ReasonOf(error) switch
     {
-        Reason.None => Markup.Escape(ErrorWindow.GetRawErrorMessage(error)),
+        Reason.None or Reason.AccountDisabled => Markup.Escape(ErrorWindow.GetRawErrorMessage(error)),
         Reason.WrongPassword when HasStoredCredentials => Texts.Of("System/Your password has changed"),
         _ => null,
     };

@@ -127,6 +127,13 @@ public sealed class BackendTests : GameTest
         manager.Init(null, () => heard.Add("complete"));
         server.Refuse(reason, message);
         Step();
+        if (told is not null)
+        {
+            Assert.Equal(told, Find<Label>("TextWindow/Content/Description/Content/Text").Text);
+            Step(seconds: 0.5);
+            Tap("Close");
+            Step(seconds: 0.5);
+        }
         Assert.Equal(["complete"], heard);
         Assert.Equal((false, isOffline, told), (BAASManager.IsAvailable, BAASManager.IsOfflineMode, BAASManager.OfflineReason));
 
