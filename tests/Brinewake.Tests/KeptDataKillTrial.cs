@@ -27,8 +27,7 @@ public sealed class KeptDataKillTrial : IDisposable
         for (var kill = 0; kill < kills; kill++)
         {
             using var rival = new RivalProcess(Folder($"{kill % 2}"), arguments);
-            while (rival.Tell().TryGetProperty("window", out _))
-                rival.Ask("tap Close"); // a reward for the last match
+            CloseWindows(rival);
             var before = Experience(rival);
             foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Chain", "Continue", "RANDOM", "START BATTLE"])
                 rival.Do($"tap {button}");
@@ -50,11 +49,19 @@ public sealed class KeptDataKillTrial : IDisposable
         foreach (var machine in (string[])["0", "1", "0"])
         {
             using var rival = new RivalProcess(Folder(machine), arguments);
+            CloseWindows(rival);
             rival.Do("sync");
             seen.Add(Experience(rival));
         }
         Assert.Equal([won, won], seen[1..]); // the first look only sent what that machine still had
         await server.DisposeAsync();
+    }
+
+    /// <summary>They tell of rewards for the last match.</summary>
+    static void CloseWindows(RivalProcess rival)
+    {
+        while (rival.Tell().TryGetProperty("window", out _))
+            rival.Ask("tap Close");
     }
 
     static long Experience(RivalProcess rival) => rival.Tell().GetProperty("experience").GetInt64();

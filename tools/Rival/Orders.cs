@@ -72,12 +72,13 @@ sealed class Orders
         Expect(failure!.Length == 0, failure);
     }
 
-    /// <summary>Waits until the server has all that the player has won.</summary>
+    /// <summary>Waits until the server has all that the player has won, and he all that it keeps.</summary>
     static void Synchronise(HeadlessHost host)
     {
         BAASManager.Instance.UploadPublicData();
         Expect(host.StepUntil(static () => BAASManager.Existing is not CloudBackendManager { IsSynchronising: true }, MostWait), "It takes too long.");
         Expect(BAASManager.IsAvailable, "Nobody is signed in.");
+        Expect(BAASManager.Existing is not CloudBackendManager { IsHeldBack: true }, "What the server has sent waits behind a match or a window.");
     }
 
     static Vector2 ReadPlace(string text)

@@ -15,10 +15,12 @@ public sealed partial class CloudBackendManager
     const double Interval = 20;
     readonly List<Action> waiting = [];
     long serverVersion;
-    bool isHeldBack;
 
     /// <summary>Whether the player's data are on their way, up or down.</summary>
     public bool IsSynchronising { get; private set; }
+
+    /// <summary>Whether data of the server's have come that wait for the end of a match, or until a window has been answered.</summary>
+    public bool IsHeldBack { get; private set; }
 
     /// <summary>What is kept, and how.</summary>
     public KeptData Kept { get; init; } = new();
@@ -54,7 +56,7 @@ public sealed partial class CloudBackendManager
     {
         if (IsSynchronising)
             return;
-        if (!IsConnected || isHeldBack || Account.BaasId is null)
+        if (!IsConnected || IsHeldBack || Account.BaasId is null)
             Rest();
         else if (Kept.OnItsWay is { } change && KeptData.Owner == Account.BaasId)
             Send(change);
@@ -156,10 +158,10 @@ public sealed partial class CloudBackendManager
     {
         if (!Kept.MayChange())
         {
-            isHeldBack = true;
+            IsHeldBack = true;
             Rest();
             yield return Wait.Until(Kept.MayChange);
-            isHeldBack = false;
+            IsHeldBack = false;
         }
         if (account == Account.BaasId)
         {
