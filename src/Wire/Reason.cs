@@ -15,6 +15,9 @@ public static class Reason
     public const int NoSession = 40304;
     public const int WrongPassword = 40307;
     public const int AccountDisabled = 40330;
+
+    /// <summary>The account that a device remembers was deleted, so its data belong to nobody.</summary>
+    public const int AccountEnded = 40331;
     public const int NameTaken = 40583;
 
     /// <summary>Made by the line itself: nobody answered.</summary>

@@ -77,6 +77,30 @@ public sealed class AccountTests : TwoPlayerTest
         }
     }
 
+    [Fact]
+    public void An_account_that_ended_elsewhere_does_not_live_on_in_a_new_one()
+    {
+        Win(Ida, 500);
+        Assert.Null(Link(Ida, Address, Password));
+        Assert.Null(LogIn(Bo, Address, Password));
+        In(Bo, LetAllGoUp);
+        Assert.Equal(500, AssertOwnData(Bo));
+        Assert.Null(Ask(Ida, static (backend, onSuccess, onError) => backend.DeleteAccount(onSuccess, onError)));
+
+        In(Bo, () =>
+        {
+            RestartProcess();
+            GameScenes.Start();
+            StepUntil(static () => WindowManager.WindowIsVisible, 10, "he is told");
+            Assert.StartsWith("Your account has been deleted", Find<Label>("TextWindow/Content/Description/Content/Text").Text, StringComparison.Ordinal);
+            Answer("Close");
+            WaitFor<MainNavigationSnapPanel>();
+            StepUntil(() => LineOf(Bo).IsOpen, 10, "he has a new account");
+            LetAllGoUp();
+        });
+        Assert.Equal(0, AssertOwnData(Bo));
+    }
+
     /// <summary>Tells how much experience the device shows, which must be what the server keeps for the account that is open there.</summary>
     int AssertOwnData(SeparateRun game)
     {

@@ -38,6 +38,7 @@ public class DeletedAccountTests : ServerTest
         Assert.Equal(1, await CountTraces(id));
         Assert.Equal(Reason.NoSession, (await elsewhere.Call(new Heartbeat())).Reason);
         Assert.Contains("Ahoy yourself", (await bo.Call(new ConnectChannel(ChannelName.Global, 9))).Text, StringComparison.Ordinal);
+        Assert.Equal(Reason.AccountEnded, (await NewLine().SignIn(ida with { ProfileId = id })).Reason);
         Assert.NotEqual(id, (await NewLine().SignIn(ida)).Read<Session>().ProfileId);
     }
 

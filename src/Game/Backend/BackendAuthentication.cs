@@ -90,6 +90,11 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
 
     void GoOn(IdentityRow identity, int reason, ErrorDetails error, Action onSuccess, Action<ErrorDetails> onError)
     {
+        if (reason == Reason.AccountEnded)
+        {
+            owner.BeginAnew(() => LoginAsKnown(onSuccess, onError));
+            return;
+        }
         if (StandsIn(identity))
         {
             onError(BackendErrors.Localized("Nobody vouches for you"));

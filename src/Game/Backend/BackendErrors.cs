@@ -37,6 +37,7 @@ public static class BackendErrors
         Reason.NoAnswer => Texts.Of("System/Server appears to be offline"),
         Reason.SessionExpired or Reason.NoSession => Texts.Of("System/You not logged onto the server"),
         Reason.UnknownIdentity or Reason.UnknownProfile => Texts.Of("System/Account doesn't exist"),
+        Reason.AccountEnded => Texts.Of("System/Your account has ended"),
         Reason.UnknownEmail => Texts.Of("System/warning_emailWasntFound"),
         Reason.SecondIdentityOfItsKind => Texts.Of("System/This Account is already registered with an email."),
         Reason.IdentityOfAnotherProfile => Texts.Of("System/This belongs to another account."),

@@ -101,6 +101,29 @@ public sealed partial class CloudBackendManager
         PlayerPrefsWrapper.DeleteKey(EndingKey);
     }
 
+    /// <summary>The account has ended. What this device holds of it is forgotten when the data of the next one come.</summary>
+    internal void BeginAnew(Action signIn)
+    {
+        if (PlayerPrefsWrapper.GetString(EndingKey) == RememberedProfileId)
+            Forget(); // he has ended it here, and the answer got lost
+        else
+            Run(Tell());
+
+        IEnumerator<Wait> Tell()
+        {
+            limit?.Stop();
+            yield return Wait.Until(Kept.MayChange);
+            ErrorWindow.Alert(
+                Texts.Of("System/System Notification"), Texts.Of("System/Your account has ended"), [ErrorWindow.Closing("Close", Forget)]);
+        }
+
+        void Forget()
+        {
+            ForgetAccount();
+            signIn();
+        }
+    }
+
     static bool AreValid(string email, string password, Action<ErrorDetails> onError)
     {
         var fault = !IsValidEmail(email) ? "Email address is not valid."

@@ -8,7 +8,7 @@ using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Accounts;
 
-/// <summary>Removes all that is known of the player. What others keep of his words goes first: a server that dies then can begin again.</summary>
+/// <summary>Removes all that is known of the player but his id. What others keep of his words goes first: a server that dies then can begin again.</summary>
 sealed class DeleteAccount(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases)
     : Script<DeleteAccount.Request, Done>("DeleteAccount")
 {
@@ -34,6 +34,7 @@ sealed class DeleteAccount(IGrainFactory grains, IDbContextFactory<ServerDatabas
             database.RemoveRange(documents);
             database.RemoveRange(files);
             database.RemoveRange(bookings);
+            database.EndedAccounts.Add(new EndedAccount { Player = id });
         });
         player.End();
         return new Done();

@@ -15,7 +15,10 @@ sealed class SignInCall(
     {
         var claim = Forms.Read<SignIn>(request);
         var key = await identities.Examine(claim);
-        if (await identities.Find(claim.Kind, key) is { } known)
+        var known = await identities.Find(claim.Kind, key);
+        if (claim.ProfileId is { } last && last != known?.Player && await HasEnded(last))
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.AccountEnded, "This account has been deleted.");
+        if (known is not null)
             await identities.Open(known, claim, caller.Address);
         else
             known = await Create(claim, key);
@@ -25,6 +28,12 @@ sealed class SignInCall(
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.OtherProfile, "This identity leads to another profile.");
         return await grains.GetGrain<IPlayer>(known.Player)
             .SignIn(new Arrival(known.Kind, key, caller.CallId, caller.Address, await servers.FindAll(), claim.GameVersion, FindCountry(claim)));
+    }
+
+    async Task<bool> HasEnded(string profile)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        return await database.EndedAccounts.AnyAsync(row => row.Player == profile);
     }
 
     /// <summary>

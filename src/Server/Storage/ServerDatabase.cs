@@ -12,6 +12,7 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
     public DbSet<Identity> Identities => Set<Identity>();
     public DbSet<Booking> Bookings => Set<Booking>();
     public DbSet<TakenName> Names => Set<TakenName>();
+    public DbSet<EndedAccount> EndedAccounts => Set<EndedAccount>();
     public DbSet<Member> Members => Set<Member>();
 
     protected override void OnModelCreating(ModelBuilder model)
@@ -30,6 +31,7 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
         model.Entity<Identity>().HasKey(static row => new { row.Kind, row.Key });
         model.Entity<Booking>().HasKey(static row => new { row.Player, row.Script, row.Id });
         model.Entity<TakenName>().HasKey(static row => row.Key);
+        model.Entity<EndedAccount>().HasKey(static row => row.Player);
         model.Entity<Member>(static member =>
         {
             member.HasKey(static row => row.Address);

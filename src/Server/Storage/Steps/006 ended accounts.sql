@@ -1,0 +1,3 @@
+create table "EndedAccounts" (
+    "Player" text not null primary key
+);
