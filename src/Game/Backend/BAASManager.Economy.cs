@@ -33,7 +33,6 @@ public abstract partial class BAASManager
         string reference, int amount, CurrencyType currency, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
 
-    // Waits for things that cost real money.
     public virtual void PurchaseUserItem(string itemId, Action<bool> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void PurchaseTokenChangeCustomPortrait(Action<bool> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void PurchaseTokenChangeUserName(Action<bool> onComplete, Action<ErrorDetails> onError) => Refuse(onError);

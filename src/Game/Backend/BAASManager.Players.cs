@@ -15,6 +15,9 @@ public abstract partial class BAASManager
     // Waits for leaderboards.
     public virtual void GetLeaderboard(LeaderboardQuery query, Action<List<Record>, int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
+    public virtual void PostScoreToLeaderboardOnBehalfOfPlayer(
+        string leaderboardId, int score, string playerId, Action onSuccess, Action<ErrorDetails> onError) =>
+        Refuse(onError);
     public virtual void GetHallOfFameContent(string contentType, Action<Record> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
     // Waits for portraits of the player's own.

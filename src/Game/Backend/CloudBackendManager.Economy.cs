@@ -67,6 +67,14 @@ public sealed partial class CloudBackendManager
         Pay("AwardGift", request, _ => onSuccess(), onError);
     }
 
+    // Waits for the shop: the server sells nothing in this way yet.
+    public override void PurchaseUserItem(string itemId, Action<bool> onComplete, Action<ErrorDetails> onError) =>
+        Pay("PurchaseUserItem", new() { ["itemId"] = itemId, ["quantity"] = 1L }, told =>
+        {
+            told.Read("currencyBalances", balances => Answers.Currencies.ReadInner(balances, "balance"));
+            onComplete(new RecordReader(told).Part("items").Entries.Any());
+        }, onError);
+
     public override void PurchaseTokenChangeCustomPortrait(Action<bool> onComplete, Action<ErrorDetails> onError) =>
         Pay("PurchaseTokenChangeCustomPortrait", [], _ => onComplete(true), onError);
 

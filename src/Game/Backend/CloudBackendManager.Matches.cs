@@ -68,6 +68,14 @@ public sealed partial class CloudBackendManager
         }, onError));
     }
 
+    /// <summary>Only a server that trusts this game takes it.</summary>
+    public override void PostScoreToLeaderboardOnBehalfOfPlayer(
+        string leaderboardId, int score, string playerId, Action onSuccess, Action<ErrorDetails> onError)
+    {
+        var request = new Record { ["leaderboardId"] = leaderboardId, ["score"] = (long)score, ["playerId"] = playerId };
+        line.Call("PostScoreForPlayer", Json.Write(request), answer => Take(answer, static told => told, _ => onSuccess(), onError));
+    }
+
     public override void UploadPlayerReplay(Record replay) =>
         line.Call("SubmitPlayerReplay", Json.Write(replay), static answer =>
         {

@@ -1,8 +1,49 @@
+using Quarvel.Corvane.Interface;
+
 namespace Quarvel.Corvane.Ads;
 
 /// <summary>Advertisements. There are none, so whatever waits for one goes on at once.</summary>
 public static class AdsManager
 {
+    // Waits for advertisements: they put themselves here.
+    /// <summary>Shows a video; none as long as nobody has any.</summary>
+    public static Action<RewardedVideo>? ShowVideo { get; set; }
+
+    public static bool IsRewardedVideoAvailable => ShowVideo is not null && Options.GameOptions.EnableRewardedVideo;
+
+    public static void ShowRewardedVideo(
+        Action<int> videoFinished, Action videoFailed, Action? videoCancelled = null, string? placement = null)
+    {
+        if (IsRewardedVideoAvailable)
+            ShowVideo!(new RewardedVideo(placement, videoFinished, videoFailed, videoCancelled ?? (static () => { })));
+        else
+            videoFailed();
+    }
+
+    public static void ShowVideoFailed() => TextWindow.ShowWindow(
+        Texts.Of("Social/rewVidBlueprints_videoFailed_hl"), Texts.Of("Social/rewVidBlueprints_videoFailed_desc"), priority: WindowPriority.Alert);
+
+    /// <summary>A video on the results screen, whose reward is known before.</summary>
+    internal static void ShowVideoOfResults(string kind, string placement, Action reward, Action<bool> ended)
+    {
+        const string location = "ResultScreen";
+        Tracker.Instance.OnRewardedVideoShow(kind, location);
+        ShowRewardedVideo(
+            _ =>
+            {
+                reward();
+                Tracker.Instance.OnRewardedVideoFinished(kind, location);
+                ended(true);
+            },
+            () =>
+            {
+                ShowVideoFailed();
+                Tracker.Instance.OnRewardedVideoFailed(kind, location);
+                ended(false);
+            },
+            () => ended(false), placement);
+    }
+
     public static void OnGameStart(GameSetup setup) { }
     public static void OnGameStartButtonPressed(GameSetup setup, Action start) => start();
     public static void OnGameOver(FinalResultData results) { }

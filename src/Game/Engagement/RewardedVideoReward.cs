@@ -1,20 +1,35 @@
 namespace Quarvel.Corvane.Ads;
 
-/// <summary>What watching an advertisement brings, and how often in a day.</summary>
+/// <summary>What watching an advertisement brings, and how often in a day. The server tells, also when a new day has begun.</summary>
 public static class RewardedVideoReward
 {
-    const string CounterKey = "DailyAwardedBattleRatedGameTicketsCounter";
+    const string GoldKey = "DailyGoldDecorationListOfferCounter";
+    const string TicketsKey = "DailyAwardedBattleRatedGameTicketsCounter";
 
     /// <summary>Raised when a reward has arrived.</summary>
     public static event Action<CurrencyType>? OnCurrencyAwarded;
 
+    public static int DailyGoldDecorationListReward { get; set; }
+    public static int DailyGoldDecorationListOfferMax { get; set; } = 4;
+
+    /// <summary>Tickets for one more video beside the daily ones.</summary>
+    public static int DailyBattleRatedGameTicketsBonus { get; set; }
+    public static int AwardedBattleRatedGameTickets { get; set; }
     public static int AwardedBattleRatedGameTicketsMax { get; set; } = 5;
 
-    public static int DailyAwardedBattleRatedGameTicketsCounter
-    {
-        get => PlayerPrefsWrapper.GetInt(CounterKey);
-        set => PlayerPrefsWrapper.SetInt(CounterKey, value);
-    }
+    public static bool DailyGoldDecorationListOfferAvailable => DailyGoldDecorationListOfferCounter < DailyGoldDecorationListOfferMax;
+    public static bool AwardedBattleRatedGameTicketsAvailable => DailyAwardedBattleRatedGameTicketsCounter < AwardedBattleRatedGameTicketsMax;
+
+    public static int DailyGoldDecorationListOfferCounter { get => PlayerPrefsWrapper.GetInt(GoldKey); set => Count(GoldKey, value); }
+    public static int DailyAwardedBattleRatedGameTicketsCounter { get => PlayerPrefsWrapper.GetInt(TicketsKey); set => Count(TicketsKey, value); }
 
     public static void RaiseOnCurrencyAwarded(CurrencyType currency) => OnCurrencyAwarded?.Invoke(currency);
+
+    static void Count(string key, int watched)
+    {
+        if (watched == 0)
+            PlayerPrefsWrapper.DeleteKey(key);
+        else
+            PlayerPrefsWrapper.SetInt(key, watched);
+    }
 }

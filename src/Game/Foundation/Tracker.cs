@@ -16,6 +16,9 @@ public sealed class Tracker
     public void OnResetPasswordEmailSent() { }
     public void OnTutorialStep(string eventName) { }
     public void OnTutorialShow(bool show) { }
+    public void OnRewardedVideoShow(string kind, string location) { }
+    public void OnRewardedVideoFinished(string kind, string location) { }
+    public void OnRewardedVideoFailed(string kind, string location) { }
     public void OnShowWindow(string name) { }
     public void OnShowPanel(string name) { }
     public void OnShowPage(string name) { }

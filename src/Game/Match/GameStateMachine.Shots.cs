@@ -118,7 +118,7 @@ public abstract partial class GameStateMachine
     {
         tile.Grid.AnimateVectorGridImpactOnMiss(tile);
         RuleSetResult result;
-        if (tile.Loot is { } loot)
+        if ((tile.Loot ?? FindFirstLoot(shooter, tile)) is { } loot)
         {
             TakeLoot(shooter, tile, loot);
             result = RuleSet.PlayerFoundLoot(shooter, tile);
@@ -136,6 +136,9 @@ public abstract partial class GameStateMachine
         Observer.RaiseEvent_TurnActionMiss(shooter, tile);
         return result;
     }
+
+    static Loot? FindFirstLoot(Player shooter, Tile tile) =>
+        shooter.IsMe && FUFHandler.OnGiveLoot() ? FUFHandler.FirstLoot(tile.GridPosition.X, tile.GridPosition.Y) : null;
 
     void TakeLoot(Player finder, Tile tile, Loot loot)
     {

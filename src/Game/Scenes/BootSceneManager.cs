@@ -82,6 +82,9 @@ public sealed class BootSceneManager : Component
 
     static void TakeUpSettings()
     {
+        // After a restart it would be called twice.
+        RemoteConfigManager.Applied -= TakeRequiredRank;
+        RemoteConfigManager.Applied += TakeRequiredRank;
         RemoteConfigManager.Fetch();
         BaseRotationHandler.HandleFirstOrientation();
         _ = Profile.Instance;
@@ -89,6 +92,8 @@ public sealed class BootSceneManager : Component
         SoundManager.LoadAudioSystemAsync(null);
         FleetRepresentator.Prepare();
     }
+
+    static void TakeRequiredRank() => BattleRatingMatchSettings.SetRequiredRank(RemoteConfigManager.BattleRatingMatchRequiredRank);
 
     void OfferLesson(Action done) => TutorialManager.HandleShowTutorial(
         () =>

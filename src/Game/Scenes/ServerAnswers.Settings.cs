@@ -7,7 +7,8 @@ public static partial class ServerAnswers
 {
     static AnswerTable GlobalProperties() => new()
     {
-        // Waits for the career: "bpBonus", "bpRewardedVideoShip"
+        { "bpBonus", static value => BlueprintBonus.Bonus = BlueprintInstantBonus.Bonus = QVHelper.SafeIntCast(value) },
+        { "bpRewardedVideoShip", static value => BlueprintsRewardedVideo.SetDictionary(ReadTable(value)) },
         { "bpBonusInstantMulti", static value => BlueprintInstantBonus.BonusInstantMultiple = QVHelper.SafeIntCast(value) },
         { "bpBonusInstantSingle", static value => BlueprintInstantBonus.BonusInstantSingle = QVHelper.SafeIntCast(value) },
         // Waits for the shop: "customizationCost", "eventRewardCost"
@@ -35,9 +36,16 @@ public static partial class ServerAnswers
             }.Read
         },
         {
-            // Waits for advertisements: the gold for them
             "RewardedVideo", new AnswerTable
             {
+                { "dailyGoldDecorationList", static gold => RewardedVideoReward.DailyGoldDecorationListReward = QVHelper.SafeIntCast(gold) },
+                { "dailyGoldDecorationListMax", static most =>
+                    RewardedVideoReward.DailyGoldDecorationListOfferMax = QVHelper.SafeIntCast(most) },
+                { "resetGoldOfferDecorationListCounter", static _ => RewardedVideoReward.DailyGoldDecorationListOfferCounter = 0 },
+                { "dailyBattleRatedGameTicketMore", static tickets =>
+                    RewardedVideoReward.DailyBattleRatedGameTicketsBonus = QVHelper.SafeIntCast(tickets) },
+                { "awardedBattleRatedGameTickets", static tickets =>
+                    RewardedVideoReward.AwardedBattleRatedGameTickets = QVHelper.SafeIntCast(tickets) },
                 { "awardedBattleRatedGameTicketsMax", static most =>
                     RewardedVideoReward.AwardedBattleRatedGameTicketsMax = QVHelper.SafeIntCast(most) },
                 { "resetDailyAwardedBattleRatedGameTicketsCounter", static _ =>

@@ -22,7 +22,9 @@ public static partial class ServerAnswers
             {
                 { "profileId", static id => Account.BaasId = id as string },
                 { "clientIp", static address => Account.ClientIp = address as string },
-                // Waits for gifts: "giftCodeIsAvailable", "nextGoldOfferDecorationListReset", "DailyGifts", "christmas", "christmasBonus"
+                // Waits for gifts: "giftCodeIsAvailable", "nextGoldOfferDecorationListReset", "christmas", "christmasBonus"
+                { "DailyGifts", TakeGifts },
+                { "offEventLbId", static id => Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId = id as string },
                 { "emailAddress", static address => Account.Email = address as string },
                 { "pictureUrl", static address => Account.PictureURL = address as string },
                 { "playerName", static name => Account.DisplayName = name as string },
@@ -91,10 +93,19 @@ public static partial class ServerAnswers
     // Waits for advertisements: "remainingTimeDailyGold"
     static AnswerTable Earnings() => new() { UserEventPendingRewards.TakeClaim };
 
-    // Waits for the end of the qualification, which is to be told: "isQualified". Waits for daily gifts: "DailyGifts"
-    // Waits for leaderboards: "lbRetval"
     static AnswerTable Matches() => new()
     {
+        { "isQualified", static _ => UserEventQualificationGames.HandleEventShowQualificationDoneWindow() },
+        { "DailyGifts", TakeGifts },
+        {
+            "lbRetval", static told =>
+            {
+                var boards = Json.AsRecord(told);
+                Leaderboard.UpdateLeaderboardVersions(boards);
+                Json.AsRecord(boards.GetValueOrDefault("qmWeekly"))
+                    .Read("score", static score => QuickMatchSettings.CurrentRankedQMGamesScore = QVHelper.SafeIntCast(score));
+            }
+        },
         {
             "resetStreak", static _ =>
             {
@@ -110,6 +121,12 @@ public static partial class ServerAnswers
         { "qmWeeklyRank", static rank => Profile.Instance.WeeklyQuickMatchRank = QVHelper.SafeIntCast(rank) },
         BattleRatingMatchSettings.OnProcessBackendResponse,
     };
+
+    static void TakeGifts(object? told)
+    {
+        if (told is Record gifts)
+            DailyGifts.ProcessDailyGifts(gifts);
+    }
 
     static void TakeCompetitions(object? told)
     {
@@ -153,6 +170,7 @@ public static partial class ServerAnswers
         MessageServiceManager.Forget,
         ForgetBalances,
         Honor.Forget,
+        DailyGifts.Forget,
         static () => (UserName.CountTokenUserNameChange, UserName.IsForceNameChange) = (0, false),
         static () => ChatClient.ChatIsDisabled = false,
         static () => Profile.UserRole = 0,

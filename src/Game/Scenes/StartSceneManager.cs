@@ -31,8 +31,6 @@ public sealed class StartSceneManager : Component
         new("restart", RestartHandler.OnEnterStartScene),
         SceneStep.EndOfFrame,
         new("achievements", AchievementsManager.OnEnterStartScene),
-        // Waits for the career: Profile/FUFHandler
-        new("first steps"),
         // Waits for advertisements: Engagement/AdsManager
         new("advertisements"),
         // Only where the start had none. Nobody waits for it here.
@@ -54,8 +52,7 @@ public sealed class StartSceneManager : Component
         new("offer of a voice") { When = IsNoLesson },
         // Waits for rewards: Engagement/UserEventPendingRewards
         new("pending rewards") { When = IsNoLesson },
-        // Waits for daily gifts: Engagement/DailyGifts
-        new("daily gifts") { When = IsNoLesson },
+        new("daily gifts", DailyGifts.HandleShowDailyGiftsWindow) { When = IsNoLesson },
         .. Links(IsNoLesson),
         // Waits for leaderboards: Stats/Leaderboard
         new("tournament results"),

@@ -6,17 +6,11 @@ public static partial class BattleRatingMatchSettings
     const int StartBattleRating = 400;
     static int battleRating = -1;
 
-    /// <summary>Raised when the server may have changed it.</summary>
-    public static event Action? OnBattleRatingRequiredRankChanged
-    {
-        add => RemoteConfigManager.Applied += value;
-        remove => RemoteConfigManager.Applied -= value;
-    }
-
+    public static event Action? OnBattleRatingRequiredRankChanged;
     public static event Action? OnBattleRatingChanged;
 
     public static bool IsEnabled { get; set; } = true;
-    public static int RequiredRank => RemoteConfigManager.BattleRatingMatchRequiredRank;
+    public static int RequiredRank { get; private set; } = 6;
 
     /// <summary>Who has no rating yet begins with the same one.</summary>
     public static int BattleRating { get => battleRating < 0 ? StartBattleRating : battleRating; set => battleRating = value; }
@@ -36,7 +30,16 @@ public static partial class BattleRatingMatchSettings
     public static bool IsQualifying => !RewardIsUnlocked;
     public static bool IsActive => MinDayOfWeek >= 0 && MaxDayOfWeek >= 0 && Today >= MinDayOfWeek && Today <= MaxDayOfWeek;
     public static bool RankRequirementIsFulfilled => Profile.GetRank() >= RequiredRank;
+    public static bool HasOffEventLeaderboard => !string.IsNullOrEmpty(Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId);
     static int Today => (int)ServerDateTime.Utc.DayOfWeek;
+
+    public static void SetRequiredRank(int rank)
+    {
+        if (rank == RequiredRank)
+            return;
+        RequiredRank = rank;
+        OnBattleRatingRequiredRankChanged?.Invoke();
+    }
 
     public static string GetRemainingEventTime() => TellTimeUntil(MaxDayOfWeek - Today + 1);
 
@@ -46,11 +49,11 @@ public static partial class BattleRatingMatchSettings
 
     public static void OnProcessBackendDataConstants(Record told)
     {
-        // Waits for leaderboards: "LeaderboardSeasonId"
         var window = new RecordReader(told);
         MinDayOfWeek = window.Int("MINDayOfWeek", MinDayOfWeek);
         MaxDayOfWeek = window.Int("MAXDayOfWeek", MaxDayOfWeek);
         RequiredQualificationGames = window.Int("RequiredQualificationGames", RequiredQualificationGames);
+        Leaderboard.BattleRatedMatchSeason = window.Text("LeaderboardSeasonId", Leaderboard.BattleRatedMatchSeason)!;
     }
 
     public static void TakeBattleRating(int told)

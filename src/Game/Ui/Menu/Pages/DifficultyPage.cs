@@ -7,8 +7,10 @@ public sealed class DifficultyPage : MenuPage
     {
         var list = BuildList("OPPONENT");
         Kit.LargeButton(list, "EASY", () => Choose(Difficulty.Easy), "DiffExplanationEASY");
-        Kit.LargeButton(list, "NORMAL", () => Choose(Difficulty.Medium), "DiffExplanationNORMAL");
-        Kit.LargeButton(list, "HARD", () => Choose(Difficulty.Hard), "DiffExplanationHARD");
+        if (FUFHandler.ShowMediumButton)
+            Kit.LargeButton(list, "NORMAL", () => Choose(Difficulty.Medium), "DiffExplanationNORMAL");
+        if (FUFHandler.ShowHardButton)
+            Kit.LargeButton(list, "HARD", () => Choose(Difficulty.Hard), "DiffExplanationHARD");
     }
 
     protected override void Init() => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
