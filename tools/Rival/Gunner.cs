@@ -91,7 +91,7 @@ public static class Gunner
         /// <summary>Plays the match that runs to its last shot.</summary>
         public void PlayToEnd()
         {
-            if (!GameStateManager.IsRunningGame)
+            if (!host.StepUntil(static () => GameStateManager.IsRunningGame, Patience))
                 throw new OutOfReachException("No match runs.");
             while (true)
             {

@@ -36,6 +36,7 @@ sealed class Orders
         ["say"] = Do(word => meeting.Value.Say(word)),
         ["hear"] = _ => meeting.Value.Hear(),
         ["state"] = _ => GameReport.Take(),
+        ["career"] = _ => CareerReport.Take(),
         ["speed"] = Do(times => pace.Speed = ReadSpeed(times)),
         ["quit"] = Do(_ => host.Quit()),
     };

@@ -30,6 +30,9 @@ public sealed class KeptData(params IReadOnlyList<KeptDocument> documents)
     public KeptChange? OnItsWay =>
         PlayerPrefsWrapper.HasKey(OnItsWayKey) ? KeptChange.Read(StoredDocument.ReadRecord(OnItsWayKey), documents) : null;
 
+    /// <summary>All of it as it stands on this device, by document.</summary>
+    public Record Write() => new(documents.Select(static document => KeyValuePair.Create(document.Name, (object?)document.Write())));
+
     /// <summary>
     /// The next document that is not on the server as it is here. It is on its way from now on, and may go when this frame is on the disk.
     /// </summary>

@@ -57,6 +57,7 @@ public abstract partial class GameStateMachine
             InterfaceManager.ShowResults();
             return;
         }
+        // Waits for tournaments: the results note the round and the game of a knockout match
         InterfaceManager.ShowPleaseWait(true);
         BAASManager.OnGameFinished(results, hasArrived =>
         {

@@ -23,6 +23,7 @@ public static class ProfileResults
             FreeBlueprintCurrency.UpdateUnprocessed(results.Loot);
             MedalManager.ProcessFinalResults(results);
             OpponentMatchHistoryData.ProcessOpponentMatchHistoryData(results);
+            // Waits for the list of the last opponents: LastMatchedOpponents
             if (setup.GameType == GameType.MultiPlayerQuickmatch)
                 RunningWeeklyQuickMatchSettings.Instance.OnProcessFinalResults(results);
             setup.ResultData = results;
@@ -44,6 +45,7 @@ public static class ProfileResults
             SGNManager.Instance.PostScore(profile.ExperiencePoints);
             profile.Statistics.Save();
             Tracker.Instance.OnGameFinished(GameSetup.Instance.GameType, results.GameOverResult);
+            // Waits for analytics: AttributionManager, LiveLogger
         }
 
         public static void ProcessFinalResultsAfterSubmittingScoreAndDataToServer(FinalResultData results) =>

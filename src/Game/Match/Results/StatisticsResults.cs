@@ -28,6 +28,7 @@ public static class StatisticsResults
             CountOutcome(set, results, player, setup);
             set.TotalScore += results.Score;
             set.BestScore = Math.Max(set.BestScore, results.Score);
+            CountWeek(statistics.Graphs, setup.GameType, results);
             if (GameStateManager.Instance.RunningStats is not { } running)
                 return;
             if (running.FirstShotHit)
@@ -52,36 +53,33 @@ public static class StatisticsResults
                 set.Losses++;
         }
 
-        /// <summary>The curves and the rating, which go by what the server has made of the match.</summary>
+        /// <summary>The rating and its curve, which go by what the server has made of the match.</summary>
         public void ProcessFinalResultsAfterSubmittingScoreAndDataToServer(FinalResultData results)
         {
-            var graphs = statistics.Graphs;
-            switch (GameSetup.Instance.GameType)
-            {
-                case GameType.SinglePlayer:
-                    CountWeek(graphs.SinglePlayerGraph, Tournament.TournamentInfoSinglePlayerWeekly, results);
-                    break;
-                case GameType.MultiPlayerQuickmatch:
-                    CountWeek(graphs.MultiPlayerQuickMatchGraph, Tournament.TournamentInfoQuickmatchWeekly, results);
-                    break;
-                case GameType.MultiPlayerBattleRatingMatch:
-                    var (set, rating) = (statistics.BattleRatedMatch, BattleRatingMatchSettings.BattleRating);
-                    (set.BattleRating, set.BestBattleRating) = (rating, Math.Max(set.BestBattleRating, rating));
-                    var today = Host.Current.Clock.Now.LocalDateTime;
-                    graphs.BattleRatedMatchGraph.GetWeek(today.GetIso8601WeekOfYear(), today.FirstDayOfIsoWeek())
-                        .CountRated(results.GameOverResult, rating);
-                    break;
-                default:
-                    return;
-            }
+            if (GameSetup.Instance.GameType != GameType.MultiPlayerBattleRatingMatch)
+                return;
+            var (set, rating) = (statistics.BattleRatedMatch, BattleRatingMatchSettings.BattleRating);
+            (set.BattleRating, set.BestBattleRating) = (rating, Math.Max(set.BestBattleRating, rating));
+            var today = Host.Current.Clock.Now.LocalDateTime;
+            statistics.Graphs.BattleRatedMatchGraph.GetWeek(today.GetIso8601WeekOfYear(), today.FirstDayOfIsoWeek())
+                .CountRated(results.GameOverResult, rating);
             statistics.Save();
         }
     }
 
-    /// <summary>Without a server there is no running week, and no curve.</summary>
-    static void CountWeek(Graph graph, TournamentInfo? week, FinalResultData results)
+    /// <summary>
+    /// The curves of the scores. They need no answer of the server, so a game that ends before it comes has counted there, too. Without a
+    /// running week there is no curve.
+    /// </summary>
+    static void CountWeek(StatsGraphs graphs, GameType type, FinalResultData results)
     {
-        if (week is not null)
+        var (graph, week) = type switch
+        {
+            GameType.SinglePlayer => (graphs.SinglePlayerGraph, Tournament.TournamentInfoSinglePlayerWeekly),
+            GameType.MultiPlayerQuickmatch => (graphs.MultiPlayerQuickMatchGraph, Tournament.TournamentInfoQuickmatchWeekly),
+            _ => (null, null),
+        };
+        if (graph is not null && week is not null)
             graph.GetWeek(week.LeaderboardVersion, week.StartTime).Count(results.GameOverResult, results.Score);
     }
 
