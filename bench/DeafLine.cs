@@ -7,6 +7,7 @@ namespace Brinewake.Bench;
 sealed class DeafLine : IServerLine
 {
     public string? ProfileId => "me";
+    public Uri? Server => null;
     public bool AwaitsAnswer => false;
     public IReadOnlyList<TimeSpan> Patience { get; set; } = [];
     public bool IsOpen => false;

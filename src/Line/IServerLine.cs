@@ -9,6 +9,9 @@ public interface IServerLine : IAsyncDisposable
     /// <summary>Whose session this is; none before a sign-in.</summary>
     string? ProfileId { get; }
 
+    /// <summary>The process of the server that has its turn.</summary>
+    Uri? Server { get; }
+
     /// <summary>Whether an answer is still due. Who plays faster than time holds his clock meanwhile.</summary>
     bool AwaitsAnswer { get; }
 

@@ -16,6 +16,7 @@ public sealed partial class ServerLine : IServerLine
         sender = new CallSender(servers, settings.Time);
     }
 
+    public Uri? Server => servers.Current;
     public bool AwaitsAnswer => Volatile.Read(ref due) > 0;
 
     public IReadOnlyList<TimeSpan> Patience

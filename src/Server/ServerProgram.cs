@@ -44,7 +44,7 @@ public static class ServerProgram
         AddService<AtticKeeper>(builder);
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>();
         builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>();
-        builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<PriceList>().AddSingleton<OwnNames>()
+        builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<AssetShelf>().AddSingleton<PriceList>().AddSingleton<OwnNames>()
             .AddSingleton<MatchBook>();
         builder.Services.AddSignalR(static line =>
         {
@@ -60,6 +60,7 @@ public static class ServerProgram
             await TableSteps.Run(database);
         app.MapPost(Protocol.CallPath + "{**name}", static (string name, HttpContext http, CallEndpoint calls) => calls.Handle(name, http));
         app.MapFiles();
+        app.MapAssets();
         app.MapPasswordPage();
         app.MapHub<LineHub>(Protocol.LinePath);
         if (settings.Trials)

@@ -11,6 +11,9 @@ public static class Protocol
     public const string LinePath = "/line";
     public const string FilePath = "/files/";
 
+    /// <summary>What games fetch beside the program.</summary>
+    public const string AssetPath = "/assets/";
+
     /// <summary>The id of a call. The same id again gets the first answer and changes nothing.</summary>
     public const string IdHeader = "Call-Id";
     public const int LongestId = 100;

@@ -58,6 +58,7 @@ sealed class BadRelay
         public string? ProfileId => $"player{number}";
         public bool AwaitsAnswer => false;
         public IReadOnlyList<TimeSpan> Patience { get; set; } = [];
+        public Uri? Server => null;
         public bool IsOpen => true;
 
         public event Action<bool>? OpenChanged { add { } remove { } }

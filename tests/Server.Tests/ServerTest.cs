@@ -16,6 +16,9 @@ public abstract class ServerTest : IAsyncLifetime
 
     /// <summary>True for a test that must hold on the other database, too. Without one it is skipped.</summary>
     protected virtual bool IsOnPostgreSql => false;
+
+    /// <summary>What a test sets besides; called before the server starts.</summary>
+    protected virtual string[] MakeSettings(DirectoryInfo folder) => [];
     protected MovableClock Clock { get; } = new();
     protected WebApplication Server { get; private set; } = null!;
     protected string Address => Get<ServerAddresses>().Own;
@@ -25,7 +28,7 @@ public abstract class ServerTest : IAsyncLifetime
         string[] database = IsOnPostgreSql ? ["--Database", (postgreSql = await PostgreSql.Create()).ConnectionString] : [];
         folder = Directory.CreateTempSubdirectory("brinewake");
         Server = await ServerProgram.Start(
-            ["--Trials", $"{IsForTrials}", "--urls", "http://127.0.0.1:0", "--Data", folder.FullName, .. database], Clock);
+            ["--Trials", $"{IsForTrials}", "--urls", "http://127.0.0.1:0", "--Data", folder.FullName, .. database, .. MakeSettings(folder)], Clock);
     }
 
     /// <summary>A part of the running server.</summary>

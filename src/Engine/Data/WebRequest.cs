@@ -36,7 +36,9 @@ public sealed class WebRequest : IDisposable
         end.Cancel();
     }
 
-    static WebRequest Get<T>(string address, Func<byte[], T> read, Action<T?> answer, double timeLimit, int sizeLimit) where T : class
+    /// <summary>Reads the content on the worker. What fails there counts as nothing that came.</summary>
+    public static WebRequest Get<T>(
+        string address, Func<byte[], T> read, Action<T?> answer, double timeLimit = 30, int sizeLimit = LargestAnswer) where T : class
     {
         var request = new WebRequest();
         var host = Host.Current;

@@ -22,6 +22,9 @@ public abstract partial class BAASManager : Component
 
     public static bool IsAuthenticated => Existing?.HasSession == true;
     public static bool HasInternet => Existing?.HasServer == true;
+
+    /// <summary>Where the server lies; none without one.</summary>
+    public static Uri? Address => Existing?.ServerAddress;
     public static bool HasAccount => !string.IsNullOrEmpty(Existing?.Account.BaasId) || HasBAASIdentifier;
     public static string? AccountName => Existing?.Account.DisplayName;
     public static int? AbTestingGroup => Existing?.Account.AbTestingId;
@@ -53,6 +56,7 @@ public abstract partial class BAASManager : Component
     protected virtual bool IsShutOut => false;
     protected virtual bool HasSession => false;
     protected virtual bool HasServer => false;
+    protected virtual Uri? ServerAddress => null;
     protected virtual string? ToldOfflineReason => null;
 
     /// <summary>Whether messages may be fetched.</summary>

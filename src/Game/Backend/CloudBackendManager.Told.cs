@@ -9,7 +9,7 @@ public sealed partial class CloudBackendManager
     public override void GetGeneralParameters(Action onSuccess, Action<ErrorDetails> onError)
     {
         var request = new GetGeneralParameters(
-            "googlePlay", AssetVersion: 0, Constants.AppVersion, DescribeForLeaderboard(GameType.MultiPlayerQuickmatch),
+            "googlePlay", DownloadSoundResourcesManager.AssetVersion, Constants.AppVersion, DescribeForLeaderboard(GameType.MultiPlayerQuickmatch),
             DescribeForLeaderboard(GameType.SinglePlayer), DescribeForLeaderboard(GameType.MultiPlayerBattleRatingMatch));
         Call(request, static answer => answer, answer =>
         {

@@ -17,6 +17,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
 
     protected override bool HasSession => IsConnected;
     protected override bool HasServer => true;
+    protected override Uri? ServerAddress => line.Server;
     protected override bool IsShutOut => !IsConnected && disconnectReason is (Reason.AccountDisabled or Reason.NoAnswer or Reason.WrongPassword);
     protected override string? ToldOfflineReason => offlineReason;
 

@@ -15,7 +15,8 @@ public static partial class ServerAnswers
         // Waits for advertisements: "nsiShow", "regisShow", "rmmpiShow", "rmspiShow"
         { "baseurl", static value => Constants.BaseURL = value as string ?? "" },
         { "seafarersurl", static value => Constants.FamousSeafarersURL = value as string ?? "" },
-        // Waits for voices: "assetsurl". Waits for the consent form: "gdprCountries". Waits for tournaments: "decoData"
+        { "assetsurl", static value => AssetBundleDownloadManager.UrlAssets = value as string ?? "" },
+        // Waits for the consent form: "gdprCountries". Waits for tournaments: "decoData"
         // Waits for online matches, which find opponents by them: "mmDisable", "mmCond", "mmCondBr"
         { "unlockChatRank", static value => EnterLobbyCover.UnlockChatRank = QVHelper.SafeIntCast(value) },
         { "rewardRankPromotionV2", static value => RuleSetSettings.Instance.ProcessPromotionReward(ReadTable(value)) },

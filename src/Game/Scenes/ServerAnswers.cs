@@ -50,7 +50,7 @@ public static partial class ServerAnswers
                 { "identities", TakeIdentities },
                 // Waits for leaderboards: "tournamentResults", "championshipResults", "battleRatedMatchResults"
                 { "currency", balances => currencies.ReadInner(balances, "balance") },
-                // Waits for voices: "update", "serverAssetVersion"
+                { "serverAssetVersion", static version => DownloadSoundResourcesManager.ServerAssetVersion = QVHelper.SafeIntCast(version) },
             },
         };
     }

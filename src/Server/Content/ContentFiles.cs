@@ -10,7 +10,8 @@ public sealed class ContentFiles(ServerSettings settings, ILogger<ContentFiles> 
 {
     readonly ConcurrentDictionary<string, Known> known = new();
 
-    string Folder => settings.Content ?? Path.Combine(AppContext.BaseDirectory, "Content");
+    /// <summary>Where they lie, and beside them what games fetch.</summary>
+    public string Folder => settings.Content ?? Path.Combine(AppContext.BaseDirectory, "Content");
 
     /// <summary>
     /// What stands in the file of this name, such as "constants". A server that starts with a damaged one goes on as if it were empty,

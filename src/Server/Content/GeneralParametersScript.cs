@@ -6,7 +6,7 @@ namespace Brinewake.Server.Content;
 
 /// <summary>Tells a game at its start what holds for all players, and what its player has.</summary>
 // Waits for the shop: "offeredDecoration". Waits for leaderboards: the results of finished tournaments, and the player's own figures,
-// which come with the request. Waits for voices: "update", "serverAssetVersion".
+// which come with the request.
 sealed class GeneralParametersScript(ContentFiles content)
     : Script<GetGeneralParameters, GeneralParametersScript.Answer>(GetGeneralParameters.Name)
 {

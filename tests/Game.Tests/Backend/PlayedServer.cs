@@ -16,6 +16,7 @@ sealed class PlayedServer : IServerLine
     public bool AsksForParameters { get; set; }
 
     public string? ProfileId => null;
+    public Uri? Server { get; init; }
     public bool AwaitsAnswer => waiting.Count > 0;
     public IReadOnlyList<TimeSpan> Patience { get; set; } = [];
     public bool IsOpen => false;

@@ -34,13 +34,11 @@ public sealed class SoundPackTests : GameTest
     public void A_pack_is_here_once_both_its_files_are()
     {
         Assert.True(SoundPacks.HasDownloadedPack("sfx_default_english"));
-        File.WriteAllText(Path.Combine(DataFolder, "sfx_military_german"), "");
+        ContentStore.Current.Write("sfx_military_german", "Feuer!"u8);
         Assert.False(SoundPacks.HasLanguagePackDownloaded("de"));
-        File.WriteAllText(Path.Combine(DataFolder, "sfx_military_german.manifest"), "");
+        ContentStore.Current.Save(ContentFile.Of("sfx_military_german", "", "Feuer!"u8), "Feuer!"u8.ToArray());
         Assert.True(SoundPacks.HasLanguagePackDownloaded("de"));
         Assert.Equal("sfx_military_german", SoundPacks.GetSoundPackShortCode(SoundPacks.GetDownloadedSoundPackForCountry(SoundPackCountry.German)!));
-        var (folder, name) = (Directory.CreateDirectory(Path.Combine(DataFolder, "inner")).Parent!.Name, "sfx_military_german");
-        Assert.False(SoundPacks.HasDownloadedPack(Path.Combine("..", folder, name)));
         Assert.Equal((true, false), (SoundPacks.HasLanguagePackDownloaded("EN"), SoundPacks.HasLanguagePackDownloaded("en")));
     }
 

@@ -73,15 +73,9 @@ public static class SoundPacks
 
     public static bool HasDownloadedPack(Record record) => GetSoundPackShortCode(record) is { } code && HasDownloadedPack(code);
 
-    /// <summary>Whether the pack's files are on this machine. The built-in one always is.</summary>
-    public static bool HasDownloadedPack(string shortCode)
-    {
-        if (shortCode == DefaultSoundPackShortCode)
-            return true;
-        // A code comes out of the settings, which anybody can edit: it must not lead out of the folder.
-        return Host.Current.Settings.DataFolder is { } folder && Path.GetFileName(shortCode) == shortCode &&
-            File.Exists(Path.Combine(folder, shortCode)) && File.Exists(Path.Combine(folder, shortCode + ".manifest"));
-    }
+    /// <summary>Whether the pack is on this machine. The built-in one always is.</summary>
+    public static bool HasDownloadedPack(string shortCode) =>
+        shortCode == DefaultSoundPackShortCode || ContentStore.Current.Holds(shortCode);
 
     public static bool HasLanguage(string languageCode) => GetSoundPacks().Exists(record => IsOf(record, languageCode));
 

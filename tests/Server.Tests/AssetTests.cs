@@ -1,0 +1,39 @@
+using System.Net;
+
+namespace Brinewake.Server.Tests;
+
+public sealed class AssetTests : ServerTest
+{
+    readonly HttpClient http = new();
+
+    protected override string[] MakeSettings(DirectoryInfo folder)
+    {
+        var content = folder.CreateSubdirectory("content");
+        File.WriteAllText(Path.Combine(content.CreateSubdirectory("Voices").FullName, "german_female.voice"), "Feuer!");
+        var preload = content.CreateSubdirectory("Offered/preload").FullName;
+        File.WriteAllText(Path.Combine(preload, "kraken.png"), "eight arms");
+        File.WriteAllText(Path.Combine(preload, "a kraken.png"), "a name with a gap");
+        File.WriteAllText(Path.Combine(content.FullName, "secret.json"), "{}");
+        return ["--Content", content.FullName];
+    }
+
+    [Fact]
+    public async Task Games_fetch_what_lies_in_the_content_folder_and_nothing_else()
+    {
+        var catalogue = Forms.Read<ContentCatalogue>(await Get(ContentCatalogue.Name) ?? "");
+        Assert.Equal(
+            [("sfx_default_german_female", "sfx_default_german_female"), ("sfx_military_german_female", "sfx_military_german_female"), ("kraken.png", "preload")],
+            catalogue.Files.Select(static file => (file.Name, file.Label)));
+        Assert.Equal("Feuer!", await Get("Android/v1/sfx/sfx_military_german_female"));
+        Assert.Equal(catalogue.Files[1], Forms.Read<ContentFile>(await Get("Android/v1/sfx/sfx_military_german_female.manifest") ?? ""));
+        Assert.True(catalogue.Files[2].Fits("eight arms"u8));
+        foreach (var path in new[] { "secret.json", "..%2Fsecret.json", "..%2F..%2Fbrinewake.db", "a%20kraken.png", "sfx_retro_german_female", "" })
+            Assert.Null(await Get(path));
+    }
+
+    async Task<string?> Get(string path)
+    {
+        using var answer = await http.GetAsync(new Uri(Address + Protocol.AssetPath + path), TestContext.Current.CancellationToken);
+        return answer.StatusCode == HttpStatusCode.OK ? await answer.Content.ReadAsStringAsync(TestContext.Current.CancellationToken) : null;
+    }
+}
