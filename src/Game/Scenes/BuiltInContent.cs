@@ -14,6 +14,7 @@ public static class BuiltInContent
         Icons.Register(assets);
         RankContent.Register(assets);
         MedalContent.Register(assets);
+        ChampionshipMedalContent.Register(assets);
         HonorContent.Register(assets);
         FlagContent.Register(assets);
         PreviewSounds.Register(assets);

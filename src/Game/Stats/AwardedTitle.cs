@@ -22,6 +22,20 @@ public sealed class AwardedTitle
     public static AwardedTitle CreateNullInstance() => new(0);
     public static int BattleRatedSeasonSync => RemoteConfigManager.BattleRatedMatchSeasonTitleOffset + 1;
 
+    /// <summary>-1 when the championship has brought no title.</summary>
+    public static int ExtractAwardedTitleIdFromRewardResponse(Record result) =>
+        new RecordReader(result).Part("tournament").Part("rewards").Int("awardedTitleId", -1);
+
+    /// <summary>Gives the player the title that came with the result of a championship.</summary>
+    public static void ProcessAwardedTitleFromTournamentResponse(Record result)
+    {
+        var id = ExtractAwardedTitleIdFromRewardResponse(result);
+        if (id < 0)
+            return;
+        Profile.Instance.AwardedTitles.Add(new AwardedTitle(id));
+        BAASManager.SynchronizeDecorations();
+    }
+
     public void FromDictionary(Record dict)
     {
         dict.Read("id", value => Id = QVHelper.SafeIntCast(value));

@@ -1,7 +1,19 @@
 namespace Quarvel.Corvane;
 
-/// <summary>A tier of a championship and how often the player has reached it.</summary>
+/// <summary>A tier of a championship and how often the player has reached it. Of knockout matches the tier names the kind.</summary>
 public sealed record ChampionshipMedal(LeaderboardType LeaderboardType, LeaderboardChampionshipType ChampionshipType, int Tier, int Count)
 {
-    public bool IsValid => Tier is >= 1 and <= 9;
+    public bool IsValid => Tier is >= 1 and <= ChampionshipMedalContent.Tiers;
+
+    bool IsOfElimination => LeaderboardType == LeaderboardType.EliminationMatch;
+
+    public Image? GetSprite() => Host.Current.Assets.Load<Image>(ChampionshipMedalContent.PicturePath + (IsOfElimination
+        ? $"EliminationMatchMedal{PlayersOfElimination}Player"
+        : FormattableString.Invariant($"{(ChampionshipType == LeaderboardChampionshipType.Championship ? "Championship" : "Weekly")}_Tier_{Tier}")));
+
+    public string GetPlacementDescription() => Texts.Of(IsOfElimination
+        ? $"Social/placementDescription_{PlayersOfElimination}players"
+        : FormattableString.Invariant($"Social/placementDescription_tier{Tier}"));
+
+    int PlayersOfElimination => (LeaderboardEliminationMatchType)Tier == LeaderboardEliminationMatchType.EightPlayersWinners ? 8 : 4;
 }

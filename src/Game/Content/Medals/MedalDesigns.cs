@@ -52,7 +52,7 @@ static class MedalDesigns
         CaptainsCross          cross silver 12284a e6c75a anchor
         AdmiralBaton           rose  gold   12284a e6c75a baton
         DiamondStar            star  silver 6fb8d6 ffffff gem
-        FirstFightSingleplayer round bronze 0f7a86 e6c75a one
+        FirstFightSingleplayer round bronze 0f7a86 e6c75a 1
         FirstFightMultiplayer  round bronze 7a3fa0 e6c75a sabres
         FirstBlood             round silver 7d1220 e9eef4 drop
         PlundererMedal         rose  silver 6b4a1e e6c75a chest
@@ -92,12 +92,20 @@ static class MedalDesigns
         "anchor" => "M12 8V21M8 11.5H16M4 14Q5 20.5 12 21Q19 20.5 20 14M12 3A2.5 2.5 0 1 1 12 8A2.5 2.5 0 1 1 12 3",
         "baton" => "M6 18L18 6M3.5 15.5L8.5 20.5M15.5 3.5L20.5 8.5M8.5 12L12 15.5M12 8.5L15.5 12",
         "gem" => "M7 5H17L21 10L12 20L3 10ZM3 10H21M8.5 10L12 20L15.5 10L12 5Z",
-        "one" => "M8 8L12.5 4V20M8 20H17",
         "sabres" => "M4 4L18 18M20 4L6 18M4 15L9 20M20 15L15 20",
         "drop" => "M12 3Q18.5 11 18.5 15A6.5 6.5 0 0 1 5.5 15Q5.5 11 12 3ZM9 15.5Q9.3 18 12 18.3",
         "chest" => "M3.5 11Q3.5 5.5 8 5.5H16Q20.5 5.5 20.5 11V19H3.5ZM3.5 11.5H10M14 11.5H20.5M10 9.5H14V14.5H10Z",
         "people" => "M9 5A3.2 3.2 0 1 1 9 11.4A3.2 3.2 0 1 1 9 5M3 19Q3.5 14 9 14T15 19M15.5 5.2A3 3 0 0 1 15.5 11M18 14.3Q20.7 15.5 21 19",
         "chain" => "M9.5 14.5L6.5 17.5A3 3 0 0 1 2.8 13.7L6.8 9.7A3 3 0 0 1 10.5 9.5M14.5 9.5L17.5 6.5A3 3 0 0 1 21.2 10.3L17.2 14.3A3 3 0 0 1 13.5 14.5M8.5 3.5L9.8 6.5M15.5 20.5L14.2 17.5",
+        "1" => "M8 8L12.5 4V20M8 20H17",
+        "2" => "M7 8.5Q7.5 4 12 4T17 8.5Q17 12 7 20H17.5",
+        "3" => "M7 4.5H16.5L11 10.5Q17.5 10.5 17 15.3Q16.5 20 11.5 20Q8 20 6.8 17.3",
+        "4" => "M15 20V4L6 15.5H18.5",
+        "5" => "M16.5 4.5H8.5L8 11Q17 9 17 14.8Q16.5 20 11.5 20Q8.3 20 6.8 17.6",
+        "6" => "M15.5 4Q7.5 7.5 7.3 15A4.7 4.7 0 1 0 12 10.3Q9 10.3 7.6 13",
+        "7" => "M7 4.5H17.5L10.5 20",
+        "8" => "M12 4A3.5 3.5 0 1 1 12 11A3.5 3.5 0 1 1 12 4M12 11A4.5 4.5 0 1 1 12 20A4.5 4.5 0 1 1 12 11",
+        "9" => "M8.5 20Q16.5 16.5 16.7 9A4.7 4.7 0 1 0 12 13.7Q15 13.7 16.4 11",
         _ => "",
     };
 }

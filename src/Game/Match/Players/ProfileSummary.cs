@@ -3,8 +3,6 @@ namespace Quarvel.Corvane;
 /// <summary>The player in short, as others see him in lists.</summary>
 public static class ProfileSummary
 {
-    const int TitlesOfEachKind = 10_000;
-
     extension(Profile)
     {
         /// <summary>It goes to the server with each finished match and already counts this one.</summary>
@@ -43,20 +41,19 @@ public static class ProfileSummary
             summary.AddIfNotZero("d_fxp", profile.ActivePortraitEffect.Id);
             summary.AddIfNotZero("awd_titl", profile.ActiveAwardedTitle.Id);
             summary.AddIfNotZero("d_l", (long)profile.ActiveLaurel);
-            AddTitles("qmTitles", 1);
-            AddTitles("spTitles", 2);
-            AddTitles("brTitles", 3);
+            AddTitles("qmTitles", Profile.GetQuickMatchChampionshipTitleIds());
+            AddTitles("spTitles", Profile.GetSinglePlayerChampionshipTitleIds());
+            AddTitles("brTitles", Profile.GetBattleRatedChampionshipTitleIds());
             summary["zpd_chmpstats"] = QVZipper.ZipObject(statistics.Championship.ToDictionary());
             summary["gw"] = (long)statistics.GamesWon;
             summary["gl"] = (long)statistics.GamesLost;
             summary["avtr"] = portrait.ToDictionary();
             return summary;
 
-            void AddTitles(string key, int kind)
+            void AddTitles(string key, int[] ids)
             {
-                List<object?> ids = [.. profile.AwardedTitles.Select(static title => (long)title.Id).Where(id => id / TitlesOfEachKind == kind)];
-                if (ids.Count > 0)
-                    summary[key] = ids;
+                if (ids.Length > 0)
+                    summary[key] = ids.Select(static object? (id) => (long)id).ToList();
             }
         }
     }

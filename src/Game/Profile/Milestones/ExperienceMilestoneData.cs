@@ -6,7 +6,6 @@ public abstract record ExperienceMilestoneData(long Experience);
 /// <summary>The player reaches this rank.</summary>
 public sealed record RankExperienceMilestoneData(long Experience, int Rank) : ExperienceMilestoneData(Experience);
 
-/// <summary>The player gets this much gold or so many universal blueprints.</summary>
-// Waits for the catalogues of adornments, which milestones bring, too.
-public sealed record RewardExperienceMilestoneData(long Experience, RewardType RewardType, int Amount)
+/// <summary>The player gets this much gold or so many universal blueprints, or the adornment of this number.</summary>
+public sealed record RewardExperienceMilestoneData(long Experience, RewardType RewardType, int Amount, int Id = 0)
     : ExperienceMilestoneData(Experience);

@@ -12,6 +12,7 @@ public static class ExperienceMilestones
     static readonly RewardType[] currencies = [RewardType.Gold, RewardType.UniBlueprints];
 
     /// <summary>The server pays by its own list, which says the same.</summary>
+    // Waits for the catalogues of adornments, which milestones bring, too.
     static readonly RewardExperienceMilestoneData[] rewards =
     [
         new(400, RewardType.UniBlueprints, 20), new(1200, RewardType.Gold, 25), new(2400, RewardType.UniBlueprints, 30),
@@ -53,7 +54,12 @@ public static class ExperienceMilestones
                 PlayerPrefsWrapper.SetLong(ClaimedKey, reached);
                 foreach (var reward in GetMilestonesInRange(claimed, reached).OfType<RewardExperienceMilestoneData>())
                 {
-                    Note(reward);
+                    if (Profile.HasMilestoneReward(reward))
+                        continue;
+                    if (currencies.Contains(reward.RewardType))
+                        Note(reward);
+                    else
+                        Profile.TakeMilestoneReward(reward);
                     OnRewardMilestoneClaimed?.Invoke(reward);
                 }
             });
