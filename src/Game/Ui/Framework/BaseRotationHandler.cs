@@ -10,6 +10,7 @@ public static class BaseRotationHandler
     const string CheckedKey = "orientChckd";
 
     static bool? kept;
+    static bool hasBegun;
 
     public static bool IsLandscape => kept ?? Host.Current.Screen.IsLandscape;
 
@@ -17,9 +18,12 @@ public static class BaseRotationHandler
     public static bool OrientationChecked => PlayerPrefsWrapper.GetBool(CheckedKey);
 
     /// <summary>For the beginning of a run: the first one takes the window as it is, later ones turn it as the player wants it, unless it stands as
-    /// he left it.</summary>
+    /// he left it. A restart of the game within its window leaves that alone.</summary>
     public static void HandleFirstOrientation()
     {
+        if (hasBegun)
+            return;
+        hasBegun = true;
         if (OrientationChecked)
         {
             if (!Host.Current.Platform.HasWindowReturned)

@@ -14,6 +14,12 @@ public sealed class RotationTests : GameTest
         BaseRotationHandler.HandleFirstOrientation();
         Assert.False(BaseRotationHandler.IsLandscape);
 
+        // Drawn wide by hand, it stays so when the game starts anew within it.
+        Host.Screen.Resize(1280, 720);
+        BaseRotationHandler.HandleFirstOrientation();
+        Assert.True(BaseRotationHandler.IsLandscape);
+
+        Host.Screen.Resize(600, 900);
         Options.GameOptions.PrefersPortraitOrientation = false;
         Assert.True(BaseRotationHandler.IsLandscape);
     }
