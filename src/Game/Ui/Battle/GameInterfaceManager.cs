@@ -124,9 +124,10 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
             case { IsReplay: true }: // it can be watched again
                 GameStateManager.Instance.OnAbortGame();
                 break;
-            // Before its first turn a match leaves nothing behind.
-            case { GameType: GameType.SinglePlayer } when GSMSinglePlayer.HasSnapshot():
-                MatchExit.Ask("Windows/Leave the match?", "Windows/It waits for you in the menu.", "Windows/Leave");
+            case { GameType: GameType.SinglePlayer }:
+                // Before its first turn a match leaves nothing behind.
+                var whatBecomesOfIt = GSMSinglePlayer.HasSnapshot() ? "Windows/It waits for you in the menu." : "Windows/It has not begun yet.";
+                MatchExit.Ask("Windows/Leave the match?", whatBecomesOfIt, "Windows/Leave");
                 break;
             case { GameType: GameType.MultiPlayerHotSeated }:
                 MatchExit.Ask("Windows/End the match?", "Windows/Nobody wins it, and it can't be continued.", "Windows/End match");

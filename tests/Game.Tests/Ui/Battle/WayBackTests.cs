@@ -32,7 +32,9 @@ public sealed class WayBackTests : MenuTest
         Tap("START BATTLE");
         StepUntil(static () => Panel.CurrentPanel is OpponentsPresentationPanel && !Panel.TransitionPlaying, 15, "the opponents show");
         Press(Key.Escape);
-        Answer("Retreat");
+        Rest();
+        Assert.Contains(Host.Scenes.FindAll<Label>(), static label => label.Text == "It has not begun yet.");
+        Answer("Leave");
         WaitForMenu();
         Assert.False(Find("CONTINUE MATCH").Active);
     }
