@@ -77,8 +77,10 @@ public sealed class AccountTests : TwoPlayerTest
         }
     }
 
-    [Fact]
-    public void An_account_that_ended_elsewhere_does_not_live_on_in_a_new_one()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_account_that_ended_elsewhere_does_not_live_on_in_a_new_one(bool startsAgain)
     {
         Win(Ida, 500);
         Assert.Null(Link(Ida, Address, Password));
@@ -89,8 +91,15 @@ public sealed class AccountTests : TwoPlayerTest
 
         In(Bo, () =>
         {
-            RestartProcess();
-            GameScenes.Start();
+            if (startsAgain)
+            {
+                RestartProcess();
+                GameScenes.Start();
+            }
+            else
+            {
+                BAASManager.Instance.Reconnect(static () => { }, static error => Assert.Fail(ErrorWindow.GetRawErrorMessage(error)));
+            }
             StepUntil(static () => WindowManager.WindowIsVisible, 10, "he is told");
             Assert.StartsWith("Your account has been deleted", Find<Label>("TextWindow/Content/Description/Content/Text").Text, StringComparison.Ordinal);
             Answer("Close");
