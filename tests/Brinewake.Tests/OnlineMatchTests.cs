@@ -1,3 +1,4 @@
+using Brinewake.Server;
 using Brinewake.Server.Trials;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
@@ -8,6 +9,14 @@ namespace Brinewake.Tests;
 /// <summary>What two players' matches against each other leave behind at the server, before they can be played.</summary>
 public sealed class OnlineMatchTests : TwoPlayerTest
 {
+    /// <summary>A folder of constants without days for rated matches.</summary>
+    string OpenEachDay()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Get<ServerSettings>().Folder, "Content")).FullName;
+        File.WriteAllText(Path.Combine(folder, "constants.json"), "{}");
+        return folder;
+    }
+
     [Fact]
     public void Honor_and_ranked_games_follow_the_quick_matches()
     {
@@ -41,6 +50,7 @@ public sealed class OnlineMatchTests : TwoPlayerTest
     [Fact]
     public void Ratings_and_tickets_follow_the_rated_matches()
     {
+        Get<ServerSettings>().Content = OpenEachDay();
         foreach (var game in (SeparateRun[])[Ida, Bo])
         {
             LineOf(game).Call("trial/Give", "{\"currencies\":{\"BRGameTicket\":3}}", static _ => { });

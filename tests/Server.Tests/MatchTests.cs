@@ -68,6 +68,7 @@ public sealed class MatchTests : ServerTest
     [Fact]
     public async Task Rated_matches_cost_tickets_and_move_ratings_as_in_chess()
     {
+        using var folder = Rule("");
         var (ida, bo) = (await SignIn(), await SignIn());
         Assert.NotNull((await Start(ida, bo)).Read<Told>().Error);
         Assert.Equal(Reason.NoMatch, (await ida.Call("FinishBattleRatedMatch", new Document(Won))).Reason);
@@ -91,10 +92,32 @@ public sealed class MatchTests : ServerTest
             ? Json.AsRecord(Json.Read(text))["history"] : null).ConvertAll(Json.AsRecord);
         Assert.Equal(["surrendered", "disconnected"], history.Select(static match => match["info"]));
         Assert.Equal([384L, 369L], history.Select(static match => match["newRating"]));
+    }
 
-        Task<Answer> Start(TestLine line, TestLine opponent) =>
-            line.Call("StartBattleRatedMatch", new { opponent = new { id = opponent.Line.ProfileId, name = "X", battleRating = "9000" } });
-        static async Task<long> Rating(TestLine line) => (await ReadStatistics(line))["battleRating"];
+    [Fact]
+    public async Task A_rated_match_that_both_claim_to_have_won_is_a_draw()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = (await SignIn(), await SignIn());
+        foreach (var line in new[] { ida, bo })
+            await Give(line, "currencies", new() { [CurrencyId.BattleRatedGameTickets] = 3 });
+        await Start(ida, bo);
+        await Start(bo, ida);
+        await ida.Call("FinishBattleRatedMatch", new Document(Won));
+        await bo.Call("FinishBattleRatedMatch", new Document(Won));
+        Assert.Equal((416, 400), (await Rating(ida), await Rating(bo)));
+
+        // The one who was first loses what he was not due with his next match, and only once; a new match is a new claim.
+        Clock.Move(TimeSpan.FromMinutes(10));
+        for (var tries = 0; tries < 2; tries++)
+            await ida.Call("ChampionshipStartQuickmatch", new { });
+        Assert.Equal(400, await Rating(ida));
+        await Start(ida, bo);
+        await ida.Call("FinishBattleRatedMatch", new Document(Won));
+        Assert.Equal(416, await Rating(ida));
+
+        folder.Write("constants", "{\"BattleRatedGameSettings\":{\"MINDayOfWeek\":7,\"MAXDayOfWeek\":7}}");
+        Assert.NotNull((await Start(bo, ida)).Read<Told>().Error);
     }
 
     [Fact]
@@ -111,6 +134,11 @@ public sealed class MatchTests : ServerTest
     sealed record Told(bool? ResetStreak = null, bool? IsQualified = null, bool? MustBeSanctioned = null, string? Error = null);
     sealed record All(State PlayerState);
     sealed record State(Dictionary<string, long> Statistics);
+
+    static Task<Answer> Start(TestLine line, TestLine opponent) =>
+        line.Call("StartBattleRatedMatch", new { opponent = new { id = opponent.Line.ProfileId, name = "X", battleRating = "9000" } });
+
+    static async Task<long> Rating(TestLine line) => (await ReadStatistics(line))["battleRating"];
 
     static async Task Give(TestLine line, string kind, Record amounts) =>
         Assert.True((await line.Call("trial/Give", new Record { [kind] = amounts })).IsGood);

@@ -10,6 +10,9 @@ sealed class MatchRules
     /// <summary>Whose opponent is gone within this time has not played.</summary>
     public int AloneForSeconds { get; init; } = 300;
 
+    /// <summary>Two reports of the same opponents are of one match when both have begun it within this time.</summary>
+    public int StartsWithinSeconds { get; init; } = 30;
+
     /// <summary>From so many matches on a player is judged by how many of a hundred he has ended properly.</summary>
     public sealed record HonorRule(int JudgedFrom = 100, double MostHonorable = 97, double Honorable = 92, double Dishonorable = 80)
     {

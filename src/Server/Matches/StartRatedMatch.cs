@@ -18,6 +18,8 @@ sealed class StartRatedMatch(MatchBook book, IDbContextFactory<ServerDatabase> d
     protected override async Task<MatchAnswer> Run(Player player, Request request)
     {
         var left = await book.Begin(player, request);
+        if (!book.IsRatedDay(player.Now))
+            return MatchAnswer.Of(player) with { Error = "Rated matches are closed today." };
         if (!player.Spend(CurrencyId.BattleRatedGameTickets, 1))
             return MatchAnswer.Of(player) with { Error = "A rated match costs a ticket." }; // what he has left counts all the same
         var opponent = new OpenMatch.Opponent(request.Opponent.Id, request.Opponent.Name, await FindRating(player, request.Opponent.Id));

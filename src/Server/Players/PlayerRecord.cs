@@ -53,6 +53,8 @@ public sealed class PlayerRecord
     /// <summary>The online match that he has begun last, while nobody knows its end.</summary>
     public OpenMatch? OpenMatch { get; set; }
 
+    public RatedEnd? LastRated { get; set; }
+
     /// <summary>The number of the week to which his weekly counters belong.</summary>
     public int Week { get; set; }
 
