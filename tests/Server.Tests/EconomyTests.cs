@@ -177,11 +177,12 @@ public class EconomyTests : ServerTest
     {
         var folder = new EditedFolder(Get<ServerSettings>());
         folder.Write("properties", """{"customizationCost":{"t1":75,"t4":300},"eventRewardCost":{"t15":300}}""");
+        folder.Write("adornments", """{"adornments":[{"kind":"Frame","id":7,"name":"Gilt","tier":4}]}""");
         folder.Write("constants", """{"GoldCost":{"tokenChangeUserName":100,"tokenChangeCustomPortrait":100}}""");
         folder.Write("shop", """
             {
                 "paintByShip": [650, 650, 250, 250, 50], "paintByKind": {"1": 50},
-                "shelves": {"customizationCost":{"Emblem":{"t1":[1]},"Frame":{"t4":[6,7]}},"eventRewardCost":{"HitMarker":{"t15":[3]}}}
+                "shelves": {"eventRewardCost":{"HitMarker":{"t15":[3]}}}
             }
             """);
         return folder;

@@ -12,6 +12,24 @@ public sealed class Assets
     /// <summary>Registers how to make an asset. It is made when it is first asked for, and kept.</summary>
     public void Register<T>(string key, Func<T> make) where T : class => makers[(typeof(T), key)] = make;
 
+    /// <summary>Puts another asset before the one of this key. If it cannot be made, that one stays.</summary>
+    public void Override<T>(string key, Func<T> make) where T : class
+    {
+        var before = makers.GetValueOrDefault((typeof(T), key));
+        makers[(typeof(T), key)] = before is null ? make : () =>
+        {
+            try
+            {
+                return make();
+            }
+            catch (Exception exception)
+            {
+                Host.Current.Log.Warning($"The new {typeof(T).Name} \"{key}\" cannot be had: {exception.Message}");
+                return before();
+            }
+        };
+    }
+
     public bool Has<T>(string key) where T : class => makers.ContainsKey((typeof(T), key));
 
     /// <summary>The asset of this key; made now when nobody has yet.</summary>

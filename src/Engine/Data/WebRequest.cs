@@ -42,6 +42,7 @@ public sealed class WebRequest : IDisposable
     {
         var request = new WebRequest();
         var host = Host.Current;
+        host.FilesOnTheirWay++;
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
         {
             host.Log.Warning($"Not fetched, since it is no web address: {address}");
@@ -97,6 +98,7 @@ public sealed class WebRequest : IDisposable
 
     void Finish<T>(T? content, Action<T?> answer) where T : class
     {
+        Host.Current.FilesOnTheirWay--;
         IsDone = true;
         Progress = 1;
         answer(content);

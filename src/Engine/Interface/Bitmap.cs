@@ -60,11 +60,11 @@ public sealed class Bitmap
     }
 
     /// <summary>Reads a picture file. One that would take more memory than any picture needs is not read: a small file can claim any size.</summary>
-    public static Bitmap FromPng(ReadOnlySpan<byte> file)
+    public static Bitmap FromPng(ReadOnlySpan<byte> file, int mostSide = MostSide)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("Not a readable picture.");
-        if (codec.Info is { Width: > MostSide } or { Height: > MostSide })
+        if (codec.Info.Width > mostSide || codec.Info.Height > mostSide)
             throw new InvalidDataException("The picture is too large.");
         using var decoded = SKBitmap.Decode(codec) ?? throw new InvalidDataException("Not a readable picture.");
         using var converted = new SKBitmap(new SKImageInfo(decoded.Width, decoded.Height, SKColorType.Rgba8888, SKAlphaType.Premul));

@@ -32,7 +32,7 @@ public partial class HeadlessHost : Host
     {
         for (; frames > 0; frames--)
         {
-            if (AwaitsAnswer?.Invoke() == true)
+            if (FilesOnTheirWay > 0 || AwaitsAnswer?.Invoke() == true)
                 SpinWait.SpinUntil(() => HasPosted, FrameLength);
             wall.Elapsed += FrameLength;
             RunFrame(FrameLength);

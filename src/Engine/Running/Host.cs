@@ -77,6 +77,9 @@ public abstract class Host : IDisposable
     /// <summary>Runs an action at the beginning of the next frame. The one operation that other threads may call.</summary>
     public void Post(Action action) => posted.Enqueue(action);
 
+    /// <summary>How many files are being fetched from the web.</summary>
+    internal int FilesOnTheirWay { get; set; }
+
     public void Quit()
     {
         if (IsQuitting)

@@ -49,6 +49,6 @@ public sealed partial class Avatar
         else if (string.IsNullOrEmpty(ImageUrl))
             callback(Host.Current.Assets.Load<Image>(PortraitContent.Unknown));
         else
-            WebRequest.GetImage(ImageUrl, image => callback(image ?? Host.Current.Assets.Load<Image>(PortraitContent.Unknown)));
+            ResourcesManager.SetSprite(GetShortCode()!, ImageUrl, image => callback(image ?? Host.Current.Assets.Load<Image>(PortraitContent.Unknown)));
     }
 }

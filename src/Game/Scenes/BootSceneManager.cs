@@ -29,11 +29,16 @@ public sealed class BootSceneManager : Component
         SceneStep.EndOfFrame,
         new("first lesson", OfferLesson),
         SceneStep.EndOfFrame,
-        // Waits for content from the server: Content/Loading. Whoever is offered the lesson gets it in the background.
-        new("content in the background") { When = () => isLessonOffered },
-        new("content") { Status = "... check Assets", When = () => !isLessonOffered },
-        // Waits for the catalogues of adornments: Profile/Adornments
-        new("adornments"),
+        // Whoever is offered the lesson need not wait.
+        new("content in the background", static () => ContentDownloadManager.DownloadInBackground(AdornmentContent.ForceLoad))
+        {
+            When = () => isLessonOffered,
+        },
+        new("content", ContentDownloadManager.HandleContentDependenciesDownload)
+        {
+            Status = "... check Assets", When = () => !isLessonOffered,
+        },
+        new("adornments", AdornmentContent.ForceLoad),
         new("ships", BattleUnitIndex.ForceLoad),
         new("sounds", SoundManager.WaitForAudioSystem) { Status = "... start up audio" },
         // Waits for the consent form: Engagement/UserConsent

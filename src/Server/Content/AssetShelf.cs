@@ -6,6 +6,8 @@ namespace Brinewake.Server.Content;
 /// </summary>
 public sealed class AssetShelf
 {
+    /// <summary>The label of what every game fetches at its start.</summary>
+    const string Preload = "preload";
     readonly Dictionary<string, (ContentFile File, string Path)> files = [];
 
     public AssetShelf(ContentFiles content, ILogger<AssetShelf> log)
@@ -21,6 +23,9 @@ public sealed class AssetShelf
             if (!ContentFile.IsName(name) || !Add(name, Path.GetFileName(Path.GetDirectoryName(path)!), path))
                 log.LogError("{File} is not offered: its name has other signs than letters, digits, _ and -, or there are two of it.", path);
         }
+        // An empty list is nothing to fetch.
+        if (content.Read<AdornmentList>(AdornmentList.Name).Adornments.Length > 0)
+            Add(AdornmentList.Name + ".json", Preload, Path.Combine(content.Folder, AdornmentList.Name + ".json"));
         Catalogue = new ContentCatalogue([.. files.Values.Select(static known => known.File)]);
     }
 

@@ -4,8 +4,8 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>
-/// What things cost: as the files say from which games learn their prices, and shop.json, where each thing stands on the shelf of its
-/// price.
+/// What things cost: as the files say from which games learn their prices, the list of adornments, and shop.json, where each other thing
+/// stands on the shelf of its price.
 /// </summary>
 sealed class PriceList(ContentFiles content)
 {
@@ -15,7 +15,14 @@ sealed class PriceList(ContentFiles content)
     /// <summary>Each plan costs one that fits any ship. How many a player lacks is his game's to know.</summary>
     public static long OfPlans(long missing) => missing is > 0 and <= MostPlans ? missing : throw Unknown();
 
-    public long OfAdornment(string type, int id) => FindOnShelf("customizationCost", type, id);
+    public long OfAdornment(string type, int id)
+    {
+        var design = AdornmentList.BuiltIn.Adornments.Concat(content.Read<AdornmentList>(AdornmentList.Name).Adornments)
+            .FirstOrDefault(design => design.Kind == type && design.Id == id);
+        return design is { IsForSale: true }
+            ? Read(content.Read<Record>("properties"), "customizationCost", FormattableString.Invariant($"t{design.Tier}")) : throw Unknown();
+    }
+
     public long OfEventReward(string type, int id) => FindOnShelf("eventRewardCost", type, id);
 
     public long OfPaint(int unitType, string colorId)

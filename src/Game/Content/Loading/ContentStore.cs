@@ -8,6 +8,7 @@ namespace Quarvel.Corvane;
 /// </summary>
 public sealed class ContentStore(string? dataFolder)
 {
+    public const string Picture = ".png";
     readonly string? folder = dataFolder is null ? null : Path.Combine(dataFolder, "Content");
 
     public static ContentStore Current => new(Host.Current.Settings.DataFolder);
@@ -61,6 +62,15 @@ public sealed class ContentStore(string? dataFolder)
             throw new InvalidDataException($"\"{file.Name}\" is not what the catalogue tells.");
         Write(file.Name, content);
         DurableFile.Write(PathOf(file.Name)! + ContentFile.Manifest, Encoding.UTF8.GetBytes(Forms.Write(file)));
+    }
+
+    /// <summary>Lets the pictures that are here go before those that the program has under the same names.</summary>
+    public void PutBefore(Assets assets)
+    {
+        if (!Directory.Exists(folder))
+            return;
+        foreach (var path in Directory.EnumerateFiles(folder, "*" + Picture).Where(path => Holds(Path.GetFileName(path))))
+            assets.Override<Image>(Path.GetFileNameWithoutExtension(path), () => new PixelImage(Bitmap.FromPng(File.ReadAllBytes(path))));
     }
 
     static ContentFile ReadManifest(byte[] manifest) => Forms.Read<ContentFile>(Encoding.UTF8.GetString(manifest));

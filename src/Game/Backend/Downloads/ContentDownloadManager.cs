@@ -1,0 +1,157 @@
+using System.Text;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// Brings what the server offers beside the program: at the start what every game needs, and the voices that the player has chosen. Nothing
+/// that fails here stops anybody: the game goes on with what it has.
+/// </summary>
+public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
+{
+    const string Preload = "preload";
+    const string Checking = "... downloading new or missing assets";
+    const double LongestCheck = 2;
+
+    /// <summary>Shorter than the silence after which the start goes on alone.</summary>
+    const double LongestFile = 8;
+    const int LargestCatalogue = 4 * 1024 * 1024;
+    const int LargestFile = 64 * 1024 * 1024;
+    ContentCatalogue? catalogue;
+
+    static bool HasServer => BAASManager.HasInternet && !BAASManager.IsOfflineMode && AssetBundleDownloadManager.UrlAssets.Length > 0;
+
+    /// <summary>Answers once, whatever happens.</summary>
+    public static void HandleContentDependenciesDownload(Action onComplete)
+    {
+        if (HasServer)
+        {
+            BootInterfaceManager.SetProgressionStatusText(Checking);
+            Instance.Run(Instance.DownloadContentDependenciesIfNeeded(onComplete));
+            return;
+        }
+        BootInterfaceManager.SetProgressionStatusText(Checking + " - aborting: no internet connection!");
+        Finish(onComplete);
+    }
+
+    /// <summary>The same without a window, and without the voices; nobody waits for it.</summary>
+    public static void DownloadInBackground(Action onComplete)
+    {
+        if (HasServer)
+            Instance.Run(Instance.DownloadUnseen(onComplete));
+    }
+
+    /// <summary>Brings one sound pack, and answers when that is over.</summary>
+    public static void DownloadSoundAndMusicContent(string shortCode, Action onComplete) =>
+        Instance.Run(Instance.DownloadPack(shortCode, onComplete));
+
+    /// <summary>How many bytes of a label are still missing on this machine.</summary>
+    public static void GetDownloadSizeForLabel(string label, Action<long>? onComplete, Action<string>? onError) =>
+        Instance.Run(Instance.MeasureMissing(label, onComplete, onError));
+
+    IEnumerator<Wait> DownloadContentDependenciesIfNeeded(Action onComplete)
+    {
+        yield return Wait.For(Run(FetchCatalogue()));
+        yield return Wait.For(Run(DownloadContent(Preload, "System/Downloading required assets")));
+        yield return Wait.For(Run(DownloadPack(SoundPacks.SelectedSoundPackShortCode, () => Finish(onComplete))));
+    }
+
+    IEnumerator<Wait> DownloadUnseen(Action onComplete)
+    {
+        yield return Wait.For(Run(FetchCatalogue()));
+        yield return Wait.For(Run(DownloadContent(Preload, null)));
+        Finish(onComplete);
+    }
+
+    IEnumerator<Wait> DownloadPack(string shortCode, Action onComplete)
+    {
+        foreach (var label in SoundPacks.GetContentLabelsForDependencies(shortCode))
+        {
+            if (catalogue is null)
+                yield return Wait.For(Run(FetchCatalogue()));
+            yield return Wait.For(Run(DownloadContent(label, "System/Downloading missing sound assets")));
+        }
+        onComplete();
+    }
+
+    IEnumerator<Wait> MeasureMissing(string label, Action<long>? onComplete, Action<string>? onError)
+    {
+        if (catalogue is null)
+            yield return Wait.For(Run(FetchCatalogue()));
+        if (catalogue is null)
+        {
+            onError?.Invoke("The server offers nothing.");
+            yield break;
+        }
+        var finding = FindMissing(label);
+        yield return Wait.Until(() => finding.IsCompleted);
+        onComplete?.Invoke(finding.Result.Sum(static file => file.Size));
+    }
+
+    /// <summary>Without an answer the earlier one still holds.</summary>
+    IEnumerator<Wait> FetchCatalogue()
+    {
+        var request = WebRequest.Get(
+            AssetBundleDownloadManager.Join(ContentCatalogue.Name), static text => Forms.Read<ContentCatalogue>(Encoding.UTF8.GetString(text)),
+            found => catalogue = found ?? catalogue, LongestCheck, LargestCatalogue);
+        yield return Wait.Until(() => request.IsDone);
+    }
+
+    IEnumerator<Wait> DownloadContent(string label, string? message)
+    {
+        var finding = FindMissing(label);
+        yield return Wait.Until(() => finding.IsCompleted);
+        var missing = finding.Result;
+        if (missing.Length == 0)
+            yield break;
+        if (message is not null)
+            ProgressBarWindow.ShowWindow(Texts.Of(message), null);
+        var (store, done, total) = (ContentStore.Current, 0L, missing.Sum(static file => file.Size));
+        for (var i = 0; i < missing.Length; i++)
+        {
+            var (file, begin, isSaved) = (missing[i], Host.Current.Clock.RealTime, false);
+            BootInterfaceManager.SetProgressionStatusText(FormattableString.Invariant($"{Checking} {i + 1} / {missing.Length}"));
+            var request = WebRequest.Get(
+                AssetBundleDownloadManager.Join(file.Name), content => Save(store, file, content), got => isSaved = got is not null, LongestFile,
+                (int)Math.Min(file.Size, LargestFile));
+            while (!request.IsDone)
+            {
+                if (message is not null)
+                    ShowProgress(done + (long)(request.Progress * file.Size), total);
+                yield return Wait.Frame;
+            }
+            done += file.Size;
+            // A wrong file is no reason to leave the others; a silent server would cost the same time for each of them.
+            if (!isSaved && (Host.Current.Clock.RealTime - begin).TotalSeconds >= LongestFile / 2)
+                break;
+        }
+        if (message is not null)
+            ProgressBarWindow.Close(false);
+    }
+
+    static void ShowProgress(long done, long total)
+    {
+        ProgressBarWindow.SetProgressBar(done / Math.Max(1f, total));
+        ProgressBarWindow.SetDownloaded(done, total);
+    }
+
+    Task<ContentFile[]> FindMissing(string label)
+    {
+        var (offered, store) = (catalogue?.Files ?? [], ContentStore.Current);
+        return Task.Run(() => Array.FindAll(offered, file => file.Label == label && !store.Holds(file)));
+    }
+
+    /// <summary>On the worker. A picture that cannot be drawn is refused here, before anybody wants to see it.</summary>
+    static ContentFile Save(ContentStore store, ContentFile file, byte[] content)
+    {
+        if (file.Name.EndsWith(ContentStore.Picture, StringComparison.Ordinal))
+            _ = Bitmap.FromPng(content);
+        store.Save(file, content);
+        return file;
+    }
+
+    static void Finish(Action onComplete)
+    {
+        ContentStore.Current.PutBefore(Host.Current.Assets);
+        onComplete();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Quarvel.Corvane;
+
+/// <summary>An adornment in its catalogue. Number 0 stands for none.</summary>
+public sealed class DecorationData(AdornmentDesign design)
+{
+    const string Folder = "Textures/Adornments/";
+
+    public int Id => design.Id;
+
+    /// <summary>It stands in the catalogue, since an adornment may come later than the program and its texts.</summary>
+    public string LocalizedName => design.Name;
+    public bool IsPurchasable => design.IsForSale;
+
+    /// <summary>The price's place in the server's list, from 1.</summary>
+    public int CostTier => design.Tier;
+
+    public static DecorationData CreateNoneDecorationData() => new(new AdornmentDesign("", 0, "", IsForSale: false));
+
+    /// <summary>Answers once, with none when there is no such picture. Whoever asks again lets it be tried again.</summary>
+    public void LoadMainSprite(Action<Image?> onComplete) =>
+        AssetBundleManager.LoadContentAsset(KeyOf(design), asset => onComplete(asset as Image), AssetType.Sprite);
+
+    internal static string KeyOf(AdornmentDesign design) =>
+        design.Picture is { } file ? Path.GetFileNameWithoutExtension(file) : FormattableString.Invariant($"{Folder}{design.Kind}_{design.Id}");
+}

@@ -1,0 +1,87 @@
+using System.Text;
+
+namespace Quarvel.Corvane.Tests.Backend;
+
+public sealed class ContentDownloadTests : GameTest
+{
+    readonly Dictionary<string, byte[]?> contents = [];
+    readonly WebServer server;
+
+    public ContentDownloadTests()
+    {
+        server = new WebServer(contents);
+        var line = new PlayedServer { Server = new Uri(server.Address) };
+        GameScenes.Connect(line).Init(null, static () => { });
+        line.Tell("{\"profileId\":\"p1\"}");
+        Step();
+    }
+
+    [Fact]
+    public void What_the_server_adds_is_in_the_game_after_its_start_and_nothing_else_harms_it()
+    {
+        var picture = new Bitmap(5, 3).ToPng();
+        var list = Encoding.UTF8.GetBytes("""{"adornments":[{"kind":"Emblem","id":900,"name":"Kraken","picture":"kraken.png"}]}""");
+        ContentFile[] offered =
+        [
+            ContentFile.Of("../out.png", "preload", picture), ContentFile.Of("torn.png", "preload", picture.AsSpan(0, 40)),
+            ContentFile.Of("changed.png", "preload", list), ContentFile.Of("kraken.png", "preload", picture) with { Size = 9 },
+            ContentFile.Of("kraken.png", "preload", picture), ContentFile.Of("adornments.json", "preload", list),
+            ContentFile.Of("voice", "sfx_default_german", picture),
+        ];
+        contents["assets/catalogue.json"] = Encoding.UTF8.GetBytes(Forms.Write(new ContentCatalogue(offered)));
+        (contents["assets/out.png"], contents["out.png"], contents["assets/torn.png"]) = (picture, picture, picture[..40]);
+        (contents["assets/changed.png"], contents["assets/kraken.png"], contents["assets/adornments.json"]) = (picture, picture, list);
+
+        Download();
+        Assert.Equal(
+            ["adornments.json", "adornments.json.manifest", "kraken.png", "kraken.png.manifest"],
+            Directory.GetFiles(DataFolder, "*", SearchOption.AllDirectories).Where(static path => path.Contains("Content", StringComparison.Ordinal))
+                .Select(Path.GetFileName).Order());
+        var images = new List<Image?>();
+        EmblemIndex.ForceLoad();
+        EmblemIndex.Instance.GetData(900)!.LoadMainSprite(images.Add);
+        EmblemIndex.Instance.GetData(1)!.LoadMainSprite(images.Add);
+        Assert.Equal([5f, 24f], images.Select(static image => image!.Width));
+        Assert.Equal("Kraken", EmblemIndex.Instance.GetData(900)!.LocalizedName);
+    }
+
+    [Theory]
+    [InlineData("[]")]
+    [InlineData(null)]
+    public void A_server_that_is_silent_or_talks_nonsense_costs_a_line(string? catalogue)
+    {
+        contents["assets/catalogue.json"] = catalogue is null ? null : Encoding.UTF8.GetBytes(catalogue);
+        Download();
+        Assert.Contains("Nothing came from 127.0.0.1", Assert.Single(Said), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Portraits_come_from_our_own_server_alone()
+    {
+        contents["files/a"] = new Bitmap(4, 4).ToPng();
+        contents["files/wide"] = new Bitmap(1025, 1).ToPng();
+        contents["evil"] = new Bitmap(3, 3).ToPng();
+        var got = new List<string>();
+        foreach (var file in new[] { "files/a", "files/wide", "evil", "files/a" })
+            ResourcesManager.SetSprite(file, "http://elsewhere.example/" + file, image => got.Add($"{file} {image?.Width}"));
+        StepWhileWorking(() => got.Count == 4);
+        Assert.Equal(["files/a 4", "files/a 4", "files/wide ", "evil "], got);
+        ResourcesManager.SetSprite("files/a", "any", image => got.Add($"at once {image?.Width}"));
+        Assert.Equal("at once 4", got[^1]);
+    }
+
+    public override void Dispose()
+    {
+        server.Dispose();
+        base.Dispose();
+    }
+
+    void Download()
+    {
+        var isDone = false;
+        ContentDownloadManager.HandleContentDependenciesDownload(() => isDone = true);
+        StepWhileWorking(() => isDone);
+        Step(seconds: 1);
+        Assert.Null(WindowManager.CurrentWindow);
+    }
+}
