@@ -7,6 +7,9 @@ public sealed partial class ServerLine
     Session? session;
     Task<Session?>? renewal;
 
+    /// <summary>What the server says to a player whom it shut out while he was signed in.</summary>
+    Answer? disabled;
+
     public string? ProfileId => session?.ProfileId;
 
     public void SignIn(SignIn request, Action<Answer> onAnswer)
@@ -69,7 +72,13 @@ public sealed partial class ServerLine
         await Task.Yield(); // so that the field holds this task before it ends
         try
         {
-            return lastSignIn is { } request && (await Begin(request with { Create = false }, true)).IsGood ? session : null;
+            disabled = null;
+            if (lastSignIn is not { } request)
+                return null;
+            var answer = await Begin(request with { Create = false }, true);
+            if (answer.Reason == Reason.AccountDisabled)
+                disabled = answer;
+            return answer.IsGood ? session : null;
         }
         finally
         {

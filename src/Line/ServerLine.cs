@@ -44,8 +44,10 @@ public sealed partial class ServerLine : IServerLine
             return Answer.Refused(403, Reason.NoSession, "Sign in first.");
         }
         var answer = await sender.Send(name, request, id, used.SessionToken, true, closing.Token);
-        if (answer.Reason is not (Reason.SessionExpired or Reason.NoSession) || await Renew(used) is not { } renewed)
+        if (answer.Reason is not (Reason.SessionExpired or Reason.NoSession))
             return answer;
+        if (await Renew(used) is not { } renewed)
+            return disabled ?? answer;
         return await sender.Send(name, request, id, renewed.SessionToken, true, closing.Token);
     }
 

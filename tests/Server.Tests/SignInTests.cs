@@ -38,10 +38,11 @@ public sealed class SignInTests : ServerTest
         var line = NewLine();
         await line.SignIn(id);
         folder.Write("disabled", $$"""{"{{line.Line.ProfileId}}":"Cheating"}""");
-        Assert.Equal(Reason.NoSession, (await line.Call(new Heartbeat())).Reason);
-        var refused = await NewLine().SignIn(id);
-        Assert.Equal(Reason.AccountDisabled, refused.Reason);
-        Assert.Contains("Cheating", refused.Text, StringComparison.Ordinal);
+        foreach (var refused in new[] { await line.Call(new Heartbeat()), await NewLine().SignIn(id) })
+        {
+            Assert.Equal(Reason.AccountDisabled, refused.Reason);
+            Assert.Contains("Cheating", refused.Text, StringComparison.Ordinal);
+        }
         folder.Write("disabled", "{}");
         Assert.True((await line.Call(new Heartbeat())).IsGood);
     }
