@@ -6,7 +6,7 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 public static class KeptDocuments
 {
-    public static KeptData Make() => new(Name(), Public(), Private(), PaintJobs(), BlockList())
+    public static KeptData Make() => new(Name(), Public(), Private(), PaintJobs(), Opponents(), BlockList())
     {
         ForgetPlayer = ForgetPlayer,
         MayChange = static () => !GameStateManager.IsAvailable && !SceneStep.IsPlayerAsked,
@@ -25,6 +25,8 @@ public static class KeptDocuments
         PaintJobManager.Forget();
         UserEventPendingRewards.LatestClaimedLocalRank = 1;
         GSMSinglePlayer.DeleteSnapshot();
+        MatchHistoryData.Forget();
+        OpponentMatchHistoryData.Forget();
     }
 
     static KeptDocument Name() => new(KeptDocument.PlayerName, ChangeName.Name)
@@ -97,6 +99,14 @@ public static class KeptDocuments
         new KeptPart("customization", Profile.GetFleetCustomizationData, static looks => Profile.SetFleetCustomizationData(Json.AsRecord(looks)))
         {
             IsZipped = true,
+        },
+    };
+
+    static KeptDocument Opponents() => new("OpponentsMatchData")
+    {
+        new KeptPart("data", OpponentMatchHistoryData.OpponentListToUploadDictionary, OpponentMatchHistoryData.OpponentListFromDictionary)
+        {
+            IsZipped = true, Merging = new() { Added = ["w", "l"], Highest = ["lwstrk", "llstrk"] },
         },
     };
 

@@ -1,7 +1,84 @@
 namespace Quarvel.Corvane;
 
-/// <summary>The list of the last matches.</summary>
-public static class MatchHistoryData
+/// <summary>A quick match as it was: who played, how it ended, and which of the opponent's ships went down.</summary>
+public sealed class MatchHistoryData
 {
-    public static void ProcessMatchHistory(GameSetup setup, FinalResultData results) { }
+    const string Key = "historyQm";
+    const int MaxLength = 100;
+    static List<MatchHistoryData>? quickMatches;
+
+    MatchHistoryData() { }
+    public MatchHistoryData(Record dict) => StoredFields.Read(new RecordReader(dict), Visit);
+
+    public HumanPlayerData? MyPlayerData { get; private set; }
+    public HumanPlayerData? OpponentPlayerData { get; private set; }
+    public int YourScore { get; private set; }
+    public bool IsVictory { get; private set; }
+    public GameOverResult GameOverResult { get; private set; }
+    public int Turns { get; private set; }
+
+    /// <summary>Their kind as "ut", and as "id" which of that kind.</summary>
+    public List<Record> DestroyedUnits { get; private set; } = [];
+
+    /// <summary>The local time of its end, in ticks.</summary>
+    public long Timestamp { get; private set; }
+
+    /// <summary>What both have won against each other until today; -1 when that is not known.</summary>
+    public int YourWins => Opponent?.Wins ?? -1;
+    public int OpponentWins => Opponent?.Losses ?? -1;
+
+    /// <summary>The latest first.</summary>
+    public static IReadOnlyList<MatchHistoryData> QuickmatchHistory => QuickMatches;
+
+    static List<MatchHistoryData> QuickMatches => quickMatches ??= StoredDocument.Read(
+        Key, static list => Json.AsList(list).ConvertAll(static entry => new MatchHistoryData(Json.AsRecord(entry))), static () => []);
+
+    OpponentMatchHistoryData? Opponent => OpponentMatchHistoryData.GetOpponentMatchHistoryData(OpponentPlayerData?.Id);
+
+    // Waits for quick matches, which may turn the opponent's board: his fleet then takes that rotation.
+    public static void ProcessMatchHistory(GameSetup setup, FinalResultData results)
+    {
+        if (setup.GameType != GameType.MultiPlayerQuickmatch)
+            return;
+        if (results.Player is not { } player)
+        {
+            Host.Current.Log.Error("[MatchHistoryData] player is null!");
+            return;
+        }
+        if (player.PlayerData is not HumanPlayerData own || player.Opponent?.PlayerData is not HumanPlayerData other)
+            return;
+        QuickMatches.Insert(0, new MatchHistoryData
+        {
+            MyPlayerData = new(own.ToDictionary()), OpponentPlayerData = new(other.ToDictionary()), YourScore = results.Score,
+            IsVictory = results.IsWin, GameOverResult = results.GameOverResult, Turns = results.Turn, Timestamp = Host.Current.Clock.Now.LocalDateTime.Ticks,
+            DestroyedUnits = player.Opponent.ListUnits.Where(static ship => ship.IsDestroyedShip)
+                .Select(static ship => new Record { ["ut"] = (long)ship.UnitType, ["id"] = (long)ship.UnitId }).ToList(),
+        });
+        if (QuickMatches.Count > MaxLength)
+            QuickMatches.RemoveAt(MaxLength);
+        StoredDocument.Write(Key, QuickMatches.ConvertAll<object?>(static match => StoredFields.Write(match.Visit)));
+    }
+
+    public static void Forget()
+    {
+        quickMatches = null;
+        PlayerPrefsWrapper.DeleteKey(Key);
+    }
+
+    void Visit(StoredFields fields)
+    {
+        MyPlayerData = Player("yData", MyPlayerData);
+        YourScore = fields.NumberAsText("yscore", YourScore);
+        OpponentPlayerData = Player("oData", OpponentPlayerData);
+        IsVictory = fields.SwitchAsText("v", IsVictory);
+        GameOverResult = fields.Choice("rslt", GameOverResult);
+        Turns = fields.NumberAsText("t", Turns);
+        DestroyedUnits = fields.RareValue(
+            "du", DestroyedUnits.Count > 0 ? DestroyedUnits : null, static list => Json.AsList(list).ConvertAll(Json.AsRecord),
+            static ships => ships.ConvertAll<object?>(static ship => ship)) ?? [];
+        Timestamp = fields.NumberAsText("tstmp", Timestamp);
+
+        HumanPlayerData? Player(string key, HumanPlayerData? player) =>
+            fields.RareValue(key, player, static data => new HumanPlayerData(Json.AsRecord(data)), static data => data.ToDictionary());
+    }
 }

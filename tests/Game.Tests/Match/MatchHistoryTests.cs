@@ -1,0 +1,79 @@
+using Quarvel.Corvane.Interface;
+
+namespace Quarvel.Corvane.Tests.Match;
+
+/// <summary>What is remembered of past matches and of those who were met in them.</summary>
+public sealed class MatchHistoryTests : MatchTest
+{
+    /// <summary>Books matches against one opponent; each letter is a win, a loss or a draw.</summary>
+    void Book(string outcomes, string opponent = "ida")
+    {
+        StartMatch(GameType.SinglePlayer);
+        var other = (HumanPlayerData)Profile.GetPlayerData(FleetSetupType.Standard);
+        other.Id = opponent;
+        Player.MyOpponent!.PlayerData = other;
+        Player.MyOpponent.Grid.PlaceFleetRandom();
+        GameSetup.Instance.GameType = GameType.MultiPlayerQuickmatch;
+        foreach (var outcome in outcomes)
+        {
+            foreach (var ship in Player.MyPlayer!.ListUnits)
+                ship.Hitpoints = outcome == 'l' ? 0 : ship.Size;
+            var prey = Player.MyOpponent.ListUnits[0];
+            prey.Hitpoints = outcome == 'w' ? 0 : prey.Size;
+            var results = new FinalResultData
+            {
+                Player = Player.MyPlayer, Turn = 9, Score = 700,
+                GameOverResult = outcome switch { 'w' => GameOverResult.Win, 'l' => GameOverResult.Loss, _ => GameOverResult.Draw },
+            };
+            OpponentMatchHistoryData.ProcessOpponentMatchHistoryData(results);
+            MatchHistoryData.ProcessMatchHistory(GameSetup.Instance, results);
+        }
+    }
+
+    static (int, int, int, int, int) Of(string id) => OpponentMatchHistoryData.GetOpponentMatchHistoryData(id) is { } known
+        ? (known.Wins, known.Losses, known.LongestWinStreak, known.LongestLoseStreak, known.CurrentStreak)
+        : default;
+
+    [Theory]
+    [InlineData("wwlllw", 3, 3, 2, 3, 1)]
+    [InlineData("wl", 1, 1, 1, 0, -1)]
+    [InlineData("wdw", 2, 0, 2, 0, 2)]
+    public void Two_players_have_a_score_between_them(string outcomes, int wins, int losses, int longestWins, int longestLosses, int streak)
+    {
+        Book(outcomes);
+        RestartProcess(saves: true);
+        Assert.Equal((wins, losses, longestWins, longestLosses, streak), Of("ida"));
+        Assert.Single(OpponentMatchHistoryData.GetOpponentMatchHistoryData("ida")!.HashesFleetSetups);
+    }
+
+    [Fact]
+    public void The_last_hundred_matches_are_kept()
+    {
+        Book(new string('w', 100) + "l");
+        RestartProcess(saves: true);
+        var latest = MatchHistoryData.QuickmatchHistory[0];
+        Assert.Equal((100, false, GameOverResult.Loss), (MatchHistoryData.QuickmatchHistory.Count, latest.IsVictory, latest.GameOverResult));
+        Assert.Equal((9, 700, 100, 1, "ida"), (latest.Turns, latest.YourScore, latest.YourWins, latest.OpponentWins, latest.OpponentPlayerData!.Id));
+        Assert.Empty(latest.DestroyedUnits);
+        Assert.Equal("""[{"ut":0,"id":0}]""", Json.Write(MatchHistoryData.QuickmatchHistory[99].DestroyedUnits));
+    }
+
+    [Fact]
+    public void Who_plays_on_two_devices_has_one_score_with_each_opponent()
+    {
+        Book("ww");
+        Book("l", "bo");
+        var kept = KeptDocuments.Make();
+        kept.Agree("OpponentsMatchData", new() { ["data"] = OpponentMatchHistoryData.OpponentListToUploadDictionary() });
+        Book("l");
+        uint[] fleets = [.. OpponentMatchHistoryData.GetOpponentMatchHistoryData("ida")!.HashesFleetSetups];
+        kept.TakeUp("OpponentsMatchData", new()
+        {
+            ["data"] = Json.Read("""{"ida":{"w":"5","l":"0","lwstrk":"5","cstrk":"5"},"eve":{"w":"1","l":"1"}}"""),
+        });
+        Assert.Equal(["ida", "eve"], OpponentMatchHistoryData.OpponentListToUploadDictionary()!.Keys.OrderDescending());
+        Assert.Equal((5, 1), (Of("ida").Item1, Of("ida").Item2));
+        Assert.Equal((1, 1), (Of("bo").Item2, Of("eve").Item1));
+        Assert.Equal(fleets, OpponentMatchHistoryData.GetOpponentMatchHistoryData("ida")!.HashesFleetSetups);
+    }
+}
