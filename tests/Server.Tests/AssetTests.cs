@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Net;
 
 namespace Brinewake.Server.Tests;
@@ -14,6 +15,13 @@ public sealed class AssetTests : ServerTest
         File.WriteAllText(Path.Combine(preload, "kraken.png"), "eight arms");
         File.WriteAllText(Path.Combine(preload, "a kraken.png"), "a name with a gap");
         File.WriteAllText(Path.Combine(content.FullName, "secret.json"), "{}");
+        File.WriteAllText(Path.Combine(preload, "torn.zip"), "no archive");
+        using var archive = ZipFile.Open(Path.Combine(preload, "more.zip"), ZipArchiveMode.Create);
+        foreach (var (name, size) in new[] { ("more/squid.png", 10), ("../out.png", 10), ("bomb.png", 64 * 1024 * 1024 + 1), ("kraken.png", 10) })
+        {
+            using var entry = archive.CreateEntry(name).Open();
+            entry.Write(new byte[size]);
+        }
         return ["--Content", content.FullName];
     }
 
@@ -22,12 +30,16 @@ public sealed class AssetTests : ServerTest
     {
         var catalogue = Forms.Read<ContentCatalogue>(await Get(ContentCatalogue.Name) ?? "");
         Assert.Equal(
-            [("sfx_default_german_female", "sfx_default_german_female"), ("sfx_military_german_female", "sfx_military_german_female"), ("kraken.png", "preload")],
+            [
+                ("sfx_default_german_female", "sfx_default_german_female"), ("sfx_military_german_female", "sfx_military_german_female"), ("kraken.png", "preload"),
+                ("squid.png", "preload"),
+            ],
             catalogue.Files.Select(static file => (file.Name, file.Label)));
         Assert.Equal("Feuer!", await Get("Android/v1/sfx/sfx_military_german_female"));
         Assert.Equal(catalogue.Files[1], Forms.Read<ContentFile>(await Get("Android/v1/sfx/sfx_military_german_female.manifest") ?? ""));
         Assert.True(catalogue.Files[2].Fits("eight arms"u8));
-        foreach (var path in new[] { "secret.json", "..%2Fsecret.json", "..%2F..%2Fbrinewake.db", "a%20kraken.png", "sfx_retro_german_female", "" })
+        Assert.Equal(new string('\0', 10), await Get("squid.png"));
+        foreach (var path in new[] { "secret.json", "out.png", "bomb.png", "more.zip", "..%2Fsecret.json", "..%2F..%2Fbrinewake.db", "a%20kraken.png", "sfx_retro_german_female", "" })
             Assert.Null(await Get(path));
     }
 

@@ -17,6 +17,8 @@ static class AssetEndpoint
         var isManifest = name.EndsWith(ContentFile.Manifest, StringComparison.Ordinal);
         if (shelf.Find(isManifest ? name[..^ContentFile.Manifest.Length] : name) is not { } known)
             return Results.NotFound();
-        return isManifest ? Results.Text(Forms.Write(known.File), "application/json") : Results.File(known.Path, "application/octet-stream");
+        if (isManifest)
+            return Results.Text(Forms.Write(known.File), "application/json");
+        return known.Content is { } content ? Results.Bytes(content) : Results.File(known.Path!, "application/octet-stream");
     }
 }

@@ -1,17 +1,23 @@
+using System.IO.Compression;
+
 namespace Brinewake.Server.Content;
 
 /// <summary>
 /// What games fetch beside the program. It is read once, when the server starts: the voices, and the folder Offered, in which each file lies
-/// in a folder with the name of its label.
+/// in a folder with the name of its label. Zip archives there are opened here, so that no game has to trust one.
 /// </summary>
 public sealed class AssetShelf
 {
     /// <summary>The label of what every game fetches at its start.</summary>
     const string Preload = "preload";
-    readonly Dictionary<string, (ContentFile File, string Path)> files = [];
+    /// <summary>No game takes a larger file. An archive may hold one that grows without end.</summary>
+    const long LargestFile = 64 * 1024 * 1024;
+    readonly Dictionary<string, (ContentFile File, string? Path, byte[]? Content)> files = [];
+    readonly ILogger<AssetShelf> log;
 
     public AssetShelf(ContentFiles content, ILogger<AssetShelf> log)
     {
+        this.log = log;
         foreach (var path in List(Path.Combine(content.Folder, "Voices"), "*.voice"))
         {
             foreach (var pack in PacksOf(Path.GetFileNameWithoutExtension(path)))
@@ -19,9 +25,11 @@ public sealed class AssetShelf
         }
         foreach (var path in List(Path.Combine(content.Folder, "Offered"), "*"))
         {
-            var name = Path.GetFileName(path);
-            if (!ContentFile.IsName(name) || !Add(name, Path.GetFileName(Path.GetDirectoryName(path)!), path))
-                log.LogError("{File} is not offered: its name has other signs than letters, digits, _ and -, or there are two of it.", path);
+            var (name, label) = (Path.GetFileName(path), Path.GetFileName(Path.GetDirectoryName(path)!));
+            if (name.EndsWith(".zip", StringComparison.OrdinalIgnoreCase))
+                Unpack(path, label);
+            else if (!ContentFile.IsName(name) || !Add(name, label, path))
+                Refuse(path);
         }
         // An empty list is nothing to fetch.
         if (content.Read<AdornmentList>(AdornmentList.Name).Adornments.Length > 0)
@@ -31,7 +39,7 @@ public sealed class AssetShelf
 
     public ContentCatalogue Catalogue { get; }
 
-    public (ContentFile File, string Path)? Find(string name) => files.TryGetValue(name, out var known) ? known : null;
+    public (ContentFile File, string? Path, byte[]? Content)? Find(string name) => files.TryGetValue(name, out var known) ? known : null;
 
     /// <summary>A recording is spoken in several styles, which the game gives it. An old machine has one voice only.</summary>
     static string[] PacksOf(string voice) => voice.EndsWith("_female", StringComparison.Ordinal)
@@ -40,5 +48,33 @@ public sealed class AssetShelf
     static IEnumerable<string> List(string folder, string pattern) => Directory.Exists(folder)
         ? Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [];
 
-    bool Add(string name, string label, string path) => files.TryAdd(name, (ContentFile.Of(name, label, File.ReadAllBytes(path)), path));
+    bool Add(string name, string label, string path) => files.TryAdd(name, (ContentFile.Of(name, label, File.ReadAllBytes(path)), path, null));
+
+    void Unpack(string path, string label)
+    {
+        try
+        {
+            using var archive = ZipFile.OpenRead(path);
+            foreach (var entry in archive.Entries.Where(static entry => entry.Name.Length > 0))
+            {
+                if (entry.Length > LargestFile || !entry.FullName.Split('/').All(ContentFile.IsName))
+                {
+                    Refuse($"{path}: {entry.FullName}");
+                    continue;
+                }
+                var content = new byte[entry.Length];
+                using (var packed = entry.Open())
+                    packed.ReadExactly(content);
+                if (!files.TryAdd(entry.Name, (ContentFile.Of(entry.Name, label, content), null, content)))
+                    Refuse($"{path}: {entry.FullName}");
+            }
+        }
+        catch (Exception exception) when (exception is InvalidDataException or IOException)
+        {
+            log.LogError("{File} is no whole archive: {Reason}", path, exception.Message);
+        }
+    }
+
+    void Refuse(string file) => log.LogError(
+        "{File} is not offered: its name has other signs than letters, digits, _ and -, there are two of it, or it is too large.", file);
 }
