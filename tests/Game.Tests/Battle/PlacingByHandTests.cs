@@ -13,6 +13,7 @@ public sealed class PlacingByHandTests : BoardTest
         cruiser = board.GetBattleUnitInGrid(UnitType.Cruiser, 0)!;
         board.SetPlacingActive(true);
         BattleUnit.OnUnitTouched += _ => told.Add("touched");
+        BattleUnit.OnUnitChosen += _ => told.Add("chosen");
         BattleUnit.OnUnitPickedUp += _ => told.Add("picked up");
         BattleUnit.OnUnitFinishedPlacing += _ => told.Add("placed");
         BattleUnit.OnUnitDropped += _ => told.Add("dropped");
@@ -40,7 +41,9 @@ public sealed class PlacingByHandTests : BoardTest
         Assert.Equal("9/4 9/5 9/6", TilesOf(destroyer));
         TapAt(PixelOf(board, 5, 4));
         Assert.Equal("7/4 6/4 5/4 4/4", TilesOf(cruiser));
+        told.Clear();
         TapAt(PixelOf(board, 9, 5));
+        Assert.Equal(["touched", "chosen"], told);
         TapAt(PixelOf(board, 9, 5));
         Assert.Equal("9/5 8/5 7/5", TilesOf(destroyer));
     }

@@ -15,6 +15,9 @@ public abstract partial class BattleUnit
     public static BattleUnit? LastTappedUnit { get; private set; }
 
     public static event Action<BattleUnit>? OnUnitTouched;
+
+    /// <summary>The first tap on a ship: the next one turns it.</summary>
+    public static event Action<BattleUnit>? OnUnitChosen;
     public static event Action<BattleUnit>? OnUnitPickedUp;
     public static event Action<BattleUnit>? OnUnitFinishedPlacing;
     public static event Action<BattleUnit>? OnUnitDropped;
@@ -93,6 +96,7 @@ public abstract partial class BattleUnit
         if (!ReferenceEquals(LastTappedUnit, this))
         {
             LastTappedUnit = this;
+            OnUnitChosen?.Invoke(this);
             return;
         }
         Rotate();

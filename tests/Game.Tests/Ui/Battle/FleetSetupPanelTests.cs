@@ -45,5 +45,18 @@ public sealed class FleetSetupPanelTests : MenuTest
         Assert.Equal((FleetSetupType.Russian, true), (setup.FleetSetupType, setup.RuleSetExtensionKeepDistance));
     }
 
+    [Fact]
+    public void The_first_tap_on_a_ship_brings_the_paint_that_it_is_owed()
+    {
+        OpenMenu();
+        TapAndRest("Tabs/Fleet");
+        var cruiser = Board.GetBattleUnitInGrid(UnitType.Cruiser, 0)!;
+        Profile.GetBlueprint(UnitType.Cruiser, cruiser.FleetType, 0)!.Experience.XP =
+            RuleSetSettings.Instance.GetShipExperiencePointsNeedForLevel(2, UnitType.Cruiser);
+        var at = Board.ActiveGridCam!.WorldToScreen(cruiser.Connectors[0].ConnectedTile!.Pose.WorldPosition);
+        TapAt(new(at.X, at.Y));
+        Assert.Equal(2, PaintJobManager.Owned.Of(UnitType.Cruiser, cruiser.FleetType, 0).Count);
+    }
+
     Grid Board => Host.Scenes.Find<FleetSetupPanel>()!.Stage!.Board(1);
 }

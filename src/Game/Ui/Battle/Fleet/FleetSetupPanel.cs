@@ -77,6 +77,7 @@ public sealed partial class FleetSetupPanel : Panel
     protected override void Enabled()
     {
         BattleUnit.OnUnitTouched += SetSelectedUnit;
+        BattleUnit.OnUnitChosen += GiveOwedPaint;
         BattleUnit.OnUnitFinishedPlacing += Keep;
         TutorialManager.StepChanged += FollowLesson;
         RuleSet.On_FleetSetupTypeChangedCompleted += OnFleetSetupTypeChanged;
@@ -86,11 +87,16 @@ public sealed partial class FleetSetupPanel : Panel
     protected override void Disabled()
     {
         BattleUnit.OnUnitTouched -= SetSelectedUnit;
+        BattleUnit.OnUnitChosen -= GiveOwedPaint;
         BattleUnit.OnUnitFinishedPlacing -= Keep;
         TutorialManager.StepChanged -= FollowLesson;
         RuleSet.On_FleetSetupTypeChangedCompleted -= OnFleetSetupTypeChanged;
         RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted -= OnKeepDistanceChanged;
     }
+
+    /// <summary>A ship may have risen where its paint was not known yet.</summary>
+    static void GiveOwedPaint(BattleUnit unit) =>
+        Profile.GetBlueprint(unit.UnitType, unit.FleetType, unit.UniqueBattleUnitId)?.Experience.CheckAndUpdateRewards();
 
     /// <summary>Every placement becomes the player's current one, but for those of two people at one screen and of the first lesson.</summary>
     void Keep(BattleUnit? _)
