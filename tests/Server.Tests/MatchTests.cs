@@ -47,6 +47,21 @@ public sealed class MatchTests : ServerTest
         async Task<long> Read(string statistic) => (await ReadStatistics(line)).GetValueOrDefault(statistic);
     }
 
+    [Fact]
+    public async Task The_server_keeps_how_a_player_describes_himself_on_each_leaderboard()
+    {
+        var line = await SignIn();
+        foreach (var (board, rank) in new[] { (1, 3), (1, 4), (3, 5) })
+        {
+            Assert.True((await line.Call("FinishPlayWithFriends", new
+            {
+                score = "900", rscore = "400", gameResultFactor = 1, lbtype = board, lbData = new { rank }, friendsummary = new { rank },
+            })).IsGood);
+        }
+        var kept = (await line.Call(new ReadEntity("MatchSummaries"))).Read<Entity>().Data!.Value.Text;
+        Assert.Equal("{\"lbData1\":{\"rank\":4},\"friendsummary\":{\"rank\":5},\"lbData3\":{\"rank\":5}}", kept);
+    }
+
     [Theory]
     [InlineData(90, 7, 2, HonorState.Undefined)]
     [InlineData(90, 3, 7, HonorState.MostHonorable)]

@@ -13,6 +13,7 @@ abstract class FinishMatch(string name, MatchBook book, ContentFiles content) : 
     protected override async Task<MatchAnswer> Run(Player player, FinishedMatch match)
     {
         book.Examine(match);
+        await MatchBook.Keep(player, match);
         await player.TakeFinds(match, content);
         return MatchAnswer.Of(player) with { LbInfo = RunningCompetitions.At(player.Now) };
     }

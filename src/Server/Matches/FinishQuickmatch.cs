@@ -10,6 +10,7 @@ sealed class FinishQuickmatch(MatchBook book) : Script<FinishedMatch, MatchAnswe
     protected override async Task<MatchAnswer> Run(Player player, FinishedMatch match)
     {
         book.Examine(match);
+        await MatchBook.Keep(player, match);
         await book.End(player, match, isRated: false);
         var isQualified = book.Finish(player, match.Ranked > 0);
         return MatchAnswer.Of(player) with { IsQualified = isQualified ? true : null, LbInfo = RunningCompetitions.At(player.Now) };

@@ -9,6 +9,7 @@ sealed class FinishRatedMatch(MatchBook book) : Script<FinishedMatch, MatchAnswe
     protected override async Task<MatchAnswer> Run(Player player, FinishedMatch match)
     {
         book.Examine(match);
+        await MatchBook.Keep(player, match);
         var open = await book.End(player, match, isRated: true);
         var opponent = new Record { ["ai"] = match.Opponent?.Ai ?? "none" };
         if (match.Opponent?.Surrendered == true)

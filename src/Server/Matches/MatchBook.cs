@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Economy;
@@ -13,6 +14,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
 {
     const string History = "BattleRatedGamesHistory";
     const int LongestHistory = 50;
+    const string Summaries = "MatchSummaries";
 
     /// <summary>Of statistics that games read by these names.</summary>
     const string Ranked = "rankedQMGames";
@@ -100,6 +102,20 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
             ? Json.AsList(Json.AsRecord(Json.Read(text)).GetValueOrDefault("history")) : [];
         var kept = new Record { ["history"] = history.Append(details).TakeLast(LongestHistory).ToList() };
         await player.WriteDocument(History, Json.Write(kept));
+    }
+
+    /// <summary>Keeps how the player has described himself last.</summary>
+    // Waits for leaderboards and friends, who see it
+    public static async Task Keep(Player player, FinishedMatch match)
+    {
+        if (match is { LbData: null, Friendsummary: null })
+            return;
+        var kept = await player.ReadDocument(Summaries) is { } text ? Json.AsRecord(Json.Read(text)) : [];
+        if (match.LbData is not null)
+            kept[string.Create(CultureInfo.InvariantCulture, $"lbData{match.Lbtype}")] = match.LbData;
+        if (match.Friendsummary is not null)
+            kept["friendsummary"] = match.Friendsummary;
+        await player.WriteDocument(Summaries, Json.Write(kept));
     }
 
     /// <summary>Whether rated matches are open on this day; where the constants name none, they always are.</summary>
