@@ -16,7 +16,7 @@ public sealed class SoundRecipeTests : GameTest
     public void All_effects_are_heard_and_none_is_cut_or_clicks()
     {
         sounds.Prepare();
-        var effects = sounds.Groups.Where(static group => !group.Name.StartsWith("VO", StringComparison.Ordinal)).ToList();
+        var effects = sounds.Groups.Where(static group => group.Bus.Name == "Effects").ToList();
         Assert.Equal(25, effects.Count);
         var faults = effects.SelectMany(static group => group.Takes).SelectMany(FindFaults);
         Assert.Empty(faults);

@@ -40,13 +40,23 @@ public sealed partial class SoundManager
         var pack = SoundPacks.SelectedSoundPackShortCode;
         yield return Wait.Seconds(LoadDelay);
         SoundSet? sounds = null;
-        if (pack != SoundPacks.DefaultSoundPackShortCode)
+        if (pack != SoundPacks.DefaultSoundPackShortCode && ContentStore.Current.Find(pack) is { } file)
+        {
+            var reading = Task.Run(() => VoiceRecording.Read(File.ReadAllBytes(file)));
+            yield return Wait.Until(() => reading.IsCompleted);
+            if (reading.IsCompletedSuccessfully)
+                sounds = BuiltInSounds.Make(reading.Result, SoundPacks.GetSoundPackStyle(SoundPacks.GetActiveSoundpackData()));
+            else
+                Host.Current.Log.Error($"The sound pack {pack} cannot be read; the built-in one takes its place", reading.Exception!.InnerException);
+        }
+        else if (pack != SoundPacks.DefaultSoundPackShortCode)
         {
             var isAnswered = false;
             AssetBundleManager.LoadContentAsset(pack + SoundsOfPack, found => (sounds, isAnswered) = (found as SoundSet, true), AssetType.Asset);
             yield return Wait.Until(() => isAnswered);
         }
-        sounds ??= Host.Current.Assets.GetOrMake(SoundPacks.DefaultSoundPackShortCode + SoundsOfPack, BuiltInSounds.Make);
+        sounds ??= Host.Current.Assets.GetOrMake(
+            SoundPacks.DefaultSoundPackShortCode + SoundsOfPack, static () => BuiltInSounds.Make(VoiceRecording.BuiltIn("english"), SoundPackStyle.Default));
         yield return Wait.Until(() => !Mixer.IsOpening);
         Mixer.Set = sounds;
         if (Mixer.IsHeard)

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane;
 
-/// <summary>The voices on the bridge. The built-in pack has none, so that they stay silent until another one is chosen.</summary>
+/// <summary>The voices on the bridge.</summary>
 public sealed partial class SoundManager
 {
     PlayResult? resultVoiceOverBus2;

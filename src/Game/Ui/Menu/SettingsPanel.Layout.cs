@@ -39,6 +39,7 @@ public sealed partial class SettingsPanel
         var card = Card(parent, "SOUND");
         Add(card, "Effects", static () => Options.GameOptions.EnableSound, static isOn => Options.GameOptions.EnableSound = isOn);
         Add(card, "Music", static () => Options.GameOptions.EnableMusic, OnButtonToggleMusic);
+        Add(card, "Voices", static () => Options.GameOptions.EnableVoiceOver, static isOn => Options.GameOptions.EnableVoiceOver = isOn);
         Add(card, "Signal at my turn", static () => Options.GameOptions.EnableTurnAlarm, static isOn => Options.GameOptions.EnableTurnAlarm = isOn);
     }
 

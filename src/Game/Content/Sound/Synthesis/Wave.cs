@@ -11,6 +11,13 @@ sealed class Wave(float seconds)
 
     public ReadOnlySpan<float> Samples => samples;
 
+    public static Wave Of(float[] recorded)
+    {
+        var wave = new Wave((recorded.Length + 0.5f) / Rate);
+        recorded.AsSpan(0, wave.samples.Length).CopyTo(wave.samples);
+        return wave;
+    }
+
     /// <summary>A tone whose pitch may move; overtones are given by their strength.</summary>
     public static Wave Tone(float seconds, Func<float, float> pitch, params float[] overtones)
     {
@@ -111,6 +118,27 @@ sealed class Wave(float seconds)
     {
         for (var i = 0; i < samples.Length; i++)
             samples[i] = MathF.Tanh(samples[i] * strength);
+        return this;
+    }
+
+    /// <summary>As an old machine plays it: only square waves, in a few strengths.</summary>
+    public Wave Squared()
+    {
+        const int Held = 4;
+        const float Strengths = 12;
+        const float HalfLife = 0.006f;
+        var loss = MathF.Pow(0.5f, 1 / (HalfLife * Rate));
+        var strongest = 1e-6f;
+        foreach (var sample in samples)
+            strongest = Math.Max(strongest, Math.Abs(sample));
+        var (level, value) = (0f, 0f);
+        for (var i = 0; i < samples.Length; i++)
+        {
+            level = Math.Max(Math.Abs(samples[i]), level * loss);
+            if (i % Held == 0)
+                value = MathF.CopySign(MathF.Round(level / strongest * Strengths) / Strengths, samples[i]);
+            samples[i] = value;
+        }
         return this;
     }
 
