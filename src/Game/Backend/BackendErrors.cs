@@ -10,11 +10,17 @@ public static class BackendErrors
 {
     const string Description = "desc";
     const string Code = "reasonCode";
+    const string NothingDueMark = "nothingDue";
 
     /// <summary>Without a code, since nobody asked the server.</summary>
     public static ErrorDetails Localized(string key) => Raw(Texts.Of("System/" + key));
 
     public static ErrorDetails Raw(string text) => new() { [Description] = [text] };
+
+    /// <summary>The server has answered, and owes nothing for this.</summary>
+    public static ErrorDetails NothingDue(string text) => new() { [Description] = [text], [NothingDueMark] = [] };
+
+    public static bool IsNothingDue(ErrorDetails error) => error.ContainsKey(NothingDueMark);
 
     public static ErrorDetails Of(Answer answer)
     {

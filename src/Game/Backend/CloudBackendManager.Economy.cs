@@ -136,7 +136,7 @@ public sealed partial class CloudBackendManager
             if (proof is null || told.ContainsKey(proof))
                 onSuccess(told);
             else
-                onError(BackendErrors.Raw(fault));
+                onError(BackendErrors.NothingDue(fault));
         }), error =>
         {
             if (answer.Reason is Reason.DamagedRequest or Reason.OtherPrice or Reason.NotReached)

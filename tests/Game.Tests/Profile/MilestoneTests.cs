@@ -21,6 +21,9 @@ public sealed class MilestoneTests : GameTest
         Step();
 
         Reach(3800);
+        server.Reply(new Answer(200, Reason.None, "<html>"));
+        ExpectError("not readable");
+        Reach(3800);
         Assert.Equal(["xp1200", "xp3800"], ((Record)server.Tell("""{"response":{"awarded":75}}""")["extraData"]!).Keys);
         Step();
         Assert.Equal("Your experience has earned you 75 gold.", Find<Label>("TextWindow/Content/Description/Content/Text").Text);

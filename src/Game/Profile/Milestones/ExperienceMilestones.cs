@@ -97,8 +97,8 @@ public static class ExperienceMilestones
             TextWindow.ShowWindow(Texts.Of("Windows/Milestone reached"), Texts.Of($"Windows/Milestone {type}", ("amount", awarded)));
         }, error =>
         {
-            // Without a reason it is no refusal: the server has paid before.
-            if (BackendErrors.ReasonOf(error) == Reason.None)
+            // It has paid before. After any other error the reward is still due.
+            if (BackendErrors.IsNothingDue(error))
                 StrikeOut(type, due);
         });
     }
