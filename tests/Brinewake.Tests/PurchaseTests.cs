@@ -37,6 +37,27 @@ public sealed class PurchaseTests : TwoPlayerTest
         });
     }
 
+    /// <summary>Nobody asks for it again, so the game itself must.</summary>
+    [Fact]
+    public void Killed_while_a_booster_is_used_the_player_gets_what_it_brings() => In(Ida, () =>
+    {
+        LineOf(Ida).Call("trial/Give", "{\"currencies\":{\"BPBoostIAP\":3}}", static _ => { });
+        Step(1.0);
+        foreach (var frames in new[] { 1, 2, 4 })
+        {
+            var (type, fleet) = (UnitType.Cruiser, (FleetType)(frames + 1));
+            BAASManager.Instance.ConsumeBlueprintBoosts(
+                [new Blueprint(type, fleet).ToDictionary()],
+                static granted => Profile.UpdateBlueprints([.. granted.Select(static boost => new BlueprintBoost(boost))]), static _ => { });
+            Step(frames);
+            RestartProcess();
+            StartProgram();
+            StepUntil(() => Profile.GetBlueprint(type, fleet, 0) is not null, 20, "the blueprints have come");
+            Step(1.0);
+            Assert.Equal(BlueprintBoost.BlueprintsIAPBoost, Profile.GetBlueprint(type, fleet, 0)!.CurrentAmount);
+        }
+    });
+
     [Fact]
     public void The_server_pays_for_a_milestone_when_it_has_heard_of_the_experience() => In(Ida, () =>
     {

@@ -11,6 +11,10 @@ public abstract partial class BAASManager
     public virtual void ConsumeBlueprintBoosts(
         IReadOnlyList<Record> boosts, Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
+
+    /// <summary>The finds for which boosters were used while the game ended before it heard what they brought; mostly none.</summary>
+    public virtual List<Record> FindLeftBoosts() => [];
+
     public virtual void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
     public virtual void UnlockPaintJobWithFreeBlueprints(Record paintJob, Action<int> onSuccess, Action<ErrorDetails> onError) =>

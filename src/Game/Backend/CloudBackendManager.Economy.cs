@@ -8,6 +8,7 @@ namespace Quarvel.Corvane;
 /// </summary>
 public sealed partial class CloudBackendManager
 {
+    const string BoostScript = "v_2_1_0/ConsumeBlueprintBoosts";
     readonly PaidCalls paidCalls = new();
 
     public override void ClaimRankPromotionReward(int rank, Action<int> onSuccess, Action<ErrorDetails> onError) =>
@@ -36,8 +37,12 @@ public sealed partial class CloudBackendManager
 
     public override void ConsumeBlueprintBoosts(
         IReadOnlyList<Record> boosts, Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
-        Pay("v_2_1_0/ConsumeBlueprintBoosts", new() { ["consumingBlueprints"] = boosts.ToList<object?>() },
+        Pay(BoostScript, new() { ["consumingBlueprints"] = boosts.ToList<object?>() },
             told => onSuccess(new RecordReader(told).List("blueprintBoosts").ConvertAll(Json.AsRecord)), onError);
+
+    public override List<Record> FindLeftBoosts() => Account.BaasId is { } account && paidCalls.FindLeft(account, BoostScript) is { } left
+        ? new RecordReader(left.Request).List("consumingBlueprints").ConvertAll(Json.AsRecord)
+        : [];
 
     public override void AwardRewardedVideo(int code, Action onSuccess, Action<ErrorDetails> onError) =>
         Pay("AwardRewardedVideo", new() { ["code"] = (long)code }, _ => onSuccess(), onError,

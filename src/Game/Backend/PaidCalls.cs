@@ -36,6 +36,10 @@ public sealed class PaidCalls
         return call;
     }
 
+    /// <summary>One that a break or the end of the game has left without an answer.</summary>
+    public PaidCall? FindLeft(string account, string script) => Kept.Find(call =>
+        call.Account == account && call.Wish.StartsWith(script + " ", StringComparison.Ordinal) && !underWay.Contains(call.Id));
+
     /// <summary>Its answer has been applied.</summary>
     public static void End(PaidCall ended) => Kept = Kept.FindAll(call => call.Id != ended.Id);
 

@@ -31,6 +31,7 @@ public static class GameScenes
         UserName.Watch();
         CallToActionHelper.Watch();
         BAASManager.On_PublicDataUploaded += AskForMilestones;
+        BAASManager.On_LoginFlowCompleted += BlueprintResults.TakeLeftBoosts;
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;
         SocialManager.Instance.Init(null);
         Host.Current.Scenes.Load(BootSceneManager.BootScene);

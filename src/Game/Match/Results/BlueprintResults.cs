@@ -52,6 +52,19 @@ public static class BlueprintResults
         }
     }
 
+    /// <summary>A game that ended before it heard what its boosters had brought gets it with the next login.</summary>
+    public static void TakeLeftBoosts()
+    {
+        if (BAASManager.Instance.FindLeftBoosts() is not { Count: > 0 } finds)
+            return;
+        BAASManager.Instance.ConsumeBlueprintBoosts(finds, static granted =>
+        {
+            List<BlueprintBoost> boosts = [.. granted.Select(static boost => new BlueprintBoost(boost))];
+            Profile.UpdateBlueprints(boosts);
+            FreeBlueprintCurrency.UpdateUnprocessed(boosts);
+        }, static _ => { });
+    }
+
     static void Take(FinalResultData results, List<BlueprintBoost> boosts)
     {
         results.BlueprintBoosts = boosts;
