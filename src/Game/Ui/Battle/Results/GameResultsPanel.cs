@@ -81,6 +81,7 @@ public sealed class GameResultsPanel : OutcomePanel
         foreach (var wait in summary.Present(StepDurationPage1 * pace, medals))
             yield return wait;
         Reveal(Buttons);
+        BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
     }
 
     void OnButtonContinue()
