@@ -30,6 +30,7 @@ public sealed class MatchSceneTests : MenuTest
         StepUntil(static () => GameSceneManager.IsAvailable && WindowManager.WindowIsVisible, 10, "the player is told");
         Assert.Equal(-1, GameStateManager.Instance.CurrentRemainingShots);
         Rest();
+        Assert.False(Find("Faceplate").Active);
         Press(Key.Escape);
         WaitForMenu();
         Assert.False(GSMSinglePlayer.HasSnapshot());

@@ -27,8 +27,12 @@ public sealed partial class GameInterfaceManager
         panel.PopIn();
     }
 
-    public void ShowError(string text, Action closed) => TextWindow.ShowWindow(
-        Texts.Of("System/Error Message"), text, priority: WindowPriority.Alert, instantShow: true, closeCallback: closed);
+    public void ShowError(string text, Action closed)
+    {
+        // A match that cannot begin is still covered, and so would be the words about it.
+        faceplate.Hide();
+        TextWindow.ShowWindow(Texts.Of("System/Error Message"), text, priority: WindowPriority.Alert, instantShow: true, closeCallback: closed);
+    }
 
     public void ShowPleaseWait(bool show)
     {
