@@ -40,6 +40,34 @@ static class SoundFigures
         }
     }
 
+    /// <summary>From the choice of a pack that is on the disk until its first word is ready to play, with the pause that loading makes.</summary>
+    public static void PrintVoice()
+    {
+        const string Pack = "sfx_military_english";
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            using var host = new HeadlessHost(new HostSettings { DataFolder = folder.FullName });
+            var recording = VoiceRecording.BuiltIn("english").Write();
+            ContentStore.Current.Save(ContentFile.Of(Pack, Pack, recording), recording);
+            SoundPacks.SetActiveSoundpack(Pack);
+            var watch = Stopwatch.StartNew();
+            var isLoaded = false;
+            SoundManager.LoadAudioSystemAsync(() => isLoaded = true);
+            while (!isLoaded)
+            {
+                host.Step();
+                Thread.Sleep(16);
+            }
+            _ = host.Audio.Set!.FindGroup("VOVersus")!.Takes[0].Samples;
+            Figure.Print("A pack on the disk is heard", watch.Elapsed.TotalSeconds, "s", "goal 0.5 s");
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
     static void PrintMusic(AudioMixer mixer, string playlist, string? folder)
     {
         var minute = new short[AudioMixer.SampleRate * 2 * Seconds];

@@ -46,7 +46,7 @@ public sealed record VoiceRecording(IReadOnlyList<VoiceLine> Lines)
     }
 
     /// <summary>One that lies in the program itself.</summary>
-    internal static VoiceRecording BuiltIn(string name)
+    public static VoiceRecording BuiltIn(string name)
     {
         using var stream = typeof(VoiceRecording).Assembly.GetManifestResourceStream("Voices/" + name)!;
         var bytes = new byte[stream.Length];
