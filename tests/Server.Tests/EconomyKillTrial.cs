@@ -31,7 +31,6 @@ public sealed class EconomyKillTrial
         var content = Directory.CreateTempSubdirectory("brinewake");
         foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Content"), "*.json"))
             File.Copy(file, Path.Combine(content.FullName, Path.GetFileName(file)));
-        await Edit("shop", "\"Emblem\": {}", "\"Emblem\": {\"t1\":[1]}");
         await Edit("shop", "\"HitMarker\": {}", "\"HitMarker\": {\"t1\":[1]}");
         await Edit("awards", "\"giftCodes\": {}", "\"giftCodes\": {\"AHOY\":{\"gold\":50}}");
         await using var servers = await ServerGroup.Start(1, "--Content", content.FullName);
