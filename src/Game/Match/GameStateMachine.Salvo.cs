@@ -73,6 +73,8 @@ public abstract partial class GameStateMachine
     {
         var shooter = PlayerOf(shooterNumber);
         LetPlay(shooter);
+        PlayerOf(3 - shooterNumber).Grid.NewestShots.Clear();
+        InterfaceManager.ShowNewestShots(3 - shooterNumber);
         InterfaceManager.AttachReticle(3 - shooterNumber);
         InterfaceManager.ShowShooter(shooter);
         if (pause > 0)

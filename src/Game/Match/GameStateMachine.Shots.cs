@@ -38,7 +38,10 @@ public abstract partial class GameStateMachine
         if (targetTile.GridMarker.Alive() is not null)
             return RuleSetResult.None;
         var result = targetTile.GetOccupyingUnit() is { } unit ? HitUnit(shooter, unit, targetTile) : HitWater(shooter, targetTile);
-        InterfaceManager.ShowShot(targetTile);
+        if (!IsSimultaneousPhase)
+            targetTile.Grid.NewestShots.Clear();
+        targetTile.Grid.NewestShots.Add(targetTile);
+        InterfaceManager.ShowNewestShots(targetTile.Grid.PlayerId);
         if (shooter.IsMe)
         {
             RunningStats.Shots++;

@@ -63,8 +63,8 @@ public interface IMatchInterface
     void AttachReticle(int gridNumber);
     void MoveReticle(Tile target, Action arrived);
 
-    /// <summary>Marks the newest shot until the next one of its side.</summary>
-    void ShowShot(Tile tile);
+    /// <summary>Marks the newest shots at a board.</summary>
+    void ShowNewestShots(int gridNumber);
 
     /// <summary>Tells what somebody has found.</summary>
     void ShowFind(Player finder, Tile tile);

@@ -83,7 +83,7 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     public void SwitchPlayerPlatesPosition() { }
     public void ShowSalvoView(bool show) { }
     public void AttachReticle(int gridNumber) { }
-    public void ShowShot(Tile tile) { }
+    public void ShowNewestShots(int gridNumber) { }
     public void ShowFind(Player finder, Tile tile) { }
     public void ShowFleetSetup(int playerNumber) { }
     public void ShowPleaseWait(bool show) { }

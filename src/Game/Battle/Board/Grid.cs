@@ -25,6 +25,9 @@ public sealed partial class Grid : Component
     /// <summary>The outline; its y is the lower edge.</summary>
     public Area RectBorder => new(-GridSize * TileSize / 2, -GridSize * TileSize / 2, GridSize * TileSize, GridSize * TileSize);
 
+    /// <summary>The last shot at this board, or those of the last salvo, so that nobody has to search for them.</summary>
+    public List<Tile> NewestShots { get; } = [];
+
     public List<Tile> Tiles
     {
         get

@@ -118,6 +118,8 @@ public sealed class GameSnapshot
             board.Hits.ForEach(position => SetGridHit(position, player));
             board.Misses.ForEach(position => SetGridMiss(position, player, isStatisticsRelated: true));
             board.MissesNoStats.ForEach(position => SetGridMiss(position, player, isStatisticsRelated: false));
+            player.Grid.NewestShots.AddRange(player.Grid.GetTiles(board.Newest));
+            MatchInterface.Current.ShowNewestShots(player.PlayerId);
         }
         foreach (var player in Player.Both)
             (player.PlayerId == 1 ? RunningPlayerData1 : RunningPlayerData2).SetData(player);

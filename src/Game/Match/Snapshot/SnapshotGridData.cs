@@ -12,6 +12,7 @@ public sealed class SnapshotGridData
         dict.Read("hits", value => Hits = ReadPlaces(value));
         dict.Read("misses", value => Misses = ReadPlaces(value));
         dict.Read("missesNoStats", value => MissesNoStats = ReadPlaces(value));
+        dict.Read("newest", value => Newest = ReadPlaces(value));
         dict.Read("loot", value => Loot = [.. Entries(value).Select(static item => new Loot(item))]);
     }
 
@@ -24,9 +25,12 @@ public sealed class SnapshotGridData
     public List<Vector2> MissesNoStats { get; private set; } = [];
     public List<Loot> Loot { get; private set; } = [];
 
+    /// <summary>The shots that are still marked as the last ones.</summary>
+    public List<Vector2> Newest { get; private set; } = [];
+
     public static SnapshotGridData Of(Grid board)
     {
-        var data = new SnapshotGridData { Loot = board.AllLoot };
+        var data = new SnapshotGridData { Loot = board.AllLoot, Newest = board.NewestShots.ConvertAll(static tile => tile.GridPosition) };
         foreach (var marker in board.GetGridMarkerParent().GetAllInTree<GridMarker>(includeInactive: true))
         {
             switch (marker)
@@ -53,6 +57,7 @@ public sealed class SnapshotGridData
         ["hits"] = Hits,
         ["misses"] = Misses,
         ["missesNoStats"] = MissesNoStats,
+        ["newest"] = Newest,
         ["loot"] = Loot.ConvertAll<object?>(static item => item.ToDictionary()),
     };
 

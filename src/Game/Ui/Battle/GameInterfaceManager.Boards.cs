@@ -90,14 +90,11 @@ public sealed partial class GameInterfaceManager
     {
         ReticleController.AttachToGrid(stage.Board(gridNumber));
         stage.ShowUnderFire(gridNumber);
-        if (!isSalvo)
-            return;
-        stage.ForgetShots(gridNumber);
-        if (!IsLandscape)
+        if (isSalvo && !IsLandscape)
             ShowSea(gridNumber);
     }
 
-    public void ShowShot(Tile tile) => stage.MarkShot(tile, isSalvo);
+    public void ShowNewestShots(int gridNumber) => stage.ShowNewestShots(gridNumber);
 
     public void ShowFind(Player finder, Tile tile)
     {

@@ -71,22 +71,21 @@ public sealed class MatchScreenTests : MatchScreenTest
     }
 
     [Fact]
-    public void Only_the_newest_shot_is_marked_but_all_of_a_salvo()
+    public void Only_the_newest_shot_is_marked_also_when_the_match_goes_on_later()
     {
         StartMatch(RuleType.Streak);
+        Vector2 last = default;
         foreach (var tile in Enemy.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is not null).Take(2).ToArray())
         {
             Shoot(tile);
-            Assert.Equal([tile.Pose.WorldPosition with { Z = 0 }], Marks(Enemy));
+            last = tile.GridPosition;
+            Assert.Equal([last], Marks(Enemy));
         }
-        Screens.ShowSalvoView(true);
-        Screens.AttachReticle(2);
-        Assert.Empty(Marks(Enemy));
-        Enemy.Grid.Tiles.Take(3).ToList().ForEach(Screens.ShowShot);
-        Assert.Equal(3, Marks(Enemy).Count);
-
-        static List<Vector3> Marks(Player player) => [.. player.Grid.Owner.Children
-            .Where(static child => child.Name == "Newest shot").Select(static mark => mark.Pose.WorldPosition with { Z = 0 })];
+        var before = Enemy.Grid;
+        GameSetup.Continue();
+        StepUntil(() => Player.MyOpponent is { } enemy && enemy.Grid.Alive() is { } board && board != before, 20, "the match is built anew");
+        WaitForTurn(GameState.Player1Turn);
+        Assert.Equal([last], Marks(Enemy));
     }
 
     [Fact]
@@ -97,7 +96,11 @@ public sealed class MatchScreenTests : MatchScreenTest
             Shoot(tile);
         Tap("FIRE!");
         StepUntil(static () => State == GameState.Player1Turn && GameStateManager.Instance.Turn == 2, 6, "the next turn has come");
+        Assert.Equal(Own.RemainingShips, Marks(Enemy).Count);
     }
+
+    static List<Vector2> Marks(Player player) => [.. player.Grid.Owner.Children
+        .Where(static child => child.Name == "Newest shot").Select(mark => player.Grid.NearestTile(new(mark.Pose.Position.X, mark.Pose.Position.Y)).GridPosition)];
 
     [Fact]
     public void The_enemys_turn_shows_both_seas_to_who_wants_that()

@@ -53,15 +53,7 @@ public sealed class BattleStage : Component
             berths[i].Look.IsUnderFire = number == 0 ? null : number == i + 1;
     }
 
-    /// <summary>Marks the newest shot. Those of a salvo are marked together, from its beginning on.</summary>
-    public void MarkShot(Tile tile, bool isOfSalvo)
-    {
-        if (!isOfSalvo)
-            ForgetShots(tile.Grid.PlayerId);
-        berths[tile.Grid.PlayerId - 1].Shots.Add(tile);
-    }
-
-    public void ForgetShots(int number) => berths[number - 1].Shots.Clear();
+    public void ShowNewestShots(int number) => berths[number - 1].Shots.Show(Board(number).NewestShots);
 
     public static bool MayMove(BattleUnit unit) => !WindowManager.WindowIsVisible && TutorialManager.IsUnitValidForInteraction(unit);
 

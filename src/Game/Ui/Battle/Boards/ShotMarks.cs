@@ -2,25 +2,32 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Frames the newest shot at a board until the next one comes, so that nobody has to search for it.</summary>
+/// <summary>Frames the newest shots at a board until the next ones come, so that nobody has to search for them.</summary>
 sealed class ShotMarks : Component
 {
     const float AboveSigns = -1.2f;
-    readonly List<SceneObject> marks = [];
+    readonly Dictionary<Tile, SceneObject> marks = [];
 
-    /// <summary>The shots of one salvo stay together.</summary>
-    public void Add(Tile tile)
+    public void Show(List<Tile> shots)
+    {
+        foreach (var (tile, mark) in marks.Where(mark => !shots.Contains(mark.Key)).ToList())
+        {
+            mark.Destroy();
+            marks.Remove(tile);
+        }
+        foreach (var tile in shots)
+        {
+            if (!marks.ContainsKey(tile))
+                marks[tile] = Make(tile);
+        }
+    }
+
+    SceneObject Make(Tile tile)
     {
         var mark = new SceneObject("Newest shot", Owner) { Pose = { Position = tile.Pose.Position with { Z = AboveSigns } } };
         mark.Add(new Sprite { Image = MarkerImages.Corners, Size = new Vector2(1), Tint = Rgba.White, Queue = 3110 });
         mark.Pose.Scale = new Vector3(1.6f);
         mark.ScaleTo(1, 0.3f).With(Ease.OutCubic);
-        marks.Add(mark);
-    }
-
-    public void Clear()
-    {
-        marks.ForEach(static mark => mark.Destroy());
-        marks.Clear();
+        return mark;
     }
 }
