@@ -17,6 +17,8 @@ static class StartFigures
         var menu = new Figure(Runs);
         var memory = new Figure(Runs);
         var home = Directory.CreateTempSubdirectory("brinewake-bench-");
+        // A newcomer would be asked a question before the menu.
+        File.WriteAllText(Path.Combine(home.CreateSubdirectory("Brinewake").FullName, "preferences.json"), """{"s:userflags":"{\"hasSeenTutorial\":true}"}""");
         for (var run = 0; run < Runs; run++)
         {
             using var program = Process.Start(Program(home, "none", "--picture", Path.Combine(home.FullName, "first.png")))!;

@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane;
 
 /// <summary>Knows where content is fetched.</summary>
-// Waits for bundles in zip archives, which come from there, too.
 public static class AssetBundleDownloadManager
 {
     static string urlAssets = "";
