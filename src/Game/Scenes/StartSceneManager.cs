@@ -48,7 +48,7 @@ public sealed class StartSceneManager : Component
         new("imported game"),
         // Waits for presents: Engagement/UserEventChristmasPresent
         new("seasonal present") { When = IsNoLesson },
-        // Waits for voices: Engagement/UserEventVoiceOverAvailable
+        // Waits for the choice of a voice: Engagement/UserEventVoiceOverAvailable
         new("offer of a voice") { When = IsNoLesson },
         // Waits for rewards: Engagement/UserEventPendingRewards
         new("pending rewards") { When = IsNoLesson },

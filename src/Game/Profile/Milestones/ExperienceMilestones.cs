@@ -12,7 +12,7 @@ public static class ExperienceMilestones
     static readonly RewardType[] currencies = [RewardType.Gold, RewardType.UniBlueprints];
 
     /// <summary>The server pays by its own list, which says the same.</summary>
-    // Waits for the catalogues of adornments, which milestones bring, too.
+    // Waits for more adornments, some of which milestones bring.
     static readonly RewardExperienceMilestoneData[] rewards =
     [
         new(400, RewardType.UniBlueprints, 20), new(1200, RewardType.Gold, 25), new(2400, RewardType.UniBlueprints, 30),
