@@ -15,14 +15,14 @@ sealed class ServerGroup : IAsyncDisposable
     public static async Task<ServerGroup> Start(int processes, params string[] arguments)
     {
         var group = new ServerGroup(arguments);
-        foreach (var process in await Task.WhenAll(Enumerable.Range(0, processes).Select(_ => group.Begin("http://127.0.0.1:0"))))
+        foreach (var process in await Task.WhenAll(Enumerable.Range(0, processes).Select(_ => group.Begin(null))))
             group.running.Enqueue(process);
         return group;
     }
 
     public async Task Add(string address) => running.Enqueue(await Begin(address));
 
-    Task<ServerProcess> Begin(string address) => ServerProcess.Start(folder.FullName, address, arguments);
+    Task<ServerProcess> Begin(string? address) => ServerProcess.Start(folder.FullName, address, arguments);
 
     /// <summary>Tells where the process has listened, for one that takes its place.</summary>
     public async Task<string> KillOldest()

@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Net;
+using Brinewake.Server.Cluster;
 using Brinewake.Server.Trials;
 
 namespace Brinewake.Server.Tests;
@@ -27,9 +29,11 @@ public sealed class ServerProcess : IAsyncDisposable
         return Forms.Read<ServerWork>(await http.GetStringAsync(new Uri(Address + "/trial/work")));
     }
 
-    /// <summary>Ends when the server listens. Port 0 is any free one.</summary>
-    public static async Task<ServerProcess> Start(string dataFolder, string address = "http://127.0.0.1:0", params string[] arguments)
+    /// <summary>Ends when the server listens, at any free port if no address is given.</summary>
+    public static async Task<ServerProcess> Start(string dataFolder, string? address = null, params string[] arguments)
     {
+        // It must still be free when the trial starts the server there again.
+        address ??= $"http://127.0.0.1:{FreePort.Find(IPAddress.Loopback)}";
         var program = Path.Combine(AppContext.BaseDirectory, "Brinewake.Server.dll");
         var process = Process.Start(new ProcessStartInfo("dotnet",
             [program, "--Trials", "true", "--Data", dataFolder, "--urls", address, .. arguments])

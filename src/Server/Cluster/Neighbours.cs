@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Sockets;
 using Orleans.Configuration;
 
 namespace Brinewake.Server.Cluster;
@@ -13,7 +12,7 @@ static class Neighbours
     public static void Join(ISiloBuilder silo, ServerSettings settings)
     {
         var own = IPAddress.Parse(settings.ClusterAddress);
-        var port = settings.ClusterPort > 0 ? settings.ClusterPort : FindFreePort(own);
+        var port = settings.ClusterPort > 0 ? settings.ClusterPort : FreePort.Find(own);
         if (settings.Database is null)
             silo.UseLocalhostClustering(port, 0, new IPEndPoint(IPAddress.Loopback, port));
         else
@@ -33,12 +32,5 @@ static class Neighbours
         }
         silo.Configure<EndpointOptions>(static endpoint => endpoint.GatewayPort = 0);
         silo.Configure<GrainDirectoryOptions>(static directory => directory.CacheSize = MostRemembered);
-    }
-
-    static int FindFreePort(IPAddress address)
-    {
-        using var listener = new TcpListener(address, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 }
