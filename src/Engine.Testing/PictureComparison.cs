@@ -4,7 +4,8 @@ namespace Brinewake.Engine.Testing;
 
 /// <summary>
 /// Compares a drawn picture with the stored one. On a difference the new picture and a map of the difference are left in
-/// artifacts/pictures; with ACCEPT_PICTURES=1 the new one becomes the stored one.
+/// artifacts/pictures; with ACCEPT_PICTURES=1 the new one becomes the stored one. Stored pictures are small, since their history stays for
+/// ever: the drawn one goes through the same compression before it is held against them.
 /// </summary>
 static class PictureComparison
 {
@@ -14,13 +15,14 @@ static class PictureComparison
     public static void Check(string name, Bitmap drawn)
     {
         var root = FindRoot();
-        var stored = Path.Combine(root, "tests", "Pictures", $"{name}.png");
+        var stored = Path.Combine(root, "tests", "Pictures", $"{name}.jpg");
         Assert.False(drawn.IsPlain(), $"The picture \"{name}\" shows nothing.");
+        var compressed = drawn.ToJpeg();
         if (Environment.GetEnvironmentVariable("ACCEPT_PICTURES") == "1")
         {
             Directory.CreateDirectory(Path.GetDirectoryName(stored)!);
-            if (!File.Exists(stored) || Difference(Bitmap.FromPng(File.ReadAllBytes(stored)), drawn, out _) > 0)
-                File.WriteAllBytes(stored, drawn.ToPng());
+            if (!File.Exists(stored) || Difference(stored, compressed, out _) > 0)
+                File.WriteAllBytes(stored, compressed);
             return;
         }
         var left = Path.Combine(root, "artifacts", "pictures", $"{name}.png");
@@ -33,7 +35,7 @@ static class PictureComparison
             File.WriteAllBytes(left, drawn.ToPng());
             Assert.Fail($"There is no stored picture \"{name}\". The new one lies in {left}; ACCEPT_PICTURES=1 stores it.");
         }
-        var different = Difference(Bitmap.FromPng(File.ReadAllBytes(stored)), drawn, out var map);
+        var different = Difference(stored, compressed, out var map);
         if (different <= MostDifferent)
             return;
         File.WriteAllBytes(left, drawn.ToPng());
@@ -45,8 +47,9 @@ static class PictureComparison
     static bool IsPlain(this Bitmap picture) => picture.Pixels[4..].SequenceEqual(picture.Pixels[..^4]);
 
     /// <summary>The part of the pixels that differ visibly, and a picture of where.</summary>
-    static double Difference(Bitmap stored, Bitmap drawn, out Bitmap map)
+    static double Difference(string path, byte[] compressed, out Bitmap map)
     {
+        var (stored, drawn) = (Bitmap.FromPng(File.ReadAllBytes(path)), Bitmap.FromPng(compressed));
         map = new Bitmap(drawn.Width, drawn.Height);
         if ((stored.Width, stored.Height) != (drawn.Width, drawn.Height))
             return 1;

@@ -94,13 +94,18 @@ public sealed class Bitmap
         }
     }
 
-    public byte[] ToPng()
+    public byte[] ToPng() => Encode(SKEncodedImageFormat.Png, 100);
+
+    /// <summary>Takes a tenth of the room, and changes the pixels a little.</summary>
+    public byte[] ToJpeg() => Encode(SKEncodedImageFormat.Jpeg, 75);
+
+    byte[] Encode(SKEncodedImageFormat format, int quality)
     {
         var pinned = GCHandle.Alloc(pixels, GCHandleType.Pinned);
         try
         {
             using var image = SKImage.FromPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pinned.AddrOfPinnedObject());
-            using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+            using var data = image.Encode(format, quality);
             return data.ToArray();
         }
         finally
