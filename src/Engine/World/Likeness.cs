@@ -112,7 +112,8 @@ public sealed class Likeness : WorldVisual
 
     static Vector2 Floor(Vector2 at) => new(MathF.Floor(at.X), MathF.Floor(at.Y));
 
-    void Forget()
+    /// <summary>The models look different from now on.</summary>
+    internal void Forget()
     {
         poses.Clear();
         isTaken = false;

@@ -3,7 +3,16 @@ namespace Brinewake.Engine;
 /// <summary>A mesh in the world.</summary>
 public sealed class Model3D : WorldVisual
 {
-    public Mesh? Mesh { get; set; }
+    public Mesh? Mesh
+    {
+        get;
+        set
+        {
+            field = value;
+            Likeness?.Forget();
+        }
+    }
+
     public Material Material { get; set; } = new();
     public bool CastsShadow { get; set; }
 

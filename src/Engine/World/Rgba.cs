@@ -30,6 +30,7 @@ public readonly record struct Rgba(float R, float G, float B, float A = 1f)
     public static Rgba Parse(string text) =>
         TryParse(text, out var color) ? color : throw new FormatException($"Not a colour: {text}");
 
+    public Rgba Lit(float light) => new(R * light, G * light, B * light, A);
     public Rgba WithAlpha(float alpha) => this with { A = alpha };
     public Rgba Faded(float opacity) => this with { A = A * opacity };
 

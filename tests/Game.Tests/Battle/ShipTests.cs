@@ -10,7 +10,7 @@ public sealed class ShipTests : BoardTest
         BattleUnitIndex.Instance.AddData(new BattleUnitData { FleetType = FleetType.German, Id = 3, UnitModel = "modelRussianCruiser" });
         var arrived = new List<UnitModel>();
         var common = UnitModel.GetUnitModel(UnitType.Battleship, FleetType.German, onLoaded: arrived.Add);
-        var special = UnitModel.GetUnitModel(UnitType.Battleship, FleetType.German, 3, arrived.Add);
+        var special = UnitModel.GetUnitModel(UnitType.Battleship, FleetType.German, 3, onLoaded: arrived.Add);
         Step();
         Assert.Equal([common, special], arrived);
         Assert.Equal(("modelGermanBattleship", "modelRussianCruiser"), (common.TfModel!.Name, special.TfModel!.Name));

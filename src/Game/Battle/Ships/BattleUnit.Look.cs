@@ -112,6 +112,9 @@ public abstract partial class BattleUnit
             flat.Pose.Scale = special?.ScaleGridSprite ?? Vector3.One;
         }
         if (!Options.IsLowDisplaySettings)
+        {
             Model.Load("gridmodel", UnitType, FleetType, special?.GridUnitModel);
+            Model.AttachPaintJob(Options.GameOptions.EnableForceBlueprintLook ? null : ShortCodePaintJob);
+        }
     }
 }

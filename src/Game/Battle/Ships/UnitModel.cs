@@ -19,11 +19,12 @@ public sealed class UnitModel : Component
     /// A ship's model for screens. It is there at once; where a special ship's own has to be fetched, the usual one of its fleet stands in,
     /// and the caller hears when it has come. Who no longer wants the model destroys it.
     /// </summary>
-    // Waits for paint.
-    public static UnitModel GetUnitModel(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId = 0, Action<UnitModel>? onLoaded = null)
+    public static UnitModel GetUnitModel(
+        UnitType unitType, FleetType fleetType, int uniqueBattleUnitId = 0, string? shortCodePaintJob = null, Action<UnitModel>? onLoaded = null)
     {
         var model = new SceneObject(BattleUnit.GetUnitModelName(unitType, fleetType)).Add(new UnitModel());
         model.Load("model", unitType, fleetType);
+        model.AttachPaintJob(shortCodePaintJob);
         if (uniqueBattleUnitId < 1 || BattleUnitIndex.Instance.GetData(fleetType, unitType, uniqueBattleUnitId) is not { } special)
         {
             onLoaded?.Invoke(model);
@@ -37,6 +38,7 @@ public sealed class UnitModel : Component
             {
                 model.TfModel.Alive()?.Destroy();
                 model.TfModel = template.Make(model.Owner);
+                model.AttachPaintJob(shortCodePaintJob);
             }
             onLoaded?.Invoke(model);
         });
@@ -55,6 +57,9 @@ public sealed class UnitModel : Component
         if (assets.Has<ObjectTemplate>(key))
             TfModel = assets.Load<ObjectTemplate>(key)!.Make(Owner);
     }
+
+    /// <summary>Paints the ship at once. Without a code, or with one that nobody knows, it wears its nation's own paint.</summary>
+    public void AttachPaintJob(string? shortCode) => TfModel.Alive()?.Get<Paintwork>()?.Wear(PaintJobCode.Read(shortCode));
 
     /// <summary>Rolls the ship gently from side to side.</summary>
     public void StartAnimation()

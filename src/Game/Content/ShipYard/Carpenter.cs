@@ -8,6 +8,8 @@ namespace Quarvel.Corvane;
 /// </summary>
 public sealed partial class Carpenter
 {
+    /// <summary>Where decks meet sides.</summary>
+    const float FoldHeight = 0.2f;
     readonly List<Vector3> positions = [];
     readonly List<Vector3> normals = [];
     readonly List<Rgba> colors = [];
@@ -23,6 +25,25 @@ public sealed partial class Carpenter
             : null;
         return new Mesh([.. positions.Select(Outward)], [.. normals.Select(Outward)], [.. colors], [.. indices], places);
     }
+
+    /// <summary>
+    /// A body that gets its paint from a texture. That shows the ship laid flat over an area, its sides folded outwards. What takes no paint
+    /// finds white in the texture's corner, where no ship reaches.
+    /// </summary>
+    public Mesh FinishForPaint(Area sheet) => new(
+        [.. positions.Select(Outward)], [.. normals.Select(Outward)], [.. colors.Select(static color => color.WithAlpha(1))], [.. indices],
+        [.. positions.Select((at, i) =>
+        {
+            if (colors[i].A >= 1)
+                return Vector2.Zero;
+            var flat = new Vector2(at.X, at.Y) + (new Vector2(normals[i].X, normals[i].Y) * (FoldHeight - at.Z));
+            return new Vector2((flat.X - sheet.X) / sheet.Width, (sheet.Top - flat.Y) / sheet.Height);
+        })]);
+
+    /// <summary>A part that moves by itself wears one plain colour.</summary>
+    public Mesh Finish(Rgba paint) => new(
+        [.. positions.Select(Outward)], [.. normals.Select(Outward)],
+        [.. colors.Select(color => color.A >= 1 ? color : new Rgba(color.R * paint.R, color.G * paint.G, color.B * paint.B))], [.. indices]);
 
     /// <summary>The outline's extent seen from above.</summary>
     public Area Extent

@@ -57,9 +57,7 @@ public static class CarrierPlan
         {
             var (x0, x1) = (left + ((right - left) * i / count), left + ((right - left) * (i + 1) / count));
             var ((low0, high0), (low1, high1)) = (Span(outline, x0), Span(outline, x1));
-            var shade = i % 2 == 0 ? 1.03f : 0.96f;
-            var color = new Rgba(style.Deck.R * shade, style.Deck.G * shade, style.Deck.B * shade);
-            body.Paint(Deck + 0.003f, color, new(x0, low0 + rim), new(x1, low1 + rim), new(x1, high1 - rim), new(x0, high0 - rim));
+            body.Paint(Deck + 0.003f, style.Deck.Lit(i % 2 == 0 ? 1.03f : 0.96f), new(x0, low0 + rim), new(x1, low1 + rim), new(x1, high1 - rim), new(x0, high0 - rim));
         }
     }
 

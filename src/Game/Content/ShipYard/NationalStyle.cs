@@ -61,6 +61,30 @@ public sealed partial record NationalStyle
             _ => Deck,
         };
         var shade = plank % 2 == 0 ? 0.045f : -0.045f;
-        return new Rgba(color.R * (1 + shade), color.G * (1 + shade), color.B * (1 + shade));
+        return color.Lit(1 + shade);
+    }
+
+    /// <summary>The coat that the ship wears over the fleet's own paint.</summary>
+    public Coat? Coat { get; private init; }
+
+    /// <summary>
+    /// The same ship under a coat of paint: all that takes it is white and half clear, and stays clear by a part where a plan mixes it with
+    /// another colour. Flags, glass, canvas and aircraft keep theirs.
+    /// </summary>
+    public NationalStyle In(Coat coat)
+    {
+        return this with
+        {
+            Coat = coat,
+            Camouflage = Camouflage.None,
+            Trim = coat.Trim,
+            Hull = Bare(0.9f),
+            Deck = Bare(1),
+            Steel = Bare(0.98f),
+            Roof = Bare(0.8f),
+            Funnel = Bare(0.92f),
+        };
+
+        static Rgba Bare(float tone) => new(tone, tone, tone, 0.5f);
     }
 }

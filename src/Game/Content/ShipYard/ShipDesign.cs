@@ -1,10 +1,14 @@
 namespace Quarvel.Corvane;
 
-/// <summary>Which ship is meant: with number 0 a nation's usual one of its kind, otherwise a special one.</summary>
-public readonly record struct ShipDesign(UnitType Unit, FleetType Fleet, int Id = 0)
+/// <summary>Which ship is meant: with number 0 a nation's usual one of its kind, otherwise a special one. Without paint it wears its nation's own.</summary>
+public readonly record struct ShipDesign(UnitType Unit, FleetType Fleet, int Id = 0, PaintJobCode Paint = default)
 {
     /// <summary>The fleet's name with the kind's, as the keys of its models and pictures carry them.</summary>
-    public string Name => (Unit == UnitType.SeaFortress ? FleetType.Neutral : Fleet).ToString() + Unit + (Id > 0 ? $"-{Id}" : "");
+    public string Name => (Unit == UnitType.SeaFortress ? FleetType.Neutral : Fleet).ToString() + Unit + (Id > 0 ? $"-{Id}" : "") +
+        (Paint == default ? "" : $"-{Paint}");
+
+    /// <summary>The same ship in another coat. One that nobody knows leaves it in its nation's own.</summary>
+    public ShipDesign In(PaintJobCode paint) => this with { Paint = paint.IsKnown ? paint : default };
 
     /// <summary>All that the ship yard can build.</summary>
     public static IEnumerable<ShipDesign> All => Enum.GetValues<UnitType>()

@@ -10,7 +10,12 @@ public sealed record ShipModel(UnitType Unit, FleetType Fleet, Mesh Body, IReadO
 {
     /// <summary>Tells a special ship from the usual one.</summary>
     public int Id { get; init; }
-    public ShipDesign Design => new(Unit, Fleet, Id);
+    public PaintJobCode Paint { get; init; }
+    public ShipDesign Design => new(Unit, Fleet, Id, Paint);
+
+    /// <summary>What the body's texture shows: without a coat only the shade on it.</summary>
+    public Coat? Coat { get; init; }
+    public required Area Sheet { get; init; }
 
     /// <summary>The triangles of the solid ship.</summary>
     public int TriangleCount => Body.TriangleCount + Parts.Sum(part => part.Mesh.TriangleCount);

@@ -6,17 +6,20 @@ public static class ShipYard
     public static ShipModel Build(ShipDesign design)
     {
         var fleet = design.Fleet;
-        var style = design.Id == 0 ? NationalStyle.Of(fleet) : SpecialShip.All.First(ship => ship.Design == design).Style;
+        var style = design.Unit == UnitType.SeaFortress ? NationalStyle.Of(FleetType.Neutral)
+            : design.Id == 0 ? NationalStyle.Of(fleet) : SpecialShip.All.First(ship => ship.Design == design with { Paint = default }).Style;
+        if (Coat.Of(design.Paint) is { } coat)
+            style = style.In(coat);
         var ship = design.Unit switch
         {
             UnitType.Carrier => CarrierPlan.Build(fleet, style),
             UnitType.Submarine => SubmarinePlan.Build(fleet, style),
             UnitType.PatrolBoat => PatrolBoatPlan.Build(fleet, style),
-            UnitType.SeaFortress => SeaFortressPlan.Build(NationalStyle.Of(FleetType.Neutral)),
+            UnitType.SeaFortress => SeaFortressPlan.Build(style),
             UnitType.Cruiser => GunShipPlan.Cruiser(fleet, style),
             UnitType.Destroyer => GunShipPlan.Destroyer(fleet, style),
             _ => GunShipPlan.Battleship(fleet, style),
         };
-        return design.Id == 0 ? ship : ship with { Id = design.Id };
+        return ship with { Id = design.Id, Paint = design.Paint };
     }
 }

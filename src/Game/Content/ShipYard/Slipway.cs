@@ -6,6 +6,9 @@ namespace Quarvel.Corvane;
 public sealed partial class Slipway(NationalStyle style)
 {
     const float FoamWidth = 0.085f;
+
+    /// <summary>How far the sides of a hull reach when they are folded outwards.</summary>
+    const float RoomForSides = 0.3f;
     readonly List<ShipPart> parts = [];
     readonly Carpenter foam = new();
     readonly Carpenter lamps = new();
@@ -16,7 +19,11 @@ public sealed partial class Slipway(NationalStyle style)
     public ShipModel Launch(UnitType unit, FleetType fleet)
     {
         var extent = Body.Extent.Grown(0.02f);
-        return new ShipModel(unit, fleet, Body.Finish(extent), parts, foam.Finish(), lamps.Finish(), extent);
+        var sheet = style.Coat is null ? extent : extent.Grown(RoomForSides);
+        return new ShipModel(unit, fleet, style.Coat is null ? Body.Finish(extent) : Body.FinishForPaint(sheet), parts, foam.Finish(), lamps.Finish(), extent)
+        {
+            Coat = style.Coat, Sheet = sheet,
+        };
     }
 
     /// <summary>White water along a hull, denser where the bow cuts in.</summary>
@@ -64,5 +71,5 @@ public sealed partial class Slipway(NationalStyle style)
     }
 
     void Mount(ShipPartKind kind, Carpenter built, Vector3 place, float angle) =>
-        parts.Add(new ShipPart(kind, built.Finish(), Carpenter.Outward(place), angle));
+        parts.Add(new ShipPart(kind, style.Coat is { } coat ? built.Finish(coat.Main) : built.Finish(), Carpenter.Outward(place), angle));
 }

@@ -10,7 +10,7 @@ public sealed class BattleUnitData
     /// <summary>A ship of our own yard.</summary>
     public BattleUnitData(SpecialShip ship)
     {
-        (UnitType, FleetType, Id) = ship.Design;
+        (UnitType, FleetType, Id, _) = ship.Design;
         var name = ship.Design.Name;
         (GridSprite, PerspectiveSprite, UnitModel, GridUnitModel) = ($"sprite{name}", $"persp{name}", $"model{name}", $"gridmodel{name}");
         LocalizationKey = $"ship_{ship.Name}";

@@ -6,7 +6,7 @@ namespace Quarvel.Corvane;
 /// The shade that a ship's parts throw on its decks, and the ship on the sea. The light stands still while ships turn, so that
 /// there is a shade for each of the four ways in which a ship can lie.
 /// </summary>
-public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) : WorldVisual
+public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull) : WorldVisual
 {
     const float DeckPixels = 64;
     const float SeaPixels = 28;
@@ -15,10 +15,21 @@ public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) 
     const float Reach = 1;
     const float Drowned = 0.5f;
     const float OverSea = 0.01f;
+    ShipModel ship = model;
     Image? shadow;
     int shown = -1;
 
     public override int Queue { get; set; } = Sea.Surface + 30;
+
+    /// <summary>The shade lies over the paint, in one texture.</summary>
+    public ShipModel Ship
+    {
+        set
+        {
+            ship = value;
+            CastFor(Quarter);
+        }
+    }
 
     Area Shadowed => ship.Extent.Grown(Reach);
 
@@ -48,20 +59,25 @@ public sealed class ShipShade(ShipModel ship, Material decks, SceneObject hull) 
 
     void Follow()
     {
-        var world = Pose.World;
-        var quarter = (int)MathF.Round(MathF.Atan2(world.M12, world.M11) / (MathF.PI / 2)) & 3;
-        if (quarter != shown)
-            CastFor(quarter);
+        if (Quarter != shown)
+            CastFor(Quarter);
     }
+
+    int Quarter => Pose.World is var world ? (int)MathF.Round(MathF.Atan2(world.M12, world.M11) / (MathF.PI / 2)) & 3 : 0;
 
     void CastFor(int quarter)
     {
         shown = quarter;
         var assets = Host.Current.Assets;
         var light = Vector3.Transform(Host.Current.World.SunDirection, Matrix4x4.CreateRotationZ(-quarter * MathF.PI / 2));
-        decks.Texture = assets.GetOrMake($"Shade/{ship.Design.Name}/{quarter}", () => Bake(DeckPixels, ship.Extent, (width, height) =>
-            ShadeMap.Bake(width, height, ship.Extent, ship.Body, ship.FixedPieces, light)));
-        shadow = assets.GetOrMake($"Shadow/{ship.Design.Name}/{quarter}", () => Bake(SeaPixels, Shadowed, (width, height) =>
+        // Workers may come when the ship has got another coat.
+        var ship = this.ship;
+        decks.Texture = assets.GetOrMake($"Shade/{ship.Design.Name}/{quarter}", () => Bake(DeckPixels, ship.Sheet, (width, height) =>
+        {
+            var shade = ShadeMap.Bake(width, height, ship.Sheet, ship.Body, ship.FixedPieces, light);
+            return ship.Coat?.PaintOver(shade, ship.Sheet) ?? shade;
+        }));
+        shadow = assets.GetOrMake($"Shadow/{(ship.Design with { Paint = default }).Name}/{quarter}", () => Bake(SeaPixels, Shadowed, (width, height) =>
             ShadeMap.Cast(width, height, Shadowed, ship.Pieces, light)));
     }
 

@@ -40,8 +40,7 @@ public static class ShipTemplates
         var cut = ship.Extent.Center.Y;
         var (aftMesh, foreMesh) = ShipArchive.Current.GetHalves(ship);
         SceneObject aft = Add(body, "Aft", aftMesh, painted, castsShadow: true), fore = Add(body, "Fore", foreMesh, painted, castsShadow: true);
-        if (isAfloat)
-            root.Add(new ShipShade(ship, painted, body));
+        var shade = isAfloat ? root.Add(new ShipShade(ship, painted, body)) : null;
         var parts = new List<(ShipPartKind, SceneObject)>();
         foreach (var part in ship.Parts)
         {
@@ -50,6 +49,7 @@ public static class ShipTemplates
             made.Pose.Angles = new Vector3(0, 0, part.RestAngle);
             parts.Add((part.Kind, made));
         }
+        root.Add(new Paintwork(ship.Design, aft.Get<Model3D>()!, fore.Get<Model3D>()!, parts.ConvertAll(static part => part.Item2.Get<Model3D>()!), shade));
         var lights = Add(body, "Lamps", ship.Lamps, new Material { Blend = Blend.Additive, IsUnlit = true, ShowsBothSides = true, Queue = Sea.Surface + 60 });
         idle.Add(new IdleMotions(ship, parts).Fill(new Animator()));
         var fires = new[] { fore, aft }.Select((half, i) =>

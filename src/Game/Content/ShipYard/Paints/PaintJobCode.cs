@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quarvel.Corvane.Customization;
+namespace Quarvel.Corvane;
 
 /// <summary>A coat of paint by its code: "P4_V2" is the third camouflage, "default" the nation's own. Older ones say "CP" for "V".</summary>
 public readonly record struct PaintJobCode(PaintJobType Type, int Variant)
@@ -17,6 +17,9 @@ public readonly record struct PaintJobCode(PaintJobType Type, int Variant)
     /// <summary>Every coat that a ship can own.</summary>
     public static IReadOnlyList<PaintJobCode> All { get; } =
         [.. Families.SelectMany(static family => Enumerable.Range(0, family.Count).Select(variant => new PaintJobCode(family.Type, variant)))];
+
+    /// <summary>Whether there is such a coat. Newer versions may know more.</summary>
+    public bool IsKnown => Coat.Of(this) is not null;
 
     public override string ToString() =>
         Type == PaintJobType.Default ? Default : string.Create(CultureInfo.InvariantCulture, $"P{(int)Type}_V{Variant}");

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// How a paint looks. A pattern gives the colour at a place of the ship laid flat, in cells: along the ship and across it, over the edge of
+/// the deck and down its side.
+/// </summary>
+public sealed partial record Coat(Rgba Main, Func<float, float, Vector3> Pattern)
+{
+    /// <summary>The other colour of a paint that has two.</summary>
+    public Rgba Second { get; init; } = Rgba.White;
+
+    /// <summary>The thin line around the deck.</summary>
+    public Rgba Trim { get; init; } = Rgba.Parse("#EEF2F4");
+
+    /// <summary>The look of a code; none for the nation's own paint, and for what this version does not know.</summary>
+    public static Coat? Of(PaintJobCode code) =>
+        all.TryGetValue(code.Type, out var family) && code.Variant >= 0 && code.Variant < family.Length ? family[code.Variant] : null;
+
+    /// <summary>Paints a sheet, over the shade that it shows. Its upper left corner stays white.</summary>
+    public Bitmap PaintOver(Bitmap sheet, Area area)
+    {
+        const int corner = 2;
+        Parallel.For(0, sheet.Height, row =>
+        {
+            for (var column = 0; column < sheet.Width; column++)
+            {
+                var pixel = sheet.Pixels.Slice(((row * sheet.Width) + column) * 4, 4);
+                if (row < corner && column < corner)
+                {
+                    pixel.Fill(255);
+                    continue;
+                }
+                var at = new Vector2((column + 0.5f) / sheet.Width * area.Width, (row + 0.5f) / sheet.Height * area.Height);
+                var color = Vector3.Clamp(Pattern(area.Top - at.Y, area.X + at.X), Vector3.Zero, Vector3.One);
+                (pixel[0], pixel[1], pixel[2]) = ((byte)(pixel[0] * color.X), (byte)(pixel[1] * color.Y), (byte)(pixel[2] * color.Z));
+            }
+        });
+        return sheet;
+    }
+}
