@@ -1,3 +1,5 @@
+using Quarvel.Corvane.Customization;
+
 namespace Brinewake.Gallery;
 
 /// <summary>People, fleets and figures for screens that need some.</summary>
@@ -45,6 +47,24 @@ public static class MadeUp
             AchievementType.BalticFleet, AchievementType.BattleStations, AchievementType.OceanRaider, AchievementType.WinOnlineBattles1,
         ];
         AchievementsManager.Reconcile();
+    }
+
+    /// <summary>The captain has just found the last plans of some ships, and one of them has brought paint.</summary>
+    public static void FindShips()
+    {
+        foreach (var unit in new[] { UnitType.Battleship, UnitType.Carrier, UnitType.Submarine })
+            Profile.Instance.Blueprints.GetOrAdd((unit, FleetType.German, 0), () => new(unit, FleetType.German) { State = BlueprintState.Unlocked }).Complete();
+        PaintJobManager.New.Add(UnitType.Battleship, FleetType.German, 0, "P4_V2");
+        Profile.Instance.Blueprints.Save();
+    }
+
+    /// <summary>Something of each currency.</summary>
+    public static void Earn()
+    {
+        GoldCurrency.Set(1240);
+        FreeBlueprintCurrency.Set(86);
+        BattleRatedGameTicketCurrency.Set(3);
+        EventCoinCurrency.Set(150);
     }
 
     static FleetSetup Fleet(string title, int wins, int losses, int boatAt, bool isFavourite = false)

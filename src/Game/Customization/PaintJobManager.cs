@@ -10,6 +10,9 @@ public static class PaintJobManager
     /// <summary>Raised when a ship has got another coat.</summary>
     public static event Action? Added;
 
+    /// <summary>Raised when one has come, and when the player has looked at one.</summary>
+    public static event Action? NewPaintJobsChanged;
+
     public static PaintJobInventory Owned => owned ??= new PaintJobInventory("paintjobs");
     public static PaintJobInventory New => unseen ??= new PaintJobInventory("n_paintjobs");
 
@@ -30,6 +33,7 @@ public static class PaintJobManager
             New.Add(unitType, fleetType, uniqueBattleUnitId, shortCode);
         IsSyncData = true;
         Added?.Invoke();
+        NewPaintJobsChanged?.Invoke();
     }
 
     /// <summary>Its nation's own paint has every ship.</summary>
@@ -40,19 +44,19 @@ public static class PaintJobManager
     public static void RemoveNewPaintJob(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId, string shortCode)
     {
         if (New.Remove(unitType, fleetType, uniqueBattleUnitId, shortCode))
-            New.Save();
+            SaveNew();
     }
 
     public static void RemoveAllNewPaintJobs(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId)
     {
         New.Clear(unitType, fleetType, uniqueBattleUnitId);
-        New.Save();
+        SaveNew();
     }
 
     public static void ClearNewPaintJobs()
     {
         New.Clear();
-        New.Save();
+        SaveNew();
     }
 
     /// <summary>For the next account.</summary>
@@ -67,5 +71,11 @@ public static class PaintJobManager
     {
         owned?.Save();
         unseen?.Save();
+    }
+
+    static void SaveNew()
+    {
+        New.Save();
+        NewPaintJobsChanged?.Invoke();
     }
 }

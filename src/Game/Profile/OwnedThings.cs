@@ -15,6 +15,9 @@ public sealed class OwnedThings<TKey, T>(string storedAs, Func<T, TKey> keyOf, F
     /// <summary>Raised when the player has got another one, not when they are loaded.</summary>
     public event Action<T>? Added;
 
+    /// <summary>Raised after every change that lasts.</summary>
+    public event Action? Saved;
+
     /// <summary>What somebody owns who has nothing stored.</summary>
     public Func<IEnumerable<T>> Firsts { get; init; } = static () => [];
 
@@ -54,7 +57,11 @@ public sealed class OwnedThings<TKey, T>(string storedAs, Func<T, TKey> keyOf, F
         Save();
     }
 
-    public void Save() => StoredDocument.Write(storedAs, ToDictionaryList());
+    public void Save()
+    {
+        StoredDocument.Write(storedAs, ToDictionaryList());
+        Saved?.Invoke();
+    }
 
     /// <summary>A damaged entry costs none of the others.</summary>
     public void Load()

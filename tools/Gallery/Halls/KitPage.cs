@@ -8,7 +8,7 @@ sealed class KitPage : Component
         var screen = Kit.Screen(Owner, "Windows/Options", back: static () => { });
         var header = screen.Find("Header")!;
         Kit.Counter(header, Icon.Gold, Look.Gold, 1240);
-        Kit.Badge(Kit.SquareButton(header, Icon.Help).Owner, 2);
+        Kit.Badge(Kit.SquareButton(header, Icon.Help).Owner, new BadgeChatMessage()).SetCount(2);
         var panes = Kit.Panes(screen).Sized(share: 1);
         Controls(Kit.Pane(panes));
         Buttons(Kit.Pane(panes));
@@ -18,7 +18,7 @@ sealed class KitPage : Component
     {
         var tabs = Kit.Tabs(pane);
         tabs.Add("System/Offline", Settings);
-        Kit.Badge(tabs.Add("System/Reconnect", static pane => Kit.Text(pane, text: "Nobody is here.")).Owner, 120);
+        Kit.Badge(tabs.Add("System/Reconnect", static pane => Kit.Text(pane, text: "Nobody is here.")).Owner, new BadgeChatMessage()).SetCount(120);
         tabs.Add("Windows/Options", static pane => Kit.TextField(pane, "Captain Ida"));
     }
 

@@ -11,11 +11,12 @@ public sealed class Menu : Hall
 
     public void Start() { }
 
-    /// <summary>Something waits behind two of the tabs.</summary>
-    public void News()
+    /// <summary>Three ships are complete, and nobody has looked at them. There is money, too.</summary>
+    public IEnumerator<Wait> News()
     {
-        var tabs = Host.Current.Scenes.FindAll<NavBarButton>();
-        (tabs[0].Badge.Count, tabs[1].Badge.Count) = (3, 120);
+        MadeUp.FindShips();
+        MadeUp.Earn();
+        yield return Wait.Seconds(2.5);
     }
 
     public void Achievements()

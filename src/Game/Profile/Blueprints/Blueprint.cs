@@ -41,6 +41,9 @@ public sealed partial class Blueprint
     public int DisplayAmount => Math.Clamp(CurrentAmount, 0, MaxAmount);
     public int RemainingBlueprints => Math.Max(0, MaxAmount - CurrentAmount);
 
+    /// <summary>Its last plan was found, and the player has not looked at it since.</summary>
+    public bool IsNewShip => State == BlueprintState.Unlocked && FleetType != FleetType.Neutral;
+
     public bool IsCompleted => FleetType == FleetType.Neutral || IsOwned;
 
     /// <summary>Once complete, a ship stays the player's. One of the catalogue is never found piece by piece.</summary>

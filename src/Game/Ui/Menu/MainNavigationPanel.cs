@@ -36,6 +36,7 @@ public sealed class MainNavigationPanel : Panel
     {
         header = MenuHeader.Make(Owner, IsLandscape);
         var ship = Kit.Picture(Owner, BattleUnit.SideView(UnitType.Battleship), name: "Ship").Owner.Element!;
+        Balances.Make(Owner, IsLandscape);
         var holder = Kit.Box(Owner, "Pages");
         if (IsLandscape)
         {

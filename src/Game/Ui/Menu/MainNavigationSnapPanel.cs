@@ -62,6 +62,7 @@ public sealed class MainNavigationSnapPanel : Panel
         water = Kit.Box(Owner, "Water").Element!;
         FleetRepresentator.SailIn(water);
         header = MenuHeader.Make(Owner, IsLandscape);
+        Balances.Make(Owner, IsLandscape);
         carousel = Kit.Pages(Owner);
         // A wide screen has something beside the carousel that its cards must not cover.
         if (IsLandscape)

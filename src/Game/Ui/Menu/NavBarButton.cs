@@ -32,13 +32,8 @@ public sealed class NavBarButton : QVButtonBase
         sign.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), new(0, 12), new(30));
         label = Kit.Note(holder, term, align: TextAlign.Center, name: "Title");
         (label.Style, label.Wraps) = (Look.Note with { Font = Font.CondensedBold, Size = 17 }, false);
-        Badge = Kit.Badge(sign.Owner);
-        (Badge.Owner.Element!.Pivot, Badge.Owner.Element.Position) = (new(0, 0.5f), new(-12, 0)); // a long one grows away from the sign
         label.Owner.Element!.Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, -20), new(0, 24));
     }
-
-    /// <summary>Says how much waits behind the tab.</summary>
-    public Badge Badge { get; }
 
     public static NavBarButton Make(SceneObject parent, string term, Icon icon, bool isLandscape, Action clicked)
     {
@@ -47,6 +42,13 @@ public sealed class NavBarButton : QVButtonBase
         var button = holder.Add(new NavBarButton(holder, term, icon, isLandscape));
         button.Clicked += clicked;
         return button;
+    }
+
+    /// <summary>Says how much waits behind the tab.</summary>
+    public void Wear(BadgeController badge)
+    {
+        var place = Kit.Badge(sign.Owner, badge).Owner.Element!;
+        (place.Pivot, place.Position) = (new(0, 0.5f), new(-12, 0)); // a long one grows away from the sign
     }
 
     public void SetSelected(bool selected)

@@ -23,13 +23,16 @@ public sealed partial class SettingsPanel
             var left = Kit.Pane(panes, spacing: Look.Margin);
             BuildSound(left);
             BuildPicture(left);
-            BuildBattle(Kit.Pane(panes, spacing: Look.Margin));
+            var right = Kit.Pane(panes, spacing: Look.Margin);
+            BuildBattle(right);
+            BuildBadges(right);
         }
         else
         {
             BuildSound(list);
             BuildBattle(list);
             BuildPicture(list);
+            BuildBadges(list);
         }
         Refresh();
     }
@@ -62,6 +65,13 @@ public sealed partial class SettingsPanel
             static () => HasFullPicture() && Options.GameOptions.EnableWaterEffect);
         Add(card, "Flat ships for slow machines", static () => Options.IsLowDisplaySettings, OnButtonDisplaySettingsChanged);
         Add(card, "High window", static () => !BaseRotationHandler.IsLandscape, static isOn => Options.GameOptions.PrefersPortraitOrientation = isOn);
+    }
+
+    void BuildBadges(SceneObject parent)
+    {
+        var card = Card(parent, "WHAT IS NEW");
+        Add(card, "Red badges", static () => Options.GameOptions.EnableRedBadges, OnButtonToggleRedBadges);
+        ClearBadgesButton.Make(card);
     }
 
     static bool HasFullPicture() => !Options.IsLowDisplaySettings;

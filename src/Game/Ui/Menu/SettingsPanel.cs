@@ -43,6 +43,12 @@ public sealed partial class SettingsPanel : Panel
         Host.Current.Scenes.FindAll<Grid>(includeInactive: true).ForEach(static board => board.SetVectorGridSettings());
     }
 
+    static void OnButtonToggleRedBadges(bool isOn)
+    {
+        Options.GameOptions.EnableRedBadges = isOn;
+        BadgeController.ForceUpdateBadges();
+    }
+
     /// <summary>Ships, sea and menu are made for one of the two, so the game starts anew when the player agrees.</summary>
     void OnButtonDisplaySettingsChanged(bool isLow)
     {

@@ -149,10 +149,11 @@ public sealed class StartInterfaceManager : InterfaceManager
         Offer(content, "Fleet", () => new FleetSetupPanel { Stage = stage, Coming = MakeRoomForFleet });
         Offer<SettingsPanel>(content, "Settings");
         AddTab("Battle", Icon.Ship, MainNavigation);
-        AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern);
+        AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern)
+            .Wear(new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true });
         AddTab("Settings", Icon.Settings, typeof(SettingsPanel));
 
-        void AddTab(string term, Icon icon, Type panel, Action? prepare = null) => navBar.AddTab(term, icon, panel, () =>
+        NavBarButton AddTab(string term, Icon icon, Type panel, Action? prepare = null) => navBar.AddTab(term, icon, panel, () =>
         {
             prepare?.Invoke();
             OpenTab(panel);

@@ -45,4 +45,22 @@ public sealed class SettingsTests : MenuTest
 
         bool[] Offered() => [Find("Moving water").Active, Find("Moving water under the boards").Active, Find("Quick start in the menu").Active];
     }
+
+    [Fact]
+    public void Badges_can_be_hidden_or_cleared_together()
+    {
+        var ship = Profile.Instance.Blueprints.GetOrAdd((UnitType.Carrier, FleetType.German, 0), static () => new(UnitType.Carrier, FleetType.German));
+        ship.State = BlueprintState.Unlocked;
+        OpenMenu();
+        TapAndRest("Tabs/Settings");
+        var mark = Find("Tabs/Fleet/Icon/Badge/Mark");
+        Assert.True(mark.Active);
+        TapAndRest("Red badges/Switch");
+        Assert.False(mark.Active);
+        TapAndRest("Red badges/Switch");
+        Assert.True(mark.Active);
+        TapAndRest("Mark all as seen");
+        Answer("Yes");
+        Assert.Equal((false, BlueprintState.UnlockedAndWatched), (mark.Active, ship.State));
+    }
 }

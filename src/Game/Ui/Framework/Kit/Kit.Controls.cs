@@ -114,18 +114,13 @@ public static partial class Kit
         }
     }
 
-    /// <summary>A small number at the upper right corner of a part that says that something waits.</summary>
-    public static Badge Badge(SceneObject parent, int count = 0, string name = "Badge")
+    /// <summary>Puts a badge at the upper right corner of a part, which says that something waits there.</summary>
+    public static T Badge<T>(SceneObject parent, T badge) where T : BadgeController
     {
-        var holder = Box(parent, name);
-        holder.Element!.Place(Vector2.One, Vector2.One, middle, new Vector2(-4), new Vector2(Interface.Badge.Height));
+        var holder = Box(parent, "Badge");
+        holder.Element!.Place(Vector2.One, Vector2.One, middle, new Vector2(-4), new Vector2(BadgeController.Height));
         holder.GetOrAdd<LayoutItem>().IsIgnored = true;
-        holder.Add(new Plate { Image = Plates.Pill, Tint = Look.Alarm });
-        var label = Write(holder, Look.Note with { LineHeight = 1 }, Look.Text, null, "", TextAlign.Center, "Count", TextOverflow.Visible);
-        label.Wraps = false;
-        var badge = holder.Add(new Badge { Text = label });
-        badge.Count = count;
-        return badge;
+        return holder.Add(badge);
     }
 
     /// <summary>An amount with its sign, such as gold or tickets.</summary>

@@ -49,12 +49,12 @@ static class Plates
     { Borders = new Vector4(15) });
 
     /// <summary>A round ground of one height, for badges. Only its width grows.</summary>
-    public static Image Pill => Get(nameof(Pill), static () => new DrawnImage(Badge.Height, Badge.Height, static canvas =>
+    public static Image Pill => Get(nameof(Pill), static () => new DrawnImage(BadgeController.Height, BadgeController.Height, static canvas =>
     {
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        canvas.DrawCircle(Badge.Height / 2, Badge.Height / 2, (Badge.Height / 2) - 0.5f, paint);
+        canvas.DrawCircle(BadgeController.Height / 2, BadgeController.Height / 2, (BadgeController.Height / 2) - 0.5f, paint);
     })
-    { Borders = new Vector4((Badge.Height / 2) - 0.1f, 0, (Badge.Height / 2) - 0.1f, 0) });
+    { Borders = new Vector4((BadgeController.Height / 2) - 0.1f, 0, (BadgeController.Height / 2) - 0.1f, 0) });
 
     /// <summary>A ring whose light fades behind its head, for what turns.</summary>
     public static Image Wake(float size) => Get($"Wake{(int)size}", () => new DrawnImage(size, size, canvas =>

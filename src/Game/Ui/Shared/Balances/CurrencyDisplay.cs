@@ -1,0 +1,74 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// What the player has of a currency: <c>CurrencyDisplay.Add(header, new GoldDisplay())</c>. It follows the balance; a gain is named first
+/// and then counted up to. Who has none of the currency does not see it.
+/// </summary>
+public abstract class CurrencyDisplay(Icon icon, Rgba color, string explanation) : Component
+{
+    const float CountSeconds = 1;
+
+    /// <summary>How long a gain shows before the number runs.</summary>
+    const float DelayCounterIsHidden = 1;
+    Label textAmount = null!;
+    int prevAmount;
+
+    /// <summary>The screen tells the display its amounts by <see cref="SetAmount"/>, when it is ready for them.</summary>
+    public bool ManualInit { get; init; }
+
+    /// <summary>Where a tap leads.</summary>
+    public Action? Opens { get; init; }
+
+    protected abstract int Balance { get; }
+
+    public static T Add<T>(SceneObject parent, T display) where T : CurrencyDisplay
+    {
+        display.Dress(parent);
+        return display;
+    }
+
+    public void SetAmount(int amount, bool animate)
+    {
+        Tween.Kill(textAmount);
+        Owner.Active = amount > 0;
+        var from = prevAmount;
+        prevAmount = amount;
+        textAmount.Tint = Look.Text;
+        if (!animate || amount <= from || !IsRunning)
+        {
+            textAmount.Text = QVHelper.GetScoreFormat(amount);
+            return;
+        }
+        SoundManager.PlayMatchRewardBlipSound();
+        textAmount.Text = "+" + QVHelper.GetScoreFormat(amount - from);
+        textAmount.Tint = Look.Gold;
+        Kit.CountTo(textAmount, from, amount, CountSeconds).After(DelayCounterIsHidden, () => textAmount.Tint = Look.Text);
+    }
+
+    /// <summary>Hears of each change of the balance, until it is taken back.</summary>
+    protected abstract void Follow(Action<int> changed);
+    protected abstract void Unfollow(Action<int> changed);
+
+    protected override void Created()
+    {
+        this.Explained(explanation);
+        if (Opens is not null)
+        {
+            Owner.Get<Plate>()!.TakesTouches = true;
+            Owner.Add(new Button()).Clicked += Opens;
+        }
+        if (!ManualInit)
+            Follow(OnAmountChanged);
+        SetAmount(ManualInit ? 0 : Balance, animate: false);
+    }
+
+    protected override void Destroyed() => Unfollow(OnAmountChanged);
+
+    void Dress(SceneObject parent)
+    {
+        textAmount = Kit.Counter(parent, icon, color, 0, GetType().Name);
+        textAmount.Owner.Parent!.Add(this);
+    }
+
+    void OnAmountChanged(int amount) => SetAmount(amount, animate: true);
+}
