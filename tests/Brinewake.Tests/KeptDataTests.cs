@@ -124,7 +124,7 @@ public sealed class KeptDataTests : TwoPlayerTest
                 LetAllGoUp();
                 Assert.Equal((135, 7), (Ship(FleetType.French).CurrentAmount, Ship(FleetType.Polish).CurrentAmount));
                 Assert.Equal(["P1_V1", "P4_V2", "P8_V3"], PaintJobManager.Owned.Of(UnitType.Cruiser, FleetType.French, 0).Order());
-                Assert.Equal(game == Bo ? "P1_V1" : null, Ship(FleetType.French).PreferredPaintJobShortCode);
+                Assert.Equal("P1_V1", Ship(FleetType.French).PreferredPaintJobShortCode);
                 Assert.Equal(1, DailyBattlesSettings.CurrentCompletedDailyBattles);
             });
         }

@@ -92,10 +92,11 @@ public sealed class KeptData(params IReadOnlyList<KeptDocument> documents)
             Disagree();
             ForgetPlayer();
         }
-        foreach (var (name, entry) in all)
+        // In the own order: a ship comes before its paint.
+        foreach (var document in documents)
         {
-            if (entry is Record kept && kept.GetValueOrDefault("data") is Record data)
-                TakeUp(name, data);
+            if (all.GetValueOrDefault(document.Name) is Record kept && kept.GetValueOrDefault("data") is Record data)
+                TakeUp(document.Name, data);
         }
         TakeBack();
         BelongTo(account);

@@ -22,16 +22,10 @@ public static class Dressing
                 UnitRecord.SetOrRemove(unit, "sc_pj", look.ShortCodePaintJob);
             }
         }
-    }
 
-    extension(Grid board)
-    {
-        public void UpdateUnitFleetType(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId, int id)
-        {
-            if (board.GetBattleUnitInGrid(unitType, id) is not { } unit || unit.FleetType == fleetType)
-                return;
-            unit.ShortCodePaintJob = Blueprint.GetPreferredPaintJobShortCode(unitType, fleetType, unit.UniqueBattleUnitId);
-            unit.SetFleetType(fleetType, uniqueBattleUnitId, forceUpdate: false);
-        }
+        /// <summary>Whether the player has this paint for all of these ships. Sea fortresses take any.</summary>
+        public bool CompareUnitsOwnPaintJob(string? shortCode) => fleet.ListUnits.TrueForAll(unit =>
+            UnitRecord.UnitTypeOf(unit) == UnitType.SeaFortress ||
+            PaintJobManager.HasPaintJobUnlocked(UnitRecord.UnitTypeOf(unit), UnitRecord.FleetTypeOf(unit), UnitRecord.UniqueIdOf(unit), shortCode));
     }
 }

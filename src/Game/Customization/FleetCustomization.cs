@@ -16,6 +16,7 @@ public sealed class FleetCustomization
     public FleetCustomization(Record dict) => FromDictionary(dict);
 
     public FleetSetupType FleetSetupType { get; private set; }
+    public IReadOnlyList<UnitCustomization> Units => units;
 
     public void FromDictionary(Record dict)
     {
@@ -31,9 +32,4 @@ public sealed class FleetCustomization
 
     public UnitCustomization? GetUnitCustomization(UnitType unitType, int unitId) =>
         units.Find(unit => unit.UnitType == unitType && unit.UnitId == unitId);
-
-    public void SetAllUnitCustomizations(string? shortCodePaintJob) => units.ForEach(unit => unit.ShortCodePaintJob = shortCodePaintJob);
-
-    public void SyncPaintJobsFromPreferred() => units.ForEach(static unit =>
-        unit.ShortCodePaintJob = Blueprint.GetPreferredPaintJobShortCode(unit.UnitType, unit.FleetType, unit.UniqueBattleUnitId));
 }

@@ -14,6 +14,9 @@ public sealed class UnitCustomization
     public int UniqueBattleUnitId { get; set; }
     public string? ShortCodePaintJob { get; set; }
 
+    /// <summary>Which ship it is, wherever it sails.</summary>
+    public (UnitType, FleetType, int) Ship => (UnitType, FleetType, UniqueBattleUnitId);
+
     public void FromDictionary(Record dict) => StoredFields.Read(RecordReader.Strict(dict), Visit);
     public Record ToDictionary() => StoredFields.Write(Visit);
 

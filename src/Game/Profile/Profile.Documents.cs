@@ -113,7 +113,7 @@ public sealed partial class Profile
 
     static IEnumerable<Record> Records(object? list) => Json.AsList(list).Select(Json.AsRecord);
 
-    /// <summary>Which paint he prefers for a ship stays with the device.</summary>
+    /// <summary>Which paint he prefers for a ship is not for others, and comes on its own.</summary>
     static void TakeBlueprints(object? list)
     {
         Blueprint[] own = [.. Instance.Blueprints];

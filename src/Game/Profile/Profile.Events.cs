@@ -12,13 +12,12 @@ public sealed partial class Profile
     public static event Action<AwardedTitle>? OnProfileAwardedTitleChanged;
     public static event Action<PlateEffectData>? OnPlateEffectChanged;
     public static event Action<LaurelType>? OnProfileLaurelTypeChanged;
-    public static event Action<FleetSetup, object>? On_UnitFleetTypeInFleetSetupChanged;
+
+    /// <summary>The player's ships look different now. Tells the current composition.</summary>
     public static event Action<FleetSetup>? On_UnitFleetTypesInFleetSetupChanged;
 
     public static void RaiseEvent_DisplayNameChanged(string name) => On_ProfileDisplayNameChanged?.Invoke(name);
     public static void RaiseEvent_CountryFlagChanged(string code) => On_ProfileCountryFlagChanged?.Invoke(code);
     public static void RaiseEvent_AvatarChanged(Avatar avatar) => On_ProfileAvatarChanged?.Invoke(avatar);
-    public static void RaiseEvent_UnitFleetTypeInFleetSetupChanged(FleetSetup setup, object sender) =>
-        On_UnitFleetTypeInFleetSetupChanged?.Invoke(setup, sender);
     public static void RaiseEvent_UnitsFleetTypesInFleetSetupChanged(FleetSetup setup) => On_UnitFleetTypesInFleetSetupChanged?.Invoke(setup);
 }

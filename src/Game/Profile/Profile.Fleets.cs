@@ -88,6 +88,26 @@ public sealed partial class Profile
         }
     }
 
+    /// <summary>The paint that the player prefers, ship by ship.</summary>
+    public static List<object?>? GetPreferredPaintData() => Instance.Blueprints.Where(static ship => ship.PreferredPaintJobShortCode is not null).Select(
+        static object? (ship) =>
+        {
+            var paint = new Record { ["ut"] = (long)ship.UnitType, ["ft"] = (long)ship.FleetType };
+            paint.AddIfNotZero("ubuid", ship.UniqueBattleUnitId);
+            paint["sc_pj"] = ship.PreferredPaintJobShortCode;
+            return paint;
+        }).ToList() is { Count: > 0 } paints ? paints : null;
+
+    public static void SetPreferredPaintData(List<object?> paints)
+    {
+        foreach (var paint in paints.Select(Json.AsRecord))
+        {
+            Blueprint.SetPreferredPaintJobShortCode(
+                UnitRecord.UnitTypeOf(paint), UnitRecord.FleetTypeOf(paint), UnitRecord.UniqueIdOf(paint), UnitRecord.PaintJobOf(paint));
+        }
+        Instance.Blueprints.Save();
+    }
+
     /// <summary>The placements that the player has saved for a composition. Damaged ones are left out.</summary>
     public static List<FleetSetup> GetFleetSetupList(FleetSetupType fleetSetupType) => StoredDocument.Read(
         ListKey(fleetSetupType), static list => Json.AsList(list).ConvertAll(static setup => new FleetSetup(Json.AsRecord(setup))), static () => [],

@@ -100,6 +100,11 @@ public static class KeptDocuments
         {
             IsZipped = true,
         },
+        // Of the ships in port, too.
+        new KeptPart("preferredPaint", Profile.GetPreferredPaintData, static list => Profile.SetPreferredPaintData(Json.AsList(list)))
+        {
+            Merging = new() { Names = ["ut", "ft", "ubuid"] },
+        },
     };
 
     static KeptDocument Opponents() => new("OpponentsMatchData")

@@ -76,7 +76,8 @@ public sealed class FleetSetupTests : GameTest
         var fleet = FleetSetup.ClassicDefault();
         var copy = new FleetSetup(fleet);
         var looks = new FleetCustomization(fleet);
-        looks.SetAllUnitCustomizations("P1_V4");
+        foreach (var unit in looks.Units)
+            unit.ShortCodePaintJob = "P1_V4";
         var second = looks.GetUnitCustomization(UnitType.Destroyer, 2)!;
         (second.FleetType, second.UniqueBattleUnitId) = (FleetType.Polish, 7);
         copy.InjectFleetCustomization(new FleetCustomization((Record)Json.Read(Json.Write(looks.ToDictionary()))!));

@@ -57,8 +57,8 @@ public sealed class ShipTests : BoardTest
         looks.SetFleetTypeAndUniqueBattleUnitIdForUnitType(UnitType.Destroyer, FleetType.Turkish, 0, 2);
         looks.ListUnits.Add(Ship(UnitType.Carrier, 0, 0));
         ExpectError("Carrier 0 not found in grid!");
+        looks.SetFleetTypeAndUniqueBattleUnitIdForUnitType(UnitType.Battleship, FleetType.Indian, 0, 0);
         board.UpdateUnits(looks);
-        board.UpdateUnitFleetType(UnitType.Battleship, FleetType.Indian, 0, 0);
         Assert.Equal(
             ["gridmodelIndianBattleship", "gridmodelNeutralCruiser", "gridmodelNeutralDestroyer", "gridmodelTurkishDestroyer", "gridmodelNeutralPatrolBoat"],
             board.Owner.GetAllInTree<BattleUnit>().Select(static ship => ship.Model!.TfModel!.Name));
