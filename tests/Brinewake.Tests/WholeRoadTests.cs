@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Text.Json.Nodes;
+using Brinewake.Rival;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 
@@ -23,12 +24,13 @@ public sealed class WholeRoadTests : RoadTest
         Answer("Close");
         Step(seconds: 5);
         Assert.Equal(GameSetup.Instance.ResultData!.Score.ToString(CultureInfo.CurrentCulture), Find<Label>("Total/Value").Text);
+        Host.ReadResults();
         Tap("Show boards");
         WaitFor<BoardsPanel>();
         Press(Key.Escape);
         WaitFor<GameResultsPanel>();
         // They stand as they were left.
-        Tap("Results/Body/Buttons/Continue");
+        Tap("Results/Buttons/Continue");
         WaitFor<MainNavigationSnapPanel>();
         Assert.False(Find("CONTINUE MATCH").Active);
         Press(Key.Escape);
@@ -168,6 +170,7 @@ public sealed class WholeRoadTests : RoadTest
         WaitFor<GameResultsPanel>();
         Step(seconds: 10);
         Answer("Close");
+        Host.ReadResults();
         Tap("REMATCH");
         WaitFor<FleetSetupPanel>();
         Tap("START BATTLE");

@@ -67,6 +67,19 @@ public static class MadeUp
         EventCoinCurrency.Set(150);
     }
 
+    /// <summary>The captain has come upon plans in the match that runs; those of one ship were all that it lacked.</summary>
+    public static void FindBlueprints()
+    {
+        foreach (var (type, fleet, before, found) in ((UnitType, FleetType, int, int)[])
+            [(UnitType.Submarine, FleetType.French, 370, 45), (UnitType.Destroyer, FleetType.Italian, 270, 35), (UnitType.Carrier, FleetType.UK, 0, 60)])
+        {
+            if (before > 0)
+                Profile.Instance.Blueprints.Add(new Blueprint(type, fleet) { CurrentAmount = before });
+            Player.MyPlayer!.ListLoot.Add(new Loot(default, found, type, fleet, LootType.Grid));
+        }
+        Player.MyPlayer!.ListLoot.Add(new Loot(default, 12, default, default, LootType.Grid) { IsUniversalBlueprint = true });
+    }
+
     static FleetSetup Fleet(string title, int wins, int losses, int boatAt, bool isFavourite = false)
     {
         var fleet = FleetSetup.StandardDefault();

@@ -7,6 +7,8 @@ public static class Gunner
 {
     const string FireButton = "FIRE!";
     const string TakeSeatButton = "Player turn/Middle/Buttons/Continue";
+    const string NextPageButton = "Results/Buttons/Next page";
+    const string LeaveButton = "Results/Buttons/Continue";
     const double Patience = 5;
     const double LongestTurn = 120;
 
@@ -28,6 +30,9 @@ public static class Gunner
     static bool IsSeatFree => Panel.CurrentPanel is PlayerTurnPanel && !Panel.TransitionPlaying;
 
     static bool HasEnded => !GameStateManager.IsAvailable || GameStateManager.Instance.CurrentGameState == GameState.GameOver;
+
+    static bool IsShown(string path) =>
+        Host.Current.Scenes.FindObject(part => part.Path.EndsWith(path, StringComparison.Ordinal)) is not null;
 
     static bool TakesShots(Grid board) => board.Owner.Get<Aiming>() is { On: true };
 
@@ -86,6 +91,13 @@ public static class Gunner
                 (last, at) = (at, new Vector2(place.X, place.Y));
                 return last == at;
             }
+        }
+
+        /// <summary>Turns the pages of the results up to the last one, from which the ways lead on.</summary>
+        public void ReadResults()
+        {
+            while (host.StepUntil(static () => IsShown(NextPageButton) || IsShown(LeaveButton), LongestTurn) && !IsShown(LeaveButton))
+                host.TapWhenInReach(NextPageButton);
         }
 
         /// <summary>Plays the match that runs to its last shot.</summary>

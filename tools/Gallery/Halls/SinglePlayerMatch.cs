@@ -37,13 +37,17 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         yield return Wait.Seconds(1.6f);
     }
 
-    public IEnumerator<Wait> Results()
+    public IEnumerator<Wait> Results() => ShowResults(ResultsPage.Summary);
+
+    public IEnumerator<Wait> FoundBlueprints()
     {
-        yield return OwnTurn;
-        SinkAll();
-        yield return For<GameResultsPanel>();
-        yield return Wait.Seconds(10);
+        MadeUp.FindBlueprints();
+        return ShowResults(ResultsPage.FoundBlueprints);
     }
+
+    public IEnumerator<Wait> NothingFound() => ShowResults(ResultsPage.FoundBlueprints);
+    public IEnumerator<Wait> ShipExperience() => ShowResults(ResultsPage.ShipExperience);
+    public IEnumerator<Wait> FinalView() => ShowResults(ResultsPage.FinalView);
 
     public IEnumerator<Wait> Boards()
     {
@@ -53,6 +57,19 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         Panel.CurrentPanel!.OpenPanel<BoardsPanel>();
         yield return For<BoardsPanel>();
         yield return Wait.Seconds(10); // until the last ship has gone under
+    }
+
+    static IEnumerator<Wait> ShowResults(ResultsPage page)
+    {
+        yield return OwnTurn;
+        SinkAll();
+        yield return For<GameResultsPanel>();
+        for (var shown = ResultsPage.Summary; shown < page; shown++)
+        {
+            yield return Wait.Until(static () => Host.Current.Scenes.FindObject("Next page") is not null);
+            Panel.CurrentPanel!.GoBack();
+        }
+        yield return Wait.Seconds(10);
     }
 
     static void SinkAll()

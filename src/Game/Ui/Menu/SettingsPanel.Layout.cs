@@ -53,6 +53,7 @@ public sealed partial class SettingsPanel
         Add(card, "Thick line through the middle", static () => Options.GameOptions.EnableThickMiddleLineForVectorGrid, OnButtonToggleVectorGridThickMiddleLine, HasFullPicture);
         Add(card, "Camera on sinking ships", static () => Options.GameOptions.EnableActionCamView, static isOn => Options.GameOptions.EnableActionCamView = isOn, HasFullPicture);
         Add(card, "Results at high speed", static () => Options.GameOptions.EnableFastResultsScreen, static isOn => Options.GameOptions.EnableFastResultsScreen = isOn);
+        Add(card, "Results turn their pages", static () => Options.GameOptions.EnableAutoSkipPagesInResultScreen, static isOn => Options.GameOptions.EnableAutoSkipPagesInResultScreen = isOn);
         Add(card, "Quick start in the menu", static () => Options.GameOptions.EnableQuickstartButton, static isOn => Options.GameOptions.EnableQuickstartButton = isOn, static () => !HasFullPicture());
     }
 

@@ -18,6 +18,11 @@ public sealed class EndingTests : MatchScreenTest
         Assert.Equal(QVHelper.GetScoreFormat(GameSetup.Instance.ResultData!.Score), Find<Label>("Total/Value").Text);
         Tap("Buttons/Close");
         Step(seconds: 1);
+        for (var page = ResultsPage.Summary; page < ResultsPage.FinalView; page++)
+        {
+            Tap("Next page");
+            Step(seconds: 5);
+        }
         Tap("Show boards");
         Step(seconds: 1);
         Assert.Equal((true, light), (Enemy.Grid.ActiveGridCam!.IsRunning, Host.World.Ambient));

@@ -29,8 +29,8 @@ sealed class MedalShow
         }
     }
 
-    /// <summary>Tells of each medal when it has landed.</summary>
-    public IEnumerable<Wait> Present(float stepDuration, Action<Medal> landed)
+    /// <summary>Tells of each medal when it has landed. Answers the seconds from each step to the next.</summary>
+    public IEnumerable<float> Present(float stepDuration, Action<Medal> landed)
     {
         foreach (var (medal, place, points) in shown)
         {
@@ -38,11 +38,11 @@ sealed class MedalShow
             place.ScaleTo(1, FallSeconds).With(Ease.InCubic);
             if (!Options.GameOptions.EnableFastResultsScreen)
                 SoundManager.PlayMedalPresentedSound();
-            yield return Wait.Seconds(FallSeconds);
+            yield return FallSeconds;
             if (medal.Score > 0)
                 points.Text = "+ " + QVHelper.GetScoreFormat(medal.Score);
             landed(medal);
-            yield return Wait.Seconds(stepDuration * 0.75f);
+            yield return stepDuration * 0.75f;
         }
     }
 

@@ -21,7 +21,7 @@ public abstract class OutcomePanel : Panel
     bool hasCome;
 
     /// <summary>On a high screen the cards stand below each other and leave more to what is above them.</summary>
-    protected float CardHeight => IsLandscape ? 148 : 124;
+    protected virtual float CardHeight => IsLandscape ? 148 : 124;
 
     /// <summary>The room between the players and the cards.</summary>
     protected SceneObject Middle { get; private set; } = null!;
@@ -84,18 +84,25 @@ public abstract class OutcomePanel : Panel
     protected override void Build()
     {
         backdrop = Kit.Backdrop(Owner);
-        var light = Kit.Box(Owner, "Light");
+        var room = MakeRoom();
+        var light = Kit.Box(room, "Light");
         var middle = new Vector2(0.5f, IsLandscape ? 0.88f : 0.83f);
         light.Element!.Place(middle, middle, new(0.5f), default, new(900));
         beams = light.Add(new Shine { Image = EndingImages.Beams });
-        body = Kit.Column(Owner, "Body");
+        body = Kit.Column(room, "Body");
         body.Element!.Fill(Look.Margin, Look.Margin, Look.Margin, Look.Margin);
         BuildHead();
         Middle = Kit.Column(body, "Middle").Sized(height: 0, share: 1);
         Middle.Get<Column>()!.Align = new(0.5f);
         Cards = IsLandscape ? Kit.Row(body, "Cards", CardHeight) : Kit.Column(body, "Cards");
-        Buttons = IsLandscape ? Kit.Row(body, "Buttons", Look.PrimaryHeight) : Kit.Column(body, "Buttons");
+        Buttons = MakeButtons(body);
     }
+
+    /// <summary>Where the players, the word and the rest stand: on the screen itself, or on a page of it.</summary>
+    protected virtual SceneObject MakeRoom() => Owner;
+
+    protected virtual SceneObject MakeButtons(SceneObject body) =>
+        IsLandscape ? Kit.Row(body, "Buttons", Look.PrimaryHeight) : Kit.Column(body, "Buttons");
 
     /// <summary>On a wide screen the word stands between the players, on a high one below them.</summary>
     void BuildHead()

@@ -7,6 +7,7 @@ sealed class ResultsSummary
 {
     const float SignSize = 92;
     const float CardMargin = 10;
+    const float TotalWidth = 118;
     readonly FinalResultData result;
     readonly float roomForLines;
     readonly SceneObject scoreCard;
@@ -25,34 +26,34 @@ sealed class ResultsSummary
         scoreCard = MakeCard("Score");
         lines = Kit.Column(scoreCard, "Lines", 1).Sized(0, share: 1);
         lines.Get<Column>()!.Align = new(0.5f);
-        var total = Kit.Column(scoreCard, "Total", 0).Sized(150);
+        var total = Kit.Column(scoreCard, "Total", 0).Sized(TotalWidth);
         total.Get<Column>()!.Align = new(0.5f);
         Kit.Caption(total, "SCORE", align: TextAlign.Right);
         valueScore = Kit.BigFigure(total, align: TextAlign.Right, name: "Value");
-        valueScore.Style = Look.BigFigure with { Size = 66 };
+        valueScore.Style = Look.BigFigure with { Size = 54 };
         experienceCard = MakeCard("Experience");
         imageRank = Kit.Picture(experienceCard, null, SignSize * 0.62f, SignSize, "Sign");
         var texts = Kit.Column(experienceCard, "Texts", 6).Sized(0, share: 1);
         texts.Get<Column>()!.Align = new(0.5f);
-        var title = Kit.Row(texts, "Title");
-        textRank = Kit.Subtitle(title, text: "", name: "Rank").Sized(0, share: 1);
+        textRank = Kit.Subtitle(texts, text: "", name: "Rank");
         textRank.Wraps = false;
-        textExperience = Kit.Note(title, text: "", align: TextAlign.Right, name: "Points").Sized(124);
         bar = Kit.Bar(texts, 16);
-        Kit.Note(texts, text: Texts.Of("+ {points} experience", ("points", result.Experience)), name: "Gained").Tint = Look.Gold;
+        var figures = Kit.Row(texts, "Figures");
+        Kit.Note(figures, text: Texts.Of("+ {points} XP", ("points", result.Experience)), name: "Gained").Sized(0, share: 1).Tint = Look.Gold;
+        textExperience = Kit.Note(figures, text: "", align: TextAlign.Right, name: "Points").Sized(124);
 
         SceneObject MakeCard(string name)
         {
             var card = Kit.Tray(cards, name: name).Sized(0, cardHeight, 1);
-            var row = Kit.Row(card, "Row", spacing: Look.Margin);
+            var row = Kit.Row(card, "Row");
             row.Element!.Fill(Look.Margin, CardMargin, Look.Margin, CardMargin);
             card.GetOrAdd<ElementGroup>().Opacity = 0;
             return row;
         }
     }
 
-    /// <summary>The score grows with each medal.</summary>
-    public IEnumerable<Wait> Present(float stepDuration, MedalShow? medals)
+    /// <summary>The score grows with each medal. Answers the seconds from each step to the next.</summary>
+    public IEnumerable<float> Present(float stepDuration, MedalShow? medals)
     {
         Show(scoreCard);
         var parts = GetScoreLines().ToList();
@@ -63,21 +64,21 @@ sealed class ResultsSummary
             (label.Wraps, label.Overflow) = (false, TextOverflow.Shrink);
             var figure = Kit.Figure(line, value, TextAlign.Right, "Value").Sized(66);
             figure.Style = Look.Figure with { Size = 19 };
-            yield return Wait.Seconds(stepDuration * 0.25f);
+            yield return stepDuration * 0.25f;
         }
         var points = result.Score - (result.GrantedMedals?.Sum(static medal => medal.Score) ?? 0);
         Kit.CountTo(valueScore, 0, points, CountUp(stepDuration));
-        yield return Wait.Seconds(stepDuration * 1.5f);
-        foreach (var wait in medals?.Present(stepDuration, medal => Kit.CountTo(valueScore, points, points += medal.Score, 0.3f)) ?? [])
-            yield return wait;
+        yield return stepDuration * 1.5f;
+        foreach (var seconds in medals?.Present(stepDuration, medal => Kit.CountTo(valueScore, points, points += medal.Score, 0.3f)) ?? [])
+            yield return seconds;
         Show(experienceCard);
-        foreach (var wait in PresentExperience(stepDuration))
-            yield return wait;
+        foreach (var seconds in PresentExperience(stepDuration))
+            yield return seconds;
     }
 
     static void Show(SceneObject row) => row.Parent!.Get<ElementGroup>()!.FadeTo(1, 0.25f);
 
-    IEnumerable<Wait> PresentExperience(float stepDuration)
+    IEnumerable<float> PresentExperience(float stepDuration)
     {
         var settings = RuleSetSettings.Instance;
         var final = Profile.Instance.ExperiencePoints;
@@ -90,14 +91,14 @@ sealed class ResultsSummary
         bar.DoAnimateBottomFill(from, startRank == endRank ? settings.GetFillValueForExperience(final) : 1, countUp);
         var until = startRank == endRank ? final : settings.GetExperiencePointsNeedForRank(startRank + 1);
         Tween.Whole(bar, start, until, countUp, points => ShowRank(startRank, points));
-        yield return Wait.Seconds(stepDuration + 0.1f);
+        yield return stepDuration + 0.1f;
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
         if (endRank <= startRank)
             yield break;
         bar.SetBars(0, settings.GetFillValueForExperience(final));
         ShowRank(endRank, final);
         PromotionWindow.ShowWindow(endRank);
-        yield return Wait.Seconds(stepDuration * 0.5f);
+        yield return stepDuration * 0.5f;
     }
 
     void ShowRank(int rank, long experience)

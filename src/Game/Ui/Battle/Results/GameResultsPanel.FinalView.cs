@@ -1,0 +1,78 @@
+namespace Quarvel.Corvane.Interface;
+
+public sealed partial class GameResultsPanel
+{
+    SceneObject finalBody = null!;
+    SceneObject waysOn = null!;
+    NormalButton buttonContinue = null!;
+    NormalButton buttonRematch = null!;
+
+    void BuildFinalView()
+    {
+        finalBody = MakeBody(ResultsPage.FinalView);
+        finalBody.Get<Column>()!.Align = new(0.5f);
+        finalBody.Add(new ElementGroup { Opacity = 0 });
+        waysOn = Kit.Row(rooms[ResultsPage.FinalView], "Ways on", Look.ButtonHeight);
+        Kit.SecondaryButton(waysOn, "Windows/Show boards", OpenPanel<BoardsPanel>);
+        buttonRematch = Kit.SecondaryButton(waysOn, "REMATCH", OnButtonRematch);
+        // Beside the way out on a wide screen, above it on a high one.
+        if (IsLandscape)
+            waysOn.Element!.Place(default, new(1, 0), default, new(Look.Margin), new(-FootWidth - Look.Gap - (2 * Look.Margin), Look.PrimaryHeight));
+        else
+            waysOn.SetParent(finalBody);
+        waysOn.Add(new ElementGroup { Opacity = 0 });
+    }
+
+    /// <summary>Tells by how much it was decided.</summary>
+    void PrepareFinalView()
+    {
+        var turns = QVHelper.GetTurnsDurationFormat(result.Turn);
+        var remark = Texts.Of(result.GameOverResult switch
+        {
+            GameOverResult.Draw => "Both fleets sunk in {turns}",
+            GameOverResult.Loss => "Your fleet was sunk in {turns}",
+            _ => "Enemy fleet sunk in {turns}",
+        }, ("turns", turns));
+        Kit.Headline(finalBody, text: remark, align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
+        var fleets = IsLandscape ? Kit.Row(finalBody, "Fleets") : Kit.Column(finalBody, "Fleets", Look.Margin);
+        fleets.SiblingIndex = 1;
+        FleetCard.Make(fleets, Player.MyPlayer!, Texts.Of("MY FLEET"));
+        FleetCard.Make(fleets, Player.MyOpponent!, Texts.Of("ENEMY FLEET"));
+        buttonRematch.Owner.Active = GameSetup.Instance.GameType == GameType.SinglePlayer;
+    }
+
+    IEnumerable<float> PresentResultsPageFinalView(float stepDuration)
+    {
+        yield return stepDuration * 0.5f;
+        Reveal(finalBody);
+        SoundManager.PlayMedalPresentedSound();
+        yield return stepDuration * 0.25f;
+        Reveal(waysOn);
+        buttonContinue.Owner.Active = true;
+        // Waits for online matches: the invitation to another mode. Waits for leaderboards: the way to them.
+        UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
+        ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
+        BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
+    }
+
+    void OnButtonContinue()
+    {
+        buttonContinue.IsInteractable = false;
+        SoundManager.PlayMainButtonClick();
+        GameStateManager.Instance.OnGameOverContinue();
+    }
+
+    /// <summary>The same match again, with another fleet if the player likes.</summary>
+    void OnButtonRematch()
+    {
+        buttonRematch.IsInteractable = false;
+        SoundManager.PlayMainButtonClick();
+        MatchInterface.Current.ShowFaceplate(true);
+        var setup = GameSetup.Instance;
+        FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
+        (setup.Snapshot, setup.Replay, setup.ResultData, setup.IsRematch) = (null, null, null, true);
+        (setup.Player1Data, setup.Player2Data) = (Profile.GetPlayerData(setup.FleetSetupType), null);
+        Player.KillAll();
+        setup.StartGame();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Quarvel.Corvane.Interface;
+
+public sealed partial class GameResultsPanel
+{
+    ResultsSummary summary = null!;
+    MedalShow? medals;
+
+    void PrepareSummary()
+    {
+        var isLost = result.GameOverResult != GameOverResult.Win;
+        ShowOutcome(OutcomeOf(result), Player.MyPlayer!, Player.MyOpponent!, isLost);
+        summary = new ResultsSummary(Cards, result, CardHeight);
+        if (result.GrantedMedals is { Count: > 0 } granted)
+            medals = new MedalShow(Middle, granted, IsLandscape);
+        else
+            Kit.Headline(Middle, "No medal this time", align: TextAlign.Center).Tint = Look.Quiet;
+    }
+
+    IEnumerable<float> PresentResultsPage1(float stepDuration)
+    {
+        Reveal(Middle);
+        Reveal(Cards);
+        yield return stepDuration;
+        foreach (var seconds in summary.Present(stepDuration, medals))
+            yield return seconds;
+    }
+}
