@@ -25,6 +25,14 @@ sealed class HeightField(int columns, int rows, float scale, float distance = 0)
         return new Vector3((columns / 2f) + (seen.X * near * scale), (rows / 2f) - (seen.Y * near * scale), seen.Z * near);
     }
 
+    /// <summary>The place before the viewer that shows at a sample; the way back from <see cref="Project"/>.</summary>
+    public Vector3 PlaceAt(int column, int row)
+    {
+        var depth = depths[(row * columns) + column];
+        var near = distance > 0 ? (distance - depth) / distance : 1;
+        return new Vector3((column + 0.5f - (columns / 2f)) / near / scale, ((rows / 2f) - row - 0.5f) / near / scale, depth / near);
+    }
+
     public void Add(Mesh mesh, Matrix4x4 pose)
     {
         var points = Array.ConvertAll(mesh.Positions, position => Project(Vector3.Transform(position, pose)));

@@ -6,7 +6,7 @@ namespace Brinewake.Engine;
 /// Draws meshes into a picture without any device, so that it works on worker threads and comes out the same on every machine.
 /// Parts shade each other and throw their shadow on what lies behind them.
 /// </summary>
-public sealed class Photograph : IDisposable
+public sealed partial class Photograph : IDisposable
 {
     /// <summary>Samples along each side of a pixel, for smooth edges.</summary>
     const int Fineness = 2;

@@ -7,7 +7,7 @@ public static class ShipPictures
 {
     const float CellPixels = 96;
     const int CardWidth = 640;
-    const int CardHeight = 320;
+    const int CardHeight = CardWidth / 2;
     const int SilhouetteWidth = 256;
     const int SilhouetteHeight = 72;
 
@@ -27,11 +27,16 @@ public static class ShipPictures
     /// <summary>From the side and above, bow to the right, as a model stands on a shelf.</summary>
     public static Image Perspective(ShipArchive ships, ShipDesign design) => new BakedImage(CardWidth, CardHeight, () =>
     {
-        var cells = CellsOf(design.Unit);
-        var view = Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0.1f)
-            * Matrix4x4.CreateRotationZ(-0.36f * MathF.PI) * Matrix4x4.CreateRotationX(0.98f);
-        using var photograph = new Photograph(CardWidth, CardHeight, CardWidth / (FrameLength(cells) * 0.98f), view, distance: 16);
-        return Expose(photograph, ships.Get(design)).Develop();
+        using var photograph = Expose(OnShelf(design.Unit, CardWidth), ships.Get(design));
+        return photograph.Develop();
+    });
+
+    /// <summary>The same of a ship that is being built: from the keel up it is there, the rest is still a drawing.</summary>
+    public static Image Drawing(ShipArchive ships, ShipDesign design, float built, int width = CardWidth) => new BakedImage(width, width / 2f, () =>
+    {
+        using var photograph = Expose(OnShelf(design.Unit, width), ships.Get(design));
+        // The deck is done from astern, so that it does not come all at once.
+        return photograph.DevelopDrawing(growth: new Vector3(0, 0.012f, -1), built);
     });
 
     /// <summary>The outline from starboard, bow to the right.</summary>
@@ -61,6 +66,14 @@ public static class ShipPictures
         using var photograph = new Photograph(SilhouetteWidth, SilhouetteHeight, SilhouetteWidth / FrameLength(cells), view);
         return Expose(photograph, ships.Get(design)).DevelopSilhouette(Rgba.White);
     });
+
+    static Photograph OnShelf(UnitType unit, int width)
+    {
+        var cells = CellsOf(unit);
+        var view = Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0.1f)
+            * Matrix4x4.CreateRotationZ(-0.36f * MathF.PI) * Matrix4x4.CreateRotationX(0.98f);
+        return new Photograph(width, width / 2, width / (FrameLength(cells) * 0.98f), view, distance: 16);
+    }
 
     /// <summary>Small ships look smaller than large ones in the same frame, but not as small as they are.</summary>
     static float FrameLength(Area cells) => 2.4f + (cells.Height * 0.55f);

@@ -34,7 +34,7 @@ sealed class FoundShipCard : Component
         Owner.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow, TakesTouches = true });
         var ship = Kit.Picture(Owner, null, name: "Ship");
         ship.Owner.Element!.Fill(8, 34, 8, 4);
-        Find.Before.LoadPerspectiveSprite(image => ship.Alive()?.Image = image);
+        ship.Image = Find.Before.Draw(Find.Total, 400);
         textAmount = Kit.Figure(Owner, "+0", name: "Amount");
         (textAmount.Tint, textAmount.Style) = (Look.Gold, Look.Figure with { Size = 28 });
         textAmount.Owner.Element!.Place(default, new(1, 0), default, new(14, 20), new(-28, 34));
