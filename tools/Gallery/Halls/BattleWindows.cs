@@ -5,6 +5,7 @@ public sealed class BattleWindows : EmptyHall
 {
     public void Promotion() => PromotionWindow.ShowWindow(rank: 12);
     public void PromotionToStars() => PromotionWindow.ShowWindow(rank: 24);
+    public void BlueprintsInfo() => BlueprintsInfoWindow.ShowWindow();
     public void FleetOptions() => GameOptionsWindow.ShowWindow();
 
     public void SavedFleets()

@@ -45,6 +45,12 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         return ShowResults(ResultsPage.FoundBlueprints);
     }
 
+    public IEnumerator<Wait> UniversalFound()
+    {
+        Player.MyPlayer!.ListLoot.Add(new Loot(default, 12, default, default, LootType.Grid) { IsUniversalBlueprint = true });
+        return ShowResults(ResultsPage.FoundBlueprints);
+    }
+
     public IEnumerator<Wait> NothingFound() => ShowResults(ResultsPage.FoundBlueprints);
     public IEnumerator<Wait> ShipExperience() => ShowResults(ResultsPage.ShipExperience);
     public IEnumerator<Wait> FinalView() => ShowResults(ResultsPage.FinalView);

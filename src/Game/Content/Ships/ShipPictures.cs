@@ -27,14 +27,14 @@ public static class ShipPictures
     /// <summary>From the side and above, bow to the right, as a model stands on a shelf.</summary>
     public static Image Perspective(ShipArchive ships, ShipDesign design) => new BakedImage(CardWidth, CardHeight, () =>
     {
-        using var photograph = Expose(OnShelf(design.Unit, CardWidth), ships.Get(design));
+        using var photograph = Expose(ShipStand.OnShelf(design.Unit, CardWidth).Photograph(), ships.Get(design));
         return photograph.Develop();
     });
 
-    /// <summary>The same of a ship that is being built: from the keel up it is there, the rest is still a drawing.</summary>
-    public static Image Drawing(ShipArchive ships, ShipDesign design, float built, int width = CardWidth) => new BakedImage(width, width / 2f, () =>
+    /// <summary>A ship that is being built: from the keel up it is there, the rest is still a drawing.</summary>
+    public static Image Drawing(ShipArchive ships, ShipDesign design, float built, ShipStand stand) => new BakedImage(stand.Width, stand.Height, () =>
     {
-        using var photograph = Expose(OnShelf(design.Unit, width), ships.Get(design));
+        using var photograph = Expose(stand.Photograph(), ships.Get(design));
         // The deck is done from astern, so that it does not come all at once.
         return photograph.DevelopDrawing(growth: new Vector3(0, 0.012f, -1), built);
     });
@@ -63,20 +63,12 @@ public static class ShipPictures
     {
         var cells = CellsOf(design.Unit);
         var view = Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0) * turn * Matrix4x4.CreateTranslation(new Vector3(shift, 0));
-        using var photograph = new Photograph(SilhouetteWidth, SilhouetteHeight, SilhouetteWidth / FrameLength(cells), view);
+        using var photograph = new Photograph(SilhouetteWidth, SilhouetteHeight, SilhouetteWidth / FrameLength(design.Unit), view);
         return Expose(photograph, ships.Get(design)).DevelopSilhouette(Rgba.White);
     });
 
-    static Photograph OnShelf(UnitType unit, int width)
-    {
-        var cells = CellsOf(unit);
-        var view = Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0.1f)
-            * Matrix4x4.CreateRotationZ(-0.36f * MathF.PI) * Matrix4x4.CreateRotationX(0.98f);
-        return new Photograph(width, width / 2, width / (FrameLength(cells) * 0.98f), view, distance: 16);
-    }
-
     /// <summary>Small ships look smaller than large ones in the same frame, but not as small as they are.</summary>
-    static float FrameLength(Area cells) => 2.4f + (cells.Height * 0.55f);
+    public static float FrameLength(UnitType unit) => 2.4f + (CellsOf(unit).Height * 0.55f);
 
     static Photograph Expose(Photograph photograph, ShipModel ship)
     {

@@ -20,8 +20,10 @@ public sealed partial class Blueprint
     }
 
     /// <summary>The nation's ship as far as so many of its plans reach.</summary>
-    public Image Draw(int amount, int width) => ShipPictures.Drawing(
-        ShipArchive.Current, new ShipDesign(UnitType, FleetType), Math.Clamp(amount / (float)MaxAmount, 0, 1), width);
+    public Image Draw(int amount, int width) => Draw(amount, ShipStand.OnShelf(UnitType, width));
+
+    public Image Draw(int amount, ShipStand stand) => ShipPictures.Drawing(
+        ShipArchive.Current, new ShipDesign(UnitType, FleetType), Math.Clamp(amount / (float)MaxAmount, 0, 1), stand);
 
     /// <summary>From above, as the ship lies on the board.</summary>
     public void Load2DSprite(Action<Image?> callback)

@@ -1,41 +1,106 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
 public sealed partial class GameResultsPanel
 {
     readonly List<FoundShipCard> foundShips = [];
+    FoundShipView? shipView;
     UniBlueprintListEntry? foundUniversal;
 
-    /// <summary>What was found on the enemy's board. All of it is the player's already.</summary>
+    /// <summary>What was found on the enemy's board, one after the other. All of it is the player's already.</summary>
     IEnumerable<float> PresentResultsPageFoundBlueprints(float stepDuration)
     {
-        var body = MakeBody(ResultsPage.FoundBlueprints);
-        body.Get<Column>()!.Align = new(0.5f);
-        yield return stepDuration * 0.5f;
+        yield return stepDuration * 0.25f;
         var finds = ShipFind.Of(result);
         var universal = ShipFind.CountUniversal(result);
         if (finds.Count == 0 && universal == 0)
         {
-            Kit.Headline(body, "Windows/No blueprints found", align: TextAlign.Center).Owner.PunchScale(new(0.1f), stepDuration * 0.5f, 10);
-            Kit.Text(body, "Windows/They lie hidden on the enemy's board.", align: TextAlign.Center);
-            yield return stepDuration * 0.5f;
+            yield return ShowNothingFound(stepDuration);
             yield break;
         }
         if (!Options.GameOptions.EnableFastResultsScreen)
             SoundManager.PlayVoiceOverBlueprintsFoundResultsScreen();
-        Kit.Headline(body, "Windows/Blueprints found", align: TextAlign.Center);
-        var cards = Kit.Grid(body, IsLandscape ? 4 : 2, 140, "Finds");
+        if (finds.Count == 0)
+        {
+            yield return ShowOnlyUniversal(universal, stepDuration);
+            yield break;
+        }
+        shipView = Kit.Box(rooms[ResultsPage.FoundBlueprints], "Ship").Add(new FoundShipView { IsWide = IsLandscape });
+        var strip = MakeStrip();
+        MakeHelp();
         if (universal > 0)
         {
-            foundUniversal = Kit.Box(cards, "Universal").Add(new UniBlueprintListEntry());
+            foundUniversal = Kit.Box(strip, "Universal").Sized(118, FindHeight).Add(new UniBlueprintListEntry());
             foundUniversal.AnimateCount(universal, stepDuration);
-            yield return stepDuration * 1.25f;
+            yield return stepDuration;
         }
         foreach (var find in finds)
         {
-            var card = Kit.Box(cards, find.Before.UnitType.ToString()).Add(new FoundShipCard { Find = find });
-            foundShips.Add(card);
-            card.Present(stepDuration);
+            shipView!.Begin(find);
+            yield return stepDuration * 0.5f;
+            shipView.Grow(stepDuration);
             yield return stepDuration * 1.25f;
+            foundShips.Add(MakeCard(strip, find));
+            ShowOthers();
         }
     }
+
+    float FindHeight => IsLandscape ? 118 : 132;
+
+    float ShowNothingFound(float stepDuration)
+    {
+        MakeHelp();
+        var body = MakeBody(ResultsPage.FoundBlueprints);
+        body.Get<Column>()!.Align = new(0.5f);
+        Kit.Headline(body, "Windows/No blueprints found", align: TextAlign.Center).Owner.PunchScale(new(0.1f), stepDuration * 0.5f, 10);
+        Kit.Text(body, "Windows/They lie hidden on the enemy's board.", align: TextAlign.Center);
+        return stepDuration * 0.5f;
+    }
+
+    float ShowOnlyUniversal(int universal, float stepDuration)
+    {
+        MakeHelp();
+        var body = MakeBody(ResultsPage.FoundBlueprints);
+        body.Get<Column>()!.Align = new(0.5f);
+        Kit.Sign(body, Icon.Blueprint, Look.Foam, 110);
+        var amount = Kit.BigFigure(body, "", TextAlign.Center, "Universal");
+        (amount.Tint, amount.Style) = (Look.Gain, Look.BigFigure with { Size = 80 });
+        Tween.Whole(amount, 0, universal, stepDuration, count => amount.Text = "+" + QVHelper.GetScoreFormat(count));
+        Kit.Headline(body, "Windows/Universal blueprints", align: TextAlign.Center);
+        Kit.Text(body, "Windows/They fit any ship.", align: TextAlign.Center);
+        return stepDuration * 1.25f;
+    }
+
+    void MakeHelp()
+    {
+        var help = Kit.SquareButton(rooms[ResultsPage.FoundBlueprints], Icon.Help, static () => BlueprintsInfoWindow.ShowWindow());
+        help.Owner.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new(-Look.Margin), new(Look.ButtonHeight, Look.TouchHeight));
+    }
+
+    SceneObject MakeStrip()
+    {
+        var strip = Kit.Row(rooms[ResultsPage.FoundBlueprints], "Finds");
+        if (IsLandscape)
+            strip.Element!.Place(default, new(1, 0), default, new(Look.Margin), new(-FootWidth - Look.Gap - (2 * Look.Margin), FindHeight));
+        else
+            strip.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, Look.Margin + FootHeight), new(-2 * Look.Margin, FindHeight));
+        return strip;
+    }
+
+    FoundShipCard MakeCard(SceneObject strip, ShipFind find)
+    {
+        var card = Kit.Box(strip, find.Before.UnitType.ToString()).Sized(height: FindHeight);
+        card.Get<LayoutItem>()!.PreferredWidth = 178;
+        card.Add(new Button()).Clicked += () =>
+        {
+            shipView!.Begin(find);
+            shipView.Grow(StepOf(ResultsPage.FoundBlueprints) / 2);
+            ShowOthers();
+        };
+        return card.Add(new FoundShipCard { Find = find });
+    }
+
+    /// <summary>The ship that fills the page needs no card.</summary>
+    void ShowOthers() => foundShips.ForEach(card => card.Owner.Active = card.Find != shipView!.Find);
 }

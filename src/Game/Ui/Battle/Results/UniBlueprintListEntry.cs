@@ -24,7 +24,7 @@ sealed class UniBlueprintListEntry : Component
         Owner.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow, TakesTouches = true });
         Kit.Sign(Owner, Icon.Blueprint, Look.Foam, 52).Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), new(0, 18), new(52));
         textCounter = Kit.Figure(Owner, "+0", TextAlign.Center, "Amount");
-        (textCounter.Tint, textCounter.Style) = (Look.Gold, Look.Figure with { Size = 28 });
+        (textCounter.Tint, textCounter.Style) = (Look.Gain, Look.Figure with { Size = 28 });
         textCounter.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 14), new(-16, 34));
         this.Explained("Windows/Universal blueprints");
     }

@@ -31,7 +31,7 @@ sealed class UnitProgressListEntry : Component
         var upper = Kit.Row(texts, "Upper");
         Kit.Subtitle(upper, text: ship.GetLocalizedUnitTypeName(), name: "Name").Sized(0, share: 1).Wraps = false;
         xpProgressText = Kit.Figure(upper, "", TextAlign.Right, "Gained").Sized(100);
-        xpProgressText.Tint = Look.Gold;
+        xpProgressText.Tint = Look.Gain;
         xpProgressBar = Kit.Bar(texts, BarHeight);
         var lower = Kit.Row(texts, "Lower");
         level = Kit.Note(lower, text: "", name: "Level").Sized(0, share: 1);

@@ -15,6 +15,9 @@ public static class Look
     /// <summary>Alarm as a colour of small letters.</summary>
     public static readonly Rgba Warning = Rgba.Parse("#FF7D6B");
     public static readonly Rgba Gold = Rgba.Parse("#D4AF37");
+
+    /// <summary>What has just been won.</summary>
+    public static readonly Rgba Gain = Rgba.Parse("#FFD65A");
     public static readonly Rgba Ink = Rgba.Parse("#090F1D");
     public static readonly Rgba Line = Rgba.Parse("#2E5A7E");
     public static readonly Rgba Steel = Rgba.Parse("#3F7BA6");

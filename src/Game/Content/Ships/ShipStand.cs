@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// How a ship stands before the viewer: the same in a drawing as in the world, so that one can take the other's place.
+/// </summary>
+/// <param name="Width">Of the picture, in pixels.</param>
+/// <param name="Cell">The pixels of a cell at the ship's place.</param>
+/// <param name="Heading">Degrees from a ship that shows its bow above.</param>
+/// <param name="Tilt">Degrees from a look straight down.</param>
+/// <param name="Rise">How far above the middle of the picture the ship is, in cells.</param>
+public readonly record struct ShipStand(UnitType Unit, int Width, int Height, float Cell, float Heading, float Tilt, float Rise = 0)
+{
+    const float Distance = 16;
+
+    /// <summary>The height of the ship's middle above its waterline.</summary>
+    const float Raised = 0.1f;
+
+    /// <summary>As a model stands on a shelf, bow to the right.</summary>
+    public static ShipStand OnShelf(UnitType unit, int width) => new(unit, width, width / 2, width / (ShipPictures.FrameLength(unit) * 0.98f), -64.8f, 56.1f);
+
+    public Photograph Photograph() => new(
+        Width, Height, Cell, Matrix4x4.CreateTranslation(-Middle.X, -Middle.Y, Raised) * Matrix4x4.CreateRotationZ(Heading * MathF.PI / 180)
+        * Matrix4x4.CreateRotationX(Tilt * MathF.PI / 180) * Matrix4x4.CreateTranslation(0, Rise, 0), Distance);
+
+    /// <summary>Places a camera that sees the ship in the same way. The ship's cells are its parent's.</summary>
+    public Camera AddCamera(SceneObject parent)
+    {
+        var turn = new SceneObject("Turn", parent) { Pose = { Position = new Vector3(Middle, -Raised), Angles = new Vector3(0, 0, -Heading) } };
+        var tilt = new SceneObject("Tilt", turn) { Pose = { Angles = new Vector3(-Tilt, 0, 0) } };
+        var camera = new SceneObject("Camera", tilt) { Pose = { Position = new Vector3(0, -Rise, -Distance) } };
+        return camera.Add(new Camera { FieldOfView = 2 * MathF.Atan(Height / 2f / (Cell * Distance)) * 180 / MathF.PI, Near = 1, Far = 100 });
+    }
+
+    Vector2 Middle => ShipPictures.CellsOf(Unit).Center;
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// One find, as large as the screen: the ship is a drawing that becomes real as far as its plans reach. With the last of them it puts to sea.
+/// </summary>
+sealed class FoundShipView : Component
+{
+    const float FadeSeconds = 0.25f;
+    readonly Picture[] drawings = new Picture[2];
+    ShipChart? chart;
+    Label textName = null!;
+    Label textState = null!;
+    Label textAmount = null!;
+    Label textProgress = null!;
+    Picture flag = null!;
+    ElementGroup texts = null!;
+    int shownAmount;
+
+    public required bool IsWide { get; init; }
+
+    /// <summary>The ship that shows.</summary>
+    public ShipFind? Find { get; private set; }
+
+    /// <summary>Shows where the ship stood before the match.</summary>
+    public void Begin(ShipFind find)
+    {
+        (Find, shownAmount) = (find, 0);
+        var stand = StandOf(find.Before.UnitType);
+        chart?.Spread(stand);
+        Tween.Kill(this);
+        drawings[0].Image = find.Before.Draw(find.Before.CurrentAmount, stand);
+        drawings[1].Image = null;
+        (drawings[0].Tint, drawings[1].Tint) = (Rgba.White, Rgba.White.WithAlpha(0));
+        textName.Text = Texts.Of(find.Before.GetUnitTypeLocalizationKey());
+        flag.Image = QVHelper.GetCountryFlag(find.Before.CountryCode!);
+        textState.Text = find.IsNew ? Texts.Of("Windows/NEW!") : "";
+        textAmount.Text = "";
+        WriteProgress(find.Before.CurrentAmount);
+        texts.Opacity = 0;
+        texts.FadeTo(1, FadeSeconds);
+    }
+
+    /// <summary>Adds all that came since it was last shown, plan by plan.</summary>
+    public void Grow(float seconds)
+    {
+        if (Find is not { } find)
+            return;
+        var (from, to) = (shownAmount, find.Amount + find.Boost);
+        shownAmount = to;
+        drawings[1].Image = find.Before.Draw(find.Total, StandOf(find.Before.UnitType));
+        Tween.Value(this, 0, 1, seconds, way =>
+        {
+            var amount = (int)float.Lerp(from, to, way);
+            textAmount.Text = "+" + QVHelper.GetScoreFormat(amount);
+            WriteProgress(find.Before.CurrentAmount + amount);
+            drawings[1].Tint = Rgba.White.WithAlpha(way);
+        }).WhenDone(() =>
+        {
+            if (find.IsCompleted)
+                Launch(find);
+        });
+    }
+
+    protected override void Created()
+    {
+        var view = Kit.Box(Owner, "Chart").Add(new Picture());
+        if (!Options.IsLowDisplaySettings)
+            chart = view.Owner.Add(new ShipChart { View = view });
+        else
+            view.On = false;
+        for (var i = 0; i < drawings.Length; i++)
+            drawings[i] = Kit.Box(Owner, "Drawing").Add(new Picture());
+        BuildTexts();
+    }
+
+    void BuildTexts()
+    {
+        var head = Kit.Box(Owner, "Head");
+        texts = head.Add(new ElementGroup { TakesTouches = false });
+        head.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, IsWide ? -14 : -64), new(-2 * Look.Margin, IsWide ? 110 : 190));
+        var lines = Kit.Column(head, "Lines", 0);
+        var title = IsWide ? Kit.Row(lines, "Title", 70, Look.Margin) : lines;
+        if (IsWide)
+            title.Get<Row>()!.Align = new(0.5f);
+        textName = Word("Name", 50, Look.Text);
+        textState = Word("State", IsWide ? 50 : 66, Look.Gain);
+        var figures = Kit.Row(lines, "Figures", 34);
+        figures.Get<Row>()!.Align = new(0.5f);
+        flag = Kit.Picture(figures, null, 33, 22, "Flag");
+        textProgress = Kit.Subtitle(figures, text: "", name: "Progress");
+        textProgress.Wraps = false;
+        textAmount = Kit.BigFigure(Owner, "", TextAlign.Center, "Amount");
+        (textAmount.Tint, textAmount.Shadow) = (Look.Gain, Look.Ink);
+        textAmount.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), IsWide ? new(235, 84) : new(150, 150), new(200, 60));
+
+        Label Word(string name, float size, Rgba color)
+        {
+            var label = Kit.Display(title, text: "", name: name);
+            (label.Style, label.Wraps, label.Tint) = (Look.Display with { Size = size }, false, color);
+            return label;
+        }
+    }
+
+    void WriteProgress(int amount) => textProgress.Text = Texts.Of(
+        "Windows/{amount} of {all} blueprints", ("amount", Math.Min(amount, Find!.Before.MaxAmount)), ("all", Find.Before.MaxAmount));
+
+    void Launch(ShipFind find)
+    {
+        textState.Text = Texts.Of("Windows/COMPLETED!");
+        textState.Owner.PunchScale(new Vector3(0.15f), 0.5f, 6);
+        SoundManager.PlayMatchRewardHardImpactSound();
+        if (chart is null)
+            return;
+        chart.Launch(find.Before);
+        foreach (var drawing in drawings)
+            drawing.FadeTo(0, FadeSeconds);
+    }
+
+    /// <summary>The ship fills most of the screen's width; on a high one it lies across.</summary>
+    ShipStand StandOf(UnitType unit)
+    {
+        var (width, height) = (Host.Current.Screen.Width, Host.Current.Screen.Height);
+        return IsWide
+            ? new(unit, width, height, 0.8f * width / ShipPictures.FrameLength(unit), -112, 66, 0.1f)
+            : new(unit, width, height, 1.45f * width / ShipPictures.FrameLength(unit), -146, 58, 0.3f);
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// The chart on which a ship is drawn. When the ship is launched, light runs outwards from it, and behind the light the paper has become
+/// the sea.
+/// </summary>
+public sealed class ShipChart : Component
+{
+    /// <summary>What only this chart's camera sees.</summary>
+    const int Layer = 9;
+    const float Speed = 0.5f;
+
+    /// <summary>So close to the water the ship must not stand above it, as it may on a board.</summary>
+    const float Waterline = 0.01f;
+    const float HalfSize = 30;
+    const float LaunchSeconds = 1.4f;
+
+    static readonly ShaderSource paper = new("ShipChart",
+        """
+        #version 330
+        in vec3 vertexPosition;
+        in vec2 vertexTexCoord;
+        uniform mat4 mvp;
+        out vec2 place;
+        void main()
+        {
+            gl_Position = mvp * vec4(vertexPosition, 1.0);
+            place = vertexTexCoord;
+        }
+        """,
+        """
+        #version 330
+        in vec2 place;
+        uniform vec4 ring;
+        out vec4 finalColor;
+        void main()
+        {
+            float away = length(place);
+            vec3 sheet = mix(vec3(0.085, 0.30, 0.45), vec3(0.025, 0.075, 0.14), smoothstep(0.0, 8.0, away));
+            vec2 net = place * 0.8;
+            vec2 pixels = abs(fract(net - 0.5) - 0.5) / fwidth(net);
+            float line = 1.0 - min(min(pixels.x, pixels.y), 1.0);
+            sheet += vec3(0.30, 0.62, 0.70) * line * 0.42 * exp(-away * 0.22);
+            float edge = away - ring.x;
+            float left = smoothstep(-0.01, 0.01, edge);
+            float glow = (exp(-edge * edge * 900.0) + 0.45 * exp(-abs(edge) * 9.0)) * ring.y;
+            vec3 light = vec3(1.0, 0.90, 0.62) * glow;
+            finalColor = vec4(sheet * left + light, max(left, min(1.0, glow)));
+        }
+        """);
+
+    readonly Material sheet = new() { Shader = paper, Blend = Blend.Alpha, ShowsBothSides = true, Queue = Sea.Surface + 80 };
+    SceneObject? scene;
+    Camera? camera;
+    Sea? sea;
+    (Rgba Ambient, Rgba Sun, Vector3 From) lightBefore;
+
+    /// <summary>Shows the chart, and with it the ship.</summary>
+    public required Picture View { get; init; }
+
+    /// <summary>How far the ring of light comes, in cells.</summary>
+    public float Reach { get; init; } = 1.9f;
+
+    /// <summary>Spreads the chart under a ship that stands like this.</summary>
+    public void Spread(ShipStand stand)
+    {
+        Tween.Kill(this);
+        scene.Alive()?.Destroy();
+        var view = new CameraImage(stand.Width, stand.Height) { IsLive = false };
+        scene = new SceneObject("Chart");
+        camera = stand.AddCamera(scene);
+        (camera.Target, camera.ClearColor, camera.Layers) = (view, Rgba.Black, 1 << Layer);
+        var middle = ShipPictures.CellsOf(stand.Unit).Center;
+        var water = new SceneObject("Water", scene) { Pose = { Position = new Vector3(middle, Waterline) } };
+        sea = water.Add(new Sea { Size = new Vector2(2 * HalfSize), Moon = new Vector3(-1, 3, 0.03f) });
+        sea.Waves.Active = false;
+        MakeSheet(water);
+        scene.SetLayerInTree(Layer);
+        View.Image = view;
+        Shine();
+    }
+
+    /// <summary>Puts the ship to sea.</summary>
+    public void Launch(Blueprint ship)
+    {
+        var holder = new SceneObject("Ship", scene!);
+        var model = holder.Add(new UnitModel());
+        model.Load("gridmodel", ship.UnitType, ship.FleetType);
+        Wake.Add(holder, ship.UnitType, Speed);
+        scene!.SetLayerInTree(Layer);
+        sea!.Waves.Active = OceanEnvironment.IsEnabled;
+        ((CameraImage)View.Image!).IsLive = true;
+        Tween.Value(this, 0, 1, LaunchSeconds, way => sheet.Set("ring", new Vector4(Reach * way, 1, 0, 0))).With(Ease.OutCubic);
+    }
+
+    protected override void Frame()
+    {
+        if (sea.Alive() is { } water)
+            water.Sailed += new Vector2(0, Speed * Host.Current.Clock.DeltaSeconds);
+    }
+
+    protected override void Enabled()
+    {
+        var world = Host.Current.World;
+        lightBefore = (world.Ambient, world.Sun, world.SunDirection);
+        Shine();
+    }
+
+    protected override void Disabled()
+    {
+        var world = Host.Current.World;
+        (world.Ambient, world.Sun, world.SunDirection) = lightBefore;
+    }
+
+    protected override void Destroyed() => scene.Alive()?.Destroy();
+
+    /// <summary>The light comes from the front left of the viewer, as on drawings.</summary>
+    void Shine()
+    {
+        if (camera.Alive() is not { } viewer)
+            return;
+        var world = Host.Current.World;
+        world.SunDirection = Vector3.Normalize(Vector3.TransformNormal(new Vector3(-0.70f, 0.44f, -0.82f), viewer.Pose.World));
+        (world.Ambient, world.Sun) = (new Rgba(0.36f, 0.43f, 0.54f), new Rgba(0.95f, 0.86f, 0.70f));
+    }
+
+    void MakeSheet(SceneObject water)
+    {
+        Vector2[] corners = [new(-HalfSize, -HalfSize), new(-HalfSize, HalfSize), new(HalfSize, HalfSize), new(HalfSize, -HalfSize)];
+        var mesh = new Mesh(
+            [.. corners.Select(static at => new Vector3(at, 0))], [.. corners.Select(static _ => -Vector3.UnitZ)],
+            [.. corners.Select(static _ => Rgba.White)], [0, 1, 2, 0, 2, 3], corners);
+        sheet.Set("ring", new Vector4(-1, 0, 0, 0));
+        new SceneObject("Sheet", water) { Pose = { Position = new Vector3(0, 0, -0.01f) } }.Add(new Model3D { Mesh = mesh, Material = sheet });
+    }
+}
