@@ -73,9 +73,9 @@ public sealed partial class ServerLine
                             wasSilent ? Protocol.LostAfter - Protocol.DoubtAfter : Protocol.LostAfter, Timeout.InfiniteTimeSpan);
                         Tell(false);
                     }
-                    else if (await Renew(used) is null)
+                    else if (await Renew(used) is null && refusal?.Reason != Reason.NoAnswer)
                     {
-                        break;
+                        break; // a server that was only silent is asked again
                     }
                 }
                 catch (Exception) when (!closed.IsCancellationRequested)

@@ -7,8 +7,8 @@ public sealed partial class ServerLine
     Session? session;
     Task<Session?>? renewal;
 
-    /// <summary>What the server says to a player whom it shut out while he was signed in.</summary>
-    Answer? disabled;
+    /// <summary>Why the last renewal has brought no session.</summary>
+    Answer? refusal;
 
     public string? ProfileId => session?.ProfileId;
 
@@ -72,13 +72,14 @@ public sealed partial class ServerLine
         await Task.Yield(); // so that the field holds this task before it ends
         try
         {
-            disabled = null;
+            refusal = null;
             if (lastSignIn is not { } request)
                 return null;
             var answer = await Begin(request with { Create = false }, true);
-            if (answer.Reason == Reason.AccountDisabled)
-                disabled = answer;
-            return answer.IsGood ? session : null;
+            if (answer.IsGood)
+                return session;
+            refusal = answer;
+            return null;
         }
         finally
         {

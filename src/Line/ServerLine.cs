@@ -47,7 +47,7 @@ public sealed partial class ServerLine : IServerLine
         if (answer.Reason is not (Reason.SessionExpired or Reason.NoSession))
             return answer;
         if (await Renew(used) is not { } renewed)
-            return disabled ?? answer;
+            return refusal is { Reason: Reason.AccountDisabled or Reason.NoAnswer } why ? why : answer;
         return await sender.Send(name, request, id, renewed.SessionToken, true, closing.Token);
     }
 

@@ -68,6 +68,14 @@ public sealed class PurchaseTests : TwoPlayerTest
     });
 
     [Fact]
+    public void What_was_found_offline_arrives_without_another_match() => In(Ida, () =>
+    {
+        FoundBlueprints.Add(7);
+        StepUntil(static () => FoundBlueprints.Count == 0, 30, "the server has counted them");
+        Assert.Equal(7, FreeBlueprintCurrency.Amount);
+    });
+
+    [Fact]
     public void Game_and_server_mean_the_same_milestones()
     {
         var told = new RecordReader(Get<ContentFiles>().Read<Record>("awards")).Part("milestones");

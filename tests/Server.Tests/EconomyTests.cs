@@ -30,6 +30,10 @@ public class EconomyTests : ServerTest
     [InlineData("PurchaseTokenChangeUserName", "{}", "Gold", 150, 50, "\"tokenChangeUserName\":1")]
     [InlineData("PurchaseTokenChangeUserName", "{}", "Gold", 99, 99, "\"error\":")]
     [InlineData("PurchaseTokenChangeCustomPortrait", "{}", "Gold", 100, 0, "\"tokenChangeCustomPortrait\":1")]
+    [InlineData("PurchaseUserItem", """{"itemId":"boosters","quantity":2}""", "Gold", 150, 50, "\"items\":{\"boosters\":2}")]
+    [InlineData("PurchaseUserItem", """{"itemId":"boosters","quantity":2}""", "Gold", 99, 99, "\"items\":{}")]
+    [InlineData("PurchaseUserItem", """{"itemId":"boosters","quantity":-2}""", "Gold", 150, 150, null)]
+    [InlineData("PurchaseUserItem", """{"itemId":"gold","quantity":1}""", "Gold", 150, 150, null)]
     public async Task A_purchase_costs_its_price_once(string script, string request, string currency, long before, long after, string? told)
     {
         using var folder = OpenShop();
@@ -182,7 +186,8 @@ public class EconomyTests : ServerTest
         folder.Write("shop", """
             {
                 "paintByShip": [650, 650, 250, 250, 50], "paintByKind": {"1": 50},
-                "shelves": {"eventRewardCost":{"HitMarker":{"t15":[3]}}}
+                "shelves": {"eventRewardCost":{"HitMarker":{"t15":[3]}}},
+                "items": {"boosters": {"currency": "Gold", "price": 50, "brings": {"BPBoostAds": 1}}}
             }
             """);
         return folder;

@@ -146,6 +146,41 @@ public sealed class MatchTests : ServerTest
         }
     }
 
+    [Fact]
+    public async Task Whatever_reports_a_match_brings_its_finds()
+    {
+        using var folder = Rule("");
+        var (line, opponent) = (await SignIn(), await SignIn());
+        await Give(line, "currencies", new() { [CurrencyId.BattleRatedGameTickets] = 3 });
+        var start = $"\"opponent\":{{\"id\":\"{opponent.Line.ProfileId}\"}}";
+        const string result = "\"score\":\"900\",\"rscore\":\"400\",\"gameResultFactor\":1";
+        (string Script, string Request)[] calls =
+        [
+            ("ChampionshipStartQuickmatch", ""), ("ChampionshipFinishQuickmatch", result), ("ChampionshipStartQuickmatch", ""),
+            ("ChampionshipSurrenderQuickmatch", ""), ("StartBattleRatedMatch", start), ("FinishBattleRatedMatch", result),
+            ("StartBattleRatedMatch", start), ("SurrenderBattleRatedMatch", ""), ("ChampionshipFinishSingleplayer", result),
+            ("FinishLocalMultiplayer", result), ("FinishPlayWithFriends", result), ("CheckAndAwardEventTickets", "\"xp\":1"), ("ReportFinds", ""),
+        ];
+        var found = 0;
+        foreach (var (script, request) in calls)
+        {
+            var comma = request.Length > 0 ? "," : "";
+            var answer = await line.Call(script, new Document($"{{\"unprocupbs\":\"2\",\"unprocupbsId\":\"{++found}\"{comma}{request}}}"));
+            Assert.Contains($"\"FreeBlueprints\":{{\"balance\":{2 * found}}}", answer.Text, StringComparison.Ordinal);
+        }
+    }
+
+    [Theory]
+    [InlineData("\"grantedMedals\":[null]")]
+    [InlineData("\"grantedMedals\":[{\"t\":1},{\"t\":1}]")]
+    [InlineData("\"opponent\":7")]
+    public async Task Forged_results_are_refused(string forged)
+    {
+        var answer = await (await SignIn()).Call(
+            "FinishPlayWithFriends", new Document($"{{\"score\":\"900\",\"rscore\":\"400\",\"gameResultFactor\":1,{forged}}}"));
+        Assert.Equal(Reason.DamagedRequest, answer.Reason);
+    }
+
     sealed record Told(bool? ResetStreak = null, bool? IsQualified = null, bool? MustBeSanctioned = null, string? Error = null);
     sealed record All(State PlayerState);
     sealed record State(Dictionary<string, long> Statistics);

@@ -32,6 +32,9 @@ public sealed partial class Preferences
     /// <summary>Whether the file was damaged when this run read it.</summary>
     public bool WasDamaged => Values is not null && isDamaged;
 
+    /// <summary>Whether some values may be missing or older than the others, since the file was damaged.</summary>
+    public bool IsPatched => WasDamaged && file!.IsPatched;
+
     public bool Has(string key) => Values.ContainsKey(key);
 
     /// <summary>The value, when it is of this type.</summary>

@@ -16,6 +16,9 @@ sealed class PreferencesFile(string folder)
 
     public TimeSpan Delay { get; init; }
 
+    /// <summary>Whether what was read is put together from a damaged file and the one before it.</summary>
+    public bool IsPatched { get; private set; }
+
     /// <summary>
     /// Replaces the file; the content is on the disk when this returns. It needs nothing but the content, so a worker may do it while
     /// the game goes on.
@@ -44,6 +47,7 @@ sealed class PreferencesFile(string folder)
                 isDamaged = false;
                 return values;
             }
+            IsPatched = true;
             ReadLines(content, values);
             DurableFile.SetAside(path, damage!);
         }

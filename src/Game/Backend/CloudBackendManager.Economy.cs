@@ -72,7 +72,7 @@ public sealed partial class CloudBackendManager
         Pay("AwardGift", request, _ => onSuccess(), onError);
     }
 
-    // Waits for the shop: the server sells nothing in this way yet.
+    /// <summary>Answers whether the player has got it.</summary>
     public override void PurchaseUserItem(string itemId, Action<bool> onComplete, Action<ErrorDetails> onError) =>
         Pay("PurchaseUserItem", new() { ["itemId"] = itemId, ["quantity"] = 1L }, told =>
         {

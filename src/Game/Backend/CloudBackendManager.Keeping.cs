@@ -25,7 +25,7 @@ public sealed partial class CloudBackendManager
     /// <summary>What is kept, and how.</summary>
     public KeptData Kept { get; init; } = new();
 
-    bool IsBehind => ForceAccountSynchronisationFromServer || serverVersion > LocalDataVersion || KeptData.IsOfAnother(Account.BaasId);
+    bool IsBehind => ForceAccountSynchronisationFromServer || KeptData.HasLoss || serverVersion > LocalDataVersion || KeptData.IsOfAnother(Account.BaasId);
 
     public override void UploadBlacklist() => GoOn();
     public override void UploadPublicData() => GoOn();
@@ -39,10 +39,12 @@ public sealed partial class CloudBackendManager
     /// </summary>
     void CatchUp(Record welcome, Action done)
     {
+        Kept.NoteLoss();
         serverVersion = ReadVersion(welcome);
         // A server that has lost the player makes a new account for him; and one that stands on an old copy knows less than it did.
         var isForgotten = QVHelper.SafeBoolCast(welcome.GetValueOrDefault("newUser")) && RegisteredBAASId is not null;
-        if (isForgotten || serverVersion < LocalDataVersion)
+        // Where something was damaged here, too, an old copy is better than none.
+        if (isForgotten || (serverVersion < LocalDataVersion && !KeptData.HasLoss))
             Kept.Disagree();
         if (isForgotten || !IsBehind)
             Kept.BelongTo(Account.BaasId);
@@ -56,6 +58,7 @@ public sealed partial class CloudBackendManager
     {
         if (IsSynchronising)
             return;
+        Kept.NoteLoss();
         if (!IsConnected || IsHeldBack || Account.BaasId is null)
             Rest();
         else if (Kept.OnItsWay is { } change && KeptData.Owner == Account.BaasId)
@@ -77,6 +80,8 @@ public sealed partial class CloudBackendManager
         while (true)
         {
             yield return Wait.Seconds(Interval);
+            Kept.NoteLoss();
+            ReportFinds();
             ReportMatches();
             LookForServer();
             if (Kept.MayChange())

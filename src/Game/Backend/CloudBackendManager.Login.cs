@@ -64,11 +64,16 @@ public sealed partial class CloudBackendManager
         }
     }
 
-    /// <summary>Who has started while the server was silent need not start again for it. A line that was open once finds it by itself.</summary>
+    /// <summary>
+    /// Who has started while the server was silent, or whose session has ended, need not start again for it. A line that was open finds a
+    /// silent server by itself.
+    /// </summary>
     void LookForServer()
     {
         var hasTried = limit is not null;
-        if (hasTried && Account.BaasId is null && disconnectReason == Reason.NoAnswer && !line.AwaitsAnswer)
+        var mayComeBack = disconnectReason == Reason.NoAnswer ? Account.BaasId is null
+            : disconnectReason is Reason.SessionExpired or Reason.NoSession;
+        if (hasTried && !IsConnected && mayComeBack && !line.AwaitsAnswer)
             Reconnect(static () => { }, static _ => { });
     }
 
@@ -117,6 +122,7 @@ public sealed partial class CloudBackendManager
         Answers.Login.Read(welcome);
         RememberedProfileId = Account.BaasId;
         FinishChanges();
+        ReportFinds();
         ReportMatches();
         CatchUp(welcome, onDone);
     }

@@ -36,6 +36,13 @@ public sealed partial class CloudBackendManager
         }, call.Id));
     }
 
+    /// <summary>What was found while the server was out of reach need not wait for the next match.</summary>
+    void ReportFinds()
+    {
+        if (IsConnected && FoundBlueprints.Count > 0 && MatchCalls.FindNext(KeptData.Owner) is null)
+            MatchCalls.Add("ReportFinds", []);
+    }
+
     public override void OpponentDisconnectedBeforeGameStart(Record match, Action onSuccess, Action<ErrorDetails> onError) =>
         line.Call("OpponentDisconnectedBeforeGameStart", Json.Write(match), answer => Take(answer, static told => told, told =>
         {

@@ -6,7 +6,7 @@ namespace Quarvel.Corvane;
 /// What the server keeps of the player, document by document, and how it stood when the two last agreed: what is different here is the
 /// player's gain, and due to go up. Whose data they are is stored with them, so they never go up into another account.
 /// </summary>
-public sealed class KeptData(params IReadOnlyList<KeptDocument> documents)
+public sealed partial class KeptData(params IReadOnlyList<KeptDocument> documents)
 {
     const string OwnerKey = "keptOwner";
     const string OnItsWayKey = "keptOnItsWay";
@@ -99,6 +99,7 @@ public sealed class KeptData(params IReadOnlyList<KeptDocument> documents)
                 TakeUp(document.Name, data);
         }
         TakeBack();
+        ForgetLoss();
         BelongTo(account);
         BAASManager.LocalDataVersion = version;
     });
@@ -109,7 +110,8 @@ public sealed class KeptData(params IReadOnlyList<KeptDocument> documents)
         if (documents.FirstOrDefault(document => document.Name == name) is not { } document)
             return;
         var came = document.ReadContent(data);
-        var agreed = document.TakeUp(document.Unpack(ReadAgreed(document)), document.Write(), document.Unpack(came));
+        var before = WithoutLost(document.Unpack(ReadAgreed(document)));
+        var agreed = document.TakeUp(before, document.Write(), document.Unpack(came));
         WriteAgreed(document, document.Pack(agreed, came));
     }
 

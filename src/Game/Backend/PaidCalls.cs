@@ -9,6 +9,9 @@ namespace Quarvel.Corvane;
 public sealed class PaidCalls
 {
     const string Key = "paidCalls";
+
+    /// <summary>Whoever lives through so many breaks never asked for the first again.</summary>
+    const int Most = 100;
     readonly HashSet<string> underWay = [];
 
     static List<PaidCall> Kept
@@ -22,14 +25,14 @@ public sealed class PaidCalls
     public PaidCall Begin(string account, string script, Record request, bool tellsFinds)
     {
         var wish = $"{script} {Json.Write(request)}";
-        var kept = Kept.FindAll(call => call.Account == account);
-        var call = kept.Find(call => call.Wish == wish && !underWay.Contains(call.Id));
+        var kept = Kept;
+        var call = kept.Find(call => call.Account == account && call.Wish == wish && !underWay.Contains(call.Id));
         if (call is null)
         {
             if (tellsFinds)
                 FoundBlueprints.Tell(request);
             call = new PaidCall(account, wish, CallId.New(), request);
-            Kept = [.. kept, call];
+            Kept = [.. kept.TakeLast(Most - 1), call];
             PlayerPrefsWrapper.Save();
         }
         underWay.Add(call.Id);

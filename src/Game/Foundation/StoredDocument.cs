@@ -7,9 +7,17 @@ namespace Quarvel.Corvane;
 public static class StoredDocument
 {
     const string Aside = "_damaged";
+    const string DamagedKey = "damagedDocuments";
 
     /// <summary>Something was damaged, and the player has not heard of it.</summary>
     public static bool HasUntoldDamage { get; set; }
+
+    /// <summary>The keys of damaged documents, until whoever keeps them elsewhere, too, has seen to them.</summary>
+    public static string[] Damaged
+    {
+        get => PlayerPrefsWrapper.GetString(DamagedKey).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        set => PlayerPrefsWrapper.SetString(DamagedKey, string.Join('\n', value));
+    }
 
     /// <summary>The document, taken whole. Where no copy is whole, <paramref name="partly"/> may still make something of it.</summary>
     public static T Read<T>(string key, Func<object?, T> read, Func<T> fallback, Func<object?, T>? partly = null)
@@ -58,6 +66,7 @@ public static class StoredDocument
             return;
         Host.Current.Log.Warning($"{key} is damaged: {reason}. It is kept as {key}{Aside}.");
         PlayerPrefsWrapper.SetString(key + Aside, PlayerPrefsWrapper.GetString(key));
+        Damaged = [.. Damaged.Except([key]), key];
         HasUntoldDamage = true;
     }
 

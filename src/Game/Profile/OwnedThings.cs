@@ -12,7 +12,7 @@ public sealed class OwnedThings<TKey, T>(string storedAs, Func<T, TKey> keyOf, F
 {
     readonly List<T> things = [];
 
-    /// <summary>Raised when the player has got another one, not when they are loaded.</summary>
+    /// <summary>Raised when the player has got another one, or more of one, not when they are loaded.</summary>
     public event Action<T>? Added;
 
     /// <summary>Raised after every change that lasts.</summary>
@@ -36,8 +36,7 @@ public sealed class OwnedThings<TKey, T>(string storedAs, Func<T, TKey> keyOf, F
         if (Has(keyOf(thing)))
             return false;
         things.Add(thing);
-        Save();
-        Added?.Invoke(thing);
+        SaveGrown(thing);
         return true;
     }
 
@@ -55,6 +54,13 @@ public sealed class OwnedThings<TKey, T>(string storedAs, Func<T, TKey> keyOf, F
     {
         things.Remove(thing);
         Save();
+    }
+
+    /// <summary>Stores one that is more than it was, which may be worth as much as another one.</summary>
+    public void SaveGrown(T thing)
+    {
+        Save();
+        Added?.Invoke(thing);
     }
 
     public void Save()

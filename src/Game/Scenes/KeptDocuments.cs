@@ -10,6 +10,16 @@ public static class KeptDocuments
     {
         ForgetPlayer = ForgetPlayer,
         MayChange = static () => !GameStateManager.IsAvailable && !SceneStep.IsPlayerAsked,
+        PartsOf = new()
+        {
+            ["blueprints"] = ["bprints"], ["medals"] = ["profile_pub/medals"], ["actAvatar"] = ["profile_pub/p_at"],
+            [Statistics.GetVersionKey(StatisticsVersion.Version21)] = ["stats1", "stats2"], ["dailyBattlesData"] = ["dailybattles"],
+            ["fleetSetupList_standard"] = ["flsetups/std"], ["fleetSetupList_classic"] = ["flsetups/clc"],
+            ["fleetSetupList_russian"] = ["flsetups/rus"], ["claimedGifts"] = ["clgifts"], ["emblems"] = ["emblems"], ["frames"] = ["frames"],
+            ["outerFrames"] = ["outerframes"], ["nameplates"] = ["nameplates"], ["awardedTitles"] = ["awardedtitles"],
+            ["hitMarkers"] = ["hitmarkers"], ["playerPlateEffects"] = ["platefx"], ["achv_unlocked"] = ["achievements"],
+            ["achv_pending"] = ["achievements"], ["paintjobs"] = ["allPaintJobs"], ["oppoMHD"] = ["data"], ["blacklist"] = ["blacklist"],
+        },
     };
 
     static void ForgetPlayer()
@@ -27,6 +37,7 @@ public static class KeptDocuments
         GSMSinglePlayer.DeleteSnapshot();
         MatchHistoryData.Forget();
         OpponentMatchHistoryData.Forget();
+        OfflineLeaderboardHandler.DeleteScores();
     }
 
     static KeptDocument Name() => new(KeptDocument.PlayerName, ChangeName.Name)

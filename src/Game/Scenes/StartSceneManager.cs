@@ -42,7 +42,8 @@ public sealed class StartSceneManager : Component
         // Waits for advertisements: Engagement/AdsManager
         new("their sound"),
         new("banner") { When = static () => TutorialManager.IsShowAds },
-        new("interstitial") { When = static () => TutorialManager.IsShowAds },
+        new("interstitial") { When = static () => TutorialManager.IsShowAds && !IsLedOn },
+        new("invitation", CallToActionNavigator.ResetNavigationState),
         SceneStep.EndOfFrame,
         // Waits for saved games of the first version: Engagement/UserEventVersion1SaveGameImported
         new("imported game"),
@@ -106,6 +107,8 @@ public sealed class StartSceneManager : Component
         new("championship") { When = when },
         new("referral") { When = when },
     ];
+
+    static bool IsLedOn => CallToActionNavigator.PendingNavigation != CallToActionType.None || CallToActionNavigator.NavigationWasExecuted;
 
     static bool IsNoLesson() => !TutorialManager.IsTutorialRunning;
 

@@ -34,6 +34,8 @@ sealed class PriceList(ContentFiles content)
             ? shop.PaintByShip[unitType] + price : throw Unknown();
     }
 
+    public Shop.Item FindItem(string id) => content.Read<Shop>("shop").Items.GetValueOrDefault(id) ?? throw Unknown();
+
     public long OfToken(string statistic) => Read(content.Read<Record>("constants"), "GoldCost", statistic);
 
     /// <summary>Nobody pays another price than the one that he was shown, be it higher or lower.</summary>

@@ -11,4 +11,10 @@ sealed class Shop
 
     /// <summary>For each table of prices, type (such as "Emblem") and price (such as "t3"): the ids that cost it.</summary>
     public Dictionary<string, Dictionary<string, Dictionary<string, int[]>>> Shelves { get; init; } = [];
+
+    /// <summary>What can be bought again and again, by its id.</summary>
+    public Dictionary<string, Item> Items { get; init; } = [];
+
+    /// <param name="Brings">How much of which currency the player gets for it: boosters are one, too.</param>
+    public sealed record Item(string Currency, long Price, Dictionary<string, long> Brings);
 }

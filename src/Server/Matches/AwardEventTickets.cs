@@ -1,3 +1,4 @@
+using Brinewake.Server.Content;
 using Brinewake.Server.Economy;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
@@ -5,7 +6,8 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Matches;
 
 /// <summary>Gives the first tickets to whom a match has just lifted to the rank for rated matches.</summary>
-sealed class AwardEventTickets(MatchBook book) : Script<AwardEventTickets.Request, MatchAnswer>("CheckAndAwardEventTickets")
+sealed class AwardEventTickets(MatchBook book, ContentFiles content)
+    : Script<AwardEventTickets.Request, MatchAnswer>("CheckAndAwardEventTickets")
 {
     /// <summary>The match may be known here only in a moment, so the player may be ahead by what one can bring.</summary>
     const int MostOfMatch = 10_000;
@@ -14,6 +16,7 @@ sealed class AwardEventTickets(MatchBook book) : Script<AwardEventTickets.Reques
 
     protected override async Task<MatchAnswer> Run(Player player, Request request)
     {
+        await player.TakeFinds(request, content);
         var tickets = book.Rules.Tickets;
         var experience = Math.Min(request.Xp, await player.ReadExperience() + MostOfMatch);
         var isAwarded = RankTable.Of(experience) >= tickets.Rank

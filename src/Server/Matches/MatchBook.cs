@@ -152,6 +152,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
         if (match.Score < 0 || match.Score > most.Int("maxTotalScore", 10_000)
             || match.Rscore < 0 || match.Rscore > most.Int("maxRawScore", 1000)
             || match.GameResultFactor is not (0 or 0.5 or 1)
+            || match.GrantedMedals.Contains(null)
             || match.GrantedMedals.DistinctBy(static medal => medal.T).Count() < match.GrantedMedals.Length)
             throw new FormatException("No match brings so much.");
     }

@@ -49,6 +49,13 @@ public sealed class EconomyTests : GameTest
         heard.Clear();
 
         RestartProcess(saves: true);
+        Connect("p2"); // somebody else plays and buys meanwhile
+        Buy(Hear, HearError);
+        server.Refuse(Reason.NoAnswer);
+        Step();
+        heard.Clear();
+
+        RestartProcess(saves: true);
         Connect();
         FoundBlueprints.Add(3);
         Buy(Hear, HearError);
@@ -99,10 +106,10 @@ public sealed class EconomyTests : GameTest
         Assert.Equal(expected, heard[^1]);
     }
 
-    void Connect()
+    void Connect(string account = "p1")
     {
         var manager = new SceneObject("Backend").Add(new CloudBackendManager(server) { Answers = ServerAnswers.Make() });
-        manager.Account.BaasId = "p1";
+        manager.Account.BaasId = account;
     }
 
     void Hear(int amount) => heard.Add($"{amount}");

@@ -38,6 +38,36 @@ public sealed class KeepingTests : GameTest
         Assert.Equal((0, 0L, "p2"), (Profile.Instance.ExperiencePoints, PublicProfile()["p_exp"], BAASManager.RegisteredBAASId));
     }
 
+    /// <summary>Empty as they are then, they must not take the place of what the server has.</summary>
+    [Theory]
+    [InlineData("blueprints")]
+    [InlineData("medals")]
+    [InlineData("Statistics_2_1")]
+    [InlineData("keptPublicPlayerData")]
+    public void Damaged_documents_come_back_from_the_server_with_what_was_won_since(string document)
+    {
+        Earn(40);
+        LogIn("p1");
+        PlayerPrefsWrapper.SetString(document, "{");
+        RestartProcess(saves: true);
+        _ = Profile.Instance;
+        GameScenes.Connect(server).Init(null, static () => { });
+        server.Refuse(Reason.NoAnswer);
+        Step(seconds: 21);
+        Earn(5);
+        StoredDocument.HasUntoldDamage = false;
+        server.Refuse(Reason.NoAnswer);
+        Step();
+
+        LogIn("p1");
+        Assert.Equal((45, 45, 45L), (Count(), Profile.Instance.Statistics.QuickMatch.Hits, Profile.Instance.ExperiencePoints));
+        Assert.Equal(2, Profile.Instance.Medals.Get(MedalType.Sharpshooter)!.Count);
+        Assert.False(LogIn("p1"));
+        Assert.Equal(45L, PublicProfile()["p_exp"]);
+
+        static int Count() => Profile.GetBlueprint(UnitType.Cruiser, FleetType.German, 0)!.CurrentAmount;
+    }
+
     [Fact]
     public void An_unreadable_download_holds_up_no_start_and_comes_again()
     {
@@ -81,6 +111,15 @@ public sealed class KeepingTests : GameTest
         Profile.Data.ExperiencePoints += experience;
         Profile.Instance.Init();
         Step();
+    }
+
+    void Earn(int points)
+    {
+        Profile.UpdateBlueprint(new Blueprint(UnitType.Cruiser, FleetType.German), points);
+        Profile.UpdateMedals([new Medal(MedalType.Sharpshooter)]);
+        Profile.Instance.Statistics.QuickMatch.Hits += points;
+        Profile.Instance.Statistics.Save();
+        Win(points);
     }
 
     Record PublicProfile() => Json.AsRecord(Json.AsRecord(Json.AsRecord(kept["PublicPlayerData"])["data"])["profile_pub"]);

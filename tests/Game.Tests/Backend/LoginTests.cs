@@ -58,6 +58,22 @@ public sealed class LoginTests : GameTest
     }
 
     [Fact]
+    public void Whose_session_has_ended_is_signed_in_again()
+    {
+        BAASManager.Instance.Init(null, static () => { });
+        server.Tell("{\"profileId\":\"p1\"}");
+        Step();
+        BAASManager.Instance.LoadSingletonEntity("Old", static _ => { }, static _ => { });
+        server.Refuse(Reason.SessionExpired);
+        Step();
+        Assert.False(BAASManager.IsAvailable);
+        StepUntil(() => server.AwaitsAnswer, 30, "the game signs in again");
+        server.Tell("{\"profileId\":\"p1\"}");
+        Step();
+        Assert.True(BAASManager.IsAvailable);
+    }
+
+    [Fact]
     public void While_the_server_is_off_nobody_is_sent_to_look_for_the_internet()
     {
         ErrorWindow.ShowReconnectWindow(null, null);

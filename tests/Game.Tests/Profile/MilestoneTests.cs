@@ -32,6 +32,30 @@ public sealed class MilestoneTests : GameTest
     }
 
     [Fact]
+    public void All_adornments_of_a_climb_are_told_together()
+    {
+        BuiltInContent.Register(Host.Assets);
+        Reach(4699);
+        Reach(9000);
+        Step();
+        Assert.Equal("Your experience has earned you something for your plate: Lighthouse, Scroll.",
+            Find<Label>("TextWindow/Content/Description/Content/Text").Text);
+        Assert.Equal((true, DurableOwnType.Earned), (Profile.Instance.Emblems.Get(101)!.IsNew, Profile.Instance.NamePlates.Get(101)!.OwnType));
+        Reach(9000);
+        Assert.Single(Profile.Instance.Emblems);
+    }
+
+    [Fact]
+    public void An_invitation_leads_to_its_mode_once()
+    {
+        var modes = new List<CallToActionType>();
+        CallToActionNavigator.SetPendingNavigation(CallToActionType.TryQuickMatch);
+        for (var visit = 0; visit < 2; visit++)
+            CallToActionNavigator.ExecutePendingNavigation(modes.Add);
+        Assert.Equal([CallToActionType.TryQuickMatch], modes);
+    }
+
+    [Fact]
     public void An_invitation_is_rewarded_when_its_match_was_played()
     {
         Assert.Equal(CallToActionType.TryQuickMatch, CallToActionHelper.GetCallToAction(GameType.SinglePlayer));

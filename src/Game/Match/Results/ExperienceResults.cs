@@ -4,7 +4,6 @@ namespace Quarvel.Corvane;
 public static class ExperienceResults
 {
     const float ActiveShare = 0.1f;
-    const float PassiveShare = 0.02f;
 
     extension(BlueprintExperience)
     {
@@ -14,7 +13,7 @@ public static class ExperienceResults
             foreach (var blueprint in Profile.Instance.Blueprints)
             {
                 if (blueprint.IsCompleted && !fleet.HasActiveUnit(blueprint.UnitType, blueprint.FleetType, 0))
-                    Rest(blueprint.Experience, (int)(score * PassiveShare), results);
+                    Rest(blueprint.Experience, BlueprintExperience.GetPassiveScoreBonus(score), results);
             }
             foreach (var unit in fleet.ListUnits)
             {

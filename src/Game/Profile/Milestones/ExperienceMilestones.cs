@@ -11,8 +11,7 @@ public static class ExperienceMilestones
     const string ClaimedKey = "xpmilestones_claimed";
     static readonly RewardType[] currencies = [RewardType.Gold, RewardType.UniBlueprints];
 
-    /// <summary>The server pays by its own list, which says the same.</summary>
-    // Waits for more adornments, some of which milestones bring.
+    /// <summary>Money is paid by the server's own list, which says the same. Adornments come in between.</summary>
     static readonly RewardExperienceMilestoneData[] rewards =
     [
         new(400, RewardType.UniBlueprints, 20), new(1200, RewardType.Gold, 25), new(2400, RewardType.UniBlueprints, 30),
@@ -22,6 +21,8 @@ public static class ExperienceMilestones
         new(42_500, RewardType.UniBlueprints, 200), new(55_000, RewardType.Gold, 150), new(70_000, RewardType.UniBlueprints, 250),
         new(90_000, RewardType.Gold, 200), new(115_000, RewardType.UniBlueprints, 300), new(145_000, RewardType.Gold, 250),
         new(180_000, RewardType.UniBlueprints, 400), new(220_000, RewardType.Gold, 300),
+        new(4700, RewardType.Emblem, Id: 101), new(8500, RewardType.Nameplate, Id: 101), new(18_000, RewardType.Frame, Id: 101),
+        new(37_500, RewardType.Emblem, Id: 102), new(62_500, RewardType.OuterFrame, Id: 101), new(100_000, RewardType.Nameplate, Id: 102),
     ];
 
     public static event Action<RewardExperienceMilestoneData>? OnRewardMilestoneClaimed;
@@ -49,6 +50,7 @@ public static class ExperienceMilestones
         var (claimed, reached) = (PlayerPrefsWrapper.GetLong(ClaimedKey), Profile.Instance.ExperiencePoints);
         if (reached > claimed)
         {
+            var adornments = new List<RewardExperienceMilestoneData>();
             PlayerPrefsWrapper.SaveTogether(() =>
             {
                 PlayerPrefsWrapper.SetLong(ClaimedKey, reached);
@@ -59,10 +61,14 @@ public static class ExperienceMilestones
                     if (currencies.Contains(reward.RewardType))
                         Note(reward);
                     else
+                    {
                         Profile.TakeMilestoneReward(reward);
+                        adornments.Add(reward);
+                    }
                     OnRewardMilestoneClaimed?.Invoke(reward);
                 }
             });
+            Tell(adornments);
         }
         HandleOfflineRewardCurrency();
     }
@@ -75,6 +81,15 @@ public static class ExperienceMilestones
             if (BAASManager.IsAvailable && PlayerPrefsWrapper.HasKey(KeyOf(type)))
                 Ask(type, StoredDocument.ReadRecord(KeyOf(type)));
         }
+    }
+
+    /// <summary>However many there are, the player reads of them together.</summary>
+    static void Tell(List<RewardExperienceMilestoneData> adornments)
+    {
+        if (adornments.Count == 0)
+            return;
+        var names = adornments.Select(static reward => Markup.Escape(reward.FindAdornment()?.LocalizedName ?? reward.RewardType.ToString()));
+        TextWindow.ShowWindow(Texts.Of("Windows/Milestone reached"), Texts.Of("Windows/Milestone adornments", ("names", string.Join(", ", names))));
     }
 
     static string KeyOf(RewardType type) => "offline_milestoneRewardCurrency" + type;

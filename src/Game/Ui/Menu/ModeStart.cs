@@ -6,6 +6,15 @@ public static class ModeStart
     public static void SinglePlayer() => ChooseRules(GameType.SinglePlayer);
     public static void Hotseated() => ChooseRules(GameType.MultiPlayerHotSeated);
 
+    /// <summary>Where an invitation to another way to play leads.</summary>
+    // Waits for online matches: the mode's panel opens, or its search begins
+    public static void Try(CallToActionType invitation) => StartInterfaceManager.OnChangeView(invitation switch
+    {
+        CallToActionType.TryBattleRatedMatch => "BattleRatedSalvoMatch",
+        CallToActionType.TryPlayWithFriends => "pwf",
+        _ => "qm",
+    });
+
     static void ChooseRules(GameType type)
     {
         CorvaneNetworkManager.Kill();

@@ -190,6 +190,7 @@ public sealed class StartInterfaceManager : InterfaceManager
     {
         yield return Wait.EndOfFrame;
         GetPanel(typeof(MainNavigationPanel))!.PopIn();
+        CallToActionNavigator.ExecutePendingNavigation(ModeStart.Try);
         isCovered = false;
         goCoverPlate.Hide();
     }

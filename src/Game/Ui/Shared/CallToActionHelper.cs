@@ -3,7 +3,7 @@ namespace Quarvel.Corvane;
 /// <summary>
 /// Invites the player to another way to play. When he has accepted and finished such a match, the server owes him a reward.
 /// </summary>
-// Waits for online matches: the results screen invites, and the menu opens what was accepted.
+// Waits for online matches: the results screen invites
 public static class CallToActionHelper
 {
     const string StartedKey = "CTA_Started";
@@ -68,6 +68,19 @@ public static class CallToActionHelper
         foreach (var key in new[] { CompletedKey + type, StartedKey, SourceKey })
             PlayerPrefsWrapper.DeleteKey(key);
     });
+
+    /// <summary>By which name reports know the way to play that the player comes from.</summary>
+    public static string GetSourceModeTrackingId(GameType gameType) => gameType switch
+    {
+        GameType.SinglePlayer => "SP",
+        GameType.MultiPlayerQuickmatch => "QM",
+        GameType.MultiPlayerPlayWithFriends or GameType.MultiPlayerPlayWithFriendsEliminationMatch => "PWF",
+        GameType.MultiPlayerBattleRatingMatch => "BR",
+        _ => "UNKNOWN",
+    };
+
+    public static string GetTargetModeTrackingId(CallToActionType type) =>
+        Find(type).Matches is [var match, ..] ? GetSourceModeTrackingId(match) : GetSourceModeTrackingId(GameType.None);
 
     /// <summary>For the next player of this device.</summary>
     public static void Forget() => Array.ForEach(invitations, static invitation => ClearCTAState(invitation.Type));
