@@ -35,11 +35,11 @@ static class MatchScreenFigures
     }
 
     /// <summary>Against the computer, without a fleet to place.</summary>
-    public static void StartMatch()
+    public static void StartMatch(FleetSetupType composition = FleetSetupType.Standard)
     {
         var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Medium);
-        setup.Player1Data = Profile.GetPlayerData();
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (GameType.SinglePlayer, RuleType.Streak, composition, Difficulty.Medium);
+        setup.Player1Data = Profile.GetPlayerData(composition);
         setup.StartGame();
     }
 

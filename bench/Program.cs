@@ -8,7 +8,7 @@ if (args is [MemoryFigures.Player])
 
 (string Name, Action Print)[] figures =
 [
-    ("board", BoardFigures.Print), ("screen", ScreenFigures.Print), ("start", StartFigures.Print), ("match", MatchFigures.Print), ("matchscreen", MatchScreenFigures.Print),
+    ("board", BoardFigures.Print), ("screen", ScreenFigures.Print), ("start", StartFigures.Print), ("match", MatchFigures.Print), ("matchscreen", MatchScreenFigures.Print), ("versus", VersusFigures.Print),
     ("memory", MemoryFigures.Print), ("sound", SoundFigures.Print), ("voice", SoundFigures.PrintVoice), ("disk", DiskFigures.Print), ("list", ListFigures.Print), ("login", LoginFigures.Print),
     ("content", ContentFigures.Print), ("server", ServerFigures.Print),
 ];

@@ -10,6 +10,8 @@ sealed class DeviceTwins<TObject, TTwin>(Func<TObject, TTwin> make, Action<TTwin
     readonly ConditionalWeakTable<TObject, TTwin> known = [];
     readonly List<(WeakReference<TObject> Of, TTwin Twin)> all = [];
 
+    public bool Has(TObject of) => known.TryGetValue(of, out _);
+
     public TTwin Get(TObject of)
     {
         if (known.TryGetValue(of, out var twin))

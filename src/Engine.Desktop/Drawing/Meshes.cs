@@ -1,19 +1,31 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Brinewake.Engine.Desktop;
 
-/// <summary>Meshes in the memory of the graphics card. They go with the object that described them.</summary>
+/// <summary>
+/// Meshes in the memory of the graphics card. They go with the object that described them. What is about to come into view is worked out
+/// by workers and handed over one by one, so that no frame pays for a whole fleet.
+/// </summary>
 sealed unsafe class Meshes : IDisposable
 {
     const int Float = 0x1406;
     const int UnsignedByte = 0x1401;
-    readonly DeviceTwins<Mesh, Buffers> twins = new(Upload, Release);
+
+    /// <summary>How many corners may go to the graphics card in one frame before anybody sees them.</summary>
+    const int CornersAhead = 12_000;
+    readonly DeviceTwins<Mesh, Buffers> twins;
+    readonly ConditionalWeakTable<Mesh, Task<Welded>> foreseen = [];
     readonly ConditionalWeakTable<Mesh, Outline> outlines = [];
+    int cornersAhead;
+
+    public Meshes() => twins = new(Upload, Release);
 
     sealed record Outline(Task<Mesh?> Made);
+
+    /// <summary>What the graphics card is to get.</summary>
+    sealed record Welded(Vector3[] Positions, Vector2[]? Texture, Vector3[] Normals, uint[] Colors, ushort[] Indices);
 
     sealed record Buffers(uint Array, int Count, List<uint> Held);
 
@@ -28,8 +40,21 @@ sealed unsafe class Meshes : IDisposable
     /// <summary>The band that smooths the mesh's edges, worked out aside; none until it is there, unless somebody waits for it.</summary>
     public Mesh? OutlineOf(Mesh mesh, bool waits)
     {
-        var made = outlines.GetValue(mesh, static of => new Outline(Task.Run(() => Fringe.Make(of)))).Made;
+        var made = outlines.GetValue(mesh, of => new Outline(Task.Run(() => MakeOutline(of)))).Made;
         return waits || made.IsCompleted ? made.GetAwaiter().GetResult() : null;
+    }
+
+    public void BeginFrame() => cornersAhead = CornersAhead;
+
+    /// <summary>Gets a mesh ready that cannot be seen yet, and its outline if it will need one.</summary>
+    public void Foresee(Mesh mesh, bool hasOutline)
+    {
+        if (hasOutline && OutlineOf(mesh, waits: false) is { } outline)
+            Foresee(outline, hasOutline: false);
+        if (cornersAhead <= 0 || twins.Has(mesh) || foreseen.GetValue(mesh, static mesh => Task.Run(() => Weld(mesh))) is not { IsCompleted: true } ready)
+            return;
+        cornersAhead -= ready.Result.Positions.Length;
+        _ = twins.Get(mesh);
     }
 
     public void Sweep() => twins.Sweep();
@@ -41,17 +66,26 @@ sealed unsafe class Meshes : IDisposable
         buffers.Held.ForEach(static buffer => Rlgl.UnloadVertexBuffer(buffer));
     }
 
-    static Buffers Upload(Mesh mesh)
+    Mesh? MakeOutline(Mesh mesh)
     {
-        var (corners, indices) = Weld(mesh);
+        var outline = Fringe.Make(mesh);
+        if (outline is not null)
+            foreseen.Add(outline, Task.FromResult(Weld(outline)));
+        return outline;
+    }
+
+    Buffers Upload(Mesh mesh)
+    {
+        var (positions, texture, normals, colors, indices) = foreseen.TryGetValue(mesh, out var ready) ? ready.GetAwaiter().GetResult() : Weld(mesh);
+        foreseen.Remove(mesh);
         var array = Rlgl.LoadVertexArray();
         var held = new List<uint>();
         Rlgl.EnableVertexArray(array);
-        Attribute(held, 0, corners.ConvertAll(corner => mesh.Positions[corner]), 3, Float, normalized: false);
-        if (mesh.Texture is { } texture)
-            Attribute(held, 1, corners.ConvertAll(corner => texture[corner]), 2, Float, normalized: false);
-        Attribute(held, 2, corners.ConvertAll(corner => mesh.Normals[corner]), 3, Float, normalized: false);
-        Attribute(held, 3, corners.ConvertAll(corner => Pack(mesh.Colors[corner])), 4, UnsignedByte, normalized: true);
+        Attribute(held, 0, positions, 3, Float, normalized: false);
+        if (texture is not null)
+            Attribute(held, 1, texture, 2, Float, normalized: false);
+        Attribute(held, 2, normals, 3, Float, normalized: false);
+        Attribute(held, 3, colors, 4, UnsignedByte, normalized: true);
         fixed (void* data = indices)
             held.Add(Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false));
         Rlgl.DisableVertexArray();
@@ -59,7 +93,7 @@ sealed unsafe class Meshes : IDisposable
     }
 
     /// <summary>Corners that are alike in everything are worked out only once in each frame.</summary>
-    static (List<int> Corners, ushort[] Indices) Weld(Mesh mesh)
+    static Welded Weld(Mesh mesh)
     {
         var places = new Dictionary<(Vector3, Vector3, Rgba, Vector2), ushort>();
         var corners = new List<int>();
@@ -75,7 +109,10 @@ sealed unsafe class Meshes : IDisposable
             }
             indices[i] = place;
         }
-        return (corners, indices);
+        return new Welded(
+            Take(mesh.Positions), mesh.Texture is { } texture ? Take(texture) : null, Take(mesh.Normals), [.. corners.Select(corner => Pack(mesh.Colors[corner]))], indices);
+
+        T[] Take<T>(T[] all) => [.. corners.Select(corner => all[corner])];
     }
 
     static uint Pack(Rgba color)
@@ -85,10 +122,10 @@ sealed unsafe class Meshes : IDisposable
         static uint Channel(float value) => (uint)(Math.Clamp(value, 0, 1) * 255);
     }
 
-    static void Attribute<T>(List<uint> held, uint location, List<T> values, int components, int type, bool normalized) where T : unmanaged
+    static void Attribute<T>(List<uint> held, uint location, T[] values, int components, int type, bool normalized) where T : unmanaged
     {
-        fixed (void* data = CollectionsMarshal.AsSpan(values))
-            held.Add(Rlgl.LoadVertexBuffer(data, values.Count * sizeof(T), false));
+        fixed (void* data = values)
+            held.Add(Rlgl.LoadVertexBuffer(data, values.Length * sizeof(T), false));
         Rlgl.SetVertexAttribute(location, components, type, normalized, 0, 0);
         Rlgl.EnableVertexAttribute(location);
     }

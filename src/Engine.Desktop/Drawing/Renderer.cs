@@ -43,6 +43,7 @@ public sealed unsafe class Renderer : IDisposable
     {
         var host = Host.Current;
         textures.BeginFrame();
+        scene.BeginFrame();
         if (Canvas.TakeNews() || hasForeseen)
             canvases.Prepare();
         hasForeseen = false;

@@ -52,13 +52,17 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
     public override void Mesh(Mesh mesh, Matrix4x4 world, Material material)
     {
         var toScreen = world * viewProjection;
+        var isSmoothed = material is { Blend: Blend.Opaque, ShowsBothSides: false, Shader: null } && IsSeenFromAbove(world);
         if (IsOutside(mesh, toScreen))
+        {
+            meshes.Foresee(mesh, isSmoothed);
             return;
+        }
         var texture = TextureOf(material.Texture);
         if (texture == 0)
             return;
         EnterMeshes();
-        if (material is { Blend: Blend.Opaque, ShowsBothSides: false, Shader: null } && IsSeenFromAbove(world))
+        if (isSmoothed)
             solids.Add((mesh, world, material));
         shaders.Use(material, world, toScreen);
         SetSurface(material.ShowsBothSides, writesDepth: material.Blend == Blend.Opaque);
@@ -217,6 +221,7 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
         Rlgl.Vertex3f(corner.Position.X, corner.Position.Y, corner.Position.Z);
     }
 
+    public void BeginFrame() => meshes.BeginFrame();
     public void Sweep() => meshes.Sweep();
 
     public void Dispose()

@@ -4,7 +4,8 @@ namespace Brinewake.Engine;
 
 /// <summary>
 /// Shows the models below its object as a picture of them, for a camera that looks straight down: thousands of triangles cost one quad.
-/// What rolls slowly is pictured anew each time it has moved by a part of a pixel. What moves faster shows itself.
+/// What rolls slowly is pictured anew each time it has moved by a part of a pixel. What sails on takes its picture along. What moves in
+/// another way faster shows itself.
 /// </summary>
 public sealed class Likeness : WorldVisual
 {
@@ -13,6 +14,12 @@ public sealed class Likeness : WorldVisual
 
     /// <summary>What has moved by so many pixels at once has been turned or picked up.</summary>
     const float Jump = 1;
+
+    /// <summary>Who sails faster than so many pixels a frame is not looked at closely enough for a picture that lies between two pixels.</summary>
+    const float Cruise = 0.1f;
+
+    /// <summary>How many screens beyond the edge pictures are taken, of who may soon sail in.</summary>
+    const float Horizon = 2;
     static readonly TimeSpan rest = TimeSpan.FromSeconds(0.05);
 
     /// <summary>Room in pixels for soft edges, and steps of size in which a picture can be used again.</summary>
@@ -25,6 +32,10 @@ public sealed class Likeness : WorldVisual
     (Camera Camera, Vector3 Place, float PixelsPerUnit, Area Area) view;
     (Vector2 Min, Vector2 Max) extent;
     (Vector3 Center, Vector2 Half) shown;
+
+    /// <summary>Where the object stood when its models were last looked at closely, and in the last frame.</summary>
+    Vector2 moored;
+    Vector2 last;
     TimeSpan since;
     bool isTaken;
 
@@ -75,8 +86,16 @@ public sealed class Likeness : WorldVisual
             return false;
         }
         Measure();
+        var pace = Vector2.Distance(Place, last) * view.PixelsPerUnit;
+        last = Place;
         if (Moved <= Tolerance)
-            return !isTaken && now - since >= rest && IsOnScreen;
+        {
+            if (!isTaken)
+                return now - since >= rest && IsNearScreen;
+            var way = (Place - moored) * view.PixelsPerUnit;
+            Moved = Math.Max(Moved, Vector2.Distance(way, new Vector2(MathF.Round(way.X), MathF.Round(way.Y))));
+            return pace < Cruise && Moved > Tolerance;
+        }
         if (isTaken && Moved < Jump && now - since >= rest)
             return true;
         Begin(now);
@@ -107,8 +126,10 @@ public sealed class Likeness : WorldVisual
     protected internal override void Paint(WorldPainter painter)
     {
         if (StandsFor(painter.Camera))
-            painter.Quad(shown.Center, new Vector3(shown.Half.X, 0, 0), new Vector3(0, shown.Half.Y, 0), image, Rgba.White, Blend.Alpha);
+            painter.Quad(shown.Center + new Vector3(Place - moored, 0), new Vector3(shown.Half.X, 0, 0), new Vector3(0, shown.Half.Y, 0), image, Rgba.White, Blend.Alpha);
     }
+
+    Vector2 Place => new(Pose.WorldPosition.X, Pose.WorldPosition.Y);
 
     static Vector2 Floor(Vector2 at) => new(MathF.Floor(at.X), MathF.Floor(at.Y));
 
@@ -124,6 +145,7 @@ public sealed class Likeness : WorldVisual
     {
         Forget();
         since = now;
+        moored = last = Place;
         foreach (var model in models)
             poses.Add(model.Pose.World);
     }
@@ -131,17 +153,18 @@ public sealed class Likeness : WorldVisual
     void Measure()
     {
         var farthest = 0f;
+        var sailed = Matrix4x4.CreateTranslation(new Vector3(Place - moored, 0));
         extent = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         for (var i = 0; i < models.Count; i++)
         {
             if (models[i].Mesh is not { } mesh)
                 continue;
-            var world = models[i].Pose.World;
+            var (world, expected) = (models[i].Pose.World, poses[i] * sailed);
             // What goes straight down moves for nobody, but the water closes over it.
             farthest = Math.Max(farthest, (world.M43 - poses[i].M43) * (world.M43 - poses[i].M43));
             for (var corner = 0; corner < 8; corner++)
             {
-                var (now, before) = (Vector3.Transform(mesh.Corner(corner), world), Vector3.Transform(mesh.Corner(corner), poses[i]));
+                var (now, before) = (Vector3.Transform(mesh.Corner(corner), world), Vector3.Transform(mesh.Corner(corner), expected));
                 var at = new Vector2(now.X, now.Y);
                 extent = (Vector2.Min(extent.Min, at), Vector2.Max(extent.Max, at));
                 farthest = Math.Max(farthest, Vector2.DistanceSquared(at, new Vector2(before.X, before.Y)));
@@ -150,11 +173,11 @@ public sealed class Likeness : WorldVisual
         Moved = MathF.Sqrt(farthest) * view.PixelsPerUnit;
     }
 
-    bool IsOnScreen
+    bool IsNearScreen
     {
         get
         {
-            var half = new Vector2(view.Area.Width, view.Area.Height) / 2 / view.PixelsPerUnit;
+            var half = new Vector2(view.Area.Width, view.Area.Height) * (0.5f + Horizon) / view.PixelsPerUnit;
             var middle = new Vector2(view.Place.X, view.Place.Y);
             var (min, max) = (extent.Min - middle, extent.Max - middle);
             return min.X < half.X && min.Y < half.Y && max.X > -half.X && max.Y > -half.Y;

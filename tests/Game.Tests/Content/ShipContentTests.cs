@@ -122,17 +122,36 @@ public sealed class ShipContentTests : GameTest
             TakePicture();
         }
         var pictures = TakePicture();
-        var steps = Enumerable.Range(0, models.Pixels.Length).Select(i => Math.Abs(models.Pixels[i] - pictures.Pixels[i])).ToArray();
-        // A pixel whose middle lies on the very edge of a gun may fall to either side.
-        Assert.InRange(steps.Count(static step => step > 3), 0, steps.Length / 5000);
-        Assert.InRange(steps.Max(), 0, 60);
+        AssertAlike(models, pictures);
 
         // New paint would show at once on the models themselves.
         ships[0].GetInTree<Model3D>()!.Material.Color = Rgba.Black;
         Assert.True(pictures.Pixels.SequenceEqual(TakePicture().Pixels));
-        ships[0].Pose.Angles += new Vector3(0, 0, 90);
+        ships[0].Pose.Angles += new Vector3(0, 0, 180);
         Step();
         Assert.False(pictures.Pixels.SequenceEqual(TakePicture().Pixels));
+
+        // Who sails on takes his picture along.
+        foreach (var ship in ships)
+            ship.Pose.Position += new Vector3(30, -12, 0) * Camera.Main!.PixelAt(default);
+        Step();
+        var sailed = TakePicture();
+        var paint = ships[1].GetInTree<Model3D>()!.Material;
+        paint.Color = Rgba.Black;
+        Assert.True(sailed.Pixels.SequenceEqual(TakePicture().Pixels));
+        paint.Color = Rgba.White;
+        Host.World.SparesTriangles = false;
+        foreach (var ship in ships)
+            ship.Get<Likeness>()!.On = false;
+        AssertAlike(TakePicture(), sailed);
+    }
+
+    static void AssertAlike(Bitmap models, Bitmap pictures)
+    {
+        var steps = Enumerable.Range(0, models.Pixels.Length).Select(i => Math.Abs(models.Pixels[i] - pictures.Pixels[i])).ToArray();
+        // A pixel whose middle lies on the very edge of a gun may fall to either side.
+        Assert.InRange(steps.Count(static step => step > 3), 0, steps.Length / 5000);
+        Assert.InRange(steps.Max(), 0, 60);
     }
 
     SceneObject Make(string name) => Host.Assets.Load<ObjectTemplate>("gridmodel" + name)!.Make();

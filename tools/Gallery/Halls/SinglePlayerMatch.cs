@@ -2,7 +2,10 @@ namespace Brinewake.Gallery.Halls;
 
 public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
 {
-    public void Versus() { }
+    public IEnumerator<Wait> Versus()
+    {
+        yield return Wait.Seconds(2); // until both fleets have come
+    }
 
     public IEnumerator<Wait> Match()
     {
@@ -52,13 +55,7 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
     }
 
     public IEnumerator<Wait> NothingFound() => ShowResults(ResultsPage.FoundBlueprints);
-
-    public IEnumerator<Wait> ShipExperience()
-    {
-        MadeUp.TrainShips();
-        return ShowResults(ResultsPage.ShipExperience);
-    }
-
+    public IEnumerator<Wait> ShipExperience() => ShowResults(ResultsPage.ShipExperience);
     public IEnumerator<Wait> FinalView() => ShowResults(ResultsPage.FinalView);
 
     public IEnumerator<Wait> Boards()

@@ -45,7 +45,7 @@ public sealed partial class GameInterfaceManager
     void OfferPanels(SceneObject screen)
     {
         Offer<FleetSetupPanel>(screen, "Fleet setup");
-        Offer<OpponentsPresentationPanel>(screen, "Versus");
+        Offer(screen, "Versus", () => new OpponentsPresentationPanel { Stage = stage });
         Offer<PlayerTurnPanel>(screen, "Player turn");
         Offer<HotseatedGameOverPanel>(screen, "Game over");
         Offer<EndingPanel>(screen, "Ending");

@@ -67,7 +67,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
         if (show)
             faceplate.Show();
         else
-            faceplate.Hide();
+            faceplate.Hide(FaceplateController.FramesToSettle);
     }
 
     public void SetPlayerPlatesOffscreen()

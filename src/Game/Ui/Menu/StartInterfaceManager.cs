@@ -163,8 +163,6 @@ public sealed class StartInterfaceManager : InterfaceManager
     /// <summary>Makes the menu anew, because the window has turned or because it shows another player's data.</summary>
     void Renew(Panel shown)
     {
-        if (isOutdated)
-            FleetRepresentator.Refresh();
         isOutdated = false;
         var (old, isBarVisible, state) = (menu, MainNavBar.IsVisible, new ScreenState(shown.Owner));
         IsLandscape = BaseRotationHandler.IsLandscape;

@@ -7,7 +7,6 @@ namespace Quarvel.Corvane.Interface;
 public sealed class OpponentsPresentationPanel : Panel
 {
     const float SlideSeconds = 0.66f;
-    const float RestSeconds = 1.6f;
     const float LowDisplaySeconds = 5;
     readonly PlayerPlate[] plates = new PlayerPlate[2];
     readonly VersusFleetRepresentator[] fleets = new VersusFleetRepresentator[2];
@@ -15,7 +14,14 @@ public sealed class OpponentsPresentationPanel : Panel
     Label textVersus = null!;
     Label textRules = null!;
     Label textBonus = null!;
+    SceneObject? sea;
+    Picture seam = null!;
     bool panelClosed;
+
+    public OpponentsPresentationPanel() => DurationTransition = 0.4f;
+
+    /// <summary>The sea of the match, over which the fleets come.</summary>
+    public required BattleStage Stage { get; init; }
 
     public void Init(GameSetup setup)
     {
@@ -43,20 +49,48 @@ public sealed class OpponentsPresentationPanel : Panel
     public override void PopIn(Action? callback = null)
     {
         base.PopIn(callback);
-        for (var i = 0; i < halves.Length; i++)
-        {
-            var element = halves[i].Element!;
-            var rest = element.Position;
-            element.Position = rest + new Vector2((i == 0 ? -1 : 1) * Owner.Element!.Width, 0);
-            element.SlideTo(rest, SlideSeconds).With(Ease.OutCubic);
-            plates[i].OnAppearAtOpponentsPresentationPanel();
-            if (!Options.IsLowDisplaySettings)
-                fleets[i].PopIn();
-        }
+        if (!Options.IsLowDisplaySettings)
+            Stage.Sea.Owner.Active = false;
+        Run(BringIn());
+    }
+
+    IEnumerator<Wait> BringIn()
+    {
+        for (var frame = 0; frame < FaceplateController.FramesToSettle; frame++)
+            yield return Wait.Frame;
+        seam.Tint = textVersus.Tint = Rgba.White.WithAlpha(0);
         SoundManager.PlayFleetAppearsSound();
         SoundManager.PlayVoiceOverVSScreen();
-        textVersus.Owner.PunchScale(new Vector3(0.5f), SlideSeconds).After(SlideSeconds);
-        After(Options.IsLowDisplaySettings ? LowDisplaySeconds : SlideSeconds + RestSeconds + 1, Close);
+        for (var i = 0; i < plates.Length; i++)
+        {
+            var element = plates[i].Owner.Element!;
+            var rest = element.Position;
+            element.Position += new Vector2((i == 0 ? -1 : 1) * Owner.Element!.Width, 0);
+            element.SlideTo(rest, SlideSeconds).With(Ease.OutCubic);
+            plates[i].OnAppearAtOpponentsPresentationPanel();
+        }
+        seam.FadeTo(0.8f, SlideSeconds);
+        if (!Options.IsLowDisplaySettings)
+        {
+            fleets[0].PopIn();
+            fleets[1].PopIn(Close);
+        }
+        yield return Wait.Seconds(SlideSeconds);
+        textVersus.Tint = Rgba.White;
+        textVersus.Owner.PunchScale(new Vector3(0.5f), SlideSeconds);
+        if (!Options.IsLowDisplaySettings)
+            yield break;
+        yield return Wait.Seconds(LowDisplaySeconds - SlideSeconds);
+        Close();
+    }
+
+    /// <summary>The halves part, and the sea of the match lies between them.</summary>
+    public override void PopOut(Action? callback = null)
+    {
+        Stage.Sea.Owner.Active = true;
+        for (var i = 0; i < halves.Length; i++)
+            halves[i].Element!.SlideTo(Aside(i), DurationTransition).With(Ease.InCubic);
+        base.PopOut(callback);
     }
 
     public void Close()
@@ -67,12 +101,23 @@ public sealed class OpponentsPresentationPanel : Panel
         PopOut();
     }
 
-    protected override void OnPopOutCompleted() => LeaveScreen();
+    /// <summary>It is there before the cover is lifted.</summary>
+    protected override bool FadesIn => false;
+
+    protected override void OnPopOutCompleted()
+    {
+        sea.Alive()?.Destroy();
+        LeaveScreen();
+    }
+
+    protected override void Destroyed() => sea.Alive()?.Destroy();
     protected override void OnPlayAudioPopIn() => SoundManager.PlayOpponentsPresentationPanelTransitionIn();
     protected override void OnPlayAudioPopOut() => SoundManager.PlayOpponentsPresentationPanelTransitionOut();
 
     protected override void Build()
     {
+        var isPlain = Options.IsLowDisplaySettings;
+        sea = isPlain ? null : new SceneObject("Versus");
         for (var i = 0; i < halves.Length; i++)
         {
             var half = halves[i] = Kit.Box(Owner, i == 0 ? "Own side" : "Enemy side");
@@ -80,14 +125,24 @@ public sealed class OpponentsPresentationPanel : Panel
                 ? (new Vector2(i * 0.5f, 0), new Vector2((i + 1) * 0.5f, 1))
                 : (new Vector2(0, 0.5f - (i * 0.5f)), new Vector2(1, 1 - (i * 0.5f)));
             half.Element!.Place(from, to, new Vector2(0.5f), Vector2.Zero, Vector2.Zero);
-            half.Add(new Picture { Image = Water(i == 0), TakesTouches = true });
+            if (isPlain)
+                half.Add(new Picture { Image = Water(i == 0), TakesTouches = true });
             plates[i] = PlayerPlate.Make(half, isMirrored: i == 1, isLarge: true);
             PlacePlate(plates[i].Owner, isOwn: i == 0);
-            var ships = Kit.Box(half, "Fleet");
-            ships.Element!.Place(new(0.06f, 0), new(0.94f, 1), new(0.5f), new(0, IsLandscape ? -36 : i == 0 ? -44 : -54), new(0, IsLandscape ? -260 : i == 0 ? -170 : -220));
-            fleets[i] = ships.Add(new VersusFleetRepresentator { Side = i == 0 ? -1 : 1 });
+            if (isPlain)
+                continue;
+            var water = Kit.Box(half, "Water");
+            water.Element!.Fill(24, IsLandscape ? 84 : i == 0 ? 92 : 76, 24, IsLandscape ? 150 : i == 0 ? 120 : 152);
+            fleets[i] = new SceneObject(half.Name, sea).Add(new VersusFleetRepresentator
+            {
+                Stage = Stage, Half = half.Element, Water = water.Element, Heading = i == 0 ? 1 : -1, Side = SideOf(i), Colors = i == 0 ? ownSea : enemySea,
+            });
         }
-        Kit.Glow(Owner, Look.Action.WithAlpha(0.55f), 330, 330).Owner.SiblingIndex = 2;
+        seam = Kit.Box(Owner, "Seam").Add(new Picture { Image = Seam(), Tint = Rgba.White.WithAlpha(0.8f) });
+        seam.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), Vector2.Zero, new(14, Canvas.ShorterSide * 1.1f));
+        var lean = MathF.Atan(VersusFleetRepresentator.SeamLean) * 180 / MathF.PI;
+        seam.Pose.Angles = new Vector3(0, 0, IsLandscape ? -lean : 90 + lean);
+        Kit.Glow(Owner, Look.Action.WithAlpha(0.55f), 330, 330).Owner.SiblingIndex = 3;
         textVersus = Kit.Display(Owner, "VS");
         textVersus.Style = Look.Display with { Size = 108 };
         textRules = Kit.Caption(Owner, text: "", align: TextAlign.Center, name: "Rules");
@@ -111,6 +166,26 @@ public sealed class OpponentsPresentationPanel : Panel
         else
             plate.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, IsLandscape ? -60 : isOwn ? -30 : -74), new(440, height));
     }
+
+    static readonly (Rgba, Rgba) ownSea = (Rgba.Parse("#04201F"), Rgba.Parse("#23857F"));
+    static readonly (Rgba, Rgba) enemySea = (Rgba.Parse("#1C0A18"), Rgba.Parse("#8A3B58"));
+
+    Vector2 SideOf(int player) => (player == 0 ? -1 : 1) * (IsLandscape ? Vector2.UnitX : -Vector2.UnitY);
+
+    /// <summary>Where a half waits beside the screen.</summary>
+    Vector2 Aside(int player) => SideOf(player) * Owner.Element!.Size;
+
+    /// <summary>A thin line of light with soft edges.</summary>
+    static Image Seam() => Host.Current.Assets.GetOrMake<Image>("Look/VersusSeam", static () => new DrawnImage(14, 4, static canvas =>
+    {
+        using var paint = new SKPaint
+        {
+            Shader = SKShader.CreateLinearGradient(
+                default, new SKPoint(14, 0), [new(0xFFFFFF), new(0x40FFFFFF), new(0xFFFFFFFF), new(0x40FFFFFF), new(0xFFFFFF)], [0, 0.32f, 0.5f, 0.68f, 1], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawRect(0, 0, 14, 4, paint);
+    })
+    { IsSoft = true });
 
     static Image Water(bool isOwn) => Host.Current.Assets.GetOrMake<Image>(isOwn ? "Look/VersusOwn" : "Look/VersusEnemy", () => new DrawnImage(200, 200, canvas =>
     {

@@ -2,47 +2,86 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>A fleet as it comes into battle: each ship slides in after the other.</summary>
-public sealed class VersusFleetRepresentator : Component
+/// <summary>A fleet as it comes into battle over its own half of the sea. Both lie wherever the screen has its half.</summary>
+public sealed class VersusFleetRepresentator : SailingFleet
 {
-    const float Step = 0.12f;
-    const float Seconds = 0.7f;
-    readonly List<SceneObject> ships = [];
+    const float RushSeconds = 2;
+    const float CruiseSeconds = 3;
 
-    /// <summary>From which side the ships come: -1 from the left, 1 from the right.</summary>
-    public required int Side { get; init; }
+    /// <summary>From how far astern of their places the ships come, and how close the first rush brings them, in cells.</summary>
+    const float Astern = 16;
+    const float Short = 0.7f;
+
+    /// <summary>How far the water of a half reaches beyond the middle of the screen; more than any window shows.</summary>
+    const float Reach = 60;
+
+    /// <summary>The sea of the match lies below, and shows again when the halves part.</summary>
+    const float AboveSea = 0.004f;
+
+    /// <summary>How far the line between the halves leans to the right on its way up, or up on its way to the right.</summary>
+    public const float SeamLean = 0.12f;
+    Sea sea = null!;
+
+    /// <summary>Where the bows point: 1 to the right, -1 to the left.</summary>
+    public required int Heading { get; init; }
+
+    /// <summary>The fleet's half of the screen, and the part of it that nothing covers.</summary>
+    public required Element Half { get; init; }
+    public required Element Water { get; init; }
+
+    /// <summary>The way from the middle of the screen into the half.</summary>
+    public required Vector2 Side { get; init; }
+    public required (Rgba Deep, Rgba Crest) Colors { get; init; }
 
     public void Init(FleetSetup? fleet)
     {
-        ships.ForEach(static ship => ship.Destroy());
-        ships.Clear();
-        var units = fleet?.ListUnits ?? [];
-        var columns = units.Count > 6 ? 3 : 2;
-        var grid = Owner.GetOrAdd<GridLayout>();
-        (grid.Columns, grid.Fills, grid.KeepsAspect) = (columns, true, false);
-        (grid.Spacing, grid.CellSize) = (new Vector2(4), new Vector2(100, (Owner.Element!.Height / MathF.Ceiling(units.Count / (float)columns)) - 4));
-        foreach (var unit in units)
+        CreateFleet(FleetFormation.Attacking, fleet ?? FleetSetup.CreateEmpty());
+        foreach (var (ship, slot) in Ships)
+            ship.Pose.Position = PlaceOf(slot) - (slot.UnitType == UnitType.SeaFortress ? default : new Vector3(0, Astern, 0));
+    }
+
+    /// <summary>Brings the ships in one after the other, and tells of each that has arrived. Fortresses were always there.</summary>
+    public void PopIn(Action? arrived = null)
+    {
+        foreach (var (ship, slot) in Ships)
         {
-            var cell = Kit.Box(Owner, "Ship");
-            var picture = Kit.Picture(cell, BattleUnit.SideView(UnitRecord.UnitTypeOf(unit), UnitRecord.FleetTypeOf(unit)));
-            picture.Tint = Rgba.White.WithAlpha(0);
-            // Both fleets face the enemy.
-            if (Side > 0)
-                picture.Pose.Scale = new Vector3(-1, 1, 1);
-            ships.Add(picture.Owner);
+            if (slot.UnitType == UnitType.SeaFortress)
+                continue;
+            var place = PlaceOf(slot);
+            ship.MoveTo(place - new Vector3(0, Short, 0), RushSeconds).With(Ease.OutExpo).After(slot.AnimationDelay).WhenDone(() =>
+                ship.MoveTo(place, CruiseSeconds).With(Ease.Linear).WhenDone(() => arrived?.Invoke()));
         }
     }
 
-    /// <summary>Brings the fleet in and reports when it is complete.</summary>
-    public void PopIn(Action? completed = null)
+    public void PopOut()
     {
-        for (var i = 0; i < ships.Count; i++)
-        {
-            var element = ships[i].Element!;
-            element.Position = new Vector2(Side * 260, 0);
-            element.SlideTo(Vector2.Zero, Seconds).With(Ease.OutCubic).After(i * Step);
-            ships[i].Get<Picture>()!.FadeTo(1, Seconds).After(i * Step);
-        }
-        Tween.Timer(this, (ships.Count * Step) + Seconds, () => completed?.Invoke());
+        sea.Owner.Active = false;
+        Owner.Active = false;
     }
+
+    protected override void Created()
+    {
+        Owner.Pose.Angles = new Vector3(0, 0, -90 * Heading);
+        sea = new SceneObject("Sea", Owner.Parent).Add(new Sea
+        {
+            Size = new Vector2(Reach), Lean = Vector2.Abs(Side) * SeamLean, Queue = Sea.Surface - 2, Deep = Colors.Deep, Crest = Colors.Crest,
+            Moon = new Vector3(Side * -Reach / 2, 0.02f),
+        });
+        sea.Owner.Add(new OceanEnvironment { WaterEffect = sea.Waves });
+    }
+
+    protected override void LateFrame()
+    {
+        if (Water is not { Width: > 0 })
+            return;
+        var room = FleetFormation.Attacking.Room;
+        var (middle, scale) = Fit(Water, new(room.Y, room.X));
+        (Owner.Pose.Position, Owner.Pose.Scale) = (new Vector3(middle, 0), new Vector3(scale));
+        var corner = Half.ToScreen(Half.Area.Center - (Side * Half.Size / 2)) - (new Vector2(Host.Current.Screen.Width, Host.Current.Screen.Height) / 2);
+        sea.Pose.Position = new Vector3((corner * Stage.Camera.PixelAt(default)) + (Side * Reach / 2), Sea.Level - AboveSea);
+        sea.Sailed += new Vector2(Heading * Speed * scale * Host.Current.Clock.DeltaSeconds, 0);
+    }
+
+    /// <summary>Both fleets have the same ships opposite each other.</summary>
+    Vector3 PlaceOf(FleetRepresentatorSlot slot) => new(slot.Starboard * -Heading, slot.Ahead, 0);
 }

@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using Brinewake.Engine;
+using Brinewake.Engine.Desktop;
+using Quarvel.Corvane;
+using Quarvel.Corvane.Interface;
+
+namespace Brinewake.Bench;
+
+/// <summary>How smoothly two fleets come into battle, from the first frame that shows them until the boards are there.</summary>
+static class VersusFigures
+{
+    const int Width = 1280;
+    const int Height = 720;
+
+    public static void Print()
+    {
+        if (Display.FindObstacle() is not null)
+            return;
+        DesktopWindow.TryOpen("Brinewake figures", Width, Height, isHidden: false);
+        foreach (var composition in new[] { FleetSetupType.Standard, FleetSetupType.Russian })
+            Print(composition);
+        DesktopWindow.Close();
+    }
+
+    static void Print(FleetSetupType composition)
+    {
+        using var host = new HeadlessHost(new HostSettings { Width = Width, Height = Height });
+        using var renderer = new Renderer();
+        host.World.SparesTriangles = !Display.HasGraphicsCard();
+        BuiltInContent.Register(host.Assets);
+        GameScenes.Register(host.Scenes);
+        Profile.SetCurrentFleetSetupType(composition);
+        MatchScreenFigures.StartMatch(composition);
+        var times = new List<double>();
+        while (times.Count == 0 || Panel.CurrentPanel is OpponentsPresentationPanel)
+        {
+            var start = Stopwatch.GetTimestamp();
+            host.Step();
+            renderer.Draw(Width, Height);
+            ScreenFigures.Finish();
+            var taken = Stopwatch.GetElapsedTime(start);
+            if (Panel.CurrentPanel is OpponentsPresentationPanel)
+                times.Add(taken.TotalMilliseconds);
+            // What workers make meanwhile must have as much time as in a game.
+            if (taken < HeadlessHost.FrameLength)
+                Thread.Sleep(HeadlessHost.FrameLength - taken);
+        }
+        // The first frames make the pictures, behind a cover.
+        var covered = times.Take(FaceplateController.FramesToSettle).Max();
+        times.RemoveRange(0, FaceplateController.FramesToSettle);
+        times.Sort();
+        Figure.Print($"Two fleets come into battle, {composition}: most frames", times[times.Count / 2], "ms", "");
+        Figure.Print("    99 of 100 frames", times[times.Count * 99 / 100], "ms", "goal 16 ms");
+        Figure.Print("    the longest frame before, behind the cover", covered, "ms", "");
+    }
+}
