@@ -58,6 +58,15 @@ public sealed class ShipContentTests : GameTest
     }
 
     [Fact]
+    public void All_paints()
+    {
+        Host.Screen.Resize(1760, 908);
+        new SceneObject("Gallery").Add(new PaintGallery());
+        Step(2);
+        MatchesPicture("paints");
+    }
+
+    [Fact]
     public void Ships_burn_break_and_go_down()
     {
         Host.Screen.Resize(640, 640);

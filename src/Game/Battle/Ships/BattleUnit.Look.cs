@@ -104,7 +104,11 @@ public abstract partial class BattleUnit
         if (!HasOwner || Model is null)
             return;
         var picture = special?.GridSprite ?? "sprite" + GetUnitModelName(UnitType, FleetType);
-        if (Host.Current.Assets.Has<Image>(picture))
+        var design = new ShipDesign(UnitType, FleetType, UniqueBattleUnitId);
+        // Only with low display settings the picture is all that one sees of a ship.
+        if (Options.IsLowDisplaySettings && picture == "sprite" + design.Name)
+            sprite.Image = sprite2D.Image = ShipContent.Top(design.In(VisiblePaint));
+        else if (Host.Current.Assets.Has<Image>(picture))
             sprite.Image = sprite2D.Image = Host.Current.Assets.Load<Image>(picture);
         foreach (var flat in new[] { sprite, sprite2D })
         {
@@ -114,7 +118,10 @@ public abstract partial class BattleUnit
         if (!Options.IsLowDisplaySettings)
         {
             Model.Load("gridmodel", UnitType, FleetType, special?.GridUnitModel);
-            Model.AttachPaintJob(Options.GameOptions.EnableForceBlueprintLook ? null : ShortCodePaintJob);
+            Model.AttachPaintJob(VisiblePaint);
         }
     }
+
+    /// <summary>Who wants to see no paint sees all ships in that of their nations.</summary>
+    PaintJobCode VisiblePaint => Options.GameOptions.EnableForceBlueprintLook ? default : PaintJobCode.Read(ShortCodePaintJob);
 }

@@ -59,7 +59,8 @@ public sealed class UnitModel : Component
     }
 
     /// <summary>Paints the ship at once. Without a code, or with one that nobody knows, it wears its nation's own paint.</summary>
-    public void AttachPaintJob(string? shortCode) => TfModel.Alive()?.Get<Paintwork>()?.Wear(PaintJobCode.Read(shortCode));
+    public void AttachPaintJob(string? shortCode) => AttachPaintJob(PaintJobCode.Read(shortCode));
+    public void AttachPaintJob(PaintJobCode paint) => TfModel.Alive()?.Get<Paintwork>()?.Wear(paint);
 
     /// <summary>Rolls the ship gently from side to side.</summary>
     public void StartAnimation()

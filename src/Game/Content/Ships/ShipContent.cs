@@ -16,4 +16,17 @@ public static class ShipContent
             assets.Register($"silTop{name}", () => ShipPictures.TopSilhouette(ShipArchive.Current, design));
         }
     }
+
+    /// <summary>From above, as the ship lies on the board in its paint.</summary>
+    public static Image Top(ShipDesign design) => Find("sprite", design, ShipPictures.Top);
+
+    /// <summary>From the side, as the ship stands on a shelf in its paint.</summary>
+    public static Image Perspective(ShipDesign design) => Find("persp", design, ShipPictures.Perspective);
+
+    /// <summary>There are thousands of painted ships, so that none is registered.</summary>
+    static Image Find(string view, ShipDesign design, Func<ShipArchive, ShipDesign, Image> draw)
+    {
+        var (assets, key) = (Host.Current.Assets, view + design.Name);
+        return assets.Has<Image>(key) ? assets.Load<Image>(key)! : assets.GetOrMake(key, () => draw(ShipArchive.Current, design));
+    }
 }

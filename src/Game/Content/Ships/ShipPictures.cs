@@ -73,7 +73,7 @@ public static class ShipPictures
     static Photograph Expose(Photograph photograph, ShipModel ship)
     {
         foreach (var (mesh, pose) in ship.Pieces)
-            photograph.Add(mesh, pose);
+            photograph.Add(mesh, pose, ship.Coat is { } coat && mesh == ship.Body ? place => coat.ColorAt(place, ship.Sheet) : null);
         return photograph;
     }
 }

@@ -32,11 +32,14 @@ public sealed partial record Coat(Rgba Main, Func<float, float, Vector3> Pattern
                     pixel.Fill(255);
                     continue;
                 }
-                var at = new Vector2((column + 0.5f) / sheet.Width * area.Width, (row + 0.5f) / sheet.Height * area.Height);
-                var color = Vector3.Clamp(Pattern(area.Top - at.Y, area.X + at.X), Vector3.Zero, Vector3.One);
+                var color = ColorAt(new Vector2((column + 0.5f) / sheet.Width, (row + 0.5f) / sheet.Height), area);
                 (pixel[0], pixel[1], pixel[2]) = ((byte)(pixel[0] * color.X), (byte)(pixel[1] * color.Y), (byte)(pixel[2] * color.Z));
             }
         });
         return sheet;
     }
+
+    /// <summary>The colour at a place of the sheet, which runs from 0 to 1.</summary>
+    public Vector3 ColorAt(Vector2 place, Area area) => place == Vector2.Zero ? Vector3.One
+        : Vector3.Clamp(Pattern(area.Top - (place.Y * area.Height), area.X + (place.X * area.Width)), Vector3.Zero, Vector3.One);
 }
