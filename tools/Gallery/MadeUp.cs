@@ -80,6 +80,17 @@ public static class MadeUp
         Player.MyPlayer!.ListLoot.Add(new Loot(default, 12, default, default, LootType.Grid) { IsUniversalBlueprint = true });
     }
 
+    /// <summary>Two ships have sailed so much that one more match brings them a level, and one lies in port.</summary>
+    public static void TrainShips()
+    {
+        Profile.GetBlueprint(UnitType.Carrier, FleetType.Neutral, 0)!.Experience.XP = 200;
+        Profile.GetBlueprint(UnitType.Cruiser, FleetType.Neutral, 0)!.Experience.XP = 100;
+        var port = new Blueprint(UnitType.PatrolBoat, FleetType.German);
+        port.Complete();
+        port.Experience.XP = 102;
+        Profile.Instance.Blueprints.Add(port);
+    }
+
     static FleetSetup Fleet(string title, int wins, int losses, int boatAt, bool isFavourite = false)
     {
         var fleet = FleetSetup.StandardDefault();

@@ -55,7 +55,13 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
     }
 
     public IEnumerator<Wait> NothingFound() => ShowResults(ResultsPage.FoundBlueprints);
-    public IEnumerator<Wait> ShipExperience() => ShowResults(ResultsPage.ShipExperience);
+
+    public IEnumerator<Wait> ShipExperience()
+    {
+        MadeUp.TrainShips();
+        return ShowResults(ResultsPage.ShipExperience);
+    }
+
     public IEnumerator<Wait> FinalView() => ShowResults(ResultsPage.FinalView);
 
     public IEnumerator<Wait> Boards()

@@ -1,3 +1,5 @@
+using Quarvel.Corvane.Ads;
+
 namespace Quarvel.Corvane.Tests.Ui.Battle;
 
 /// <summary>The pages of the results.</summary>
@@ -61,6 +63,43 @@ public sealed class ResultsTests : MatchScreenTest
         Assert.IsType<BlueprintsInfoWindow>(WindowManager.CurrentWindow);
 
         static void Find(int amount, UnitType type, FleetType fleet) => Own.ListLoot.Add(new Loot(default, amount, type, fleet, LootType.Grid));
+    }
+
+    [Fact]
+    public void A_ship_that_has_risen_wears_its_new_paint_at_once_and_for_good()
+    {
+        StartMatch(RuleType.Streak);
+        ShowResults();
+        TurnTo(ResultsPage.ShipExperience);
+        var progress = GameSetup.Instance.ResultData!.UnitExperienceProgresses.Find(static ship => ship.Blueprint.UnitType == UnitType.PatrolBoat)!;
+        var paint = Assert.Single(progress.RewardShortCodes);
+        Tap("Paints/" + paint);
+        Assert.Equal(paint, Profile.GetCurrentFleetSetup(FleetSetupType.Standard).GetUnit(UnitType.PatrolBoat, 0)!["sc_pj"]);
+        RestartProcess();
+        Assert.Equal(paint, Blueprint.GetPreferredPaintJobShortCode(UnitType.PatrolBoat, FleetType.Neutral, 0));
+    }
+
+    [Fact]
+    public void A_watched_video_adds_to_each_ship_once()
+    {
+        AdsManager.ShowVideo = static video => video.Finished(0);
+        StartMatch(RuleType.Streak);
+        foreach (var amount in (int[])[10, 25])
+            Own.ListLoot.Add(new Loot(default, amount, UnitType.Destroyer, FleetType.Italian, LootType.Grid));
+        ShowResults();
+        TurnTo(ResultsPage.FoundBlueprints);
+        Tap("FoundBlueprints/Video");
+        Step(seconds: 3);
+        Assert.Equal(("+50", 50), (Find<Label>("Ship/Amount").Text, Profile.GetBlueprint(UnitType.Destroyer, FleetType.Italian, 0)!.CurrentAmount));
+        Assert.False(Find("FoundBlueprints/Video").Active);
+
+        Tap("Next page");
+        Step(seconds: 8);
+        var boat = Profile.GetBlueprint(UnitType.Battleship, FleetType.Neutral, 0)!.Experience;
+        var (score, before) = (GameSetup.Instance.ResultData!.Score, boat.XP);
+        Tap("ShipExperience/Video");
+        Assert.Equal(before + Math.Ceiling(score / 10m), boat.XP);
+        Assert.False(Find("ShipExperience/Video").Active);
     }
 
     PagedView Pages => Find<PagedView>("Results/Pages");

@@ -44,6 +44,10 @@ public sealed partial class GameResultsPanel
             foundShips.Add(MakeCard(strip, find));
             ShowOthers();
         }
+        if (universal == 0)
+            OfferVideo(
+                ResultsPage.FoundBlueprints, Texts.Of("Windows/+{bonus} for each ship", ("bonus", BlueprintInstantBonus.BonusInstantMultiple)),
+                new(1, Look.Margin + FootHeight + (IsLandscape ? 0 : FindHeight + Look.Gap)), BlueprintInstantBonus.WatchVideo);
     }
 
     float FindHeight => IsLandscape ? 118 : 132;
@@ -92,13 +96,15 @@ public sealed partial class GameResultsPanel
     {
         var card = Kit.Box(strip, find.Before.UnitType.ToString()).Sized(height: FindHeight);
         card.Get<LayoutItem>()!.PreferredWidth = 178;
-        card.Add(new Button()).Clicked += () =>
-        {
-            shipView!.Begin(find);
-            shipView.Grow(StepOf(ResultsPage.FoundBlueprints) / 2);
-            ShowOthers();
-        };
+        card.Add(new Button()).Clicked += () => ShowShip(find, StepOf(ResultsPage.FoundBlueprints) / 2);
         return card.Add(new FoundShipCard { Find = find });
+    }
+
+    void ShowShip(ShipFind find, float seconds)
+    {
+        shipView!.Begin(find);
+        shipView.Grow(seconds);
+        ShowOthers();
     }
 
     /// <summary>The ship that fills the page needs no card.</summary>

@@ -7,7 +7,7 @@ sealed class ShipFind(Blueprint before)
     public Blueprint Before { get; } = before;
     public int Amount { get; private set; }
 
-    /// <summary>What boosters have added.</summary>
+    /// <summary>What boosters and videos have added.</summary>
     public int Boost { get; private set; }
 
     public int Total => Before.CurrentAmount + Amount + Boost;
@@ -43,6 +43,9 @@ sealed class ShipFind(Blueprint before)
 
     bool IsFor(BlueprintBoost boost) =>
         !boost.IsUniversalBlueprint && (boost.UnitType, boost.FleetType) == (Before.UnitType, Before.FleetType);
+
+    /// <summary>More has come since.</summary>
+    public void Add(int boost) => Boost += boost;
 
     float Share(int amount) => Math.Clamp(amount / (float)Before.MaxAmount, 0, 1);
 }

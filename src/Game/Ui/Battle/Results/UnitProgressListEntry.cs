@@ -1,42 +1,89 @@
+using Quarvel.Corvane.Customization;
+
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>What one ship has learned in a match.</summary>
+/// <summary>What one ship has learned in a match. With a new level come paints, which it can wear at once.</summary>
 sealed class UnitProgressListEntry : Component
 {
     const float PictureWidth = 120;
     const float BarHeight = 12;
+    const float IconSize = 58;
+    readonly List<(PaintJobCode Paint, PaintJobIcon Icon)> paints = [];
+    Picture perspective = null!;
     Label level = null!;
     Label xpTextOnProgressBar = null!;
     Label xpProgressText = null!;
     TwoStepProgressBar xpProgressBar = null!;
+    SceneObject levelUpView = null!;
+    PaintJobCode formerPaint;
+    int shownProgress;
 
     public required UnitExperienceProgressData UnitExperienceProgressData { get; init; }
 
-    public void UpdateEntry()
+    /// <summary>Counts up to what the ship knows now, also when more has come since.</summary>
+    public void UpdateEntry(float seconds)
     {
-        var (ship, progress) = (UnitExperienceProgressData.Blueprint, UnitExperienceProgressData);
-        level.Text = Texts.Of("Level {level}", ("level", progress.Level));
-        xpTextOnProgressBar.Text = ship.Experience.CurrentState + " XP";
-        xpProgressText.Text = $"+ {QVHelper.GetScoreFormat(progress.XPProgress)} XP";
-        xpProgressBar.SetBars(ship.Experience.FillValue, 0);
+        var (progress, experience) = (UnitExperienceProgressData, Ship.Experience);
+        var gained = progress.XPProgress + progress.InstantXPBonus;
+        xpTextOnProgressBar.Text = experience.CurrentState + " XP";
+        Tween.Whole(xpProgressText, shownProgress, gained, seconds, points => xpProgressText.Text = $"+ {QVHelper.GetScoreFormat(points)} XP");
+        shownProgress = gained;
+        // A ship that has risen begins its new level from nothing.
+        var before = progress.IsLevelUp || experience.IsMaxExperience ? 0 : experience.FillValue - (gained / (float)experience.FromLastToNextLevel);
+        xpProgressBar.SetBars(before, before);
+        xpProgressBar.DoAnimateBottomFill(before, experience.FillValue, seconds);
+        level.Text = Texts.Of(progress.IsLevelUp ? "Level {level} reached!" : "Level {level}", ("level", progress.Level));
+        level.Tint = progress.IsLevelUp ? Look.Gain : Look.Quiet;
+        ShowPaints();
     }
 
     protected override void Created()
     {
-        var ship = UnitExperienceProgressData.Blueprint;
+        formerPaint = PaintJobCode.Read(Ship.PreferredPaintJobShortCode);
         Kit.DressEntry(Owner);
-        var perspective = Kit.Picture(Owner, null, PictureWidth, PictureWidth / 2, "Perspective");
-        ship.LoadPerspectiveSprite(image => perspective.Alive()?.Image = image);
+        perspective = Kit.Picture(Owner, null, PictureWidth, PictureWidth / 2, "Perspective");
         var texts = Kit.Column(Owner, "Texts", 4).Sized(0, share: 1);
         var upper = Kit.Row(texts, "Upper");
-        Kit.Subtitle(upper, text: ship.GetLocalizedUnitTypeName(), name: "Name").Sized(0, share: 1).Wraps = false;
-        xpProgressText = Kit.Figure(upper, "", TextAlign.Right, "Gained").Sized(100);
+        var name = Kit.Subtitle(upper, text: Ship.GetLocalizedUnitTypeName(), name: "Name").Sized(0, share: 1);
+        if (Ship.FleetType != FleetType.Neutral)
+            Kit.Picture(upper, QVHelper.GetCountryFlag(Ship.CountryCode!), 27, 18, "Flag");
+        xpProgressText = Kit.Figure(upper, "", TextAlign.Right, "Gained").Sized(92);
         xpProgressText.Tint = Look.Gain;
         xpProgressBar = Kit.Bar(texts, BarHeight);
         var lower = Kit.Row(texts, "Lower");
         level = Kit.Note(lower, text: "", name: "Level").Sized(0, share: 1);
-        level.Wraps = false;
-        xpTextOnProgressBar = Kit.Note(lower, text: "", align: TextAlign.Right, name: "State").Sized(140);
-        UpdateEntry();
+        xpTextOnProgressBar = Kit.Note(lower, text: "", align: TextAlign.Right, name: "State").Sized(116);
+        name.Wraps = level.Wraps = false;
+        levelUpView = Kit.Row(Owner, "Paints", spacing: 6);
+        DressShip(formerPaint);
     }
+
+    Blueprint Ship => UnitExperienceProgressData.Blueprint;
+
+    void ShowPaints()
+    {
+        foreach (var code in UnitExperienceProgressData.RewardShortCodes.Select(PaintJobCode.Read).Except(paints.Select(static paint => paint.Paint)).ToList())
+        {
+            var icon = Kit.Box(levelUpView, code.ToString(), IconSize, IconSize).Add(new PaintJobIcon());
+            icon.Init(code);
+            icon.Owner.Add(new Button()).Clicked += () => Wear(code);
+            icon.Explained("Won with the new level. Tap to wear it.");
+            paints.Add((code, icon));
+        }
+        levelUpView.Active = paints.Count > 0;
+    }
+
+    /// <summary>A second tap takes the paint off again.</summary>
+    void Wear(PaintJobCode paint)
+    {
+        SoundManager.PlaySideButtonClick();
+        var isWorn = PaintJobCode.Read(Ship.PreferredPaintJobShortCode) == paint;
+        var chosen = isWorn ? formerPaint : paint;
+        ShipLooks.Paint(Ship.UnitType, Ship.FleetType, Ship.UniqueBattleUnitId, chosen == default ? null : chosen.ToString());
+        PaintJobManager.RemoveNewPaintJob(Ship.UnitType, Ship.FleetType, Ship.UniqueBattleUnitId, paint.ToString());
+        paints.ForEach(other => other.Icon.Choose(other.Paint == chosen));
+        DressShip(chosen);
+    }
+
+    void DressShip(PaintJobCode paint) => Ship.LoadPerspectiveSprite(image => perspective.Alive()?.Image = image);
 }
