@@ -106,7 +106,7 @@ public abstract partial class BattleUnit
         var picture = special?.GridSprite ?? "sprite" + GetUnitModelName(UnitType, FleetType);
         var design = new ShipDesign(UnitType, FleetType, UniqueBattleUnitId);
         // Only with low display settings the picture is all that one sees of a ship.
-        if (Options.IsLowDisplaySettings && picture == "sprite" + design.Name)
+        if (Options.IsLowDisplaySettings && design.IsOurs && picture == "sprite" + design.Name)
             sprite.Image = sprite2D.Image = ShipContent.Top(design.In(VisiblePaint));
         else if (Host.Current.Assets.Has<Image>(picture))
             sprite.Image = sprite2D.Image = Host.Current.Assets.Load<Image>(picture);

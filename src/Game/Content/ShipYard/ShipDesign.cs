@@ -7,6 +7,9 @@ public readonly record struct ShipDesign(UnitType Unit, FleetType Fleet, int Id 
     public string Name => (Unit == UnitType.SeaFortress ? FleetType.Neutral : Fleet).ToString() + Unit + (Id > 0 ? $"-{Id}" : "") +
         (Paint == default ? "" : $"-{Paint}");
 
+    /// <summary>Whether our yard can build it. The catalogue may hold others.</summary>
+    public bool IsOurs => Id == 0 || SpecialShip.All.Select(static ship => ship.Design).Contains(this with { Paint = default });
+
     /// <summary>The same ship in another coat. One that nobody knows leaves it in its nation's own.</summary>
     public ShipDesign In(PaintJobCode paint) => this with { Paint = paint.IsKnown ? paint : default };
 

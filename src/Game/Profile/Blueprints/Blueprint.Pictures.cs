@@ -8,9 +8,15 @@ public sealed partial class Blueprint
     /// <summary>The outline from above, bow to the right.</summary>
     public Image? GetTopSilhouette() => Picture("silTop", UnitType, FleetType);
 
-    /// <summary>As the ship stands on a shelf. Each of these answers once, in need with the neutral ship of its kind.</summary>
-    public void LoadPerspectiveSprite(Action<Image?> callback)
+    /// <summary>As the ship stands on a shelf, in this paint. Each of these answers once, in need with the neutral ship of its kind.</summary>
+    public void LoadPerspectiveSprite(Action<Image?> callback, PaintJobCode paint = default)
     {
+        var design = new ShipDesign(UnitType, FleetType, UniqueBattleUnitId);
+        if (design.IsOurs && design.In(paint) is var painted && painted != design)
+        {
+            callback(ShipContent.Perspective(painted));
+            return;
+        }
         if (IsUnique && BattleUnitData is null)
             Host.Current.Log.Warning($"[Blueprint] BattleUnitData is missing for: {ShortCode}");
         if (BattleUnitData is { } data)

@@ -16,7 +16,8 @@ public sealed partial record Coat
         var (main, second) = (Tone(ground), Tone(line));
         return Of(ground, (_, across) => MathF.Abs(across) is (> 0.07f and < 0.145f) or (> 0.36f and < 0.42f) ? second : main) with
         {
-            Second = Rgba.Parse(line), Trim = Rgba.Parse(line),
+            Second = Rgba.Parse(line),
+            Trim = Rgba.Parse(line),
         };
     }
 

@@ -85,5 +85,5 @@ sealed class UnitProgressListEntry : Component
         DressShip(chosen);
     }
 
-    void DressShip(PaintJobCode paint) => Ship.LoadPerspectiveSprite(image => perspective.Alive()?.Image = image);
+    void DressShip(PaintJobCode paint) => Ship.LoadPerspectiveSprite(image => perspective.Alive()?.Image = image, paint);
 }
