@@ -16,6 +16,7 @@ public static class BuiltInContent
         MedalContent.Register(assets);
         ChampionshipMedalContent.Register(assets);
         HonorContent.Register(assets);
+        LaurelContent.Register(assets);
         AdornmentContent.Register(assets);
         FlagContent.Register(assets);
         PreviewSounds.Register(assets);

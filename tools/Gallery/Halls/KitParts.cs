@@ -7,6 +7,7 @@ public sealed class KitParts : EmptyHall
     public void Parts() => Show(new KitPage());
     public void Lists() => Show(new KitLists());
     public void Carousel() => Show(new KitCarousel());
+    public void Displays() => Show(new DisplayPage());
 
     public void Explanation()
     {

@@ -15,7 +15,7 @@ public abstract class BadgeDelayedDismiss : BadgeController
     public bool IsWatchedOnView { get; init; }
 
     public override int Count => IsNew ? 1 : 0;
-    public bool IsVisible => GoBadge.Active;
+    public bool IsVisible => IsRunning && GoBadge.Active;
     protected abstract bool IsNew { get; }
 
     /// <summary>The player has chosen the entry, or looked at it for long enough.</summary>

@@ -57,9 +57,10 @@ public abstract class CurrencyDisplay(Icon icon, Rgba color, string explanation)
             Owner.Get<Plate>()!.TakesTouches = true;
             Owner.Add(new Button()).Clicked += Opens;
         }
-        if (!ManualInit)
-            Follow(OnAmountChanged);
-        SetAmount(ManualInit ? 0 : Balance, animate: false);
+        if (ManualInit)
+            return;
+        Follow(OnAmountChanged);
+        SetAmount(Balance, animate: false);
     }
 
     protected override void Destroyed() => Unfollow(OnAmountChanged);
@@ -67,7 +68,8 @@ public abstract class CurrencyDisplay(Icon icon, Rgba color, string explanation)
     void Dress(SceneObject parent)
     {
         textAmount = Kit.Counter(parent, icon, color, 0, GetType().Name);
-        textAmount.Owner.Parent!.Add(this);
+        textAmount.Owner.Parent!.Active = !ManualInit;
+        textAmount.Owner.Parent.Add(this);
     }
 
     void OnAmountChanged(int amount) => SetAmount(amount, animate: true);

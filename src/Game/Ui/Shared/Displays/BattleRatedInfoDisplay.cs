@@ -1,0 +1,59 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// What a player must know before a rated match: from which rank on he may play, when such matches are open, and what he still has to play
+/// for the reward of the week.
+/// </summary>
+public sealed class BattleRatedInfoDisplay : Component
+{
+    readonly Label timeDisplay;
+    readonly SceneObject rankDisplayParent;
+    readonly RankDisplay rankDisplay;
+    readonly Label qualifyingGames;
+
+    BattleRatedInfoDisplay(SceneObject column)
+    {
+        timeDisplay = Kit.Note(column, name: "Time");
+        timeDisplay.Owner.Add(new RemainingTimeDisplay(TellTime));
+        qualifyingGames = Kit.Note(column, name: "Qualification");
+        rankDisplayParent = Kit.Row(column, "RequiredRank");
+        Kit.Note(rankDisplayParent, "Open from this rank on");
+        rankDisplay = RankDisplay.Make(rankDisplayParent, 28);
+    }
+
+    public static BattleRatedInfoDisplay Make(SceneObject parent, string name = "RatedInfo")
+    {
+        var column = Kit.Column(parent, name, 4);
+        return column.Add(new BattleRatedInfoDisplay(column));
+    }
+
+    protected override void Enabled()
+    {
+        BAASManager.On_LoginFlowCompleted += Init;
+        BAASManager.On_LocalDataUpdated += Init;
+        Init();
+    }
+
+    protected override void Disabled()
+    {
+        BAASManager.On_LoginFlowCompleted -= Init;
+        BAASManager.On_LocalDataUpdated -= Init;
+    }
+
+    void Init()
+    {
+        var (isOpen, mayPlay) = (BattleRatingMatchSettings.IsActive, BattleRatingMatchSettings.RankRequirementIsFulfilled);
+        timeDisplay.Text = TellTime();
+        (timeDisplay.Tint, timeDisplay.Owner.Active) = (isOpen ? Look.Action : Look.Quiet, mayPlay);
+        qualifyingGames.Text = Texts.Of(
+            "Played for the reward: {cur} of {max}",
+            ("cur", BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames), ("max", BattleRatingMatchSettings.RequiredQualificationGames));
+        qualifyingGames.Owner.Active = isOpen && mayPlay && BattleRatingMatchSettings.IsQualifying;
+        rankDisplay.SetRank(BattleRatingMatchSettings.RequiredRank);
+        rankDisplayParent.Active = !mayPlay;
+    }
+
+    static string TellTime() => BattleRatingMatchSettings.IsActive
+        ? Texts.Of("Open for {time}", ("time", BattleRatingMatchSettings.GetRemainingEventTime()))
+        : Texts.Of("Opens in {time}", ("time", BattleRatingMatchSettings.GetTimeTilNextStart()));
+}

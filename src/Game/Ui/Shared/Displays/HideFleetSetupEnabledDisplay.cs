@@ -1,0 +1,17 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Tells the winner that the beaten opponent does not get to see where his ships lay.</summary>
+public static class HideFleetSetupEnabledDisplay
+{
+    /// <summary>Whether it holds for the match that has just ended. Only players of high ranks meet it.</summary>
+    public static bool IsShown => GameSetup.IsAvailable
+        && GameSetup.Instance is { ResultData.IsWin: true, OpponentPlayerData: { } opponent }
+        && Options.GameOptions.OpponentHasHiddenFleetSetupClearance(opponent.GetRank())
+        && Options.GameOptions.HideFleetSetupFromOpponent;
+
+    public static void Make(SceneObject parent, float size)
+    {
+        if (IsShown)
+            Kit.Sign(parent, Icon.Lock, Look.Quiet, size).Explained("Your opponent does not see your fleet");
+    }
+}

@@ -1,0 +1,79 @@
+namespace Quarvel.Corvane.Tests.Ui.Shared;
+
+public sealed class DisplayTests : GameTest
+{
+    public DisplayTests() : base(culture: "en-US") { }
+
+    [Theory]
+    [InlineData(HonorState.Undefined, 30, 4, 3, true, false, "Not judged yet | Matches finished | 89.2% | Matches judged | 37 / 100 | Honor: Dishonorable")]
+    [InlineData(HonorState.MostHonorable, 195, 4, 1, true, false, "Most honorable | Matches finished | 98.0% | Your opponents can rely on you. | Dishonorable | < 92.0% | Without honor | < 80.0%")]
+    [InlineData(HonorState.Honorable, 185, 15, 0, true, true, "Honorable | Matches finished | 92.5% | One more match left early, and you may be called: Dishonorable | Dishonorable | < 92.0% | Without honor | < 80.0%")]
+    [InlineData(HonorState.Honorable, 185, 15, 0, false, true, "Honorable | Matches finished | 92.5% | Dishonorable | < 92.0% | Without honor | < 80.0%")]
+    [InlineData(HonorState.MostDishonorable, 100, 100, 0, true, false, "Without honor | Matches finished | 50.0% | Opponents are left alone too often. | Dishonorable | < 92.0% | Without honor | < 80.0%")]
+    public void Honor_explains_itself_and_warns_who_may_lose_it(
+        HonorState state, int finished, int unfinished, int surrendered, bool isPlayer, bool isWarned, string explanation)
+    {
+        Honor.ImportData(new() { ["HonorFinishedGames"] = 200L });
+        var display = HonorDisplay.Make(Interface, 40);
+        display.SetHonor(state, finished, unfinished, surrendered, isPlayer);
+        Assert.Equal(isWarned, display.Owner.Find("Icon")!.Active);
+        Assert.Equal(explanation, Read(display));
+        display.SetHonor(state, 0, 0, 0, isPlayer);
+        Assert.False(display.Owner.Active);
+    }
+
+    [Fact]
+    public void Own_honor_follows_the_server_and_that_of_others_does_not()
+    {
+        var row = Kit.Row(Interface);
+        var (own, other) = (HonorDisplay.Make(row, 40), HonorDisplay.Make(row, 40, "Other"));
+        own.SetHonor(HonorState.Honorable, 100, 5, 0, isPlayer: true);
+        other.SetHonor(HonorState.Honorable, 100, 5, 0, isPlayer: false);
+        Honor.ImportData(new() { ["HonorFinishedGames"] = 100L, ["HonorUnfinishedGames"] = 20L, ["HonorState"] = -1L });
+        Assert.StartsWith("Dishonorable | Matches finished | 83.3%", Read(own));
+        Assert.StartsWith("Honorable | Matches finished | 95.2%", Read(other));
+    }
+
+    [Fact]
+    public void Of_the_medals_the_best_show_and_all_are_explained()
+    {
+        var display = ChampionshipMedalDisplay.Make(Interface, slots: 2, height: 40);
+        var career = new ChampionshipStats(new() { ["cqmwT4"] = 5L, ["cqmwT2"] = 2L, ["cspcT2"] = 1L, ["elimp8"] = 3L });
+        display.Init(LeaderboardType.None, career);
+        Assert.Equal(2, display.Owner.Children.Count(static part => part.Name == "Medal"));
+        Assert.Equal(
+            "Won in competitions | Second place | Championship · Single player | Second place | Week · Quick matches | × 2 | Places 4 to 10 | Week · Quick matches | × 5",
+            Read(display));
+        display.Init(LeaderboardType.EliminationMatch, career);
+        Assert.Equal("Knockout match | Winner among eight | × 3", Read(display));
+        display.Init(LeaderboardType.Social, career);
+        Assert.False(display.Owner.Active);
+    }
+
+    [Theory]
+    [InlineData(true, 20, true, true)]
+    [InlineData(false, 20, true, false)]
+    [InlineData(true, 19, true, false)]
+    [InlineData(true, 20, false, false)]
+    public void Only_a_winner_over_a_high_rank_hides_his_fleet(bool isWon, int opponentRank, bool isWanted, bool isShown)
+    {
+        Profile.Data.ExperiencePoints = RuleSetSettings.Instance.GetExperiencePointsNeedForRank(20);
+        Profile.Kill();
+        Options.GameOptions.HideFleetSetupFromOpponent = isWanted;
+        var setup = GameSetup.Create();
+        setup.Player1Data = Profile.GetPlayerData();
+        setup.Player2Data = new HumanPlayerData { ExperiencePoints = RuleSetSettings.Instance.GetExperiencePointsNeedForRank(opponentRank) };
+        setup.ResultData = new FinalResultData { AbortReason = isWon ? AbortReason.OpponentSurrendered : AbortReason.PlayerDecision };
+        Assert.Equal(isShown, HideFleetSetupEnabledDisplay.IsShown);
+    }
+
+    /// <summary>What the pointer brings when it rests there, line after line.</summary>
+    string Read(Component display)
+    {
+        Host.Touches.Move(0, default);
+        Step();
+        Host.Touches.Move(0, PlaceOf(display.Owner));
+        Step(seconds: 1);
+        return string.Join(" | ", Find("Bubble").GetAllInTree<Label>().Select(static label => Markup.Strip(label.Text)));
+    }
+}
