@@ -1,12 +1,14 @@
 using System.Globalization;
+using System.Net.Http.Json;
 using System.Text.Json;
 using Brinewake.Server.Tests;
+using Brinewake.Server.Trials;
 
 namespace Brinewake.Tests;
 
 /// <summary>
-/// A career over all levels, rules and fleets, while the game and its server are killed again and again. MATCHES=300 before the test plays
-/// a long one; 81 have had all there is.
+/// A career over all levels, rules and fleets, while the game and its server are killed again and again and answers get lost. MATCHES=300
+/// before the test plays a long one; 81 have had all there is.
 /// </summary>
 public sealed class CareerTrial : IDisposable
 {
@@ -14,6 +16,8 @@ public sealed class CareerTrial : IDisposable
     static readonly string[] levels = ["Easy", "Medium", "Hard"];
     static readonly string[] rules = ["Streak", "OneShot", "Chain", "Salvo", "TwoShot", "ThreeShot", "FourShot", "FiveShot", "SixShot"];
     static readonly string[] fleets = ["Standard", "Classic", "Russian"];
+    static readonly string[] lost =
+        ["ChampionshipFinishSingleplayer", "UpdatePublicPlayerData", "AwardMilestoneRewardCurrency", WriteEntity.Name, "GetAllPlayerData", "ReportFinds"];
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-career-");
 
     [Fact]
@@ -34,6 +38,8 @@ public sealed class CareerTrial : IDisposable
                     await server.DisposeAsync();
                     server = await ServerProcess.Start(Folder("server"), address);
                 }
+                if (match % 4 == 2)
+                    await LoseAnswer(address, lost[match / 4 % lost.Length]);
                 if (match % 2 == 0)
                 {
                     rival.Do("play");
@@ -46,7 +52,7 @@ public sealed class CareerTrial : IDisposable
                     await Task.Delay(match * 61 % 900, TestContext.Current.CancellationToken);
                 }
                 if (match % 2 == 0 && match % 8 != 0)
-                    Tap(rival, "Results/Body/Buttons/Continue");
+                    LeaveResults(rival);
                 else
                 {
                     rival.Dispose();
@@ -56,7 +62,7 @@ public sealed class CareerTrial : IDisposable
                         Tap(rival, "CONTINUE MATCH");
                         rival.Do("play");
                         rival.Do("wait GameResultsPanel");
-                        Tap(rival, "Results/Body/Buttons/Continue");
+                        LeaveResults(rival);
                     }
                 }
                 rival.Do("wait MainNavigationSnapPanel");
@@ -99,15 +105,30 @@ public sealed class CareerTrial : IDisposable
         rival.Do("wait Player1Turn");
     }
 
+    /// <summary>The server does what it is asked next by this name, and nobody hears of it.</summary>
+    static async Task LoseAnswer(string address, string call)
+    {
+        using var http = new HttpClient();
+        await http.PostAsJsonAsync(address + "/trial/answer", new TrialRule(call) { IsLost = true }, TestContext.Current.CancellationToken);
+    }
+
     static bool HasMatch(RivalProcess rival) => Tell(rival).GetProperty("isInMatch").GetBoolean();
     static JsonElement Tell(RivalProcess rival) => JsonElement.Parse(rival.Ask("career"));
 
-    /// <summary>A window that tells of a reward may come at any moment.</summary>
-    static void Tap(RivalProcess rival, string button)
+    static void LeaveResults(RivalProcess rival)
     {
-        var answer = rival.Ask($"tap {button}");
+        Insist(rival, "read");
+        Tap(rival, "Buttons/Continue");
+    }
+
+    static void Tap(RivalProcess rival, string button) => Insist(rival, $"tap {button}");
+
+    /// <summary>A window that tells of a reward may come at any moment.</summary>
+    static void Insist(RivalProcess rival, string order)
+    {
+        var answer = rival.Ask(order);
         for (var windows = 0; answer != "ok" && windows < MostWindows && rival.Ask("tap Close") == "ok"; windows++)
-            answer = rival.Ask($"tap {button}");
+            answer = rival.Ask(order);
         Assert.True(answer == "ok", $"{answer} {rival.Ask("state")}");
     }
 
