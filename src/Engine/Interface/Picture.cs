@@ -39,6 +39,9 @@ public sealed class Picture : Visual, IMeasured
             case PictureMode.FilledClockwise:
                 PaintSector(painter, area);
                 break;
+            case PictureMode.Disc:
+                PaintDisc(painter, area);
+                break;
             case PictureMode.Sliced when Image is not null:
                 painter.Sliced(Image, area, Tint);
                 break;
@@ -79,6 +82,21 @@ public sealed class Picture : Visual, IMeasured
             used += 3;
         }
         painter.Triangles(Image, area, corners[..used], Tint);
+    }
+
+    void PaintDisc(Painter painter, Area area)
+    {
+        const int sides = 32;
+        Span<Vector2> corners = stackalloc Vector2[3 * sides];
+        for (var i = 0; i < sides; i++)
+            (corners[3 * i], corners[(3 * i) + 1], corners[(3 * i) + 2]) = (area.Center, Rim(i), Rim(i + 1));
+        painter.Triangles(Image, area, corners, Tint);
+
+        Vector2 Rim(int side)
+        {
+            var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
+            return area.Center + (new Vector2(sin, cos) * area.Size / 2);
+        }
     }
 
     /// <summary>Where the hand of a clock meets the edge of the area; in a quarter of a turn it passes a corner half way.</summary>

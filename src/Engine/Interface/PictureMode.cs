@@ -20,4 +20,7 @@ public enum PictureMode
 
     /// <summary>Opens like the face of a clock, from the top on.</summary>
     FilledClockwise,
+
+    /// <summary>Only the disc in its middle shows.</summary>
+    Disc,
 }

@@ -96,7 +96,7 @@ public sealed partial class Profile
         PlateEffects.Load();
     }
 
-    static OwnedThings<int, T> AdornmentsOf<T>(string storedAs, Func<Record, T> read) where T : Adornment =>
+    static OwnedThings<int, T> AdornmentsOf<T>(string storedAs, Func<Record, T> read) where T : DecorationBase<T> =>
         new(storedAs, static adornment => adornment.Id, read, static adornment => adornment.ToDictionary()) { IsEverybodys = IsNone };
 
     /// <summary>Number 0 stands for no adornment, which everybody has.</summary>

@@ -11,7 +11,8 @@ public static partial class ServerAnswers
         { "bpRewardedVideoShip", static value => BlueprintsRewardedVideo.SetDictionary(ReadTable(value)) },
         { "bpBonusInstantMulti", static value => BlueprintInstantBonus.BonusInstantMultiple = QVHelper.SafeIntCast(value) },
         { "bpBonusInstantSingle", static value => BlueprintInstantBonus.BonusInstantSingle = QVHelper.SafeIntCast(value) },
-        // Waits for the shop: "customizationCost", "eventRewardCost"
+        { "customizationCost", static value => CustomizationCost.ProcessCustomizationCost(ReadTable(value)) },
+        { "eventRewardCost", static value => EventRewardCost.ProcessCost(ReadTable(value)) },
         // Waits for advertisements: "nsiShow", "regisShow", "rmmpiShow", "rmspiShow"
         { "baseurl", static value => Constants.BaseURL = value as string ?? "" },
         { "seafarersurl", static value => Constants.FamousSeafarersURL = value as string ?? "" },

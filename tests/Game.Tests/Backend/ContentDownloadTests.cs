@@ -41,7 +41,7 @@ public sealed class ContentDownloadTests : GameTest
         EmblemIndex.ForceLoad();
         EmblemIndex.Instance.GetData(900)!.LoadMainSprite(images.Add);
         EmblemIndex.Instance.GetData(1)!.LoadMainSprite(images.Add);
-        Assert.Equal([5f, 24f], images.Select(static image => image!.Width));
+        Assert.Equal([5f, 40f], images.Select(static image => image!.Width));
         Assert.Equal("Kraken", EmblemIndex.Instance.GetData(900)!.LocalizedName);
     }
 

@@ -10,7 +10,7 @@ namespace Quarvel.Corvane;
 /// <item>t colour x: triangle at the staff with its point at x. n colour width: cross nearer to the staff. + and X: cross, diagonal cross</item>
 /// <item>o colour x y r: disc. q colour x y r width: ring. m colour x y r: crescent. s colour x y r: star</item>
 /// <item>c colour count x y distance r: stars in a circle. a colour columns rows x y step r: stars in rows</item>
-/// <item>r colour x y width height: rectangle. g colour x y size: small cross. p colour path: shape. w colour width path: line</item>
+/// <item>r colour x y width height: rectangle. g colour x y size: small cross. p colour path: shape. w colour width path: line, k with round ends</item>
 /// <item>u: the union flag in the upper corner at the staff. U: over the whole field</item>
 /// </list>
 /// </summary>
@@ -40,8 +40,8 @@ static class FlagPainter
                 case "p":
                     Shape(canvas, Brush(words[1]), words[2]);
                     break;
-                case "w":
-                    Shape(canvas, Pen(words[1], Number(words[2])), words[3]);
+                case "w" or "k":
+                    Shape(canvas, Pen(words[1], Number(words[2]), isRound: words[0] == "k"), words[3]);
                     break;
                 default:
                     Form(canvas, words[0], Brush(words[1]), [.. words.Skip(2).Select(Number)]);
@@ -162,7 +162,10 @@ static class FlagPainter
     }
 
     static SKPaint Brush(string color) => new() { IsAntialias = true, Color = SKColor.Parse(color) };
-    static SKPaint Pen(string color, float width) =>
-        new() { IsAntialias = true, Color = SKColor.Parse(color), Style = SKPaintStyle.Stroke, StrokeWidth = width };
+    static SKPaint Pen(string color, float width, bool isRound) => new()
+    {
+        IsAntialias = true, Color = SKColor.Parse(color), Style = SKPaintStyle.Stroke, StrokeWidth = width,
+        StrokeCap = isRound ? SKStrokeCap.Round : SKStrokeCap.Butt, StrokeJoin = isRound ? SKStrokeJoin.Round : SKStrokeJoin.Miter,
+    };
     static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 }

@@ -1,12 +1,8 @@
-using SkiaSharp;
-
 namespace Quarvel.Corvane;
 
 /// <summary>Registers the catalogues of adornments, and the pictures of those that the program brings along.</summary>
 static class AdornmentContent
 {
-    const float Field = 24;
-
     public static void Register(Assets assets)
     {
         assets.Register<object>(nameof(EmblemIndex), EmblemIndex.Make);
@@ -14,7 +10,7 @@ static class AdornmentContent
         assets.Register<object>(nameof(OuterFrameIndex), OuterFrameIndex.Make);
         assets.Register<object>(nameof(NamePlateIndex), NamePlateIndex.Make);
         foreach (var design in AdornmentList.BuiltIn.Adornments)
-            assets.Register<Image>(DecorationData.KeyOf(design), () => new DrawnImage(Field, Field, canvas => Paint(canvas, design)));
+            assets.Register<Image>(DecorationData.KeyOf(design), () => Draw(design));
     }
 
     public static void ForceLoad()
@@ -25,25 +21,17 @@ static class AdornmentContent
         EmblemIndex.ForceLoad();
     }
 
-    /// <summary>An emblem is light on a disc of its colour, a plate is filled, and frames leave their middle free.</summary>
-    static void Paint(SKCanvas canvas, AdornmentDesign design)
+    static DrawnImage Draw(AdornmentDesign design)
     {
-        var color = SKColor.Parse(design.Color);
-        using var path = SKPath.ParseSvgPathData(design.Drawing);
-        using var brush = new SKPaint { IsAntialias = true, Color = color, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-        if (design.Kind == AdornmentDesign.Emblem)
+        var drawing = design.Drawing ?? "";
+        return design.Kind switch
         {
-            canvas.DrawCircle(Field / 2, Field / 2, Field / 2, brush);
-            canvas.Translate(Field / 6, Field / 6);
-            canvas.Scale(2f / 3);
-            brush.Color = SKColors.White;
-        }
-        else if (design.Kind == AdornmentDesign.NamePlate)
-        {
-            canvas.DrawPath(path, brush);
-            brush.Color = SKColors.White.WithAlpha(120);
-        }
-        (brush.Style, brush.StrokeWidth) = (SKPaintStyle.Stroke, design.Kind == AdornmentDesign.NamePlate ? 0.6f : 2);
-        canvas.DrawPath(path, brush);
+            AdornmentDesign.Emblem => new(EmblemPainter.Field, EmblemPainter.Field, canvas => EmblemPainter.Paint(canvas, drawing)),
+            AdornmentDesign.Frame => new(FramePainter.Field, FramePainter.Field, canvas => FramePainter.Paint(canvas, drawing)),
+            AdornmentDesign.OuterFrame => new(FramePainter.Field, FramePainter.Field, canvas => WingsPainter.Paint(canvas, drawing)),
+            AdornmentDesign.NamePlate =>
+                new(NamePlatePainter.Width, NamePlatePainter.Height, canvas => NamePlatePainter.Paint(canvas, drawing)),
+            _ => throw new FormatException($"There is no adornment \"{design.Kind}\"."),
+        };
     }
 }

@@ -11,8 +11,11 @@ public sealed class DecorationData(AdornmentDesign design)
     public string LocalizedName => design.Name;
     public bool IsPurchasable => design.IsForSale;
 
-    /// <summary>The price's place in the server's list, from 1.</summary>
-    public int CostTier => design.Tier;
+    /// <summary>In universal blueprints, or as much gold.</summary>
+    public int Cost => CustomizationCost.GetCustomizationCostInBlueprints(design.Tier);
+
+    /// <summary>Whether a frame shows the portrait as a disc.</summary>
+    public bool IsRound => design.IsRound;
 
     public static DecorationData CreateNoneDecorationData() => new(new AdornmentDesign("", 0, "", IsForSale: false));
 

@@ -6,7 +6,7 @@ namespace Quarvel.Corvane;
 /// The adornments of one kind by their numbers: those of the program, and those that the server has added. The catalogue may come late:
 /// until then there is an empty one, and whoever kept that looks again at the event of its kind.
 /// </summary>
-public abstract class DecorationIndex<TIndex, TRecord> where TIndex : DecorationIndex<TIndex, TRecord>, new() where TRecord : Adornment
+public abstract class DecorationIndex<TIndex, TRecord> where TIndex : DecorationIndex<TIndex, TRecord>, new() where TRecord : IDecoration
 {
     static TIndex? instance;
     readonly string kind;
@@ -46,7 +46,12 @@ public abstract class DecorationIndex<TIndex, TRecord> where TIndex : Decoration
         Load();
     }
 
+    public IEnumerable<DecorationData> All => decorationResources?.Values ?? Enumerable.Empty<DecorationData>();
+
     public bool HasData(int id) => decorationResources?.ContainsKey(id) ?? false;
+
+    /// <summary>Nothing, without a word, for what other players wear and this program does not know yet.</summary>
+    public DecorationData? Find(int id) => decorationResources?.GetValueOrDefault(id);
 
     public DecorationData? GetData(int id)
     {
@@ -78,8 +83,7 @@ public abstract class DecorationIndex<TIndex, TRecord> where TIndex : Decoration
         return index;
     }
 
-    List<TRecord> Make(Func<DecorationData, bool> isWanted) =>
-        [.. decorationResources?.Values.Where(isWanted).Select(data => makeRecord(data.Id)) ?? []];
+    List<TRecord> Make(Func<DecorationData, bool> isWanted) => [.. All.Where(isWanted).Select(data => makeRecord(data.Id))];
 
     static AdornmentDesign[] ReadAdded()
     {

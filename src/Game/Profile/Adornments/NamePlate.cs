@@ -1,8 +1,17 @@
 namespace Quarvel.Corvane;
 
-/// <summary>The plate under a player's name.</summary>
-public sealed class NamePlate : Adornment
+/// <summary>The ground on which a player's name stands.</summary>
+public sealed class NamePlate : DecorationBase<NamePlate>
 {
-    public NamePlate(int id = 0) : base(id) { }
-    public NamePlate(Record dict) : base(0) => FromDictionary(dict);
+    public NamePlate(int id = 0, DurableOwnType ownType = DurableOwnType.PurchasedWithGold, bool isNew = false) : base(id, ownType, isNew) { }
+    public NamePlate(Record dict) : base(dict) { }
+
+    public static event Action<NamePlate>? OnNamePlateAwarded;
+
+    public override string Type => AdornmentDesign.NamePlate;
+    public override DecorationData? Data => NamePlateIndex.Instance.Find(Id);
+    protected override OwnedThings<int, NamePlate> Owned => Profile.Instance.NamePlates;
+
+    public override void Apply() => Profile.SetActiveNameplate(this);
+    protected override void RaiseAwarded() => OnNamePlateAwarded?.Invoke(this);
 }

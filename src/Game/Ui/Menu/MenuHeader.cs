@@ -13,7 +13,7 @@ public sealed class MenuHeader : Component
         var title = Kit.Display(holder, text: "Brinewake", align: isLandscape ? TextAlign.Left : TextAlign.Center, name: "Title");
         title.Wraps = false;
         title.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), default, new(0, 84));
-        plate = PlayerPlate.Make(holder);
+        plate = PlayerPlate.Make(holder, isLarge: true);
         plate.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(0, 78));
         plate.Owner.Add(new Button()).Clicked += NameChange.Ask;
     }

@@ -163,7 +163,7 @@ public sealed class MatchScreenTests : MatchScreenTest
     [InlineData("""{"gt":0,"gl":4,"rwr":3}""", "In all: – won, 4 lost", true)]
     public void A_plate_says_which_matches_it_counts(string record, string expected, bool isOnFire)
     {
-        var plate = PlayerPlate.Make(Show(new TestPlace()).Owner);
+        var plate = PlayerPlate.Make(Show(new TestPlace()).Owner, isLarge: true);
         plate.Init(new HumanPlayerData { Name = "Ida", ShortStatistics = (Record?)Json.Read(record) }, GameType.SinglePlayer);
         Assert.Equal((expected, isOnFire), (Find<Label>("Lower/Record").Text, Find("On fire").Active));
     }

@@ -50,7 +50,7 @@ public sealed class BadgeTests : GameTest
         [
             Wear(new BadgeCompletedBlueprint(Profile.GetBlueprint(UnitType.Carrier, FleetType.German, 0)!)),
             Wear(new BadgeNewPaintJob(UnitType.Carrier, FleetType.German, 7, "P4_V2")),
-            Wear(new BadgeDecoration<Emblem>(Profile.Instance.Emblems, emblem)),
+            Wear(new BadgeDecoration(emblem)),
         ];
         Assert.All(entries, static entry => Assert.Equal("New", Read(entry)));
         Array.ForEach(entries, static entry => entry.SetWatched());

@@ -75,7 +75,7 @@ public sealed class BadgeSum : BadgeController
 
     void OnDisplayNameChanged(string name) => OnUpdateCounter();
 
-    static int CountNew<T>(IReadOnlyList<T> owned) where T : Adornment => owned.Count(static adornment => adornment.IsNew);
+    static int CountNew(IReadOnlyList<IDecoration> owned) => owned.Count(static adornment => adornment.IsNew);
 
     bool IsCompletedBlueprint(Blueprint blueprint) =>
         blueprint.IsNewShip && (FleetType ?? blueprint.FleetType) == blueprint.FleetType && (UnitType ?? blueprint.UnitType) == blueprint.UnitType

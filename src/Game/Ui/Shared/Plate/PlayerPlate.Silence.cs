@@ -2,7 +2,6 @@ namespace Quarvel.Corvane.Interface;
 
 public sealed partial class PlayerPlate
 {
-    readonly Picture silence;
     (Image? Portrait, Image? Pixelated) hidden;
 
     /// <summary>Whether the plate must not tell whom it shows.</summary>

@@ -1,0 +1,78 @@
+namespace Quarvel.Corvane.Interface;
+
+public sealed partial class PlayerPlate
+{
+    /// <summary>Everything that a player wears. Who must not be recognised wears nothing.</summary>
+    public void SetDecoration(PlayerData player)
+    {
+        var isBare = IsEncryptedView && RemoteConfigManager.RadioSilenceObfuscateDecorations;
+        SetNamePlate(isBare ? null : new NamePlate(player.NameplateId));
+        SetFrame(isBare ? null : new Frame(player.FrameId));
+        SetOuterFrame(isBare ? null : new OuterFrame(player.OuterFrameId));
+        SetEmblem(isBare ? null : new Emblem(player.EmblemId));
+    }
+
+    public void SetNamePlate(NamePlate? namePlate)
+    {
+        // The ground is no picture: it cuts and darkens what it shows.
+        ground.Image = null;
+        namePlate?.Data?.LoadMainSprite(image => ground.Image = image);
+    }
+
+    public void SetFrame(Frame? frame)
+    {
+        (frame ?? new Frame()).LoadOnImageTarget(imageFrame);
+        border.On = !imageFrame.On;
+        imagePortrait.Mode = frame?.Data is { IsRound: true } ? PictureMode.Disc : PictureMode.Stretched;
+    }
+
+    public void SetOuterFrame(OuterFrame? outerFrame) => (outerFrame ?? new OuterFrame()).LoadOnImageTarget(imageWings);
+
+    public void SetEmblem(Emblem? emblem)
+    {
+        (emblem ?? new Emblem()).LoadOnImageTarget(imageEmblem);
+        ArrangeTexts();
+    }
+
+    public void SetAvatar(Avatar? avatar) => LatestImage.Show(imagePortrait, answer =>
+        (avatar ?? new Avatar()).SetAvatar(image => answer(IsEncryptedView ? Hide(image) : image)));
+
+    protected override void Created()
+    {
+        Profile.On_ProfileDisplayNameChanged += FollowName;
+        Profile.On_ProfileAvatarChanged += FollowAvatar;
+        Profile.On_ProfileCountryFlagChanged += FollowFlag;
+        Profile.OnProfileEmblemChanged += FollowEmblem;
+        Profile.OnProfileFrameChanged += FollowFrame;
+        Profile.OnProfileOuterFrameChanged += FollowOuterFrame;
+        Profile.OnProfileNamePlateChanged += FollowNamePlate;
+        RadioSilenceManager.Lifted += RevealOpponent;
+    }
+
+    protected override void Destroyed()
+    {
+        Profile.On_ProfileDisplayNameChanged -= FollowName;
+        Profile.On_ProfileAvatarChanged -= FollowAvatar;
+        Profile.On_ProfileCountryFlagChanged -= FollowFlag;
+        Profile.OnProfileEmblemChanged -= FollowEmblem;
+        Profile.OnProfileFrameChanged -= FollowFrame;
+        Profile.OnProfileOuterFrameChanged -= FollowOuterFrame;
+        Profile.OnProfileNamePlateChanged -= FollowNamePlate;
+        RadioSilenceManager.Lifted -= RevealOpponent;
+    }
+
+    void FollowName(string name) => Follow(SetDisplayName, name);
+    void FollowAvatar(Avatar avatar) => Follow(SetAvatar, avatar);
+    void FollowFlag(string code) => Follow(SetCountry, code);
+    void FollowEmblem(Emblem emblem) => Follow(SetEmblem, emblem);
+    void FollowFrame(Frame frame) => Follow(SetFrame, frame);
+    void FollowOuterFrame(OuterFrame outerFrame) => Follow(SetOuterFrame, outerFrame);
+    void FollowNamePlate(NamePlate namePlate) => Follow(SetNamePlate, namePlate);
+
+    /// <summary>What the player changes about himself shows on each plate of his.</summary>
+    void Follow<T>(Action<T> set, T value)
+    {
+        if (!IsOpponent)
+            set(value);
+    }
+}

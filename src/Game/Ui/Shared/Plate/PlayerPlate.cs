@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>A player as others see him: portrait, name, rank, what he has won, and whatever he adorns himself with.</summary>
+public sealed partial class PlayerPlate : Component
+{
+    PlayerData? playerData;
+    GameType gameType;
+
+    public bool IsOpponent => playerData is not { IsLocalPlayer: true };
+
+    /// <param name="animateRadioSilent">Whether the signs in place of a hidden name move.</param>
+    public void Init(PlayerData playerData, GameType gameType, bool animateRadioSilent = false)
+    {
+        (this.playerData, this.gameType) = (playerData, gameType);
+        silence.Owner.Active = IsEncryptedView;
+        SetDisplayName(playerData.IsLocalPlayer ? Profile.DisplayName : playerData.Name ?? "");
+        UnsettledText.Set(textDisplayName, IsEncryptedView && animateRadioSilent);
+        SetStatistics(playerData);
+        SetRank(playerData is HumanPlayerData ? playerData.GetRank() : 0);
+        // Neither of two people at one screen, nor of a recording, is the enemy of who looks at it.
+        var isNeutral = gameType is GameType.MultiPlayerHotSeated or GameType.None;
+        border.Tint = playerData.IsLocalPlayer ? Look.Go : isNeutral ? Look.Steel : Look.Alarm;
+        onFire.Owner.Active = false;
+        if (playerData is HumanPlayerData { IsOnFire: true } hot)
+            SetOnFire(hot.RunningWinsInARow);
+        SetDecoration(playerData);
+        SetAvatar(playerData.Avatar);
+        SetCountry(playerData.CountryFlag);
+    }
+
+    /// <summary>The record of the person before the screen now counts the match that has ended.</summary>
+    public void InitAfterMatch(Player player) =>
+        Init(player.IsMe ? Profile.GetPlayerData(GameSetup.Instance.FleetSetupType) : player.PlayerData, GameSetup.Instance.GameType);
+
+    /// <summary>Whom it is not about steps back.</summary>
+    public void StepForward(bool isAhead) => Owner.GetOrAdd<ElementGroup>().Opacity = isAhead ? 1 : 0.55f;
+
+    /// <summary>Marks who wins match after match.</summary>
+    public void SetOnFire(int count)
+    {
+        onFire.Owner.Active = true;
+        onFire.Init(count);
+        border.Tint = OnFireText.Flame;
+    }
+
+    /// <summary>The streak comes slowly where two opponents are shown to each other.</summary>
+    public void OnAppearAtOpponentsPresentationPanel() => onFire.OnAppearAtOpponentsPresentationPanel();
+
+    public void SetDisplayName(string name) => textDisplayName.Text = IsEncryptedView ? RadioSilenceManager.GetEncryptedNameIfRadioSilent(name) : name;
+
+    /// <summary>Who has no country, such as the computer's captains, sails without a flag.</summary>
+    public void SetCountry(string? code)
+    {
+        imageFlag.Owner.Active = !string.IsNullOrEmpty(code) && !IsEncryptedView;
+        imageFlag.Image = string.IsNullOrEmpty(code) ? null : QVHelper.GetCountryFlag(code);
+    }
+
+    /// <summary>Rank 0 is nobody's.</summary>
+    public void SetRank(int rank)
+    {
+        imageRank.Owner.Active = rank > 0;
+        if (rank == 0)
+            return;
+        imageRank.Image = QVHelper.GetRankIcon(rank);
+        imageRank.Owner.GetOrAdd<Tooltip>().Text = RuleSetSettings.GetLocalizedRankTitle(rank);
+    }
+
+    /// <summary>Where figures mean nothing the plate tells the rank instead.</summary>
+    public void HideStats() => ShowRecord(playerData is HumanPlayerData human ? RuleSetSettings.GetLocalizedRankTitle(human.GetRank()) : "");
+
+    void SetStatistics(PlayerData player)
+    {
+        textStats.Owner.GetOrAdd<Tooltip>().Text = "";
+        if (player is AIPlayerData computer)
+            ShowRecord(LocalizeHelper.Localize(computer.Difficulty, LocalizeType.Name));
+        else if (player is not HumanPlayerData { ShortStatistics: { } record })
+            ShowRecord("");
+        else if (gameType == GameType.MultiPlayerBattleRatingMatch)
+            ShowRecord(player is HumanPlayerData { BattleRating: >= 0 and var rating } ? Texts.Of("Rating {rating}", ("rating", rating)) : "");
+        else
+        {
+            var (won, lost) = (Figure(record, "gw"), Figure(record, "gl"));
+            var sentence = Texts.Of("{matches}: {won} won, {lost} lost", ("matches", MatchesCounted(record)), ("won", won), ("lost", lost));
+            ShowRecord(isLarge ? sentence : Texts.Of("{won} : {lost}", ("won", won), ("lost", lost)));
+            textStats.Owner.GetOrAdd<Tooltip>().Text = isLarge ? "" : sentence;
+        }
+    }
+
+    object Figure(Record record, string key) => IsEncryptedView && RemoteConfigManager.RadioSilenceObfuscateStats
+        ? RadioSilenceManager.GetEncryptedString("", 4, 4) : record.TryGetValue(key, out var figure) ? QVHelper.SafeIntCast(figure) : "–";
+
+    /// <summary>Which matches the figures count; against the computer they are those at its level.</summary>
+    static string MatchesCounted(Record record) => (GameType)QVHelper.SafeIntCast(record.GetValueOrDefault("gt")) switch
+    {
+        GameType.SinglePlayer => LocalizeHelper.Localize((Difficulty)QVHelper.SafeIntCast(record.GetValueOrDefault("dif")), LocalizeType.Name),
+        GameType.MultiPlayerHotSeated or GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth => Texts.Of("LOCAL MULTI PLAYER"),
+        GameType.MultiPlayerQuickmatch => Texts.Of("QUICKMATCH"),
+        GameType.MultiPlayerPlayWithFriends => Texts.Of("PLAY WITH FRIENDS"),
+        GameType.MultiPlayerBattleRatingMatch => Texts.Of("BATTLE RATED MATCH"),
+        _ => Texts.Of("Statistics/Total Games Short"),
+    };
+}

@@ -1,0 +1,71 @@
+namespace Quarvel.Corvane.Tests.Profiles;
+
+/// <summary>What a player wears on his plate.</summary>
+public sealed class DecorationTests : GameTest
+{
+    [Theory]
+    [InlineData("""{"id":7}""", """{"id":7}""", """{"id":7,"t":7}""")]
+    [InlineData("""{"id":7,"ot":3,"n":0}""", """{"id":7,"ot":3,"n":1}""", """{"id":7,"ot":3,"n":1,"t":7}""")]
+    [InlineData("""{"id":3,"t":8}""", """{"id":3}""", """{"id":8,"t":8}""")]
+    [InlineData("{}", """{"id":0}""", """{"id":0,"t":0}""")]
+    public void An_adornment_is_kept_as_a_short_record(string stored, string frame, string emblem)
+    {
+        var record = (Record)Json.Read(stored)!;
+        Assert.Equal((frame, emblem), (Json.Write(new Frame(record).ToDictionary()), Json.Write(new Emblem(record).ToDictionary())));
+    }
+
+    [Fact]
+    public void A_reward_is_told_and_what_was_paid_for_is_not()
+    {
+        var told = new List<string>();
+        Frame.OnFrameAwarded += frame => told.Add($"{frame.Type} {frame.Id}");
+        Emblem.OnEmblemAwarded += emblem => told.Add($"{emblem.Type} {emblem.Id}");
+        new Frame(3).Award();
+        new Frame(4).Claim(DurableOwnType.PurchasedWithGold);
+        new Emblem(1).Award();
+        new Emblem(1).Award();
+        new Emblem(2).Claim(DurableOwnType.PurchasedWithGold);
+        new Emblem(3).Claim(DurableOwnType.Gifted);
+        Assert.Equal(["Frame 3", "Emblem 1", "Emblem 3"], told);
+        Assert.Equal((2, 3, true), (Profile.Instance.Frames.Count, Profile.Instance.Emblems.Count, Profile.Instance.Frames.Get(3)!.IsNew));
+        Assert.Equal([0, 1, 2, 3], Emblem.AvailableEmblems.Take(4).Select(static emblem => emblem.Id));
+    }
+
+    [Fact]
+    public void What_this_program_does_not_know_shows_nothing()
+    {
+        IDecoration[] unknown = [new Frame(9999), new OuterFrame(-1), new NamePlate(9999), new Emblem(9999)];
+        var picture = Kit.Picture(Interface, Avatar.GetAvatar(AvatarType.PortraitPerson_1));
+        Assert.All(unknown, adornment =>
+        {
+            Assert.Equal((false, 0, ""), (adornment.IsPurchasable, adornment.Cost, adornment.LocalizedTitle));
+            adornment.LoadOnImageTarget(picture);
+            Assert.False(picture.On);
+        });
+        Assert.Empty(Said);
+    }
+
+    [Fact]
+    public void Prices_follow_the_server()
+    {
+        var frame = new Frame(2);
+        Assert.Equal((600, 300), (frame.Cost, EventRewardCost.GetEventRewardCost(EventRewardCostTier.Tier15)));
+        CustomizationCost.ProcessCustomizationCost(new() { ["t7"] = 650L, ["t6"] = "dear", ["t11"] = 5L });
+        EventRewardCost.ProcessCost(new() { ["t15"] = 310L, ["t11"] = 5L });
+        Assert.Equal(
+            (650, 450, 310), (frame.Cost, new Frame(3).Cost, EventRewardCost.GetEventRewardCost(EventRewardCostTier.Tier15)));
+        Assert.Throws<ArgumentOutOfRangeException>(static () => EventRewardCost.GetEventRewardCost((EventRewardCostTier)10));
+    }
+
+    [Fact]
+    public void A_picture_that_comes_late_never_covers_a_newer_choice()
+    {
+        var picture = Kit.Picture(Interface, null);
+        var (old, chosen) = (Avatar.GetAvatar(AvatarType.PortraitPerson_1), Avatar.GetAvatar(AvatarType.PortraitPerson_2));
+        Action<Image?> late = static _ => { };
+        LatestImage.Show(picture, answer => late = answer);
+        LatestImage.Show(picture, answer => answer(chosen));
+        late(old);
+        Assert.Same(chosen, picture.Image);
+    }
+}
