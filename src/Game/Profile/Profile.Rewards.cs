@@ -3,10 +3,10 @@ namespace Quarvel.Corvane;
 public sealed partial class Profile
 {
     /// <summary>Money can always be earned; an adornment is had once.</summary>
-    public static bool HasMilestoneReward(RewardExperienceMilestoneData reward) => AdornmentOf(reward) is { IsOwned: true };
+    public static bool HasMilestoneReward(RewardExperienceMilestoneData reward) => reward.Adornment is { IsOwned: true };
 
     /// <summary>Gives the player the adornment of a milestone. The server pays what is money.</summary>
-    public static void TakeMilestoneReward(RewardExperienceMilestoneData reward) => AdornmentOf(reward)?.Award();
+    public static void TakeMilestoneReward(RewardExperienceMilestoneData reward) => reward.Adornment?.Award();
 
     /// <summary>The player has looked at everything that he can put on his plate.</summary>
     public void RemoveAllNewFlagsFromDecorations() => PlayerPrefsWrapper.SaveTogether(() =>
@@ -26,13 +26,4 @@ public sealed partial class Profile
             adornments.Save();
         }
     });
-
-    static IDecoration? AdornmentOf(RewardExperienceMilestoneData reward) => reward.RewardType switch
-    {
-        RewardType.Emblem => new Emblem(reward.Id),
-        RewardType.Frame => new Frame(reward.Id),
-        RewardType.OuterFrame => new OuterFrame(reward.Id),
-        RewardType.Nameplate => new NamePlate(reward.Id),
-        _ => null,
-    };
 }

@@ -10,13 +10,13 @@ public sealed record RankExperienceMilestoneData(long Experience, int Rank) : Ex
 public sealed record RewardExperienceMilestoneData(long Experience, RewardType RewardType, int Amount = 0, int Id = 0)
     : ExperienceMilestoneData(Experience)
 {
-    /// <summary>None when it is money, or when the catalogue lacks it.</summary>
-    public DecorationData? FindAdornment() => RewardType switch
+    /// <summary>A new one; none when the reward is money.</summary>
+    public IDecoration? Adornment => RewardType switch
     {
-        RewardType.Emblem => EmblemIndex.Instance.GetData(Id),
-        RewardType.Frame => FrameIndex.Instance.GetData(Id),
-        RewardType.OuterFrame => OuterFrameIndex.Instance.GetData(Id),
-        RewardType.Nameplate => NamePlateIndex.Instance.GetData(Id),
+        RewardType.Emblem => new Emblem(Id),
+        RewardType.Frame => new Frame(Id),
+        RewardType.OuterFrame => new OuterFrame(Id),
+        RewardType.Nameplate => new NamePlate(Id),
         _ => null,
     };
 }

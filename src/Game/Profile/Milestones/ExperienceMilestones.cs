@@ -88,7 +88,7 @@ public static class ExperienceMilestones
     {
         if (adornments.Count == 0)
             return;
-        var names = adornments.Select(static reward => Markup.Escape(reward.FindAdornment()?.LocalizedName ?? reward.RewardType.ToString()));
+        var names = adornments.Select(static reward => Markup.Escape(reward.Adornment!.LocalizedTitle));
         TextWindow.ShowWindow(Texts.Of("Windows/Milestone reached"), Texts.Of("Windows/Milestone adornments", ("names", string.Join(", ", names))));
     }
 
