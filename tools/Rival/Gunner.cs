@@ -49,6 +49,8 @@ public static class Gunner
             {
                 try
                 {
+                    if (WindowManager.CurrentWindow is { InterfaceLock: true } window)
+                        throw new OutOfReachException($"{window.GetType().Name} hears nothing while it comes or goes.");
                     host.Tap(path);
                     return true;
                 }

@@ -54,9 +54,9 @@ public abstract partial class GameStateMachine
         BattleUnit.OnUnitInitDone += OnUnitInitDone;
         StateManager = GameStateManager.Instance;
         InterfaceManager = MatchInterface.Current;
-        if (setup.Player1Data is null || setup.Player2Data is null || setup.GetRuleSet() is not { } rules)
+        if (setup.Player1Data is null || setup.Player2Data is null || !CountsSomewhere(setup) || setup.GetRuleSet() is not { } rules)
         {
-            Refuse($"[GameStateMachine] A match of {setup.GameType} with the rules {setup.RuleType} lacks a player or its rules.");
+            Refuse($"[GameStateMachine] A match of {setup.GameType} with {setup.FleetSetupType}, {setup.RuleType}, {setup.Difficulty} lacks a player or its rules.");
             return;
         }
         Player.KillAll();
@@ -185,6 +185,9 @@ public abstract partial class GameStateMachine
 
     /// <summary>Waits in game time; the wait ends with the match.</summary>
     protected void After(float seconds, Action action) => StateManager.After(seconds, action);
+
+    /// <summary>A match of a kind that does not exist could be won, but stands in no record.</summary>
+    static bool CountsSomewhere(GameSetup setup) => Enum.IsDefined(setup.FleetSetupType) && Enum.IsDefined(setup.Difficulty);
 
     /// <summary>Ends a match that cannot begin.</summary>
     void Refuse(string reason)

@@ -11,6 +11,8 @@ public sealed class MatchSceneTests : MenuTest
     [Theory]
     [InlineData("gtpe", "game type")]
     [InlineData("rtpe", "rule")]
+    [InlineData("fstpe", "with 99")]
+    [InlineData("diff", "99 lacks")]
     [InlineData("gst", "state: 99")]
     [InlineData("rx_kd", null)]
     public void A_stored_match_that_cannot_exist_leads_back_to_the_menu_and_is_offered_once(string key, string? reason)
