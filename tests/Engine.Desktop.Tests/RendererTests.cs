@@ -46,6 +46,25 @@ public sealed class RendererTests() : SceneTest(200, 100)
     }
 
     [Fact]
+    public void A_canvas_is_drawn_into_a_picture_and_nowhere_else()
+    {
+        var picture = new CameraImage(60, 40) { IsLive = false };
+        var root = new SceneObject("Aside");
+        root.Add(new Canvas { Target = picture, Units = 40 });
+        var cut = new SceneObject("Cut", root);
+        cut.Add(new Element()).Place(new(0, 0.5f), Vector2.One, new(0.5f), default, default);
+        cut.Add(new Mask());
+        var wide = new SceneObject("Wide", cut);
+        wide.Add(new Element()).Place(default, new(0, 1), new(0, 0.5f), default, new(30, 80));
+        wide.Add(new Picture { Tint = green, TakesTouches = true });
+        Assert.Equal("black", ColorAt(20, 70));
+        var read = picture.Read()!;
+        Assert.Equal("green", Name(read, 10, 10));
+        Assert.All(new[] { (10, 30), (50, 10) }, place => Assert.Equal(0, read.Pixels[((place.Item2 * 60) + place.Item1) * 4 + 3]));
+        Assert.Null(Canvas.ElementAt(new Vector2(20, 70)));
+    }
+
+    [Fact]
     public void Camera_pictures_that_come_and_go_disturb_no_drawing()
     {
         Host.Screen.Resize(200, 900); // beyond the window behind the pictures, so that what is drawn there by mistake is missed

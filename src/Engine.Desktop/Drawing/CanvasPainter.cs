@@ -11,6 +11,9 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
     readonly Stack<Area> masks = new();
     int height;
 
+    /// <summary>Pictures keep their upper row first, where the screen has its lowest.</summary>
+    bool isTurned;
+
     /// <summary>Stands for everything that was drawn in this frame, and in the one before.</summary>
     ulong look;
     ulong lastLook;
@@ -40,9 +43,33 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
     public void Begin(int width, int screenHeight)
     {
         look = 0;
-        height = screenHeight;
+        Enter(width, screenHeight, intoPicture: false);
+    }
+
+    /// <summary>Draws a canvas into its picture, on nothing and complete at once.</summary>
+    public void DrawInto(CameraImage picture, Canvas canvas)
+    {
+        var (before, isPatient) = (look, textures.IsPatient);
+        textures.IsPatient = true;
+        isPreparing = true;
+        canvas.Paint(this);
+        isPreparing = false;
+        Raylib.BeginTextureMode(targets.Get(picture).Sheet);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        Enter(picture.PixelWidth, picture.PixelHeight, intoPicture: true);
+        canvas.Paint(this);
+        Leave();
+        Raylib.EndTextureMode();
+        (look, textures.IsPatient) = (before, isPatient);
+    }
+
+    void Enter(int width, int pixelHeight, bool intoPicture)
+    {
+        (height, isTurned) = (pixelHeight, intoPicture);
         Rlgl.DrawRenderBatchActive();
-        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(Matrix4x4.CreateOrthographicOffCenter(0, width, 0, screenHeight, -1, 1)));
+        Rlgl.SetMatrixProjection(Matrix4x4.Transpose(
+            Matrix4x4.CreateOrthographicOffCenter(0, width, isTurned ? height : 0, isTurned ? 0 : height, -1, 1)));
         Rlgl.SetMatrixModelView(Matrix4x4.Identity);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
@@ -51,17 +78,22 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
 
     public void End()
     {
+        Leave();
+        // A clock that jumps to the next second does not move; what changes twice in a row does.
+        var changes = look != lastLook;
+        if (changes && hasChanged)
+            Host.Current.Pace.Hurry();
+        (lastLook, hasChanged) = (look, changes);
+    }
+
+    void Leave()
+    {
         Rlgl.SetTexture(0);
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableScissorTest();
         masks.Clear();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.Alpha);
-        // A clock that jumps to the next second does not move; what changes twice in a row does.
-        var changes = look != lastLook;
-        if (changes && hasChanged)
-            Host.Current.Pace.Hurry();
-        (lastLook, hasChanged) = (look, changes);
     }
 
     public override void Quad(Image? image, Area part, Area area, Rgba tint)
@@ -145,7 +177,8 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
         }
         Rlgl.EnableScissorTest();
         var (left, low) = ((int)MathF.Floor(mask.X), (int)MathF.Floor(mask.Y));
-        Rlgl.Scissor(left, low, (int)MathF.Ceiling(mask.Right) - left, Math.Min(height, (int)MathF.Ceiling(mask.Top)) - low);
+        var top = Math.Min(height, (int)MathF.Ceiling(mask.Top));
+        Rlgl.Scissor(left, isTurned ? height - top : low, (int)MathF.Ceiling(mask.Right) - left, top - low);
     }
 
     /// <summary>False for what cannot be seen, or not yet.</summary>

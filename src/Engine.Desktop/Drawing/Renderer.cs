@@ -57,7 +57,7 @@ public sealed unsafe class Renderer : IDisposable
         textures.EndFrame();
     }
 
-    /// <summary>Draws what cameras show in pictures, before anybody shows those.</summary>
+    /// <summary>Draws what cameras and canvases show in pictures, before anybody shows those.</summary>
     void DrawCameraImages()
     {
         Sweep();
@@ -67,6 +67,13 @@ public sealed unsafe class Renderer : IDisposable
             var camera = cameras[i];
             if (camera.Target is { } target && (target.IsLive || target.IsStale))
                 DrawInto(target, camera);
+        }
+        for (var i = 0; i < Canvas.All.Count; i++)
+        {
+            if (Canvas.All[i] is not { IsRunning: true, Target: { } target } canvas || !(target.IsLive || target.IsStale))
+                continue;
+            canvases.DrawInto(target, canvas);
+            target.MarkDrawn();
         }
         if (Host.Current.World.NextPhotographer() is { } photographer)
             DrawInto(photographer.Target!, photographer);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brinewake.Engine;
 
 /// <summary>
-/// The root of an interface. It fills the screen and measures 600 units along its shorter side; its pivot is the centre.
+/// The root of an interface. It fills the screen, or a picture, and measures 600 units along its shorter side; its pivot is the centre.
 /// Canvases with a higher order lie above the others.
 /// </summary>
 public sealed class Canvas : Component
@@ -21,11 +21,19 @@ public sealed class Canvas : Component
         }
     }
 
+    /// <summary>The picture into which the canvas is drawn, without a ground and out of reach of any finger; none draws it on the screen.</summary>
+    public CameraImage? Target { get; init; }
+
+    /// <summary>How many units the shorter side measures.</summary>
+    public float Units { get; init; } = ShorterSide;
+
+    public static IReadOnlyList<Canvas> All => Host.Current.Canvases;
+
     /// <summary>Pixels for a unit.</summary>
     public float Scale { get; private set; } = 1;
 
-    public Vector2 ToCanvas(Vector2 screenPoint) => (screenPoint - ScreenCenter) / Scale;
-    public Vector2 ToScreen(Vector2 canvasPoint) => (canvasPoint * Scale) + ScreenCenter;
+    public Vector2 ToCanvas(Vector2 screenPoint) => (screenPoint - (PixelSize / 2)) / Scale;
+    public Vector2 ToScreen(Vector2 canvasPoint) => (canvasPoint * Scale) + (PixelSize / 2);
 
     /// <summary>The uppermost element at a place of the screen that takes touches.</summary>
     public static Element? ElementAt(Vector2 screenPoint) => ElementAt(screenPoint, forTooltips: false);
@@ -36,21 +44,23 @@ public sealed class Canvas : Component
         var canvases = Host.Current.Canvases;
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
-            if (canvases[i].IsRunning && CanvasWalk.ElementAt(canvases[i].Owner, canvases[i].ToCanvas(screenPoint), forTooltips) is { } found)
+            if (canvases[i] is { IsRunning: true, Target: null } && CanvasWalk.ElementAt(canvases[i].Owner, canvases[i].ToCanvas(screenPoint), forTooltips) is { } found)
                 return found;
         }
         return null;
     }
 
-    /// <summary>Draws all canvases, the lowest first.</summary>
+    /// <summary>Draws all canvases of the screen, the lowest first.</summary>
     public static void PaintAll(Painter painter)
     {
         foreach (var canvas in Host.Current.Canvases)
         {
-            if (canvas.IsRunning)
-                CanvasWalk.Paint(canvas, painter);
+            if (canvas is { IsRunning: true, Target: null })
+                canvas.Paint(painter);
         }
     }
+
+    public void Paint(Painter painter) => CanvasWalk.Paint(this, painter);
 
     /// <summary>Whether texts or elements have come or changed since the last question, so that new pictures have to be made for them.</summary>
     public static bool TakeNews()
@@ -79,15 +89,13 @@ public sealed class Canvas : Component
             canvas.Fit();
     }
 
-    internal Matrix3x2 ToPixels => Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(ScreenCenter);
-
-    static Vector2 ScreenCenter => new Vector2(Host.Current.Screen.Width, Host.Current.Screen.Height) / 2;
+    internal Matrix3x2 ToPixels => Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(PixelSize / 2);
+    internal Vector2 PixelSize => Target is { } target ? new(target.PixelWidth, target.PixelHeight) : new(Host.Current.Screen.Width, Host.Current.Screen.Height);
 
     void Fit()
     {
-        var screen = Host.Current.Screen;
-        Scale = Math.Min(screen.Width, screen.Height) / ShorterSide;
+        Scale = Math.Min(PixelSize.X, PixelSize.Y) / Units;
         var half = new Vector2(0.5f);
-        Owner.GetOrAdd<Element>().Place(half, half, half, Vector2.Zero, new Vector2(screen.Width, screen.Height) / Scale);
+        Owner.GetOrAdd<Element>().Place(half, half, half, Vector2.Zero, PixelSize / Scale);
     }
 }

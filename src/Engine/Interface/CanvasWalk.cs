@@ -5,11 +5,8 @@ namespace Brinewake.Engine;
 /// <summary>Goes through a canvas in the order in which it is drawn, and backwards to find what is touched.</summary>
 static class CanvasWalk
 {
-    public static void Paint(Canvas canvas, Painter painter)
-    {
-        var screen = Host.Current.Screen;
-        Paint(canvas.Owner, canvas.ToPixels, painter, 1, new Area(0, 0, screen.Width, screen.Height));
-    }
+    public static void Paint(Canvas canvas, Painter painter) =>
+        Paint(canvas.Owner, canvas.ToPixels, painter, 1, new Area(0, 0, canvas.PixelSize.X, canvas.PixelSize.Y));
 
     public static Element? ElementAt(SceneObject at, Vector2 canvasPoint, bool forTooltips)
     {

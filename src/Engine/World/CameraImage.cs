@@ -1,6 +1,6 @@
 namespace Brinewake.Engine;
 
-/// <summary>A picture that cameras draw into. It shows like any other and can be read back.</summary>
+/// <summary>A picture that cameras draw into, or a canvas. It shows like any other and can be read back.</summary>
 public sealed class CameraImage(int pixelWidth, int pixelHeight) : Image(pixelWidth, pixelHeight)
 {
     public int PixelWidth { get; } = pixelWidth;
