@@ -6,6 +6,8 @@ namespace Brinewake.Engine.Desktop;
 /// <summary>The services of a desktop. What it lacks is answered as if the player had declined.</summary>
 sealed class DesktopPlatform : Platform
 {
+    readonly ScreenLight screenLight = new();
+
     /// <summary>False while the run has begun and its window is still opening.</summary>
     public bool HasWindow { get; set; }
 
@@ -25,6 +27,16 @@ sealed class DesktopPlatform : Platform
             WithWindow(value ? Raylib.ShowCursor : Raylib.HideCursor);
         }
     } = true;
+
+    public override bool KeepsScreenOn
+    {
+        get;
+        set
+        {
+            if (field != value)
+                screenLight.Keep(field = value);
+        }
+    }
 
     public override bool HasPointer => HasWindow && Raylib.IsCursorOnScreen();
     public override bool HasWindowReturned { get; init; }

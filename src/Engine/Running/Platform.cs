@@ -9,6 +9,9 @@ public class Platform
     /// <summary>Whether the system shows its own pointer over the game.</summary>
     public virtual bool ShowsCursor { get; set; } = true;
 
+    /// <summary>Whether the screen is to stay on although the player only looks at it. Not every system can be asked.</summary>
+    public virtual bool KeepsScreenOn { get; set; }
+
     /// <summary>Whether a mouse stands over the game.</summary>
     public virtual bool HasPointer => false;
 

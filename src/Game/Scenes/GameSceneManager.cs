@@ -31,6 +31,7 @@ public sealed class GameSceneManager : Component
     {
         instance = this;
         BaseRotationHandler.KeepLayout(true);
+        Host.Current.Platform.KeepsScreenOn = true;
         Host.Current.MinimisedChanged += OnMinimisedChanged;
         Host.Current.MemoryRanLow += OnLowMemory;
         Observer.On_System_ReceivedMessage += ShowSystemMessage;
@@ -49,6 +50,7 @@ public sealed class GameSceneManager : Component
         Host.Current.MemoryRanLow -= OnLowMemory;
         Observer.On_System_ReceivedMessage -= ShowSystemMessage;
         BaseRotationHandler.KeepLayout(false);
+        Host.Current.Platform.KeepsScreenOn = false;
         Tween.KillAll();
     }
 
