@@ -19,6 +19,7 @@ public sealed class SailingFleetTests : MenuTest
         Profile.SetCurrentFleetSetupType(FleetSetupType.Russian);
         TapAndRest("Tabs/Battle");
         Assert.Equal("Cruiser Destroyer Destroyer PatrolBoat PatrolBoat PatrolBoat", Sailing());
+        Assert.False(Host.Platform.KeepsScreenOn);
 
         string Sailing() => string.Join(' ', Host.Scenes.Find<FleetRepresentator>()!.Owner.Children.Where(static ship => ship.Active).Select(static ship => ship.Name).Order());
     }
@@ -36,6 +37,7 @@ public sealed class SailingFleetTests : MenuTest
         StepUntil(static () => Panel.CurrentPanel is OpponentsPresentationPanel, 15, "the opponents show");
         var ships = Host.Scenes.FindAll<VersusFleetRepresentator>().SelectMany(static fleet => fleet.Owner.Children).ToList();
         Assert.Equal(20, ships.Count);
+        Assert.True(Host.Platform.KeepsScreenOn);
         var before = ships.ConvertAll(static ship => ship.Pose.Position.Y);
         var begun = Host.Clock.Time;
         while (Panel.CurrentPanel is OpponentsPresentationPanel)
