@@ -58,6 +58,25 @@ public static class MadeUp
         Profile.Instance.Blueprints.Save();
     }
 
+    /// <summary>The captain has some ships, and is building others.</summary>
+    public static void BuildShips()
+    {
+        foreach (var (unit, fleet, amount, experience) in ((UnitType, FleetType, int, int)[])
+            [
+                (UnitType.Battleship, FleetType.Japanese, 1200, 2600), (UnitType.Carrier, FleetType.US, 1500, 0), (UnitType.PatrolBoat, FleetType.Russian, 150, 400),
+                (UnitType.Cruiser, FleetType.French, 410, 0), (UnitType.Submarine, FleetType.Japanese, 320, 0), (UnitType.Destroyer, FleetType.UK, 290, 0),
+                (UnitType.Battleship, FleetType.German, 744, 0),
+            ])
+        {
+            var ship = Profile.UpdateBlueprint(new Blueprint(unit, fleet), amount);
+            (ship.State, ship.Experience.XP) = (ship.IsCompleted ? BlueprintState.UnlockedAndWatched : BlueprintState.New, experience);
+        }
+        // It would stand before everything else.
+        AchievementsManager.UnlockedAchievements = [.. AchievementsManager.UnlockedAchievements, AchievementType.FreshPaint];
+        Profile.Instance.Blueprints.Save();
+        FreeBlueprintCurrency.Set(212);
+    }
+
     /// <summary>Something of each currency.</summary>
     public static void Earn()
     {

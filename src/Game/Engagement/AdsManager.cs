@@ -24,24 +24,27 @@ public static class AdsManager
         Texts.Of("Social/rewVidBlueprints_videoFailed_hl"), Texts.Of("Social/rewVidBlueprints_videoFailed_desc"), priority: WindowPriority.Alert);
 
     /// <summary>A video on the results screen, whose reward is known before.</summary>
-    internal static void ShowVideoOfResults(string kind, string placement, Action reward, Action<bool> ended)
+    internal static void ShowVideoOfResults(string kind, string placement, Action reward, Action<bool> ended) =>
+        ShowVideoOf("ResultScreen", kind, placement, reward, ended);
+
+    /// <summary>A video on a screen, whose reward is known before.</summary>
+    internal static void ShowVideoOf(string location, string kind, string placement, Action reward, Action<bool>? ended = null)
     {
-        const string location = "ResultScreen";
         Tracker.Instance.OnRewardedVideoShow(kind, location);
         ShowRewardedVideo(
             _ =>
             {
                 reward();
                 Tracker.Instance.OnRewardedVideoFinished(kind, location);
-                ended(true);
+                ended?.Invoke(true);
             },
             () =>
             {
                 ShowVideoFailed();
                 Tracker.Instance.OnRewardedVideoFailed(kind, location);
-                ended(false);
+                ended?.Invoke(false);
             },
-            () => ended(false), placement);
+            () => ended?.Invoke(false), placement);
     }
 
     public static void OnGameStart(GameSetup setup) { }

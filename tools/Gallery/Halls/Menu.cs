@@ -38,6 +38,40 @@ public sealed class Menu : Hall
         yield return For<FleetSetupPanel>();
     }
 
+    /// <summary>A ship that sails.</summary>
+    public IEnumerator<Wait> Ships() => Show(UnitType.Battleship, FleetType.Japanese);
+
+    /// <summary>One that is being built; the captain could complete it now.</summary>
+    public IEnumerator<Wait> ShipPlans() => Show(UnitType.Cruiser, FleetType.French);
+
+    public IEnumerator<Wait> AllShips()
+    {
+        MadeUp.BuildShips();
+        BlueprintsExtendedWindow.ShowWindow(Blueprint.GetAllBlueprints());
+        yield return Wait.Seconds(1);
+    }
+
+    public void EquipShip()
+    {
+        MadeUp.BuildShips();
+        EquipShipWindow.ShowWindow(Profile.GetBlueprint(UnitType.PatrolBoat, FleetType.Russian, 0)!);
+    }
+
+    public IEnumerator<Wait> ShipModel()
+    {
+        MadeUp.BuildShips();
+        ModelViewWindow.ShowWindow(Profile.GetBlueprint(UnitType.Carrier, FleetType.US, 0)!, "P1_V3");
+        yield return Wait.Seconds(1);
+    }
+
+    static IEnumerator<Wait> Show(UnitType unitType, FleetType fleetType)
+    {
+        MadeUp.BuildShips();
+        BlueprintsPanel.ShowShip(Profile.GetBlueprint(unitType, fleetType, 0)!);
+        yield return For<BlueprintsPanel>();
+        yield return Wait.Seconds(1);
+    }
+
     public IEnumerator<Wait> Settings()
     {
         StartInterfaceManager.OpenSettings();

@@ -27,10 +27,21 @@ public readonly record struct ShipStand(UnitType Unit, int Width, int Height, fl
     /// <summary>Places a camera that sees the ship in the same way. The ship's cells are its parent's.</summary>
     public Camera AddCamera(SceneObject parent)
     {
-        var turn = new SceneObject("Turn", parent) { Pose = { Position = new Vector3(Middle, -Raised), Angles = new Vector3(0, 0, -Heading) } };
-        var tilt = new SceneObject("Tilt", turn) { Pose = { Angles = new Vector3(-Tilt, 0, 0) } };
-        var camera = new SceneObject("Camera", tilt) { Pose = { Position = new Vector3(0, -Rise, -Distance) } };
-        return camera.Add(new Camera { FieldOfView = 2 * MathF.Atan(Height / 2f / (Cell * Distance)) * 180 / MathF.PI, Near = 1, Far = 100 });
+        var tilt = new SceneObject("Tilt", new SceneObject("Turn", parent));
+        var camera = new SceneObject("Camera", tilt).Add(new Camera { Near = 1, Far = 100 });
+        Aim(camera);
+        return camera;
+    }
+
+    /// <summary>Lets a camera of <see cref="AddCamera"/> see the ship like this from now on.</summary>
+    public void Aim(Camera camera)
+    {
+        var tilt = camera.Owner.Parent!;
+        var turn = tilt.Parent!;
+        (turn.Pose.Position, turn.Pose.Angles) = (new Vector3(Middle, -Raised), new Vector3(0, 0, -Heading));
+        tilt.Pose.Angles = new Vector3(-Tilt, 0, 0);
+        camera.Pose.Position = new Vector3(0, -Rise, -Distance);
+        camera.FieldOfView = 2 * MathF.Atan(Height / 2f / (Cell * Distance)) * 180 / MathF.PI;
     }
 
     Vector2 Middle => ShipPictures.CellsOf(Unit).Center;

@@ -25,11 +25,15 @@ public sealed partial class Blueprint
             callback(IsUnique ? Neutral("persp", UnitType) : Picture("persp", UnitType, FleetType));
     }
 
-    /// <summary>The nation's ship as far as so many of its plans reach.</summary>
+    /// <summary>The ship as far as so many of its plans reach.</summary>
     public Image Draw(int amount, int width) => Draw(amount, ShipStand.OnShelf(UnitType, width));
 
-    public Image Draw(int amount, ShipStand stand) => ShipPictures.Drawing(
-        ShipArchive.Current, new ShipDesign(UnitType, FleetType), Math.Clamp(amount / (float)MaxAmount, 0, 1), stand);
+    public Image Draw(int amount, ShipStand stand)
+    {
+        var design = new ShipDesign(UnitType, FleetType, UniqueBattleUnitId);
+        return ShipPictures.Drawing(
+            ShipArchive.Current, ShipDesign.All.Contains(design) ? design : design with { Id = 0 }, Math.Clamp(amount / (float)MaxAmount, 0, 1), stand);
+    }
 
     /// <summary>From above, as the ship lies on the board.</summary>
     public void Load2DSprite(Action<Image?> callback)

@@ -147,9 +147,11 @@ public sealed class StartInterfaceManager : InterfaceManager
         Offer<MainNavigationSnapPanel>(content, "Start");
         Offer<GameRulePanel>(content, "Rules");
         Offer(content, "Fleet", () => new FleetSetupPanel { Stage = stage, Coming = MakeRoomForFleet });
+        Offer<BlueprintsPanel>(content, "Ships");
         Offer<SettingsPanel>(content, "Settings");
-        AddTab("Battle", Icon.Ship, MainNavigation);
-        AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern)
+        AddTab("Battle", Icon.Target, MainNavigation);
+        AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern);
+        AddTab("Ships", Icon.Ship, typeof(BlueprintsPanel))
             .Wear(new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true });
         AddTab("Settings", Icon.Settings, typeof(SettingsPanel));
 

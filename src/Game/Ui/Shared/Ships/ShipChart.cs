@@ -53,6 +53,7 @@ public sealed class ShipChart : Component
 
     readonly Material sheet = new() { Shader = paper, Blend = Blend.Alpha, ShowsBothSides = true, Queue = Sea.Surface + 80 };
     SceneObject? scene;
+    SceneObject? ship;
     Camera? camera;
     Sea? sea;
     (Rgba Ambient, Rgba Sun, Vector3 From) lightBefore;
@@ -67,33 +68,50 @@ public sealed class ShipChart : Component
     public void Spread(ShipStand stand)
     {
         Tween.Kill(this);
-        scene.Alive()?.Destroy();
-        var view = new CameraImage(stand.Width, stand.Height) { IsLive = false };
-        scene = new SceneObject("Chart");
-        camera = stand.AddCamera(scene);
-        (camera.Target, camera.ClearColor, camera.Layers) = (view, Rgba.Black, 1 << Layer);
-        var middle = ShipPictures.CellsOf(stand.Unit).Center;
-        var water = new SceneObject("Water", scene) { Pose = { Position = new Vector3(middle, Waterline) } };
-        sea = water.Add(new Sea { Size = new Vector2(2 * HalfSize), Moon = new Vector3(-1, 3, 0.03f) });
+        ship.Alive()?.Destroy();
+        if (scene.Alive() is null || View.Image is not CameraImage view || (view.PixelWidth, view.PixelHeight) != (stand.Width, stand.Height))
+            view = MakeScene(stand);
+        sea!.Pose.Position = new Vector3(ShipPictures.CellsOf(stand.Unit).Center, Waterline);
         sea.Waves.Active = false;
-        MakeSheet(water);
-        scene.SetLayerInTree(Layer);
-        View.Image = view;
+        sheet.Set("ring", new Vector4(-1, 0, 0, 0));
+        Turn(stand);
+        view.IsLive = false;
+        view.Refresh();
+    }
+
+    /// <summary>Lets the viewer go around the ship.</summary>
+    public void Turn(ShipStand stand)
+    {
+        stand.Aim(camera!);
         Shine();
     }
 
     /// <summary>Puts the ship to sea.</summary>
-    public void Launch(Blueprint ship)
+    public UnitModel Launch(Blueprint launched, string? shortCodePaintJob = null)
     {
-        var holder = new SceneObject("Ship", scene!);
-        var model = holder.Add(new UnitModel());
-        model.Load("gridmodel", ship.UnitType, ship.FleetType);
-        Wake.Add(holder, ship.UnitType, Speed);
+        var model = Sail(launched, shortCodePaintJob);
+        sheet.Set("ring", new Vector4(0, 1, 0, 0));
+        Tween.Value(this, 0, 1, LaunchSeconds, way => sheet.Set("ring", new Vector4(Reach * way, 1, 0, 0))).With(Ease.OutCubic);
+        return model;
+    }
+
+    /// <summary>Shows a ship that is at sea already.</summary>
+    public UnitModel Sail(Blueprint sailing, string? shortCodePaintJob)
+    {
+        ship = new SceneObject("Ship", scene!);
+        var model = ship.Add(new UnitModel());
+        model.Load("gridmodel", sailing.UnitType, sailing.FleetType, sailing.BattleUnitData?.GridUnitModel);
+        model.AttachPaintJob(shortCodePaintJob);
+        Wake.Add(ship, sailing.UnitType, Speed);
         scene!.SetLayerInTree(Layer);
         sea!.Waves.Active = OceanEnvironment.IsEnabled;
         ((CameraImage)View.Image!).IsLive = true;
-        Tween.Value(this, 0, 1, LaunchSeconds, way => sheet.Set("ring", new Vector4(Reach * way, 1, 0, 0))).With(Ease.OutCubic);
+        sheet.Set("ring", new Vector4(2 * HalfSize, 0, 0, 0));
+        return model;
     }
+
+    /// <summary>Moves the ship over the water, to the viewer's right.</summary>
+    public void Shift(float cells) => ship.Alive()?.Pose.Position = Vector3.TransformNormal(new Vector3(cells, 0, 0), camera!.Pose.World);
 
     protected override void Frame()
     {
@@ -103,6 +121,7 @@ public sealed class ShipChart : Component
 
     protected override void Enabled()
     {
+        scene.Alive()?.Active = true;
         var world = Host.Current.World;
         lightBefore = (world.Ambient, world.Sun, world.SunDirection);
         Shine();
@@ -110,11 +129,27 @@ public sealed class ShipChart : Component
 
     protected override void Disabled()
     {
+        scene.Alive()?.Active = false;
         var world = Host.Current.World;
         (world.Ambient, world.Sun, world.SunDirection) = lightBefore;
     }
 
     protected override void Destroyed() => scene.Alive()?.Destroy();
+
+    CameraImage MakeScene(ShipStand stand)
+    {
+        scene.Alive()?.Destroy();
+        var view = new CameraImage(stand.Width, stand.Height);
+        scene = new SceneObject("Chart") { Active = IsRunning };
+        camera = stand.AddCamera(scene);
+        (camera.Target, camera.ClearColor, camera.Layers) = (view, Rgba.Black, 1 << Layer);
+        var water = new SceneObject("Water", scene);
+        sea = water.Add(new Sea { Size = new Vector2(2 * HalfSize), Moon = new Vector3(-1, 3, 0.03f) });
+        MakeSheet(water);
+        scene.SetLayerInTree(Layer);
+        View.Image = view;
+        return view;
+    }
 
     /// <summary>The light comes from the front left of the viewer, as on drawings.</summary>
     void Shine()
@@ -132,7 +167,6 @@ public sealed class ShipChart : Component
         var mesh = new Mesh(
             [.. corners.Select(static at => new Vector3(at, 0))], [.. corners.Select(static _ => -Vector3.UnitZ)],
             [.. corners.Select(static _ => Rgba.White)], [0, 1, 2, 0, 2, 3], corners);
-        sheet.Set("ring", new Vector4(-1, 0, 0, 0));
         new SceneObject("Sheet", water) { Pose = { Position = new Vector3(0, 0, -0.01f) } }.Add(new Model3D { Mesh = mesh, Material = sheet });
     }
 }

@@ -1,0 +1,42 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Completes a ship with universal blueprints, wherever the player sees it.</summary>
+public static class ShipPurchase
+{
+    /// <summary>Whether the player can have the ship at once.</summary>
+    public static bool IsWithinReach(Blueprint ship) =>
+        ship is { IsCompleted: false, IsUnique: false } && FreeBlueprintCurrency.Amount >= ship.RemainingBlueprints;
+
+    /// <param name="completed">Hears of the ship when it is the player's.</param>
+    public static void Ask(Blueprint ship, Action<Blueprint> completed) => TextWindow.ShowWindow(
+        Texts.Of("Windows/Unlock"),
+        Texts.Of("Windows/Do you want to spend {amount} uniblueprints to unlock this ship?", ("amount", ship.RemainingBlueprints)),
+        [new TextButtonData(Texts.Of("COMPLETE"), () => Buy(ship, completed))], priority: WindowPriority.Alert);
+
+    static void Buy(Blueprint ship, Action<Blueprint> completed)
+    {
+        ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
+        BAASManager.Instance.UnlockBlueprintWithFreeBlueprints(
+            ship,
+            consumed =>
+            {
+                ProgressIndicatorWindow.Close(instantly: true);
+                if (consumed <= 0)
+                {
+                    ErrorWindow.ShowWindow(Texts.Of("System/You don't have enough free blueprints!"));
+                    return;
+                }
+                var owned = Profile.UpdateBlueprint(ship, consumed);
+                // The player looks at it.
+                owned.State = BlueprintState.UnlockedAndWatched;
+                Profile.Instance.Blueprints.Save();
+                SoundManager.PlayPurchaseWithFreeBlueprints();
+                completed(owned);
+            },
+            static error =>
+            {
+                ProgressIndicatorWindow.Close(instantly: true);
+                ErrorWindow.ShowWindow(error, null);
+            });
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Quarvel.Corvane.Customization;
+
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+public sealed class ShipsTests : MenuTest
+{
+    [Fact]
+    public void Arrows_and_swipes_lead_through_the_fleets_and_buttons_through_the_kinds()
+    {
+        Own(UnitType.Destroyer, FleetType.Indian);
+        ShipLooks.Equip(FleetSetupType.Standard, UnitType.Destroyer, 0, FleetType.Indian, 0);
+        OpenMenu();
+        TapAndRest("Tabs/Ships");
+        AssertShown("Battleship", null);
+        TapAndRest("Next/Arrow");
+        AssertShown("Battleship", "DE");
+        Swipe(200);
+        Swipe(200);
+        AssertShown("Battleship", "IN");
+        TapAndRest("Next/Arrow");
+        AssertShown("Battleship", null);
+        TapAndRest("Kinds/Destroyer");
+        AssertShown("Destroyer", "IN");
+
+        // A short way is no swipe, and the ship stays when the player has been elsewhere.
+        Swipe(-20);
+        TapAndRest("Tabs/Fleet");
+        TapAndRest("Tabs/Ships");
+        AssertShown("Destroyer", "IN");
+
+        void Swipe(float way)
+        {
+            var middle = new Vector2(Host.Screen.Width, Host.Screen.Height) / 2;
+            Host.Drag(middle, middle + new Vector2(way, 0));
+            Step(seconds: 0.7);
+        }
+    }
+
+    [Fact]
+    public void A_ship_within_reach_is_completed_and_joins_the_fleet_in_a_few_taps()
+    {
+        PlayerPrefsWrapper.SetInt("baas_curUniBPs", 1200);
+        OpenMenu();
+        BAASManager.Existing?.Owner.Destroy();
+        new SceneObject("Backend").Add(new BAASLocalSimulatorManager { Answers = ServerAnswers.Make() }).Init(null, static () => { });
+        FreeBlueprintCurrency.Set(1199);
+        TapAndRest("Tabs/Ships");
+        TapAndRest("Next/Arrow");
+        Assert.Null(Host.Scenes.FindObject(static part => part.Name == "Complete"));
+        FreeBlueprintCurrency.Set(1200);
+        TapAndRest("Kinds/PatrolBoat");
+        TapAndRest("Kinds/Battleship");
+        TapAndRest("Next/Arrow");
+        TapAndRest("Buttons/Complete");
+        Answer("Complete");
+        Step(seconds: 2);
+        Assert.Equal(0, FreeBlueprintCurrency.Amount);
+
+        TapAndRest("Buttons/Equip");
+        TapAndRest("Standard0/EQUIP");
+        TapAndRest("Classic0/EQUIP");
+        TapAndRest("Classic0/UNDO");
+        RestartProcess();
+        Assert.Equal((FleetType.German, FleetType.Neutral), (Sailing(FleetSetupType.Standard), Sailing(FleetSetupType.Classic)));
+
+        static FleetType Sailing(FleetSetupType composition) => Profile.GetFleetCustomization(composition)!.GetUnitCustomization(UnitType.Battleship, 0)!.FleetType;
+    }
+
+    void AssertShown(string name, string? country)
+    {
+        Assert.Equal(name, Find<Label>("Head/Name").Text);
+        var flag = Find<Picture>("Head/Flag");
+        Assert.Equal(country is not null, flag.Owner.Active);
+        if (country is not null)
+            Assert.Same(QVHelper.GetCountryFlag(country), flag.Image);
+    }
+
+    static void Own(UnitType unitType, FleetType fleetType) => Profile.UpdateBlueprint(new Blueprint(unitType, fleetType), Blueprint.MaxAmountOf(unitType));
+}
