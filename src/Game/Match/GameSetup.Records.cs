@@ -20,8 +20,8 @@ public sealed partial class GameSetup
     public string ExportGameDataToJSON() => Json.Write(ToDictionary());
 
     /// <summary>
-    /// Takes over what the host sent. Damaged data, and rules or ships that do not exist, are refused with a
-    /// <see cref="FormatException"/> before anything has changed.
+    /// Takes over what the other device sent: on the host its player, on the guest the host's player and the rules. Damaged data, and rules or
+    /// ships that do not exist, are refused with a <see cref="FormatException"/> before anything has changed.
     /// </summary>
     public void ImportGameData(Record? dictionary, bool isHost)
     {
@@ -30,13 +30,20 @@ public sealed partial class GameSetup
             Host.Current.Log.Error("Data is null!");
             return;
         }
+        if (isHost)
+        {
+            Player2Data = ReadPlayer(dictionary, "pld_2", isLocal: false) ?? Player2Data;
+            return;
+        }
         var rules = dictionary.TryGetValue("rt", out var rule) ? (RuleType)QVHelper.SafeIntCast(rule) : RuleType;
         var composition = dictionary.TryGetValue("fst", out var fleet) ? (FleetSetupType)QVHelper.SafeIntCast(fleet) : FleetSetupType;
         if (dictionary.ContainsKey("rt") && RuleSet.Create(rules, GameType) is null || !Enum.IsDefined(composition))
             throw new FormatException($"There is no match with the rules {rules} and the ships {composition}.");
         var keepsDistance = dictionary.TryGetValue("rx_kd", out var distance) ? QVHelper.SafeBoolCast(distance) : RuleSetExtensionKeepDistance;
         var progress = dictionary.TryGetValue("gs_nws", out var state) ? (GameSetupNetworkState)QVHelper.SafeIntCast(state) : SetupNetworkState;
-        var (first, second) = (ReadPlayer(dictionary, "pld_1", isHost), ReadPlayer(dictionary, "pld_2", !isHost));
+        var first = ReadPlayer(dictionary, "pld_1", isLocal: false);
+        // The own record comes back; what this device says of its player holds.
+        var second = Player2Data is { IsLocalPlayer: true } ? Player2Data : ReadPlayer(dictionary, "pld_2", isLocal: true);
 
         (RuleType, SetupNetworkState) = (rules, progress);
         if (keepsDistance != RuleSetExtensionKeepDistance)

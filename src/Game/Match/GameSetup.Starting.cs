@@ -8,6 +8,9 @@ public sealed partial class GameSetup
     /// <summary>Raised before the match's scene is loaded.</summary>
     public static event Action<GameSetup>? Starting;
 
+    /// <summary>Raised when two devices have met and their players come to the rules.</summary>
+    public static event Action? RulesWanted;
+
     /// <summary>Goes into the match. Asked twice, it starts once.</summary>
     public void StartGame()
     {
@@ -28,6 +31,19 @@ public sealed partial class GameSetup
         CorvaneNetworkManager.Kill();
         Profile.SetCurrentGameType(GameType.SinglePlayer);
         Create(snapshot).StartGame();
+    }
+
+    public static void ShowGameRulePanel()
+    {
+        WindowManager.KillAllWindows();
+        RulesWanted?.Invoke();
+    }
+
+    /// <summary>The host has settled the rules.</summary>
+    public static void ContinueGameRulePanel()
+    {
+        ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
+        CorvaneNetworkManager.ContinueGameRulePanel();
     }
 
     IEnumerator<Wait> LoadGameScene()

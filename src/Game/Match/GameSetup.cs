@@ -175,6 +175,10 @@ public sealed partial class GameSetup : Component
                 return isLandscape ? new GSMSinglePlayerLandscape() : new GSMSinglePlayer();
             case GameType.MultiPlayerHotSeated:
                 return isLandscape ? new GSMMultiPlayerHotseatedLandscape() : new GSMMultiPlayerHotseated();
+            case GameType.MultiPlayerWifi:
+                return isLandscape ? new GSMMultiPlayerWifiLandscape() : new GSMMultiPlayerWifi();
+            case GameType.MultiPlayerBluetooth:
+                return isLandscape ? new GSMMultiPlayerBluetoothLandscape() : new GSMMultiPlayerBluetooth();
             default:
                 Host.Current.Log.Error("Didn't find game type!");
                 return null;

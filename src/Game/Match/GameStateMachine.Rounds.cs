@@ -108,7 +108,7 @@ public abstract partial class GameStateMachine
     public void UpdateRuleType(RuleType newRuleType)
     {
         var setup = GameSetup.Instance;
-        if (setup.RuleType == newRuleType || RuleSet.Create(newRuleType, setup.GameType) is not { } rules)
+        if (RuleSet.RuleType == newRuleType || RuleSet.Create(newRuleType, setup.GameType) is not { } rules)
             return;
         setup.RuleType = newRuleType;
         RuleSet = rules;

@@ -39,6 +39,11 @@ public interface IMatchInterface
 
     /// <summary>The frame of alarm during the opponent's turn; no player takes it away.</summary>
     void SetVignette(Player? player);
+    /// <summary>Counts the turn down, with a warning some seconds before its end where one is wanted.</summary>
+    void SetCountDownTimer(int seconds, Action completed, int secondsBeforeEnd = -1, Action? warning = null);
+    void StopCountDownTimer();
+    void PauseCountDownTimer();
+    void ResumeCountDownTimer();
     void ShowBackButton(bool show);
     void ShowSideButtons(bool show);
     void ShowChatButton(bool show);
@@ -81,6 +86,12 @@ public interface IMatchInterface
     void ShowReplayEnd(Action closed);
     void ShowError(string text, Action closed);
     void ShowPleaseWait(bool show);
+
+    /// <summary>Says for whom the player waits. Without words the last ones stay.</summary>
+    void ShowWaitingPanel(bool show, string? message = null);
+
+    /// <summary>Limits the next wait.</summary>
+    void SetWaitingPanelCountdown(int seconds, Action completed);
 
     /// <summary>Covers everything while scenes change.</summary>
     void ShowFaceplate(bool show);

@@ -9,6 +9,9 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     readonly Grid?[] boards = new Grid?[3];
     int boardUnderFire;
     bool isFireButtonShown;
+    readonly CountdownTimer wait = new();
+    readonly CountdownTimer turn = new();
+    (int Seconds, Action Completed) waitLimit;
 
     /// <summary>Plays for the people at the screen; without one the match waits for its shots.</summary>
     public Func<AI>? MakeCaptain { get; set; }
@@ -24,6 +27,9 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     public int HotseatWinner { get; private set; }
     public bool IsReplayOver { get; private set; }
     public string? ShownError { get; private set; }
+
+    /// <summary>Whether the player waits for the other one.</summary>
+    public bool IsWaiting { get; private set; }
 
     /// <summary>Whom the banner names.</summary>
     public Player? NamedShooter { get; private set; }
@@ -87,9 +93,31 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     public void ShowFind(Player finder, Tile tile) { }
     public void ShowFleetSetup(int playerNumber) { }
     public void ShowPleaseWait(bool show) { }
+    public void SetWaitingPanelCountdown(int seconds, Action completed) => waitLimit = (seconds, completed);
+
+    public void ShowWaitingPanel(bool show, string? message = null)
+    {
+        IsWaiting = show;
+        wait.StopCountdownTimer();
+        if (show && waitLimit is var (seconds, completed) && seconds > 0)
+            wait.SetCountdown(seconds, completed);
+        waitLimit = default;
+    }
+
+    public void SetCountDownTimer(int seconds, Action completed, int secondsBeforeEnd = -1, Action? warning = null) =>
+        turn.SetCountdown(seconds, completed, secondsBeforeEnd, warning);
+
+    public void StopCountDownTimer() => turn.StopCountdownTimer();
+    public void PauseCountDownTimer() => turn.Pause();
+    public void ResumeCountDownTimer() => turn.Resume();
     public void ShowFaceplate(bool show) { }
 
-    protected override void Created() => MatchInterface.Use(this);
+    protected override void Created()
+    {
+        MatchInterface.Use(this);
+        Owner.Add(wait);
+        Owner.Add(turn);
+    }
 
     protected override void Tick()
     {

@@ -15,6 +15,7 @@ public sealed partial class GameInterfaceManager
     Picture boardsLeft = null!;
     WhoIsShootingIndicator whoIsShooting = null!;
     FaceplateController faceplate = null!;
+    WaitingPanel waitingPanel = null!;
     MatchLayout layout;
     QVButtonBase buttonExit = null!;
     NormalButton buttonView = null!;
@@ -39,6 +40,7 @@ public sealed partial class GameInterfaceManager
         BuildButtons();
         actionCamera = Kit.Box(screen, "Sinking").Add(new ActionCameraView());
         whoIsShooting = Kit.Box(screen, "Shooter").Add(new WhoIsShootingIndicator());
+        waitingPanel = Kit.Box(screen, "Waiting").Add(new WaitingPanel());
         OfferPanels(screen);
         if (TutorialManager.IsTutorialRunning)
             Kit.Box(Screens, "Lesson").Add(new TutorialScreen { IsLandscape = IsLandscape, BoardSize = BoardSize });

@@ -42,6 +42,15 @@ public sealed partial class GameInterfaceManager
             ProgressIndicatorWindow.Close(instantly: true);
     }
 
+    public void ShowWaitingPanel(bool show, string? message = null)
+    {
+        if (message is not null)
+            waitingPanel.SetDescription(message);
+        waitingPanel.Show(show);
+    }
+
+    public void SetWaitingPanelCountdown(int seconds, Action completed) => waitingPanel.SetCountdown(seconds, completed);
+
     void OfferPanels(SceneObject screen)
     {
         Offer<FleetSetupPanel>(screen, "Fleet setup");

@@ -16,6 +16,13 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     public void SetAmmoDisplay(int currentAmmo, int maxAmmo) => gameHUD.SetAmmo(currentAmmo, maxAmmo);
     public void SetScore(float score) => gameHUD.SetScore(score);
 
+    public void SetCountDownTimer(int seconds, Action completed, int secondsBeforeEnd = -1, Action? warning = null) =>
+        gameHUD.RoundTimer.SetCountdown(seconds, completed, secondsBeforeEnd, warning);
+
+    public void StopCountDownTimer() => gameHUD.RoundTimer.StopCountdownTimer();
+    public void PauseCountDownTimer() => gameHUD.RoundTimer.Pause();
+    public void ResumeCountDownTimer() => gameHUD.RoundTimer.Resume();
+
     public void SetDamageModelDestroyed(BattleUnit unit)
     {
         lastSunk[unit.Grid.PlayerId - 1] = unit;

@@ -27,6 +27,9 @@ public sealed class GameHUD : Component
 
     public required bool IsLandscape { get; init; }
 
+    /// <summary>What is left of the turn, where turns have an end.</summary>
+    public CountdownTimer RoundTimer { get; private set; } = null!;
+
     /// <summary>The place for the buttons of the match, beside or below the display.</summary>
     public SceneObject Buttons { get; private set; } = null!;
 
@@ -123,6 +126,8 @@ public sealed class GameHUD : Component
             BuildWide(headerHolder);
         else
             BuildHigh(headerHolder);
+        var clock = Kit.Figure(headerHolder, align: TextAlign.Center, name: "Clock");
+        RoundTimer = Owner.Add(new CountdownTimer { Visuals = clock.Owner, TextCountdown = clock });
         ammoDisplay = ammoCard.Add(new AmmoDisplay { HasFigures = !IsLandscape });
     }
 

@@ -1,0 +1,99 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// Until both fleets are placed, player 1 may still change the rules. His word may cross a fleet that is on its way: then that fleet counts
+/// only if it suits the new rules, too, and both devices find out by themselves.
+/// </summary>
+public abstract partial class DeviceMatch
+{
+    const int MostLoot = 3;
+    readonly HashSet<FleetSetupType> earlierCompositions = [];
+    bool distanceHasChanged;
+
+    bool AreRulesOpen => isReady && StateManager.CurrentGameState <= GameState.WaitingForOpponentsFleetSetup;
+
+    public override void OnRulesetChanged(RuleType rType)
+    {
+        if (!IsPlayer1 || !AreRulesOpen)
+            return;
+        base.OnRulesetChanged(rType);
+        RuleSet.Init(this, GameSetup.Instance);
+    }
+
+    public override void Network_OnReceivedRules(Record? data)
+    {
+        if (data is null || IsPlayer1 || !AreRulesOpen)
+        {
+            // How long his turns should last, each player may say at any time.
+            if (data?.GetValueOrDefault("t") is { } length)
+                base.Network_OnReceivedRules(new Record { ["t"] = length });
+            return;
+        }
+        var composition = data.TryGetValue("fst", out var type) ? (FleetSetupType)QVHelper.SafeIntCast(type) : FleetSetupType;
+        if (composition == FleetSetupType.Undefined || !Enum.IsDefined(composition))
+            throw new FormatException($"There are no ships for {composition}.");
+        base.Network_OnReceivedRules(data);
+        if (composition != FleetSetupType)
+        {
+            GameSetup.Instance.FleetSetupType = composition;
+            Profile.SetCurrentFleetSetupType(composition);
+            TakeNewFleets(composition);
+        }
+        RuleSet.Init(this, GameSetup.Instance);
+        if (StateManager.CurrentGameState == GameState.WaitingForOpponentsFleetSetup && !IsFleetValid(Me.Grid))
+            PlaceAgain();
+    }
+
+    /// <summary>Puts the opponent's ships on his board. False when they cannot stand there by the rules in force.</summary>
+    bool CanStand(FleetSetup fleet)
+    {
+        if (fleet.FleetSetupType != FleetSetupType || !fleet.CanStandOn(Other.Grid.GridSize))
+            return false;
+        Other.Grid.PlaceFleet(fleet, isLocalPlayer: false, keepInBounds: false);
+        return IsFleetValid(Other.Grid);
+    }
+
+    bool WasPlacedForEarlierRules(FleetSetup fleet) =>
+        IsPlayer1 && (earlierCompositions.Contains(fleet.FleetSetupType) || distanceHasChanged && fleet.FleetSetupType == FleetSetupType);
+
+    static bool IsFleetValid(Grid board) => board.IsCurrentSetupValid() && !board.IsTileDoubleUsed();
+
+    void EndForBrokenFleet()
+    {
+        Host.Current.Log.Warning("The opponent's fleet breaks the rules.");
+        AbortReason = AbortReason.SystemError;
+        InterfaceManager.ShowError(Texts.Of("System/Invalid Fleet Setup Error. Abort Game."), StateManager.OnAbortGame);
+    }
+
+    void OnFleetSetupTypeChanged(FleetSetupType type)
+    {
+        if (!AreRulesOpen || type == FleetSetupType)
+            return;
+        earlierCompositions.Add(FleetSetupType);
+        TakeNewFleets(type);
+    }
+
+    void OnKeepDistanceChanged(bool keepsDistance) => distanceHasChanged |= AreRulesOpen && keepsDistance != RuleSet.RuleSetExtensionKeepDistanceEnabled;
+
+    void TakeNewFleets(FleetSetupType type)
+    {
+        FleetSetupType = type;
+        foreach (var player in (Player[])[Player1!, Player2!])
+        {
+            player.Grid.DeleteCurrentFleet();
+            player.ListUnits.Clear();
+            player.PlayerData.FleetSetup = player.IsMe ? new FleetSetup(Profile.GetCurrentFleetSetup(type)) : FleetSetup.DefaultFleetSetup(type);
+            player.TakeFleet(player.PlayerData.FleetSetup);
+        }
+        InterfaceManager.SetUnitsVisibilityOnGrid(Other.PlayerId, false);
+        Me.Grid.SetPlacingActive(StateManager.CurrentGameState is GameState.Player1FleetSetup or GameState.Player2FleetSetup);
+    }
+
+    /// <summary>The fleet that waits no longer fits: the player places it once more.</summary>
+    void PlaceAgain()
+    {
+        HideWait();
+        InterfaceManager.ShowBackButton(false);
+        StateManager.SetGameState(GameState.PreparePlayer2FleetSetup);
+    }
+}

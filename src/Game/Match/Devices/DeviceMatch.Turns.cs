@@ -1,0 +1,173 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// The opponent's shots may come before his turn has begun here, since his device may be faster. They wait until then and fall one by one.
+/// </summary>
+public abstract partial class DeviceMatch
+{
+    readonly Queue<Vector2> earlyShots = new();
+    readonly Queue<List<Vector2>> earlySalvos = new();
+    bool isTurnOpen;
+    bool isShotInFlight;
+
+    public override void PreparePlayer1Turn()
+    {
+        HideWait();
+        base.PreparePlayer1Turn();
+        PrepareTurn(1);
+    }
+
+    public override void PreparePlayer2Turn()
+    {
+        // Salvos: player 2's device never prepares a turn of player 1, which begins the round.
+        if (RuleSet.IsSimultaneousPlay())
+            base.PreparePlayer1Turn();
+        HideWait();
+        PrepareTurn(2);
+    }
+
+    public override void HandlePlayer1Turn() => BeginTurn(Player1!);
+    public override void HandlePlayer2Turn() => BeginTurn(Player2!);
+
+    public override void HandleGameOver()
+    {
+        base.HandleGameOver();
+        HandleResultScreen();
+    }
+
+    public override RuleSetResult OnShotAtTile(Tile targetTile)
+    {
+        var shooter = StateManager.CurrentPlayer!;
+        var result = base.OnShotAtTile(targetTile);
+        if (RuleSet.IsSimultaneousPlay() || result == RuleSetResult.None)
+            return result;
+        isTurnOpen = result == RuleSetResult.CurrentPlayerGetsAnotherShot;
+        if (result == RuleSetResult.ProceedToNextPlayer)
+        {
+            InterfaceManager.EnableShootingForGrid(3 - shooter.PlayerId, false);
+            if (!IsLandscape)
+                InterfaceManager.ShowPlayerPlate(shooter.PlayerId, false);
+            StateManager.SetGameState(TurnAfter(shooter), TimeWaitUntilPlayerSwap);
+        }
+        else if (result == RuleSetResult.GameOver)
+        {
+            InterfaceManager.EnableShootingForGrid(1, false);
+            InterfaceManager.EnableShootingForGrid(2, false);
+            // Before the shot itself, so that the other device knows why the connection may end with it.
+            if (shooter.IsMe)
+                CorvaneNetworkManager.RPC_SendDisconnectReason(NetworkDisconnectReason.OpponentFinishedGame);
+            StateManager.SetGameState(GameState.GameOver, TimeWaitUntilGameOver);
+        }
+        if (shooter.IsMe)
+            CorvaneNetworkManager.RPC_SendShot(targetTile);
+        return result;
+    }
+
+    public override void Network_OnReceivedOpponentsShot(Vector2 position, int index)
+    {
+        // He has no more turns than tiles; a flood of shots is not worth the memory.
+        if (!RuleSet.IsSimultaneousPlay() && earlyShots.Count < Me.Grid.Tiles.Count)
+            earlyShots.Enqueue(position);
+        TakeShot();
+    }
+
+    public override void OnButtonFire()
+    {
+        InterfaceManager.ShowFireButton(false);
+        InterfaceManager.EnableShootingForGrid(1, false);
+        InterfaceManager.EnableShootingForGrid(2, false);
+        CorvaneNetworkManager.RPC_SendShots(RuleSet.GetPlayerTargetTiles());
+        StateManager.SetGameState(GameState.WaitingForOpponentsShots);
+        if (!TakeSalvo())
+            ShowWait("Windows/waiting for opponent ...");
+    }
+
+    public override void Network_OnReceivedOpponentsShots(List<Vector2> positions)
+    {
+        // One for this round, and one for the next if his device is ahead.
+        if (RuleSet.IsSimultaneousPlay() && earlySalvos.Count < 2)
+            earlySalvos.Enqueue(positions);
+        TakeSalvo();
+    }
+
+    /// <summary>The computer has taken over, or the player has a time limit: online matches know more about a turn.</summary>
+    protected virtual void OnTurnBegun(Player player) { }
+
+    void PrepareTurn(int number)
+    {
+        var own = Me.PlayerId;
+        InterfaceManager.SetActiveGrid(IsLandscape ? 3 - own : 3 - number);
+        InterfaceManager.SetUnitsVisibilityOnGrid(own, true);
+        InterfaceManager.SetUnitsVisibilityOnGrid(3 - own, false);
+        InterfaceManager.SetGameHud(IsLandscape ? own : number);
+        if (!IsLandscape)
+        {
+            InterfaceManager.ShowPlayerPlate(number, true);
+            InterfaceManager.SetSplitView(number);
+        }
+        StateManager.SetGameState(number == 1 ? GameState.Player1Turn : GameState.Player2Turn);
+    }
+
+    void BeginTurn(Player player)
+    {
+        if (Turn == 1)
+        {
+            InterfaceManager.ShowCompleteHud(true);
+            if (IsLandscape)
+                InterfaceManager.ShowOpponentView(true);
+        }
+        LetPlay(player);
+        if (IsLandscape)
+        {
+            InterfaceManager.ShowPlayerPlate(player.PlayerId, true);
+            InterfaceManager.AttachReticle(3 - player.PlayerId);
+            InterfaceManager.SetBackgroundColor(player);
+        }
+        InterfaceManager.EnableShootingForGrid(player.IsMe ? Other.PlayerId : Me.PlayerId, player.IsMe);
+        InterfaceManager.SetVignette(player);
+        SoundManager.PlayYourTurnAlarm(player);
+        isTurnOpen = true;
+        OnTurnBegun(player);
+        TakeShot();
+    }
+
+    /// <summary>Lets the opponent's next shot fall, when it is his turn and his last one has fallen.</summary>
+    void TakeShot()
+    {
+        if (!isTurnOpen || isShotInFlight || StateManager.CurrentPlayer is not { IsMe: false } ||
+            StateManager.CurrentGameState is not (GameState.Player1Turn or GameState.Player2Turn))
+            return;
+        while (earlyShots.TryDequeue(out var position))
+        {
+            // A shot at water that has been shot at would be answered by nothing, and the match would stand still.
+            if (OpenTile(position) is not { } tile)
+                continue;
+            isShotInFlight = true;
+            InterfaceManager.MoveReticle(tile, () =>
+            {
+                isShotInFlight = false;
+                StateManager.OnCurrentPlayerShotsAtTile(tile);
+                TakeShot();
+            });
+            return;
+        }
+    }
+
+    bool TakeSalvo()
+    {
+        if (StateManager.CurrentGameState != GameState.WaitingForOpponentsShots || !earlySalvos.TryDequeue(out var positions))
+            return false;
+        HideWait();
+        var tiles = positions.ConvertAll(OpenTile).OfType<Tile>().Distinct().Take(Math.Max(0, RuleSet.GetMaxShots(Other)));
+        RuleSet.SetOpponentTargetTiles([.. tiles]);
+        StateManager.SetGameState(GameState.PreSimultaneousPhase);
+        return true;
+    }
+
+    /// <summary>A tile of the own board at which nobody has shot.</summary>
+    Tile? OpenTile(Vector2 position) =>
+        position.X == MathF.Round(position.X) && position.Y == MathF.Round(position.Y) && Me.Grid.GetTile(position) is { } tile &&
+        (tile.GridMarker.Alive() is null || tile.IsTarget()) ? tile : null;
+}

@@ -1,0 +1,86 @@
+using Quarvel.Corvane.Interface;
+
+namespace Quarvel.Corvane.Networking;
+
+/// <summary>A transport between two devices that need nobody else. The host's player chooses the rules, and a lost connection ends the match.</summary>
+public abstract class DirectNetworker : Networker
+{
+    /// <summary>So long may the last shot be on its way once it was announced.</summary>
+    const float LastShotTakes = 5;
+
+    readonly SetupHandshake handshake;
+    bool opponentIsConnected;
+    bool isLossShown;
+
+    protected DirectNetworker(int lowestValidVersion, string lowestValidVersionDesc) =>
+        handshake = new SetupHandshake(this, lowestValidVersion, lowestValidVersionDesc);
+
+    public override bool OpponentIsConnected => opponentIsConnected;
+    public override void ContinueGameRulePanel() => handshake.Settle();
+
+    public override void Reset()
+    {
+        isLossShown = false;
+        base.Reset();
+    }
+
+    /// <summary>The two have found each other.</summary>
+    protected void OnConnectionEstablished()
+    {
+        opponentIsConnected = true;
+        WindowManager.KillAllWindows();
+        TextWindow.ShowWindow(
+            Texts.Of("Windows/Connecting"), Texts.Of("Windows/Synching data ..."),
+            [new TextButtonData(Texts.Of("Windows/Abort"), static () => CorvaneNetworkManager.Kill())], instantShow: true);
+        if (IsHost)
+            return;
+        var own = Profile.GetPlayerData();
+        GameSetup.Instance.Player2Data = own;
+        RPC_SendPlayerData(own);
+    }
+
+    /// <summary>The other device is gone, and this one did not end the connection.</summary>
+    protected void OnOpponentDisconnectedFromNetwork(NetworkDisconnectReason cause)
+    {
+        opponentIsConnected = false;
+        if (DisconnectionReason == NetworkDisconnectReason.None)
+            DisconnectionReason = cause;
+        Observer.RaiseEvent_NetworkOpponentDisconnected();
+        if (DisconnectionReason == NetworkDisconnectReason.OpponentFinishedGame && DeviceMatch.Current is { IsGameOver: false })
+            // He says that his next shot is the last; it may still fall here.
+            Run(ShowLossLater());
+        else
+            ShowLoss();
+    }
+
+    protected override void OnReceivedPlayerData(HumanPlayerData playerData) => handshake.TakeGuest(playerData);
+    protected override void OnReceivedGameSetupData(Record setup) => handshake.TakeSetup(setup);
+
+    IEnumerator<Wait> ShowLossLater()
+    {
+        yield return Wait.Seconds(LastShotTakes);
+        ShowLoss();
+    }
+
+    void ShowLoss()
+    {
+        if (isLossShown || DisconnectionReason == NetworkDisconnectReason.AbortedSelf || DeviceMatch.Current is { IsGameOver: true })
+            return;
+        isLossShown = true;
+        var isInMatch = MatchInterface.Existing is not null;
+        MatchInterface.Existing?.ShowFaceplate(true);
+        var (headline, text) = DisconnectionReason switch
+        {
+            NetworkDisconnectReason.ConnectionRefused => ("System/Connection refused!", "System/Connection refused. Maybe the server is full!"),
+            NetworkDisconnectReason.OpponentAborted => ("System/Opponent Disconnected!", "System/Your opponent quit the game."),
+            _ => ("System/Lost Connection!", "System/The other computer no longer answers."),
+        };
+        WindowManager.KillAllWindows();
+        TextWindow.ShowWindow(Texts.Of(headline), Texts.Of(text), priority: WindowPriority.Alert, instantShow: true, closeCallback: () =>
+        {
+            CorvaneNetworkManager.Kill();
+            if (isInMatch)
+                GameSetup.LoadStartScene();
+        });
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Quarvel.Corvane.Interface;
+
+namespace Quarvel.Corvane.Networking;
+
+/// <summary>
+/// The road to the other device of a match. A transport finds it, carries messages in their order, and says when it is gone; what it cannot
+/// do it leaves alone. What arrives is read in <c>Networker.Receiving.cs</c>, the same for all of them.
+/// </summary>
+public abstract partial class Networker : Component
+{
+    public abstract NetworkerType NetworkerType { get; }
+
+    /// <summary>Why the connection ends, as far as one knows.</summary>
+    public NetworkDisconnectReason DisconnectionReason { get; set; }
+
+    /// <summary>Who is expected, where it is not just anybody.</summary>
+    public string? OpponentId { get; set; }
+    public virtual bool OpponentIsConnected => false;
+
+    /// <summary>Whether this device opened the game. Its player chooses the rules.</summary>
+    public virtual bool IsHost => false;
+
+    public virtual void SetSilentDisconnect(bool isSilent) { }
+    public virtual void Disconnect(Action? callback) => callback?.Invoke();
+    public virtual void StartServer() { }
+    public virtual void StartClient() { }
+    public virtual void SearchGames() { }
+    public virtual void ConnectToServer(DiscoveredServer server) { }
+    public virtual void LoadScene(string sceneName) { }
+    public virtual void ContinueGameRulePanel() { }
+    public virtual void SetRankedGame(bool set) { }
+    public virtual void OnMyTurnFinished(int turn, GameState state) { }
+    public virtual void OnGameFinished(int turn) { }
+
+    /// <summary>Ends the connection and the transport with it.</summary>
+    public virtual void Kill(Action? onKilledCallback)
+    {
+        if (!IsDestroyed)
+            Owner.Destroy();
+        onKilledCallback?.Invoke();
+    }
+
+    /// <summary>For a rematch over the same connection.</summary>
+    public virtual void Reset() => DisconnectionReason = NetworkDisconnectReason.None;
+
+    public void RPC_SendPlayerData(HumanPlayerData playerData) => Send(MatchMessage.PlayerData, playerData.ToDictionary());
+    public void RPC_SendGameSetupData(GameSetup setup) => Send(MatchMessage.GameSetupData, setup.ToDictionary());
+    public void RPC_SendUpdateGameRules(GameRules gameRules) => Send(MatchMessage.UpdateGameRules, gameRules.ToDictionary());
+    public void RPC_SendRules(Record data) => Send(MatchMessage.Rules, data);
+    public void RPC_SendFleetSetup(FleetSetup fleetSetup) => Send(MatchMessage.FleetSetup, fleetSetup.DictionaryData);
+    public void RPC_SendLootToOpponent(List<Loot> loot) => Send(MatchMessage.Loot, loot.ConvertAll<object?>(static item => item.ToDictionary()));
+    public void RPC_SendRematchRequest(HumanPlayerData playerData) => Send(MatchMessage.RematchRequest, playerData.ToDictionary());
+
+    public void RPC_SendShot(Vector2 gridPosition, int index)
+    {
+        var shot = Place(gridPosition);
+        shot["i"] = (long)index;
+        Send(MatchMessage.Shot, shot);
+    }
+
+    public void RPC_SendShots(List<Vector2> gridPositions) => Send(MatchMessage.Shots, gridPositions.ConvertAll<object?>(Place));
+
+    /// <summary>The callback runs as soon as the message is on its way.</summary>
+    public void RPC_SendDisconnectReason(NetworkDisconnectReason reason, Action? callback)
+    {
+        Send(MatchMessage.DisconnectReason, (long)reason);
+        callback?.Invoke();
+    }
+
+    /// <summary>Puts a message on its way; its content is made of records, lists, texts and numbers.</summary>
+    protected abstract void Send(MatchMessage message, object? content);
+
+    /// <summary>How the transport names column and row.</summary>
+    protected virtual (string Column, string Row) PlaceKeys => ("x", "y");
+
+    Record Place(Vector2 position) => new() { [PlaceKeys.Column] = position.X, [PlaceKeys.Row] = position.Y };
+
+    /// <summary>Refuses an opponent whose game is too old. True when it did.</summary>
+    public static bool ShowInvalidVersionWindowAndDisconnect(int version, int lowestValidVersion, string compareVersion)
+    {
+        if (version >= lowestValidVersion)
+            return false;
+        WindowManager.KillAllWindows();
+        TextWindow.ShowWindow(
+            Texts.Of("System/Incompatible Versions"), Texts.Of("System/opponent's version is too low. should be {version}", ("version", compareVersion)),
+            priority: WindowPriority.Alert);
+        CorvaneNetworkManager.Disconnect(null);
+        return true;
+    }
+}

@@ -1,0 +1,228 @@
+using System.Net;
+using System.Text;
+using LiteNetLib;
+using LiteNetLib.Utils;
+
+namespace Quarvel.Corvane.Networking;
+
+/// <summary>
+/// The local network: opens a game and answers those who look for one, looks for games itself, joins one, and carries messages. Everything
+/// it reports comes in the game's frames.
+/// </summary>
+public sealed class LanNetworkManager : Component
+{
+    const string Question = "brinewake?";
+    const string Key = "brinewake";
+    const int LostAfter = 5000;
+    const double SecondsBetweenQuestions = 0.7;
+    const double ForgottenAfter = 3;
+    const int MostGames = 50;
+    const int LargestMessage = 256 * 1024;
+    static readonly TimeSpan lastWords = TimeSpan.FromMilliseconds(400);
+
+    readonly List<DiscoveredServer> discoveredServers = [];
+    NetManager? net;
+    NetPeer? opponent;
+    byte[]? announcement;
+    bool isSearching;
+    double nextQuestion;
+
+    /// <summary>Raised with the games that can be heard, whenever one comes or goes.</summary>
+    public static event Action<IReadOnlyList<DiscoveredServer>>? OnDiscoveredServerListChanged;
+
+    public event Action? Connected;
+
+    /// <summary>The other device is gone, or never let us in. Not raised when this side ends the connection.</summary>
+    public event Action<NetworkDisconnectReason>? Lost;
+    public event Action<string, object?>? Received;
+
+    public bool IsHost { get; private set; }
+    public IReadOnlyList<DiscoveredServer> DiscoveredServers => discoveredServers;
+
+    /// <summary>Opens a game that others can find. False when no port is free for it.</summary>
+    public bool StartGameHost(Record serverData)
+    {
+        Stop();
+        for (var port = LanAddresses.FirstPort; port < LanAddresses.FirstPort + LanAddresses.Ports; port++)
+        {
+            if (!Open(port))
+                continue;
+            IsHost = true;
+            announcement = Encoding.UTF8.GetBytes(Json.Write(serverData));
+            return true;
+        }
+        return false;
+    }
+
+    public void SearchGameHosts()
+    {
+        if (isSearching)
+            return;
+        Stop();
+        discoveredServers.Clear();
+        isSearching = Open(port: 0);
+        nextQuestion = 0;
+    }
+
+    public void StopGameSearch() => isSearching = false;
+
+    public void ConnectToHost(DiscoveredServer server)
+    {
+        Stop();
+        if (Open(port: 0))
+            opponent = net!.Connect(server.Address, Key);
+        else
+            Lost?.Invoke(NetworkDisconnectReason.ConnectionLost);
+    }
+
+    /// <summary>Reaches the other device whole, once, and in order.</summary>
+    public void SendMessage(string messageType, object? content)
+    {
+        if (opponent is null)
+            return;
+        var writer = new NetDataWriter();
+        writer.Put(messageType);
+        writer.Put(Encoding.UTF8.GetBytes(Json.Write(content)));
+        opponent.Send(writer, DeliveryMethod.ReliableOrdered);
+    }
+
+    /// <summary>Ends everything. What was said last still arrives.</summary>
+    public void Stop()
+    {
+        (IsHost, isSearching, opponent, announcement) = (false, false, null, null);
+        if (net is not { } old)
+            return;
+        net = null;
+        old.TriggerUpdate();
+        _ = Task.Delay(lastWords).ContinueWith(_ => old.Stop(sendDisconnectMessages: true), TaskScheduler.Default);
+    }
+
+    protected override void Destroyed() => Stop();
+
+    protected override void Frame()
+    {
+        net?.PollEvents();
+        if (!isSearching)
+            return;
+        var now = Host.Current.Clock.RealTime.TotalSeconds;
+        if (now >= nextQuestion)
+        {
+            nextQuestion = now + SecondsBetweenQuestions;
+            Ask();
+        }
+        if (discoveredServers.RemoveAll(server => now > server.LastReceived + ForgottenAfter) > 0)
+            OnDiscoveredServerListChanged?.Invoke(discoveredServers);
+    }
+
+    bool Open(int port)
+    {
+        var events = new EventBasedNetListener();
+        var opened = new NetManager(events)
+        {
+            UnconnectedMessagesEnabled = true, BroadcastReceiveEnabled = true, IPv6Enabled = false, DisconnectTimeout = LostAfter,
+            // A message of ours takes a fraction of this; the other device must not fill our memory.
+            MaxFragmentsCount = (ushort)(LargestMessage / 500),
+        };
+        events.ConnectionRequestEvent += request => LetIn(opened, request);
+        events.PeerConnectedEvent += peer => OnConnected(opened, peer);
+        events.PeerDisconnectedEvent += (peer, about) => OnDisconnected(opened, peer, about.Reason);
+        events.NetworkReceiveEvent += (peer, reader, _, _) => OnReceived(opened, peer, reader);
+        events.NetworkReceiveUnconnectedEvent += (from, reader, _) => OnHeard(opened, from, reader);
+        var isOpen = LanAddresses.IsOwnMachineOnly ? opened.Start(IPAddress.Loopback, IPAddress.IPv6Loopback, port) : opened.Start(port);
+        if (isOpen)
+            net = opened;
+        return isOpen;
+    }
+
+    void Ask()
+    {
+        var question = Encoding.UTF8.GetBytes(Question);
+        foreach (var address in LanAddresses.WhereToAsk())
+        {
+            for (var port = LanAddresses.FirstPort; port < LanAddresses.FirstPort + LanAddresses.Ports; port++)
+                net!.SendUnconnectedMessage(question, new IPEndPoint(address, port));
+        }
+    }
+
+    /// <summary>A game has two players.</summary>
+    void LetIn(NetManager by, ConnectionRequest request)
+    {
+        if (by == net && IsHost && opponent is null)
+            request.AcceptIfKey(Key);
+        else
+            request.Reject();
+    }
+
+    void OnConnected(NetManager by, NetPeer peer)
+    {
+        if (by != net)
+            return;
+        if (IsHost && opponent is not null && opponent != peer)
+        {
+            // Two came in the same moment.
+            by.DisconnectPeer(peer);
+            return;
+        }
+        opponent = peer;
+        announcement = null;
+        Connected?.Invoke();
+    }
+
+    void OnDisconnected(NetManager by, NetPeer peer, DisconnectReason reason)
+    {
+        if (by != net || peer != opponent)
+            return;
+        opponent = null;
+        Lost?.Invoke(reason == DisconnectReason.ConnectionRejected ? NetworkDisconnectReason.ConnectionRefused : NetworkDisconnectReason.ConnectionLost);
+    }
+
+    void OnReceived(NetManager by, NetPeer peer, NetPacketReader reader)
+    {
+        if (by != net || peer != opponent)
+            return;
+        try
+        {
+            var messageType = reader.GetString();
+            Received?.Invoke(messageType, Json.Read(Encoding.UTF8.GetString(reader.GetRemainingBytesSpan())));
+        }
+        catch (Exception exception) when (Json.IsDamage(exception) || exception is ArgumentException or IndexOutOfRangeException)
+        {
+            Host.Current.Log.Warning($"A message from the local network can't be read: {exception.Message}");
+        }
+    }
+
+    void OnHeard(NetManager by, IPEndPoint from, NetPacketReader reader)
+    {
+        if (by != net)
+            return;
+        var said = Encoding.UTF8.GetString(reader.GetRemainingBytesSpan());
+        if (said == Question)
+        {
+            if (announcement is not null)
+                by.SendUnconnectedMessage(announcement, from);
+        }
+        else if (isSearching)
+            Note(from, said);
+    }
+
+    void Note(IPEndPoint from, string said)
+    {
+        try
+        {
+            if (DiscoveredServer.Read(from, Json.AsRecord(Json.Read(said)), Host.Current.Clock.RealTime.TotalSeconds) is not { } found)
+                return;
+            // A machine is heard at each of its addresses, but its game is one.
+            if (discoveredServers.Find(known => found.GuidId is null ? known.Address.Equals(from) : known.GuidId == found.GuidId) is { } listed)
+                listed.LastReceived = found.LastReceived;
+            else if (discoveredServers.Count < MostGames)
+            {
+                discoveredServers.Add(found);
+                OnDiscoveredServerListChanged?.Invoke(discoveredServers);
+            }
+        }
+        catch (Exception exception) when (Json.IsDamage(exception))
+        {
+            // Anybody can say anything in a network.
+        }
+    }
+}
