@@ -13,6 +13,8 @@ public static class MadeUp
         Host.Current.Preferences.DeleteAll();
         Options.Init();
         Profile.Data.ExperiencePoints = 12_480;
+        // He has long had what this much experience brings.
+        PlayerPrefsWrapper.SetLong(ExperienceMilestones.StoredKeys[0], Profile.Data.ExperiencePoints + 100_000);
         AchievementsManager.UnlockedAchievements = [AchievementType.PettyOfficerFirstClass];
         Profile.SetDisplayName("Captain Ida");
         Profile.SetCountryFlag("PT");
