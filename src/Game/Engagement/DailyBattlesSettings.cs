@@ -87,13 +87,19 @@ public static class DailyBattlesSettings
         Save();
     }
 
+    // Waits for the reward windows: DailyBattlesWindow puts itself here.
+    /// <summary>Shows how far the player has come.</summary>
+    public static Action? Window { get; set; }
+    public static bool CanShowWindow => Window is not null;
+    public static void ShowWindow() => Window?.Invoke();
+
     /// <summary>The results are on their last page.</summary>
     public static void OnHandleShowProgressWindowOnGameResultsScreen()
     {
         if (!isWindowDue)
             return;
         isWindowDue = false;
-        // Waits for the reward windows: DailyBattlesWindow
+        ShowWindow();
     }
 
     public static void OnRewardedVideoWatched()

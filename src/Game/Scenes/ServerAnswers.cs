@@ -22,7 +22,8 @@ public static partial class ServerAnswers
             {
                 { "profileId", static id => Account.BaasId = id as string },
                 { "clientIp", static address => Account.ClientIp = address as string },
-                // Waits for gifts: "giftCodeIsAvailable", "nextGoldOfferDecorationListReset", "christmas", "christmasBonus"
+                // Waits for gifts: "giftCodeIsAvailable", "christmas", "christmasBonus"
+                { "nextGoldOfferDecorationListReset", static time => DailyRewardedVideoButton.SetNextReset(QVHelper.SafeLongCast(time)) },
                 { "DailyGifts", TakeGifts },
                 { "offEventLbId", static id => Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId = id as string },
                 { "emailAddress", static address => Account.Email = address as string },
@@ -90,8 +91,11 @@ public static partial class ServerAnswers
         EventCoinCurrency.Set(0);
     }
 
-    // Waits for advertisements: "remainingTimeDailyGold"
-    static AnswerTable Earnings() => new() { UserEventPendingRewards.TakeClaim };
+    static AnswerTable Earnings() => new()
+    {
+        UserEventPendingRewards.TakeClaim,
+        { "remainingTimeDailyGold", static minutes => DailyRewardedVideoButton.SetNextDate(QVHelper.SafeIntCast(minutes)) },
+    };
 
     static AnswerTable Matches() => new()
     {

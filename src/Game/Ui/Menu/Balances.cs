@@ -13,6 +13,7 @@ static class Balances
         row.Add(new Row { Spacing = 8, Stretches = false, Align = new(1, 0.5f) });
         var top = isLandscape ? Look.Margin : MenuHeader.Height + Look.Margin + Look.Gap;
         row.Element!.Place(new(0, 1), Vector2.One, Vector2.One, new(-Look.Margin, -top), new(-2 * Look.Margin, height));
+        BoosterButton.Make(row, panel.Name).Sized(160, height);
         CurrencyDisplay.Add(row, new GoldDisplay());
         CurrencyDisplay.Add(row, new FreeBlueprintsDisplay());
         CurrencyDisplay.Add(row, new BattleRatedGameTicketDisplay());

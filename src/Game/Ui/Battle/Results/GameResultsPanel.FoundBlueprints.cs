@@ -80,6 +80,13 @@ public sealed partial class GameResultsPanel
     {
         var help = Kit.SquareButton(rooms[ResultsPage.FoundBlueprints], Icon.Help, static () => BlueprintsInfoWindow.ShowWindow());
         help.Owner.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new(-Look.Margin), new(Look.ButtonHeight, Look.TouchHeight));
+        if (!AdsManager.IsRewardedVideoAvailable)
+            return;
+        var boosters = Kit.SquareButton(
+            rooms[ResultsPage.FoundBlueprints], Icon.Flame, static () => BoosterShopWindow.ShowWindow(nameof(GameResultsPanel)), "Boosters");
+        boosters.Explained("Windows/Boosters");
+        boosters.Owner.Element!.Place(
+            Vector2.One, Vector2.One, Vector2.One, new(-Look.Margin - Look.ButtonHeight - Look.Gap, -Look.Margin), new(Look.ButtonHeight, Look.TouchHeight));
     }
 
     SceneObject MakeStrip()

@@ -1,0 +1,24 @@
+using Quarvel.Corvane.UserEvents;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The way to the daily battles, while there is a ship to win in them.</summary>
+public sealed class DailyBattlesButton : Component
+{
+    public static DailyBattlesButton Make(SceneObject parent)
+    {
+        var button = Kit.SecondaryButton(parent, "Windows/Daily battles", DailyBattlesSettings.ShowWindow);
+        return button.Owner.Add(new DailyBattlesButton());
+    }
+
+    protected override void Created()
+    {
+        BattleUnitIndex.OnBattleUnitIndexLoaded += OnIndexLoaded;
+        Refresh();
+    }
+
+    protected override void Destroyed() => BattleUnitIndex.OnBattleUnitIndexLoaded -= OnIndexLoaded;
+
+    void OnIndexLoaded(BattleUnitIndex? index) => Refresh();
+    void Refresh() => Owner.Active = DailyBattlesSettings.CanShowWindow && DailyBattlesSettings.IsActive;
+}

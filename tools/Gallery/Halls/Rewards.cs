@@ -1,0 +1,33 @@
+using Quarvel.Corvane.Ads;
+
+namespace Brinewake.Gallery.Halls;
+
+/// <summary>What the player can earn, with a video lent to those parts that need one.</summary>
+public sealed class Rewards : EmptyHall
+{
+    public void BoosterShop()
+    {
+        LendVideo();
+        (BlueprintBoost.BlueprintsAdsBoost, BlueprintBoost.BlueprintsAdsBoostCount) = (10, 5);
+        BoosterShopWindow.ShowWindow(nameof(Rewards));
+    }
+
+    public void DailyParts()
+    {
+        LendVideo();
+        BlueprintBoost.SetCounts(2, 1);
+        (RewardedVideoReward.DailyGoldDecorationListReward, RewardedVideoReward.DailyGoldDecorationListOfferCounter) = (25, 3);
+        var card = Kit.Card(Wall, 540);
+        card.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(540, 320));
+        BoosterOverview.Make(card);
+        DailyRewardedVideoButton.Make(card, nameof(Rewards));
+        var battles = Kit.Row(card, "Battles");
+        for (var battle = 1; battle <= 5; battle++)
+            DailySingleBattleEntry.Make(battles, battle).Init(battle <= 3);
+        var days = Kit.Row(card, "Days");
+        for (var day = 1; day <= 6; day++)
+            DailyCompletedBattleEntry.Make(days, $"Day{day}").Init(day <= 2);
+    }
+
+    static void LendVideo() => AdsManager.ShowVideo = static video => video.Finished(0);
+}
