@@ -61,6 +61,16 @@ public sealed class ResultsTests : MatchScreenTest
         Tap("Help");
         Step(seconds: 0.5);
         Assert.IsType<BlueprintsInfoWindow>(WindowManager.CurrentWindow);
+        Tap("Buttons/Close");
+        Step(seconds: 1);
+        for (var page = ResultsPage.FoundBlueprints; page < ResultsPage.FinalView; page++)
+        {
+            Tap("Next page");
+            Step(seconds: 6);
+        }
+        Tap("Show boards");
+        Step(seconds: 1);
+        Assert.Null(Host.Scenes.FindObject("Chart")); // it would lie over them
 
         static void Find(int amount, UnitType type, FleetType fleet) => Own.ListLoot.Add(new Loot(default, amount, type, fleet, LootType.Grid));
     }

@@ -9,7 +9,9 @@ sealed class FoundShipView : Component
 {
     const float FadeSeconds = 0.25f;
     readonly Picture[] drawings = new Picture[2];
+    (ShipFind Find, Image Before, Image Now)? prepared;
     ShipChart? chart;
+    Picture view = null!;
     Label textName = null!;
     Label textState = null!;
     Label textAmount = null!;
@@ -17,21 +19,31 @@ sealed class FoundShipView : Component
     Picture flag = null!;
     ElementGroup texts = null!;
     int shownAmount;
+    int shownTotal;
 
     public required bool IsWide { get; init; }
 
     /// <summary>The ship that shows.</summary>
     public ShipFind? Find { get; private set; }
 
+    /// <summary>Lets workers draw a ship that is to show next.</summary>
+    public void Prepare(ShipFind find)
+    {
+        if (prepared is { } done && done.Find == find)
+            return;
+        var stand = StandOf(find.Before.UnitType);
+        prepared = (find, find.Before.Draw(find.Before.CurrentAmount, stand), find.Before.Draw(find.Total, stand));
+    }
+
     /// <summary>Shows where the ship stood before the match.</summary>
     public void Begin(ShipFind find)
     {
+        Prepare(find);
         (Find, shownAmount) = (find, 0);
-        var stand = StandOf(find.Before.UnitType);
-        chart?.Spread(stand);
+        SpreadChart(StandOf(find.Before.UnitType));
         Tween.Kill(this);
-        drawings[0].Image = find.Before.Draw(find.Before.CurrentAmount, stand);
-        drawings[1].Image = null;
+        (drawings[0].Image, drawings[1].Image) = (prepared!.Value.Before, prepared.Value.Now);
+        shownTotal = find.Total;
         (drawings[0].Tint, drawings[1].Tint) = (Rgba.White, Rgba.White.WithAlpha(0));
         textName.Text = Texts.Of(find.Before.GetUnitTypeLocalizationKey());
         flag.Image = QVHelper.GetCountryFlag(find.Before.CountryCode!);
@@ -49,7 +61,8 @@ sealed class FoundShipView : Component
             return;
         var (from, to) = (shownAmount, find.Amount + find.Boost);
         shownAmount = to;
-        drawings[1].Image = find.Before.Draw(find.Total, StandOf(find.Before.UnitType));
+        if (find.Total != shownTotal)
+            drawings[1].Image = find.Before.Draw(shownTotal = find.Total, StandOf(find.Before.UnitType));
         Tween.Value(this, 0, 1, seconds, way =>
         {
             var amount = (int)float.Lerp(from, to, way);
@@ -65,14 +78,20 @@ sealed class FoundShipView : Component
 
     protected override void Created()
     {
-        var view = Kit.Box(Owner, "Chart").Add(new Picture());
-        if (!Options.IsLowDisplaySettings)
-            chart = view.Owner.Add(new ShipChart { View = view });
-        else
-            view.On = false;
+        view = Kit.Box(Owner, "Chart").Add(new Picture { On = false });
         for (var i = 0; i < drawings.Length; i++)
             drawings[i] = Kit.Box(Owner, "Drawing").Add(new Picture());
         BuildTexts();
+    }
+
+    /// <summary>It is there from the first ship on.</summary>
+    void SpreadChart(ShipStand stand)
+    {
+        if (Options.IsLowDisplaySettings)
+            return;
+        view.On = true;
+        chart ??= view.Owner.Add(new ShipChart { View = view });
+        chart.Spread(stand);
     }
 
     void BuildTexts()

@@ -5,14 +5,24 @@ namespace Quarvel.Corvane.Interface;
 public sealed partial class GameResultsPanel
 {
     readonly List<FoundShipCard> foundShips = [];
+    List<ShipFind> finds = [];
     FoundShipView? shipView;
     UniBlueprintListEntry? foundUniversal;
+
+    /// <summary>The first ship is drawn while the player still reads what comes before it.</summary>
+    void PrepareFoundBlueprints()
+    {
+        finds = ShipFind.Of(result);
+        if (finds.Count == 0)
+            return;
+        shipView = Kit.Box(rooms[ResultsPage.FoundBlueprints], "Ship").Add(new FoundShipView { IsWide = IsLandscape });
+        shipView.Prepare(finds[0]);
+    }
 
     /// <summary>What was found on the enemy's board, one after the other. All of it is the player's already.</summary>
     IEnumerable<float> PresentResultsPageFoundBlueprints(float stepDuration)
     {
         yield return stepDuration * 0.25f;
-        var finds = ShipFind.Of(result);
         var universal = ShipFind.CountUniversal(result);
         if (finds.Count == 0 && universal == 0)
         {
@@ -26,7 +36,6 @@ public sealed partial class GameResultsPanel
             yield return ShowOnlyUniversal(universal, stepDuration);
             yield break;
         }
-        shipView = Kit.Box(rooms[ResultsPage.FoundBlueprints], "Ship").Add(new FoundShipView { IsWide = IsLandscape });
         var strip = MakeStrip();
         MakeHelp();
         if (universal > 0)
@@ -38,6 +47,8 @@ public sealed partial class GameResultsPanel
         foreach (var find in finds)
         {
             shipView!.Begin(find);
+            if (finds.IndexOf(find) + 1 is var next && next < finds.Count)
+                shipView.Prepare(finds[next]);
             yield return stepDuration * 0.5f;
             shipView.Grow(stepDuration);
             yield return stepDuration * 1.25f;

@@ -23,7 +23,8 @@ public sealed partial class GameResultsPanel
             }, EntryHeight);
             yield return stepDuration * 0.5f;
         }
-        Kit.Text(body, text: DescribePassiveShips(), align: TextAlign.Center, name: "In port");
+        if (HasShipsInPort)
+            Kit.Text(body, text: DescribePassiveShips(), align: TextAlign.Center, name: "In port");
         if (AdsManager.IsRewardedVideoAvailable && !IsLandscape)
             Kit.Box(body, "Room for the video", height: Look.ButtonHeight);
         OfferVideo(
@@ -32,10 +33,13 @@ public sealed partial class GameResultsPanel
         yield return stepDuration * 0.5f;
     }
 
+    bool HasShipsInPort => Profile.Instance.Blueprints.Any(ship =>
+        ship.IsCompleted && !result.UnitExperienceProgresses.Exists(progress => !progress.IsPassive && progress.Blueprint == ship));
+
     string DescribePassiveShips()
     {
         var risen = result.UnitExperienceProgresses.Count(static progress => progress is { IsPassive: true, IsLevelUp: true });
-        var text = Texts.Of("Windows/The passive ships earned {xp} xp", ("xp", Mark((int)(result.Score * 0.02f))));
+        var text = Texts.Of("Windows/The passive ships earned {xp} xp", ("xp", Mark(BlueprintExperience.GetPassiveScoreBonus(result.Score))));
         return risen == 0 ? text : text + "\n" + Texts.Of("Windows/{count} of the passive ships gained a level", ("count", Mark(risen)));
 
         static RichText Mark(int figure) => new(ColorPalette.SecondColorTagged(QVHelper.GetScoreFormat(figure)));

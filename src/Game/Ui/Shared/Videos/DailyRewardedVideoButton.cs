@@ -23,7 +23,7 @@ public sealed class DailyRewardedVideoButton : Component
     }
 
     /// <summary>In milliseconds since 1970.</summary>
-    public static void SetNextReset(long reset) => 
+    public static void SetNextReset(long reset) =>
         nextReset = DateTimeOffset.FromUnixTimeMilliseconds(reset).ToOffset(Host.Current.Clock.Now.Offset).DateTime;
 
     public void Refresh()
