@@ -10,6 +10,7 @@ public sealed class SummaryTests : GameTest
     [InlineData(GameType.SinglePlayer, """{"gt":1,"dif":3,"gw":5,"gl":0,"gd":0,"rwr":2}""")]
     [InlineData(GameType.MultiPlayerHotSeated, """{"gt":2,"gw":1,"gl":0,"gd":0}""")]
     [InlineData(GameType.MultiPlayerQuickmatch, """{"gt":3,"gw":3,"gl":3,"rwr":0}""")]
+    [InlineData(GameType.MultiPlayerPlayWithFriendsEliminationMatch, """{"gt":0,"gw":9,"gl":3,"gd":1,"rwr":0}""")]
     public void An_opponent_sees_what_was_won_in_such_matches(GameType gameType, string shown)
     {
         var career = Profile.Instance.Statistics;

@@ -64,21 +64,15 @@ public static class ProfileRecords
     /// <summary>Won and lost in matches like the one that is being prepared; without one, altogether.</summary>
     static Record GetShortStatistics(Statistics statistics, GameSetup? setup)
     {
-        var record = new Record { ["gt"] = 0L };
-        if (FindCounters(statistics, setup) is not { } counters)
-        {
-            (record["gw"], record["gl"]) = ((long)statistics.GamesWon, (long)statistics.GamesLost);
-            record["gd"] = (long)statistics.GamesDraw;
-            return record;
-        }
-        record["gt"] = (long)setup!.GameType;
-        if (setup.GameType == GameType.SinglePlayer)
+        var counters = FindCounters(statistics, setup);
+        var record = new Record { ["gt"] = counters is null ? 0L : (long)setup!.GameType };
+        if (setup?.GameType == GameType.SinglePlayer)
             record["dif"] = (long)setup.Difficulty;
-        (record["gw"], record["gl"]) = ((long)counters.Wins, (long)counters.Losses);
-        if (setup.GameType != GameType.MultiPlayerQuickmatch)
-            record["gd"] = (long)counters.Draws;
-        if (setup.GameType != GameType.MultiPlayerHotSeated
-            && statistics.GetStatsSet(setup) is { } set)
+        record["gw"] = (long)(counters?.Wins ?? statistics.GamesWon);
+        record["gl"] = (long)(counters?.Losses ?? statistics.GamesLost);
+        if (setup?.GameType != GameType.MultiPlayerQuickmatch)
+            record["gd"] = (long)(counters?.Draws ?? statistics.GamesDraw);
+        if (setup is { GameType: not (GameType.None or GameType.MultiPlayerHotSeated) } && statistics.GetStatsSet(setup) is { } set)
             record["rwr"] = (long)set.RunningWinsInARow;
         return record;
     }
