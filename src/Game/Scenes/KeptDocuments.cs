@@ -38,6 +38,8 @@ public static class KeptDocuments
         MatchHistoryData.Forget();
         OpponentMatchHistoryData.Forget();
         OfflineLeaderboardHandler.DeleteScores();
+        BlueprintBonus.Forget();
+        RewardedVideoReward.DailyGoldDecorationListOfferCounter = RewardedVideoReward.DailyAwardedBattleRatedGameTicketsCounter = 0;
     }
 
     static KeptDocument Name() => new(KeptDocument.PlayerName, ChangeName.Name)

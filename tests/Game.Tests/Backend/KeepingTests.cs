@@ -31,11 +31,16 @@ public sealed class KeepingTests : GameTest
         Win(100);
         LogIn("p1");
         Win(20);
+        BlueprintBonus.SetBonus();
+        OfflineLeaderboardHandler.StoreOfflineScore(90, LeaderboardType.Singleplayer);
+        FoundBlueprints.Add(3);
         kept.Clear();
         version = 0;
         BAASManager.Instance.ForgetAccount();
         LogIn("p2");
         Assert.Equal((0, 0L, "p2"), (Profile.Instance.ExperiencePoints, PublicProfile()["p_exp"], BAASManager.RegisteredBAASId));
+        Assert.Equal((false, false, 0), (BlueprintBonus.IsBonusActive, OfflineLeaderboardHandler.HasOfflineScores, FoundBlueprints.Count));
+        Assert.Equal("3", MatchCalls.FindNext("p1")!.Request[Finds.AmountKey]); // they wait for whoever has found them
     }
 
     /// <summary>Empty as they are then, they must not take the place of what the server has.</summary>

@@ -57,6 +57,13 @@ public static class BlueprintBonus
         EndTime = (Now + length).Ticks;
     });
 
+    /// <summary>For the next player, who has videos and an hour of his own.</summary>
+    public static void Forget()
+    {
+        foreach (var key in new[] { EndKey, RefreshKey, VideosKey })
+            PlayerPrefsWrapper.DeleteKey(key);
+    }
+
     /// <param name="isInstantBonus">Whether the plans of the match that has just ended grow, too.</param>
     public static void WatchVideo(bool isInstantBonus = false, Action? completed = null) => AdsManager.ShowRewardedVideo(reward =>
     {
