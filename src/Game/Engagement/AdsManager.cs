@@ -28,16 +28,27 @@ public static class AdsManager
         ShowVideoOf("ResultScreen", kind, placement, reward, ended);
 
     /// <summary>A video on a screen, whose reward is known before.</summary>
-    internal static void ShowVideoOf(string location, string kind, string placement, Action reward, Action<bool>? ended = null)
+    internal static void ShowVideoOf(string location, string kind, string placement, Action reward, Action<bool>? ended = null) =>
+        ShowVideoFor(location, kind, placement, told =>
+        {
+            reward();
+            told(true);
+        }, ended);
+
+    /// <summary>A video that brings something. If it does not, the player hears why.</summary>
+    /// <param name="kind">What it brings, as analytics call it.</param>
+    /// <param name="claim">Fetches the reward, and says whether it has come.</param>
+    /// <param name="ended">Hears the same at the end, also of a video that was not watched.</param>
+    internal static void ShowVideoFor(string location, string kind, string? placement, Action<Action<bool>> claim, Action<bool>? ended = null)
     {
         Tracker.Instance.OnRewardedVideoShow(kind, location);
         ShowRewardedVideo(
-            _ =>
+            _ => claim(hasCome =>
             {
-                reward();
-                Tracker.Instance.OnRewardedVideoFinished(kind, location);
-                ended?.Invoke(true);
-            },
+                if (hasCome)
+                    Tracker.Instance.OnRewardedVideoFinished(kind, location);
+                ended?.Invoke(hasCome);
+            }),
             () =>
             {
                 ShowVideoFailed();

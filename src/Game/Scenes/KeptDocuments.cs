@@ -33,7 +33,7 @@ public static class KeptDocuments
         CallToActionHelper.Forget();
         DailyBattlesSettings.Forget();
         PaintJobManager.Forget();
-        UserEventPendingRewards.LatestClaimedLocalRank = 1;
+        UserEventPendingRewards.Forget();
         GSMSinglePlayer.DeleteSnapshot();
         MatchHistoryData.Forget();
         OpponentMatchHistoryData.Forget();

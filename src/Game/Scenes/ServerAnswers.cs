@@ -66,6 +66,7 @@ public static partial class ServerAnswers
         { "rankedQMGames", static value => QuickMatchSettings.CurrentRankedQMGames = QVHelper.SafeIntCast(value) },
         { "qualifyingQMGames", static value => QuickMatchSettings.CurrentQualificationQMGames = QVHelper.SafeIntCast(value) },
         Honor.ImportData,
+        UserEventPendingRewards.ImportFromStatistics,
         UserName.ProcessStatistics,
         static told => Profile.Instance.Statistics.ImportBaasStatistics(told),
         { "battleRating", static value => BattleRatingMatchSettings.TakeBattleRating(QVHelper.SafeIntCast(value)) },

@@ -51,8 +51,7 @@ public sealed class StartSceneManager : Component
         new("seasonal present") { When = IsNoLesson },
         // Waits for the choice of a voice: Engagement/UserEventVoiceOverAvailable
         new("offer of a voice") { When = IsNoLesson },
-        // Waits for rewards: Engagement/UserEventPendingRewards
-        new("pending rewards") { When = IsNoLesson },
+        new("pending rewards", static () => PromotionWindow.ShowWindow(Profile.GetRank())) { When = static () => IsNoLesson() && UserEventPendingRewards.IsPending },
         new("daily gifts", DailyGifts.HandleShowDailyGiftsWindow) { When = IsNoLesson },
         .. Links(IsNoLesson),
         // Waits for leaderboards: Stats/Leaderboard

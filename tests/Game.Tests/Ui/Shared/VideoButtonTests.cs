@@ -1,0 +1,74 @@
+using Quarvel.Corvane.Tests.Backend;
+
+namespace Quarvel.Corvane.Tests.Ui.Shared;
+
+/// <summary>Buttons that bring money for a video. A lent one stands in for those that nobody brings yet.</summary>
+public sealed class VideoButtonTests : GameTest
+{
+    readonly PlayedServer server = new();
+    RewardedVideo? video;
+
+    public VideoButtonTests() : base(culture: "en-US")
+    {
+        GameScenes.Connect(server).Init(null, static () => { });
+        server.Tell("""{"profileId":"p1"}""");
+        Step(3);
+        AdsManager.ShowVideo = shown => video = shown;
+    }
+
+    [Fact]
+    public void A_promotion_pays_and_a_video_pays_it_once_more()
+    {
+        PromotionWindow.ShowWindow(rank: 12);
+        Step(seconds: 0.5);
+        Assert.Equal(12, QVHelper.SafeIntCast(server.Tell("""{"response":{"valid":true,"claimedUniBlueprints":150,"claimedRank":12}}""")["rank"]));
+        Step(seconds: 1);
+        Assert.Equal("+150 universal blueprints", Find<Label>("Reward/Amount").Text);
+        Tap("Double it");
+        video!.Finished(0);
+        Assert.Equal("""{"currency":"FreeBlueprints","reference":"lvl12","amount":150}""", Json.Write(server.Tell("""{"response":{"awarded":150}}""")));
+        Step(seconds: 1);
+        Assert.Equal("+300 universal blueprints", Find<Label>("Reward/Amount").Text);
+        Assert.False(Find("Double it").Active);
+    }
+
+    [Fact]
+    public void Without_videos_or_money_a_promotion_only_congratulates()
+    {
+        AdsManager.ShowVideo = null;
+        PromotionWindow.ShowWindow(rank: 12);
+        Step(seconds: 0.5);
+        server.Tell("""{"response":{"valid":true,"claimedUniBlueprints":150,"claimedRank":12}}""");
+        Step(seconds: 1);
+        Assert.Equal((true, false), (Find("Reward").Active, Find("Double it").Active));
+        Tap("Close");
+        Step(seconds: 1);
+        PromotionWindow.ShowWindow(rank: 13);
+        Step(seconds: 0.5);
+        server.Refuse(Reason.NotReached);
+        Step(seconds: 1);
+        Assert.False(Find("Reward").Active);
+    }
+
+    [Fact]
+    public void Tickets_can_be_tried_for_again_until_a_video_was_watched()
+    {
+        List<string> heard = [];
+        AwardRewardedVideoButton.OnCurrencyAwarded += (currency, amount, code) => heard.Add($"{amount} {currency} for {code}");
+        var button = AwardRewardedVideoButton.Make(Interface, "Test", "EventTicketDailyWindowMore");
+        Assert.False(button.Owner.Active);
+        button.Init(CurrencyType.BattleRatedGameTickets, code: 3, amount: 2);
+        Tap("Video");
+        Assert.False(button.Owner.Active);
+        video!.Failed();
+        Step(seconds: 0.5);
+        Tap("Buttons/Close");
+        Step(seconds: 0.5);
+        Tap("Video");
+        video.Finished(0);
+        server.Tell("""{"response":{"valid":true,"currencyMap":{"BRGameTicket":{"balance":2}}}}""");
+        Step();
+        Assert.Equal((false, 2), (button.Owner.Active, BattleRatedGameTicketCurrency.Amount));
+        Assert.Equal(["2 BattleRatedGameTickets for 3"], heard);
+    }
+}
