@@ -8,6 +8,8 @@ public sealed partial class PlayerPlate : Component
     PlayerData? playerData;
     GameType gameType;
 
+    /// <summary>Portraits from the network come some time after the rest.</summary>
+    public bool HasPortrait => imagePortrait is { Image: not null };
     public bool IsOpponent => playerData is not { IsLocalPlayer: true };
 
     /// <param name="animateRadioSilent">Whether the signs in place of a hidden name move.</param>
