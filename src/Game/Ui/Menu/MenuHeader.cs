@@ -16,6 +16,7 @@ public sealed class MenuHeader : Component
         plate = PlayerPlate.Make(holder, isLarge: true);
         plate.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(0, 78));
         plate.Owner.Add(new Button()).Clicked += NameChange.Ask;
+        plate.Explained(static bubble => PlayerDisplay.Make(bubble).Init());
     }
 
     /// <summary>It fills the width of its place, at the top.</summary>

@@ -34,6 +34,15 @@ public sealed class DisplayTests : GameTest
         Assert.StartsWith("Honorable | Matches finished | 95.2%", Read(other));
     }
 
+    [Theory]
+    [InlineData(100, "Recruit | Rank 1 | 100 / 200 | 100 XP in all")]
+    [InlineData(long.MaxValue, "Fleet Admiral | Rank 37 | 40 / MAX | 224,040 XP in all")]
+    public void The_own_career_tells_the_way_to_the_next_rank(long experience, string told)
+    {
+        Profile.Data.ExperiencePoints = Math.Min(experience, RuleSetSettings.Instance.MaxExperience + 40);
+        Assert.Equal(told, Read(Kit.Row(Interface).Element!.Explained(static bubble => PlayerDisplay.Make(bubble).Init())));
+    }
+
     [Fact]
     public void Of_the_medals_the_best_show_and_all_are_explained()
     {
