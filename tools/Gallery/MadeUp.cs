@@ -63,6 +63,8 @@ public static class MadeUp
     /// <summary>The captain has some ships, and is building others.</summary>
     public static void BuildShips()
     {
+        // What they earn him would stand before everything else.
+        AchievementsManager.UnlockedAchievements = [.. Enum.GetValues<AchievementType>()];
         foreach (var (unit, fleet, amount, experience) in ((UnitType, FleetType, int, int)[])
             [
                 (UnitType.Battleship, FleetType.Japanese, 1200, 2600), (UnitType.Carrier, FleetType.US, 1500, 0), (UnitType.PatrolBoat, FleetType.Russian, 150, 400),
@@ -73,8 +75,6 @@ public static class MadeUp
             var ship = Profile.UpdateBlueprint(new Blueprint(unit, fleet), amount);
             (ship.State, ship.Experience.XP) = (ship.IsCompleted ? BlueprintState.UnlockedAndWatched : BlueprintState.New, experience);
         }
-        // It would stand before everything else.
-        AchievementsManager.UnlockedAchievements = [.. AchievementsManager.UnlockedAchievements, AchievementType.FreshPaint];
         Profile.Instance.Blueprints.Save();
         FreeBlueprintCurrency.Set(212);
     }

@@ -51,6 +51,14 @@ public sealed class Menu : Hall
         yield return Wait.Seconds(1);
     }
 
+    public IEnumerator<Wait> ChangeShip()
+    {
+        MadeUp.BuildShips();
+        for (var open = Fleet(); open.MoveNext();)
+            yield return open.Current;
+        UnitSelectionWindow.ShowWindow(FleetSetupType.Standard, Host.Current.Scenes.FindAll<BattleUnit>().Find(static unit => unit.UnitType == UnitType.Battleship)!);
+    }
+
     public void EquipShip()
     {
         MadeUp.BuildShips();

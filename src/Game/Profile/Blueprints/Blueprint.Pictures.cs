@@ -25,14 +25,19 @@ public sealed partial class Blueprint
             callback(IsUnique ? Neutral("persp", UnitType) : Picture("persp", UnitType, FleetType));
     }
 
+    /// <summary>As a card of this width shows it: a ship that is the player's in his paint, another one as far as its plans reach.</summary>
+    public Image Draw(int width) => IsCompleted
+        ? Draw(MaxAmount, ShipStand.OnShelf(UnitType, width), PaintJobCode.Read(PreferredPaintJobShortCode))
+        : Draw(CurrentAmount, width);
+
     /// <summary>The ship as far as so many of its plans reach.</summary>
     public Image Draw(int amount, int width) => Draw(amount, ShipStand.OnShelf(UnitType, width));
 
-    public Image Draw(int amount, ShipStand stand)
+    public Image Draw(int amount, ShipStand stand, PaintJobCode paint = default)
     {
         var design = new ShipDesign(UnitType, FleetType, UniqueBattleUnitId);
         return ShipPictures.Drawing(
-            ShipArchive.Current, ShipDesign.All.Contains(design) ? design : design with { Id = 0 }, Math.Clamp(amount / (float)MaxAmount, 0, 1), stand);
+            ShipArchive.Current, (design.IsOurs ? design : design with { Id = 0 }).In(paint), Math.Clamp(amount / (float)MaxAmount, 0, 1), stand);
     }
 
     /// <summary>From above, as the ship lies on the board.</summary>

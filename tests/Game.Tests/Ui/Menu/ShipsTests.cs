@@ -67,6 +67,25 @@ public sealed class ShipsTests : MenuTest
         static FleetType Sailing(FleetSetupType composition) => Profile.GetFleetCustomization(composition)!.GetUnitCustomization(UnitType.Battleship, 0)!.FleetType;
     }
 
+    [Fact]
+    public void Another_ship_takes_the_place_of_the_chosen_one_where_it_stands()
+    {
+        Own(UnitType.Battleship, FleetType.Polish);
+        ShipLooks.Paint(UnitType.Battleship, FleetType.Polish, 0, "P1_V3");
+        Profile.UpdateBlueprint(new Blueprint(UnitType.Battleship, FleetType.Indian), 5);
+        OpenMenu();
+        TapAndRest("Tabs/Fleet");
+        TapAndRest("CHANGE");
+        TapAndRest("Content/Row2"); // which is not built yet
+        TapAndRest("Content/Row1");
+        Assert.False(WindowManager.WindowIsVisible);
+        var ship = Host.Scenes.FindAll<BattleUnit>().Find(static unit => unit.UnitType == UnitType.Battleship)!;
+        Assert.Equal((FleetType.Polish, "P1_V3"), (ship.FleetType, ship.ShortCodePaintJob));
+        RestartProcess();
+        var stored = Profile.GetCurrentFleetSetup(FleetSetupType.Standard).GetUnit(UnitType.Battleship, 0)!;
+        Assert.Equal((FleetType.Polish, "P1_V3"), (UnitRecord.FleetTypeOf(stored), UnitRecord.PaintJobOf(stored)));
+    }
+
     void AssertShown(string name, string? country)
     {
         Assert.Equal(name, Find<Label>("Head/Name").Text);

@@ -3,11 +3,15 @@ namespace Quarvel.Corvane.Interface;
 public sealed partial class FleetSetupPanel
 {
     const float HeaderHeight = 66;
+    const float ChangeWidth = 112;
+    readonly BadgeSum badgeFleet = new() { CompletedBlueprints = true, NewPaintJobs = true };
     SceneObject header = null!;
     SceneObject controls = null!;
     Picture imageShip = null!;
     Label textShip = null!;
     Label textShipNote = null!;
+    TwoStepProgressBar barShip = null!;
+    NormalButton buttonChangeShip = null!;
     Label textHint = null!;
     SmallSquareButton buttonBack = null!;
     NormalButton buttonStart = null!;
@@ -62,15 +66,22 @@ public sealed partial class FleetSetupPanel
             // A wide screen has room for a look at the ship.
             card.Get<LayoutItem>()!.FlexibleHeight = 1;
             imageShip.Owner.Element!.Fill(24, 76, 24, 12);
-            texts.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 14), new(-48, 58));
+            texts.Element!.Place(default, new(1, 0), default, new(24, 14), new(-48 - ChangeWidth - Look.Gap, 72));
         }
         else
         {
             imageShip.Owner.Element!.Place(default, new(0, 1), new(0, 0.5f), new(14, 0), new(170, -16));
-            texts.Element!.Fill(200, 14, 14, 14);
+            texts.Element!.Fill(186, 8, 14 + ChangeWidth + Look.Gap, 8);
         }
         textShip = Kit.Subtitle(texts, text: "", name: "Name");
         textShipNote = Kit.Note(texts, text: "", name: "Note");
+        (textShip.Wraps, textShipNote.Wraps, textShipNote.Overflow) = (false, false, TextOverflow.Shrink);
+        barShip = Kit.Bar(texts, 10);
+        buttonChangeShip = Kit.SecondaryButton(card, "CHANGE", ChangeShip);
+        buttonChangeShip.Owner.Element!.Place(
+            new(1, IsLandscape ? 0 : 0.5f), new(1, IsLandscape ? 0 : 0.5f), new(1, IsLandscape ? 0 : 0.5f), new(-14, IsLandscape ? 16 : 0),
+            new(ChangeWidth, Look.ButtonHeight));
+        Kit.Badge(buttonChangeShip.Owner, badgeFleet);
     }
 
     /// <summary>In the first lesson the board stands alone, until the fleet is ready.</summary>
@@ -95,9 +106,18 @@ public sealed partial class FleetSetupPanel
 
     void ShowShip(BattleUnit unit)
     {
-        imageShip.Image = BattleUnit.SideView(unit.UnitType, unit.FleetType);
+        var ship = Profile.GetBlueprint(unit.UnitType, unit.FleetType, unit.UniqueBattleUnitId);
+        new Blueprint(unit.UnitType, unit.FleetType, unit.UniqueBattleUnitId).LoadPerspectiveSprite(
+            image => imageShip.Alive()?.Image = image, PaintJobCode.Read(unit.ShortCodePaintJob));
         textShip.Text = unit.GetLocalizedUnitTypeName;
         var size = Texts.Of(unit.Size == 1 ? "{count} cell" : "{count} cells", ("count", unit.Size));
-        textShipNote.Text = size + " · " + Blueprint.GetLocalizedFleetTypeName(unit.FleetType);
+        var about = ship is null || !AllowUnitSelection
+            ? Blueprint.GetLocalizedFleetTypeName(unit.FleetType)
+            : Texts.Of("Level {level}", ("level", ship.Experience.Level));
+        textShipNote.Text = about + " · " + size;
+        barShip.Owner.Active = AllowUnitSelection && ship is not null;
+        barShip.SetBars(ship?.Experience.FillValue ?? 0, 0);
+        buttonChangeShip.Owner.Active = AllowUnitSelection && unit.UnitType != UnitType.SeaFortress;
+        badgeFleet.UnitType = unit.UnitType;
     }
 }

@@ -21,6 +21,10 @@ public sealed partial class FleetSetupPanel : Panel
     bool IsInGameScene => Stage is null;
     bool IsHotseat => GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerHotSeated;
 
+    /// <summary>Whose looks the player may change here: those of two people at one screen, or of the first lesson, are nobody's.</summary>
+    bool AllowUnitSelection =>
+        FleetSetupPanelType is FleetSetupPanelType.Extern or FleetSetupPanelType.SinglePlayer && !IsHotseat && !TutorialManager.IsTutorialRunning;
+
     public void SetGrid(Grid newGrid) => grid = newGrid;
 
     public override void PopIn(Action? callback = null)
@@ -80,6 +84,7 @@ public sealed partial class FleetSetupPanel : Panel
         BattleUnit.OnUnitChosen += GiveOwedPaint;
         BattleUnit.OnUnitFinishedPlacing += Keep;
         TutorialManager.StepChanged += FollowLesson;
+        Profile.On_UnitFleetTypesInFleetSetupChanged += OnLooksChanged;
         RuleSet.On_FleetSetupTypeChangedCompleted += OnFleetSetupTypeChanged;
         RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted += OnKeepDistanceChanged;
     }
@@ -90,6 +95,7 @@ public sealed partial class FleetSetupPanel : Panel
         BattleUnit.OnUnitChosen -= GiveOwedPaint;
         BattleUnit.OnUnitFinishedPlacing -= Keep;
         TutorialManager.StepChanged -= FollowLesson;
+        Profile.On_UnitFleetTypesInFleetSetupChanged -= OnLooksChanged;
         RuleSet.On_FleetSetupTypeChangedCompleted -= OnFleetSetupTypeChanged;
         RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted -= OnKeepDistanceChanged;
     }
@@ -185,6 +191,18 @@ public sealed partial class FleetSetupPanel : Panel
         Profile.InjectCustomization(fleet);
         grid.CreateAndPlaceFleet(fleet, addList: null);
         grid.SetPlacingActive(true);
+    }
+
+    void ChangeShip() => UnitSelectionWindow.ShowWindow(grid!.GetFleetSetup().FleetSetupType, SelectedUnit!);
+
+    /// <summary>The ships change where they stand.</summary>
+    void OnLooksChanged(FleetSetup fleet)
+    {
+        if (!AllowUnitSelection || grid.Alive() is null || CurrentPanel != this || grid!.GetFleetSetup().FleetSetupType != fleet.FleetSetupType)
+            return;
+        grid.UpdateUnits(fleet);
+        if (SelectedUnit is { } unit)
+            ShowShip(unit);
     }
 
     void OnFleetSetupTypeChanged(FleetSetupType type)

@@ -43,7 +43,7 @@ sealed class BlueprintCard : Component
     }
 
     /// <summary>Only cards in view hold a picture.</summary>
-    protected override void Enabled() => picture?.Image = Ship.Draw(Ship.IsCompleted ? Ship.MaxAmount : Ship.CurrentAmount, PictureWidth);
+    protected override void Enabled() => picture?.Image = Ship.Draw(PictureWidth);
 
     protected override void Disabled() => picture?.Image = null;
 

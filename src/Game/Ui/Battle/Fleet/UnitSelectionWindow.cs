@@ -1,0 +1,40 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Who could take the place of a ship on the board: every ship of its kind that the player has, then those that he is building.</summary>
+public sealed class UnitSelectionWindow : Window<UnitSelectionWindow, UnitSelectionWindow.Place>
+{
+    RowList list = null!;
+
+    public UnitSelectionWindow() => ReferenceWidthLandscape = 640;
+
+    public static void ShowWindow(FleetSetupType composition, BattleUnit unit) => Open(new Place(composition, unit.UnitType, unit.UnitId));
+
+    protected override void Build()
+    {
+        var body = BuildBody(WindowSize.MediumLarge);
+        list = Kit.Rows(body);
+        BuildButtons(body, count: 0);
+    }
+
+    protected override void Fill(Place request)
+    {
+        var sailing = request.Customization.Ship;
+        list.Clear();
+        // Who sails there comes first.
+        var ships = Blueprint.GetAvailableBlueprints(request.UnitType, Blueprint.BlueprintsIsCompletedDescending).OrderByDescending(ship => ship.Key == sailing);
+        list.Add(ships, (row, ship) => row.Add(new UnitListEntry { Blueprint = ship, IsSelected = ship.Key == sailing, Selected = OnEntrySelected }), UnitListEntry.Height);
+    }
+
+    void OnEntrySelected(Blueprint ship)
+    {
+        ship.Experience.CheckAndUpdateRewards();
+        ShipLooks.Equip(Asked.Composition, ship.UnitType, Asked.UnitId, ship.FleetType, ship.UniqueBattleUnitId);
+        UserEvents.Tracker.Instance.OnUnitChanged("YourFleet");
+        CloseWindow();
+    }
+
+    public sealed record Place(FleetSetupType Composition, UnitType UnitType, int UnitId)
+    {
+        internal UnitCustomization Customization => Profile.GetFleetCustomization(Composition)!.GetUnitCustomization(UnitType, UnitId)!;
+    }
+}
