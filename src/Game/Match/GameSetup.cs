@@ -51,7 +51,7 @@ public sealed partial class GameSetup : Component
     {
         if (gameSetup.Alive() is { } existing)
         {
-            Host.Current.Log.Warning("There's already a game setup!");
+            Host.Current.Log.Error("There's already a game setup!");
             return existing;
         }
         return new SceneObject(nameof(GameSetup)).Add<GameSetup>();

@@ -10,6 +10,7 @@ public abstract class MatchTest(bool showsContent = false) : GameTest(showsConte
         FleetSetupType fleet = FleetSetupType.Standard, bool keepDistance = false, int size = 10, int seed = 1, Func<AI>? captain = null)
     {
         Host.Chance.Seed(seed);
+        GameSetup.Kill();
         var setup = GameSetup.Create();
         (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (type, rules, fleet, difficulty);
         setup.RuleSetExtensionKeepDistance = keepDistance || fleet == FleetSetupType.Russian;

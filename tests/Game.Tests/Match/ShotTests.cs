@@ -37,6 +37,7 @@ public sealed class ShotTests : MatchTest
         var first = GameSetup.Create();
         var second = new SceneObject("Another").Add(new GameSetup());
         Assert.True(second.IsDestroyed);
-        Assert.Same(first, GameSetup.Instance);
+        ExpectError("already a game setup");
+        Assert.Same(first, GameSetup.Create());
     }
 }
