@@ -17,12 +17,19 @@ static class NameChange
             OfferToken();
     }
 
+    /// <summary>Who has chosen badly reads why, and then mends what he has typed.</summary>
     static void AskForName(string name) => TextInputWindow.ShowWindow(
         Texts.Of("Windows/Your name"), UserName.GetTextInputDescriptionForChangeName(), name, static chosen =>
         {
             if (!string.IsNullOrWhiteSpace(chosen))
-                UserName.Change(chosen.Trim(), static (_, _) => { });
+                UserName.Change(chosen.Trim(), (isChanged, _) => AskAgain(isChanged, chosen));
         }, Longest, WindowPriority.None);
+
+    static void AskAgain(bool isChanged, string chosen)
+    {
+        if (!isChanged)
+            AskForName(chosen);
+    }
 
     static void OfferToken() => TextWindow.ShowWindow(
         Texts.Of("Windows/Change Name"), Texts.Of("Windows/Do you want to spend {gold} gold?", ("gold", UserName.PriceTokenUserNameChange)),

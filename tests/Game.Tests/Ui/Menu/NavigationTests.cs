@@ -56,6 +56,23 @@ public sealed class NavigationTests : MenuTest
     }
 
     [Fact]
+    public void A_name_that_breaks_the_rules_is_there_to_be_mended()
+    {
+        OpenMenu();
+        TapAndRest("Guest");
+        Type("Al");
+        Press(Key.Enter);
+        Rest();
+        Answer("Close");
+        Assert.Equal("Al", Find<TextField>("Input").Text);
+        Type("Albert");
+        Press(Key.Enter);
+        Rest();
+        Assert.Equal("Albert", Profile.DisplayName);
+        Assert.False(WindowManager.WindowIsVisible);
+    }
+
+    [Fact]
     public void The_last_tab_touched_during_a_transition_wins()
     {
         OpenMenu();
