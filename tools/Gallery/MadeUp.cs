@@ -79,6 +79,14 @@ public static class MadeUp
         FreeBlueprintCurrency.Set(212);
     }
 
+    /// <summary>The captain has finished what he began, and was among the first three of a week.</summary>
+    public static void Honour()
+    {
+        Honor.ImportData(new() { ["HonorFinishedGames"] = 240L, ["HonorUnfinishedGames"] = 3L, ["HonorState"] = 2L });
+        Profile.Instance.Statistics.Championship.FromDictionary(new() { ["cqmwT2"] = 1L });
+        Profile.SetActiveLaurel(LaurelType.WeeklyWinner);
+    }
+
     /// <summary>Something of each currency.</summary>
     public static void Earn()
     {

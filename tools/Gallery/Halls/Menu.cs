@@ -16,6 +16,8 @@ public sealed class Menu : Hall
     {
         MadeUp.FindShips();
         MadeUp.Earn();
+        MadeUp.Honour();
+        Host.Current.Scenes.FindAll<MenuHeader>().ForEach(static header => header.Refresh());
         yield return Wait.Seconds(2.5);
     }
 

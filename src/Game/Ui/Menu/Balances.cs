@@ -15,7 +15,7 @@ static class Balances
         row.Element!.Place(new(0, 1), Vector2.One, Vector2.One, new(-Look.Margin, -top), new(-2 * Look.Margin, height));
         BoosterButton.Make(row, panel.Name).Sized(160, height);
         CurrencyDisplay.Add(row, new GoldDisplay());
-        CurrencyDisplay.Add(row, new FreeBlueprintsDisplay());
+        CurrencyDisplay.Add(row, new FreeBlueprintsDisplay { Opens = static () => StartInterfaceManager.OpenTab(typeof(BlueprintsPanel)) });
         CurrencyDisplay.Add(row, new BattleRatedGameTicketDisplay());
         CurrencyDisplay.Add(row, new EventCoinsDisplay());
     }

@@ -7,15 +7,18 @@ public sealed class MenuHeader : Component
 {
     public const float Height = 174;
     readonly PlayerPlate plate;
+    readonly TitleLogo logo;
 
     MenuHeader(SceneObject holder, bool isLandscape)
     {
         var title = Kit.Display(holder, text: "Brinewake", align: isLandscape ? TextAlign.Left : TextAlign.Center, name: "Title");
         title.Wraps = false;
         title.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), default, new(0, 84));
+        logo = title.Owner.Add(new TitleLogo());
         plate = PlayerPlate.Make(holder, isLarge: true);
         plate.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(0, 78));
         plate.Owner.Add(new Button()).Clicked += NameChange.Ask;
+        Kit.Badge(plate.Owner, new BadgeSum { NoUserName = true });
         plate.Explained(static bubble => PlayerDisplay.Make(bubble).Init());
     }
 
@@ -26,5 +29,9 @@ public sealed class MenuHeader : Component
         return holder.Add(new MenuHeader(holder, isLandscape));
     }
 
-    public void Refresh() => plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
+    public void Refresh()
+    {
+        plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
+        logo.PopIn();
+    }
 }

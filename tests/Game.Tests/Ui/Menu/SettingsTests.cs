@@ -53,7 +53,7 @@ public sealed class SettingsTests : MenuTest
         ship.State = BlueprintState.Unlocked;
         OpenMenu();
         TapAndRest("Tabs/Settings");
-        var mark = Find("Tabs/Fleet/Icon/Badge/Mark");
+        var mark = Find("Tabs/Ships/Icon/Badge/Mark");
         Assert.True(mark.Active);
         TapAndRest("Red badges/Switch");
         Assert.False(mark.Active);

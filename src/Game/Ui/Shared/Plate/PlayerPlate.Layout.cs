@@ -29,8 +29,11 @@ public sealed partial class PlayerPlate
     readonly Label textDisplayName;
     readonly OnFireText onFire;
     readonly Picture silence;
-    readonly Picture imageFlag;
-    readonly Picture imageRank;
+    readonly FlagDisplay flag;
+    readonly RankDisplay rank;
+    readonly HonorDisplay honor;
+    readonly ChampionshipMedalDisplay? medals;
+    readonly LaurelDisplay laurel;
     readonly Label textStats;
 
     PlayerPlate(SceneObject face, bool isMirrored, bool isLarge)
@@ -46,6 +49,7 @@ public sealed partial class PlayerPlate
         border = Kit.Picture(portrait, null, PortraitSize + 4, PortraitSize + 4, "Border");
         imagePortrait = Kit.Picture(portrait, null, PortraitSize, PortraitSize, "Face");
         imageFrame = Worn("Frame");
+        laurel = LaurelDisplay.Make(portrait, PortraitSize + 10);
         imageEmblem = Kit.Picture(Beside("Emblem", isMirrored ? 0 : 1, Edge + (EmblemSize / 2), EmblemSize), null);
 
         texts = Kit.Box(face, "Texts");
@@ -56,8 +60,10 @@ public sealed partial class PlayerPlate
         silence = Kit.Sign(upper, Icon.Mute, Look.Alarm, flagSize.Y);
         silence.Explained("Radio silence");
         lower = Line("Lower");
-        imageFlag = Kit.Picture(lower, null, flagSize.X, flagSize.Y, "Flag");
-        imageRank = Kit.Picture(lower, null, RankSize, RankSize, "Rank");
+        flag = FlagDisplay.Make(lower, flagSize.X);
+        rank = RankDisplay.Make(lower, RankSize);
+        honor = HonorDisplay.Make(lower, RankSize);
+        medals = isLarge ? ChampionshipMedalDisplay.Make(lower, slots: 1, RankSize + 4) : null;
         textStats = Kit.Note(lower, text: "", align: align, name: "Record").Sized(0, share: 1);
         (textStats.Wraps, textStats.Overflow) = (false, TextOverflow.Shrink);
         // The order is that seen from the portrait.

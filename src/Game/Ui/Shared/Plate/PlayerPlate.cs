@@ -27,6 +27,7 @@ public sealed partial class PlayerPlate : Component
         onFire.Owner.Active = false;
         if (playerData is HumanPlayerData { IsOnFire: true } hot)
             SetOnFire(hot.RunningWinsInARow);
+        SetHonours(IsEncryptedView ? null : playerData as HumanPlayerData);
         SetDecoration(playerData);
         SetAvatar(playerData.Avatar);
         SetCountry(playerData.CountryFlag);
@@ -53,24 +54,21 @@ public sealed partial class PlayerPlate : Component
     public void SetDisplayName(string name) => textDisplayName.Text = IsEncryptedView ? RadioSilenceManager.GetEncryptedNameIfRadioSilent(name) : name;
 
     /// <summary>Who has no country, such as the computer's captains, sails without a flag.</summary>
-    public void SetCountry(string? code)
-    {
-        imageFlag.Owner.Active = !string.IsNullOrEmpty(code) && !IsEncryptedView;
-        imageFlag.Image = string.IsNullOrEmpty(code) ? null : QVHelper.GetCountryFlag(code);
-    }
+    public void SetCountry(string? code) => flag.Init(IsEncryptedView ? null : code);
 
     /// <summary>Rank 0 is nobody's.</summary>
-    public void SetRank(int rank)
-    {
-        imageRank.Owner.Active = rank > 0;
-        if (rank == 0)
-            return;
-        imageRank.Image = QVHelper.GetRankIcon(rank);
-        imageRank.Owner.GetOrAdd<Tooltip>().Text = RuleSetSettings.GetLocalizedRankTitle(rank);
-    }
+    public void SetRank(int newRank) => rank.SetRank(newRank);
 
     /// <summary>Where figures mean nothing the plate tells the rank instead.</summary>
     public void HideStats() => ShowRecord(playerData is HumanPlayerData human ? RuleSetSettings.GetLocalizedRankTitle(human.GetRank()) : "");
+
+    /// <summary>What others have given him.</summary>
+    void SetHonours(HumanPlayerData? human)
+    {
+        honor.SetHonor(human ?? new HumanPlayerData());
+        medals?.Init(LeaderboardType.None, human?.ChampionshipStats ?? new ChampionshipStats());
+        laurel.SetLaurel(human?.Laurel ?? LaurelType.None);
+    }
 
     void SetStatistics(PlayerData player)
     {

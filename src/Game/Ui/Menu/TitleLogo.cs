@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The game's name in the menu. Once in a run it comes out of the sea mist and lands.</summary>
+sealed class TitleLogo : Component
+{
+    const float FlightSeconds = 0.45f;
+    const float StartScale = 1.6f;
+    static bool hasLanded;
+
+    /// <summary>The menu has come, so that somebody sees it.</summary>
+    public void PopIn()
+    {
+        if (hasLanded)
+            return;
+        hasLanded = true;
+        SoundManager.PlayLogoAppearsSound();
+        var title = Owner.Get<Label>()!;
+        title.Tint = title.Tint.WithAlpha(0);
+        title.FadeTo(1, FlightSeconds);
+        Owner.Pose.Scale = new Vector3(StartScale);
+        Owner.ScaleTo(1, FlightSeconds).With(Ease.InCubic).WhenDone(SoundManager.PlayLogoHitsSound);
+    }
+}
