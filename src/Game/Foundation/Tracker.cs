@@ -20,6 +20,7 @@ public sealed class Tracker
     public void OnRewardedVideoFinished(string kind, string location) { }
     public void OnRewardedVideoFailed(string kind, string location) { }
     public void OnUnitChanged(string location) { }
+    public void OnUnlockPaintJobWithUniblueprints(UnitType type, string colorId) { }
     public void OnShowWindow(string name) { }
     public void OnShowPanel(string name) { }
     public void OnShowPage(string name) { }

@@ -21,8 +21,9 @@ public readonly record struct PaintJobCode(PaintJobType Type, int Variant)
     /// <summary>Whether there is such a coat. Newer versions may know more.</summary>
     public bool IsKnown => Coat.Of(this) is not null;
 
+    /// <summary>Nothing for no paint.</summary>
     public override string ToString() =>
-        Type == PaintJobType.Default ? Default : string.Create(CultureInfo.InvariantCulture, $"P{(int)Type}_V{Variant}");
+        Type == PaintJobType.None ? "" : Type == PaintJobType.Default ? Default : string.Create(CultureInfo.InvariantCulture, $"P{(int)Type}_V{Variant}");
 
     /// <summary>An unreadable code is no paint; peers may send any.</summary>
     public static PaintJobCode Read(string? code)

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Quarvel.Corvane;
 
-/// <summary>A coat of paint for one ship, and what it costs there.</summary>
-public sealed record PaintJobData(ShipDesign Ship, PaintJobCode Code)
+/// <summary>A coat of paint for one kind of ship, and what it costs there.</summary>
+public sealed record PaintJobData(UnitType UnitType, PaintJobCode Code)
 {
     public string ShortCode => Code.ToString();
 
@@ -19,7 +19,7 @@ public sealed record PaintJobData(ShipDesign Ship, PaintJobCode Code)
     public static string GetPaintJobId(PaintJobCode code) => code.Type == PaintJobType.Default
         ? "DFLT" : string.Create(CultureInfo.InvariantCulture, $"# {(int)code.Type}{code.Variant:000}");
 
-    int CostOfShip => Ship.Unit switch
+    int CostOfShip => UnitType switch
     {
         UnitType.Battleship or UnitType.Carrier => 650,
         UnitType.Cruiser or UnitType.Submarine => 250,

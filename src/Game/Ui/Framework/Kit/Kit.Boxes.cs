@@ -133,6 +133,17 @@ public static partial class Kit
         return view;
     }
 
+    /// <summary>Parts side by side that a finger or the wheel moves when there are too many. They are added to its content.</summary>
+    public static ScrollView Strip(SceneObject parent, string name = "Strip", float spacing = Look.Margin)
+    {
+        var view = Scrolling(parent, name);
+        (view.IsHorizontal, view.IsVertical) = (true, false);
+        view.Content!.Place(Vector2.Zero, new Vector2(0, 1), new Vector2(0, 0.5f), Vector2.Zero, Vector2.Zero);
+        view.Content.Owner.Add(new Row { Spacing = spacing });
+        view.Content.Owner.Add(new SizeFitter { FitsWidth = true, FitsHeight = false });
+        return view;
+    }
+
     /// <summary>
     /// A list of entries, such as players: <see cref="Add{T}"/> says how each is made. Of hundreds only those in view cost anything. With a
     /// least width they stand beside each other, as many as fit.

@@ -32,7 +32,7 @@ public sealed class ModelView : Component, IDragReceiver
     public bool IsTurnedByHand { get; init; }
 
     /// <summary>What is covered at the left, the foot, the right and the top. The ship stands in the middle of the rest.</summary>
-    public Vector4 Covered { get; init; }
+    public Vector4 Covered { get; set; }
 
     /// <summary>Shows a ship in a paint. Where another one was, it leaves to one side (-1 is the left) and this one follows from the other.</summary>
     public void Init(Blueprint shown, string? shortCodePaintJob, int way = 0)

@@ -9,29 +9,45 @@ public sealed class PaintJobIcon : Component
 
     /// <summary>How much of a ship it shows, in cells.</summary>
     const float Extent = 0.8f;
-    Picture patch = null!;
-    Plate frame = null!;
-    Picture check = null!;
+    readonly Picture patch = new() { Tint = Rgba.White };
+    readonly Plate frame = new() { Image = Plates.CardFrame, Tint = Look.Steel };
+    readonly Plate choice = new() { Image = Plates.CardFrame, Tint = Rgba.Clear };
+    SceneObject? check;
+    bool isWorn;
 
     /// <summary>A paint that nobody knows is none.</summary>
     public void Init(PaintJobCode paint) => patch.Image = Coat.Of(paint) is { } coat
         ? Host.Current.Assets.GetOrMake<Image>($"paint{paint}", () => new BakedImage(Pixels, Pixels, () => Cut(coat)))
         : null;
 
-    /// <summary>Marks what the ship wears.</summary>
-    public void Choose(bool isWorn)
+    /// <summary>The ship in its nation's own paint.</summary>
+    public void Init(Blueprint ship)
     {
-        frame.Tint = isWorn ? Look.Action : Look.Steel;
-        check.Owner.Active = isWorn;
+        patch.Mode = PictureMode.Covering;
+        ship.LoadPerspectiveSprite(image => patch.Image = image);
+    }
+
+    /// <summary>Marks what the ship wears.</summary>
+    public void Choose(bool worn) => Choose(worn, worn);
+
+    /// <summary>Marks what the player looks at, and what the ship wears.</summary>
+    public void Choose(bool isChosen, bool worn)
+    {
+        isWorn = worn;
+        (frame.Tint, choice.Tint) = isChosen ? (Look.Action, Look.Action) : (Look.Steel, Rgba.Clear);
+        check?.Active = worn;
     }
 
     protected override void Created()
     {
-        patch = Kit.Box(Owner, "Paint").Add(new Picture { Tint = Rgba.White });
-        patch.Owner.Element!.Fill(2, 2, 2, 2);
-        frame = Owner.Add(new Plate { Image = Plates.CardFrame, Tint = Look.Steel });
-        check = Kit.Sign(Owner, Icon.Check, Look.Text, 24);
-        check.Owner.Active = false;
+        Kit.Box(Owner, "Paint").Add(patch).Owner.Element!.Fill(2, 2, 2, 2);
+        Owner.Add(frame);
+        Kit.Box(Owner, "Choice").Add(choice).Owner.Element!.Fill(-3, -3, -3, -3);
+        check = Kit.Box(Owner, "Worn");
+        check.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new Vector2(-6), new Vector2(26));
+        check.Add(new Picture { Image = Plates.Disc, Tint = Look.Go });
+        Kit.Sign(check, Icon.Check, Look.Text, 18);
+        check.Active = isWorn;
     }
 
     static Bitmap Cut(Coat coat)
