@@ -11,17 +11,21 @@ public sealed class Paints : Hall
         yield return For<MainNavigationSnapPanel>();
         MadeUp.Earn();
         FreeBlueprintCurrency.Set(1240);
-        PaintJobManager.Forget();
-        foreach (var code in new[] { "P1_V0", "P1_V3", "P2_V0", "P5_V0", "P4_V0" })
-            PaintJobManager.AddPaintJobId(UnitType.Cruiser, FleetType.US, 0, code, isNew: code == "P5_V0");
+        AchievementsManager.UnlockedAchievements = [.. AchievementsManager.UnlockedAchievements, AchievementType.FreshPaint];
+        foreach (var code in new[] { "P3_V0", "P4_V4", "P6_V1", "P8_V0" })
+            PaintJobManager.Owned.Add(UnitType.Cruiser, FleetType.US, 0, code);
+        PaintJobManager.New.Add(UnitType.Cruiser, FleetType.US, 0, "P8_V0");
         Profile.Instance.Blueprints.GetOrAdd((UnitType.Cruiser, FleetType.US, 0), static () => new(UnitType.Cruiser, FleetType.US)).Complete();
     }
 
-    /// <summary>The ship wears a paint of the player's.</summary>
+    /// <summary>The captain tries on a paint that he could buy.</summary>
     public IEnumerator<Wait> Paint()
     {
-        Cruiser.PreferredPaintJobShortCode = "P4_V0";
+        Cruiser.PreferredPaintJobShortCode = "P4_V4";
+        PaintJobFilter.Filter = PaintJobFilterType.Special;
         PaintJobWindow.ShowWindow(Cruiser, WindowPriority.Alert);
+        yield return Wait.Seconds(1);
+        Host.Current.Scenes.FindObject(static part => part.Path.EndsWith("P4_V0/Swatch", StringComparison.Ordinal))!.Get<Button>()!.Click();
         yield return Wait.Seconds(1);
     }
 

@@ -92,7 +92,7 @@ public sealed class BlueprintListEntry : Component
         textNote.Text = experience.IsMaxExperience ? Texts.Of("Highest level") : Texts.Of("New paint at level {level}", ("level", experience.Level + 1));
         progressBar.SetBars(experience.FillValue, 0);
         progressBar.Explained(tip => Kit.Note(tip, text: experience.CurrentState + " XP"));
-        // Waits for the paint window: a button "PAINT".
+        Kit.SecondaryButton(buttons, "Windows/PAINT", () => PaintJobWindow.ShowWindow(ship), name: "Paint").Sized(128).Owner.Get<LayoutItem>()!.FlexibleWidth = 0;
         var isSailing = Profile.GetFleetCustomization(Profile.Instance.CurrentFleetSetupType)?.Units.Any(unit => unit.Ship == ship.Key) == true;
         var button = isSailing
             ? Kit.SecondaryButton(buttons, "IN YOUR FLEET", Equip, icon: Icon.Check, name: "Equip")

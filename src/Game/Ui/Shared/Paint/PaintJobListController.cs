@@ -108,7 +108,9 @@ public sealed class PaintJobListController : Component
 
     void BuildEntry(SceneObject cell, PaintJobCode paint)
     {
+        cell.Name = paint == default ? "Own" : paint.ToString();
         var place = Kit.Box(cell, "Swatch");
+        place.Element!.Fill(3, 3, 3, 3);
         var icon = icons[paint] = place.Add(new PaintJobIcon());
         if (paint == default)
             icon.Init(ship!);
