@@ -13,7 +13,7 @@ public sealed class EconomyKillTrial
         ("UnlockPaintJobWithFreeBlueprints", """{"cost":100,"ut":4,"colorId":"# 1012"}""", "FreeBlueprints", 900),
         ("UnlockEmblemWithFreeBlueprints", """{"requestedBlueprints":75,"et":1}""", "FreeBlueprints", 925),
         ("UnlockDecorations", """{"requestedAmount":75,"decorations":[{"type":"Emblem","cost":75,"id":1}],"currency":"Gold"}""", "Gold", 925),
-        ("UnlockEventReward", """{"requestedAmount":20,"eventReward":{"type":"HitMarker","cost":20,"id":1},"currency":"EventCoins"}""", "EventCoins", 980),
+        ("UnlockEventReward", """{"requestedAmount":20,"eventReward":{"type":"HitMarker","cost":20,"id":2},"currency":"EventCoins"}""", "EventCoins", 980),
         ("PurchaseTokenChangeUserName", "{}", "Gold", 900),
         ("PurchaseTokenChangeCustomPortrait", "{}", "Gold", 900),
         ("v_2_1_0/ConsumeBlueprintBoosts", """{"consumingBlueprints":[{"ut":2,"ft":1}]}""", "BPBoostIAP", 999),
@@ -31,7 +31,6 @@ public sealed class EconomyKillTrial
         var content = Directory.CreateTempSubdirectory("brinewake");
         foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Content"), "*.json"))
             File.Copy(file, Path.Combine(content.FullName, Path.GetFileName(file)));
-        await Edit("shop", "\"HitMarker\": {}", "\"HitMarker\": {\"t1\":[1]}");
         await Edit("awards", "\"giftCodes\": {}", "\"giftCodes\": {\"AHOY\":{\"gold\":50}}");
         await using var servers = await ServerGroup.Start(1, "--Content", content.FullName);
         var lines = await Task.WhenAll(calls.Select(async call =>

@@ -7,7 +7,7 @@ public class EconomyTests : ServerTest
     const string Ship = """{"ut":0,"ft":2,"unit":"Battleship US","requestedBlueprints":""";
     const string Paint = """{"ut":4,"ft":2,"level":3,"unit":"Destroyer US","colorId":"# 1012","cost":""";
     const string Adornments = """{"currency":"Gold","decorations":[{"type":"Frame","cost":300,"id":700},{"type":"Emblem","cost":75,"id":1}],"requestedAmount":""";
-    const string HitMarker = """{"currency":"EventCoins","eventReward":{"type":"HitMarker","cost":300,"id":3},"requestedAmount":""";
+    const string HitMarker = """{"currency":"EventCoins","eventReward":{"type":"HitMarker","cost":300,"id":300},"requestedAmount":""";
 
     /// <summary>Each is sent twice, as after a lost answer. None means that it was refused.</summary>
     [Theory]
@@ -181,12 +181,11 @@ public class EconomyTests : ServerTest
     {
         var folder = new EditedFolder(Get<ServerSettings>());
         folder.Write("properties", """{"customizationCost":{"t1":75,"t4":300},"eventRewardCost":{"t15":300}}""");
-        folder.Write("adornments", """{"adornments":[{"kind":"Frame","id":700,"name":"Gilt","tier":4}]}""");
+        folder.Write("adornments", """{"adornments":[{"kind":"Frame","id":700,"name":"Gilt","tier":4},{"kind":"HitMarker","id":300,"name":"Skull","tier":15}]}""");
         folder.Write("constants", """{"GoldCost":{"tokenChangeUserName":100,"tokenChangeCustomPortrait":100}}""");
         folder.Write("shop", """
             {
                 "paintByShip": [650, 650, 250, 250, 50], "paintByKind": {"1": 50},
-                "shelves": {"eventRewardCost":{"HitMarker":{"t15":[3]}}},
                 "items": {"boosters": {"currency": "Gold", "price": 50, "brings": {"BPBoostAds": 1}}}
             }
             """);

@@ -208,6 +208,9 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
         Note(at.X, at.Y);
     }
 
-    void Note(float a, float b) =>
-        look = (look ^ BitConverter.SingleToUInt32Bits(a) ^ ((ulong)BitConverter.SingleToUInt32Bits(b) << 32)) * 0x9E3779B97F4A7C15;
+    void Note(float a, float b)
+    {
+        if (!IsAmbient)
+            look = (look ^ BitConverter.SingleToUInt32Bits(a) ^ ((ulong)BitConverter.SingleToUInt32Bits(b) << 32)) * 0x9E3779B97F4A7C15;
+    }
 }

@@ -17,6 +17,9 @@ public abstract class Painter
     /// <summary>Whether what is drawn adds its light to what lies behind instead of covering it.</summary>
     public bool Adds { get; set; }
 
+    /// <summary>Whether what is drawn may move a little less smoothly, so that it does not keep the program from resting.</summary>
+    public bool IsAmbient { get; set; }
+
     /// <summary>Pixels for a unit, for pictures that are drawn at the size at which they show.</summary>
     public float PixelsPerUnit => MathF.Sqrt(MathF.Abs(Transform.GetDeterminant()));
 

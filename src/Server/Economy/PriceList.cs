@@ -4,8 +4,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>
-/// What things cost: as the files say from which games learn their prices, the list of adornments, and shop.json, where each other thing
-/// stands on the shelf of its price.
+/// What things cost: as the files say from which games learn their prices, the list of adornments, and shop.json.
 /// </summary>
 sealed class PriceList(ContentFiles content)
 {
@@ -15,15 +14,10 @@ sealed class PriceList(ContentFiles content)
     /// <summary>Each plan costs one that fits any ship. How many a player lacks is his game's to know.</summary>
     public static long OfPlans(long missing) => missing is > 0 and <= MostPlans ? missing : throw Unknown();
 
-    public long OfAdornment(string type, int id)
-    {
-        var design = AdornmentList.BuiltIn.Adornments.Concat(content.Read<AdornmentList>(AdornmentList.Name).Adornments)
-            .FirstOrDefault(design => design.Kind == type && design.Id == id);
-        return design is { IsForSale: true }
-            ? Read(content.Read<Record>("properties"), "customizationCost", FormattableString.Invariant($"t{design.Tier}")) : throw Unknown();
-    }
+    public long OfAdornment(string type, int id) =>
+        Read("customizationCost", id, design => design.EventReward is null && design.Kind == type);
 
-    public long OfEventReward(string type, int id) => FindOnShelf("eventRewardCost", type, id);
+    public long OfEventReward(string type, int id) => Read("eventRewardCost", id, design => design.EventReward == type);
 
     public long OfPaint(int unitType, string colorId)
     {
@@ -45,11 +39,12 @@ sealed class PriceList(ContentFiles content)
             throw new Refusal(StatusCodes.Status409Conflict, Reason.OtherPrice, "The price has changed.");
     }
 
-    long FindOnShelf(string table, string type, int id)
+    long Read(string table, int id, Func<AdornmentDesign, bool> isMeant)
     {
-        var shelves = content.Read<Shop>("shop").Shelves.GetValueOrDefault(table)?.GetValueOrDefault(type) ?? throw Unknown();
-        var price = shelves.FirstOrDefault(shelf => shelf.Value.Contains(id)).Key ?? throw Unknown();
-        return Read(content.Read<Record>("properties"), table, price);
+        var design = AdornmentList.BuiltIn.Adornments.Concat(content.Read<AdornmentList>(AdornmentList.Name).Adornments)
+            .FirstOrDefault(design => design.Id == id && isMeant(design));
+        return design is { IsForSale: true }
+            ? Read(content.Read<Record>("properties"), table, FormattableString.Invariant($"t{design.Tier}")) : throw Unknown();
     }
 
     static long Read(Record all, string table, string entry) =>

@@ -9,9 +9,6 @@ sealed class Shop
     /// <summary>What each kind of paint adds.</summary>
     public Dictionary<string, long> PaintByKind { get; init; } = [];
 
-    /// <summary>For each table of prices, type (such as "Emblem") and price (such as "t3"): the ids that cost it.</summary>
-    public Dictionary<string, Dictionary<string, Dictionary<string, int[]>>> Shelves { get; init; } = [];
-
     /// <summary>What can be bought again and again, by its id.</summary>
     public Dictionary<string, Item> Items { get; init; } = [];
 

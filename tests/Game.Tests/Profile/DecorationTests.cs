@@ -68,4 +68,25 @@ public sealed class DecorationTests : GameTest
         late(old);
         Assert.Same(chosen, picture.Image);
     }
+
+    [Fact]
+    public void Event_coins_buy_marks_and_effects()
+    {
+        var effects = PlayerPlateEffectIndex.Instance;
+        IEventReward[] rewards = [effects.GetData(5)!, effects.GetData(106)!, HitMarkerReward.ForSale[^1]];
+        Assert.Equal(
+            ["PlateFXPlate 0 200", "PlateFXPortrait 1 400", "HitMarker 0 160"],
+            rewards.Select(static reward => $"{reward.Type} {reward.CategoryId} {reward.Cost}"));
+        foreach (var reward in rewards)
+        {
+            Assert.False(reward.IsAlreadyPurchased);
+            reward.Claim();
+            reward.Claim();
+            Assert.True(reward.IsAlreadyPurchased);
+        }
+        Assert.Equal((2, 2), (Profile.Instance.PlateEffects.Count, Profile.Instance.HitMarkers.Count));
+        Assert.Equal((6, 6, 0), (effects.GetList(true, false).Count, effects.GetList(false, true).Count, effects.GetList(false, false).Count));
+        Assert.Equal([5, 106], effects.GetList([new(106, 1), new(777, 0), new(5, 0)]).Select(static effect => effect.Id));
+        Assert.Contains("777", Assert.Single(Said), StringComparison.Ordinal);
+    }
 }

@@ -11,11 +11,9 @@ public sealed class Identity : EmptyHall
         (string Name, string Flag, int Sitter, int Experience, int NamePlate, int Frame, int Wings, int Emblem)[] players =
         [
             ("Corsair", "PT", 3, 900, 0, 0, 0, 0), ("Hannah Stein", "DE", 5, 9000, 4, 11, 3, 1), ("NightHeron", "NO", 8, 200, 1, 5, 7, 3),
-            ("Old Salt", "GB", 12, 60_000, 2, 2, 2, 2), ("Maru", "JP", 15, 4000, 3, 10, 8, 1), ("Admiral_7", "US", 20, 250_000, 4, 1, 1, 3),
+            ("Old Salt", "GB", 12, 60_000, 12, 2, 2, 2), ("Maru", "JP", 15, 4000, 14, 10, 8, 13), ("Admiral_7", "US", 20, 250_000, 15, 1, 1, 6),
         ];
-        var wall = Kit.Box(Wall, "Plates");
-        wall.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, Host.Current.Screen.IsLandscape ? new(640, 330) : new(320, 660));
-        wall.Add(new GridLayout { CellSize = new Vector2(PlayerPlate.Width, PlayerPlate.Height), Spacing = new Vector2(32), Columns = Host.Current.Screen.IsLandscape ? 2 : 1 });
+        var wall = Hang(players.Length);
         foreach (var player in players)
         {
             PlayerPlate.Make(wall).Init(
@@ -27,5 +25,36 @@ public sealed class Identity : EmptyHall
                 },
                 GameType.None);
         }
+    }
+
+    /// <summary>Every effect on a plate and around its portrait, after some seconds.</summary>
+    public IEnumerator<Wait> PlateEffects()
+    {
+        var effects = PlayerPlateEffectIndex.Instance;
+        var pairs = effects.GetList(true, false).Zip(effects.GetList(false, true));
+        var wall = Hang(6);
+        foreach (var (plate, portrait) in pairs)
+        {
+            PlayerPlate.Make(wall).Init(
+                new HumanPlayerData
+                {
+                    Name = plate.Title, Avatar = new Avatar(AvatarType.PortraitPerson_9), FrameId = 7, NameplateId = 2,
+                    NameplateEffectId = plate.Id, PortraitEffectId = portrait.Id,
+                },
+                GameType.None);
+        }
+        yield return Wait.Seconds(4);
+    }
+
+    static SceneObject Hang(int plates)
+    {
+        const float gap = 32;
+        var columns = Host.Current.Screen.IsLandscape ? 2 : 1;
+        var (cell, rows) = (new Vector2(PlayerPlate.Width, PlayerPlate.Height), plates / columns);
+        var wall = Kit.Box(Wall, "Plates");
+        wall.Element!.Place(
+            new(0.5f), new(0.5f), new(0.5f), default, new((columns * (cell.X + gap)) - gap, (rows * (cell.Y + gap)) - gap));
+        wall.Add(new GridLayout { CellSize = cell, Spacing = new Vector2(gap), Columns = columns });
+        return wall;
     }
 }

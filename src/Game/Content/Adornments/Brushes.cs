@@ -10,11 +10,7 @@ static class Brushes
     public static SKPaint Plain(SKColor color) => new() { IsAntialias = true, Color = color };
     public static SKPaint Plain(uint rgb, byte alpha = 0xFF) => Plain(Color(rgb, alpha));
 
-    public static SKPaint Line(uint rgb, float width, byte alpha = 0xFF) => new()
-    {
-        IsAntialias = true, Color = Color(rgb, alpha), Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
-        StrokeJoin = SKStrokeJoin.Round,
-    };
+    public static SKPaint Line(uint rgb, float width, byte alpha = 0xFF) => Plain(rgb, alpha).AsLine(width);
 
     /// <summary>From above to below.</summary>
     public static SKPaint Slope(float top, float bottom, params SKColor[] colors) => new()
@@ -22,6 +18,12 @@ static class Brushes
         IsAntialias = true, IsDither = true,
         Shader = SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, bottom), colors, SKShaderTileMode.Clamp),
     };
+
+    public static SKPaint AsLine(this SKPaint brush, float width)
+    {
+        (brush.Style, brush.StrokeWidth, brush.StrokeCap, brush.StrokeJoin) = (SKPaintStyle.Stroke, width, SKStrokeCap.Round, SKStrokeJoin.Round);
+        return brush;
+    }
 
     public static void Draw(this SKCanvas canvas, string path, SKPaint brush)
     {

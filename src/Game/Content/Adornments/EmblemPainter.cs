@@ -17,8 +17,6 @@ static class EmblemPainter
         FlagPainter.Paint(canvas, drawing);
         canvas.Draw(shield, Brushes.Slope(0, Field, SKColors.White.WithAlpha(0x48), SKColors.Transparent, SKColors.Black.WithAlpha(0x58)));
         canvas.Restore();
-        var rim = Brushes.Slope(0, Field, Brushes.Color(0xFFF6DC), Brushes.Color(0xC9B27A));
-        (rim.Style, rim.StrokeWidth, rim.StrokeJoin) = (SKPaintStyle.Stroke, 2, SKStrokeJoin.Round);
-        canvas.Draw(shield, rim);
+        canvas.Draw(shield, Brushes.Slope(0, Field, Brushes.Color(0xFFF6DC), Brushes.Color(0xC9B27A)).AsLine(2));
     }
 }

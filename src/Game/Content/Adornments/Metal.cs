@@ -29,14 +29,9 @@ sealed record Metal(SKColor Light, SKColor Middle, SKColor Dark)
 
     public SKPaint Fill(float top, float bottom) => Brushes.Slope(top, bottom, Light, Middle, Dark);
 
-    public SKPaint Pen(float top, float bottom, float width)
-    {
-        var pen = Fill(top, bottom);
-        (pen.Style, pen.StrokeWidth, pen.StrokeCap, pen.StrokeJoin) = (SKPaintStyle.Stroke, width, SKStrokeCap.Round, SKStrokeJoin.Round);
-        return pen;
-    }
+    public SKPaint Pen(float top, float bottom, float width) => Fill(top, bottom).AsLine(width);
 
-    /// <summary>The light side in more or less light.</summary>
+    /// <summary>The colour in more or less light.</summary>
     public static SKColor Dim(SKColor color, float light) =>
         new((byte)(color.Red * light), (byte)(color.Green * light), (byte)(color.Blue * light), color.Alpha);
 }

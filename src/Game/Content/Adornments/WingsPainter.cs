@@ -75,11 +75,11 @@ static class WingsPainter
     /// <summary>Like those of a flying fish: ribs with a skin between them.</summary>
     static void Fins(SKCanvas canvas, Metal metal)
     {
-        const string skin = "M22 30L36 24L33 17L46 8L41 0L53 -12L45 -17L54 -34L22 -24Z";
-        canvas.Draw(skin, metal.Fill(-34, 30));
+        const string skin = "M20 28Q32 33 39 27Q37 20 47 16Q42 9 52 1Q45 -5 54 -17Q45 -19 50 -36Q30 -32 20 -16Z";
+        canvas.Draw(skin, metal.Fill(-36, 33));
         canvas.Draw(skin, Brushes.Line(0x000000, 0.8f, 0x70));
-        foreach (var rib in new[] { "M22 6L54 -34", "M22 14L53 -12", "M22 21L46 8", "M22 27L36 24" })
-            canvas.Draw(rib, metal.Pen(-34, 30, 2.2f));
+        foreach (var rib in new[] { "M20 0Q34 -12 50 -36", "M20 8Q38 0 54 -17", "M20 15Q38 12 52 1", "M20 21Q34 21 47 16" })
+            canvas.Draw(rib, Brushes.Slope(-36, 33, metal.Light, metal.Light, metal.Middle).AsLine(1.8f));
     }
 
     static void Oars(SKCanvas canvas, Metal metal)
@@ -101,7 +101,7 @@ static class WingsPainter
         for (var i = 0; i < 5; i++)
         {
             canvas.At(0, 0, i * 45, () => Leaf(
-                canvas, metal, "M-2.2 -40L-3 -47Q-3.600 -53 0 -55Q3.600 -53 3 -47L2.200 -40Z"));
+                canvas, metal, "M-2.2 -40L-3 -47Q-3.6 -53 0 -55Q3.6 -53 3 -47L2.2 -40Z"));
         }
     }
 

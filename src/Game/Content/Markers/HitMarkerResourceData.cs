@@ -13,6 +13,7 @@ public sealed class HitMarkerResourceData
     /// <summary>Stands behind the name.</summary>
     public string? Suffix { get; init; }
     public EventRewardCostTier CostTier { get; init; }
+    public int CostInEventCoins => EventRewardCost.GetEventRewardCost(CostTier);
 
     public string LocalizedName
     {

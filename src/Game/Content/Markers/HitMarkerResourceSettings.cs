@@ -14,24 +14,28 @@ public sealed class HitMarkerResourceSettings
 
     /// <summary>What is for sale, the cheapest first.</summary>
     public List<HitMarkerResourceData> GetHitMarkersForShop() =>
-        [.. HitMarkerResourceData.Where(static marker => marker.Id != HitMarkerData.DefaultId).OrderBy(static marker => marker.CostTier)];
+        [.. HitMarkerResourceData.Where(static marker => marker.Id != HitMarkerData.DefaultId).OrderBy(static marker => marker.CostInEventCoins)];
 
-    internal static HitMarkerResourceSettings Make()
+    internal static HitMarkerResourceSettings Make() => new()
     {
-        return new HitMarkerResourceSettings
-        {
-            HitMarkerResourceData =
-            [
-                Marker(HitMarkerData.DefaultId, "hitMarker_cross", EventRewardCostTier.Tier1, static () => MarkerImages.Cross),
-                Marker(1, "hitMarker_star", EventRewardCostTier.Tier2, static () => MarkerImages.Star),
-                Marker(2, "hitMarker_ring", EventRewardCostTier.Tier1, static () => MarkerImages.Ring),
-                Marker(3, "hitMarker_diamond", EventRewardCostTier.Tier3, static () => MarkerImages.Diamond),
-                Marker(4, "hitMarker_anchor", EventRewardCostTier.Tier5, static () => MarkerImages.Anchor),
-                Marker(5, "hitMarker_bolt", EventRewardCostTier.Tier8, static () => MarkerImages.Bolt),
-            ],
-        };
+        HitMarkerResourceData =
+        [
+            .. AdornmentList.BuiltIn.Adornments.Where(static design => design.Kind == AdornmentDesign.HitMarker).Select(static design =>
+                new HitMarkerResourceData
+                {
+                    Id = design.Id, LocalizationKey = "hitMarker_" + design.Drawing, CostTier = (EventRewardCostTier)(design.Tier - 1),
+                    TemplateHitMarker = MarkerTemplates.Hit(design.Id, () => SignOf(design.Drawing)),
+                }),
+        ],
+    };
 
-        static HitMarkerResourceData Marker(int id, string name, EventRewardCostTier tier, Func<Image> sign) =>
-            new() { Id = id, LocalizationKey = name, CostTier = tier, TemplateHitMarker = MarkerTemplates.Hit(id, sign) };
-    }
+    static Image SignOf(string? drawing) => drawing switch
+    {
+        "star" => MarkerImages.Star,
+        "ring" => MarkerImages.Ring,
+        "diamond" => MarkerImages.Diamond,
+        "anchor" => MarkerImages.Anchor,
+        "bolt" => MarkerImages.Bolt,
+        _ => MarkerImages.Cross,
+    };
 }

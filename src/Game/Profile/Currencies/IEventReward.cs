@@ -4,6 +4,18 @@ namespace Quarvel.Corvane;
 public interface IEventReward
 {
     int Id { get; }
+    bool IsHitPoint { get; }
     bool IsPlayerPlateEffect { get; }
+
+    /// <summary>Of an effect: on the plate or around the portrait.</summary>
+    int CategoryId { get; }
+
+    /// <summary>Its kind, as it is counted.</summary>
+    string Type { get; }
+    string Title { get; }
     int Cost { get; }
+    bool IsAlreadyPurchased { get; }
+
+    /// <summary>Gives it to the player.</summary>
+    void Claim();
 }

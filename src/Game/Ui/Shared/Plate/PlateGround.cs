@@ -18,7 +18,7 @@ public sealed class PlateGround : Visual
         {
             IsDither = true,
             Shader = SKShader.CreateLinearGradient(
-                default, new SKPoint(288, 0), [new(0xE0060D1A), new(0xB0060D1A), new(0x00060D1A)], [0, 0.5f, 0.87f], SKShaderTileMode.Clamp),
+                default, new SKPoint(288, 0), [new(0xE0060D1A), new(0xB0060D1A), new(0x00060D1A)], [0, 0.6f, 0.95f], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 288, 78, paint);
     })
@@ -32,6 +32,8 @@ public sealed class PlateGround : Visual
         if (IsMirrored)
             painter.Transform = Matrix3x2.CreateScale(-1, 1, area.Center) * transform;
         var whole = area.Height * Image.Width / Image.Height;
+        // A gap as thin as the plate's line would look like a fault.
+        whole = Math.Max(whole, Math.Min(area.Width, whole * 1.05f));
         var shown = Math.Min(area.Width, whole);
         painter.Picture(Image, new Area(1 - (shown / whole), 0, shown / whole, 1), area with { X = area.Right - shown, Width = shown }, Tint);
         painter.Picture(Shade, area, Rgba.White);

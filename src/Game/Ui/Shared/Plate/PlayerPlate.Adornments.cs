@@ -10,6 +10,19 @@ public sealed partial class PlayerPlate
         SetFrame(isBare ? null : new Frame(player.FrameId));
         SetOuterFrame(isBare ? null : new OuterFrame(player.OuterFrameId));
         SetEmblem(isBare ? null : new Emblem(player.EmblemId));
+        SetPlateEffect(new PlateEffectData(player.NameplateEffectId, PlateEffectData.NamePlateCategory));
+        SetPlateEffect(new PlateEffectData(player.PortraitEffectId, PlateEffectData.PortraitCategory));
+    }
+
+    /// <summary>Effect 0 of a category takes off the one that is there. Who must not be recognised, or wants none, sees none.</summary>
+    public void SetPlateEffect(PlateEffectData effect)
+    {
+        var container = effect.Category == PlateEffectData.NamePlateCategory ? containerNameplateEffect : containerPortraitEffect;
+        foreach (var old in container.Children.ToArray())
+            old.Destroy();
+        var effects = PlayerPlateEffectIndex.Instance;
+        if (effects.HasData(effect.Id) && Options.GameOptions.EnablePlayerPlateEffects && !IsEncryptedView)
+            effects.GetData(effect.Id)!.TemplateEffect.Make(container);
     }
 
     public void SetNamePlate(NamePlate? namePlate)
@@ -46,6 +59,7 @@ public sealed partial class PlayerPlate
         Profile.OnProfileFrameChanged += FollowFrame;
         Profile.OnProfileOuterFrameChanged += FollowOuterFrame;
         Profile.OnProfileNamePlateChanged += FollowNamePlate;
+        Profile.OnPlateEffectChanged += FollowPlateEffect;
         RadioSilenceManager.Lifted += RevealOpponent;
     }
 
@@ -58,6 +72,7 @@ public sealed partial class PlayerPlate
         Profile.OnProfileFrameChanged -= FollowFrame;
         Profile.OnProfileOuterFrameChanged -= FollowOuterFrame;
         Profile.OnProfileNamePlateChanged -= FollowNamePlate;
+        Profile.OnPlateEffectChanged -= FollowPlateEffect;
         RadioSilenceManager.Lifted -= RevealOpponent;
     }
 
@@ -68,6 +83,7 @@ public sealed partial class PlayerPlate
     void FollowFrame(Frame frame) => Follow(SetFrame, frame);
     void FollowOuterFrame(OuterFrame outerFrame) => Follow(SetOuterFrame, outerFrame);
     void FollowNamePlate(NamePlate namePlate) => Follow(SetNamePlate, namePlate);
+    void FollowPlateEffect(PlateEffectData effect) => Follow(SetPlateEffect, effect);
 
     /// <summary>What the player changes about himself shows on each plate of his.</summary>
     void Follow<T>(Action<T> set, T value)

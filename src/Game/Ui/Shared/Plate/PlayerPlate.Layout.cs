@@ -18,6 +18,8 @@ public sealed partial class PlayerPlate
     readonly bool isMirrored;
     readonly bool isLarge;
     readonly PlateGround ground;
+    readonly SceneObject containerNameplateEffect;
+    readonly SceneObject containerPortraitEffect;
     readonly Picture imageWings;
     readonly Picture border;
     readonly Picture imagePortrait;
@@ -42,6 +44,8 @@ public sealed partial class PlayerPlate
         var align = isMirrored ? TextAlign.Right : TextAlign.Left;
         ground = Kit.Box(face, "Ground").Add(new PlateGround { IsMirrored = isMirrored });
         ground.Owner.Element!.Fill(1, 1, 1, 1);
+        containerNameplateEffect = Kit.Box(ground.Owner, "Effect");
+        containerNameplateEffect.Pose.Scale = new Vector3(isMirrored ? -1 : 1, 1, 1);
         Kit.Box(face, "Line").Add(new Plate { Image = Plates.CardFrame, Tint = Look.Line });
 
         var portrait = Beside("Portrait", isMirrored ? 1 : 0, PortraitMiddle, PortraitSize);
@@ -50,6 +54,7 @@ public sealed partial class PlayerPlate
         imagePortrait = Kit.Picture(portrait, null, PortraitSize, PortraitSize, "Face");
         imageFrame = Worn("Frame");
         laurel = LaurelDisplay.Make(portrait, PortraitSize + 10);
+        containerPortraitEffect = Kit.Box(portrait, "Effect", 2 * PortraitSize, 2 * PortraitSize);
         imageEmblem = Kit.Picture(Beside("Emblem", isMirrored ? 0 : 1, Edge + (EmblemSize / 2), EmblemSize), null);
 
         texts = Kit.Box(face, "Texts");
@@ -66,6 +71,7 @@ public sealed partial class PlayerPlate
         medals = isLarge ? ChampionshipMedalDisplay.Make(lower, slots: 1, RankSize + 4) : null;
         textStats = Kit.Note(lower, text: "", align: align, name: "Record").Sized(0, share: 1);
         (textStats.Wraps, textStats.Overflow) = (false, TextOverflow.Shrink);
+        textDisplayName.Shadow = textStats.Shadow = Look.Ink;
         // The order is that seen from the portrait.
         foreach (var part in isMirrored ? upper.Children.Concat(lower.Children).ToArray() : [])
             part.SiblingIndex = 0;
