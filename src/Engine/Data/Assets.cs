@@ -12,9 +12,10 @@ public sealed class Assets
     /// <summary>Registers how to make an asset. It is made when it is first asked for, and kept.</summary>
     public void Register<T>(string key, Func<T> make) where T : class => makers[(typeof(T), key)] = make;
 
-    /// <summary>Puts another asset before the one of this key. If it cannot be made, that one stays.</summary>
+    /// <summary>Puts another asset before the one of this key, also when that is in use. If it cannot be made, that one stays.</summary>
     public void Override<T>(string key, Func<T> make) where T : class
     {
+        Forget<T>(key);
         var before = makers.GetValueOrDefault((typeof(T), key));
         makers[(typeof(T), key)] = before is null ? make : () =>
         {
@@ -43,6 +44,13 @@ public sealed class Assets
             return (T)Keep((typeof(T), key), make());
         Host.Current.Log.Missing($"There is no {typeof(T).Name} \"{key}\".");
         return null;
+    }
+
+    /// <summary>Whoever asks next gets it made anew.</summary>
+    public void Forget<T>(string key) where T : class
+    {
+        made.Remove((typeof(T), key));
+        left.Remove((typeof(T), key));
     }
 
     /// <summary>From now on only what somebody holds, or asks for again, stays in memory.</summary>

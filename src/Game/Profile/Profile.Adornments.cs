@@ -67,6 +67,28 @@ public sealed partial class Profile
         OnPlateEffectChanged?.Invoke(plateEffectData);
     }
 
+    /// <summary>What the player wears may lie in a catalogue that comes only now.</summary>
+    void FollowCatalogues()
+    {
+        EmblemIndex.OnLoaded += OnEmblemIndexLoaded;
+        FrameIndex.OnLoaded += OnFrameIndexLoaded;
+        OuterFrameIndex.OnLoaded += OnOuterFrameIndexLoaded;
+        NamePlateIndex.OnLoaded += OnNamePlateIndexLoaded;
+    }
+
+    void LeaveCatalogues()
+    {
+        EmblemIndex.OnLoaded -= OnEmblemIndexLoaded;
+        FrameIndex.OnLoaded -= OnFrameIndexLoaded;
+        OuterFrameIndex.OnLoaded -= OnOuterFrameIndexLoaded;
+        NamePlateIndex.OnLoaded -= OnNamePlateIndexLoaded;
+    }
+
+    void OnEmblemIndexLoaded(EmblemIndex? index) => OnProfileEmblemChanged?.Invoke(ActiveEmblem);
+    void OnFrameIndexLoaded(FrameIndex? index) => OnProfileFrameChanged?.Invoke(ActiveFrame);
+    void OnOuterFrameIndexLoaded(OuterFrameIndex? index) => OnProfileOuterFrameChanged?.Invoke(ActiveOuterFrame);
+    void OnNamePlateIndexLoaded(NamePlateIndex? index) => OnProfileNamePlateChanged?.Invoke(ActiveNamePlate);
+
     void LoadAdornments()
     {
         ActiveAvatar = Read("actAvatar", static dict => new Avatar(dict), static () => new Avatar());

@@ -93,5 +93,15 @@ public sealed partial class Profile : Singleton<Profile>
         OldStatistics.LoadVersion(StatisticsVersion.Version20);
     }
 
-    protected override void Awakened() => Init();
+    protected override void Awakened()
+    {
+        FollowCatalogues();
+        Init();
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        LeaveCatalogues();
+    }
 }

@@ -16,8 +16,10 @@ public sealed class ContentDownloadTests : GameTest
         Step();
     }
 
-    [Fact]
-    public void What_the_server_adds_is_in_the_game_after_its_start_and_nothing_else_harms_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_the_server_adds_is_in_the_game_after_its_start_and_nothing_else_harms_it(bool inBackground)
     {
         var picture = new Bitmap(5, 3).ToPng();
         var list = Encoding.UTF8.GetBytes("""{"adornments":[{"kind":"Emblem","id":900,"name":"Kraken","picture":"kraken.png"}]}""");
@@ -32,7 +34,12 @@ public sealed class ContentDownloadTests : GameTest
         (contents["assets/out.png"], contents["out.png"], contents["assets/torn.png"]) = (picture, picture, picture[..40]);
         (contents["assets/changed.png"], contents["assets/kraken.png"], contents["assets/adornments.json"]) = (picture, picture, list);
 
-        Download();
+        Profile.SetActiveEmblem(900);
+        var plate = PlayerPlate.Make(Interface);
+        plate.Init(Profile.GetPlayerData(), GameType.None);
+        var emblem = plate.Owner.Find("Face/Emblem")!.GetInTree<Picture>()!;
+        Assert.Null(emblem.Image);
+        Download(inBackground);
         Assert.Equal(
             ["adornments.json", "adornments.json.manifest", "kraken.png", "kraken.png.manifest"],
             Directory.GetFiles(DataFolder, "*", SearchOption.AllDirectories).Where(static path => path.Contains("Content", StringComparison.Ordinal))
@@ -41,6 +48,7 @@ public sealed class ContentDownloadTests : GameTest
         EmblemIndex.ForceLoad();
         EmblemIndex.Instance.GetData(900)!.LoadMainSprite(images.Add);
         EmblemIndex.Instance.GetData(1)!.LoadMainSprite(images.Add);
+        Assert.Equal(5, emblem.Image!.Width);
         Assert.Equal([5f, 40f], images.Select(static image => image!.Width));
         Assert.Equal("Kraken", EmblemIndex.Instance.GetData(900)!.LocalizedName);
     }
@@ -76,10 +84,13 @@ public sealed class ContentDownloadTests : GameTest
         base.Dispose();
     }
 
-    void Download()
+    void Download(bool inBackground = false)
     {
         var isDone = false;
-        ContentDownloadManager.HandleContentDependenciesDownload(() => isDone = true);
+        if (inBackground)
+            ContentDownloadManager.DownloadInBackground(() => isDone = true);
+        else
+            ContentDownloadManager.HandleContentDependenciesDownload(() => isDone = true);
         StepWhileWorking(() => isDone);
         Step(seconds: 1);
         Assert.Null(WindowManager.CurrentWindow);

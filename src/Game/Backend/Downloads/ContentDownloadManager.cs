@@ -38,6 +38,8 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
     {
         if (HasServer)
             Instance.Run(Instance.DownloadUnseen(onComplete));
+        else
+            Finish(onComplete);
     }
 
     /// <summary>Brings one sound pack, and answers when that is over.</summary>
@@ -103,6 +105,7 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
         var missing = finding.Result;
         if (missing.Length == 0)
             yield break;
+        var line = message is null ? DownloadLine.Make() : null;
         if (message is not null)
             ProgressBarWindow.ShowWindow(Texts.Of(message), null);
         var (store, done, total) = (ContentStore.Current, 0L, missing.Sum(static file => file.Size));
@@ -115,8 +118,7 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
                 (int)Math.Min(file.Size, LargestFile));
             while (!request.IsDone)
             {
-                if (message is not null)
-                    ShowProgress(done + (long)(request.Progress * file.Size), total);
+                ShowProgress(done + (long)(request.Progress * file.Size), total, line);
                 yield return Wait.Frame;
             }
             done += file.Size;
@@ -124,12 +126,19 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
             if (!isSaved && (Host.Current.Clock.RealTime - begin).TotalSeconds >= LongestFile / 2)
                 break;
         }
-        if (message is not null)
+        if (line is null)
             ProgressBarWindow.Close(false);
+        else
+            line.Owner.Destroy();
     }
 
-    static void ShowProgress(long done, long total)
+    static void ShowProgress(long done, long total, DownloadLine? line)
     {
+        if (line is not null)
+        {
+            line.Tell(done, total);
+            return;
+        }
         ProgressBarWindow.SetProgressBar(done / Math.Max(1f, total));
         ProgressBarWindow.SetDownloaded(done, total);
     }

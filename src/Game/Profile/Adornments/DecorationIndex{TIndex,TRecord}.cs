@@ -40,9 +40,11 @@ public abstract class DecorationIndex<TIndex, TRecord> where TIndex : Decoration
         }, AssetType.Asset);
     }
 
+    /// <summary>Takes in what has come since the last load.</summary>
     public static void ForceLoad()
     {
         instance = null;
+        Host.Current.Assets.Forget<object>(typeof(TIndex).Name);
         Load();
     }
 
