@@ -11,6 +11,7 @@ namespace Brinewake.Server.Players;
 /// </summary>
 public sealed class Player(string id, PlayerRecord record, PlayerCall call, DateTimeOffset now, IDbContextFactory<ServerDatabase> databases)
 {
+    readonly Dictionary<string, string?> read = [];
     readonly Dictionary<string, StoredDocument> written = [];
     readonly HashSet<string> added = [];
     readonly Dictionary<string, long?> topics = [];
@@ -34,8 +35,10 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
     {
         if (written.TryGetValue(type, out var document))
             return document.Text;
+        if (read.TryGetValue(type, out var known))
+            return known; // only his grain changes it
         await using var database = await databases.CreateDbContextAsync();
-        return await database.Documents.Where(row => row.Player == id && row.Type == type)
+        return read[type] = await database.Documents.Where(row => row.Player == id && row.Type == type)
             .Select(static row => row.Text).FirstOrDefaultAsync();
     }
 

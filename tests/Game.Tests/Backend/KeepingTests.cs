@@ -49,12 +49,13 @@ public sealed class KeepingTests : GameTest
     [InlineData("medals")]
     [InlineData("Statistics_2_1")]
     [InlineData("keptPublicPlayerData")]
+    [InlineData("preferences.json")]
     public void Damaged_documents_come_back_from_the_server_with_what_was_won_since(string document)
     {
         Earn(40);
         LogIn("p1");
-        PlayerPrefsWrapper.SetString(document, "{");
-        RestartProcess(saves: true);
+        Spoil(document);
+        RestartProcess();
         _ = Profile.Instance;
         GameScenes.Connect(server).Init(null, static () => { });
         server.Refuse(Reason.NoAnswer);
@@ -116,6 +117,18 @@ public sealed class KeepingTests : GameTest
         Profile.Data.ExperiencePoints += experience;
         Profile.Instance.Init();
         Step();
+    }
+
+    void Spoil(string document)
+    {
+        if (document != "preferences.json")
+            PlayerPrefsWrapper.SetString(document, "{");
+        PlayerPrefsWrapper.Save();
+        if (document != "preferences.json")
+            return;
+        var path = Path.Combine(DataFolder, document);
+        File.WriteAllLines(path, File.ReadLines(path).Where(static line => !line.Contains("\"s:blueprints\"", StringComparison.Ordinal)).SkipLast(1));
+        File.Delete(Path.Combine(DataFolder, "preferences.earlier.json"));
     }
 
     void Earn(int points)
