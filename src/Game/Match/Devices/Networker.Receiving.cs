@@ -96,6 +96,7 @@ public abstract partial class Networker
                 {
                     opponent.PlayerData = new HumanPlayerData(Json.AsRecord(content)) { IsLocalPlayer = false };
                     Observer.RaiseEvent_NetworkOpponentSentRematchRequest(opponent);
+                    RematchHandler.Instance.OnReceivedRematchRequest((HumanPlayerData)opponent.PlayerData);
                 }
                 break;
             case MatchMessage.ChatMessage:

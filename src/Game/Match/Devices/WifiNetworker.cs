@@ -28,9 +28,6 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
     public override NetworkerType NetworkerType => NetworkerType.Wifi;
     public override bool IsHost => manager.IsHost;
 
-    /// <summary>Raised when the player wants to see the games in his network.</summary>
-    public static event Action? GamesWanted;
-
     public override void StartServer()
     {
         var profile = Profile.Instance;
@@ -48,11 +45,7 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
             Texts.Of("Windows/Hosting Game"), Texts.Of("Windows/... waiting for opponent!"), instantShow: true, closeCallback: EndUnlessConnected);
     }
 
-    public override void SearchGames()
-    {
-        GamesWanted?.Invoke();
-        manager.SearchGameHosts();
-    }
+    public override void SearchGames() => manager.SearchGameHosts();
 
     public override void ConnectToServer(DiscoveredServer server)
     {

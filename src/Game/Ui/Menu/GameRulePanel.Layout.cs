@@ -16,6 +16,7 @@ public sealed partial class GameRulePanel
     Label textOpponent = null!;
     SceneObject countedCard = null!;
     CheckSliderButton sliderKeepDistance = null!;
+    NormalButton buttonContinue = null!;
 
     protected override void Build()
     {
@@ -35,7 +36,7 @@ public sealed partial class GameRulePanel
             BuildFleet(left);
             BuildDistance(left);
             Kit.Space(left);
-            Kit.PrimaryButton(left, "Windows/Continue", OnButtonContinue);
+            buttonContinue = Kit.PrimaryButton(left, "Windows/Continue", OnButtonContinue);
             BuildShots(Kit.Pane(panes));
         }
         else
@@ -45,7 +46,7 @@ public sealed partial class GameRulePanel
             BuildShots(list);
             BuildFleet(list);
             BuildDistance(list);
-            Kit.PrimaryButton(screen, "Windows/Continue", OnButtonContinue);
+            buttonContinue = Kit.PrimaryButton(screen, "Windows/Continue", OnButtonContinue);
         }
     }
 
@@ -131,16 +132,20 @@ public sealed partial class GameRulePanel
         return card;
     }
 
-    void Choose(RuleType rule)
-    {
-        gameRules.RuleType = rule;
-        UpdateView();
-    }
+    void Choose(RuleType rule) => Change(() => gameRules.RuleType = rule);
 
     void Prepare()
     {
-        headline.Text = Texts.Of(IsHotseat ? "TWO AT ONE SCREEN" : "SINGLE PLAYER");
-        opponent.Active = !IsHotseat;
+        headline.Text = state switch
+        {
+            GameRulesState.Hotseated => Texts.Of("TWO AT ONE SCREEN"),
+            GameRulesState.MultiplayerHost => Texts.Of("YOU CHOOSE THE RULES"),
+            GameRulesState.MultiplayerClient =>
+                Texts.Of("{name} chooses the rules", ("name", Markup.Escape(GameSetup.Instance.OpponentPlayerData?.Name ?? ""))),
+            _ => Texts.Of("SINGLE PLAYER"),
+        };
+        opponent.Active = state == GameRulesState.SinglePlayer;
+        buttonContinue.Owner.Active = state != GameRulesState.MultiplayerClient;
         ruleCards[RuleType.Salvo].Active = !IsHotseat;
     }
 
@@ -157,6 +162,7 @@ public sealed partial class GameRulePanel
         foreach (var (type, card) in fleetCards)
             Kit.Choose(card, type == gameRules.FleetSetupType);
         sliderKeepDistance.IsOn = gameRules.KeepDistance;
-        StoreSettingsToProfile();
+        if (state != GameRulesState.MultiplayerClient)
+            StoreSettingsToProfile();
     }
 }

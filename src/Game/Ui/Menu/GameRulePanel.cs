@@ -4,33 +4,59 @@ namespace Quarvel.Corvane.Interface;
 public sealed partial class GameRulePanel : Panel
 {
     GameRules gameRules = null!;
+    GameRulesState state;
+    bool isAborting;
 
     public override string? TrackingId => "GameRules";
 
     static bool IsHotseat => Profile.Instance.CurrentGameType == GameType.MultiPlayerHotSeated;
 
+    /// <summary>The opponent sits at another device and sees each change.</summary>
+    bool IsBetweenDevices => state is GameRulesState.MultiplayerHost or GameRulesState.MultiplayerClient;
+
+    static GameRulesState FindState()
+    {
+        if (GameSetup.IsAvailable && GameSetup.Instance.GameType is not (GameType.None or GameType.SinglePlayer or GameType.MultiPlayerHotSeated))
+            return CorvaneNetworkManager.IsHost ? GameRulesState.MultiplayerHost : GameRulesState.MultiplayerClient;
+        return IsHotseat ? GameRulesState.Hotseated : GameRulesState.SinglePlayer;
+    }
+
     public override void PopIn(Action? callback = null)
     {
         gameRules = new GameRules();
+        state = FindState();
+        isAborting = false;
         if (IsHotseat && gameRules.RuleType == RuleType.Salvo)
             gameRules.RuleType = RuleType.Streak;
         MainNavBar.Hide();
         FleetRepresentator.ShowFleet(false);
         Prepare();
         UpdateView();
+        if (state == GameRulesState.MultiplayerHost)
+            LeaveOutWhatOpponentLacks();
         base.PopIn(callback);
     }
 
     public override void GoBack()
     {
+        if (IsBetweenDevices)
+        {
+            AskToAbort();
+            return;
+        }
         GameSetup.Kill();
         base.GoBack();
     }
 
-    void Choose(FleetSetupType type)
+    void Choose(FleetSetupType type) => Change(() => gameRules.Choose(type));
+
+    /// <summary>A guest only watches.</summary>
+    void Change(Action choose)
     {
-        gameRules.Choose(type);
+        if (state != GameRulesState.MultiplayerClient)
+            choose();
         UpdateView();
+        SendRules();
     }
 
     void OnToggleKeepDistance(bool isOn)
@@ -38,12 +64,17 @@ public sealed partial class GameRulePanel : Panel
         if (gameRules.MustKeepDistance)
             ErrorWindow.ShowKeepDistanceRuleLockedWindow(WindowPriority.Alert);
         else
-            gameRules.KeepDistance = isOn;
+            Change(() => gameRules.KeepDistance = isOn);
         UpdateView();
     }
 
     void OnButtonContinue()
     {
+        if (state == GameRulesState.MultiplayerHost)
+        {
+            SettleRules();
+            return;
+        }
         if (!IsHotseat)
         {
             FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
@@ -59,7 +90,7 @@ public sealed partial class GameRulePanel : Panel
 
     void StoreSettingsToProfile()
     {
-        if (!IsHotseat)
+        if (state == GameRulesState.SinglePlayer)
             Profile.SetCurrentDifficulty(gameRules.Difficulty);
         gameRules.Apply();
         PlayerPrefsWrapper.Save();

@@ -6,6 +6,7 @@ namespace Quarvel.Corvane.Interface;
 public sealed class MainNavigationSnapPanel : Panel
 {
     const string SelectedKey = "mainnavsnappanelid";
+    const int LocalNetworkView = 3;
     const int SinglePlayerView = 5;
     const int HotseatView = 6;
     const float Edge = 24;
@@ -16,7 +17,7 @@ public sealed class MainNavigationSnapPanel : Panel
 
     /// <summary>Half the distance of two cards.</summary>
     const float Aside = 6;
-    static readonly int[] views = [SinglePlayerView, HotseatView];
+    static readonly int[] views = [SinglePlayerView, HotseatView, LocalNetworkView];
     MenuHeader header = null!;
 
     /// <summary>The part of the panel in which one sees the sea.</summary>
@@ -70,9 +71,10 @@ public sealed class MainNavigationSnapPanel : Panel
         carousel.PageChanged += OnSelectionChanged;
         AddMode("SINGLE PLAYER", "Fight the computer at three levels", ModeStart.SinglePlayer);
         AddMode("TWO AT ONE SCREEN", "Hand over the seat after each turn", ModeStart.Hotseated);
+        AddMode("LOCAL NETWORK", "Fight somebody at another computer nearby", ModeStart.LocalNetwork);
         modes = Kit.Box(Owner, "Modes").Add(new PageNames
         {
-            View = carousel, Names = [Texts.Of("SINGLE PLAYER"), Texts.Of("TWO AT ONE SCREEN")],
+            View = carousel, Names = [Texts.Of("SINGLE PLAYER"), Texts.Of("TWO AT ONE SCREEN"), Texts.Of("LOCAL NETWORK")],
         });
         buttonContinueMatch = Kit.SecondaryButton(Owner, "CONTINUE MATCH", ContinueMatch);
     }

@@ -6,6 +6,23 @@ public static class ModeStart
     public static void SinglePlayer() => ChooseRules(GameType.SinglePlayer);
     public static void Hotseated() => ChooseRules(GameType.MultiPlayerHotSeated);
 
+
+    /// <summary>Shows the games in the network, or opens one.</summary>
+    public static void LocalNetwork()
+    {
+        Prepare(GameType.MultiPlayerWifi, isHost: false);
+        CorvaneNetworkManager.SetNetworker(NetworkerType.Wifi);
+        WifiGameListWindow.ShowWindow();
+        CorvaneNetworkManager.SearchGames();
+    }
+
+    public static void HostWifi()
+    {
+        Prepare(GameType.MultiPlayerWifi, isHost: true);
+        CorvaneNetworkManager.SetNetworker(NetworkerType.Wifi);
+        CorvaneNetworkManager.CreateGame();
+    }
+
     /// <summary>Where an invitation to another way to play leads.</summary>
     // Waits for online matches: the mode's panel opens, or its search begins
     public static void Try(CallToActionType invitation) => StartInterfaceManager.OnChangeView(invitation switch
@@ -14,6 +31,26 @@ public static class ModeStart
         CallToActionType.TryPlayWithFriends => "pwf",
         _ => "qm",
     });
+
+    /// <summary>The host brings the rules; a guest has his own back when the match ends.</summary>
+    static void Prepare(GameType type, bool isHost)
+    {
+        CorvaneNetworkManager.Kill();
+        Profile.SetCurrentGameType(type);
+        GameSetup.Kill();
+        var (profile, setup) = (Profile.Instance, GameSetup.Create());
+        (setup.GameType, setup.RuleType, setup.FleetSetupType) = (type, profile.CurrentRuleType, profile.CurrentFleetSetupType);
+        setup.RuleSetExtensionKeepDistance = profile.CurrentRuleSetExtensionKeepDistanceEnabled;
+        var own = Profile.GetPlayerData();
+        if (isHost)
+        {
+            setup.Player1Data = own;
+            return;
+        }
+        setup.Player2Data = own;
+        setup.OverriddenFleetSetupType = profile.CurrentFleetSetupType;
+        setup.SetRuleSetExtensionKeepDistanceOverride(profile.CurrentRuleSetExtensionKeepDistanceEnabled);
+    }
 
     static void ChooseRules(GameType type)
     {

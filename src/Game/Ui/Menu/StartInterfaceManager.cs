@@ -90,6 +90,7 @@ public sealed class StartInterfaceManager : InterfaceManager
     {
         instance = this;
         GameSetup.Starting += OnMatchStarting;
+        GameSetup.RulesWanted += OpenPanel<GameRulePanel>;
         BAASManager.On_LocalDataUpdated += OnLocalDataUpdated;
         WindowManager.LinkedWindows["Settings"] = static _ => OpenSettings();
         stage = new SceneObject("Stage").Add(new BattleStage());
@@ -130,6 +131,7 @@ public sealed class StartInterfaceManager : InterfaceManager
     protected override void Destroyed()
     {
         GameSetup.Starting -= OnMatchStarting;
+        GameSetup.RulesWanted -= OpenPanel<GameRulePanel>;
         BAASManager.On_LocalDataUpdated -= OnLocalDataUpdated;
         if (ReferenceEquals(instance, this))
             instance = null;

@@ -38,7 +38,10 @@ public sealed partial class GameResultsPanel
         fleets.SiblingIndex = 1;
         FleetCard.Make(fleets, Player.MyPlayer!, Texts.Of("MY FLEET"));
         FleetCard.Make(fleets, Player.MyOpponent!, Texts.Of("ENEMY FLEET"));
-        buttonRematch.Owner.Active = GameSetup.Instance.GameType == GameType.SinglePlayer;
+        buttonRematch.Owner.Active = GameSetup.Instance.GameType is GameType.SinglePlayer or GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth
+            or GameType.MultiPlayerPlayWithFriends;
+        if (RematchHandler.OpponentRequestedRematch)
+            OnOpponentWantsRematch(Player.MyOpponent!);
     }
 
     IEnumerable<float> PresentResultsPageFinalView(float stepDuration)
@@ -55,6 +58,14 @@ public sealed partial class GameResultsPanel
         BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
     }
 
+    void OnOpponentWantsRematch(Player opponent)
+    {
+        if (!RematchHandler.RequestedRematch)
+            buttonRematch.SetTitle(Texts.Of("ACCEPT REMATCH"));
+    }
+
+    void OnOpponentGone() => buttonRematch.IsInteractable &= GameSetup.Instance.GameType == GameType.SinglePlayer;
+
     void OnButtonContinue()
     {
         buttonContinue.IsInteractable = false;
@@ -67,6 +78,12 @@ public sealed partial class GameResultsPanel
     {
         buttonRematch.IsInteractable = false;
         SoundManager.PlayMainButtonClick();
+        if (GameSetup.Instance.GameType != GameType.SinglePlayer)
+        {
+            buttonRematch.SetTitle(Texts.Of("Windows/Asked for a rematch"));
+            RematchHandler.Instance.OnSendRematchRequest(Profile.GetPlayerData());
+            return;
+        }
         MatchInterface.Current.ShowFaceplate(true);
         var setup = GameSetup.Instance;
         FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.SinglePlayer;

@@ -1,0 +1,88 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Two players at two devices look at the same rules: the host chooses, the guest watches.</summary>
+public sealed partial class GameRulePanel
+{
+    protected override void Enabled()
+    {
+        Observer.On_Network_PlayerChangedGameRules += OnHostChangedGameRules;
+        Observer.On_Network_OpponentDisconnected += OnOpponentDisconnected;
+    }
+
+    protected override void Disabled()
+    {
+        Observer.On_Network_PlayerChangedGameRules -= OnHostChangedGameRules;
+        Observer.On_Network_OpponentDisconnected -= OnOpponentDisconnected;
+    }
+
+    void SendRules()
+    {
+        if (state == GameRulesState.MultiplayerHost)
+            CorvaneNetworkManager.RPC_SendUpdateGameRules(gameRules);
+    }
+
+    void OnHostChangedGameRules(Player? player, GameRules newRules)
+    {
+        if (state != GameRulesState.MultiplayerClient)
+            return;
+        var old = gameRules;
+        gameRules = newRules;
+        UpdateView();
+        if (old.RuleType != newRules.RuleType)
+            Highlight(ruleCards.GetValueOrDefault(newRules.RuleType) ?? countedCard);
+        if (old.FleetSetupType != newRules.FleetSetupType)
+            Highlight(fleetCards[newRules.FleetSetupType]);
+    }
+
+    void LeaveOutWhatOpponentLacks()
+    {
+        var version = (GameSetup.Instance.OpponentPlayerData as HumanPlayerData)?.AppVersion;
+        gameRules.InvalidRuleTypes = version is null ? null : RuleTypeValidator.GetInvalidRuleTypes(version);
+        if (gameRules.InvalidRuleTypes?.Contains(gameRules.RuleType) != true)
+            return;
+        gameRules.RuleType = RuleType.Streak;
+        UpdateView();
+        ErrorWindow.ShowWindow(Texts.Of("Windows/desc_ruleTypeSetToDefault"));
+    }
+
+    void SettleRules()
+    {
+        var setup = GameSetup.Instance;
+        StoreSettingsToProfile();
+        (setup.RuleType, setup.FleetSetupType, setup.RuleSetExtensionKeepDistance) = (gameRules.RuleType, gameRules.FleetSetupType, gameRules.KeepDistance);
+        setup.UpdatePlayerData();
+        GameSetup.ContinueGameRulePanel();
+    }
+
+    void AskToAbort() => TextWindow.ShowWindow(
+        Texts.Of("Windows/retreat from game"), Texts.Of("Windows/Do you really want to give up the game?"),
+        [new TextButtonData(Texts.Of("Windows/Cancel"), isClose: true), new TextButtonData(Texts.Of("Windows/retreat"), Abort)], instantShow: true);
+
+    void Abort()
+    {
+        isAborting = true;
+        CorvaneNetworkManager.RPC_SendDisconnectReason(NetworkDisconnectReason.OpponentAborted, Leave);
+    }
+
+    /// <summary>The transport tells the player why.</summary>
+    void OnOpponentDisconnected()
+    {
+        if (IsBetweenDevices && !isAborting && CurrentPanel == this)
+            Leave();
+    }
+
+    void Leave()
+    {
+        if (isAborting)
+            CorvaneNetworkManager.Kill();
+        state = GameRulesState.None;
+        GameSetup.Kill();
+        base.GoBack();
+    }
+
+    static void Highlight(SceneObject card)
+    {
+        var group = card.GetOrAdd<ElementGroup>();
+        Tween.Value(group, 0.3f, 1, 0.25f, value => group.Opacity = value).Loop(4, LoopKind.BackAndForth);
+    }
+}

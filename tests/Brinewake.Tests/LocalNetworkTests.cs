@@ -1,0 +1,80 @@
+using Quarvel.Corvane;
+using Quarvel.Corvane.Interface;
+
+namespace Brinewake.Tests;
+
+/// <summary>Two people at two computers in one network, without any server.</summary>
+public sealed class LocalNetworkTests : RoadTest
+{
+    readonly SeparateRun ida;
+    readonly SeparateRun bo;
+
+    public LocalNetworkTests()
+    {
+        Environment.SetEnvironmentVariable(Quarvel.Corvane.Networking.LanAddresses.Variable, "loopback");
+        (ida, bo) = (StartRun("Ida"), StartRun("Bo"));
+    }
+
+    [Fact]
+    public void They_find_each_other_agree_on_the_rules_and_play()
+    {
+        In(ida, () =>
+        {
+            Begin("Ida");
+            Tap("LOCAL NETWORK/Tray/PLAY");
+            Step(seconds: 1);
+            Tap("Open");
+            Step(seconds: 1);
+        });
+        In(bo, () =>
+        {
+            Begin("Bosse");
+            Tap("LOCAL NETWORK/Tray/PLAY");
+            WaitInTime(() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text == "Ida" && label.Owner.GetInParents<WifiGameListWindow>() is not null), "Ida's game is listed");
+            Step(seconds: 1);
+            Tap("Ida");
+        });
+        In(ida, () =>
+        {
+            WaitInTime(static () => Panel.CurrentPanel is GameRulePanel && !Panel.TransitionPlaying, "Ida chooses the rules");
+            Tap("Chain");
+        });
+        In(bo, () => WaitInTime(static () => Panel.CurrentPanel is GameRulePanel, "Bo sees the rules"));
+        In(ida, () => Tap("Continue"));
+        foreach (var game in (SeparateRun[])[ida, bo])
+        {
+            In(game, () =>
+            {
+                WaitInTime(static () => Panel.CurrentPanel is FleetSetupPanel && !Panel.TransitionPlaying, "the fleet is placed");
+                Tap("RANDOM");
+                Tap("START BATTLE");
+            });
+        }
+        In(ida, () =>
+        {
+            WaitInTime(static () => State == GameState.Player1Turn, "Ida begins");
+            Step(seconds: 1);
+            Shoot(TilesOf(Enemy, withShip: true)[0]);
+        });
+        In(bo, () => WaitInTime(static () => Player.MyPlayer!.Grid.GetGridMarkerCount().Hits == 1, "Bo is hit"));
+    }
+
+    void Begin(string name)
+    {
+        Profile.SetDisplayName(name);
+        MainNavigationSnapPanel.SelectedMainSnapPanelId = 3;
+        StartProgram();
+        Step(seconds: 1);
+    }
+
+    /// <summary>Real packets need real time, so the games may not run ahead of it.</summary>
+    void WaitInTime(Func<bool> condition, string what)
+    {
+        for (var frame = 0; frame < 1200 && !condition(); frame++)
+        {
+            Step();
+            Thread.Sleep(5);
+        }
+        Assert.True(condition(), $"It never came to this: {what}.");
+    }
+}
