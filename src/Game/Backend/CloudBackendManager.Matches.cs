@@ -101,6 +101,7 @@ public sealed partial class CloudBackendManager
                 return; // the player has gone over to another account meanwhile
             ReadStanding(told);
             Answers.Matches.Read(told);
+            RaiseEvent_MatchCounted(call);
         });
         if (awaited.Remove(call.Id, out var waiting))
             waiting.OnSuccess();

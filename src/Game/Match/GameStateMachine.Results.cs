@@ -53,7 +53,7 @@ public abstract partial class GameStateMachine
         var results = finalResultData!;
         if (RuleSet.GameType is not (GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch or GameType.MultiPlayerPlayWithFriendsEliminationMatch))
         {
-            BAASManager.OnGameFinished(results, _ => Profile.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(results));
+            BAASManager.OnGameFinished(results, static _ => { });
             InterfaceManager.ShowResults();
             return;
         }
@@ -63,7 +63,6 @@ public abstract partial class GameStateMachine
         {
             if (RuleSet.GameType != GameType.MultiPlayerPlayWithFriendsEliminationMatch)
                 results.CollectBattleRatingFromBattleRatingMatchSettings();
-            Profile.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(results);
             InterfaceManager.ShowPleaseWait(false);
             if (!GameStateManager.IsAvailable)
                 return;

@@ -30,6 +30,7 @@ public static class GameScenes
         AchievementsManager.Watch();
         UserName.Watch();
         CallToActionHelper.Watch();
+        Profile.WatchMatches();
         BAASManager.On_PublicDataUploaded += AskForMilestones;
         BAASManager.On_LoginFlowCompleted += BlueprintResults.TakeLeftBoosts;
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;

@@ -45,6 +45,22 @@ public sealed class OnlineMatchTests : GameTest
         Assert.True(RunningWeeklyQuickMatchSettings.Instance.IsRankedGameAllowedAgainstOpponent("bo"));
     }
 
+    [Fact]
+    public void A_rated_match_enters_the_curve_though_its_answer_comes_after_a_crash()
+    {
+        Connect();
+        MatchCalls.Add("FinishBattleRatedMatch", new() { ["gameResult"] = "Win" });
+        RestartProcess(saves: true);
+        Profile.WatchMatches();
+        GameScenes.Connect(server).Init(null, static () => { });
+        server.Tell("{\"profileId\":\"p1\"}");
+        StepUntil(() => server.AwaitsAnswer, 5, "the match goes up");
+        server.Tell("{\"response\":{\"statistics\":{\"battleRating\":416}}}");
+        Step();
+        var week = Assert.Single(Profile.Instance.Statistics.Graphs.BattleRatedMatchGraph.GetLatestWeeklyStats(5));
+        Assert.Equal((1, 416, 416), (week.Wins, week.BattleRating, Profile.Instance.Statistics.BattleRatedMatch.BestBattleRating));
+    }
+
     /// <summary>At noon of a day in the week of 20 December 2026, which is a Sunday.</summary>
     [Theory]
     [InlineData(5, 6, 23, false, "3d 12h", "1d 12h")]

@@ -48,8 +48,15 @@ public static class ProfileResults
             // Waits for analytics: AttributionManager, LiveLogger
         }
 
-        public static void ProcessFinalResultsAfterSubmittingScoreAndDataToServer(FinalResultData results) =>
-            Profile.Instance.Statistics.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(results);
+        /// <summary>Follows what the server makes of matches, also of one whose answer comes at a later start.</summary>
+        public static void WatchMatches() => BAASManager.On_MatchCounted += static match =>
+        {
+            if (match.Script == MatchReports.FindScript(GameType.MultiPlayerBattleRatingMatch))
+            {
+                Profile.Instance.Statistics.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(
+                    Enum.Parse<GameOverResult>((string)match.Request["gameResult"]!));
+            }
+        };
 
         public static void ProcessAbortedResults(FinalResultData results)
         {

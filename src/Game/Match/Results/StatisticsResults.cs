@@ -53,16 +53,14 @@ public static class StatisticsResults
                 set.Losses++;
         }
 
-        /// <summary>The rating and its curve, which go by what the server has made of the match.</summary>
-        public void ProcessFinalResultsAfterSubmittingScoreAndDataToServer(FinalResultData results)
+        /// <summary>The rating and its curve, which go by what the server has made of a rated match.</summary>
+        public void ProcessFinalResultsAfterSubmittingScoreAndDataToServer(GameOverResult outcome)
         {
-            if (GameSetup.Instance.GameType != GameType.MultiPlayerBattleRatingMatch)
-                return;
             var (set, rating) = (statistics.BattleRatedMatch, BattleRatingMatchSettings.BattleRating);
             (set.BattleRating, set.BestBattleRating) = (rating, Math.Max(set.BestBattleRating, rating));
             var today = Host.Current.Clock.Now.LocalDateTime;
             statistics.Graphs.BattleRatedMatchGraph.GetWeek(today.GetIso8601WeekOfYear(), today.FirstDayOfIsoWeek())
-                .CountRated(results.GameOverResult, rating);
+                .CountRated(outcome, rating);
             statistics.Save();
         }
     }
