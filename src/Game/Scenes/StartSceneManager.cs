@@ -66,7 +66,10 @@ public sealed class StartSceneManager : Component
         new("paint", static () => BAASManager.Existing?.UploadPaintJobInventoryData()) { When = static () => PaintJobManager.IsSyncData },
         // Waits for services of other makers: Engagement/ThirdPartyContainer
         new("other services"),
-        new("lesson", TutorialManager.OnEnterStartScene) { When = static () => TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped },
+        new("lesson", TutorialManager.OnEnterStartScene)
+        {
+            When = static () => TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped || TutorialManager.IsMenuExplained,
+        },
         new("battle rating", static () =>
         {
             BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();

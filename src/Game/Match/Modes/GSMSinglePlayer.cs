@@ -171,6 +171,8 @@ public partial class GSMSinglePlayer : GameStateMachine
         SaveSnapshot(next);
         ForgetShot();
         TutorialManager.OnStateManagerShotAtTile(targetTile);
+        if (isPlayer1 && UnitGotDestroyed)
+            TutorialManager.OnOpponentShipDestroyed();
         return result;
     }
 

@@ -122,6 +122,7 @@ public sealed partial class TutorialManager
     {
         Track(10, "ShowEditProfile");
         stage = TutorialStage.ShowEditProfile;
+        HintsLeft = Hint.All;
         SaveCurrentStage();
         TextWindow.Instance.HideCloseButton();
         TextWindow.ShowWindow(

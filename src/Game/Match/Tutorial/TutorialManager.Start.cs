@@ -39,6 +39,8 @@ public sealed partial class TutorialManager
         // Waits for the choice of a voice, which is offered first. Waits for the profile: InputProfileDataScreen comes in both cases.
         if (Existing is { isRunning: true } lesson)
             lesson.Finish();
+        else if (IsMenuExplained)
+            Tell(Hint.Modes, "swipe left or right to change the game mode");
         Existing?.isDeclined = false;
     }
 

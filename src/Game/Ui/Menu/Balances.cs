@@ -16,7 +16,8 @@ static class Balances
         BoosterButton.Make(row, panel.Name).Sized(160, height);
         CurrencyDisplay.Add(row, new GoldDisplay());
         CurrencyDisplay.Add(row, new FreeBlueprintsDisplay { Opens = static () => StartInterfaceManager.OpenTab(typeof(BlueprintsPanel)) });
-        CurrencyDisplay.Add(row, new BattleRatedGameTicketDisplay());
+        if (BattleRatingMatchSettings.IsEnabled)
+            CurrencyDisplay.Add(row, new BattleRatedGameTicketDisplay());
         CurrencyDisplay.Add(row, new EventCoinsDisplay());
     }
 }

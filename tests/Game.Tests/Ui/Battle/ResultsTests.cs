@@ -112,6 +112,26 @@ public sealed class ResultsTests : MatchScreenTest
         Assert.False(Find("ShipExperience/Video").Active);
     }
 
+    [Fact]
+    public void After_the_lesson_a_newcomer_hears_once_what_the_screens_tell()
+    {
+        PlayerPrefsWrapper.SetInt("tutorialHints", 7);
+        StartMatch(RuleType.Streak);
+        var boat = Enemy.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is { UnitType: UnitType.PatrolBoat }).ToArray();
+        Array.ForEach(boat, static tile => GameStateManager.Instance.OnCurrentPlayerShotsAtTile(tile));
+        Hear("Beside the boards you see which enemy ships are still afloat.");
+        ShowResults();
+        TurnTo(ResultsPage.ShipExperience);
+        Tap("Next page");
+        Hear("Drag to the side to see each page again.");
+        GameSetup.LoadStartScene();
+        Hear("There are more ways to play: click their names.");
+        Assert.Equal(0, PlayerPrefsWrapper.GetInt("tutorialHints"));
+
+        void Hear(string words) => StepUntil(
+            () => Host.Scenes.FindObject("Notice")?.GetInTree<Label>()?.Text == words, 40, $"\"{words}\" shows");
+    }
+
     PagedView Pages => Find<PagedView>("Results/Pages");
 
     /// <summary>Reads on up to a page, and that to its end.</summary>

@@ -38,6 +38,7 @@ public sealed partial class GameResultsPanel
         fleets.SiblingIndex = 1;
         FleetCard.Make(fleets, Player.MyPlayer!, Texts.Of("MY FLEET"));
         FleetCard.Make(fleets, Player.MyOpponent!, Texts.Of("ENEMY FLEET"));
+        HideFleetSetupEnabledDisplay.Make(finalBody);
         buttonRematch.Owner.Active = GameSetup.Instance.GameType is GameType.SinglePlayer or GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth
             or GameType.MultiPlayerPlayWithFriends;
         if (RematchHandler.OpponentRequestedRematch)

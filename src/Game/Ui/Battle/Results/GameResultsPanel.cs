@@ -146,6 +146,7 @@ public sealed partial class GameResultsPanel : OutcomePanel
         }
         pages.IsLocked = false;
         dots.Owner.Get<ElementGroup>()!.IsInteractable = true;
+        TutorialManager.OnGameResultsPanelShowResultsFinished();
     }
 
     /// <summary>What a page tells, and the seconds from each step to the next.</summary>

@@ -9,9 +9,13 @@ public static class HideFleetSetupEnabledDisplay
         && Options.GameOptions.OpponentHasHiddenFleetSetupClearance(opponent.GetRank())
         && Options.GameOptions.HideFleetSetupFromOpponent;
 
-    public static void Make(SceneObject parent, float size)
+    public static void Make(SceneObject parent)
     {
-        if (IsShown)
-            Kit.Sign(parent, Icon.Lock, Look.Quiet, size).Explained("Your opponent does not see your fleet");
+        if (!IsShown)
+            return;
+        var row = Kit.Row(parent, "Hidden fleet");
+        row.Get<Row>()!.Align = new(0.5f);
+        Kit.Sign(row, Icon.Lock, Look.Quiet, 20);
+        Kit.Note(row, "Your opponent does not see your fleet");
     }
 }
