@@ -89,4 +89,16 @@ public sealed class DecorationTests : GameTest
         Assert.Equal([5, 106], effects.GetList([new(106, 1), new(777, 0), new(5, 0)]).Select(static effect => effect.Id));
         Assert.Contains("777", Assert.Single(Said), StringComparison.Ordinal);
     }
+
+    [Theory]
+    [InlineData("""{"decoQmWeek":"3"}""", 5, 0)]
+    [InlineData("""{"decoQmWeek":8,"decoQmMonth":1}""", 0, 7)]
+    [InlineData("{}", 0, 0)]
+    public void Old_places_in_tournaments_became_frames_and_wings_once(string told, int frames, int wings)
+    {
+        DecorationToAdornments.ConvertDecorationTiersToAdornments((Record)Json.Read(told)!);
+        DecorationToAdornments.ConvertDecorationTiersToAdornments(new() { ["decoQmWeek"] = 1L, ["decoQmMonth"] = 1L });
+        Assert.Equal((frames, wings), (Profile.Instance.Frames.Count, Profile.Instance.OuterFrames.Count));
+        Assert.All(Profile.Instance.Frames, static frame => Assert.Equal((DurableOwnType.Earned, true), (frame.OwnType, frame.IsNew)));
+    }
 }
