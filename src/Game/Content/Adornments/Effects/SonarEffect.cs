@@ -11,9 +11,9 @@ sealed class SonarEffect : PlateEffect
 
     protected override void Shine(Painter painter, Area area)
     {
-        var middle = IsAroundPortrait ? area.Center : new Vector2(area.X + (area.Width * 0.74f), area.Center.Y);
+        var middle = IsAroundPortrait ? area.Center : new Vector2(area.X + (area.Width * 0.8f), area.Center.Y);
         // Around a portrait a ring begins where its frame ends.
-        var (least, most) = IsAroundPortrait ? (0.68f, 1.08f) : (0.05f, 1.5f);
+        var (least, most) = IsAroundPortrait ? (0.68f, 1.08f) : (0.05f, 1.25f);
         for (var i = 0; i < Rings; i++)
         {
             var way = ((Now / Seconds) + (i / (float)Rings)) % 1;

@@ -60,6 +60,7 @@ public sealed partial class PlayerPlate
         Profile.OnProfileOuterFrameChanged += FollowOuterFrame;
         Profile.OnProfileNamePlateChanged += FollowNamePlate;
         Profile.OnPlateEffectChanged += FollowPlateEffect;
+        Profile.OnProfileLaurelTypeChanged += FollowLaurel;
         RadioSilenceManager.Lifted += RevealOpponent;
     }
 
@@ -73,6 +74,7 @@ public sealed partial class PlayerPlate
         Profile.OnProfileOuterFrameChanged -= FollowOuterFrame;
         Profile.OnProfileNamePlateChanged -= FollowNamePlate;
         Profile.OnPlateEffectChanged -= FollowPlateEffect;
+        Profile.OnProfileLaurelTypeChanged -= FollowLaurel;
         RadioSilenceManager.Lifted -= RevealOpponent;
     }
 
@@ -83,6 +85,7 @@ public sealed partial class PlayerPlate
     void FollowFrame(Frame frame) => Follow(SetFrame, frame);
     void FollowOuterFrame(OuterFrame outerFrame) => Follow(SetOuterFrame, outerFrame);
     void FollowNamePlate(NamePlate namePlate) => Follow(SetNamePlate, namePlate);
+    void FollowLaurel(LaurelType laurelType) => Follow(SetLaurel, laurelType);
     void FollowPlateEffect(PlateEffectData effect) => Follow(SetPlateEffect, effect);
 
     /// <summary>What the player changes about himself shows on each plate of his.</summary>

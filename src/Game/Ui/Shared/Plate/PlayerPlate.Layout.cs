@@ -125,7 +125,7 @@ public sealed partial class PlayerPlate
     {
         var far = imageEmblem.On ? EmblemSize + (1.5f * Edge) : Edge;
         texts.Element!.Fill(isMirrored ? far : TextsBegin, 8, isMirrored ? TextsBegin : far, 8);
-        lower.Active = textStats.Text.Length > 0;
+        lower.Active = textStats.Text.Length > 0 || flag.Owner.Active || rank.Owner.Active;
         lower.Element!.Place(default, new(1, 0.42f), new(0.5f), default, default);
         upper.Element!.Place(new(0, lower.Active ? 0.42f : 0), Vector2.One, new(0.5f), default, default);
     }

@@ -29,8 +29,10 @@ public sealed partial class PlayerPlate : Component
             SetOnFire(hot.RunningWinsInARow);
         SetHonours(IsEncryptedView ? null : playerData as HumanPlayerData);
         SetDecoration(playerData);
+        SetLaurel(playerData.Laurel);
         SetAvatar(playerData.Avatar);
         SetCountry(playerData.CountryFlag);
+        ArrangeTexts();
     }
 
     /// <summary>The record of the person before the screen now counts the match that has ended.</summary>
@@ -62,12 +64,23 @@ public sealed partial class PlayerPlate : Component
     /// <summary>Where figures mean nothing the plate tells the rank instead.</summary>
     public void HideStats() => ShowRecord(playerData is HumanPlayerData human ? RuleSetSettings.GetLocalizedRankTitle(human.GetRank()) : "");
 
-    /// <summary>What others have given him.</summary>
+    public void SetLaurel(LaurelType laurelType) => laurel.SetLaurel(IsEncryptedView ? LaurelType.None : laurelType);
+
+    /// <summary>What others have given him, as far as it matters in such a match.</summary>
     void SetHonours(HumanPlayerData? human)
     {
-        honor.SetHonor(human ?? new HumanPlayerData());
-        medals?.Init(LeaderboardType.None, human?.ChampionshipStats ?? new ChampionshipStats());
-        laurel.SetLaurel(human?.Laurel ?? LaurelType.None);
+        var countsHonor = gameType is GameType.None or GameType.MultiPlayerQuickmatch;
+        honor.SetHonor(countsHonor && human is not null ? human : new HumanPlayerData());
+        LeaderboardType? board = gameType switch
+        {
+            GameType.None => LeaderboardType.None,
+            GameType.SinglePlayer => LeaderboardType.Singleplayer,
+            GameType.MultiPlayerQuickmatch => LeaderboardType.Quickmatch,
+            GameType.MultiPlayerBattleRatingMatch => LeaderboardType.BattleRatedMatch,
+            GameType.MultiPlayerPlayWithFriendsEliminationMatch => LeaderboardType.EliminationMatch,
+            _ => null,
+        };
+        medals?.Init(board ?? LeaderboardType.None, (board is null ? null : human?.ChampionshipStats) ?? new ChampionshipStats());
     }
 
     void SetStatistics(PlayerData player)
