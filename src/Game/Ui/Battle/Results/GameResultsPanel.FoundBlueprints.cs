@@ -51,7 +51,8 @@ public sealed partial class GameResultsPanel
                 shipView.Prepare(finds[next]);
             yield return stepDuration * 0.5f;
             shipView.Grow(stepDuration);
-            yield return stepDuration * 1.25f;
+            // A completed ship puts to sea before the next one comes.
+            yield return stepDuration * (find.IsCompleted ? 2.5f : 1.25f);
             foundShips.Add(MakeCard(strip, find));
             ShowOthers();
         }

@@ -167,6 +167,7 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         imageFlag = Kit.Picture(head, null, 42, 28, "Flag");
         textName = Kit.Headline(head, text: "", name: "Name").Sized(0, share: 1);
         (textName.Wraps, textName.Overflow) = (false, TextOverflow.Shrink);
+        BoosterOverview.Make(head);
         CurrencyDisplay.Add(head, new FreeBlueprintsDisplay());
         Kit.SquareButton(head, Icon.Grid, static () => BlueprintsExtendedWindow.ShowWindow(Blueprint.GetAllBlueprints()), "List").Explained("ALL SHIPS");
         variants = Kit.Box(Owner, "Variants");

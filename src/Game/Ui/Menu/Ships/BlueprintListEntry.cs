@@ -72,6 +72,8 @@ public sealed class BlueprintListEntry : Component
             Kit.Text(buttons, text: ship.IsUnique
                 ? Texts.Of("Only daily battles bring this ship.")
                 : Texts.Of("{amount} more blueprints complete her", ("amount", ship.RemainingBlueprints)), name: "Way").Sized(0, share: 1);
+        if (ship.IsUnique)
+            DailyBattlesButton.Make(buttons);
         AddVideo(BlueprintsRewardedVideo.GetReward(ship.UnitType), "Ship", "RewVid_BPScreenShipBP", isWanted: !ship.IsUnique, amount =>
         {
             var owned = Profile.UpdateBlueprint(ship, amount);
