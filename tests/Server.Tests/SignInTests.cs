@@ -10,6 +10,8 @@ public sealed class SignInTests : ServerTest
         var id = AnonymousId.New();
         var first = await NewLine().SignIn(id);
         Assert.Contains("\"newUser\":true", first.Text, StringComparison.Ordinal);
+        var midnight = new DateTimeOffset(Clock.GetUtcNow().UtcDateTime.Date.AddDays(1), TimeSpan.Zero).ToUnixTimeMilliseconds();
+        Assert.Contains($"\"nextGoldOfferDecorationListReset\":{midnight}", first.Text, StringComparison.Ordinal);
         var again = await NewLine().SignIn(id);
         Assert.DoesNotContain("newUser", again.Text, StringComparison.Ordinal);
         Assert.Equal(first.Read<Session>().ProfileId, again.Read<Session>().ProfileId);

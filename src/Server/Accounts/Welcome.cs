@@ -26,6 +26,9 @@ sealed record Welcome(string ProfileId)
     /// <summary>The competitions of this week, month and season.</summary>
     public RunningCompetitions? LbInfo { get; init; }
 
+    /// <summary>In milliseconds since 1970: when the day of the videos ends for which gold is paid.</summary>
+    public long? NextGoldOfferDecorationListReset { get; init; }
+
     /// <summary>Why this version of the game no longer plays, and why it should be renewed.</summary>
     public string? DisableWarning { get; init; }
     public GameVersions.Warning? UpdateWarning { get; init; }

@@ -40,6 +40,7 @@ sealed partial class PlayerGrain
             ClientIp = arrival.Address,
             NewUser = arrival.CallId is not null && arrival.CallId == Record.CreatedBy ? true : null,
             LbInfo = RunningCompetitions.At(now),
+            NextGoldOfferDecorationListReset = new DateTimeOffset(now.UtcDateTime.Date.AddDays(1), TimeSpan.Zero).ToUnixTimeMilliseconds(),
             DisableWarning = versions.FindDisableWarning(arrival.GameVersion),
             UpdateWarning = versions.FindUpdateWarning(arrival.GameVersion),
         });

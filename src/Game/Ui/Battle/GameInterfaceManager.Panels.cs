@@ -62,11 +62,11 @@ public sealed partial class GameInterfaceManager
         Offer(screen, "Boards", () => new BoardsPanel { Match = this });
     }
 
-    /// <summary>Shows how the boards ended, every ship on them.</summary>
+    /// <summary>Shows how the boards ended, and the ships that were left on them.</summary>
     internal void ShowFinalBoards(bool show)
     {
-        SetUnitsVisibilityOnGrid(1, true);
-        SetUnitsVisibilityOnGrid(2, true);
+        for (var number = 1; number <= 2; number++)
+            SetUnitsVisibilityOnGrid(number, PlayerOf(number).IsMe || !GameResultsPanel.IsHideOpponentGrid);
         stage.ShowUnderFire(0);
         areFinalBoardsShown = show;
         ShowSplitView(false);

@@ -8,12 +8,14 @@ public sealed partial class GameResultsPanel
     protected override void Created()
     {
         base.Created();
+        FollowOpponent();
         BlueprintInstantBonus.On_BlueprintBonusInstantBonusReceived += OnReceivedInstantBlueprintBonus;
         BlueprintExperienceInstantBonus.On_BlueprintExperienceInstantBonusReceived += OnReceivedInstantBlueprintExperienceBonus;
     }
 
     protected override void Destroyed()
     {
+        LeaveOpponent();
         BlueprintInstantBonus.On_BlueprintBonusInstantBonusReceived -= OnReceivedInstantBlueprintBonus;
         BlueprintExperienceInstantBonus.On_BlueprintExperienceInstantBonusReceived -= OnReceivedInstantBlueprintExperienceBonus;
     }

@@ -39,10 +39,7 @@ public sealed partial class GameResultsPanel
         FleetCard.Make(fleets, Player.MyPlayer!, Texts.Of("MY FLEET"));
         FleetCard.Make(fleets, Player.MyOpponent!, Texts.Of("ENEMY FLEET"));
         HideFleetSetupEnabledDisplay.Make(finalBody);
-        buttonRematch.Owner.Active = GameSetup.Instance.GameType is GameType.SinglePlayer or GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth
-            or GameType.MultiPlayerPlayWithFriends;
-        if (RematchHandler.OpponentRequestedRematch)
-            OnOpponentWantsRematch(Player.MyOpponent!);
+        buttonRematch.Owner.Active = false;
     }
 
     IEnumerable<float> PresentResultsPageFinalView(float stepDuration)
@@ -52,45 +49,19 @@ public sealed partial class GameResultsPanel
         SoundManager.PlayMedalPresentedSound();
         yield return stepDuration * 0.25f;
         Reveal(waysOn);
-        buttonContinue.Owner.Active = true;
+        isFinalViewShown = true;
+        ShowRematch();
         // Waits for online matches: the invitation to another mode. Waits for leaderboards: the way to them.
         UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
         BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
     }
 
-    void OnOpponentWantsRematch(Player opponent)
-    {
-        if (!RematchHandler.RequestedRematch)
-            buttonRematch.SetTitle(Texts.Of("ACCEPT REMATCH"));
-    }
-
-    void OnOpponentGone() => buttonRematch.IsInteractable &= GameSetup.Instance.GameType == GameType.SinglePlayer;
-
     void OnButtonContinue()
     {
         buttonContinue.IsInteractable = false;
+        RematchOpponent.Reset();
         SoundManager.PlayMainButtonClick();
         GameStateManager.Instance.OnGameOverContinue();
-    }
-
-    /// <summary>The same match again, with another fleet if the player likes.</summary>
-    void OnButtonRematch()
-    {
-        buttonRematch.IsInteractable = false;
-        SoundManager.PlayMainButtonClick();
-        if (GameSetup.Instance.GameType != GameType.SinglePlayer)
-        {
-            buttonRematch.SetTitle(Texts.Of("Windows/Asked for a rematch"));
-            RematchHandler.Instance.OnSendRematchRequest(Profile.GetPlayerData());
-            return;
-        }
-        MatchInterface.Current.ShowFaceplate(true);
-        var setup = GameSetup.Instance;
-        FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.SinglePlayer;
-        (setup.Snapshot, setup.Replay, setup.ResultData, setup.IsRematch) = (null, null, null, true);
-        (setup.Player1Data, setup.Player2Data) = (Profile.GetPlayerData(setup.FleetSetupType), null);
-        Player.KillAll();
-        setup.StartGame();
     }
 }

@@ -49,18 +49,6 @@ public sealed partial class GameResultsPanel : OutcomePanel
             Hurry();
     }
 
-    protected override void Enabled()
-    {
-        Observer.On_Network_OpponentSentRematchRequest += OnOpponentWantsRematch;
-        Observer.On_Network_OpponentDisconnected += OnOpponentGone;
-    }
-
-    protected override void Disabled()
-    {
-        Observer.On_Network_OpponentSentRematchRequest -= OnOpponentWantsRematch;
-        Observer.On_Network_OpponentDisconnected -= OnOpponentGone;
-    }
-
     protected override void OnPopInCompleted()
     {
         if (IsPresented)

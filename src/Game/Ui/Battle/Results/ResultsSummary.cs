@@ -35,8 +35,11 @@ sealed class ResultsSummary
         imageRank = Kit.Picture(experienceCard, null, SignSize * 0.62f, SignSize, "Sign");
         var texts = Kit.Column(experienceCard, "Texts", 6).Sized(0, share: 1);
         texts.Get<Column>()!.Align = new(0.5f);
-        textRank = Kit.Subtitle(texts, text: "", name: "Rank");
+        var title = Kit.Row(texts, "Title");
+        textRank = Kit.Subtitle(title, text: "", name: "Rank").Sized(0, share: 1);
         textRank.Wraps = false;
+        if (GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
+            HonorDisplay.Make(title, 30).SetHonor(Honor.State, Honor.FinishedGames, Honor.UnfinishedGames, Honor.SurrenderedGames, isPlayer: true);
         bar = Kit.Bar(texts, 16);
         var figures = Kit.Row(texts, "Figures");
         Kit.Note(figures, text: Texts.Of("+ {points} XP", ("points", result.Experience)), name: "Gained").Sized(0, share: 1).Tint = Look.Gold;
@@ -132,6 +135,8 @@ sealed class ResultsSummary
             yield return ("Statistics/" + score.DefeatSuffered, "− " + QVHelper.GetPercentFormat(Math.Abs(score.PercentMalusDefeat), "N0"));
         if (result.SwasbucklerTier != SwashbucklerTier.None)
             yield return ("Stronger enemy", Plus(result.ScoreSwashbuckler));
+        if (GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch && result.PreviousBattleRating >= 0)
+            yield return ("Battle rating", (result.NewBattleRating - result.PreviousBattleRating).ToString("+ 0;− 0;0", CultureInfo.CurrentCulture));
 
         static string Plus(int value) => "+ " + QVHelper.GetScoreFormat(value);
         static string Times(float factor) => "× " + factor.ToString("0.##", CultureInfo.CurrentCulture);
