@@ -1,5 +1,6 @@
 using Brinewake.Server.Content;
 using Quarvel.Corvane;
+using Quarvel.Corvane.Customization;
 
 namespace Brinewake.Tests;
 
@@ -35,6 +36,43 @@ public sealed class PurchaseTests : TwoPlayerTest
             Assert.Equal(Money + 9 - (9 * Blueprint.MaxAmountOf(UnitType.PatrolBoat)), FreeBlueprintCurrency.Amount);
             Assert.Equal(0, FoundBlueprints.Count);
         });
+    }
+
+    /// <summary>He need not ask for it again, and pays nothing for what he did not get.</summary>
+    [Fact]
+    public void Killed_while_he_buys_paint_a_player_wears_what_he_has_paid_for()
+    {
+        const int Money = 10_000;
+        const int Price = 100;
+        In(Ida, () =>
+        {
+            Earn(Money);
+            var sold = 0;
+            foreach (var (variant, frames) in new[] { 0, 1, 2, 3, 4, 5, 6, 8, 40 }.Index())
+            {
+                var paint = new PaintJobCode(PaintJobType.Plastic, variant);
+                PaintJobPurchase.Buy(Profile.GetBlueprint(UnitType.PatrolBoat, FleetType.Neutral, 0)!, paint, static _ => { }, static _ => { });
+                Step(frames);
+                RestartProcess();
+                StartProgram();
+                StepUntil(static () => BAASManager.IsAvailable, 10, "the server lets him in again");
+                Step(1.0);
+                var isHis = PaintJobManager.HasPaintJobUnlocked(UnitType.PatrolBoat, FleetType.Neutral, 0, paint.ToString());
+                Assert.Equal(isHis, paint.ToString() == Profile.GetFleetCustomization(FleetSetupType.Standard)!.GetUnitCustomization(UnitType.PatrolBoat, 0)!.ShortCodePaintJob);
+                sold += isHis ? 1 : 0;
+                Assert.Equal(Money - (sold * Price), FreeBlueprintCurrency.Amount);
+            }
+            Assert.InRange(sold, 1, 9);
+        });
+    }
+
+    [Fact]
+    public void Game_and_server_ask_the_same_for_paint()
+    {
+        var shop = new RecordReader(Get<ContentFiles>().Read<Record>("shop"));
+        var ships = shop.List("paintByShip").ConvertAll(static price => QVHelper.SafeIntCast(price));
+        foreach (var (unit, code) in Enum.GetValues<UnitType>().SelectMany(static unit => PaintJobCode.All, static (unit, code) => (unit, code)))
+            Assert.Equal(ships[(int)unit] + shop.Part("paintByKind").Int($"{(int)code.Type}", -1), new PaintJobData(unit, code).CostInUniBlueprints);
     }
 
     /// <summary>Nobody asks for it again, so the game itself must.</summary>

@@ -49,6 +49,20 @@ public class EconomyTests : ServerTest
     }
 
     [Fact]
+    public async Task A_paint_is_sold_once_for_each_ship()
+    {
+        using var folder = OpenShop();
+        var line = await SignIn();
+        await Give(line, CurrencyId.FreeBlueprints, 1000);
+        foreach (var (ship, paint, left) in new[] { (2, 1012, 900), (2, 1012, 900), (2, 1013, 800), (3, 1012, 700) })
+        {
+            var answer = await line.Call("UnlockPaintJobWithFreeBlueprints", new { cost = 100, ut = 4, ft = ship, colorId = $"# {paint}" });
+            Assert.Contains("\"consumed\":100", answer.Text, StringComparison.Ordinal);
+            Assert.Equal(left, await Count(line, CurrencyId.FreeBlueprints));
+        }
+    }
+
+    [Fact]
     public async Task What_was_found_counts_once_whichever_call_brings_it()
     {
         var line = await SignIn();

@@ -12,6 +12,7 @@ public static class MadeUp
         Profile.Kill();
         Host.Current.Preferences.DeleteAll();
         Options.Init();
+        PaintJobManager.Forget();
         Profile.Data.ExperiencePoints = 12_480;
         // He has long had what this much experience brings.
         PlayerPrefsWrapper.SetLong(ExperienceMilestones.StoredKeys[0], Profile.Data.ExperiencePoints + 100_000);

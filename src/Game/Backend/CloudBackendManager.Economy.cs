@@ -8,6 +8,7 @@ namespace Quarvel.Corvane;
 /// </summary>
 public sealed partial class CloudBackendManager
 {
+    const string PaintScript = "UnlockPaintJobWithFreeBlueprints";
     const string BoostScript = "v_2_1_0/ConsumeBlueprintBoosts";
     readonly PaidCalls paidCalls = new();
 
@@ -22,7 +23,7 @@ public sealed partial class CloudBackendManager
         Spend("UnlockShipWithFreeBlueprints", blueprint, onSuccess, onError);
 
     public override void UnlockPaintJobWithFreeBlueprints(Record paintJob, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-        Spend("UnlockPaintJobWithFreeBlueprints", paintJob, onSuccess, onError);
+        Spend(PaintScript, paintJob, onSuccess, onError);
 
     public override void UnlockEmblemWithFreeBlueprints(Record emblem, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Spend("UnlockEmblemWithFreeBlueprints", emblem, onSuccess, onError);
@@ -43,6 +44,23 @@ public sealed partial class CloudBackendManager
     public override List<Record> FindLeftBoosts() => Account.BaasId is { } account && paidCalls.FindLeft(account, BoostScript) is { } left
         ? new RecordReader(left.Request).List("consumingBlueprints").ConvertAll(Json.AsRecord)
         : [];
+
+    public override void FindLeftPaintJob(Action<Record> sold)
+    {
+        if (Account.BaasId is not { } account || paidCalls.FindLeft(account, PaintScript) is not { } left)
+            return;
+        var question = new Record(left.Request) { ["onlyIfSold"] = true };
+        line.Call(PaintScript, Json.Write(question), answer => Take(answer, static told => new RecordReader(told).Int("consumed", 0), consumed =>
+        {
+            if (consumed > 0)
+                PlayerPrefsWrapper.SaveTogether(() =>
+                {
+                    PaidCalls.End(left);
+                    FoundBlueprints.Confirm(left.Request);
+                    sold(left.Request);
+                });
+        }, static _ => { }));
+    }
 
     public override void AwardRewardedVideo(int code, Action onSuccess, Action<ErrorDetails> onError) =>
         Pay("AwardRewardedVideo", new() { ["code"] = (long)code }, _ => onSuccess(), onError,

@@ -33,6 +33,7 @@ public static class GameScenes
         Profile.WatchMatches();
         BAASManager.On_PublicDataUploaded += AskForMilestones;
         BAASManager.On_LoginFlowCompleted += BlueprintResults.TakeLeftBoosts;
+        BAASManager.On_LoginFlowCompleted += PaintJobPurchase.TakeLeft;
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;
         SocialManager.Instance.Init(null);
         Host.Current.Scenes.Load(BootSceneManager.BootScene);

@@ -38,6 +38,9 @@ public sealed class PlayerRecord
     /// <summary>What he has earned and can earn once, such as "xp2000".</summary>
     public HashSet<string> Awards { get; init; } = [];
 
+    /// <summary>The paints that he has bought, each for one ship.</summary>
+    public HashSet<string> Paints { get; init; } = [];
+
     /// <summary>The last award of each currency, which a watched video doubles.</summary>
     public Dictionary<string, LastAward> LastAwards { get; init; } = [];
 

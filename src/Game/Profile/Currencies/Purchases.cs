@@ -13,7 +13,12 @@ public static class Purchases
         public void UnlockPaintJobWithFreeBlueprints(
             Blueprint blueprint, string colorId, int cost, Action<int> onSuccess, Action<ErrorDetails> onError) =>
             server.UnlockPaintJobWithFreeBlueprints(
-                Describe(new() { ["cost"] = (long)cost, ["colorId"] = colorId, ["level"] = blueprint.Experience.Level + 1L }, blueprint),
+                Describe(
+                    new()
+                    {
+                        ["cost"] = (long)cost, ["colorId"] = colorId, ["level"] = blueprint.Experience.Level + 1L, ["ubuid"] = (long)blueprint.UniqueBattleUnitId,
+                    },
+                    blueprint),
                 onSuccess, onError);
 
         public void UnlockEmblemWithFreeBlueprints(

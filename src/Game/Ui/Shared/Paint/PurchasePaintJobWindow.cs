@@ -49,15 +49,14 @@ public sealed class PurchasePaintJobWindow : Window<PurchasePaintJobWindow, Purc
             return;
         }
         ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
-        BAASManager.Instance.UnlockPaintJobWithFreeBlueprints(
-            offer.Ship, PaintJobData.GetPaintJobId(offer.Paint), offer.Price,
-            consumed =>
+        PaintJobPurchase.Buy(
+            offer.Ship, offer.Paint,
+            static isSold =>
             {
-                // First, since the window that comes next shows what the ship has.
-                if (consumed > 0)
-                    Receive(offer);
                 ProgressIndicatorWindow.Close(instantly: true);
-                if (consumed < 1)
+                if (isSold)
+                    SoundManager.PlayPurchaseWithFreeBlueprints();
+                else
                     SayTooFew();
             },
             static error =>
@@ -65,16 +64,6 @@ public sealed class PurchasePaintJobWindow : Window<PurchasePaintJobWindow, Purc
                 ProgressIndicatorWindow.Close(instantly: true);
                 ErrorWindow.ShowWindow(error, null);
             });
-    }
-
-    /// <summary>The ship wears what it has got.</summary>
-    static void Receive(Offer offer)
-    {
-        var ship = offer.Ship;
-        ship.Experience.AddPaintJobAndUpdateLevel(offer.Paint.ToString());
-        ShipLooks.Paint(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId, offer.Paint.ToString());
-        Tracker.Instance.OnUnlockPaintJobWithUniblueprints(ship.UnitType, PaintJobData.GetPaintJobId(offer.Paint));
-        SoundManager.PlayPurchaseWithFreeBlueprints();
     }
 
     static void SayTooFew() => ErrorWindow.ShowWindow(Texts.Of("System/You don't have enough free blueprints!"));

@@ -1,0 +1,34 @@
+namespace Quarvel.Corvane.Customization;
+
+/// <summary>Buys paints with universal blueprints. A ship wears what it has got, and rises by the level that would have brought it.</summary>
+public static class PaintJobPurchase
+{
+    /// <param name="done">Hears whether the player had enough.</param>
+    public static void Buy(Blueprint ship, PaintJobCode paint, Action<bool> done, Action<ErrorDetails> failed) =>
+        BAASManager.Instance.UnlockPaintJobWithFreeBlueprints(
+            ship, PaintJobData.GetPaintJobId(paint), new PaintJobData(ship.UnitType, paint).CostInUniBlueprints,
+            consumed =>
+            {
+                if (consumed > 0)
+                    Receive(ship, paint);
+                done(consumed > 0);
+            },
+            failed);
+
+    /// <summary>A game that ended before it heard that a paint was sold gets it with the next login.</summary>
+    public static void TakeLeft() => BAASManager.Instance.FindLeftPaintJob(static wish =>
+    {
+        var colorId = QVHelper.SafeStringCast(wish.GetValueOrDefault("colorId"));
+        var paint = PaintJobCode.All.FirstOrDefault(code => PaintJobData.GetPaintJobId(code) == colorId);
+        if (paint != default && Profile.GetBlueprint(UnitRecord.UnitTypeOf(wish), UnitRecord.FleetTypeOf(wish), UnitRecord.UniqueIdOf(wish)) is { } ship)
+            Receive(ship, paint);
+    });
+
+    static void Receive(Blueprint ship, PaintJobCode paint)
+    {
+        var code = paint.ToString();
+        ship.Experience.AddPaintJobAndUpdateLevel(code);
+        ShipLooks.Paint(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId, code);
+        UserEvents.Tracker.Instance.OnUnlockPaintJobWithUniblueprints(ship.UnitType, PaintJobData.GetPaintJobId(paint));
+    }
+}
