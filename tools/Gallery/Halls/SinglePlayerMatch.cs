@@ -64,6 +64,15 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
 
     public IEnumerator<Wait> FinalView() => ShowResults(ResultsPage.FinalView);
 
+    public IEnumerator<Wait> BothPlayers()
+    {
+        var results = ShowResults(ResultsPage.FinalView);
+        while (results.MoveNext())
+            yield return results.Current;
+        VersusViewWindow.ShowWindow();
+        yield return Wait.Seconds(1);
+    }
+
     public IEnumerator<Wait> Boards()
     {
         yield return OwnTurn;

@@ -36,6 +36,10 @@ public sealed partial class GameResultsPanel
         Kit.Headline(finalBody, text: remark, align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
         var fleets = IsLandscape ? Kit.Row(finalBody, "Fleets") : Kit.Column(finalBody, "Fleets", Look.Margin);
         fleets.SiblingIndex = 1;
+        var players = VersusView.Make(finalBody, IsLandscape);
+        players.Owner.SiblingIndex = 1;
+        players.OfferLargeView();
+        players.Init();
         FleetCard.Make(fleets, Player.MyPlayer!, Texts.Of("MY FLEET"));
         FleetCard.Make(fleets, Player.MyOpponent!, Texts.Of("ENEMY FLEET"));
         HideFleetSetupEnabledDisplay.Make(finalBody);

@@ -1,0 +1,73 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// Both players after their match, and between them how often each has won: against a person all matches with him, against the computer those
+/// of the same kind.
+/// </summary>
+public sealed class VersusView : Component
+{
+    const float RecordSize = 118;
+    readonly PlayerPlate myPlayerPlate;
+    readonly PlayerPlate opponentPlayerPlate;
+    readonly Label textWins;
+    readonly Label textLosses;
+    readonly SceneObject record;
+
+    VersusView(SceneObject holder, bool isWide, float scale)
+    {
+        myPlayerPlate = Plate(isOwn: true);
+        record = Kit.Box(holder, "Record", isWide ? RecordSize : null, PlayerPlate.Height);
+        record.Add(new Row { Align = new(0.5f), Spacing = 10 });
+        textWins = Write("Wins", Look.Go);
+        Kit.BigFigure(record, ":", name: "Colon").Tint = Look.Text;
+        textLosses = Write("Losses", Look.Alarm);
+        opponentPlayerPlate = Plate(isOwn: false);
+
+        PlayerPlate Plate(bool isOwn)
+        {
+            var plate = PlayerPlate.Make(holder, isMirrored: !isOwn, name: isOwn ? "Own plate" : "Enemy plate", isLarge: true, scale: scale);
+            plate.Owner.Sized(0, PlayerPlate.Height * scale, isWide ? 1 : null);
+            return plate;
+        }
+
+        Label Write(string name, Rgba color)
+        {
+            var figure = Kit.BigFigure(record, name: name);
+            figure.Tint = color;
+            return figure;
+        }
+    }
+
+    /// <summary>The plates stand side by side when there is room, else below each other.</summary>
+    public static VersusView Make(SceneObject parent, bool isWide, float scale = 1)
+    {
+        var holder = isWide ? Kit.Row(parent, "Versus") : Kit.Column(parent, "Versus", 0);
+        return holder.Add(new VersusView(holder, isWide, scale));
+    }
+
+    /// <summary>The button beside the figures shows everything larger.</summary>
+    public void OfferLargeView() => record.Add(new Button()).Clicked += VersusViewWindow.ShowWindow;
+
+    /// <summary>Tells of the match that has just ended.</summary>
+    public void Init()
+    {
+        myPlayerPlate.InitAfterMatch(Player.MyPlayer!);
+        opponentPlayerPlate.InitAfterMatch(Player.MyOpponent!);
+        var (wins, losses) = FindRecord();
+        record.Active = wins + losses > 0;
+        (textWins.Text, textLosses.Text) = (wins.ToString(CultureInfo.CurrentCulture), losses.ToString(CultureInfo.CurrentCulture));
+    }
+
+    static (int Wins, int Losses) FindRecord()
+    {
+        var setup = GameSetup.Instance;
+        // Nothing is counted of the first lesson, whose enemy has no level.
+        if (setup is { GameType: GameType.SinglePlayer, Difficulty: Difficulty.None or Difficulty.Custom })
+            return default;
+        if (setup.GameType == GameType.SinglePlayer)
+            return Profile.Instance.Statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { } games ? (games.Wins, games.Losses) : default;
+        return OpponentMatchHistoryData.GetOpponentMatchHistoryData((Player.MyOpponent!.PlayerData as HumanPlayerData)?.Id) is { } history ? (history.Wins, history.Losses) : default;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Quarvel.Corvane.Tests.Ui.Battle;
+
+public sealed class VersusViewTests : MatchScreenTest
+{
+    [Theory]
+    [InlineData(3, 2, null, "3 : 2")]
+    [InlineData(0, 0, null, null)]
+    [InlineData(3, 2, "stranger", null)]
+    [InlineData(3, 2, "rival", "1 : 0")]
+    public void Both_players_stand_beside_their_record(int wins, int losses, string? person, string? told)
+    {
+        StartMatch();
+        var games = Profile.Instance.Statistics.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Standard, RuleType.OneShot, Difficulty.Easy)!;
+        (games.Wins, games.Losses) = (wins, losses);
+        if (person is not null)
+        {
+            var stranger = new HumanPlayerData { Id = "rival", Name = "Maru" };
+            Enemy.PlayerData = stranger;
+            GameSetup.Instance.GameType = GameType.MultiPlayerPlayWithFriends;
+            OpponentMatchHistoryData.ProcessOpponentMatchHistoryData(new FinalResultData { Player = Own, GameOverResult = GameOverResult.Win });
+            stranger.Id = person;
+        }
+        var view = VersusView.Make(Screens.Owner.Find("Screens")!, isWide: true);
+        view.Owner.Element!.Place(default, new(1, 0.5f), new(0.5f), default, default);
+        view.OfferLargeView();
+        view.Init();
+        Step();
+        Assert.Equal(told, Record(view.Owner));
+        if (told is null)
+            return;
+        Tap(view.Owner.Find("Record")!);
+        Step(seconds: 0.5);
+        Assert.Equal(told, Record(WindowManager.CurrentWindow!.Owner.GetInTree<VersusView>()!.Owner));
+
+        static string? Record(SceneObject view) =>
+            view.Find("Record") is { Active: true } record ? string.Join(' ', record.Children.Select(static part => part.Get<Label>()!.Text)) : null;
+    }
+}
