@@ -10,6 +10,7 @@ public static class MadeUp
     {
         GameSetup.Kill();
         Profile.Kill();
+        PaintJobManager.Forget();
         Host.Current.Preferences.DeleteAll();
         Options.Init();
         PaintJobManager.Forget();

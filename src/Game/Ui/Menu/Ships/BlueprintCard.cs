@@ -6,11 +6,9 @@ namespace Quarvel.Corvane.Interface;
 sealed class BlueprintCard : Component
 {
     public const float Height = 150;
-    const int PictureWidth = 280;
+    const float PictureWidth = 156;
     Picture picture = null!;
-    Label textState = null!;
-    TwoStepProgressBar bar = null!;
-    NormalButton buttonComplete = null!;
+    SceneObject? foot;
 
     public required Blueprint Ship { get; set; }
     public required Action<Blueprint> Chosen { get; init; }
@@ -29,40 +27,50 @@ sealed class BlueprintCard : Component
             var flag = Kit.Picture(Owner, QVHelper.GetCountryFlag(Ship.CountryCode!), name: "Flag");
             flag.Owner.Element!.Place(new(1, 0), new(1, 0), new(1, 0), new(-10, 42), new(27, 18));
         }
-        textState = Kit.Note(Owner, text: "", name: "State");
-        textState.Wraps = false;
-        textState.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 18), new(-20, 20));
-        bar = Kit.Bar(Owner, 8);
-        bar.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 9), new(-20, 8));
-        buttonComplete = Kit.PrimaryButton(Owner, clicked: () => ShipPurchase.Ask(Ship, this.WhileAlive<Blueprint>(Take)), text: "", name: "Complete");
-        buttonComplete.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 5), new(-10, 36));
-        buttonComplete.Title!.Style = Look.Control with { Size = 17 };
-        buttonComplete.Title.Owner.Element!.Fill(4, 2, 4, 2);
-        Kit.Badge(Owner, new BadgeCompletedBlueprint(Ship) { IsWatchedOnView = true });
-        Refresh();
+        BuildFoot();
+        if (Ship.IsNewShip)
+            Kit.Badge(Owner, new BadgeCompletedBlueprint(Ship) { IsWatchedOnView = true });
     }
 
     /// <summary>Only cards in view hold a picture.</summary>
-    protected override void Enabled() => picture?.Image = Ship.Draw(PictureWidth);
+    protected override void Enabled() => picture.Image = Ship.Draw((int)(PictureWidth * (Owner.Element!.Canvas?.Scale ?? 1)));
 
-    protected override void Disabled() => picture?.Image = null;
+    protected override void Disabled() => picture.Image = null;
+
+    void BuildFoot()
+    {
+        foot.Alive()?.Destroy();
+        foot = Kit.Box(Owner, "Foot");
+        foot.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 5), new(-10, 36));
+        if (ShipPurchase.IsWithinReach(Ship))
+        {
+            var price = Texts.Of("COMPLETE {amount}", ("amount", Ship.RemainingBlueprints));
+            var button = Kit.PrimaryButton(foot, clicked: () => ShipPurchase.Ask(Ship, this.WhileAlive<Blueprint>(Take)), text: price, name: "Complete");
+            button.Owner.Element!.Fill();
+            button.Title!.Style = Look.Control with { Size = 17 };
+            button.Title.Owner.Element!.Fill(4, 2, 4, 2);
+            return;
+        }
+        var (state, share) = Ship.IsCompleted
+            ? (Texts.Of("Level {level}", ("level", Ship.Experience.Level)), Ship.Experience.FillValue)
+            : (Texts.Of("{count} of {max}", ("count", Ship.DisplayAmount), ("max", Ship.MaxAmount)), Ship.DisplayAmount / (float)Ship.MaxAmount);
+        var words = Kit.Note(foot, text: state, name: "State");
+        words.Wraps = false;
+        words.Owner.Element!.Fill(5, 13, 5, 3);
+        Bar("Track", Look.Ink, 1);
+        Bar("Bar", Ship.IsCompleted ? Look.Gold : Look.Foam, share);
+
+        void Bar(string name, Rgba color, float filled)
+        {
+            var bar = Kit.Box(foot, name).Add(new Picture { Tint = color, Mode = PictureMode.FilledFromLeft, Filled = filled });
+            bar.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 5), new(-10, 5));
+        }
+    }
 
     void Take(Blueprint completed)
     {
         Ship = completed;
-        Refresh();
+        BuildFoot();
         Enabled();
-    }
-
-    void Refresh()
-    {
-        var isWithinReach = ShipPurchase.IsWithinReach(Ship);
-        buttonComplete.Owner.Active = isWithinReach;
-        buttonComplete.SetTitle(Texts.Of("COMPLETE {amount}", ("amount", Ship.RemainingBlueprints)));
-        (bar.Owner.Active, textState.Owner.Active) = (!isWithinReach, !isWithinReach);
-        textState.Text = Ship.IsCompleted
-            ? Texts.Of("Level {level}", ("level", Ship.Experience.Level))
-            : Texts.Of("{count} of {max}", ("count", Ship.DisplayAmount), ("max", Ship.MaxAmount));
-        bar.SetBars(Ship.IsCompleted ? Ship.Experience.FillValue : Ship.DisplayAmount / (float)Ship.MaxAmount, 0);
     }
 }

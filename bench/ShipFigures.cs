@@ -1,0 +1,100 @@
+using System.Diagnostics;
+using Brinewake.Engine;
+using Brinewake.Engine.Desktop;
+using Quarvel.Corvane;
+using Quarvel.Corvane.Interface;
+
+namespace Brinewake.Bench;
+
+/// <summary>The list of all ships, and one of them that fills the screen.</summary>
+static class ShipFigures
+{
+    const int Width = 1280;
+    const int Height = 720;
+    const int Runs = 15;
+    const int Frames = 200;
+
+    public static void Print()
+    {
+        if (Display.FindObstacle() is not null)
+            return;
+        DesktopWindow.TryOpen("Brinewake figures", Width, Height, isHidden: false);
+        PrintList();
+        PrintShip();
+        DesktopWindow.Close();
+    }
+
+    static void PrintList()
+    {
+        var (opening, memory) = (new Figure(Runs), new Figure(Runs));
+        for (var run = 0; run < Runs; run++)
+        {
+            using var host = NewHost();
+            using var renderer = new Renderer();
+            Draw(host, renderer, 60);
+            var before = Measure();
+            var start = Stopwatch.GetTimestamp();
+            BlueprintsExtendedWindow.ShowWindow(Blueprint.GetAllBlueprints());
+            host.Step();
+            renderer.Draw(Width, Height);
+            opening.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            // The player looks at all of them.
+            var list = host.Scenes.Find<BlueprintsExtendedWindow>()!.Owner.GetAllInTree<RowList>()[0];
+            for (var ship = 0; ship < list.Count; ship += 5)
+            {
+                list.ShowRow(ship);
+                Draw(host, renderer, 10);
+            }
+            memory.Add((Measure() - before) / (double)(1 << 20));
+        }
+        Figure.Print("The list of all 84 ships opens", opening.Median, "ms", "goal 30 ms");
+        Figure.Print("    and has added, when all were seen", memory.Median, "MB", "goal 10 MB");
+    }
+
+    static void PrintShip()
+    {
+        using var host = NewHost();
+        using var renderer = new Renderer();
+        var view = Kit.Box(host.Scenes.Find<Canvas>()!.Owner, "Ship").Add(new ModelView());
+        view.Init(new Blueprint(UnitType.Battleship, FleetType.Neutral), null);
+        Draw(host, renderer, 60);
+        var frame = new Figure(Frames);
+        for (var i = 0; i < Frames; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            Draw(host, renderer, 1);
+            frame.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        Figure.Print("A frame with one ship that fills the screen", frame.Median, "ms", "");
+    }
+
+    static long Measure()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        using var process = Process.GetCurrentProcess();
+        return process.WorkingSet64;
+    }
+
+    static HeadlessHost NewHost()
+    {
+        var host = new HeadlessHost(new HostSettings { Width = Width, Height = Height });
+        BuiltInContent.Register(host.Assets);
+        Options.Init();
+        var canvas = new SceneObject("Canvas");
+        canvas.Add(new Canvas());
+        new SceneObject("Windows", canvas).Add(new WindowManager());
+        return host;
+    }
+
+    static void Draw(HeadlessHost host, Renderer renderer, int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            host.Step();
+            renderer.Draw(Width, Height);
+            ScreenFigures.Finish();
+        }
+    }
+}
