@@ -29,9 +29,7 @@ public sealed class KeptDataTests : TwoPlayerTest
             Profile.Instance.Statistics.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Standard, RuleType.Streak, Difficulty.Easy)!.Wins = 3;
             Profile.Instance.Statistics.Save();
             Profile.SetFleetSetupList([new FleetSetup(FleetSetup.ClassicDefault()) { Title = "Trap", Wins = 2 }], FleetSetupType.Classic);
-            var look = new FleetSetup(FleetSetup.StandardDefault());
-            look.SetFleetTypeAndUniqueBattleUnitIdForUnitType(UnitType.Carrier, FleetType.Japanese, 0, 0);
-            Profile.SetFleetCustomization(new FleetCustomization(look), save: true);
+            ShipLooks.Equip(FleetSetupType.Standard, UnitType.Carrier, 0, FleetType.Japanese, 0);
             Blacklist.AddUser("spy", "Spy");
             LinkAddress();
             LetAllGoUp();

@@ -9,7 +9,8 @@ namespace Quarvel.Corvane.Interface;
 public sealed class ModelView : Component, IDragReceiver
 {
     /// <summary>How far a ship turns by itself to each side, and how long that takes.</summary>
-    const float Swing = 26;
+    const float SwingWhenWide = 26;
+    const float SwingWhenHigh = 13;
     const float SecondsOfSwing = 24;
     const float DegreesPerPixel = 0.5f;
 
@@ -129,7 +130,7 @@ public sealed class ModelView : Component, IDragReceiver
             const float beam = 0.9f;
             const float height = 1.1f;
             var free = new Vector2(pixels.Width, pixels.Height) - (new Vector2(Covered.X + Covered.Z, Covered.Y + Covered.W) * Scale);
-            var facing = heading + (Swing * MathF.Sin(swung * MathF.Tau / SecondsOfSwing));
+            var facing = heading + ((pixels.Width > pixels.Height ? SwingWhenWide : SwingWhenHigh) * MathF.Sin(swung * MathF.Tau / SecondsOfSwing));
             var (turned, tilted) = (facing * MathF.PI / 180, tilt * MathF.PI / 180);
             var (along, across) = (MathF.Abs(MathF.Sin(turned)), MathF.Abs(MathF.Cos(turned)));
             var length = ShipPictures.FrameLength(ship!.UnitType);
@@ -146,7 +147,7 @@ public sealed class ModelView : Component, IDragReceiver
         (ship, paint, isAtSea, pixels) = (shown, shortCodePaintJob, shown.IsCompleted, Pixels);
         if (pixels is not ( > 0, > 0))
             return;
-        (heading, tilt, swung) = pixels.Width > pixels.Height ? (-112, 64, 0) : (-146, 58, 0);
+        (heading, tilt, swung) = pixels.Width > pixels.Height ? (-112, 64, 0) : (-148, 58, 0);
         drawing.Owner.Element!.Position = default;
         drawing.Tint = Rgba.White;
         drawing.On = !isAtSea || chart is null;
