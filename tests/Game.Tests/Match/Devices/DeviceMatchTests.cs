@@ -24,7 +24,67 @@ public sealed class DeviceMatchTests : MatchTest
         AssertSame();
     }
 
-    void Start(RuleType rules, FleetSetupType fleet, Func<AI> captain)
+    [Fact]
+    public void In_a_rematch_the_other_one_begins_on_both_devices()
+    {
+        Start(RuleType.Chain, FleetSetupType.Classic, static () => new AIMedium());
+        PlayOn();
+        var first = screens[ida];
+        foreach (var game in networkers.Keys)
+        {
+            In(game, static () => RematchHandler.Instance.OnSendRematchRequest(Profile.GetPlayerData()));
+            Step(seconds: 2);
+        }
+        StepUntil(() => !screens.Values.Contains(first) && AreBothDone(), 3000, "both see the results of another match");
+        AssertSame();
+        In(ida, static () => Assert.Equal(2, Player.MyPlayer!.PlayerId));
+        In(bo, static () => Assert.Equal(1, Player.MyPlayer!.PlayerId));
+    }
+
+    /// <summary>A peer says everything at any moment. The match goes on as if he had not.</summary>
+    [Theory]
+    [InlineData(RuleType.ThreeShot)]
+    [InlineData(RuleType.Salvo)]
+    public void Nothing_that_a_peer_says_brings_the_match_out_of_step(RuleType rules)
+    {
+        string[] contents =
+        [
+            "null", "7", "\"x\"", "[]", "{}", "{\"x\":-1,\"y\":99,\"i\":0}", "{\"x\":\"a\",\"y\":{}}", "{\"x\":0.5,\"y\":0.5,\"i\":1}",
+            "[{\"x\":40,\"y\":40},{\"x\":1}]", "{\"r\":77,\"t\":-5,\"fst\":12}", "{\"r\":1,\"xkd\":1,\"fst\":3}", "{\"gs_nws\":5,\"rt\":2}", "{\"gs_nws\":3}",
+            "{\"li_u\":[{\"ut\":0,\"x\":0,\"y\":0,\"rot\":0}],\"fst\":\"1\"}", "[{\"pos\":{\"x\":99,\"y\":99},\"amt\":\"9\",\"ut\":0,\"ft\":0}]",
+        ];
+        // His own fleet, loot, salvo and farewell are his to tell, once each.
+        var kinds = Enum.GetValues<MatchMessage>().Except([MatchMessage.DisconnectReason, MatchMessage.FleetSetup, MatchMessage.Loot, MatchMessage.Shots]).ToArray();
+        Start(rules, FleetSetupType.Standard, static () => new AIMedium());
+        var words = (from kind in kinds from content in contents select (kind, content)).ToArray();
+        for (var word = 0; !AreBothDone(); word++)
+        {
+            if (word < 4 * words.Length)
+            {
+                var (kind, content) = words[word % words.Length];
+                In(ida, () => networkers[ida].Arrive(kind, content));
+            }
+            Step();
+            Assert.True(word < 200_000, "The match stands still.");
+        }
+        AssertSame();
+    }
+
+    [Theory]
+    [InlineData("""{"li_u":[{"ut":0,"x":0,"y":0,"rot":0}],"fst":"1"}""", true)]
+    [InlineData("""{"li_u":"many","fst":"1"}""", false)]
+    public void A_fleet_that_breaks_the_rules_ends_the_match_and_one_that_cannot_be_read_is_none(string fleet, bool ends)
+    {
+        Start(RuleType.Streak, FleetSetupType.Standard, captain: null);
+        In(ida, () =>
+        {
+            networkers[ida].Arrive(MatchMessage.FleetSetup, fleet);
+            Step(seconds: 3);
+            Assert.Equal(ends, screens[ida].ShownError is not null);
+        });
+    }
+
+    void Start(RuleType rules, FleetSetupType fleet, Func<AI>? captain)
     {
         foreach (var (game, isHost) in ((SeparateRun, bool)[])[(ida, true), (bo, false)])
         {
@@ -63,13 +123,15 @@ public sealed class DeviceMatchTests : MatchTest
         GameSetup.ContinueGameRulePanel();
     }
 
-    void Enter(SeparateRun game, Func<AI> captain)
+    void Enter(SeparateRun game, Func<AI>? captain)
     {
         screens[game] = new SceneObject("Screens").Add(new SilentMatchInterface { MakeCaptain = captain });
         Manager.Init(GameSetup.Instance);
     }
 
-    void PlayOn() => StepUntil(() => screens.Values.All(static screen => screen.AreResultsShown || screen.ShownError is not null), 3000, "both see results");
+    void PlayOn() => StepUntil(AreBothDone, 3000, "both see results");
+
+    bool AreBothDone() => screens.Values.All(static screen => screen.AreResultsShown || screen.ShownError is not null);
 
     void AssertSame()
     {
