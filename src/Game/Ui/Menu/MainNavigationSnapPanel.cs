@@ -63,7 +63,6 @@ public sealed class MainNavigationSnapPanel : Panel
         water = Kit.Box(Owner, "Water").Element!;
         FleetRepresentator.SailIn(water);
         header = MenuHeader.Make(Owner, IsLandscape);
-        Balances.Make(Owner, IsLandscape);
         carousel = Kit.Pages(Owner);
         // A wide screen has something beside the carousel that its cards must not cover.
         if (IsLandscape)
@@ -77,6 +76,8 @@ public sealed class MainNavigationSnapPanel : Panel
             View = carousel, Names = [Texts.Of("SINGLE PLAYER"), Texts.Of("TWO AT ONE SCREEN"), Texts.Of("LOCAL NETWORK")],
         });
         buttonContinueMatch = Kit.SecondaryButton(Owner, "CONTINUE MATCH", ContinueMatch);
+        // The carousel takes the finger wherever it reaches.
+        Balances.Make(Owner, IsLandscape);
     }
 
     /// <summary>The sea shows wherever nothing else stands.</summary>

@@ -35,6 +35,21 @@ public sealed class NavigationTests : MenuTest
         float Length(string tab) => isHigh ? Find($"Tabs/{tab}").Element!.Width : Find($"Tabs/{tab}").Element!.Height;
     }
 
+    [Theory]
+    [InlineData(false, DisplaySettings.High)]
+    [InlineData(true, DisplaySettings.High)]
+    [InlineData(false, DisplaySettings.Low)]
+    public void Plans_lead_to_the_ships_for_which_they_are(bool isHigh, DisplaySettings settings)
+    {
+        if (isHigh)
+            Host.Screen.Resize(540, 960);
+        OpenMenu(settings);
+        FreeBlueprintCurrency.Set(86);
+        Step();
+        TapAndRest("Balances/FreeBlueprintsDisplay");
+        Assert.IsType<BlueprintsPanel>(Panel.CurrentPanel);
+    }
+
     [Fact]
     public void The_fleet_leaves_and_comes_bow_first()
     {

@@ -5,6 +5,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Shows a tooltip where the pointer rests, until it moves on.</summary>
 public sealed class TooltipManagerExtension : Component
 {
+    const float Distance = 6;
     static readonly TimeSpan rest = TimeSpan.FromSeconds(0.5);
     static TooltipManagerExtension? instance;
     bool isEnabled = true;
@@ -49,8 +50,17 @@ public sealed class TooltipManagerExtension : Component
     {
         if (tooltip?.Owner.Element is not { Canvas: { } canvas } element)
             return;
-        var top = element.Pose.ToWorld(new Vector3(element.Area.Center.X, element.Area.Top + 6, 0));
-        (shown, bubble) = (tooltip, Kit.Bubble(canvas.Owner, tooltip.Text, new Vector2(top.X, top.Y), tooltip.Content));
+        var (top, foot) = (At(element.Area.Top + Distance), At(element.Area.Y - Distance));
+        (shown, bubble) = (tooltip, Kit.Bubble(canvas.Owner, tooltip.Text, top, tooltip.Content));
+        // Without room above, it stands below what it explains.
+        if (bubble.Element!.Position.Y < top.Y)
+            bubble.Element.Position = bubble.Element.Position with { Y = foot.Y - bubble.Element.Height };
+
+        Vector2 At(float y)
+        {
+            var place = element.Pose.ToWorld(new Vector3(element.Area.Center.X, y, 0));
+            return new(place.X, place.Y);
+        }
     }
 
     void Hide()
