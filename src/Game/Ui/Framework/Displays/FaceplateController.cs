@@ -22,6 +22,8 @@ public sealed class FaceplateController : Component
     /// <summary>Fades, at once or some frames later, and lets the player already touch what lies behind.</summary>
     public void Hide(int framesBefore = 0)
     {
+        if (!Owner.Active)
+            return;
         Tween.Kill(Owner);
         lifting?.Stop();
         group.TakesTouches = false;
