@@ -20,6 +20,10 @@ public static class MadeUp
         AchievementsManager.UnlockedAchievements = [AchievementType.PettyOfficerFirstClass];
         Profile.SetDisplayName("Captain Ida");
         Profile.SetCountryFlag("PT");
+        new NamePlate(4).Apply();
+        new Frame(11).Apply();
+        new OuterFrame(4).Apply();
+        new Emblem(3).Apply();
         var career = Profile.Instance.Statistics;
         var record = career.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Standard, RuleType.Streak, Difficulty.Medium)!;
         (record.Wins, record.Losses) = (37, 12);

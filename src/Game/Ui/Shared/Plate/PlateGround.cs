@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
-/// The picture of a name plate, darker towards the name that stands on it. A wider plate keeps it whole at its far end, a narrower one
-/// cuts it below the portrait.
+/// The picture of a name plate, darker towards the name that stands on it. On a wider plate it stands at the far end and its edge goes on
+/// below the portrait, on a narrower one that part is cut.
 /// </summary>
 public sealed class PlateGround : Visual
 {
@@ -36,6 +36,8 @@ public sealed class PlateGround : Visual
         whole = Math.Max(whole, Math.Min(area.Width, whole * 1.05f));
         var shown = Math.Min(area.Width, whole);
         painter.Picture(Image, new Area(1 - (shown / whole), 0, shown / whole, 1), area with { X = area.Right - shown, Width = shown }, Tint);
+        if (shown < area.Width)
+            painter.Picture(Image, new Area(0.02f, 0, 0.01f, 1), area with { Width = area.Width - shown }, Tint);
         painter.Picture(Shade, area, Rgba.White);
         painter.Transform = transform;
     }
