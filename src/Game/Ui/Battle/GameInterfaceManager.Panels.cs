@@ -62,11 +62,24 @@ public sealed partial class GameInterfaceManager
         Offer(screen, "Boards", () => new BoardsPanel { Match = this });
     }
 
-    /// <summary>Shows how the boards ended, and the ships that were left on them.</summary>
-    internal void ShowFinalBoards(bool show)
+    /// <summary>A picture of how a player's board has ended.</summary>
+    internal Image PortrayFinalBoard(Player player, int pixels)
+    {
+        UncoverFinalBoards();
+        stage.ShowUnderFire(0);
+        return stage.Portray(player.PlayerId, pixels);
+    }
+
+    void UncoverFinalBoards()
     {
         for (var number = 1; number <= 2; number++)
             SetUnitsVisibilityOnGrid(number, PlayerOf(number).IsMe || !GameResultsPanel.IsHideOpponentGrid);
+    }
+
+    /// <summary>Shows how the boards ended, and the ships that were left on them.</summary>
+    internal void ShowFinalBoards(bool show)
+    {
+        UncoverFinalBoards();
         stage.ShowUnderFire(0);
         areFinalBoardsShown = show;
         ShowSplitView(false);

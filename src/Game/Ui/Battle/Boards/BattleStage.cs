@@ -46,6 +46,17 @@ public sealed class BattleStage : Component
     public float? ShiftBehind(Element frame) =>
         Array.Find(berths, berth => berth.Frame == frame && berth.Away < 1) is { } berth ? berth.Side * berth.Away * Host.Current.Screen.Width : null;
 
+    /// <summary>Takes a picture of a board that is not on the screen, with the ships that may be seen now.</summary>
+    public CameraImage Portray(int number, int pixels)
+    {
+        var picture = new CameraImage(pixels, pixels) { IsLive = false };
+        new SceneObject("Portraitist", Owner) { Pose = { Position = new Vector3(berths[number - 1].Side * OffScreen, 0, -CameraHeight) } }.Add(new Camera
+        {
+            IsOrthographic = true, OrthographicSize = BoardSize / 2f, ClearColor = camera.ClearColor, Far = CameraHeight * 3, Target = picture,
+        });
+        return picture;
+    }
+
     /// <summary>Lights the board at which somebody shoots; 0 lights none.</summary>
     public void ShowUnderFire(int number)
     {

@@ -2,7 +2,9 @@ namespace Quarvel.Corvane.Interface;
 
 public sealed partial class GameResultsPanel
 {
+    const int BoardPixels = 640;
     SceneObject finalBody = null!;
+    SceneObject boards = null!;
     SceneObject waysOn = null!;
     NormalButton buttonContinue = null!;
     NormalButton buttonRematch = null!;
@@ -34,20 +36,23 @@ public sealed partial class GameResultsPanel
             _ => "Enemy fleet sunk in {turns}",
         }, ("turns", turns));
         Kit.Headline(finalBody, text: remark, align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
-        var fleets = IsLandscape ? Kit.Row(finalBody, "Fleets") : Kit.Column(finalBody, "Fleets", Look.Margin);
-        fleets.SiblingIndex = 1;
-        var players = VersusView.Make(finalBody, IsLandscape);
+        var players = VersusView.Make(finalBody, isWide: true, scale: IsLandscape ? 1 : 0.78f);
         players.Owner.SiblingIndex = 1;
         players.OfferLargeView();
         players.Init();
-        FleetCard.Make(fleets, Player.MyPlayer!, Texts.Of("MY FLEET"));
-        FleetCard.Make(fleets, Player.MyOpponent!, Texts.Of("ENEMY FLEET"));
+        boards = IsLandscape ? Kit.Row(finalBody, "Boards", spacing: 2 * Look.Margin) : Kit.Column(finalBody, "Boards", Look.Margin);
+        boards.SiblingIndex = 2;
+        if (IsLandscape)
+            boards.Get<Row>()!.Align = new(0.5f);
+        else
+            (boards.Get<Column>()!.Stretches, boards.Get<Column>()!.Align) = (false, new(0.5f));
         HideFleetSetupEnabledDisplay.Make(finalBody);
         buttonRematch.Owner.Active = false;
     }
 
     IEnumerable<float> PresentResultsPageFinalView(float stepDuration)
     {
+        ShowBoards();
         yield return stepDuration * 0.5f;
         Reveal(finalBody);
         SoundManager.PlayMedalPresentedSound();
@@ -59,6 +64,14 @@ public sealed partial class GameResultsPanel
         UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
         BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
+    }
+
+    /// <summary>Not before the last ship has gone under.</summary>
+    void ShowBoards()
+    {
+        var match = (GameInterfaceManager)Manager!;
+        foreach (var (player, name) in new[] { (Player.MyPlayer!, "MY FLEET"), (Player.MyOpponent!, "ENEMY FLEET") })
+            BoardCard.Make(boards, player, Texts.Of(name), match.PortrayFinalBoard(player, BoardPixels), IsLandscape ? 246 : 280, OpenPanel<BoardsPanel>);
     }
 
     void OnButtonContinue()

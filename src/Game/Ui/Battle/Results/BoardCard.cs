@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>How a board has ended, in small: whose it is, what is left afloat, and a picture of it.</summary>
+static class BoardCard
+{
+    const float TitleHeight = 36;
+
+    /// <param name="side">Of the picture, which is square.</param>
+    public static SceneObject Make(SceneObject parent, Player player, string name, Image picture, float side, Action opened)
+    {
+        var card = Kit.Tray(parent, side + 16, side + TitleHeight + 8, "Board");
+        var title = Kit.Row(card, "Title");
+        title.Element!.Place(new(0, 1), new(1, 1), new(0.5f, 1), new(0, -6), new(-28, 24));
+        Kit.Caption(title, text: name).Sized(0, share: 1);
+        var afloat = Texts.Of("{count} of {all} afloat", ("count", player.RemainingShips), ("all", player.TotalShips));
+        Kit.Note(title, text: afloat, align: TextAlign.Right, name: "Afloat").Sized(112);
+        var board = Kit.Picture(card, picture, name: "Picture");
+        board.Owner.Element!.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 8), new(side));
+        card.Add(new Button()).Clicked += opened;
+        return card;
+    }
+}
