@@ -65,14 +65,13 @@ public sealed partial class CloudBackendManager
     }
 
     /// <summary>
-    /// Who has started while the server was silent, or whose session has ended, need not start again for it. A line that was open finds a
-    /// silent server by itself.
+    /// Who has started while the server was silent, or whose session has ended, need not start again for it. A line that is open for notices
+    /// finds a silent server sooner.
     /// </summary>
     void LookForServer()
     {
         var hasTried = limit is not null;
-        var mayComeBack = disconnectReason == Reason.NoAnswer ? Account.BaasId is null
-            : disconnectReason is Reason.SessionExpired or Reason.NoSession;
+        var mayComeBack = disconnectReason is Reason.NoAnswer or Reason.SessionExpired or Reason.NoSession;
         if (hasTried && !IsConnected && mayComeBack && !line.AwaitsAnswer)
             Reconnect(static () => { }, static _ => { });
     }

@@ -57,14 +57,16 @@ public sealed class LoginTests : GameTest
         Assert.True(BAASManager.IsAvailable);
     }
 
-    [Fact]
-    public void Whose_session_has_ended_is_signed_in_again()
+    [Theory]
+    [InlineData(Reason.SessionExpired)]
+    [InlineData(Reason.NoAnswer)]
+    public void Who_was_cut_off_is_signed_in_again(int reason)
     {
         BAASManager.Instance.Init(null, static () => { });
         server.Tell("{\"profileId\":\"p1\"}");
         Step();
         BAASManager.Instance.LoadSingletonEntity("Old", static _ => { }, static _ => { });
-        server.Refuse(Reason.SessionExpired);
+        server.Refuse(reason);
         Step();
         Assert.False(BAASManager.IsAvailable);
         StepUntil(() => server.AwaitsAnswer, 30, "the game signs in again");
