@@ -6,7 +6,7 @@ namespace Quarvel.Corvane.Tests.Ui;
 
 /// <summary>
 /// Somebody who presses whatever he sees, turns the window, and fires without a plan. Nothing that he does may lead to an error, or to a
-/// screen that no longer answers. Let him loose by hand: TAPS=20000 SEED=3 dotnet test tests/Game.Tests --filter CarelessPlayer.
+/// screen that no longer answers. Let him stay longer by hand: TAPS=20000 SEED=3 dotnet test tests/Game.Tests --filter CarelessPlayer.
 /// </summary>
 public sealed class CarelessPlayerTrial : MenuTest
 {
@@ -21,8 +21,7 @@ public sealed class CarelessPlayerTrial : MenuTest
     [Fact]
     public void He_finds_no_fault()
     {
-        var taps = Number("TAPS", 0);
-        Assert.SkipWhen(taps == 0, "He comes only when TAPS says how long he stays.");
+        var taps = Number("TAPS", 400);
         chance = new Random(Number("SEED", 1));
         Enter();
         for (var vainTries = 0; taps > 0; taps--)
