@@ -19,7 +19,6 @@ public sealed partial class PlayerPlate : Component
         silence.Owner.Active = IsEncryptedView;
         SetDisplayName(playerData.IsLocalPlayer ? Profile.DisplayName : playerData.Name ?? "");
         UnsettledText.Set(textDisplayName, IsEncryptedView && animateRadioSilent);
-        SetStatistics(playerData);
         SetRank(playerData is HumanPlayerData ? playerData.GetRank() : 0);
         // Neither of two people at one screen, nor of a recording, is the enemy of who looks at it.
         var isNeutral = gameType is GameType.MultiPlayerHotSeated or GameType.None;
@@ -28,6 +27,7 @@ public sealed partial class PlayerPlate : Component
         if (playerData is HumanPlayerData { IsOnFire: true } hot)
             SetOnFire(hot.RunningWinsInARow);
         SetHonours(IsEncryptedView ? null : playerData as HumanPlayerData);
+        SetStatistics(playerData);
         SetDecoration(playerData);
         SetLaurel(playerData.Laurel);
         SetAvatar(playerData.Avatar);
@@ -96,8 +96,9 @@ public sealed partial class PlayerPlate : Component
         {
             var (won, lost) = (Figure(record, "gw"), Figure(record, "gl"));
             var sentence = Texts.Of("{matches}: {won} won, {lost} lost", ("matches", MatchesCounted(record)), ("won", won), ("lost", lost));
-            ShowRecord(isLarge ? sentence : Texts.Of("{won} : {lost}", ("won", won), ("lost", lost)));
-            textStats.Owner.GetOrAdd<Tooltip>().Text = isLarge ? "" : sentence;
+            var hasRoom = isLarge && !honor.Owner.Active && medals is not { Owner.Active: true };
+            ShowRecord(hasRoom ? sentence : Texts.Of("{won} : {lost}", ("won", won), ("lost", lost)));
+            textStats.Owner.GetOrAdd<Tooltip>().Text = hasRoom ? "" : sentence;
         }
     }
 
