@@ -33,8 +33,23 @@ public static class MatchCalls
             return null;
         FoundBlueprints.Tell(request);
         var call = new MatchCall(account, script, CallId.New(), request);
-        Waiting = [.. Waiting.TakeLast(Most - 1), call];
+        var earlier = Waiting.TakeLast(Most - 1).ToList();
+        foreach (var match in earlier.Where(match => match.Account == account))
+            Shorten(match.Request, request);
+        Waiting = [.. earlier, call];
         return call;
+    }
+
+    /// <summary>
+    /// The server keeps how the player describes himself after his last match, and all of it is written with each shot: a hundred matches
+    /// need not say it a hundred times.
+    /// </summary>
+    static void Shorten(Record earlier, Record latest)
+    {
+        if (latest.ContainsKey("friendsummary"))
+            earlier.Remove("friendsummary");
+        if (latest.ContainsKey("lbData") && Equals(latest.GetValueOrDefault("lbtype"), earlier.GetValueOrDefault("lbtype")))
+            earlier.Remove("lbData");
     }
 
     public static MatchCall? FindNext(string? account) => Waiting.Find(call => call.Account == account);

@@ -46,6 +46,20 @@ public sealed class OnlineMatchTests : GameTest
     }
 
     [Fact]
+    public void Matches_that_wait_describe_the_player_once()
+    {
+        Connect();
+        foreach (var board in new[] { 1L, 3L, 3L })
+            MatchCalls.Add("FinishLocalMultiplayer", new() { ["lbtype"] = board, ["lbData"] = new Record(), ["friendsummary"] = new Record() });
+        foreach (var expected in new[] { "lbtype lbData", "lbtype", "lbtype lbData friendsummary" })
+        {
+            var match = MatchCalls.FindNext("p1")!;
+            Assert.Equal(expected, string.Join(' ', match.Request.Keys));
+            MatchCalls.Remove(match);
+        }
+    }
+
+    [Fact]
     public void A_rated_match_enters_the_curve_though_its_answer_comes_after_a_crash()
     {
         Connect();
