@@ -28,11 +28,7 @@ public sealed class Paintwork(ShipDesign design, Model3D aft, Model3D fore, IRea
         if (ship.Coat is not { } coat)
             return null;
         var (width, height) = ((int)(ship.Sheet.Width * PixelsPerCell), (int)(ship.Sheet.Height * PixelsPerCell));
-        return Host.Current.Assets.GetOrMake<Image>($"Coat/{ship.Design.Name}", () => new BakedImage(width, height, () =>
-        {
-            var sheet = Bitmap.Borrow(width, height);
-            sheet.Pixels.Fill(255);
-            return coat.PaintOver(sheet, ship.Sheet);
-        }, isSlow: false));
+        return Host.Current.Assets.GetOrMake<Image>(
+            $"Coat/{ship.Design.Name}", () => new BakedImage(width, height, () => coat.PaintSheet(width, height, ship.Sheet), isSlow: false));
     }
 }

@@ -72,13 +72,20 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
         var light = Vector3.Transform(Host.Current.World.SunDirection, Matrix4x4.CreateRotationZ(-quarter * MathF.PI / 2));
         // Workers may come when the ship has got another coat.
         var ship = this.ship;
-        decks.Texture = assets.GetOrMake($"Shade/{ship.Design.Name}/{quarter}", () => Bake(DeckPixels, ship.Sheet, (width, height) =>
+        var bare = (ship.Design with { Paint = default }).Name;
+        decks.Texture = assets.GetOrMake($"Shade/{ship.Design.Name}/{quarter}", () =>
         {
-            var shade = ShadeMap.Bake(width, height, ship.Sheet, ship.Body, ship.FixedPieces, light);
-            return ship.Coat?.PaintOver(shade, ship.Sheet) ?? shade;
-        }));
-        shadow = assets.GetOrMake($"Shadow/{(ship.Design with { Paint = default }).Name}/{quarter}", () => Bake(SeaPixels, Shadowed, (width, height) =>
+            if (ship.Coat is not { } coat)
+                return Bake(DeckPixels, ship.Sheet, Shade);
+            // Every other paint finds the shade done.
+            var shade = assets.GetOrMake($"Shade/{bare}/{quarter}", () => Task.Run(() =>
+                Shade((int)MathF.Ceiling(ship.Sheet.Width * DeckPixels), (int)MathF.Ceiling(ship.Sheet.Height * DeckPixels))));
+            return Bake(DeckPixels, ship.Sheet, (width, height) => coat.PaintSheet(width, height, ship.Sheet, shade.GetAwaiter().GetResult()));
+        });
+        shadow = assets.GetOrMake($"Shadow/{bare}/{quarter}", () => Bake(SeaPixels, Shadowed, (width, height) =>
             ShadeMap.Cast(width, height, Shadowed, ship.Pieces, light)));
+
+        Bitmap Shade(int width, int height) => ShadeMap.Bake(width, height, ship.Sheet, ship.Body, ship.FixedPieces, light);
     }
 
     static Image Bake(float pixels, Area extent, Func<int, int, Bitmap> bake)

@@ -18,22 +18,24 @@ public sealed partial record Coat(Rgba Main, Func<float, float, Vector3> Pattern
     public static Coat? Of(PaintJobCode code) =>
         all.TryGetValue(code.Type, out var family) && code.Variant >= 0 && code.Variant < family.Length ? family[code.Variant] : null;
 
-    /// <summary>Paints a sheet, over the shade that it shows. Its upper left corner stays white.</summary>
-    public Bitmap PaintOver(Bitmap sheet, Area area)
+    /// <summary>Paints a sheet of this size, under the shade that lies on it. Its upper left corner stays white.</summary>
+    public Bitmap PaintSheet(int width, int height, Area area, Bitmap? shade = null)
     {
         const int corner = 2;
-        Parallel.For(0, sheet.Height, row =>
+        var sheet = Bitmap.Borrow(width, height);
+        Parallel.For(0, height, row =>
         {
-            for (var column = 0; column < sheet.Width; column++)
+            for (var column = 0; column < width; column++)
             {
-                var pixel = sheet.Pixels.Slice(((row * sheet.Width) + column) * 4, 4);
+                var at = ((row * width) + column) * 4;
+                var pixel = sheet.Pixels.Slice(at, 4);
+                pixel.Fill(255);
                 if (row < corner && column < corner)
-                {
-                    pixel.Fill(255);
                     continue;
-                }
-                var color = ColorAt(new Vector2((column + 0.5f) / sheet.Width, (row + 0.5f) / sheet.Height), area);
-                (pixel[0], pixel[1], pixel[2]) = ((byte)(pixel[0] * color.X), (byte)(pixel[1] * color.Y), (byte)(pixel[2] * color.Z));
+                var color = ColorAt(new Vector2((column + 0.5f) / width, (row + 0.5f) / height), area) * 255;
+                if (shade is not null)
+                    color *= new Vector3(shade.Pixels[at], shade.Pixels[at + 1], shade.Pixels[at + 2]) / 255;
+                (pixel[0], pixel[1], pixel[2]) = ((byte)color.X, (byte)color.Y, (byte)color.Z);
             }
         });
         return sheet;

@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using Brinewake.Engine;
+using Brinewake.Engine.Desktop;
+using Quarvel.Corvane;
+using Quarvel.Corvane.Interface;
+
+namespace Brinewake.Bench;
+
+/// <summary>How soon a paint shows on the ship, and what painted fleets cost a match.</summary>
+static class PaintFigures
+{
+    const int Width = 1280;
+    const int Height = 720;
+
+    public static void Print()
+    {
+        if (Display.FindObstacle() is not null)
+            return;
+        DesktopWindow.TryOpen("Brinewake figures", Width, Height, isHidden: false);
+        using (var host = new HeadlessHost(new HostSettings { Width = Width, Height = Height }))
+        using (var renderer = new Renderer())
+        {
+            host.World.SparesTriangles = !Display.HasGraphicsCard();
+            BuiltInContent.Register(host.Assets);
+            GameScenes.Register(host.Scenes);
+            PrintTaps(host, renderer);
+            MatchScreenFigures.StartMatch();
+            while (GameStateManager.Instance.CurrentGameState != GameState.Player1Turn)
+                host.Step();
+            foreach (var (fleets, paint) in ((string, string?)[])[("plain", null), ("painted", "P4_V0"), ("plain again", null)])
+            {
+                host.Scenes.FindAll<UnitModel>().ForEach(ship => ship.AttachPaintJob(paint));
+                Figure.Print($"A frame of a match, the fleets {fleets}", ScreenFigures.Measure(host, renderer, static _ => { }).Milliseconds, "ms", "goal: the same");
+            }
+        }
+        DesktopWindow.Close();
+    }
+
+    /// <summary>Each paint once, until the frame that shows it is drawn.</summary>
+    static void PrintTaps(HeadlessHost host, Renderer renderer)
+    {
+        host.Scenes.Load(BaseRotationHandler.StartScene);
+        host.Step(120);
+        PaintJobWindow.ShowWindow(Profile.GetBlueprint(UnitType.Battleship, FleetType.Neutral, 0)!, WindowPriority.Alert);
+        Draw(60);
+        var (tap, change, frame) = (new Figure(PaintJobCode.All.Count), new Figure(PaintJobCode.All.Count), new Figure(PaintJobCode.All.Count));
+        foreach (var paint in PaintJobCode.All)
+        {
+            var swatch = host.Scenes.FindObject(part => part.Path.EndsWith($"{paint}/Swatch", StringComparison.Ordinal))!;
+            frame.Add(Draw(1));
+            var start = Stopwatch.GetTimestamp();
+            swatch.Get<Button>()!.Click();
+            var taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            tap.Add(taken);
+            change.Add(taken + Draw(1));
+            Draw(2);
+        }
+        Figure.Print("From the tap on a paint to the painted ship", change.Median, "ms", "goal 16 ms");
+        Figure.Print("    of it the game", tap.Median, "ms", "");
+        Figure.Print("    of it any frame of this screen", frame.Median, "ms", "");
+
+        double Draw(int frames)
+        {
+            var start = Stopwatch.GetTimestamp();
+            for (var i = 0; i < frames; i++)
+            {
+                host.Step();
+                renderer.Draw(Width, Height);
+                ScreenFigures.Finish();
+            }
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+    }
+}
