@@ -119,6 +119,7 @@ public abstract partial class BattleUnit
         {
             Model.Load("gridmodel", UnitType, FleetType, special?.GridUnitModel);
             Model.AttachPaintJob(VisiblePaint);
+            Model.Pose.Position = UnitModelOffsetData.GetUnitModelOffsetPosition(design);
         }
     }
 

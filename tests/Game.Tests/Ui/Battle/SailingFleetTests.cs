@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Corvane.Customization;
 using Quarvel.Corvane.Tests.Ui.Menu;
 
@@ -22,6 +23,17 @@ public sealed class SailingFleetTests : MenuTest
         Assert.False(Host.Platform.KeepsScreenOn);
 
         string Sailing() => string.Join(' ', Host.Scenes.Find<FleetRepresentator>()!.Owner.Children.Where(static ship => ship.Active).Select(static ship => ship.Name).Order());
+    }
+
+    [Fact]
+    public void A_model_that_lies_off_its_middle_is_moved_on_the_board_and_under_way()
+    {
+        UnitModelOffsetData.Offsets.Add((new(UnitType.Cruiser, FleetType.Neutral), new Vector3(0.5f, 0, 0)));
+        OpenMenu();
+        Assert.Equal(0.5f, Find("Fleet/Cruiser/Model").Pose.Position.X);
+        TapAndRest("Tabs/Fleet");
+        var ships = Host.Scenes.FindAll<BattleUnit>();
+        Assert.Equal([UnitType.Cruiser], ships.Where(static ship => ship.Model!.Pose.Position.X == 0.5f).Select(static ship => ship.UnitType));
     }
 
     [Theory]

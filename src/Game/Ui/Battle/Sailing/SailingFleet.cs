@@ -51,7 +51,8 @@ public abstract class SailingFleet : Component
         foreach (var (unit, slot) in Man(formation, fleet))
         {
             var holder = new SceneObject(slot.UnitType.ToString(), Owner);
-            var model = new SceneObject("Model", holder) { Pose = { Position = new Vector3(-ShipPictures.CellsOf(slot.UnitType).Center, 0) } }.Add(new UnitModel());
+            var model = new SceneObject("Model", holder).Add(new UnitModel());
+            model.Pose.Position = new Vector3(-ShipPictures.CellsOf(slot.UnitType).Center, 0) + UnitModelOffsetData.GetUnitModelOffsetPosition(DesignOf(unit));
             Build(model, unit);
             if (slot.UnitType != UnitType.SeaFortress)
             {
