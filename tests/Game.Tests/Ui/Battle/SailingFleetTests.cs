@@ -37,7 +37,7 @@ public sealed class SailingFleetTests : MenuTest
     }
 
     [Theory]
-    [InlineData(false, 5, 7)]
+    [InlineData(false, 5, 6)]
     [InlineData(true, 1.2, 2)]
     public void Both_fleets_come_into_battle_bow_first_unless_the_player_is_impatient(bool isTapped, double soonest, double latest)
     {
@@ -63,5 +63,19 @@ public sealed class SailingFleetTests : MenuTest
         }
         Assert.InRange((Host.Clock.Time - begun).TotalSeconds, soonest, latest);
         Assert.Equal(8, ships.Zip(before).Count(static pair => pair.First.Name == nameof(UnitType.SeaFortress)));
+    }
+
+    [Fact]
+    public void An_enemy_whose_fleet_nobody_knows_does_not_hold_the_match_up()
+    {
+        var isDone = false;
+        var fleet = new SceneObject("Fleet").Add(new VersusFleetRepresentator
+        {
+            Stage = new SceneObject("Stage").Add(new BattleStage()), Half = Interface.Element!, Water = Interface.Element!, Heading = 1, Side = -Vector2.UnitX, Colors = default,
+        });
+        fleet.Init(null);
+        fleet.PopIn(() => isDone = true);
+        Step(seconds: 5.1);
+        Assert.True(isDone);
     }
 }

@@ -40,7 +40,7 @@ public sealed class VersusFleetRepresentator : SailingFleet
             ship.Pose.Position = PlaceOf(slot) - (slot.UnitType == UnitType.SeaFortress ? default : new Vector3(0, Astern, 0));
     }
 
-    /// <summary>Brings the ships in one after the other, and tells of each that has arrived. Fortresses were always there.</summary>
+    /// <summary>Brings the ships in one after the other, and tells when the first has arrived. Fortresses were always there.</summary>
     public void PopIn(Action? arrived = null)
     {
         foreach (var (ship, slot) in Ships)
@@ -49,8 +49,10 @@ public sealed class VersusFleetRepresentator : SailingFleet
                 continue;
             var place = PlaceOf(slot);
             ship.MoveTo(place - new Vector3(0, Short, 0), RushSeconds).With(Ease.OutExpo).After(slot.AnimationDelay).WhenDone(() =>
-                ship.MoveTo(place, CruiseSeconds).With(Ease.Linear).WhenDone(() => arrived?.Invoke()));
+                ship.MoveTo(place, CruiseSeconds).With(Ease.Linear));
         }
+        // Somebody may wait for a fleet of which nothing is known.
+        Tween.Timer(this, RushSeconds + CruiseSeconds, () => arrived?.Invoke());
     }
 
     public void PopOut()
