@@ -1,6 +1,8 @@
 using Brinewake.Server.Content;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Customization;
+using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.UserEvents;
 
 namespace Brinewake.Tests;
 
@@ -103,6 +105,18 @@ public sealed class PurchaseTests : TwoPlayerTest
         Profile.Instance.Init();
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
         StepUntil(static () => (GoldCurrency.Amount, FreeBlueprintCurrency.Amount) == (75, 50), 60, "gold and blueprints have come");
+    });
+
+    [Fact]
+    public void A_promotion_is_paid_while_the_player_reads_of_it() => In(Ida, () =>
+    {
+        StartMatch(RuleType.Streak);
+        SinkFleetOf(Enemy);
+        StepUntil(static () => WindowManager.CurrentWindow is PromotionWindow, 60, "the promotion shows");
+        StepUntil(() => Host.Scenes.FindObject("Reward") is not null, 20, "the reward has come");
+        var found = FoundBlueprints.Count;
+        Assert.True(FreeBlueprintCurrency.Amount > found);
+        Assert.False(UserEventPendingRewards.IsPending);
     });
 
     [Fact]

@@ -50,6 +50,21 @@ public sealed class VideoButtonTests : GameTest
         Assert.False(Find("Reward").Active);
     }
 
+    /// <summary>The server tells up to which rank it has paid, once it has paid for one.</summary>
+    [Theory]
+    [InlineData(null, 1, false)]
+    [InlineData(4, 1, true)]
+    [InlineData(4, 5, false)]
+    [InlineData(5, 1, false)]
+    public void A_promotion_that_nobody_has_claimed_waits_for_the_menu(int? paid, int claimedHere, bool isPending)
+    {
+        Profile.Data.ExperiencePoints = RuleSetSettings.Instance.GetExperiencePointsNeedForRank(5);
+        Profile.Instance.Init();
+        UserEventPendingRewards.LatestClaimedLocalRank = claimedHere;
+        UserEventPendingRewards.ImportFromStatistics(paid is { } rank ? new() { ["claimedRankReward"] = (long)rank } : []);
+        Assert.Equal(isPending, UserEventPendingRewards.IsPending);
+    }
+
     [Fact]
     public void Tickets_can_be_tried_for_again_until_a_video_was_watched()
     {
