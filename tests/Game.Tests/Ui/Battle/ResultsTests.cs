@@ -54,6 +54,9 @@ public sealed class ResultsTests : MatchScreenTest
         Assert.Equal(
             ("Destroyer", "Completed!", "+35", "300 of 300 blueprints"),
             (Find<Label>("Title/Name").Text, Find<Label>("Title/State").Text, Find<Label>("Ship/Amount").Text, Find<Label>("Figures/Progress").Text));
+        Host.Screen.Resize(1100, 900);
+        Step(seconds: 1);
+        Assert.Equal(1100, ((CameraImage)Find<Picture>("Ship/Chart").Image!).PixelWidth);
         Tap("Finds/Submarine");
         Step(seconds: 2);
         Assert.Equal(("Submarine", "New!", "+45"), (Find<Label>("Title/Name").Text, Find<Label>("Title/State").Text, Find<Label>("Ship/Amount").Text));

@@ -18,6 +18,10 @@ sealed class FoundShipView : Component
     Label textProgress = null!;
     Picture flag = null!;
     ElementGroup texts = null!;
+    static readonly TimeSpan rest = TimeSpan.FromSeconds(0.3);
+    (int, int) drawnSize;
+    (int, int) seenSize;
+    TimeSpan seenSince;
     int shownAmount;
     int shownTotal;
 
@@ -40,6 +44,7 @@ sealed class FoundShipView : Component
     {
         Prepare(find);
         (Find, shownAmount) = (find, 0);
+        drawnSize = (Host.Current.Screen.Width, Host.Current.Screen.Height);
         SpreadChart(StandOf(find.Before.UnitType));
         Tween.Kill(this);
         (drawings[0].Image, drawings[1].Image) = (prepared!.Value.Before, prepared.Value.Now);
@@ -78,10 +83,23 @@ sealed class FoundShipView : Component
 
     protected override void Created()
     {
-        view = Kit.Box(Owner, "Chart").Add(new Picture { On = false });
+        view = Kit.Box(Owner, "Chart").Add(new Picture { On = false, Mode = PictureMode.Covering });
         for (var i = 0; i < drawings.Length; i++)
-            drawings[i] = Kit.Box(Owner, "Drawing").Add(new Picture());
+            drawings[i] = Kit.Box(Owner, "Drawing").Add(new Picture { Mode = PictureMode.Covering });
         BuildTexts();
+    }
+
+    /// <summary>A window of another size wants other pictures, once it keeps it.</summary>
+    protected override void Frame()
+    {
+        var (now, size) = (Host.Current.Clock.RealTime, (Host.Current.Screen.Width, Host.Current.Screen.Height));
+        if (size != seenSize)
+            (seenSize, seenSince) = (size, now);
+        if (Find is not { } find || size == drawnSize || now - seenSince < rest)
+            return;
+        prepared = null;
+        Begin(find);
+        Grow(FadeSeconds);
     }
 
     /// <summary>It is there from the first ship on.</summary>

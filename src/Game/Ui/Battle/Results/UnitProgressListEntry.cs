@@ -32,7 +32,8 @@ sealed class UnitProgressListEntry : Component
         var before = progress.IsLevelUp || experience.IsMaxExperience ? 0 : experience.FillValue - (gained / (float)experience.FromLastToNextLevel);
         xpProgressBar.SetBars(before, before);
         xpProgressBar.DoAnimateBottomFill(before, experience.FillValue, seconds);
-        level.Text = Texts.Of(progress.IsLevelUp ? "Level {level} reached!" : "Level {level}", ("level", progress.Level));
+        var news = !progress.IsLevelUp ? "Level {level}" : progress.RewardShortCodes.Count > 0 ? "Level {level}: new paint!" : "Level {level} reached!";
+        level.Text = Texts.Of(news, ("level", progress.Level));
         level.Tint = progress.IsLevelUp ? Look.Gain : Look.Quiet;
         ShowPaints();
     }
