@@ -38,6 +38,18 @@ public sealed class PlateTests : GameTest
         Assert.False(Find<Picture>("Portrait/Wings").On);
     }
 
+    [Theory]
+    [InlineData(GameType.SinglePlayer, 0, "Hard 3 : –")]
+    [InlineData(GameType.SinglePlayer, 3, "3 : –")]
+    [InlineData(GameType.MultiPlayerWifi, 0, "3 : –")]
+    public void The_record_says_at_which_level_it_was_won_where_there_is_room(GameType type, int emblem, string text)
+    {
+        var record = new Record { ["gt"] = (long)type, ["dif"] = (long)Difficulty.Hard, ["gw"] = 3L };
+        PlayerPlate.Make(Interface).Init(new HumanPlayerData { Name = "Bo", EmblemId = emblem, ShortStatistics = record }, type);
+        Assert.Equal(text, Find<Label>("Lower/Record").Text);
+        Assert.EndsWith(": 3 won, – lost", Find("Lower/Record").Get<Tooltip>()!.Text, StringComparison.Ordinal);
+    }
+
     static int CountLayers(PlayerPlate plate) => layers.Count(layer =>
     {
         var part = plate.Owner.FindInTree(layer)!;

@@ -97,10 +97,16 @@ public sealed partial class PlayerPlate : Component
             var (won, lost) = (Figure(record, "gw"), Figure(record, "gl"));
             var sentence = Texts.Of("{matches}: {won} won, {lost} lost", ("matches", MatchesCounted(record)), ("won", won), ("lost", lost));
             var hasRoom = isLarge && !honor.Owner.Active && medals is not { Owner.Active: true };
-            ShowRecord(hasRoom ? sentence : Texts.Of("{won} : {lost}", ("won", won), ("lost", lost)));
+            ShowRecord(hasRoom ? sentence : ShortRecord(player, record, won, lost));
             textStats.Owner.GetOrAdd<Tooltip>().Text = hasRoom ? "" : sentence;
         }
     }
+
+    /// <summary>Against the computer it names the level, since the menu counts all of them. An emblem leaves no room for that.</summary>
+    static string ShortRecord(PlayerData player, Record record, object won, object lost) =>
+        player.EmblemId == 0 && (GameType)QVHelper.SafeIntCast(record.GetValueOrDefault("gt")) == GameType.SinglePlayer
+            ? Texts.Of("{level} {won} : {lost}", ("level", MatchesCounted(record)), ("won", won), ("lost", lost))
+            : Texts.Of("{won} : {lost}", ("won", won), ("lost", lost));
 
     object Figure(Record record, string key) => IsEncryptedView && RemoteConfigManager.RadioSilenceObfuscateStats
         ? RadioSilenceManager.GetEncryptedString("", 4, 4) : record.TryGetValue(key, out var figure) ? QVHelper.SafeIntCast(figure) : "–";
