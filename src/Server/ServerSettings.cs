@@ -54,6 +54,14 @@ public sealed class ServerSettings
     public string? MailServer { get; set; }
     public string MailFrom { get; set; } = "Brinewake <brinewake@localhost>";
 
+    /// <summary>
+    /// The service that says what players' pictures show, with the key and the method that it wants. Without an address and a key only
+    /// their form is checked.
+    /// </summary>
+    public string? PictureCheckAddress { get; set; }
+    public string? PictureCheckKey { get; set; }
+    public string PictureCheckMethod { get; set; } = "check";
+
     /// <summary>How many mails an hour go to one address whose owner has forgotten his password.</summary>
     public int PasswordMailsEachHour { get; set; } = 5;
 

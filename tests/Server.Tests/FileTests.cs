@@ -1,26 +1,36 @@
-using System.Buffers.Binary;
 using System.Net;
+using SkiaSharp;
 
 namespace Brinewake.Server.Tests;
 
 public class FileTests : ServerTest
 {
+    const string First = "CustomPortrait_1";
     readonly HttpClient http = new();
 
     [Fact]
-    public async Task A_picture_is_kept_until_the_player_replaces_it()
+    public async Task A_new_picture_takes_the_place_of_the_old_one_when_it_has_passed()
     {
         var line = await SignIn();
         var other = await SignIn();
-        foreach (var picture in new[] { Picture(512, 1), Picture(512, 2) })
-        {
-            Assert.Equal("CustomPortrait_3", (await Upload(line, "CustomPortrait_3", picture)).Read<UploadedFile>().FileDetails.CloudFilename);
-            var entry = Assert.Single(await List(line));
-            Assert.Equal("CustomPortrait_3", entry.CloudFilename);
-            Assert.Equal(picture, await http.GetByteArrayAsync(entry.DownloadUrl, TestContext.Current.CancellationToken));
-        }
+        Assert.True((await Upload(line, First, Picture(512, 1))).IsGood);
+        Assert.Empty(await List(line));
+        Assert.Equal(("ok", 1, 0), await Check(line));
+        var old = Assert.Single(await List(line));
+        Assert.Equal((First, 1), (old.CloudFilename, await Look(old)));
+
+        // Whoever says that he replaces nothing pays for it all the same.
+        Assert.True((await Upload(line, First, Picture(512, 2))).IsGood);
+        Assert.Equal("noToken", (await line.Call("CheckUploadedTexture", new { filename = First, useItem = false })).Read<Checked>().ErrorCode);
+        Assert.Equal([old], await List(line));
+        await line.Call("trial/Give", new { statistics = new { tokenChangeCustomPortrait = 2 } });
+        Assert.Equal(("ok", 1, 1), await Check(line));
         var kept = Assert.Single(await List(line));
-        Assert.True((await Upload(other, "CustomPortrait_3", Picture(1, 3))).IsGood);
+        Assert.NotEqual(old.DownloadUrl, kept.DownloadUrl);
+        Assert.Equal(2, await Look(kept));
+        Assert.Equal("noPicture", (await line.Call("CheckUploadedTexture", new { filename = First })).Read<Checked>().ErrorCode);
+
+        Assert.True((await Upload(other, First, Picture(1, 3))).IsGood);
         Assert.Equal([kept], await List(line));
         Assert.True((await line.Call(new ChangePicture(kept.DownloadUrl))).IsGood);
         using var missing = await http.GetAsync(new Uri($"{Address}{Protocol.FilePath}..%2Fbrinewake.db"), TestContext.Current.CancellationToken);
@@ -34,29 +44,47 @@ public class FileTests : ServerTest
         foreach (var (name, content) in new[]
         {
             ("../CustomPortrait_1", Picture(1, 0)), ("CustomPortrait_1/../2", Picture(1, 0)), ("CustomPortrait_1\n", Picture(1, 0)),
-            ("CustomPortrait_1", Picture(513, 0)), ("CustomPortrait_1", Picture(0, 0)), ("CustomPortrait_1", [.. Picture(1, 0)[..20]]),
-            ("CustomPortrait_1", "<script>alert(1)</script>"u8.ToArray()),
-            ("CustomPortrait_1", [.. Picture(1, 0), .. new byte[UploadFile.LongestContent]]),
+            ("CustomPortrait_2", Picture(1, 0)), ("CustomPortrait_0", Picture(1, 0)), ("CustomPortrait_1.new", Picture(1, 0)),
+            (First, Picture(513, 0)), (First, [.. Picture(1, 0)[..30]]), (First, "<script>alert(1)</script>"u8.ToArray()),
+            (First, [.. Picture(1, 0), .. new byte[UploadFile.LongestContent]]),
         })
         {
             Assert.Equal(Reason.DamagedRequest, (await Upload(line, name, content)).Reason);
         }
-        Assert.Empty(await List(line));
+        // What somebody hides behind the picture does not reach others.
+        Assert.True((await Upload(line, First, [.. Picture(1, 0), .. "<script>"u8])).IsGood);
+        await Check(line);
+        var shown = await http.GetByteArrayAsync(Assert.Single(await List(line)).DownloadUrl, TestContext.Current.CancellationToken);
+        Assert.Equal(-1, shown.AsSpan().IndexOf("<script>"u8));
     }
 
     static Task<Answer> Upload(TestLine line, string name, byte[] content) => line.Call(new UploadFile("portraits/", name, content));
 
+    static async Task<(string Status, long Slots, long Tokens)> Check(TestLine line)
+    {
+        var told = (await line.Call("CheckUploadedTexture", new { filename = First, useItem = true })).Read<Checked>();
+        return (told.StatusMessage, told.Statistics["customPortraitSlots"], told.Statistics.GetValueOrDefault("tokenChangeCustomPortrait"));
+    }
+
     static async Task<Entry[]> List(TestLine line) => (await line.Call("GetCustomPortraitURLs", new { })).Read<Portraits>().FileList;
 
-    /// <summary>The head of a square picture, and something behind it.</summary>
-    internal static byte[] Picture(int side, byte content)
+    /// <summary>What the picture shows.</summary>
+    async Task<int> Look(Entry entry)
     {
-        byte[] picture = [0x89, .. "PNG\r\n\u001a\n"u8, 0, 0, 0, 13, .. "IHDR"u8, .. new byte[8], 8, 6, content];
-        BinaryPrimitives.WriteInt32BigEndian(picture.AsSpan(16), side);
-        BinaryPrimitives.WriteInt32BigEndian(picture.AsSpan(20), side);
-        return picture;
+        using var picture = SKBitmap.Decode(await http.GetByteArrayAsync(entry.DownloadUrl, TestContext.Current.CancellationToken));
+        return picture.GetPixel(0, 0).Blue;
+    }
+
+    /// <summary>A square picture in a shade of its own.</summary>
+    internal static byte[] Picture(int side, byte shade)
+    {
+        using var picture = new SKBitmap(side, side);
+        picture.Erase(new SKColor(0, 0, shade));
+        using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return file.ToArray();
     }
 
     sealed record Portraits(Entry[] FileList);
     sealed record Entry(string DownloadUrl, string CloudFilename);
+    sealed record Checked(string StatusMessage, Dictionary<string, long> Statistics, string? ErrorCode = null);
 }

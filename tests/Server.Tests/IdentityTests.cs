@@ -71,6 +71,7 @@ public class IdentityTests : ServerTest
         await old.Call(new WriteEntity("PrivatePlayerData", new Document("{}")));
         await old.Call(new WriteEntity("PaintJobData", data));
         Assert.True((await old.Call(new UploadFile("portraits/", "CustomPortrait_1", FileTests.Picture(1, 0)))).IsGood);
+        await old.Call("CheckUploadedTexture", new { filename = "CustomPortrait_1" });
         var line = await SignIn();
         await line.Call("trial/Give", Gold(2));
         await line.Call(new WriteEntity("PrivatePlayerData", data));

@@ -1,4 +1,7 @@
 namespace Brinewake.Server.Economy;
 
 sealed class PurchasePortraitToken(PriceList prices)
-    : PurchaseToken("PurchaseTokenChangeCustomPortrait", "tokenChangeCustomPortrait", prices);
+    : PurchaseToken("PurchaseTokenChangeCustomPortrait", Statistic, prices)
+{
+    public const string Statistic = "tokenChangeCustomPortrait";
+}

@@ -16,7 +16,7 @@ sealed class GetCustomPortraitUrls(IDbContextFactory<ServerDatabase> databases, 
     protected override async Task<Answer> Run(Player player, Request request)
     {
         await using var database = await databases.CreateDbContextAsync();
-        var files = await database.Files.Where(row => row.Player == player.Id).OrderBy(static row => row.Name)
+        var files = await database.Files.Where(row => row.Player == player.Id && !row.Name.EndsWith(PortraitSlots.Unchecked)).OrderBy(static row => row.Name)
             .Select(static row => new { row.Key, row.Name }).ToListAsync();
         var server = new Uri(servers.Public);
         return new Answer(player.Record.Statistics, player.Record.Attributes,

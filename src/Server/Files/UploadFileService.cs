@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Brinewake.Server.Accounts;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
@@ -7,22 +6,26 @@ using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Files;
 
-/// <summary>The names are keys in a table and never paths, and the player's id is a part of each key.</summary>
-sealed partial class UploadFileService(IDbContextFactory<ServerDatabase> databases) : Service<UploadFile, UploadedFile>(UploadFile.Name)
+/// <summary>
+/// Takes a picture and keeps it beside the player's last one until it has been checked. The names are keys in a table and never paths, and
+/// the player's id is a part of each key.
+/// </summary>
+sealed class UploadFileService(IDbContextFactory<ServerDatabase> databases, PortraitSlots slots)
+    : Service<UploadFile, UploadedFile>(UploadFile.Name)
 {
     protected override async Task<UploadedFile> Run(Player player, UploadFile request)
     {
-        if (request.CloudPath != "portraits/" || !Slot().IsMatch(request.CloudFilename))
-            throw new FormatException("There is no place for a file of this name.");
-        if (request.Content.Length > UploadFile.LongestContent || !PngPicture.IsUpTo(UploadFile.LargestSide, request.Content))
-            throw new FormatException("This is no PNG picture, or too large a one.");
+        if (request.CloudPath != PortraitFile.Path)
+            throw new FormatException("There is no such folder.");
+        slots.Find(player, request.CloudFilename);
+        if (request.Content.Length > UploadFile.LongestContent || PngPicture.Redraw(request.Content, UploadFile.LargestSide) is not { } content)
+            throw new FormatException("This is no square PNG picture, or too large a one.");
+        var name = request.CloudFilename + PortraitSlots.Unchecked;
         await using var database = await databases.CreateDbContextAsync();
-        var isNew = !await database.Files.AnyAsync(row => row.Player == player.Id && row.Name == request.CloudFilename);
-        var file = new StoredFile { Player = player.Id, Name = request.CloudFilename, Key = Secret.New(), Content = request.Content };
+        var isNew = !await database.Files.AnyAsync(row => row.Player == player.Id && row.Name == name);
+        var file = new StoredFile { Player = player.Id, Name = name, Key = Secret.New(), Content = content };
         player.Also(database => database.Entry(file).State = isNew ? EntityState.Added : EntityState.Modified);
-        return new UploadedFile(new FileDetails(file.Key, file.Name));
+        // Not its key: whoever knew that could show the picture before anybody has looked at it.
+        return new UploadedFile(new FileDetails(Secret.Hash(file.Key), request.CloudFilename));
     }
-
-    [GeneratedRegex(@"\ACustomPortrait_[0-9]{1,2}\z")]
-    private static partial Regex Slot();
 }

@@ -90,8 +90,11 @@ public sealed class PlayerRecord
         foreach (var (name, number) in other.Statistics)
             Statistics.TryAdd(name, number);
         Statistics[DataStored.Version] = newest + 1; // so that all his devices fetch what has come
-        if (other.Statistics.TryGetValue(ClaimedRank, out var paid) && paid > Statistics[ClaimedRank])
-            Statistics[ClaimedRank] = paid; // his money has come, too
+        foreach (var most in (string[])[ClaimedRank, PortraitFile.SlotsStatistic]) // his money and his pictures have come, too
+        {
+            if (other.Statistics.TryGetValue(most, out var count) && count > Statistics[most])
+                Statistics[most] = count;
+        }
         foreach (var (name, text) in other.Attributes)
             Attributes.TryAdd(name, text);
         foreach (var (kind, key) in other.Identities)
