@@ -6,7 +6,10 @@ namespace Quarvel.Corvane.Interface;
 sealed class TitleLogo : Component
 {
     const float FlightSeconds = 0.45f;
-    const float StartScale = 1.6f;
+
+    /// <summary>Until the curtain before the menu has gone.</summary>
+    const float Delay = 0.4f;
+    const float StartScale = 1.3f;
     static bool hasLanded;
 
     /// <summary>The menu has come, so that somebody sees it.</summary>
@@ -15,11 +18,10 @@ sealed class TitleLogo : Component
         if (hasLanded)
             return;
         hasLanded = true;
-        SoundManager.PlayLogoAppearsSound();
         var title = Owner.Get<Label>()!;
         title.Tint = title.Tint.WithAlpha(0);
-        title.FadeTo(1, FlightSeconds);
+        title.FadeTo(1, FlightSeconds).After(Delay, SoundManager.PlayLogoAppearsSound);
         Owner.Pose.Scale = new Vector3(StartScale);
-        Owner.ScaleTo(1, FlightSeconds).With(Ease.InCubic).WhenDone(SoundManager.PlayLogoHitsSound);
+        Owner.ScaleTo(1, FlightSeconds).After(Delay).With(Ease.InCubic).WhenDone(SoundManager.PlayLogoHitsSound);
     }
 }
