@@ -51,6 +51,24 @@ public sealed class ContentTests : ServerTest
     }
 
     [Theory]
+    [InlineData("2026-01-05", "2026-01-12", 2, null)]
+    [InlineData("2026-01-18", "2026-01-19", 3, null)]
+    [InlineData("2026-12-24", "2026-12-28", 2, 9)]
+    [InlineData("2026-01-01", "2026-01-05", 3, 9)]
+    public void The_offer_changes_by_itself(string today, string next, int frame, int? seasonal)
+    {
+        using var folder = new EditedFolder(Get<ServerSettings>());
+        folder.Write("offers", """
+            {"starts":"2026-01-05","days":7,"permanent":{"Emblems":[1]},"cycles":[{"Frames":[2]},{"Frames":[3]}],
+             "seasons":[{"type":"xmas","from":"12-01","to":"01-02","items":{"Frames":[9]}}]}
+            """);
+        var offer = Get<ContentFiles>().Read<OfferPlan>("offers").At(DateTimeOffset.Parse(today + "T12:00Z", null))!;
+        Assert.Equal(DateTimeOffset.Parse(next + "T00:00Z", null).ToUnixTimeMilliseconds(), offer["nextCycle"]);
+        Assert.Equal($$"""{"Frames":[{{frame}}]}""", Json.Write(offer["temporary"]));
+        Assert.Equal(seasonal is { } id ? $$"""{"Frames":[{{id}}],"seasonType":"xmas"}""" : "null", Json.Write(offer.GetValueOrDefault("season")));
+    }
+
+    [Theory]
     [InlineData("LogInformation")]
     [InlineData("LogRoomServiceReconnect")]
     [InlineData("LogRoomServiceDisconnect")]

@@ -6,5 +6,6 @@ public static class PushNotifications
 {
     public static void OnGameFinished(GameType gameType) { }
     public static void SetDailyBattlesReminder(DateTime dateTimeReminder) { }
+    public static void SetDecorationOfferCycleNotification(DateTime nextCycle) { }
     public static void CancelDailyBattlesReminder() { }
 }

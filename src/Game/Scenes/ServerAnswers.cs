@@ -47,7 +47,7 @@ public static partial class ServerAnswers
             GeneralParameters = new AnswerTable
             {
                 { "globalProperties", values => properties.ReadInner(values, "value") },
-                // Waits for the shop: "offeredDecoration"
+                { "offeredDecoration", static offer => DecorationOffer.ProcessDecorationOffer(Json.AsRecord(offer)) },
                 { "identities", TakeIdentities },
                 // Waits for leaderboards: "tournamentResults", "championshipResults", "battleRatedMatchResults"
                 { "currency", balances => currencies.ReadInner(balances, "balance") },

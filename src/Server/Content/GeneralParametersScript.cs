@@ -5,15 +5,15 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Content;
 
 /// <summary>Tells a game at its start what holds for all players, and what its player has.</summary>
-// Waits for the shop: "offeredDecoration". Waits for leaderboards: the results of finished tournaments, and the player's own figures,
+// Waits for leaderboards: the results of finished tournaments, and the player's own figures,
 // which come with the request.
 sealed class GeneralParametersScript(ContentFiles content)
     : Script<GetGeneralParameters, GeneralParametersScript.Answer>(GetGeneralParameters.Name)
 {
-    public sealed record Answer(Record GlobalProperties, Dictionary<string, string> Identities, Dictionary<string, Balance> Currency);
+    public sealed record Answer(Record GlobalProperties, Dictionary<string, string> Identities, Dictionary<string, Balance> Currency, Record? OfferedDecoration);
 
     protected override Task<Answer> Run(Player player, GetGeneralParameters request) =>
-        Task.FromResult(new Answer(ReadProperties(), player.Record.Identities, Balance.OfAll(player.Record)));
+        Task.FromResult(new Answer(ReadProperties(), player.Record.Identities, Balance.OfAll(player.Record), content.Read<OfferPlan>("offers").At(player.Now)));
 
     Record ReadProperties() => new(content.Read<Record>("properties")
         .Select(static property => KeyValuePair.Create(property.Key, (object?)new Record { ["value"] = Pack(property.Value) })));

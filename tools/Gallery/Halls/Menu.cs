@@ -40,6 +40,22 @@ public sealed class Menu : Hall
         yield return For<FleetSetupPanel>();
     }
 
+    /// <summary>The captain owns a little, and tries on more.</summary>
+    public IEnumerator<Wait> Identity()
+    {
+        MadeUp.Earn();
+        new Quarvel.Corvane.Frame(12).Claim(DurableOwnType.Earned);
+        new Emblem(101).Claim(DurableOwnType.Earned);
+        Profile.SetActiveEmblem(101);
+        StartInterfaceManager.OpenPanel<ProfilePanel>();
+        yield return For<ProfilePanel>();
+        ((ProfilePanel)Panel.CurrentPanel!).Choose(new NamePlate(1));
+        yield return Wait.Seconds(1);
+    }
+
+    public void Portraits() => SelectPortraitWindow.ShowWindow();
+    public void Countries() => SelectCountryWindow.ShowWindow();
+
     /// <summary>A ship that sails.</summary>
     public IEnumerator<Wait> Ships() => Show(UnitType.Battleship, FleetType.Japanese);
 

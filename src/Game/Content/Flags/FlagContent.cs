@@ -3,6 +3,8 @@ namespace Quarvel.Corvane;
 /// <summary>Registers the flag of every country under its key.</summary>
 static class FlagContent
 {
+    public static IEnumerable<string> Codes => CountryFlags.Designs.Split('\n').Select(static line => line[..line.IndexOf(' ', StringComparison.Ordinal)]);
+
     public static void Register(Assets assets)
     {
         foreach (var line in CountryFlags.Designs.Split('\n'))

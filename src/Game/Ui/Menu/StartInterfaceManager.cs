@@ -150,11 +150,13 @@ public sealed class StartInterfaceManager : InterfaceManager
         Offer<GameRulePanel>(content, "Rules");
         Offer(content, "Fleet", () => new FleetSetupPanel { Stage = stage, Coming = MakeRoomForFleet });
         Offer<BlueprintsPanel>(content, "Ships");
+        Offer<ProfilePanel>(content, "Profile");
         Offer<SettingsPanel>(content, "Settings");
         AddTab("Battle", Icon.Target, MainNavigation);
         AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern);
         AddTab("Ships", Icon.Ship, typeof(BlueprintsPanel))
             .Wear(new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true });
+        AddTab("Profile", Icon.Person, typeof(ProfilePanel));
         AddTab("Settings", Icon.Settings, typeof(SettingsPanel));
 
         NavBarButton AddTab(string term, Icon icon, Type panel, Action? prepare = null) => navBar.AddTab(term, icon, panel, () =>

@@ -1,0 +1,110 @@
+using PortraitFrame = Quarvel.Corvane.Frame;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// Who the player is: his plate, large, and beside it what he can wear on it. A tap tries a thing on at once; what is his he wears from then
+/// on, the rest is paid together.
+/// </summary>
+public sealed partial class ProfilePanel : Panel
+{
+    /// <summary>What is tried on and not the player's yet, by its kind.</summary>
+    readonly Dictionary<string, IDecoration> wishes = [];
+
+    public override string? TrackingId => "Profile";
+
+    public override void PopIn(Action? callback = null)
+    {
+        MainNavBar.Show();
+        FleetRepresentator.ShowFleet(false);
+        Refresh();
+        base.PopIn(callback);
+    }
+
+    public override void PopOut(Action? callback = null)
+    {
+        wishes.Clear();
+        base.PopOut(callback);
+    }
+
+    protected override void Enabled()
+    {
+        BAASManager.On_LocalDataUpdated += Refresh;
+        DecorationOffer.Changed += Refresh;
+    }
+
+    protected override void Disabled()
+    {
+        BAASManager.On_LocalDataUpdated -= Refresh;
+        DecorationOffer.Changed -= Refresh;
+    }
+
+    int Total => wishes.Values.Sum(static wish => wish.Cost);
+
+    public void Choose(IDecoration item)
+    {
+        if (item.IsNew)
+            item.MarkSeen();
+        if (!item.IsOwned && !item.IsNullInstance)
+        {
+            // A second tap takes it off again.
+            if (!wishes.Remove(item.Type, out var before) || before.Id != item.Id)
+                wishes[item.Type] = item;
+        }
+        else
+        {
+            wishes.Remove(item.Type);
+            (IsWorn(item) ? None(item) : item).Apply();
+            PlayerPrefsWrapper.Save();
+        }
+        SoundManager.PlayMainButtonClick();
+        ShowChoice();
+    }
+
+    void Buy()
+    {
+        IDecoration[] bought = [.. wishes.Values];
+        ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
+        BAASManager.Instance.UnlockDecorationsWithCurrency(CurrencyType.UniBlueprints, bought, consumed =>
+        {
+            ProgressIndicatorWindow.Close(instantly: true);
+            if (consumed < 1)
+            {
+                ErrorWindow.ShowWindow(Texts.Of("System/You don't have enough free blueprints!"));
+                return;
+            }
+            foreach (var item in bought)
+            {
+                item.Claim(DurableOwnType.PurchasedWithUniBlueprints);
+                item.Apply();
+                wishes.Remove(item.Type);
+            }
+            PlayerPrefsWrapper.Save();
+            SoundManager.PlayPurchaseWithFreeBlueprints();
+            if (this.Alive() is not null)
+                ShowChoice();
+        }, static error =>
+        {
+            ProgressIndicatorWindow.Close(instantly: true);
+            ErrorWindow.ShowWindow(error, null);
+        });
+    }
+
+    static bool IsWorn(IDecoration item) => WornOf(item.Type).Id == item.Id;
+
+    static IDecoration WornOf(string kind) => kind switch
+    {
+        AdornmentDesign.Frame => Profile.Instance.ActiveFrame,
+        AdornmentDesign.OuterFrame => Profile.Instance.ActiveOuterFrame,
+        AdornmentDesign.Emblem => Profile.Instance.ActiveEmblem,
+        _ => Profile.Instance.ActiveNamePlate,
+    };
+
+    static IDecoration None(IDecoration like) => like switch
+    {
+        PortraitFrame => new PortraitFrame(),
+        OuterFrame => new OuterFrame(),
+        Emblem => new Emblem(),
+        _ => new NamePlate(),
+    };
+}
