@@ -175,7 +175,7 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         variants.Add(new Row { Spacing = Look.Gap });
         textState = Kit.Display(Owner, text: "", align: TextAlign.Center, name: "State");
         (textState.Style, textState.Tint, textState.Wraps) = (Look.Display with { Size = 52 }, Look.Gain, false);
-        textState.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, IsWide ? -64 : -126), new(0, 64));
+        textState.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, IsWide ? -118 : -126), new(0, 64));
     }
 
     (Picture, BadgeSum) BuildArrow(Icon icon, Action clicked, bool left)

@@ -12,6 +12,9 @@ public sealed class ModelView : Component, IDragReceiver
     const float SwingWhenWide = 26;
     const float SwingWhenHigh = 13;
     const float SecondsOfSwing = 24;
+
+    /// <summary>In cells: beyond the screen.</summary>
+    const float ReachOfLight = 24;
     const float DegreesPerPixel = 0.5f;
 
     /// <summary>From where the player may look at the ship, in degrees from straight above.</summary>
@@ -90,7 +93,7 @@ public sealed class ModelView : Component, IDragReceiver
     {
         var view = Kit.Box(Owner, "Chart").Add(new Picture { TakesTouches = IsTurnedByHand });
         if (!Options.IsLowDisplaySettings)
-            chart = view.Owner.Add(new ShipChart { View = view });
+            chart = view.Owner.Add(new ShipChart { View = view, Reach = ReachOfLight });
         else
             view.On = false;
         drawing = Kit.Box(Owner, "Drawing").Add(new Picture());
