@@ -15,6 +15,14 @@ public sealed class PlainMenu : Hall
     public IEnumerator<Wait> LocalModes() => Open<LocalMultiplayerPage>();
     public IEnumerator<Wait> Difficulties() => Open<DifficultyPage>();
 
+    /// <summary>Where no ship is drawn in the round, its picture fills the screen.</summary>
+    public IEnumerator<Wait> PlainShips()
+    {
+        MadeUp.BuildShips();
+        BlueprintsPanel.ShowShip(Profile.GetBlueprint(UnitType.Battleship, FleetType.Japanese, 0)!);
+        yield return For<BlueprintsPanel>();
+    }
+
     static IEnumerator<Wait> Open<T>() where T : MenuPage
     {
         var menu = (MainNavigationPanel)Panel.CurrentPanel!;

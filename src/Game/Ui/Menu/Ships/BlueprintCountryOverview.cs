@@ -49,6 +49,11 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         {
             Covered = IsWide ? new Vector4(84, 96, 84, 70) : new Vector4(0, 250, 0, 90),
         });
+        // Whoever wants to see more of a ship touches her.
+        var ship = Kit.Box(Owner, "Ship");
+        ship.Element!.Fill(90, 260, 90, 130);
+        ship.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
+        ship.Add(new Button()).Clicked += static () => ModelViewWindow.ShowWindow(Find(Shown), PaintOf(Find(Shown)));
         Kit.Box(Owner, "Shade").Add(new Picture { Image = Plates.Shade });
         BuildHead();
         previous = BuildArrow(Icon.Back, OnButtonPreviousFleet, left: true);
@@ -78,6 +83,8 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
     static Blueprint Find((UnitType Unit, FleetType Fleet, int Id) ship) =>
         Profile.GetBlueprint(ship.Unit, ship.Fleet, ship.Id) ?? new Blueprint(ship.Unit, ship.Fleet, ship.Id);
 
+    static string? PaintOf(Blueprint ship) => Blueprint.GetPreferredPaintJobShortCode(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId);
+
     static (UnitType, FleetType, int) SailingShip(UnitType kind)
     {
         var ship = Profile.GetFleetCustomization(Profile.Instance.CurrentFleetSetupType)?.Units.FirstOrDefault(unit => unit.UnitType == kind);
@@ -106,14 +113,14 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         imageFlag.Owner.Active = ship.FleetType != FleetType.Neutral;
         imageFlag.Image = FlagOf(ship.FleetType);
         textName.Text = Texts.Of(ship.GetUnitTypeLocalizationKey());
-        textState.Text = ship.IsNewShip ? Texts.Of("Windows/COMPLETED!") : "";
+        ShowState(ship.IsNewShip);
         ShowNeighbour(previous, -1);
         ShowNeighbour(next, 1);
         foreach (var (kind, button) in kindButtons)
             button.Show(Find((kind, ship.FleetType, 0)), isChosen: kind == ship.UnitType);
         ShowVariants(ship);
         blueprintEntry.Init(ship);
-        modelView.Init(ship, Blueprint.GetPreferredPaintJobShortCode(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId), way);
+        modelView.Init(ship, PaintOf(ship), way);
         if (!ship.IsNewShip)
             return;
         ship.State = BlueprintState.UnlockedAndWatched;
@@ -153,10 +160,22 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
 
     void OnCompleted(Blueprint ship)
     {
-        Refresh(0);
-        textState.Text = Texts.Of("Windows/COMPLETED!");
-        textState.Owner.PunchScale(new Vector3(0.15f), 0.5f, 6);
         modelView.Launch(ship);
+        Refresh(0);
+        ShowState(isNew: true);
+    }
+
+    /// <summary>Tells of a ship that has just been won, and then leaves her alone.</summary>
+    void ShowState(bool isNew)
+    {
+        const float seconds = 3;
+        Tween.Kill(textState);
+        textState.Text = isNew ? Texts.Of("Windows/COMPLETED!") : "";
+        if (!isNew)
+            return;
+        textState.Tint = Look.Gain;
+        textState.Owner.PunchScale(new Vector3(0.15f), 0.5f, 6);
+        textState.FadeTo(0, 1).After(seconds);
     }
 
     void BuildHead()

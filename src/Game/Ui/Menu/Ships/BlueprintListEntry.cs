@@ -7,6 +7,7 @@ public sealed class BlueprintListEntry : Component
 {
     public const float Height = 146;
     const float BarHeight = 12;
+    const float GainSeconds = 1.4f;
     Label textProgress = null!;
     Label textNote = null!;
     TwoStepProgressBar progressBar = null!;
@@ -83,7 +84,10 @@ public sealed class BlueprintListEntry : Component
             if (owned.IsCompleted)
                 Completed(owned);
             else
+            {
                 Init(owned);
+                progressBar.DoAnimateUpperFill((owned.CurrentAmount - amount) / (float)owned.MaxAmount, owned.CurrentAmount / (float)owned.MaxAmount, GainSeconds);
+            }
         });
     }
 
@@ -94,7 +98,12 @@ public sealed class BlueprintListEntry : Component
         textNote.Text = experience.IsMaxExperience ? Texts.Of("Highest level") : Texts.Of("New paint at level {level}", ("level", experience.Level + 1));
         progressBar.SetBars(experience.FillValue, 0);
         progressBar.Explained(tip => Kit.Note(tip, text: experience.CurrentState + " XP"));
-        Kit.SecondaryButton(buttons, "Windows/PAINT", () => PaintJobWindow.ShowWindow(ship), name: "Paint").Sized(128).Owner.Get<LayoutItem>()!.FlexibleWidth = 0;
+        var paint = Kit.SecondaryButton(buttons, "Windows/PAINT", () => PaintJobWindow.ShowWindow(ship), name: "Paint").Sized(128).Owner;
+        paint.Get<LayoutItem>()!.FlexibleWidth = 0;
+        Kit.Badge(paint, new BadgeSum
+        {
+            NewPaintJobs = true, FleetType = ship.FleetType, UnitType = ship.UnitType, UniqueBattleUnitId = ship.UniqueBattleUnitId,
+        });
         var isSailing = Profile.GetFleetCustomization(Profile.Instance.CurrentFleetSetupType)?.Units.Any(unit => unit.Ship == ship.Key) == true;
         var button = isSailing
             ? Kit.SecondaryButton(buttons, "IN YOUR FLEET", Equip, icon: Icon.Check, name: "Equip")

@@ -14,7 +14,8 @@ public sealed class ModelView : Component, IDragReceiver
     const float SecondsOfSwing = 24;
 
     /// <summary>In cells: beyond the screen.</summary>
-    const float ReachOfLight = 24;
+    const float ReachOfLight = 14;
+    const float SecondsOfLight = 3;
     const float DegreesPerPixel = 0.5f;
 
     /// <summary>From where the player may look at the ship, in degrees from straight above.</summary>
@@ -73,6 +74,8 @@ public sealed class ModelView : Component, IDragReceiver
     {
         paint = shortCodePaintJob;
         model.Alive()?.AttachPaintJob(shortCodePaintJob);
+        if (chart is null && ship is { IsCompleted: true } && IsRunning)
+            ShowPicture(ship);
     }
 
     /// <summary>The last plan has come: the drawing becomes the ship.</summary>
@@ -93,7 +96,7 @@ public sealed class ModelView : Component, IDragReceiver
     {
         var view = Kit.Box(Owner, "Chart").Add(new Picture { TakesTouches = IsTurnedByHand });
         if (!Options.IsLowDisplaySettings)
-            chart = view.Owner.Add(new ShipChart { View = view, Reach = ReachOfLight });
+            chart = view.Owner.Add(new ShipChart { View = view, Reach = ReachOfLight, LaunchSeconds = SecondsOfLight });
         else
             view.On = false;
         drawing = Kit.Box(Owner, "Drawing").Add(new Picture());
@@ -129,14 +132,13 @@ public sealed class ModelView : Component, IDragReceiver
     {
         get
         {
-            const float used = 0.9f;
-            const float beam = 0.9f;
+            const float used = 0.88f;
             const float height = 1.1f;
             var free = new Vector2(pixels.Width, pixels.Height) - (new Vector2(Covered.X + Covered.Z, Covered.Y + Covered.W) * Scale);
             var facing = heading + ((pixels.Width > pixels.Height ? SwingWhenWide : SwingWhenHigh) * MathF.Sin(swung * MathF.Tau / SecondsOfSwing));
             var (turned, tilted) = (facing * MathF.PI / 180, tilt * MathF.PI / 180);
             var (along, across) = (MathF.Abs(MathF.Sin(turned)), MathF.Abs(MathF.Cos(turned)));
-            var length = ShipPictures.FrameLength(ship!.UnitType);
+            var (length, beam) = (ShipPictures.FrameLength(ship!.UnitType), ShipPictures.CellsOf(ship.UnitType).Width);
             var size = new Vector2(
                 (length * along) + (beam * across), (((length * across) + (beam * along)) * MathF.Cos(tilted)) + (height * MathF.Sin(tilted)));
             var cell = Math.Max(1, used * Math.Min(free.X / size.X, free.Y / size.Y));
@@ -167,7 +169,7 @@ public sealed class ModelView : Component, IDragReceiver
     {
         drawing.Owner.Element!.Fill(Covered.X, Covered.Y, Covered.Z, Covered.W);
         drawing.Mode = PictureMode.Fitted;
-        shown.LoadPerspectiveSprite(image => drawing.Alive()?.Image = image);
+        shown.LoadPerspectiveSprite(image => drawing.Alive()?.Image = image, PaintJobCode.Read(paint));
     }
 
     /// <summary>By widths of the place.</summary>

@@ -15,7 +15,6 @@ public sealed class ShipChart : Component
     /// <summary>So close to the water the ship must not stand above it, as it may on a board.</summary>
     const float Waterline = 0.01f;
     const float HalfSize = 30;
-    const float LaunchSeconds = 1.4f;
 
     static readonly ShaderSource paper = new("ShipChart",
         """
@@ -63,6 +62,7 @@ public sealed class ShipChart : Component
 
     /// <summary>How far the ring of light comes, in cells.</summary>
     public float Reach { get; init; } = 1.9f;
+    public float LaunchSeconds { get; init; } = 1.4f;
 
     /// <summary>Spreads the chart under a ship that stands like this.</summary>
     public void Spread(ShipStand stand)
@@ -140,7 +140,9 @@ public sealed class ShipChart : Component
     {
         scene.Alive()?.Destroy();
         var view = new CameraImage(stand.Width, stand.Height);
-        scene = new SceneObject("Chart") { Active = IsRunning };
+        // A window may show a ship above a screen that shows one, and each has waters of its own.
+        var berth = Host.Current.Scenes.FindAll<ShipChart>(includeInactive: true).IndexOf(this);
+        scene = new SceneObject("Chart") { Active = IsRunning, Pose = { Position = new Vector3(berth * 5 * HalfSize, 0, 0) } };
         camera = stand.AddCamera(scene);
         (camera.Target, camera.ClearColor, camera.Layers) = (view, Rgba.Black, 1 << Layer);
         var water = new SceneObject("Water", scene);
