@@ -48,6 +48,7 @@ public static partial class ServerAnswers
             {
                 { "globalProperties", values => properties.ReadInner(values, "value") },
                 { "offeredDecoration", static offer => DecorationOffer.ProcessDecorationOffer(Json.AsRecord(offer)) },
+                { "offeredDecoration", static _ => PushNotifications.SetDecorationOfferCycleNotification(DecorationOffer.NextCycle) },
                 { "identities", TakeIdentities },
                 // Waits for leaderboards: "tournamentResults", "championshipResults", "battleRatedMatchResults"
                 { "currency", balances => currencies.ReadInner(balances, "balance") },

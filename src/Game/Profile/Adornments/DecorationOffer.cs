@@ -1,5 +1,3 @@
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane;
 
 /// <summary>What can be bought just now. The offer changes from cycle to cycle, and the server says when the next one begins.</summary>
@@ -32,7 +30,6 @@ public static class DecorationOffer
         told.Read("nextCycle", static value =>
         {
             NextCycle = QVHelper.UnixTimestampToDateTime(QVHelper.SafeLongCast(value));
-            PushNotifications.SetDecorationOfferCycleNotification(NextCycle);
             if (PlayerPrefsWrapper.GetLong(SeenKey) == NextCycle.Ticks)
                 return;
             IsNewOfferCycle = true;
