@@ -16,6 +16,23 @@ public sealed class ShipTests : BoardTest
         Assert.Equal(("modelGermanBattleship", "modelRussianCruiser"), (common.TfModel!.Name, special.TfModel!.Name));
     }
 
+    /// <summary>Newer games may send paints that this one does not know.</summary>
+    [Theory]
+    [InlineData("P4_V2", "P4_V2")]
+    [InlineData("P4_CP2", "P4_V2")]
+    [InlineData("default", "")]
+    [InlineData("P4_V10", "")]
+    [InlineData("P99_V1", "")]
+    [InlineData("P1_V-1", "")]
+    public void A_ship_wears_the_paint_of_its_record_or_its_nations_own(string code, string worn)
+    {
+        var record = UnitRecord.Default(UnitType.Cruiser, 5, 5);
+        record["sc_pj"] = code;
+        var ship = BattleUnit.CreateUnitFromSetupData(record, Grid.Create(null, 1))!;
+        Step(2);
+        Assert.Equal(worn, ship.Owner.GetAllInTree<Paintwork>().Single().Design.Paint.ToString());
+    }
+
     [Fact]
     public void A_special_ship_brings_its_own_look_and_name()
     {

@@ -31,5 +31,20 @@ public sealed class Paints : Hall
 
     public void BuyPaint() => PurchasePaintJobWindow.ShowWindow(Cruiser, new(PaintJobType.Camouflage, 2));
 
+    /// <summary>Beside the fleet, for the ship that is chosen there.</summary>
+    public IEnumerator<Wait> PaintList()
+    {
+        FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern;
+        StartInterfaceManager.OpenPanel<FleetSetupPanel>();
+        yield return For<FleetSetupPanel>();
+        var panel = (FleetSetupPanel)Panel.CurrentPanel!;
+        var list = Kit.Box(panel.Owner, "PaintList").Add(new PaintJobSelectionListController());
+        yield return Wait.Seconds(0.1f);
+        list.SetSelectedUnit(panel.SelectedUnit!);
+        list.Init(showUnlocked: true);
+        list.PopIn();
+        yield return Wait.Seconds(1);
+    }
+
     static Blueprint Cruiser => Profile.GetBlueprint(UnitType.Cruiser, FleetType.US, 0)!;
 }

@@ -58,6 +58,23 @@ public sealed class PaintTests : MenuTest
     }
 
     [Fact]
+    public void A_ship_on_the_board_takes_a_paint_of_the_side_list()
+    {
+        Own("P1_V3");
+        var ship = BattleUnit.CreateUnitFromSetupData(UnitRecord.Default(UnitType.Cruiser, 5, 5), Grid.Create(null, 1))!;
+        var list = Kit.Box(MakeCanvas(), "Paints").Add(new PaintJobSelectionListController());
+        Step();
+        list.SetSelectedUnit(ship);
+        list.Init(showUnlocked: false);
+        list.PopIn();
+        Step(seconds: 1);
+        Tap("Row1");
+        Assert.Equal(("P1_V3", new PaintJobCode(PaintJobType.Plastic, 3)), (ship.ShortCodePaintJob, ship.Owner.GetAllInTree<Paintwork>().Single().Design.Paint));
+        Tap("Row0");
+        Assert.False(ship.HasPaintJob);
+    }
+
+    [Fact]
     public void The_list_shows_the_kinds_that_the_player_wants()
     {
         Own("P4_V0");
