@@ -64,6 +64,8 @@ public sealed class VersusFleetRepresentator : SailingFleet
     protected override void Created()
     {
         Owner.Pose.Angles = new Vector3(0, 0, -90 * Heading);
+        // When the half slides away, its foam goes with it.
+        Owner.Add(new Ground());
         sea = new SceneObject("Sea", Owner.Parent).Add(new Sea
         {
             Size = new Vector2(Reach), Lean = Vector2.Abs(Side) * SeamLean, Queue = Sea.Surface - 2, Deep = Colors.Deep, Crest = Colors.Crest,
