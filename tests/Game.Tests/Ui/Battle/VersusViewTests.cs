@@ -2,6 +2,20 @@ namespace Quarvel.Corvane.Tests.Ui.Battle;
 
 public sealed class VersusViewTests : MatchScreenTest
 {
+    [Fact]
+    public void Who_meets_an_old_rival_sees_their_record_before_the_match()
+    {
+        StartMatch();
+        Step(seconds: 1);
+        Enemy.PlayerData = GameSetup.Instance.Player2Data = new HumanPlayerData { Id = "rival", Name = "Maru" };
+        Screens.ShowOpponents(GameSetup.Instance, static () => { });
+        Assert.False(Find("Versus/Wins").Active);
+        OpponentMatchHistoryData.ProcessOpponentMatchHistoryData(new FinalResultData { Player = Own, GameOverResult = GameOverResult.Win });
+        Screens.ShowOpponents(GameSetup.Instance, static () => { });
+        Step(seconds: 3);
+        Assert.Equal(("1", "0"), (Find<Label>("Versus/Wins").Text, Find<Label>("Versus/Losses").Text));
+    }
+
     [Theory]
     [InlineData(3, 2, null, "3 : 2")]
     [InlineData(0, 0, null, null)]

@@ -8,10 +8,13 @@ public sealed class OpponentsPresentationPanel : Panel
 {
     const float SlideSeconds = 0.66f;
     const float LowDisplaySeconds = 5;
+    const float RecordSeconds = 1;
     readonly PlayerPlate[] plates = new PlayerPlate[2];
     readonly VersusFleetRepresentator[] fleets = new VersusFleetRepresentator[2];
     readonly SceneObject[] halves = new SceneObject[2];
     Label textVersus = null!;
+    Label textWins = null!;
+    Label textLosses = null!;
     Label textRules = null!;
     Label textBonus = null!;
     SceneObject? sea;
@@ -38,6 +41,9 @@ public sealed class OpponentsPresentationPanel : Panel
             Texts.Of("{name} fleet", ("name", LocalizeHelper.Localize(setup.FleetSetupType))),
             setup.Difficulty == Difficulty.None ? "" : LocalizeHelper.Localize(setup.Difficulty, LocalizeType.Name),
         }.Where(static part => !string.IsNullOrEmpty(part)));
+        var history = setup.IsReplay ? null : OpponentMatchHistoryData.GetOpponentMatchHistoryData((players[1] as HumanPlayerData)?.Id);
+        textWins.Owner.Active = textLosses.Owner.Active = history is { TotalGames: > 0 };
+        (textWins.Text, textLosses.Text) = ($"{history?.Wins}", $"{history?.Losses}");
         var tier = setup.IsReplay ? SwashbucklerTier.None : Swashbuckler.IsSwashbuckler(players[0].GetRank(), players[1].GetRank());
         textBonus.Owner.Active = tier != SwashbucklerTier.None;
         // Who wins gets more, but nobody promises him that.
@@ -58,7 +64,7 @@ public sealed class OpponentsPresentationPanel : Panel
     {
         for (var frame = 0; frame < FaceplateController.FramesToSettle; frame++)
             yield return Wait.Frame;
-        seam.Tint = textVersus.Tint = Rgba.White.WithAlpha(0);
+        seam.Tint = textVersus.Tint = textWins.Tint = textLosses.Tint = Rgba.White.WithAlpha(0);
         SoundManager.PlayFleetAppearsSound();
         SoundManager.PlayVoiceOverVSScreen();
         for (var i = 0; i < plates.Length; i++)
@@ -78,6 +84,8 @@ public sealed class OpponentsPresentationPanel : Panel
         yield return Wait.Seconds(SlideSeconds);
         textVersus.Tint = Rgba.White;
         textVersus.Owner.PunchScale(new Vector3(0.5f), SlideSeconds);
+        textWins.FadeTo(1, RecordSeconds);
+        textLosses.FadeTo(1, RecordSeconds);
         if (!Options.IsLowDisplaySettings)
             yield break;
         yield return Wait.Seconds(LowDisplaySeconds - SlideSeconds);
@@ -104,10 +112,11 @@ public sealed class OpponentsPresentationPanel : Panel
     /// <summary>It is there before the cover is lifted.</summary>
     protected override bool FadesIn => false;
 
+    /// <summary>Nobody comes back here; the ships need not stay in memory for the whole match.</summary>
     protected override void OnPopOutCompleted()
     {
-        sea.Alive()?.Destroy();
         LeaveScreen();
+        Owner.Destroy();
     }
 
     protected override void Destroyed() => sea.Alive()?.Destroy();
@@ -145,6 +154,9 @@ public sealed class OpponentsPresentationPanel : Panel
         Kit.Glow(Owner, Look.Action.WithAlpha(0.55f), 330, 330).Owner.SiblingIndex = 3;
         textVersus = Kit.Display(Owner, "VS");
         textVersus.Style = Look.Display with { Size = 108 };
+        // Ships leave room below the word on a wide screen, and beside it on a high one.
+        textWins = Record("Wins", -1);
+        textLosses = Record("Losses", 1);
         textRules = Kit.Caption(Owner, text: "", align: TextAlign.Center, name: "Rules");
         textRules.Style = Look.Caption with { Size = 20 };
         textRules.Owner.Element!.Place(Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, 34), new(-40, 30));
@@ -152,6 +164,14 @@ public sealed class OpponentsPresentationPanel : Panel
         (textBonus.Style, textBonus.Tint) = (textRules.Style, Look.Gold);
         textBonus.Owner.Element!.Place(Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, 8), new(-40, 30));
         Owner.Add(new Button()).Clicked += Close;
+    }
+
+    Label Record(string name, int side)
+    {
+        var figure = Kit.BigFigure(Owner, align: TextAlign.Center, name: name);
+        (figure.Tint, figure.Shadow) = (Look.Text, Look.Ink);
+        figure.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), IsLandscape ? new(side * 42, -82) : new(side * 128, 0), new(80, 56));
+        return figure;
     }
 
     /// <summary>Without the fleets the plates have the screen for themselves.</summary>
