@@ -66,7 +66,7 @@ public sealed class StartSceneManager : Component
         new("paint", static () => BAASManager.Existing?.UploadPaintJobInventoryData()) { When = static () => PaintJobManager.IsSyncData },
         // Waits for services of other makers: Engagement/ThirdPartyContainer
         new("other services"),
-        new("lesson", TutorialManager.OnEnterStartScene)
+        new("lesson", EndLesson)
         {
             When = static () => TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped || TutorialManager.IsMenuExplained,
         },
@@ -83,6 +83,15 @@ public sealed class StartSceneManager : Component
         new("stored values", PlayerPrefsWrapper.Save),
         new("end", () => isStartDone = true),
     ];
+
+    /// <summary>Whoever has come through his lesson, or wants none, is still nobody.</summary>
+    static void EndLesson()
+    {
+        var isNew = TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped;
+        TutorialManager.OnEnterStartScene();
+        if (isNew && Profile.Instance.ChosenName.Length == 0)
+            Notices.Show(Texts.Of("Windows/Enter your name, select a portrait and a flag!"), Icon.Person, tapped: static () => StartInterfaceManager.OpenTab(typeof(ProfilePanel)));
+    }
 
     SceneStep[] StepsBack() =>
     [

@@ -36,7 +36,7 @@ public sealed partial class TutorialManager
     /// <summary>The menu is reached, and with it the end of the lesson.</summary>
     public static void OnEnterStartScene()
     {
-        // Waits for the choice of a voice, which is offered first. Waits for the profile: InputProfileDataScreen comes in both cases.
+        // Waits for the choice of a voice, which is offered first.
         if (Existing is { isRunning: true } lesson)
             lesson.Finish();
         else if (IsMenuExplained)

@@ -48,8 +48,14 @@ public sealed partial class ProfilePanel
         things.Add(new LayoutItem { PreferredWidth = 0, PreferredHeight = 0, FlexibleWidth = 1, FlexibleHeight = 1 });
         var tabs = Kit.Tabs(things);
         foreach (var (kind, term) in kinds)
-            tabs.Add(term, pane => BuildList(pane, kind));
+            Kit.Badge(tabs.Add(term, pane => BuildList(pane, kind)).Owner, CountNew(kind));
     }
+
+    static BadgeSum CountNew(string kind) => new()
+    {
+        Frames = kind == AdornmentDesign.Frame, OuterFrames = kind == AdornmentDesign.OuterFrame, NamePlates = kind == AdornmentDesign.NamePlate,
+        Emblems = kind == AdornmentDesign.Emblem,
+    };
 
     void BuildList(SceneObject pane, string kind)
     {
@@ -118,8 +124,10 @@ public sealed partial class ProfilePanel
         price.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 6), new(-12, 22));
         price.Tint = item.IsOwned ? Look.Foam : Look.Gold;
         tile.Add(new Button()).Clicked += () => Choose(item);
+        if (item is { IsNew: true, IsOwned: true })
+            Kit.Badge(tile, new BadgeDecoration(item) { IsWatchedOnView = true }).Owner.Element!.Position = new(-24, -14);
     }
 
     static string Standing(IDecoration item) => item.IsOwned
-        ? Texts.Of(IsWorn(item) ? "Windows/Worn" : item.IsNew ? "Windows/New" : "Windows/Yours") : QVHelper.GetScoreFormat(item.Cost);
+        ? Texts.Of(IsWorn(item) ? "Windows/Worn" : "Windows/Yours") : QVHelper.GetScoreFormat(item.Cost);
 }
