@@ -27,7 +27,7 @@ public sealed class VersusView : Component
 
         PlayerPlate Plate(bool isOwn)
         {
-            var plate = PlayerPlate.Make(holder, isMirrored: !isOwn, name: isOwn ? "Own plate" : "Enemy plate", isLarge: true, scale: scale);
+            var plate = PlayerPlate.Make(holder, isMirrored: !isOwn, name: isOwn ? "Own plate" : "Enemy plate", isLarge: scale >= 1, scale: scale);
             plate.Owner.Sized(0, PlayerPlate.Height * scale, isWide ? 1 : null);
             return plate;
         }
