@@ -72,6 +72,8 @@ public sealed partial class CloudBackendManager
         }
         else if (Kept.FindChange() is { } gain)
             Send(gain);
+        else if (StoredDocument.Damaged.Length > 0)
+            GoOn(); // the search has found that out
     }
 
     /// <summary>Sees also what nobody has reported, such as another flag.</summary>

@@ -41,6 +41,8 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
         foreach (var document in documents)
         {
             var (agreed, own) = (ReadAgreed(document), document.Write());
+            if (StoredDocument.Damaged.Any(PartsOf.ContainsKey))
+                return null; // some are first read here, and this one is not what the player has
             if (Merging.IsSame(own, document.Unpack(agreed)) || refused.GetValueOrDefault(document.Name) is { } text && text == Json.Write(own))
                 continue;
             var change = new KeptChange(document, CallId.New(), document.Pack(own, agreed));

@@ -10,17 +10,30 @@ public static class KeptDocuments
     {
         ForgetPlayer = ForgetPlayer,
         MayChange = static () => !GameStateManager.IsAvailable && !SceneStep.IsPlayerAsked,
-        PartsOf = new()
+        PartsOf = StoredParts(),
+    };
+
+    /// <summary>Which part, or which member of one, each stored document holds.</summary>
+    static Dictionary<string, string[]> StoredParts()
+    {
+        var parts = new Dictionary<string, string[]>
         {
             ["blueprints"] = ["bprints"], ["medals"] = ["profile_pub/medals"], ["actAvatar"] = ["profile_pub/p_at"],
             [Statistics.GetVersionKey(StatisticsVersion.Version21)] = ["stats1", "stats2"], ["dailyBattlesData"] = ["dailybattles"],
-            ["fleetSetupList_standard"] = ["flsetups/std"], ["fleetSetupList_classic"] = ["flsetups/clc"],
-            ["fleetSetupList_russian"] = ["flsetups/rus"], ["claimedGifts"] = ["clgifts"], ["emblems"] = ["emblems"], ["frames"] = ["frames"],
-            ["outerFrames"] = ["outerframes"], ["nameplates"] = ["nameplates"], ["awardedTitles"] = ["awardedtitles"],
-            ["hitMarkers"] = ["hitmarkers"], ["playerPlateEffects"] = ["platefx"], ["achv_unlocked"] = ["achievements"],
-            ["achv_pending"] = ["achievements"], ["paintjobs"] = ["allPaintJobs"], ["oppoMHD"] = ["data"], ["blacklist"] = ["blacklist"],
-        },
-    };
+            ["claimedGifts"] = ["clgifts"], ["emblems"] = ["emblems"], ["frames"] = ["frames"], ["outerFrames"] = ["outerframes"],
+            ["nameplates"] = ["nameplates"], ["awardedTitles"] = ["awardedtitles"], ["hitMarkers"] = ["hitmarkers"],
+            ["playerPlateEffects"] = ["platefx"], ["achv_unlocked"] = ["achievements"], ["achv_pending"] = ["achievements"],
+            ["paintjobs"] = ["allPaintJobs"], ["oppoMHD"] = ["data"], ["blacklist"] = ["blacklist"],
+        };
+        foreach (var (composition, name) in new[] { ("Standard", "std"), ("Classic", "clc"), ("Russian", "rus") })
+        {
+            var suffix = "_" + composition.ToLowerInvariant();
+            parts["curFleetSetup" + suffix] = ["profile_priv/p_fltstp_" + name];
+            parts["fleetSetupList" + suffix] = ["flsetups/" + name];
+            parts["fleetCustomization" + composition] = ["customization/" + name];
+        }
+        return parts;
+    }
 
     static void ForgetPlayer()
     {

@@ -46,12 +46,14 @@ public sealed class KeepingTests : GameTest
     /// <summary>Empty as they are then, they must not take the place of what the server has.</summary>
     [Theory]
     [InlineData("blueprints")]
+    [InlineData("fleetSetupList_classic")]
     [InlineData("medals")]
     [InlineData("Statistics_2_1")]
     [InlineData("keptPublicPlayerData")]
     [InlineData("preferences.json")]
     public void Damaged_documents_come_back_from_the_server_with_what_was_won_since(string document)
     {
+        Profile.SetFleetSetupList([new FleetSetup(FleetSetup.ClassicDefault()) { Title = "Trap" }], FleetSetupType.Classic);
         Earn(40);
         LogIn("p1");
         Spoil(document);
@@ -67,6 +69,7 @@ public sealed class KeepingTests : GameTest
 
         LogIn("p1");
         Assert.Equal((45, 45, 45L), (Count(), Profile.Instance.Statistics.QuickMatch.Hits, Profile.Instance.ExperiencePoints));
+        Assert.Equal("Trap", Profile.GetFleetSetupList(FleetSetupType.Classic).Single().Title);
         Assert.Equal(2, Profile.Instance.Medals.Get(MedalType.Sharpshooter)!.Count);
         Assert.False(LogIn("p1"));
         Assert.Equal(45L, PublicProfile()["p_exp"]);
