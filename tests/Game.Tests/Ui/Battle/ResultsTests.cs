@@ -86,6 +86,11 @@ public sealed class ResultsTests : MatchScreenTest
         TurnTo(ResultsPage.ShipExperience);
         var progress = GameSetup.Instance.ResultData!.UnitExperienceProgresses.Find(static ship => ship.Blueprint.UnitType == UnitType.PatrolBoat)!;
         var paint = Assert.Single(progress.RewardShortCodes);
+        Tap("Perspective");
+        Step(seconds: 3);
+        Assert.IsType<PaintJobWindow>(WindowManager.CurrentWindow);
+        Press(Key.Escape);
+        Step(seconds: 1);
         Tap("Paints/" + paint);
         Assert.Equal(paint, Profile.GetCurrentFleetSetup(FleetSetupType.Standard).GetUnit(UnitType.PatrolBoat, 0)!["sc_pj"]);
         RestartProcess();

@@ -43,6 +43,9 @@ sealed class UnitProgressListEntry : Component
         formerPaint = PaintJobCode.Read(Ship.PreferredPaintJobShortCode);
         Kit.DressEntry(Owner);
         perspective = Kit.Picture(Owner, null, PictureWidth, PictureWidth / 2, "Perspective");
+        perspective.TakesTouches = true;
+        perspective.Owner.Add(new Button()).Clicked += () => PaintJobWindow.ShowWindow(Ship, closed: this.WhileAlive(ShowPaint));
+        perspective.Explained("Windows/PAINT");
         var texts = Kit.Column(Owner, "Texts", 4).Sized(0, share: 1);
         var upper = Kit.Row(texts, "Upper");
         var name = Kit.Subtitle(upper, text: Ship.GetLocalizedUnitTypeName(), name: "Name").Sized(0, share: 1);
@@ -82,8 +85,15 @@ sealed class UnitProgressListEntry : Component
         var chosen = isWorn ? formerPaint : paint;
         ShipLooks.Paint(Ship.UnitType, Ship.FleetType, Ship.UniqueBattleUnitId, chosen == default ? null : chosen.ToString());
         PaintJobManager.RemoveNewPaintJob(Ship.UnitType, Ship.FleetType, Ship.UniqueBattleUnitId, paint.ToString());
-        paints.ForEach(other => other.Icon.Choose(other.Paint == chosen));
-        DressShip(chosen);
+        ShowPaint();
+    }
+
+    /// <summary>Shows what the ship wears now.</summary>
+    void ShowPaint()
+    {
+        var worn = PaintJobCode.Read(Ship.PreferredPaintJobShortCode);
+        paints.ForEach(paint => paint.Icon.Choose(paint.Paint == worn));
+        DressShip(worn);
     }
 
     void DressShip(PaintJobCode paint) => Ship.LoadPerspectiveSprite(image => perspective.Alive()?.Image = image, paint);
