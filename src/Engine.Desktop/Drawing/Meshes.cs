@@ -20,7 +20,14 @@ sealed unsafe class Meshes : IDisposable
     readonly ConditionalWeakTable<Mesh, Outline> outlines = [];
     int cornersAhead;
 
-    public Meshes() => twins = new(Upload, Release);
+    /// <summary>Kept, since it is asked for each mesh in each frame.</summary>
+    readonly ConditionalWeakTable<Mesh, Outline>.CreateValueCallback beginOutline;
+
+    public Meshes()
+    {
+        twins = new(Upload, Release);
+        beginOutline = mesh => new Outline(Task.Run(() => MakeOutline(mesh)));
+    }
 
     sealed record Outline(Task<Mesh?> Made);
 
@@ -40,7 +47,7 @@ sealed unsafe class Meshes : IDisposable
     /// <summary>The band that smooths the mesh's edges, worked out aside; none until it is there, unless somebody waits for it.</summary>
     public Mesh? OutlineOf(Mesh mesh, bool waits)
     {
-        var made = outlines.GetValue(mesh, of => new Outline(Task.Run(() => MakeOutline(of)))).Made;
+        var made = outlines.GetValue(mesh, beginOutline).Made;
         return waits || made.IsCompleted ? made.GetAwaiter().GetResult() : null;
     }
 
