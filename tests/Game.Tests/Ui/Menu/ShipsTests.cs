@@ -42,8 +42,7 @@ public sealed class ShipsTests : MenuTest
     {
         PlayerPrefsWrapper.SetInt("baas_curUniBPs", 1200);
         OpenMenu();
-        BAASManager.Existing?.Owner.Destroy();
-        new SceneObject("Backend").Add(new BAASLocalSimulatorManager { Answers = ServerAnswers.Make() }).Init(null, static () => { });
+        BeServedHere();
         FreeBlueprintCurrency.Set(1199);
         TapAndRest("Tabs/Ships");
         TapAndRest("Next/Arrow");
@@ -65,6 +64,26 @@ public sealed class ShipsTests : MenuTest
         Assert.Equal((FleetType.German, FleetType.Neutral), (Sailing(FleetSetupType.Standard), Sailing(FleetSetupType.Classic)));
 
         static FleetType Sailing(FleetSetupType composition) => Profile.GetFleetCustomization(composition)!.GetUnitCustomization(UnitType.Battleship, 0)!.FleetType;
+    }
+
+    [Fact]
+    public void A_list_shows_what_was_completed_in_it()
+    {
+        Profile.UpdateBlueprint(new Blueprint(UnitType.Battleship, FleetType.Polish), 1100);
+        PlayerPrefsWrapper.SetInt("baas_curUniBPs", 100);
+        AchievementsManager.UnlockedAchievements = [.. Enum.GetValues<AchievementType>()]; // whose news would lie over the button
+        OpenMenu();
+        BeServedHere();
+        TapAndRest("Tabs/Ships");
+        TapAndRest("Head/List");
+        TapAndRest("Foot/Complete");
+        Answer("Complete");
+        Step(seconds: 1);
+        Assert.True(WindowManager.WindowIsVisible);
+        Assert.Null(Host.Scenes.FindObject(static part => part.Name == "Complete"));
+        Assert.Equal("Battleship", Find<Label>("Row2/Name").Text);
+        TapAndRest("Content/Row2");
+        AssertShown("Battleship", "PL");
     }
 
     [Fact]
@@ -93,6 +112,12 @@ public sealed class ShipsTests : MenuTest
         Assert.Equal(country is not null, flag.Owner.Active);
         if (country is not null)
             Assert.Same(QVHelper.GetCountryFlag(country), flag.Image);
+    }
+
+    static void BeServedHere()
+    {
+        BAASManager.Existing?.Owner.Destroy();
+        new SceneObject("Backend").Add(new BAASLocalSimulatorManager { Answers = ServerAnswers.Make() }).Init(null, static () => { });
     }
 
     static void Own(UnitType unitType, FleetType fleetType) => Profile.UpdateBlueprint(new Blueprint(unitType, fleetType), Blueprint.MaxAmountOf(unitType));

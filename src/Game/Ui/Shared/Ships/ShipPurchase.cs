@@ -20,9 +20,9 @@ public static class ShipPurchase
             ship,
             consumed =>
             {
-                ProgressIndicatorWindow.Close(instantly: true);
                 if (consumed <= 0)
                 {
+                    ProgressIndicatorWindow.Close(instantly: true);
                     ErrorWindow.ShowWindow(Texts.Of("System/You don't have enough free blueprints!"));
                     return;
                 }
@@ -30,6 +30,8 @@ public static class ShipPurchase
                 // The player looks at it.
                 owned.State = BlueprintState.UnlockedAndWatched;
                 Profile.Instance.Blueprints.Save();
+                // A list behind the wait comes back with the ship complete.
+                ProgressIndicatorWindow.Close(instantly: true);
                 SoundManager.PlayPurchaseWithFreeBlueprints();
                 completed(owned);
             },
