@@ -15,8 +15,8 @@ public abstract partial class BAASManager
     /// <summary>The finds for which boosters were used while the game ended before it heard what they brought; mostly none.</summary>
     public virtual List<Record> FindLeftBoosts() => [];
 
-    /// <summary>Finds out whether a paint was sold while the game ended before it heard of it. Otherwise nothing happens.</summary>
-    public virtual void FindLeftPaintJob(Action<Record> sold) { }
+    /// <summary>Finds out whether a paint was sold while the game ended before it heard of it. Answers none otherwise.</summary>
+    public virtual void FindLeftPaintJob(Action<Record?> onComplete) => onComplete(null);
 
     public virtual void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);

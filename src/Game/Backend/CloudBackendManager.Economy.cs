@@ -45,21 +45,28 @@ public sealed partial class CloudBackendManager
         ? new RecordReader(left.Request).List("consumingBlueprints").ConvertAll(Json.AsRecord)
         : [];
 
-    public override void FindLeftPaintJob(Action<Record> sold)
+    public override void FindLeftPaintJob(Action<Record?> onComplete)
     {
         if (Account.BaasId is not { } account || paidCalls.FindLeft(account, PaintScript) is not { } left)
+        {
+            onComplete(null);
             return;
+        }
         var question = new Record(left.Request) { ["onlyIfSold"] = true };
         line.Call(PaintScript, Json.Write(question), answer => Take(answer, static told => new RecordReader(told).Int("consumed", 0), consumed =>
         {
-            if (consumed > 0)
-                PlayerPrefsWrapper.SaveTogether(() =>
-                {
-                    PaidCalls.End(left);
-                    FoundBlueprints.Confirm(left.Request);
-                    sold(left.Request);
-                });
-        }, static _ => { }));
+            if (consumed <= 0)
+            {
+                onComplete(null);
+                return;
+            }
+            PlayerPrefsWrapper.SaveTogether(() =>
+            {
+                PaidCalls.End(left);
+                FoundBlueprints.Confirm(left.Request);
+                onComplete(left.Request);
+            });
+        }, _ => onComplete(null)));
     }
 
     public override void AwardRewardedVideo(int code, Action onSuccess, Action<ErrorDetails> onError) =>

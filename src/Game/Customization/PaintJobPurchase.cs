@@ -18,6 +18,8 @@ public static class PaintJobPurchase
     /// <summary>A game that ended before it heard that a paint was sold gets it with the next login.</summary>
     public static void TakeLeft() => BAASManager.Instance.FindLeftPaintJob(static wish =>
     {
+        if (wish is null)
+            return;
         var colorId = QVHelper.SafeStringCast(wish.GetValueOrDefault("colorId"));
         var paint = PaintJobCode.All.FirstOrDefault(code => PaintJobData.GetPaintJobId(code) == colorId);
         if (paint != default && Profile.GetBlueprint(UnitRecord.UnitTypeOf(wish), UnitRecord.FleetTypeOf(wish), UnitRecord.UniqueIdOf(wish)) is { } ship)
