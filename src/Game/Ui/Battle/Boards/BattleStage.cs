@@ -11,6 +11,9 @@ public sealed class BattleStage : Component
     const float CameraHeight = 20;
     const float SlideSeconds = 0.45f;
     const float OffScreen = 100;
+
+    /// <summary>The sea does not reach the boards that are off the screen.</summary>
+    static readonly Rgba calm = Rgba.Parse("#154566");
     readonly Berth[] berths = [new(-1), new(1)];
     Camera camera = null!;
 
@@ -52,7 +55,7 @@ public sealed class BattleStage : Component
         var picture = new CameraImage(pixels, pixels) { IsLive = false };
         new SceneObject("Portraitist", Owner) { Pose = { Position = new Vector3(berths[number - 1].Side * OffScreen, 0, -CameraHeight) } }.Add(new Camera
         {
-            IsOrthographic = true, OrthographicSize = BoardSize / 2f, ClearColor = camera.ClearColor, Far = CameraHeight * 3, Target = picture,
+            IsOrthographic = true, OrthographicSize = BoardSize / 2f, ClearColor = calm, Far = CameraHeight * 3, Target = picture,
         });
         return picture;
     }
