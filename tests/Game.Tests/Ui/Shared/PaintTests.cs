@@ -75,6 +75,21 @@ public sealed class PaintTests : MenuTest
     }
 
     [Fact]
+    public void The_paint_on_the_ship_is_in_view_also_when_the_window_turns()
+    {
+        foreach (var code in PaintJobCode.All)
+            Own(code.ToString());
+        ShipLooks.Paint(UnitType.Cruiser, FleetType.Neutral, 0, "P6_V7");
+        OpenMenu();
+        Open();
+        Tap("P6_V7/Swatch");
+        Host.Screen.Resize(600, 1000);
+        Step(seconds: 1);
+        Tap("P6_V7/Swatch");
+        Assert.Equal("P6_V7", Shown);
+    }
+
+    [Fact]
     public void The_list_shows_the_kinds_that_the_player_wants()
     {
         Own("P4_V0");

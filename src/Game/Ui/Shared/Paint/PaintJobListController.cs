@@ -17,6 +17,8 @@ public sealed class PaintJobListController : Component
     Blueprint? ship;
     PaintJobCode chosen;
     PaintJobCode worn;
+    int chosenRow;
+    bool isNew;
     RowList? rows;
     ScrollView? strip;
 
@@ -35,11 +37,14 @@ public sealed class PaintJobListController : Component
         foreach (var child in Owner.Children.ToList())
             child.Destroy();
         (strip, rows) = (isWide ? Kit.Strip(Owner) : null, isWide ? null : Kit.Rows(Owner, cellWidth: SideInRows - 5, spacing: Look.Gap));
+        isNew = true;
         DrawContent();
     }
 
-    public void Init(Blueprint painted, PaintJobCode tried, PaintJobCode wornNow)
+    /// <param name="keepsPlace">Whether the player has been here before, and finds the list as he left it.</param>
+    public void Init(Blueprint painted, PaintJobCode tried, PaintJobCode wornNow, bool keepsPlace)
     {
+        isNew |= !keepsPlace;
         (ship, chosen, worn) = (painted, tried, wornNow);
         DrawContent();
     }
@@ -65,13 +70,33 @@ public sealed class PaintJobListController : Component
         rows?.Clear();
         foreach (var group in strip?.Content!.Owner.Children.ToList() ?? [])
             group.Destroy();
+        chosenRow = -1;
+        AddGroups();
+    }
+
+    /// <summary>Brings the paint on the ship into view, when there is something new to see.</summary>
+    protected override void LateFrame()
+    {
+        if (!isNew)
+            return;
+        isNew = false;
+        Canvas.LayOutAll();
+        var swatch = icons.GetValueOrDefault(chosen).Alive()?.Owner;
+        if (rows is not null && chosenRow >= 0 && swatch is not { ActiveInTree: true })
+            rows.ShowRow(chosenRow);
+        if (strip is not null && swatch is not null && MathF.Abs(strip.Pose.ToLocal(swatch.Pose.WorldPosition).X) > strip.Owner.Element!.Width / 2)
+            strip.JumpTo(swatch.Element!);
+    }
+
+    void AddGroups()
+    {
         var owned = OwnedOnes();
         AddGroup(Texts.Of("Windows/Yours"), null, owned.Prepend(default));
         // Nobody can buy paint for a fortress: it wears what other ships have.
-        if (PaintJobFilter.ShowsOnlyOwned || ship.UnitType == UnitType.SeaFortress)
+        if (PaintJobFilter.ShowsOnlyOwned || ship!.UnitType == UnitType.SeaFortress)
             return;
         foreach (var family in PaintJobFilter.GetFilteredList(PaintJobCode.All).Except(owned).GroupBy(static paint => paint.Type))
-            AddGroup(NameOf(family.Key), new PaintJobData(ship.UnitType, family.First()).CostInUniBlueprints, family);
+            AddGroup(NameOf(family.Key), new PaintJobData(ship!.UnitType, family.First()).CostInUniBlueprints, family);
     }
 
     public static string NameOf(PaintJobType family) => Texts.Of($"Custom/paintjobFamily_{family}");
@@ -85,7 +110,11 @@ public sealed class PaintJobListController : Component
         {
             rows.Add(row => BuildHeading(row, name, price), HeadingHeight, isWide: true);
             foreach (var paint in paints)
+            {
+                if (paint == chosen)
+                    chosenRow = rows.Count;
                 rows.Add(cell => BuildEntry(cell, paint), SideInRows);
+            }
             return;
         }
         var group = Kit.Column(strip!.Content!.Owner, name, 2);

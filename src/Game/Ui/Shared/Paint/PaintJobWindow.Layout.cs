@@ -64,7 +64,7 @@ public sealed partial class PaintJobWindow
             {
                 toggle();
                 Show();
-                FillList();
+                FillList(keepsPlace: true);
             };
             Show();
 

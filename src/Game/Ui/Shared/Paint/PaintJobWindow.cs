@@ -30,7 +30,7 @@ public sealed partial class PaintJobWindow : Window<PaintJobWindow, PaintJobWind
         textHeadline.Text = request.Ship.GetLocalizedUnitTypeName();
         warningForcedBlueprintLook.Owner.Active = Options.GameOptions.EnableForceBlueprintLook;
         modelView.Init(request.Ship, request.Tried.ToString());
-        FillList();
+        FillList(keepsPlace: WasVisible);
         ShowChoice();
     }
 
@@ -41,9 +41,9 @@ public sealed partial class PaintJobWindow : Window<PaintJobWindow, PaintJobWind
         base.PopOut();
     }
 
-    void FillList()
+    void FillList(bool keepsPlace)
     {
-        listController.Init(Asked.Ship, Asked.Tried, WornBy(Asked.Ship));
+        listController.Init(Asked.Ship, Asked.Tried, WornBy(Asked.Ship), keepsPlace);
         textCount.Text = $"{listController.VisibleOwnedPaintJobsCount} / {PaintJobListController.GetMaxCountOfAllColor}";
     }
 
