@@ -43,17 +43,16 @@ sealed class DesktopPlatform : Platform
 
     public override Keyring Keyring { get; } = OperatingSystem.IsLinux() ? new SecretTool() : new Keyring();
 
-    public override void PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked)
+    public override bool PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked)
     {
-        var patterns = string.Join(' ', endings.Select(static ending => $"*.{ending}"));
+        var patterns = string.Join(' ', endings.Select(static ending => $"*.{ending} *.{ending.ToUpperInvariant()}"));
         var dialog =
             Start("zenity", "--file-selection", $"--title={title}", $"--file-filter={patterns}") ??
             Start("kdialog", "--title", title, "--getopenfilename", ".", patterns);
         if (dialog is null)
         {
             Host.Current.Log.WarnOnce("No file dialog was found (zenity or kdialog).");
-            picked(null);
-            return;
+            return false;
         }
         var host = Host.Current;
         dialog.StandardOutput.ReadToEndAsync().ContinueWith(
@@ -64,6 +63,7 @@ sealed class DesktopPlatform : Platform
                 host.Post(() => picked(path.Length > 0 ? path : null));
             },
             TaskScheduler.Default);
+        return true;
     }
 
     public override void TurnWindow(bool isHigh) => WithWindow(() => DesktopWindow.Turn(isHigh));

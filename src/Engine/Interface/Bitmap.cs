@@ -73,6 +73,33 @@ public sealed class Bitmap
         return new Bitmap(converted.Width, converted.Height, converted.GetPixelSpan().ToArray());
     }
 
+    /// <summary>Reads a photo upright, as the camera was held, and makes it smaller when a side has more than the given pixels.</summary>
+    public static Bitmap FromPhoto(ReadOnlySpan<byte> file, int mostSide)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data) ?? throw new InvalidDataException("Not a readable picture.");
+        if ((long)codec.Info.Width * codec.Info.Height > (long)MostSide * MostSide)
+            throw new InvalidDataException("The picture is too large.");
+        using var decoded = SKBitmap.Decode(codec) ?? throw new InvalidDataException("Not a readable picture.");
+        var turn = codec.EncodedOrigin switch
+        {
+            SKEncodedOrigin.RightTop => 90,
+            SKEncodedOrigin.BottomRight => 180,
+            SKEncodedOrigin.LeftBottom => 270,
+            _ => 0,
+        };
+        var (width, height) = turn % 180 == 0 ? (decoded.Width, decoded.Height) : (decoded.Height, decoded.Width);
+        var scale = Math.Min(1, mostSide / (float)Math.Max(width, height));
+        using var image = SKImage.FromBitmap(decoded);
+        return Draw(width * scale, height * scale, 1, canvas =>
+        {
+            canvas.Scale(scale);
+            canvas.Translate(width / 2f, height / 2f);
+            canvas.RotateDegrees(turn);
+            canvas.DrawImage(image, SKRect.Create(-decoded.Width / 2f, -decoded.Height / 2f, decoded.Width, decoded.Height), Smooth);
+        });
+    }
+
     /// <summary>A square part of the picture, made smaller when its side has more than the given pixels.</summary>
     public Bitmap CropSquare(int left, int top, int side, int mostPixels)
     {

@@ -50,8 +50,18 @@ public partial class HeadlessHost : Host
 
     static int FramesIn(double seconds) => (int)Math.Round(TimeSpan.FromSeconds(seconds) / FrameLength);
 
+    /// <summary>What the player chooses when he is asked for a file.</summary>
+    public string? FileToPick { get; set; }
+
     sealed class HeadlessPlatform : Platform
     {
+        public override bool PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked)
+        {
+            var host = (HeadlessHost)Current;
+            host.Post(() => picked(host.FileToPick));
+            return true;
+        }
+
         public override void TurnWindow(bool isHigh)
         {
             var screen = Current.Screen;

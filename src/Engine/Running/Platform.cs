@@ -28,8 +28,11 @@ public class Platform
         return Open(uri);
     }
 
-    /// <summary>Lets the player choose a file with one of these endings; none when he does not.</summary>
-    public virtual void PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked) => picked(null);
+    /// <summary>
+    /// Lets the player choose a file with one of these endings; none when he does not. False when the system has no dialog for that: then
+    /// nothing follows.
+    /// </summary>
+    public virtual bool PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked) => false;
 
     /// <summary>Raised when the game wants the player's device to shake. What has no motor for it does nothing.</summary>
     public event Action? Vibrating;

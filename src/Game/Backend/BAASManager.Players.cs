@@ -20,12 +20,11 @@ public abstract partial class BAASManager
         Refuse(onError);
     public virtual void GetHallOfFameContent(string contentType, Action<Record> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
-    // Waits for portraits of the player's own.
-    public virtual void GetFileList(Record dictIds, Action<Record> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void GetListOfCustomPortraits(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
-    public virtual void UploadPortraitTexture(
-        Bitmap texture, string id, Action<double> onUpdate, Action<string> onComplete, Action<ErrorDetails> onError) =>
+    public virtual void UploadPortraitTexture(Bitmap texture, int id, Action<string> onComplete, Action<ErrorDetails> onError) =>
         Refuse(onError);
+
+    /// <summary>Asks whether an uploaded picture may be shown: "ok", "fail" with its cause, or "error" with a code.</summary>
     public virtual void CheckUploadedTexture(
         string cloudFileName, bool useItem, Action<string, string> onComplete, Action<ErrorDetails> onError) =>
         Refuse(onError);

@@ -9,8 +9,8 @@ public sealed partial class Avatar
         {
             var offered = new List<Avatar>();
             var slots = CustomPortraits.CountCustomSlots;
-            if (!QVHelper.AreCustomPortraitsDisabled && slots > 0 && slots < CustomPortraits.MAXCustomSlots)
-                slots++;
+            if (!QVHelper.AreCustomPortraitsDisabled && slots < CustomPortraits.MAXCustomSlots)
+                slots++; // the next one is free to fill
             for (var slot = 1; slot <= slots; slot++)
                 offered.Add(new Avatar(AvatarType.CustomPortrait, null, slot));
             offered.AddRange(builtIn.Select(static type => new Avatar(type)));

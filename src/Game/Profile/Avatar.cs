@@ -31,6 +31,16 @@ public sealed partial class Avatar
         ImageUrl = fields.RareText("url", ImageUrl);
     }
 
+    /// <summary>Makes it the player's own. Others find a fetched one through his account, too.</summary>
+    public void Wear()
+    {
+        Profile.SetActiveAvatar(this);
+        Profile.RaiseEvent_AvatarChanged(this);
+        PlayerPrefsWrapper.Save();
+        if (ImageUrl is { Length: > 0 } address && address != BAASManager.Instance.Account.PictureURL)
+            BAASManager.Instance.ChangeUserPictureURL(address, static _ => { }, static error => Host.Current.Log.Info(BackendErrors.ReasonOf(error).ToString(CultureInfo.InvariantCulture)));
+    }
+
     /// <summary>Under which a fetched picture is kept; none for built-in ones.</summary>
     public string? GetShortCode() => AvatarType switch
     {

@@ -29,6 +29,7 @@ public static class GameScenes
         _ = SavedDataWatch.Instance;
         AchievementsManager.Watch();
         UserName.Watch();
+        CustomPortraits.Watch();
         CallToActionHelper.Watch();
         Profile.WatchMatches();
         BAASManager.On_PublicDataUploaded += AskForMilestones;

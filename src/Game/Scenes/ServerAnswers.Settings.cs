@@ -27,7 +27,7 @@ public static partial class ServerAnswers
         { "medalScoreData", static value => ScoreSettings.ServerMedalScoreData = [.. ReadTable(value).Select(ReadMedalScore)] },
     };
 
-    // Waits for the shop: "MAXCustomPortraitSlots", the price of a portrait. Waits for tournaments: their own keys
+    // Waits for tournaments: their own keys
     static AnswerTable ConstantsOfServer() => new()
     {
         {
@@ -67,8 +67,10 @@ public static partial class ServerAnswers
             "GoldCost", new AnswerTable
             {
                 { "tokenChangeUserName", static price => UserName.PriceTokenUserNameChange = QVHelper.SafeIntCast(price) },
+                { "tokenChangeCustomPortrait", static price => CustomPortraits.PriceTokenPortraitChange = QVHelper.SafeIntCast(price) },
             }.Read
         },
+        { "MAXCustomPortraitSlots", static most => CustomPortraits.MAXCustomSlots = QVHelper.SafeIntCast(most) },
         { "CallToAction", static rewards => CallToActionHelper.OnProcessConstants(Json.AsRecord(rewards)) },
         { "gDisableQMRankedGames", static isOff => ChampionshipHelper.DisableQMRankedGames = QVHelper.SafeBoolCast(isOff) },
         { "gDisableQMQualificationGames", static isOff => QuickMatchSettings.DisableQualificationGames = QVHelper.SafeBoolCast(isOff) },

@@ -63,13 +63,13 @@ public static partial class ServerAnswers
         // "dataVersion" is no row: a device has a version when it has taken the data up, not when it hears of it.
         { "profLock", static value => BAASManager.OverrideProfileData |= QVHelper.SafeIntCast(value) > 0 },
         { "disableChat", static value => ChatClient.ChatIsDisabled |= QVHelper.SafeIntCast(value) > 0 },
-        // Waits for portraits of the player's own: "disableCustomImage"
         { "userRole", static value => Profile.UserRole = QVHelper.SafeIntCast(value) },
         { "rankedQMGames", static value => QuickMatchSettings.CurrentRankedQMGames = QVHelper.SafeIntCast(value) },
         { "qualifyingQMGames", static value => QuickMatchSettings.CurrentQualificationQMGames = QVHelper.SafeIntCast(value) },
         Honor.ImportData,
         UserEventPendingRewards.ImportFromStatistics,
         UserName.ProcessStatistics,
+        CustomPortraits.ProcessStatistics,
         static told => Profile.Instance.Statistics.ImportBaasStatistics(told),
         { "battleRating", static value => BattleRatingMatchSettings.TakeBattleRating(QVHelper.SafeIntCast(value)) },
         { "weeklyBattleRatedGamesPlayed", static games => BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames = QVHelper.SafeIntCast(games) },
@@ -178,6 +178,7 @@ public static partial class ServerAnswers
         ForgetBalances,
         Honor.Forget,
         DailyGifts.Forget,
+        CustomPortraits.Forget,
         static () => (UserName.CountTokenUserNameChange, UserName.IsForceNameChange) = (0, false),
         static () => ChatClient.ChatIsDisabled = false,
         static () => Profile.UserRole = 0,

@@ -167,7 +167,7 @@ public sealed class RecordTests : GameTest
     {
         Assert.Equal("""{"t":10000,"id":2,"url":"a/b"}""", Json.Write(new Avatar(AvatarType.CustomPortrait, "a/b", 2).ToDictionary()));
         Assert.Equal(("custom_2_a/b", null), (new Avatar(AvatarType.CustomPortrait, "a/b", 2).GetShortCode(), new Avatar().GetShortCode()));
-        Assert.Equal((199, 200), (Avatar.DefaultList.Count, Avatar.AIAvatarsSelection.Count));
+        Assert.Equal((200, 200), (Avatar.DefaultList.Count, Avatar.AIAvatarsSelection.Count));
         Assert.Equal(
             [AvatarType.PortraitAIDefault, AvatarType.PortraitComic_2, AvatarType.PortraitComic_1, AvatarType.PortraitPerson_1],
             Avatar.AIAvatarsSelection.Take(4).Select(static portrait => portrait.AvatarType));

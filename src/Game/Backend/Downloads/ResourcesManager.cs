@@ -7,7 +7,7 @@ namespace Quarvel.Corvane;
 public sealed class ResourcesManager : Singleton<ResourcesManager>
 {
     const double LongestDownload = 10;
-    const int LargestFile = 1024 * 1024;
+    const int LargestFile = UploadFile.LongestContent;
     const int LargestSide = 1024;
     readonly Dictionary<string, Image> loadedResources = [];
     readonly List<ResourceFile> activeDownloads = [];

@@ -1,7 +1,8 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Lets the player choose his face. A tap is enough.</summary>
-// Waits for portraits of the player's own, which are uploaded here.
+/// <summary>Lets the player choose his face: one of ours, or a picture of his own. A tap is enough.</summary>
 public sealed class SelectPortraitWindow : Window<SelectPortraitWindow>
 {
     const float FaceSize = 84;
@@ -19,23 +20,76 @@ public sealed class SelectPortraitWindow : Window<SelectPortraitWindow>
 
     protected override void Fill()
     {
-        list.Clear();
-        list.Add(Avatar.DefaultList.Where(static face => !face.IsFetched), BuildFace, FaceSize);
+        Draw();
+        CustomPortraits.Init();
     }
 
-    void BuildFace(SceneObject tile, Avatar face)
+    protected override void Enabled()
+    {
+        base.Enabled();
+        CustomPortraits.OnCustomPortraitListReceived += Draw;
+    }
+
+    protected override void Disabled()
+    {
+        CustomPortraits.OnCustomPortraitListReceived -= Draw;
+        base.Disabled();
+    }
+
+    void Draw()
+    {
+        list.Clear();
+        list.Add(Avatar.DefaultList.Where(static face => !face.IsFetched || CustomPortraits.IsOffered), BuildTile, FaceSize);
+    }
+
+    void BuildTile(SceneObject tile, Avatar face)
     {
         Kit.DressEntry(tile);
-        tile.Name = face.AvatarType.ToString();
-        Kit.Choose(tile, Profile.Instance.ActiveAvatar?.AvatarType == face.AvatarType);
-        var picture = Kit.Picture(tile, null, name: "Face");
+        if (face.IsFetched)
+            BuildSlot(tile, face.InternalId);
+        else
+            BuildFace(tile, tile, face, face.AvatarType.ToString());
+    }
+
+    void BuildFace(SceneObject tile, SceneObject place, Avatar face, string name)
+    {
+        tile.Name = name;
+        var worn = Profile.Instance.ActiveAvatar;
+        Kit.Choose(tile, worn?.AvatarType == face.AvatarType && worn.InternalId == face.InternalId);
+        var picture = Kit.Picture(place, null, name: "Face");
         picture.Owner.Element!.Fill(6, 6, 6, 6);
         face.SetAvatar(image => picture.Image = image);
         tile.Add(new Button()).Clicked += () =>
         {
-            Profile.SetActiveAvatar(face);
-            PlayerPrefsWrapper.Save();
+            face.Wear();
             CloseWindow();
         };
     }
+
+    /// <summary>Until it is known what a slot holds, a tap does nothing: it might replace a picture.</summary>
+    void BuildSlot(SceneObject tile, int slot)
+    {
+        tile.Name = $"Own{slot}";
+        var place = Kit.Box(tile, "Place").Sized(share: 1);
+        if (!CustomPortraits.IsKnown)
+            Kit.Spinner(place, 40).Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(40));
+        else if (CustomPortraits.AddressOf(slot) is { } address)
+        {
+            BuildFace(tile, place, new Avatar(AvatarType.CustomPortrait, address, slot), tile.Name);
+            var replace = Kit.SquareButton(place, Icon.Edit, () => PortraitChange.Ask(slot), "Replace").Explained("Windows/Replace your portrait");
+            replace.Owner.Element!.Place(new Vector2(1, 0), new Vector2(1, 0), new Vector2(1, 0), default, new(32));
+        }
+        else
+        {
+            var sign = Kit.Sign(place, Icon.Plus);
+            sign.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), new(0, 10), new(32));
+            var title = Kit.Note(place, "Windows/Your own", align: TextAlign.Center);
+            (title.Wraps, title.Overflow) = (false, TextOverflow.Shrink);
+            title.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 8), new(-4, 20));
+            tile.Add(new Button()).Clicked += () => CustomPortraits.SelectAndUploadImage(slot, usesItem: false, Redraw);
+        }
+    }
+
+    /// <summary>The window may have closed meanwhile; then it asks when it opens again.</summary>
+    internal static void Redraw(bool hasPassed) => CustomPortraits.Init();
 }
