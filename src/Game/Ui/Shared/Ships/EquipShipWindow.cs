@@ -41,7 +41,7 @@ public sealed class EquipShipWindow : Window<EquipShipWindow, EquipShipWindow.Wi
         row.Name = $"{composition}{place.UnitId}";
         var (unit, id, sailing) = (place.UnitType, place.UnitId, new Blueprint(place.UnitType, place.FleetType, place.UniqueBattleUnitId));
         var picture = Kit.Picture(row, null, 120, 60, "Ship");
-        sailing.LoadPerspectiveSprite(image => picture.Alive()?.Image = image);
+        sailing.LoadPerspectiveSprite(image => picture.Alive()?.Image = image, PaintJobCode.Read(place.ShortCodePaintJob));
         var texts = Kit.Column(row, "Texts", 2).Sized(0, share: 1);
         Kit.Subtitle(texts, text: Texts.Of("{name} fleet", ("name", LocalizeHelper.Localize(composition))), name: "Fleet").Wraps = false;
         Kit.Note(texts, text: sailing.IsUnique ? sailing.GetLocalizedUnitTypeName() : sailing.GetLocalizedFleetTypeName(), name: "Nation").Wraps = false;
