@@ -9,11 +9,7 @@ public sealed class LocalNetworkTests : RoadTest
     readonly SeparateRun ida;
     readonly SeparateRun bo;
 
-    public LocalNetworkTests()
-    {
-        Environment.SetEnvironmentVariable(Quarvel.Corvane.Networking.LanAddresses.Variable, "loopback");
-        (ida, bo) = (StartRun("Ida"), StartRun("Bo"));
-    }
+    public LocalNetworkTests() => (ida, bo) = (StartRun("Ida"), StartRun("Bo"));
 
     [Fact]
     public void They_find_each_other_agree_on_the_rules_and_play()

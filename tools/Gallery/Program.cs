@@ -1,5 +1,6 @@
 using Brinewake.Engine.Desktop;
 using Brinewake.Gallery;
+using Quarvel.Corvane.Networking;
 
 const int WrongArguments = 2;
 const int NoDisplay = 3;
@@ -8,6 +9,8 @@ const string Help = """
     Gallery --list                 names all screens
     Gallery NAME --picture FILE    saves two pictures of a screen, FILE-high.png and FILE-wide.png
     """;
+// A tool looks for nobody in the network to which this machine belongs.
+Environment.SetEnvironmentVariable(LanAddresses.Variable, LanAddresses.OwnMachine);
 if (args is ["--list"])
 {
     foreach (var hall in Exhibit.All.GroupBy(static exhibit => exhibit.Hall.GetType().Name))

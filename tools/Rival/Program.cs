@@ -1,8 +1,11 @@
 using Brinewake.Engine.Desktop;
 using Brinewake.Rival;
+using Quarvel.Corvane.Networking;
 
 const int WrongArguments = 2;
 const int FolderInUse = 3;
+// A tool looks for nobody in the network to which this machine belongs.
+Environment.SetEnvironmentVariable(LanAddresses.Variable, LanAddresses.OwnMachine);
 if (!RivalSettings.TryRead(args, out var settings))
 {
     Console.Error.WriteLine(RivalSettings.Help);

@@ -33,14 +33,16 @@ public abstract partial class DeviceMatch
         if (composition == FleetSetupType.Undefined || !Enum.IsDefined(composition))
             throw new FormatException($"There are no ships for {composition}.");
         base.Network_OnReceivedRules(data);
-        if (composition != FleetSetupType)
+        var hasOtherShips = composition != FleetSetupType;
+        if (hasOtherShips)
         {
             GameSetup.Instance.FleetSetupType = composition;
             Profile.SetCurrentFleetSetupType(composition);
             TakeNewFleets(composition);
         }
         RuleSet.Init(this, GameSetup.Instance);
-        if (StateManager.CurrentGameState == GameState.WaitingForOpponentsFleetSetup && !IsFleetValid(Me.Grid))
+        Observer.RaiseEvent_SystemReceivedMessage(Texts.Of("Windows/The rules have changed: {rule}", ("rule", LocalizeHelper.Localize(RuleSet.RuleType, LocalizeType.Name))));
+        if (StateManager.CurrentGameState == GameState.WaitingForOpponentsFleetSetup && (hasOtherShips || !IsFleetValid(Me.Grid)))
             PlaceAgain();
     }
 

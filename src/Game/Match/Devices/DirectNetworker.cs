@@ -68,7 +68,8 @@ public abstract class DirectNetworker : Networker
             return;
         isLossShown = true;
         var isInMatch = MatchInterface.Existing is not null;
-        MatchInterface.Existing?.ShowFaceplate(true);
+        // What covers everything would cover the words, too.
+        MatchInterface.Existing?.ShowFaceplate(false);
         var (headline, text) = DisconnectionReason switch
         {
             NetworkDisconnectReason.ConnectionRefused => ("System/Connection refused!", "System/Connection refused. Maybe the server is full!"),

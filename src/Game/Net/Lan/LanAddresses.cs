@@ -11,10 +11,11 @@ public static class LanAddresses
     public const int FirstPort = 41970;
     public const int Ports = 4;
 
-    /// <summary>Set to "loopback", it keeps everything on the own machine.</summary>
+    /// <summary>With this value it keeps everything on the own machine.</summary>
     public const string Variable = "BRINEWAKE_NETWORK";
+    public const string OwnMachine = "loopback";
 
-    public static bool IsOwnMachineOnly => Environment.GetEnvironmentVariable(Variable) == "loopback";
+    public static bool IsOwnMachineOnly => Environment.GetEnvironmentVariable(Variable) == OwnMachine;
 
     /// <summary>
     /// The own machine and the broadcast address of each network. The general one does not do: it fails where there is no router, as between

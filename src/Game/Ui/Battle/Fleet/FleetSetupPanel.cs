@@ -35,7 +35,8 @@ public sealed partial class FleetSetupPanel : Panel
         buttonStart.IsInteractable = buttonAutoSetup.IsInteractable = true;
         buttonSave.Owner.Active = buttonList.Owner.Active = !IsHotseat;
         if (IsInGameScene)
-            buttonOptions.Owner.Active = false;
+            // Between two devices player 1 may still change the rules; the other one hears of it.
+            buttonOptions.Owner.Active = DeviceMatch.Current is not null && grid!.PlayerId == 1;
         buttonStart.SetTitle(Texts.Of(IsHotseat && grid!.PlayerId == 1 ? "FLEET IS READY" : "START BATTLE"));
         grid!.CheckGridRuleCompliance();
         SpreadDefaultFleet();
@@ -85,6 +86,7 @@ public sealed partial class FleetSetupPanel : Panel
         BattleUnit.OnUnitFinishedPlacing += Keep;
         TutorialManager.StepChanged += FollowLesson;
         Profile.On_UnitFleetTypesInFleetSetupChanged += OnLooksChanged;
+        Observer.On_Network_OpponentIsReady += OnOpponentIsReady;
         RuleSet.On_FleetSetupTypeChangedCompleted += OnFleetSetupTypeChanged;
         RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted += OnKeepDistanceChanged;
     }
@@ -96,9 +98,13 @@ public sealed partial class FleetSetupPanel : Panel
         BattleUnit.OnUnitFinishedPlacing -= Keep;
         TutorialManager.StepChanged -= FollowLesson;
         Profile.On_UnitFleetTypesInFleetSetupChanged -= OnLooksChanged;
+        Observer.On_Network_OpponentIsReady -= OnOpponentIsReady;
         RuleSet.On_FleetSetupTypeChangedCompleted -= OnFleetSetupTypeChanged;
         RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted -= OnKeepDistanceChanged;
     }
+
+    static void OnOpponentIsReady(Player opponent) =>
+        Notices.Show(Texts.Of("Windows/{name} is ready", ("name", Markup.Escape(opponent.PlayerData.Name ?? ""))));
 
     /// <summary>A ship may have risen where its paint was not known yet.</summary>
     static void GiveOwedPaint(BattleUnit unit) =>

@@ -1,0 +1,58 @@
+using System.Diagnostics;
+
+namespace Brinewake.Tests;
+
+/// <summary>Two programs play each other in the local network until one of them dies.</summary>
+public sealed class LocalKillTrial : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-nearby-");
+
+    [Theory]
+    [InlineData("GameRulePanel")]
+    [InlineData("FleetSetupPanel")]
+    [InlineData("Player1Turn")]
+    public void Whoever_is_left_is_told_and_free_again(string moment)
+    {
+        using var ida = Start("Ida");
+        using (var bo = Start("Bo"))
+        {
+            ida.Do("tap Modes/Page3");
+            ida.Do("tap LOCAL NETWORK/Tray/PLAY");
+            ida.Do("tap Open");
+            bo.Do("tap Modes/Page3");
+            bo.Do("tap LOCAL NETWORK/Tray/PLAY");
+            Assert.True(SpinWait.SpinUntil(() => bo.Ask("tap List/Content/Row0") == "ok", TimeSpan.FromSeconds(10)), "Ida's game is not listed.");
+            ida.Do("wait GameRulePanel");
+            if (moment != "GameRulePanel")
+            {
+                ida.Do("tap Continue");
+                ida.Do("wait FleetSetupPanel");
+                bo.Do("wait FleetSetupPanel");
+            }
+            if (moment == "Player1Turn")
+            {
+                foreach (var player in (RivalProcess[])[ida, bo])
+                {
+                    player.Do("tap RANDOM");
+                    player.Do("tap START BATTLE");
+                }
+                ida.Do("wait Player1Turn");
+            }
+        }
+        var watch = Stopwatch.StartNew();
+        ida.Do("wait TextWindow");
+        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(6), $"It took {watch.Elapsed.TotalSeconds:F1} s.");
+        ida.Do("tap Close");
+        ida.Do("wait MainNavigationSnapPanel");
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    RivalProcess Start(string name)
+    {
+        var rival = new RivalProcess(Path.Combine(folder.FullName, name));
+        // Packets take real time.
+        rival.Do("speed 1");
+        return rival;
+    }
+}
