@@ -33,4 +33,42 @@ public sealed class ProfileTabTests : TwoPlayerTest
             Assert.Equal(0, Profile.Instance.ActiveFrame.Id);
         });
     }
+
+    [Fact]
+    public void Event_coins_buy_a_mark_for_hits_that_keeps_its_color()
+    {
+        LineOf(Ida).Call("trial/Give", "{\"currencies\":{\"EventCoins\":20}}", static _ => { });
+        In(Ida, () =>
+        {
+            LetAllGoUp();
+            Step(seconds: 1);
+            EventCoinCurrency.Set(20);
+            Tap("Tabs/Profile");
+            WaitFor<ProfilePanel>();
+            Tap("Hits");
+            Step(seconds: 0.5);
+            var ring = HitMarkerReward.ForSale[0];
+            Tap($"HitMarker{ring.Id}");
+            Assert.Equal(0, Options.CustomizeOptions.HitMarkerId);
+            Tap("Unlock");
+            StepUntil(() => Options.CustomizeOptions.HitMarkerId == ring.Id, 10, "the mark is worn");
+            Step(seconds: 0.5);
+            Tap("Colors/Color of hits");
+            Step(seconds: 0.5);
+            Tap("Color3");
+            Step(seconds: 0.5);
+            // Each mark has colors of its own.
+            Tap("HitMarker0");
+            Assert.Equal(0, Options.CustomizeOptions.IndexHitpointActiveColor);
+            RestartProcess();
+            StartProgram();
+            Assert.Equal((0, true), (EventCoinCurrency.Amount, ring.IsAlreadyPurchased));
+            Tap("Tabs/Profile");
+            WaitFor<ProfilePanel>();
+            Tap("Hits");
+            Step(seconds: 0.5);
+            Tap($"HitMarker{ring.Id}");
+            Assert.Equal((ring.Id, 3), (Options.CustomizeOptions.HitMarkerId, Options.CustomizeOptions.IndexHitpointActiveColor));
+        });
+    }
 }

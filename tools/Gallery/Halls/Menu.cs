@@ -53,6 +53,26 @@ public sealed class Menu : Hall
         yield return Wait.Seconds(1);
     }
 
+    /// <summary>An effect is tried on that the captain cannot pay yet.</summary>
+    public IEnumerator<Wait> EventRewards()
+    {
+        StartInterfaceManager.OpenPanel<ProfilePanel>();
+        yield return For<ProfilePanel>();
+        var panel = (ProfilePanel)Panel.CurrentPanel!;
+        panel.Owner.GetInTree<TabView>()!.Open(4);
+        panel.Choose(PlayerPlateEffectIndex.Instance.GetList(true, false)[0]);
+        yield return Wait.Seconds(2);
+    }
+
+    public IEnumerator<Wait> HitMarkers()
+    {
+        StartInterfaceManager.OpenPanel<ProfilePanel>();
+        yield return For<ProfilePanel>();
+        Panel.CurrentPanel!.Owner.GetInTree<TabView>()!.Open(5);
+        yield return Wait.Seconds(1);
+    }
+
+    public void HitColors() => SelectHitpointColorWindow.ShowWindow(isActive: true, static () => { });
     public void Portraits() => SelectPortraitWindow.ShowWindow();
     public void PictureCrop() => PictureCropWindow.ShowWindow(Avatar.GetAvatar(AvatarType.PortraitPerson_9)!.Render(4), 512, static _ => { });
     public void Countries() => SelectCountryWindow.ShowWindow();

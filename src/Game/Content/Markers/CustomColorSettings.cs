@@ -9,6 +9,8 @@ public static class CustomColorSettings
         "#ffffff", "#d4523f", "#20303f",
     ];
 
+    public static int Count => hitpointColors.Length;
+
     /// <summary>A number that does not exist gives the first colour: peers may know more of them.</summary>
     public static Rgba GetHitpointColor(int index) => Rgba.Parse(hitpointColors[index >= 0 && index < hitpointColors.Length ? index : 0]);
 }

@@ -7,6 +7,9 @@ public sealed class HitMarkerResourceData
 
     /// <summary>What is placed on a tile that was hit.</summary>
     public required ObjectTemplate TemplateHitMarker { get; init; }
+
+    /// <summary>Its sign alone, for screens.</summary>
+    public required Func<Image> Sign { get; init; }
     public string LocalizationCategory { get; init; } = "Custom";
     public required string LocalizationKey { get; init; }
 

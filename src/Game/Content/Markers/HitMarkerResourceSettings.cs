@@ -25,6 +25,7 @@ public sealed class HitMarkerResourceSettings
                 {
                     Id = design.Id, LocalizationKey = "hitMarker_" + design.Drawing, CostTier = (EventRewardCostTier)(design.Tier - 1),
                     TemplateHitMarker = MarkerTemplates.Hit(design.Id, () => SignOf(design.Drawing)),
+                    Sign = () => SignOf(design.Drawing),
                 }),
         ],
     };

@@ -23,7 +23,9 @@ public sealed partial class ProfilePanel
     protected override void Build()
     {
         var screen = Kit.Screen(Owner, "PROFILE");
-        CurrencyDisplay.Add(Kit.Row(screen.Children.First(), "Balance"), new FreeBlueprintsDisplay());
+        var balances = Kit.Row(screen.Children.First(), "Balance");
+        CurrencyDisplay.Add(balances, new FreeBlueprintsDisplay());
+        CurrencyDisplay.Add(balances, new EventCoinsDisplay());
         var panes = Kit.Box(screen, "Panes").Sized(share: 1);
         if (IsLandscape)
             panes.Add(new Row { Spacing = 2 * Look.Margin });
@@ -44,11 +46,14 @@ public sealed partial class ProfilePanel
         textMissing = Kit.Note(self, text: "", name: "Missing");
         textMissing.Tint = Look.Warning;
         buttonBuy = Kit.PrimaryButton(self, "Windows/Buy and wear", Buy, name: "Buy");
+        BuildUnlocking(self);
         var things = Kit.Column(panes, "Things");
         things.Add(new LayoutItem { PreferredWidth = 0, PreferredHeight = 0, FlexibleWidth = 1, FlexibleHeight = 1 });
         var tabs = Kit.Tabs(things);
         foreach (var (kind, term) in kinds)
             Kit.Badge(tabs.Add(term, pane => BuildList(pane, kind)).Owner, CountNew(kind));
+        tabs.Add("Windows/Effects", BuildEffects);
+        tabs.Add("Windows/Hits", BuildHits);
     }
 
     static BadgeSum CountNew(string kind) => new()
@@ -70,6 +75,7 @@ public sealed partial class ProfilePanel
         textOffer.Text = days > 0 ? Texts.Of("Windows/New ones in days: {days}", ("days", days)) : "";
         textOffer.Owner.Active = textOffer.Text.Length > 0;
         ShowChoice();
+        ShowRewards();
     }
 
     /// <summary>Puts on the plate what is worn, and over it what is only tried on.</summary>
@@ -117,17 +123,21 @@ public sealed partial class ProfilePanel
         var size = item is PortraitFrame or OuterFrame ? PictureSize + 12 : PictureSize;
         thing.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, item is NamePlate ? new Vector2(TileWidth - 24, 38) : new(size));
         item.LoadOnImageTarget(thing);
-        var name = Kit.Subtitle(tile, text: item.LocalizedTitle, align: TextAlign.Center, name: "Name");
-        (name.Style, name.Overflow, name.Wraps) = (Look.Subtitle with { Size = 18 }, TextOverflow.Shrink, false);
-        name.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 28), new(-12, 24));
-        var price = Kit.Note(tile, text: Standing(item), align: TextAlign.Center, name: "Price");
-        price.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 6), new(-12, 22));
-        price.Tint = item.IsOwned ? Look.Foam : Look.Gold;
+        Describe(tile, item.LocalizedTitle, item.IsOwned, IsWorn(item), item.Cost);
         tile.Add(new Button()).Clicked += () => Choose(item);
         if (item is { IsNew: true, IsOwned: true })
             Kit.Badge(tile, new BadgeDecoration(item) { IsWatchedOnView = true }).Owner.Element!.Position = new(-24, -14);
     }
 
-    static string Standing(IDecoration item) => item.IsOwned
-        ? Texts.Of(IsWorn(item) ? "Windows/Worn" : "Windows/Yours") : QVHelper.GetScoreFormat(item.Cost);
+    /// <summary>The foot of a tile: the name of the thing, and below it how the player stands to it.</summary>
+    static void Describe(SceneObject tile, string title, bool isOwned, bool isWorn, int cost)
+    {
+        var name = Kit.Subtitle(tile, text: title, align: TextAlign.Center, name: "Name");
+        (name.Style, name.Overflow, name.Wraps) = (Look.Subtitle with { Size = 18 }, TextOverflow.Shrink, false);
+        name.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 28), new(-12, 24));
+        var standing = isOwned ? Texts.Of(isWorn ? "Windows/Worn" : "Windows/Yours") : QVHelper.GetScoreFormat(cost);
+        var price = Kit.Note(tile, text: standing, align: TextAlign.Center, name: "Price");
+        price.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 6), new(-12, 22));
+        price.Tint = isOwned ? Look.Foam : Look.Gold;
+    }
 }

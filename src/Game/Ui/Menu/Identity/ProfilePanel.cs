@@ -24,6 +24,7 @@ public sealed partial class ProfilePanel : Panel
     public override void PopOut(Action? callback = null)
     {
         wishes.Clear();
+        tried = null;
         base.PopOut(callback);
     }
 

@@ -1,0 +1,139 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>What costs event coins: effects for the plate, and marks for hits.</summary>
+public sealed partial class ProfilePanel
+{
+    RowList? effects;
+    RowList? hits;
+    NormalButton buttonUnlock = null!;
+    Label textCoins = null!;
+
+    /// <summary>What the player tries on and does not own.</summary>
+    IEventReward? tried;
+
+    public void Choose(IEventReward reward)
+    {
+        SoundManager.PlayMainButtonClick();
+        if (!reward.IsAlreadyPurchased)
+            tried = tried?.Id == reward.Id && tried.Type == reward.Type ? null : reward;
+        else
+        {
+            tried = null;
+            Wear(reward, takesOff: true);
+        }
+        ShowRewards();
+    }
+
+    /// <summary>A mark for hits is always worn, so only effects come off.</summary>
+    static void Wear(IEventReward reward, bool takesOff)
+    {
+        if (reward.IsHitPoint)
+            HitMarkerChoice.Wear(reward.Id);
+        else
+            Profile.SetActivePlateEffect(new PlateEffectData(takesOff && IsWorn(reward) ? 0 : reward.Id, reward.CategoryId));
+        PlayerPrefsWrapper.Save();
+    }
+
+    static bool IsWorn(IEventReward reward) => reward.Id == (reward.IsHitPoint ? Options.CustomizeOptions.HitMarkerId
+        : reward.CategoryId == PlateEffectData.PortraitCategory ? Profile.Instance.ActivePortraitEffect.Id : Profile.Instance.ActiveNamePlateEffect.Id);
+
+    void Unlock()
+    {
+        if (tried is not { } reward)
+            return;
+        ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
+        BAASManager.Instance.UnlockEventRewardWithCurrency(CurrencyType.EventCoins, reward, consumed =>
+        {
+            ProgressIndicatorWindow.Close(instantly: true);
+            if (consumed < 1)
+            {
+                ErrorWindow.ShowNotEnoughEventCoinsWindow();
+                return;
+            }
+            reward.Claim();
+            Wear(reward, takesOff: false);
+            BAASManager.SynchronizeDecorations();
+            SoundManager.PlayPurchaseWithFreeBlueprints();
+            tried = null;
+            if (this.Alive() is not null)
+                ShowRewards();
+        }, static error =>
+        {
+            ProgressIndicatorWindow.Close(instantly: true);
+            ErrorWindow.ShowWindow(error, null);
+        });
+    }
+
+    void BuildUnlocking(SceneObject self)
+    {
+        textCoins = Kit.Note(self, text: "", name: "Coins");
+        textCoins.Tint = Look.Warning;
+        buttonUnlock = Kit.PrimaryButton(self, "Windows/Buy and wear", Unlock, name: "Unlock");
+    }
+
+    void BuildEffects(SceneObject pane)
+    {
+        effects = Kit.Rows(pane, cellWidth: TileWidth, spacing: Look.Gap);
+        FillRewards();
+    }
+
+    void BuildHits(SceneObject pane)
+    {
+        var colors = Kit.Row(pane, "Colors", Look.ButtonHeight);
+        Kit.SecondaryButton(colors, "Windows/Color of hits", () => SelectHitpointColorWindow.ShowWindow(isActive: true, ShowRewards));
+        Kit.SecondaryButton(colors, "Windows/Color of wrecks", () => SelectHitpointColorWindow.ShowWindow(isActive: false, ShowRewards));
+        hits = Kit.Rows(pane, cellWidth: TileWidth, spacing: Look.Gap);
+        FillRewards();
+    }
+
+    void ShowRewards()
+    {
+        foreach (var worn in (PlateEffectData[])[Profile.Instance.ActiveNamePlateEffect, Profile.Instance.ActivePortraitEffect])
+            plate.SetPlateEffect(tried is { IsPlayerPlateEffect: true } && tried.CategoryId == worn.Category ? new(tried.Id, worn.Category) : worn);
+        var missing = (tried?.Cost ?? 0) - EventCoinCurrency.Amount;
+        buttonUnlock.Owner.Active = tried is not null && missing <= 0;
+        buttonUnlock.SetTitle(Texts.Of("Windows/Buy and wear for {coins} event coins", ("coins", QVHelper.GetScoreFormat(tried?.Cost ?? 0))));
+        textCoins.Text = Texts.Of("Windows/You need {coins} more event coins.", ("coins", QVHelper.GetScoreFormat(missing)));
+        textCoins.Owner.Active = tried is not null && missing > 0;
+        FillRewards();
+    }
+
+    /// <summary>The player's own come first.</summary>
+    void FillRewards()
+    {
+        Show(effects, PlayerPlateEffectIndex.Instance.GetList(nameplateEffects: true, portraitEffects: true));
+        Show(hits, HitMarkerResourceSettings.Instance?.HitMarkerResourceData.Select(static marker => new HitMarkerReward(marker)) ?? []);
+
+        void Show(RowList? list, IEnumerable<IEventReward> rewards)
+        {
+            list?.Clear();
+            list?.Add(rewards.OrderByDescending(static reward => reward.IsAlreadyPurchased).ThenBy(static reward => reward.Cost), BuildReward, TileHeight);
+        }
+    }
+
+    void BuildReward(SceneObject cell, IEventReward reward)
+    {
+        cell.Name = reward.Type + reward.Id;
+        var tile = Kit.Tray(cell);
+        tile.Element!.Fill();
+        Kit.Choose(tile, tried is not null && tried.Type == reward.Type ? tried.Id == reward.Id : IsWorn(reward));
+        var picture = Kit.Box(tile, "Picture");
+        var isPlate = reward is { IsPlayerPlateEffect: true, CategoryId: PlateEffectData.NamePlateCategory };
+        picture.Element!.Place(
+            new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, isPlate ? -30 : -12), isPlate ? new Vector2(TileWidth - 20, 44) : new(PictureSize - 14));
+        if (reward.IsHitPoint)
+        {
+            var marker = Profile.Instance.HitMarkers.Get(reward.Id);
+            HitPointPicture.Make(picture, reward.Id, marker?.ActiveColorId ?? 0, isActive: true, PictureSize - 14);
+        }
+        else
+        {
+            picture.Add(new Picture { Tint = Look.Dim });
+            PlayerPlateEffectIndex.Instance.GetData(reward.Id)?.TemplateEffect.Make(picture);
+        }
+        Describe(tile, reward.Title, reward.IsAlreadyPurchased, IsWorn(reward), reward.Cost);
+        tile.Add(new Button()).Clicked += () => Choose(reward);
+    }
+}
