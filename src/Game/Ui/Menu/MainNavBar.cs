@@ -11,7 +11,7 @@ public sealed class MainNavBar : Component
 
     public required bool IsLandscape { get; init; }
 
-    /// <summary>Waits for the profile panel, which brings its tab.</summary>
+    /// <summary>The tab of the player himself, to which others lead.</summary>
     public NavBarButton? ProfileButton { get; set; }
 
     /// <summary>Raised while the bar comes or goes, with the part of it that shows.</summary>

@@ -156,8 +156,8 @@ public sealed class StartInterfaceManager : InterfaceManager
         AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern);
         AddTab("Ships", Icon.Ship, typeof(BlueprintsPanel))
             .Wear(new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true });
-        AddTab("Profile", Icon.Person, typeof(ProfilePanel))
-            .Wear(new BadgeSum { NoUserName = true, Emblems = true, Frames = true, OuterFrames = true, NamePlates = true });
+        navBar.ProfileButton = AddTab("Profile", Icon.Person, typeof(ProfilePanel));
+        navBar.ProfileButton.Wear(new BadgeSum { NoUserName = true, Emblems = true, Frames = true, OuterFrames = true, NamePlates = true });
         AddTab("Settings", Icon.Settings, typeof(SettingsPanel));
 
         NavBarButton AddTab(string term, Icon icon, Type panel, Action? prepare = null) => navBar.AddTab(term, icon, panel, () =>
