@@ -57,12 +57,12 @@ public sealed class KeptDataTests : TwoPlayerTest
             LetAllGoUp();
         });
         In(Bo, EnterAccount);
-        In(Ida, () => Win(20));
-        In(Bo, () => Win(3));
-        foreach (var (game, points) in new[] { (Ida, 120), (Bo, 123), (Ida, 123) })
+        // Each wins just before he ends his game, or its next look would send that from there.
+        foreach (var (game, won, points) in new[] { (Ida, 20, 120), (Bo, 3, 123), (Ida, 0, 123) })
         {
             In(game, () =>
             {
+                Win(won);
                 RestartProcess();
                 StartProgram();
                 LetAllGoUp();
