@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Lets the player choose under which flag he sails.</summary>
@@ -7,26 +5,41 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
 {
     const float RowHeight = 52;
     const float LeastWidth = 240;
+    const string Nowhere = "BLANK";
     static (string Code, string Name)[]? countries;
     RowList list = null!;
+    TextField search = null!;
 
     public static void ShowWindow() => Open();
 
+    /// <summary>No flag comes first, the others by their names in the player's language.</summary>
     static (string Code, string Name)[] Countries => countries ??=
-        [.. FlagContent.Codes.Select(static code => (code, NameOf(code))).OrderBy(static country => country.Item2, StringComparer.CurrentCulture)];
+    [
+        (Nowhere, NameOf(Nowhere)),
+        .. Profile.GetAvailableCountries().Intersect(FlagContent.Codes).Select(static code => (code, NameOf(code)))
+            .OrderBy(static country => country.Item2, StringComparer.CurrentCulture),
+    ];
 
     protected override void Build()
     {
         var body = BuildBody(WindowSize.MediumLarge);
         Kit.Headline(body, "Windows/Choose your flag", align: TextAlign.Center);
+        search = Kit.TextField(body, placeholder: "Windows/Search", name: "Search");
+        search.Changed += _ => Draw();
         list = Kit.Rows(body, cellWidth: LeastWidth);
         BuildButtons(body, count: 0);
     }
 
     protected override void Fill()
     {
+        search.Text = "";
+        Draw();
+    }
+
+    void Draw()
+    {
         list.Clear();
-        list.Add(Countries, BuildRow, RowHeight);
+        list.Add(Countries.Where(country => country.Name.Contains(search.Text, StringComparison.CurrentCultureIgnoreCase)), BuildRow, RowHeight);
     }
 
     void BuildRow(SceneObject row, (string Code, string Name) country)
@@ -40,21 +53,11 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
         row.Add(new Button()).Clicked += () =>
         {
             Profile.SetCountryFlag(country.Code);
+            Profile.RaiseEvent_CountryFlagChanged(country.Code);
             PlayerPrefsWrapper.Save();
             CloseWindow();
         };
     }
 
-    /// <summary>In the player's language, as his system names it.</summary>
-    static string NameOf(string code)
-    {
-        try
-        {
-            return new RegionInfo(code).NativeName is { Length: > 0 } ? new RegionInfo(code).EnglishName : code;
-        }
-        catch (ArgumentException)
-        {
-            return code;
-        }
-    }
+    static string NameOf(string code) => Texts.Of("Country/country_" + code);
 }

@@ -1,0 +1,22 @@
+using Quarvel.Corvane.Interface;
+
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+public sealed class SelectCountryWindowTests : GameTest
+{
+    [Fact]
+    public void A_flag_is_found_by_a_part_of_its_name()
+    {
+        var told = new List<string>();
+        Profile.On_ProfileCountryFlagChanged += told.Add;
+        SelectCountryWindow.ShowWindow();
+        Step(seconds: 0.5);
+        Assert.Equal("BLANK", Find<RowList>("List/Content").Owner.Children.First(static row => row.Active).Name);
+        Tap("Search");
+        Type("zeal");
+        Step(seconds: 0.5);
+        Tap("NZ");
+        Step(seconds: 0.5);
+        Assert.Equal(("NZ", "NZ"), (Profile.Instance.CountryCode, Assert.Single(told)));
+    }
+}
