@@ -33,6 +33,7 @@ public class FileTests : ServerTest
         Assert.True((await Upload(other, First, Picture(1, 3))).IsGood);
         Assert.Equal([kept], await List(line));
         Assert.True((await line.Call(new ChangePicture(kept.DownloadUrl))).IsGood);
+        Assert.Equal(Reason.DamagedRequest, (await other.Call(new ChangePicture(kept.DownloadUrl))).Reason);
         using var missing = await http.GetAsync(new Uri($"{Address}{Protocol.FilePath}..%2Fbrinewake.db"), TestContext.Current.CancellationToken);
         Assert.Equal(HttpStatusCode.NotFound, missing.StatusCode);
     }

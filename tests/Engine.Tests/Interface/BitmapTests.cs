@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Brinewake.Engine.Tests;
 
 public sealed class BitmapTests
@@ -22,4 +24,22 @@ public sealed class BitmapTests
     [Fact]
     public void A_small_file_that_claims_a_huge_picture_is_refused() =>
         Assert.Throws<InvalidDataException>(static () => Bitmap.FromPng(new Bitmap(9000, 1).ToPng()));
+
+    [Theory]
+    [InlineData(1, 32, 16, true)]
+    [InlineData(3, 32, 16, false)]
+    [InlineData(6, 16, 32, true)]
+    [InlineData(8, 16, 32, false)]
+    public void A_photo_stands_as_the_camera_was_held(byte held, int width, int height, bool isRedFirst)
+    {
+        var photo = Bitmap.Draw(64, 32, 1, static canvas =>
+        {
+            canvas.Clear(SKColors.Blue);
+            using var red = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect(0, 0, 32, 32, red);
+        }).ToJpeg();
+        byte[] note = [0xFF, 0xE1, 0, 34, .. "Exif\0\0MM\0*"u8, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, held, 0, 0, 0, 0, 0, 0];
+        var read = Bitmap.FromPhoto([.. photo[..2], .. note, .. photo[2..]], mostSide: 32);
+        Assert.Equal((width, height, isRedFirst), (read.Width, read.Height, read.Pixels[0] > 128));
+    }
 }
