@@ -118,7 +118,7 @@ public sealed class CareerTrial : IDisposable
     static void LeaveResults(RivalProcess rival)
     {
         Insist(rival, "read");
-        Tap(rival, "Buttons/Continue");
+        Tap(rival, "Results/Buttons/Continue"); // windows have such buttons, too
     }
 
     static void Tap(RivalProcess rival, string button) => Insist(rival, $"tap {button}");
