@@ -8,6 +8,7 @@ using Quarvel.Corvane.Interface;
 const int WrongArguments = 2;
 const int NoDisplay = 3;
 string? picture = null;
+var offersBluetooth = false;
 switch (args)
 {
     case []:
@@ -15,8 +16,11 @@ switch (args)
     case ["--picture", var path]:
         picture = path;
         break;
+    case ["--bluetooth"]:
+        offersBluetooth = true;
+        break;
     default:
-        Console.Error.WriteLine("Brinewake [--picture FILE]   plays; with a file it saves a picture of the window after a second and ends");
+        Console.Error.WriteLine("Brinewake [--picture FILE | --bluetooth]   plays; with a file it saves a picture of the window after a second and ends");
         return WrongArguments;
 }
 var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
@@ -38,6 +42,7 @@ using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake", Ico
     // Who only takes a picture needs no lesson.
     if (picture is null)
         _ = TutorialManager.Instance;
+    ModeStart.OffersBluetooth = offersBluetooth;
     GameScenes.Start();
 });
 if (host is null)

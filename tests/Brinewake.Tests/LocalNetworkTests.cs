@@ -55,10 +55,27 @@ public sealed class LocalNetworkTests : RoadTest
         In(bo, () => WaitInTime(static () => Player.MyPlayer!.Grid.GetGridMarkerCount().Hits == 1, "Bo is hit"));
     }
 
-    void Begin(string name)
+    [Fact]
+    public void Over_Bluetooth_one_opens_a_game_and_the_other_joins_it()
+    {
+        foreach (var (game, name, choice) in ((SeparateRun, string, string)[])[(ida, "Ida", "Open a game"), (bo, "Bosse", "Join a game")])
+        {
+            In(game, () =>
+            {
+                ModeStart.OffersBluetooth = true;
+                Begin(name, view: 4);
+                Tap("BLUETOOTH/Tray/PLAY");
+                Answer(choice);
+            });
+        }
+        foreach (var game in (SeparateRun[])[ida, bo])
+            In(game, () => WaitInTime(static () => Panel.CurrentPanel is GameRulePanel, "both see the rules"));
+    }
+
+    void Begin(string name, int view = 3)
     {
         Profile.SetDisplayName(name);
-        MainNavigationSnapPanel.SelectedMainSnapPanelId = 3;
+        MainNavigationSnapPanel.SelectedMainSnapPanelId = view;
         StartProgram();
         Step(seconds: 1);
     }

@@ -25,6 +25,8 @@ public sealed class LocalNetwork : Hall
 
     public void NoNearbyGame() => WifiGameListWindow.ShowWindow();
 
+    public void BluetoothChoice() => ModeStart.Bluetooth();
+
     /// <summary>The other one chooses.</summary>
     public IEnumerator<Wait> WatchedRules()
     {

@@ -95,6 +95,8 @@ public abstract partial class DeviceMatch
     /// <summary>The computer has taken over, or the player has a time limit: online matches know more about a turn.</summary>
     protected virtual void OnTurnBegun(Player player) { }
 
+    protected virtual void CallToTurn(Player player) => SoundManager.PlayYourTurnAlarm(player);
+
     void PrepareTurn(int number)
     {
         var own = Me.PlayerId;
@@ -127,7 +129,7 @@ public abstract partial class DeviceMatch
         }
         InterfaceManager.EnableShootingForGrid(player.IsMe ? Other.PlayerId : Me.PlayerId, player.IsMe);
         InterfaceManager.SetVignette(player);
-        SoundManager.PlayYourTurnAlarm(player);
+        CallToTurn(player);
         isTurnOpen = true;
         OnTurnBegun(player);
         TakeShot();

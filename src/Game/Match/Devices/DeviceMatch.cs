@@ -140,11 +140,7 @@ public abstract partial class DeviceMatch : GameStateMachine
     public override void OnAbortGame()
     {
         base.OnAbortGame();
-        CorvaneNetworkManager.RPC_SendDisconnectReason(NetworkDisconnectReason.OpponentAborted, static () =>
-        {
-            CorvaneNetworkManager.Kill();
-            GameSetup.LoadStartScene();
-        });
+        LeaveOpponent();
     }
 
     public override void OnGameOverContinue()
@@ -158,6 +154,12 @@ public abstract partial class DeviceMatch : GameStateMachine
     protected virtual void OnWaitingForFleet() { }
 
     protected virtual void OnWaitingForData() { }
+
+    protected static void LeaveOpponent() => CorvaneNetworkManager.RPC_SendDisconnectReason(NetworkDisconnectReason.OpponentAborted, static () =>
+    {
+        CorvaneNetworkManager.Kill();
+        GameSetup.LoadStartScene();
+    });
 
     protected void ShowWait(string term) => InterfaceManager.ShowWaitingPanel(true, Texts.Of(term));
 

@@ -24,6 +24,14 @@ public abstract class DirectNetworker : Networker
         base.Reset();
     }
 
+    /// <summary>While the two look for each other; who closes it looks no longer.</summary>
+    protected static void ShowSearch(string headline, string text) =>
+        TextWindow.ShowWindow(Texts.Of(headline), Texts.Of(text), instantShow: true, closeCallback: static () =>
+        {
+            if (!CorvaneNetworkManager.OpponentIsConnected)
+                CorvaneNetworkManager.Kill();
+        });
+
     /// <summary>The two have found each other.</summary>
     protected void OnConnectionEstablished()
     {

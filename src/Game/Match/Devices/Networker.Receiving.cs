@@ -79,7 +79,7 @@ public abstract partial class Networker
                 GameStateManager.Instance.RPC_OnOpponentSentLoot(AsList(content).ConvertAll(static item => new Loot(Json.AsRecord(item))));
                 break;
             case MatchMessage.Shot:
-                GameStateManager.Instance.RPC_OpponentShotOnPosition(PlaceOf(content), QVHelper.SafeIntCast(Json.AsRecord(content).GetValueOrDefault("i")));
+                GameStateManager.Instance.RPC_OpponentShotOnPosition(PlaceOf(content), QVHelper.SafeIntCast(Json.AsRecord(content).GetValueOrDefault("i", -1L)));
                 break;
             case MatchMessage.Shots:
                 GameStateManager.Instance.RPC_OpponentSentShots(AsList(content).ConvertAll(PlaceOf));
@@ -121,10 +121,11 @@ public abstract partial class Networker
         }
     }
 
+    /// <summary>What is missing lies off the board, so that the rest of a salvo still counts.</summary>
     Vector2 PlaceOf(object? content)
     {
         var place = Json.AsRecord(content);
-        return new Vector2(QVHelper.SafeFloatCast(place[PlaceKeys.Column]), QVHelper.SafeFloatCast(place[PlaceKeys.Row]));
+        return new Vector2(QVHelper.SafeFloatCast(place.GetValueOrDefault(PlaceKeys.Column, -1L)), QVHelper.SafeFloatCast(place.GetValueOrDefault(PlaceKeys.Row, -1L)));
     }
 
     static GameRules CheckedRules(Record record)

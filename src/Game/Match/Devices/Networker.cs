@@ -62,7 +62,7 @@ public abstract partial class Networker : Component
     public void RPC_SendShots(List<Vector2> gridPositions) => Send(MatchMessage.Shots, gridPositions.ConvertAll<object?>(Place));
 
     /// <summary>The callback runs as soon as the message is on its way.</summary>
-    public void RPC_SendDisconnectReason(NetworkDisconnectReason reason, Action? callback)
+    public virtual void RPC_SendDisconnectReason(NetworkDisconnectReason reason, Action? callback)
     {
         Send(MatchMessage.DisconnectReason, (long)reason);
         callback?.Invoke();

@@ -6,7 +6,8 @@ static class NetworkerTypes
     public static Networker Create(NetworkerType type) => type switch
     {
         NetworkerType.Wifi => new WifiNetworker(),
-        // Waits for the played radio (Bluetooth). Waits for online matches.
+        NetworkerType.Bluetooth => new BluetoothNetworker(new PlayedBluetooth()),
+        // Waits for online matches.
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, "There is no such transport yet."),
     };
 }

@@ -41,8 +41,7 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
             ErrorWindow.ShowWindow(Texts.Of("Windows/No game can be opened here."), static () => CorvaneNetworkManager.Kill());
             return;
         }
-        TextWindow.ShowWindow(
-            Texts.Of("Windows/Hosting Game"), Texts.Of("Windows/... waiting for opponent!"), instantShow: true, closeCallback: EndUnlessConnected);
+        ShowSearch("Windows/Hosting Game", "Windows/... waiting for opponent!");
     }
 
     public override void SearchGames() => manager.SearchGameHosts();
@@ -52,8 +51,7 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
         if (ShowInvalidVersionWindowAndDisconnect(server.HostVersion, LowestValidVersion, LowestValidVersionDesc))
             return;
         WindowManager.KillAllWindows();
-        TextWindow.ShowWindow(
-            Texts.Of("Windows/Connecting"), Texts.Of("Windows/... connecting"), instantShow: true, closeCallback: EndUnlessConnected);
+        ShowSearch("Windows/Connecting", "Windows/... connecting");
         manager.ConnectToHost(server);
     }
 
@@ -79,10 +77,4 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
         manager.SendMessage(messages.First(pair => pair.Value == message).Key, content);
 
     static string LocalId => Profile.UniqueId is { Length: > 0 } id ? id : "wifi_" + Host.Current.Chance.Range(1, int.MaxValue);
-
-    static void EndUnlessConnected()
-    {
-        if (!CorvaneNetworkManager.OpponentIsConnected)
-            CorvaneNetworkManager.Kill();
-    }
 }

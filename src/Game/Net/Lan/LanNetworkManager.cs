@@ -7,12 +7,10 @@ namespace Quarvel.Corvane.Networking;
 
 /// <summary>
 /// The local network: opens a game and answers those who look for one, looks for games itself, joins one, and carries messages. Everything
-/// it reports comes in the game's frames.
+/// it reports comes in the game's frames. Only games of one service hear each other.
 /// </summary>
-public sealed class LanNetworkManager : Component
+public sealed class LanNetworkManager(string service = "brinewake") : Component
 {
-    const string Question = "brinewake?";
-    const string Key = "brinewake";
     const int LostAfter = 5000;
     const double SecondsBetweenQuestions = 0.7;
     const double ForgottenAfter = 3;
@@ -36,6 +34,7 @@ public sealed class LanNetworkManager : Component
     public event Action<NetworkDisconnectReason>? Lost;
     public event Action<string, object?>? Received;
 
+    public string Service => service;
     public bool IsHost { get; private set; }
     public IReadOnlyList<DiscoveredServer> DiscoveredServers => discoveredServers;
 
@@ -70,7 +69,7 @@ public sealed class LanNetworkManager : Component
     {
         Stop();
         if (Open(port: 0))
-            opponent = net!.Connect(server.Address, Key);
+            opponent = net!.Connect(server.Address, service);
         else
             Lost?.Invoke(NetworkDisconnectReason.ConnectionLost);
     }
@@ -96,6 +95,8 @@ public sealed class LanNetworkManager : Component
         old.TriggerUpdate();
         _ = Task.Delay(lastWords).ContinueWith(_ => old.Stop(sendDisconnectMessages: true), TaskScheduler.Default);
     }
+
+    string Question => service + "?";
 
     protected override void Destroyed() => Stop();
 
@@ -148,7 +149,7 @@ public sealed class LanNetworkManager : Component
     void LetIn(NetManager by, ConnectionRequest request)
     {
         if (by == net && IsHost && opponent is null)
-            request.AcceptIfKey(Key);
+            request.AcceptIfKey(service);
         else
             request.Reject();
     }

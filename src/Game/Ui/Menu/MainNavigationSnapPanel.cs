@@ -7,6 +7,7 @@ public sealed class MainNavigationSnapPanel : Panel
 {
     const string SelectedKey = "mainnavsnappanelid";
     const int LocalNetworkView = 3;
+    const int BluetoothView = 4;
     const int SinglePlayerView = 5;
     const int HotseatView = 6;
     const float Edge = 24;
@@ -17,7 +18,7 @@ public sealed class MainNavigationSnapPanel : Panel
 
     /// <summary>Half the distance of two cards.</summary>
     const float Aside = 6;
-    static readonly int[] views = [SinglePlayerView, HotseatView, LocalNetworkView];
+    readonly List<int> views = [SinglePlayerView, HotseatView, LocalNetworkView];
     MenuHeader header = null!;
 
     /// <summary>The part of the panel in which one sees the sea.</summary>
@@ -71,10 +72,14 @@ public sealed class MainNavigationSnapPanel : Panel
         AddMode("SINGLE PLAYER", "Fight the computer at three levels", ModeStart.SinglePlayer);
         AddMode("TWO AT ONE SCREEN", "Hand over the seat after each turn", ModeStart.Hotseated);
         AddMode("LOCAL NETWORK", "Fight somebody at another computer nearby", ModeStart.LocalNetwork);
-        modes = Kit.Box(Owner, "Modes").Add(new PageNames
+        List<string> names = [Texts.Of("SINGLE PLAYER"), Texts.Of("TWO AT ONE SCREEN"), Texts.Of("LOCAL NETWORK")];
+        if (ModeStart.OffersBluetooth)
         {
-            View = carousel, Names = [Texts.Of("SINGLE PLAYER"), Texts.Of("TWO AT ONE SCREEN"), Texts.Of("LOCAL NETWORK")],
-        });
+            AddMode("BLUETOOTH", "Fight somebody in the same room", ModeStart.Bluetooth);
+            views.Add(BluetoothView);
+            names.Add(Texts.Of("BLUETOOTH"));
+        }
+        modes = Kit.Box(Owner, "Modes").Add(new PageNames { View = carousel, Names = [.. names] });
         buttonContinueMatch = Kit.SecondaryButton(Owner, "CONTINUE MATCH", ContinueMatch);
         // The carousel takes the finger wherever it reaches.
         Balances.Make(Owner, IsLandscape);
@@ -127,7 +132,7 @@ public sealed class MainNavigationSnapPanel : Panel
         Kit.Text(texts, note, align: align);
     }
 
-    void Show(int view, bool glide) => carousel.Show(Math.Max(0, Array.IndexOf(views, view)) + 1, glide);
+    void Show(int view, bool glide) => carousel.Show(Math.Max(0, views.IndexOf(view)) + 1, glide);
 
     void OnSelectionChanged(int page, int old)
     {

@@ -6,6 +6,8 @@ public static class ModeStart
     public static void SinglePlayer() => ChooseRules(GameType.SinglePlayer);
     public static void Hotseated() => ChooseRules(GameType.MultiPlayerHotSeated);
 
+    /// <summary>Whether the menus lead to matches over Bluetooth, which give a desktop nothing that its network lacks.</summary>
+    public static bool OffersBluetooth { get; set; }
 
     /// <summary>Shows the games in the network, or opens one.</summary>
     public static void LocalNetwork()
@@ -22,6 +24,11 @@ public static class ModeStart
         CorvaneNetworkManager.SetNetworker(NetworkerType.Wifi);
         CorvaneNetworkManager.CreateGame();
     }
+
+    /// <summary>There is no list of games, so the two decide who opens one.</summary>
+    public static void Bluetooth() => TextWindow.ShowWindow(
+        Texts.Of("BLUETOOTH"), Texts.Of("Windows/One opens a game, then the other one joins."),
+        [new(Texts.Of("Windows/Open a game"), HostBluetooth), new(Texts.Of("Windows/Join a game"), JoinBluetooth)]);
 
     /// <summary>Where an invitation to another way to play leads.</summary>
     // Waits for online matches: the mode's panel opens, or its search begins
@@ -50,6 +57,20 @@ public static class ModeStart
         setup.Player2Data = own;
         setup.OverriddenFleetSetupType = profile.CurrentFleetSetupType;
         setup.SetRuleSetExtensionKeepDistanceOverride(profile.CurrentRuleSetExtensionKeepDistanceEnabled);
+    }
+
+    static void HostBluetooth()
+    {
+        Prepare(GameType.MultiPlayerBluetooth, isHost: true);
+        CorvaneNetworkManager.SetNetworker(NetworkerType.Bluetooth);
+        CorvaneNetworkManager.CreateGame();
+    }
+
+    static void JoinBluetooth()
+    {
+        Prepare(GameType.MultiPlayerBluetooth, isHost: false);
+        CorvaneNetworkManager.SetNetworker(NetworkerType.Bluetooth);
+        CorvaneNetworkManager.ConnectToGame();
     }
 
     static void ChooseRules(GameType type)
