@@ -59,6 +59,11 @@ public sealed class ShipCareerTests : MatchTest
         destroyer.AddExperience(long.MaxValue / 2);
         Assert.Equal((1f, 0L, PaintJobCode.All.Count), (destroyer.FillValue, destroyer.NeededForNextLevel, PaintJobManager.Owned.Count));
         Assert.EndsWith(" / MAX", destroyer.CurrentState);
+
+        destroyer.GainInPort(500);
+        var learned = destroyer.XP;
+        destroyer.AddPaintJobAndUpdateLevel(next.ToString());
+        Assert.Equal(learned, destroyer.XP); // no coat takes away what it has learned in port
     }
 
     [Theory]

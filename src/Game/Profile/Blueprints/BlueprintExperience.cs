@@ -53,7 +53,7 @@ public sealed class BlueprintExperience(Blueprint blueprint)
     /// <summary>A bought coat lifts the ship by the one level that would have brought it.</summary>
     public void AddPaintJobAndUpdateLevel(string paintJobShortCode)
     {
-        XP = Math.Min(XP + NeededForNextLevel, Highest);
+        XP += NeededForNextLevel;
         Own(paintJobShortCode);
         Store();
     }
