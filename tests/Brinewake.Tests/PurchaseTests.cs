@@ -18,16 +18,16 @@ public sealed class PurchaseTests : TwoPlayerTest
         {
             Earn(Money);
             HashSet<bool> wasOwned = [];
-            foreach (var frames in new[] { 0, 1, 2, 3, 4, 5, 6, 8, 40 })
+            foreach (var (number, frames) in new[] { 0, 1, 2, 3, 4, 5, 6, 8, 40 }.Index())
             {
                 FoundBlueprints.Add(1);
-                var ship = (UnitType.PatrolBoat, (FleetType)(frames % 8), frames + 1);
+                var ship = (UnitType.PatrolBoat, FleetType.German + number, 0);
                 Buy(ship);
                 Step(frames);
                 RestartProcess();
                 StartProgram();
-                StepUntil(static () => BAASManager.IsAvailable, 10, "the server lets him in again");
                 wasOwned.Add(Count(ship) > 0);
+                StepUntil(static () => BAASManager.IsAvailable, 10, "the server lets him in again");
                 if (Count(ship) == 0)
                     Buy(ship);
                 StepUntil(() => Count(ship) > 0, 20, "he has the ship");
@@ -67,6 +67,41 @@ public sealed class PurchaseTests : TwoPlayerTest
             Assert.InRange(sold, 1, 9);
         });
     }
+
+    /// <summary>Without money left, no screen lets him ask again.</summary>
+    [Fact]
+    public void Killed_while_he_spends_his_last_money_a_player_has_it_or_what_it_has_bought() => In(Ida, () =>
+    {
+        var ship = new Blueprint(UnitType.PatrolBoat, FleetType.German);
+        var (frame, marker) = (new Frame(2), HitMarkerReward.ForSale[0]);
+        (string Currency, int Price, Action Buy, Func<bool> IsHis)[] wishes =
+        [
+            (CurrencyId.FreeBlueprints, ship.RemainingBlueprints,
+                () => BAASManager.Instance.UnlockBlueprintWithFreeBlueprints(ship, paid => Profile.UpdateBlueprint(ship, paid), static _ => { }),
+                () => Profile.HasBlueprintCompleted(ship.UnitType, ship.FleetType, 0)),
+            (CurrencyId.Gold, frame.Cost,
+                () => BAASManager.Instance.UnlockDecorationsWithCurrency(
+                    CurrencyType.Gold, [frame], _ => frame.Claim(DurableOwnType.PurchasedWithGold), static _ => { }),
+                () => frame.IsOwned),
+            (CurrencyId.EventCoins, marker.Cost,
+                () => BAASManager.Instance.UnlockEventRewardWithCurrency(CurrencyType.EventCoins, marker, _ => marker.Claim(), static _ => { }),
+                () => marker.IsAlreadyPurchased),
+        ];
+        foreach (var (currency, price, buy, isHis) in wishes)
+        {
+            Earn(price, currency);
+            for (var frames = 0; !isHis(); frames++)
+            {
+                buy();
+                Step(frames);
+                RestartProcess();
+                StartProgram();
+                StepUntil(static () => BAASManager.IsAvailable, 10, "the server lets him in again");
+                Step(1.0);
+                Assert.Equal(isHis() ? 0 : price, Balance(currency));
+            }
+        }
+    });
 
     [Fact]
     public void Game_and_server_ask_the_same_for_paint()
@@ -140,10 +175,17 @@ public sealed class PurchaseTests : TwoPlayerTest
         }
     }
 
-    void Earn(int amount)
+    static int Balance(string currency) => currency switch
+    {
+        CurrencyId.Gold => GoldCurrency.Amount,
+        CurrencyId.EventCoins => EventCoinCurrency.Amount,
+        _ => FreeBlueprintCurrency.Amount,
+    };
+
+    void Earn(int amount, string currency = CurrencyId.FreeBlueprints)
     {
         var isPaid = false;
-        LineOf(Ida).Call("trial/Give", $"{{\"currencies\":{{\"FreeBlueprints\":{amount}}}}}", _ => isPaid = true);
+        LineOf(Ida).Call("trial/Give", $"{{\"currencies\":{{\"{currency}\":{amount}}}}}", _ => isPaid = true);
         StepUntil(() => isPaid, 10, "he has money");
     }
 

@@ -18,6 +18,9 @@ public abstract partial class BAASManager
     /// <summary>Finds out whether a paint was sold while the game ended before it heard of it. Answers none otherwise.</summary>
     public virtual void FindLeftPaintJob(Action<Record?> onComplete) => onComplete(null);
 
+    /// <summary>Tells of each ship, adornment and reward that was paid for while nobody heard of it: what was wished, and what it cost.</summary>
+    public virtual void FindLeftPurchases(Action<Record, int> onPaid) { }
+
     public virtual void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
     public virtual void UnlockPaintJobWithFreeBlueprints(Record paintJob, Action<int> onSuccess, Action<ErrorDetails> onError) =>

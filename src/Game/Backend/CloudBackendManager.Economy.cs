@@ -9,6 +9,9 @@ namespace Quarvel.Corvane;
 public sealed partial class CloudBackendManager
 {
     const string PaintScript = "UnlockPaintJobWithFreeBlueprints";
+    const string ShipScript = "UnlockShipWithFreeBlueprints";
+    const string AdornmentScript = "UnlockDecorations";
+    const string RewardScript = "UnlockEventReward";
     const string BoostScript = "v_2_1_0/ConsumeBlueprintBoosts";
     readonly PaidCalls paidCalls = new();
 
@@ -20,7 +23,7 @@ public sealed partial class CloudBackendManager
         Spend("ConsumeFreeBlueprints", new() { ["requestedBlueprints"] = (long)requestedAmount }, onSuccess, onError);
 
     public override void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-        Spend("UnlockShipWithFreeBlueprints", blueprint, onSuccess, onError);
+        Spend(ShipScript, blueprint, onSuccess, onError);
 
     public override void UnlockPaintJobWithFreeBlueprints(Record paintJob, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Spend(PaintScript, paintJob, onSuccess, onError);
@@ -30,11 +33,11 @@ public sealed partial class CloudBackendManager
 
     public override void UnlockDecorationsWithCurrency(
         CurrencyType currencyType, IReadOnlyList<Record> decorations, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-        Buy("UnlockDecorations", currencyType, decorations, new("decorations", decorations.ToList<object?>()), onSuccess, onError);
+        Buy(AdornmentScript, currencyType, decorations, new("decorations", decorations.ToList<object?>()), onSuccess, onError);
 
     public override void UnlockEventRewardWithCurrency(
         CurrencyType currencyType, Record eventReward, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-        Buy("UnlockEventReward", currencyType, [eventReward], new("eventReward", eventReward), onSuccess, onError);
+        Buy(RewardScript, currencyType, [eventReward], new("eventReward", eventReward), onSuccess, onError);
 
     public override void ConsumeBlueprintBoosts(
         IReadOnlyList<Record> boosts, Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
@@ -67,6 +70,32 @@ public sealed partial class CloudBackendManager
                 onComplete(left.Request);
             });
         }, _ => onComplete(null)));
+    }
+
+    public override void FindLeftPurchases(Action<Record, int> onPaid)
+    {
+        if (Account.BaasId is not { } account)
+            return;
+        foreach (var script in new[] { ShipScript, AdornmentScript, RewardScript })
+        {
+            foreach (var left in paidCalls.FindAllLeft(account, script))
+                Ask(script, left);
+        }
+
+        void Ask(string script, PaidCall left) => line.Call(
+            "RepeatAnswer", Json.Write(new Record { ["script"] = script, ["id"] = left.Id }),
+            answer => Take(answer, static told => new RecordReader(told).Part("told").Int("consumed", 0), consumed =>
+            {
+                // Who has wished for it again meanwhile hears of it there.
+                if (consumed <= 0 || !paidCalls.FindAllLeft(account, script).Exists(call => call.Id == left.Id))
+                    return;
+                PlayerPrefsWrapper.SaveTogether(() =>
+                {
+                    PaidCalls.End(left);
+                    FoundBlueprints.Confirm(left.Request);
+                    onPaid(left.Request, consumed);
+                });
+            }, static _ => { }));
     }
 
     public override void AwardRewardedVideo(int code, Action onSuccess, Action<ErrorDetails> onError) =>

@@ -40,7 +40,9 @@ public sealed class PaidCalls
     }
 
     /// <summary>One that a break or the end of the game has left without an answer.</summary>
-    public PaidCall? FindLeft(string account, string script) => Kept.Find(call =>
+    public PaidCall? FindLeft(string account, string script) => FindAllLeft(account, script).FirstOrDefault();
+
+    public List<PaidCall> FindAllLeft(string account, string script) => Kept.FindAll(call =>
         call.Account == account && call.Wish.StartsWith(script + " ", StringComparison.Ordinal) && !underWay.Contains(call.Id));
 
     /// <summary>Its answer has been applied.</summary>

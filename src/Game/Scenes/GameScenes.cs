@@ -35,6 +35,7 @@ public static class GameScenes
         BAASManager.On_PublicDataUploaded += AskForMilestones;
         BAASManager.On_LoginFlowCompleted += BlueprintResults.TakeLeftBoosts;
         BAASManager.On_LoginFlowCompleted += PaintJobPurchase.TakeLeft;
+        BAASManager.On_LoginFlowCompleted += LeftPurchases.Take;
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;
         SocialManager.Instance.Init(null);
         Host.Current.Scenes.Load(BootSceneManager.BootScene);

@@ -75,6 +75,14 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
         return await database.Bookings.AnyAsync(row => row.Player == id && scripts.Contains(row.Script) && (callId == null || row.Id == callId));
     }
 
+    /// <summary>What this call was answered when it counted; none when it never has.</summary>
+    public async Task<string?> FindAnswer(string script, string callId)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        return await database.Bookings.Where(row => row.Player == id && row.Script == script && row.Id == callId)
+            .Select(static row => row.Answer).FirstOrDefaultAsync();
+    }
+
     /// <summary>Notes that something has counted that came with this call and may come again with another.</summary>
     public void Book(string kind, string itsId) => Also(database => database.Bookings.Add(new Booking
     {

@@ -1,0 +1,36 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// What was paid for while the game ended, or its line broke, before it heard of it. The money may have been the player's last, so he could
+/// not wish for it again: it becomes his with the next login.
+/// </summary>
+public static class LeftPurchases
+{
+    public static void Take() => BAASManager.Instance.FindLeftPurchases(static (wish, consumed) =>
+    {
+        if (wish.ContainsKey("ut"))
+            Complete(new Blueprint(UnitRecord.UnitTypeOf(wish), UnitRecord.FleetTypeOf(wish)), consumed);
+        var isForGold = CurrencyId.Gold.Equals(wish.GetValueOrDefault("currency"));
+        foreach (var ware in new RecordReader(wish).List("decorations").ConvertAll(static ware => new RecordReader(Json.AsRecord(ware))))
+            FindAdornment(ware)?.Claim(isForGold ? DurableOwnType.PurchasedWithGold : DurableOwnType.PurchasedWithUniBlueprints);
+        if (wish.ContainsKey("eventReward"))
+            FindReward(new RecordReader(wish).Part("eventReward"))?.Claim();
+        BAASManager.SynchronizeDecorations();
+    });
+
+    static void Complete(Blueprint ship, int plans)
+    {
+        var owned = Profile.UpdateBlueprint(ship, plans);
+        if (owned.IsCompleted)
+            owned.State = BlueprintState.Unlocked;
+        Profile.Instance.Blueprints.Save();
+    }
+
+    /// <summary>Milestones bring the same kinds, by the same names.</summary>
+    static IDecoration? FindAdornment(RecordReader ware) => Enum.TryParse<RewardType>(ware.Text("type"), out var kind)
+        ? new RewardExperienceMilestoneData(0, kind, Id: ware.Int("id", 0)).Adornment : null;
+
+    static IEventReward? FindReward(RecordReader ware) => ware.Text("type") == AdornmentDesign.HitMarker
+        ? HitMarkerReward.ForSale.Find(marker => marker.Id == ware.Int("id", 0))
+        : PlayerPlateEffectIndex.Instance.GetData(ware.Int("id", 0));
+}
