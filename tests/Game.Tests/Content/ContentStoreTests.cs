@@ -33,5 +33,7 @@ public sealed class ContentStoreTests : GameTest
         Assert.False(Store.Holds("kraken.png"));
         Store.Save(latest, "ten arms"u8.ToArray());
         Assert.True(Store.Holds(latest));
+        File.WriteAllBytes(Store.Find("kraken.png")!, "ten a?ms"u8); // a disk that forgets
+        Assert.False(Store.Holds(latest));
     }
 }

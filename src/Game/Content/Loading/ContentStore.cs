@@ -19,13 +19,13 @@ public sealed class ContentStore(string? dataFolder)
 
     public bool Holds(string name) => Find(name) is not null;
 
-    /// <summary>Whether exactly this version is here.</summary>
+    /// <summary>Whether exactly this version is here, and as it came: what a disk has damaged is fetched anew.</summary>
     public bool Holds(ContentFile file)
     {
         try
         {
             return Find(file.Name) is { } path && new FileInfo(path).Length == file.Size
-                && ReadManifest(File.ReadAllBytes(path + ContentFile.Manifest)) == file;
+                && ReadManifest(File.ReadAllBytes(path + ContentFile.Manifest)) == file && file.Fits(File.ReadAllBytes(path));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or FormatException)
         {
