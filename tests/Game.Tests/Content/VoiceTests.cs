@@ -72,6 +72,19 @@ public sealed class VoiceTests : GameTest
         }
     }
 
+    /// <summary>The game loads its sounds while it still fetches what is missing.</summary>
+    [Fact]
+    public void A_pack_that_comes_while_the_game_starts_is_heard_at_once()
+    {
+        ExpectError(Pack);
+        var builtIn = Load(Pack);
+        Install(Pack, File.ReadAllBytes(Path.Combine(Recordings(), "german_female.voice")));
+        var isReady = false;
+        SoundManager.WaitForAudioSystem(() => isReady = true);
+        StepWhileWorking(() => isReady);
+        Assert.NotSame(builtIn, Host.Audio.Set);
+    }
+
     void Install(string pack, byte[] recording)
     {
         var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "Content")).FullName;

@@ -10,6 +10,9 @@ public sealed partial class SoundManager
     readonly List<Action> waiting = [];
     Routine? loading;
 
+    /// <summary>The built-in pack plays because the chosen one was not here, or damaged.</summary>
+    bool isPackReplaced;
+
     /// <summary>
     /// Exchanges all sounds for those of the selected pack, which are made beside the game's thread. A pack that is not on this machine
     /// gives way to the built-in one. Whoever asks is answered once, also when the game stays silent; asked again meanwhile, only the
@@ -17,10 +20,15 @@ public sealed partial class SoundManager
     /// </summary>
     public static void LoadAudioSystemAsync(Action? callback) => Instance.Load(callback);
 
-    /// <summary>Answers when the sounds that are on their way are there, or at once when none are.</summary>
+    /// <summary>
+    /// Answers when the sounds that are on their way are there, or at once when none are. A pack that has come since they were loaded takes
+    /// their place first.
+    /// </summary>
     public static void WaitForAudioSystem(Action callback)
     {
-        if (Instance.loading is { IsDone: false })
+        if (Instance.isPackReplaced && SoundPacks.HasDownloadedPack(SoundPacks.SelectedSoundPackShortCode))
+            Instance.Load(callback);
+        else if (Instance.loading is { IsDone: false })
             Instance.waiting.Add(callback);
         else
             callback();
@@ -55,6 +63,7 @@ public sealed partial class SoundManager
             AssetBundleManager.LoadContentAsset(pack + SoundsOfPack, found => (sounds, isAnswered) = (found as SoundSet, true), AssetType.Asset);
             yield return Wait.Until(() => isAnswered);
         }
+        isPackReplaced = sounds is null && pack != SoundPacks.DefaultSoundPackShortCode;
         sounds ??= Host.Current.Assets.GetOrMake(
             SoundPacks.DefaultSoundPackShortCode + SoundsOfPack, static () => BuiltInSounds.Make(VoiceRecording.BuiltIn("english"), SoundPackStyle.Default));
         yield return Wait.Until(() => !Mixer.IsOpening);
