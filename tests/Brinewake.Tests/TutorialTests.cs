@@ -43,6 +43,8 @@ public sealed class TutorialTests : RoadTest
         steps[2]();
         Step(seconds: 0.5);
         Assert.Equal(others, Own.GetFleetSetup().ListUnits.Skip(1).Select(Json.Write));
+        var (said, button) = (Find("Speech/Steps").Element!, Find("START BATTLE").Element!);
+        Assert.True(button.ToLocal(said.ToScreen(said.Area.Min)).Y >= button.Area.Top, "The button covers what is said.");
         steps[3]();
         WaitForStep(3);
         // Not even the first shot is free.

@@ -160,9 +160,16 @@ sealed class TutorialScreen : Component
             hand.Hide();
     }
 
+    static Area AboveStart(Area controls)
+    {
+        const float taken = Look.PrimaryHeight + Look.Gap;
+        return controls with { Y = controls.Y + taken, Height = controls.Height - taken };
+    }
+
     /// <summary>The words stand beside the board, or below it.</summary>
     void PlaceSpeech() => speech.Element!.PutInto(step switch
     {
+        { IsReady: true } => AboveStart(layout.SetupControls),
         { Tile: null } => layout.SetupControls,
         _ when IsLandscape => layout.Board1,
         _ => layout.Foot with { Height = layout.Display.Top - layout.Foot.Y },
