@@ -1,5 +1,6 @@
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.Networking;
 
 namespace Brinewake.Tests;
 
@@ -56,20 +57,43 @@ public sealed class LocalNetworkTests : RoadTest
     }
 
     [Fact]
-    public void Over_Bluetooth_one_opens_a_game_and_the_other_joins_it()
+    public void Over_Bluetooth_one_opens_a_game_the_other_joins_it_and_hears_when_he_is_left()
     {
-        foreach (var (game, name, choice) in ((SeparateRun, string, string)[])[(ida, "Ida", "Open a game"), (bo, "Bosse", "Join a game")])
-        {
-            In(game, () =>
-            {
-                ModeStart.OffersBluetooth = true;
-                Begin(name, view: 4);
-                Tap("BLUETOOTH/Tray/PLAY");
-                Answer(choice);
-            });
-        }
+        In(ida, () => ChooseBluetooth("Ida", "Open a game"));
+        In(bo, () => ChooseBluetooth("Bosse", "Join a game"));
         foreach (var game in (SeparateRun[])[ida, bo])
-            In(game, () => WaitInTime(static () => Panel.CurrentPanel is GameRulePanel, "both see the rules"));
+            In(game, () => WaitInTime(static () => Panel.CurrentPanel is GameRulePanel && !Panel.TransitionPlaying, "both see the rules"));
+        In(ida, () =>
+        {
+            Press(Key.Escape);
+            Answer("Retreat");
+            WaitFor<MainNavigationSnapPanel>();
+        });
+        In(bo, () =>
+        {
+            WaitInTime(() => IsShown("Your opponent has ended the match."), "Bo hears that Ida has left");
+            Answer("Close");
+            WaitFor<MainNavigationSnapPanel>();
+        });
+    }
+
+    [Fact]
+    public void Who_finds_nobody_over_Bluetooth_is_told_what_to_do() => In(bo, () =>
+    {
+        ChooseBluetooth("Bosse", "Join a game");
+        StepUntil(() => IsShown("Let the other one open a game first, then join."), 40, "Bo is told");
+        Answer("Close");
+        Assert.False(CorvaneNetworkManager.IsAvailable);
+    });
+
+    bool IsShown(string text) => Host.Scenes.FindAll<Label>().Exists(label => label.Text == text);
+
+    void ChooseBluetooth(string name, string choice)
+    {
+        ModeStart.OffersBluetooth = true;
+        Begin(name, view: 4);
+        Tap("BLUETOOTH/Tray/PLAY");
+        Answer(choice);
     }
 
     void Begin(string name, int view = 3)

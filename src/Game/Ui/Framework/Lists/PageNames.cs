@@ -11,7 +11,7 @@ public sealed class PageNames : Component
 
     protected override void Created()
     {
-        Owner.Add(new Row { Spacing = 2 * Look.Margin, Align = new(0.5f) });
+        Owner.Add(new Row { Spacing = Names.Count > 3 ? Look.Margin : 2 * Look.Margin, Align = new(0.5f) });
         for (var page = 1; page <= Names.Count; page++)
             marks.Add(Make(page));
         View.Moved += Follow;
@@ -23,7 +23,7 @@ public sealed class PageNames : Component
     (Label Name, Picture Line) Make(int page)
     {
         var name = Kit.Caption(Owner, text: Names[page - 1], align: TextAlign.Center, name: $"Page{page}");
-        (name.Style, name.Wraps, name.TakesTouches) = (Look.Caption with { Size = 18 }, false, true);
+        (name.Style, name.Wraps, name.TakesTouches, name.Overflow) = (Look.Caption with { Size = 18 }, false, true, TextOverflow.Shrink);
         name.Owner.Add(new Button()).Clicked += () => View.Show(page);
         var line = Kit.Box(name.Owner, "Line").Add(new Picture { Tint = Look.Action });
         line.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 8), new(0, LineHeight));
