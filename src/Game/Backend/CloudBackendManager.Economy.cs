@@ -13,6 +13,9 @@ public sealed partial class CloudBackendManager
     const string AdornmentScript = "UnlockDecorations";
     const string RewardScript = "UnlockEventReward";
     const string BoostScript = "v_2_1_0/ConsumeBlueprintBoosts";
+    const string ItemScript = "PurchaseUserItem";
+    const string PortraitTokenScript = "PurchaseTokenChangeCustomPortrait";
+    const string NameTokenScript = "PurchaseTokenChangeUserName";
     readonly PaidCalls paidCalls = new();
 
     public override void ClaimRankPromotionReward(int rank, Action<int> onSuccess, Action<ErrorDetails> onError) =>
@@ -76,6 +79,9 @@ public sealed partial class CloudBackendManager
     {
         if (Account.BaasId is not { } account)
             return;
+        // The login has told how many of these the player has. Whoever wishes for one from now on wants another.
+        foreach (var script in new[] { ItemScript, PortraitTokenScript, NameTokenScript })
+            paidCalls.FindAllLeft(account, script).ForEach(PaidCalls.End);
         foreach (var script in new[] { ShipScript, AdornmentScript, RewardScript })
         {
             foreach (var left in paidCalls.FindAllLeft(account, script))
@@ -128,17 +134,17 @@ public sealed partial class CloudBackendManager
 
     /// <summary>Answers whether the player has got it.</summary>
     public override void PurchaseUserItem(string itemId, Action<bool> onComplete, Action<ErrorDetails> onError) =>
-        Pay("PurchaseUserItem", new() { ["itemId"] = itemId, ["quantity"] = 1L }, told =>
+        Pay(ItemScript, new() { ["itemId"] = itemId, ["quantity"] = 1L }, told =>
         {
             told.Read("currencyBalances", balances => Answers.Currencies.ReadInner(balances, "balance"));
             onComplete(new RecordReader(told).Part("items").Entries.Any());
         }, onError);
 
     public override void PurchaseTokenChangeCustomPortrait(Action<bool> onComplete, Action<ErrorDetails> onError) =>
-        Pay("PurchaseTokenChangeCustomPortrait", [], _ => onComplete(true), onError);
+        Pay(PortraitTokenScript, [], _ => onComplete(true), onError);
 
     public override void PurchaseTokenChangeUserName(Action<bool> onComplete, Action<ErrorDetails> onError) =>
-        Pay("PurchaseTokenChangeUserName", [], _ => onComplete(true), onError);
+        Pay(NameTokenScript, [], _ => onComplete(true), onError);
 
     public override void SubmitGiftCode(string giftCode, Action<string, Record> onComplete, Action<ErrorDetails> onError) =>
         Pay("SubmitGiftCode", new() { ["code"] = giftCode }, told =>

@@ -69,6 +69,27 @@ public sealed class EconomyTests : GameTest
         Assert.NotEqual(id, server.AskedId);
     }
 
+    /// <summary>The first one has come with the login, so the old id would only repeat that it was sold.</summary>
+    [Fact]
+    public void After_the_next_login_a_token_is_another_one()
+    {
+        Connect();
+        Manager.PurchaseTokenChangeUserName(static _ => { }, HearError);
+        var id = server.AskedId;
+        Manager.FindLeftPurchases(static (_, _) => { }); // the line was found again; this one still awaits its answer
+        server.Refuse(Reason.NoAnswer);
+        Step();
+        Manager.PurchaseTokenChangeUserName(static _ => { }, HearError);
+        Assert.Equal(id, server.AskedId);
+
+        RestartProcess(saves: true);
+        Connect();
+        Manager.FindLeftPurchases(static (_, _) => { });
+        server.Refuse(Reason.NoAnswer); // the one from before the end of the game
+        Manager.PurchaseTokenChangeUserName(static _ => { }, HearError);
+        Assert.NotEqual(id, server.AskedId);
+    }
+
     [Fact]
     public void A_gifts_emblem_is_there_at_once()
     {
