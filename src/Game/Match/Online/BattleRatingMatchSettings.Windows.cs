@@ -17,6 +17,9 @@ public static partial class BattleRatingMatchSettings
         isSeasonNew |= told.ContainsKey("BATTLERATING_RESET_SEASON");
     }
 
+    /// <summary>For the next account, whom it does not concern.</summary>
+    public static void ForgetNotices() => (loweredRating, isSeasonNew, ShowSanctionedWindowAtOpponentsPresentationPanel) = (null, false, false);
+
     public static void HandleShowBattleRatingDownRankedWindow()
     {
         if (loweredRating is not { } rating)
