@@ -83,7 +83,11 @@ public sealed partial class DesktopHost
         desktop.HasWindow = true;
         World.SparesTriangles = !Display.HasGraphicsCard();
         if (WindowPlace.Read(Preferences.Get(PlaceKey, "")) is not { } known)
+        {
+            // After what the first frames have asked of the window, before anybody knew its screen.
+            Post(DesktopWindow.FitScreen);
             return;
+        }
         place = known;
         // The screen on which it stood may have gone; then it keeps its shape at least.
         if (!DesktopWindow.TryReturnTo(place))

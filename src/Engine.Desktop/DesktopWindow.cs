@@ -15,8 +15,6 @@ public static unsafe class DesktopWindow
     const double Ahead = 1.05;
     const double LongestRest = 0.004;
 
-    /// <summary>How much of the screen a window may take when the game sizes it; the rest is for bars and frames.</summary>
-    const float ScreenShare = 0.9f;
     public const int LeastSide = 360;
     static double secondsPerFrame = 1 / 60d;
 
@@ -72,14 +70,24 @@ public static unsafe class DesktopWindow
         var (width, height) = Size;
         if (width == height || height > width == isHigh)
             return;
-        var monitor = Raylib.GetCurrentMonitor();
-        var (roomX, roomY) = (Raylib.GetMonitorWidth(monitor) * ScreenShare, Raylib.GetMonitorHeight(monitor) * ScreenShare);
-        var scale = Math.Min(1, Math.Min(roomX / height, roomY / width));
-        var (newWidth, newHeight) = ((int)(height * scale), (int)(width * scale));
-        Raylib.SetWindowSize(newWidth, newHeight);
-        var corner = Raylib.GetMonitorPosition(monitor);
-        Raylib.SetWindowPosition(
-            (int)corner.X + ((Raylib.GetMonitorWidth(monitor) - newWidth) / 2), (int)corner.Y + ((Raylib.GetMonitorHeight(monitor) - newHeight) / 2));
+        PutInMiddle(WindowPlace.Limit((height, width), ScreenSize));
+    }
+
+    /// <summary>Gives a new window that is larger than its screen the screen's shape, and room around it.</summary>
+    public static void FitScreen()
+    {
+        if (Size.Width > ScreenSize.Width || Size.Height > ScreenSize.Height)
+            PutInMiddle(WindowPlace.Fit(Size, ScreenSize));
+    }
+
+    static (int Width, int Height) ScreenSize =>
+        (Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()), Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()));
+
+    static void PutInMiddle((int Width, int Height) size)
+    {
+        var (corner, screen) = (Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor()), ScreenSize);
+        Raylib.SetWindowSize(size.Width, size.Height);
+        Raylib.SetWindowPosition((int)corner.X + ((screen.Width - size.Width) / 2), (int)corner.Y + ((screen.Height - size.Height) / 2));
     }
 
     /// <summary>Where the window stands, if it stands freely.</summary>

@@ -8,6 +8,20 @@ readonly record struct WindowPlace(int X, int Y, int Width, int Height, WindowSt
     /// <summary>So much of the upper edge must lie on a screen that the window can be fetched.</summary>
     const int Grip = 80;
 
+    /// <summary>How much of the screen a window may take when the game sizes it; the rest is for bars and frames.</summary>
+    const float ScreenShare = 0.9f;
+
+    /// <summary>The size in which a new window suits its screen: a high screen gets a high window.</summary>
+    public static (int Width, int Height) Fit((int Width, int Height) wish, (int Width, int Height) screen) =>
+        Limit(wish.Width > wish.Height == screen.Width > screen.Height ? wish : (wish.Height, wish.Width), screen);
+
+    /// <summary>The same shape, smaller where the screen has no room for it.</summary>
+    public static (int Width, int Height) Limit((int Width, int Height) wish, (int Width, int Height) screen)
+    {
+        var scale = Math.Min(1, ScreenShare * Math.Min(screen.Width / (float)wish.Width, screen.Height / (float)wish.Height));
+        return ((int)(wish.Width * scale), (int)(wish.Height * scale));
+    }
+
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{X} {Y} {Width} {Height} {(int)State}");
 
     public static WindowPlace? Read(string stored)

@@ -20,4 +20,11 @@ public sealed class WindowPlaceTests
         if (returns)
             Assert.Equal(stored, place.ToString());
     }
+
+    [Theory]
+    [InlineData(1920, 1080, 1280, 720)]
+    [InlineData(1080, 1920, 720, 1280)]
+    [InlineData(1024, 768, 921, 518)]
+    public void The_first_window_takes_the_shape_of_its_screen_and_lies_within(int width, int height, int expectedWidth, int expectedHeight) =>
+        Assert.Equal((expectedWidth, expectedHeight), WindowPlace.Fit((1280, 720), (width, height)));
 }
