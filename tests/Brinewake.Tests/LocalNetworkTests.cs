@@ -63,6 +63,9 @@ public sealed class LocalNetworkTests : RoadTest
         In(bo, () => ChooseBluetooth("Bosse", "Join a game"));
         foreach (var game in (SeparateRun[])[ida, bo])
             In(game, () => WaitInTime(static () => Panel.CurrentPanel is GameRulePanel && !Panel.TransitionPlaying, "both see the rules"));
+        In(ida, () => Tap("Continue"));
+        foreach (var game in (SeparateRun[])[ida, bo])
+            In(game, () => WaitInTime(static () => Panel.CurrentPanel is FleetSetupPanel && !Panel.TransitionPlaying, "the fleet is placed"));
         In(ida, () =>
         {
             Press(Key.Escape);
