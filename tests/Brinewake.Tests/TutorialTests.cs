@@ -111,6 +111,19 @@ public sealed class TutorialTests : RoadTest
         Begin(isAsked: false);
     }
 
+    [Fact]
+    public void Who_has_not_answered_is_asked_again_though_the_server_calls_him_new_only_once()
+    {
+        UserFlags.HasSeenTutorial = true; // so that only the server asks
+        _ = TutorialManager.Instance;
+        TutorialManager.ArmTutorial();
+        for (var start = 0; start < 3; start++)
+        {
+            Begin(isAsked: true);
+            RestartProcess();
+        }
+    }
+
     /// <summary>The server decides whether there is a way out in the middle.</summary>
     [Theory]
     [InlineData(true)]

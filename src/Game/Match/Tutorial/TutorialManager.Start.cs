@@ -62,6 +62,9 @@ public sealed partial class TutorialManager
             Begin();
             return;
         }
+        // Whoever closes the program instead of answering is asked again. The server calls him new only once.
+        stage = TutorialStage.WelcomeScreen;
+        SaveCurrentStage();
         TextWindow.Instance.DisableBackgroundClosing();
         TextWindow.ShowWindow(
             Texts.Of("Social/tut_hl"), Texts.Of("Windows/Do you want to play the tutorial?"),
