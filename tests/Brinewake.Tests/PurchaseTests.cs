@@ -24,9 +24,9 @@ public sealed class PurchaseTests : TwoPlayerTest
                 var ship = (UnitType.PatrolBoat, FleetType.German + number, 0);
                 Buy(ship);
                 Step(frames);
+                wasOwned.Add(Count(ship) > 0);
                 RestartProcess();
                 StartProgram();
-                wasOwned.Add(Count(ship) > 0);
                 StepUntil(static () => BAASManager.IsAvailable, 10, "the server lets him in again");
                 if (Count(ship) == 0)
                     Buy(ship);

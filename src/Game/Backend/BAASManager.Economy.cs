@@ -18,8 +18,11 @@ public abstract partial class BAASManager
     /// <summary>Finds out whether a paint was sold while the game ended before it heard of it. Answers none otherwise.</summary>
     public virtual void FindLeftPaintJob(Action<Record?> onComplete) => onComplete(null);
 
-    /// <summary>Tells of each ship, adornment and reward that was paid for while nobody heard of it: what was wished, and what it cost.</summary>
-    public virtual void FindLeftPurchases(Action<Record, int> onPaid) { }
+    /// <summary>The wishes for ships, adornments and rewards that nobody has heard of again; mostly none.</summary>
+    public virtual List<PaidCall> FindLeftPurchases() => [];
+
+    /// <summary>Finds out what was paid for one of them; 0 when it never was.</summary>
+    public virtual void FindPayment(PaidCall left, Action<int> onComplete) => onComplete(0);
 
     public virtual void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);

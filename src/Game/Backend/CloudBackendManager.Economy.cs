@@ -75,33 +75,34 @@ public sealed partial class CloudBackendManager
         }, _ => onComplete(null)));
     }
 
-    public override void FindLeftPurchases(Action<Record, int> onPaid)
+    public override List<PaidCall> FindLeftPurchases()
     {
         if (Account.BaasId is not { } account)
-            return;
+            return [];
         // The login has told how many of these the player has. Whoever wishes for one from now on wants another.
         foreach (var script in new[] { ItemScript, PortraitTokenScript, NameTokenScript })
             paidCalls.FindAllLeft(account, script).ForEach(PaidCalls.End);
-        foreach (var script in new[] { ShipScript, AdornmentScript, RewardScript })
-        {
-            foreach (var left in paidCalls.FindAllLeft(account, script))
-                Ask(script, left);
-        }
+        return [.. new[] { ShipScript, AdornmentScript, RewardScript }.SelectMany(script => paidCalls.FindAllLeft(account, script))];
+    }
 
-        void Ask(string script, PaidCall left) => line.Call(
-            "RepeatAnswer", Json.Write(new Record { ["script"] = script, ["id"] = left.Id }),
-            answer => Take(answer, static told => new RecordReader(told).Part("told").Int("consumed", 0), consumed =>
+    public override void FindPayment(PaidCall left, Action<int> onComplete)
+    {
+        var request = new Record { ["script"] = left.Script, ["id"] = left.Id };
+        line.Call("RepeatAnswer", Json.Write(request), answer => Take(answer, static told => new RecordReader(told).Part("told").Int("consumed", 0), consumed =>
+        {
+            // Who has wished for it again meanwhile hears of it there.
+            if (consumed <= 0 || !paidCalls.FindAllLeft(left.Account, left.Script).Exists(call => call.Id == left.Id))
             {
-                // Who has wished for it again meanwhile hears of it there.
-                if (consumed <= 0 || !paidCalls.FindAllLeft(account, script).Exists(call => call.Id == left.Id))
-                    return;
-                PlayerPrefsWrapper.SaveTogether(() =>
-                {
-                    PaidCalls.End(left);
-                    FoundBlueprints.Confirm(left.Request);
-                    onPaid(left.Request, consumed);
-                });
-            }, static _ => { }));
+                onComplete(0);
+                return;
+            }
+            PlayerPrefsWrapper.SaveTogether(() =>
+            {
+                PaidCalls.End(left);
+                FoundBlueprints.Confirm(left.Request);
+                onComplete(consumed);
+            });
+        }, _ => onComplete(0)));
     }
 
     public override void AwardRewardedVideo(int code, Action onSuccess, Action<ErrorDetails> onError) =>

@@ -3,6 +3,8 @@ namespace Quarvel.Corvane;
 /// <summary>A purchase or an award as it goes to the server: what was wished, and under which id it counts.</summary>
 public sealed record PaidCall(string Account, string Wish, string Id, Record Request)
 {
+    public string Script => Wish.Split(' ')[0];
+
     public Record ToDictionary() => new() { ["acc"] = Account, ["wish"] = Wish, ["id"] = Id, ["req"] = Request };
 
     public static PaidCall Read(Record stored) =>

@@ -43,7 +43,7 @@ public sealed class PaidCalls
     public PaidCall? FindLeft(string account, string script) => FindAllLeft(account, script).FirstOrDefault();
 
     public List<PaidCall> FindAllLeft(string account, string script) => Kept.FindAll(call =>
-        call.Account == account && call.Wish.StartsWith(script + " ", StringComparison.Ordinal) && !underWay.Contains(call.Id));
+        call.Account == account && call.Script == script && !underWay.Contains(call.Id));
 
     /// <summary>Its answer has been applied.</summary>
     public static void End(PaidCall ended) => Kept = Kept.FindAll(call => call.Id != ended.Id);

@@ -107,10 +107,12 @@ public sealed class BackendTests : GameTest
         Assert.Equal(first["id"], second["id"]);
 
         BAASManager.StoreCredentials("ida@example.org", "secret");
+        BattleRatingMatchSettings.ShowSanctionedWindowAtOpponentsPresentationPanel = true;
         manager.ForgetAccount();
         Assert.Equal(
-            (false, false, false, false),
-            (BAASManager.HasAccount, BAASManager.HasStoredCredentials, BAASManager.OverrideProfileData, ChatClient.ChatIsDisabled));
+            (false, false, false, false, false),
+            (BAASManager.HasAccount, BAASManager.HasStoredCredentials, BAASManager.OverrideProfileData, ChatClient.ChatIsDisabled,
+                BattleRatingMatchSettings.ShowSanctionedWindowAtOpponentsPresentationPanel));
         var third = LogIn("\"profileId\":\"p2\"");
         Step(); // his data come
         Assert.Equal((true, "p2"), (third["create"], BAASManager.RegisteredBAASId));
@@ -244,5 +246,7 @@ public sealed class BackendTests : GameTest
         : parameter.ParameterType == typeof(Record) ? new Record()
         : parameter.ParameterType == typeof(IReadOnlyList<Record>) ? new List<Record>()
         : parameter.ParameterType == typeof(CurrencyType) ? CurrencyType.Gold
+        : parameter.ParameterType == typeof(Bitmap) ? new Bitmap(1, 1)
+        : parameter.ParameterType == typeof(PaidCall) ? new PaidCall("p1", "Buy {}", "a", [])
         : parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null;
 }

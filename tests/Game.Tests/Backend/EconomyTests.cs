@@ -76,7 +76,7 @@ public sealed class EconomyTests : GameTest
         Connect();
         Manager.PurchaseTokenChangeUserName(static _ => { }, HearError);
         var id = server.AskedId;
-        Manager.FindLeftPurchases(static (_, _) => { }); // the line was found again; this one still awaits its answer
+        Assert.Empty(Manager.FindLeftPurchases()); // the line was found again; this one still awaits its answer
         server.Refuse(Reason.NoAnswer);
         Step();
         Manager.PurchaseTokenChangeUserName(static _ => { }, HearError);
@@ -84,7 +84,7 @@ public sealed class EconomyTests : GameTest
 
         RestartProcess(saves: true);
         Connect();
-        Manager.FindLeftPurchases(static (_, _) => { });
+        Assert.Empty(Manager.FindLeftPurchases());
         server.Refuse(Reason.NoAnswer); // the one from before the end of the game
         Manager.PurchaseTokenChangeUserName(static _ => { }, HearError);
         Assert.NotEqual(id, server.AskedId);

@@ -34,12 +34,10 @@ public sealed class KeepingTests : GameTest
         BlueprintBonus.SetBonus();
         OfflineLeaderboardHandler.StoreOfflineScore(90, LeaderboardType.Singleplayer);
         FoundBlueprints.Add(3);
-        BattleRatingMatchSettings.ShowSanctionedWindowAtOpponentsPresentationPanel = true;
         kept.Clear();
         version = 0;
         BAASManager.Instance.ForgetAccount();
         LogIn("p2");
-        Assert.False(BattleRatingMatchSettings.ShowSanctionedWindowAtOpponentsPresentationPanel);
         Assert.Equal((0, 0L, "p2"), (Profile.Instance.ExperiencePoints, PublicProfile()["p_exp"], BAASManager.RegisteredBAASId));
         Assert.Equal((false, false, 0), (BlueprintBonus.IsBonusActive, OfflineLeaderboardHandler.HasOfflineScores, FoundBlueprints.Count));
         Assert.Equal("3", MatchCalls.FindNext("p1")!.Request[Finds.AmountKey]); // they wait for whoever has found them

@@ -6,17 +6,29 @@ namespace Quarvel.Corvane;
 /// </summary>
 public static class LeftPurchases
 {
-    public static void Take() => BAASManager.Instance.FindLeftPurchases(static (wish, consumed) =>
+    public static void Take()
+    {
+        foreach (var left in BAASManager.Instance.FindLeftPurchases())
+        {
+            BAASManager.Instance.FindPayment(left, paid =>
+            {
+                if (paid > 0)
+                    Receive(left.Request, paid);
+            });
+        }
+    }
+
+    static void Receive(Record wish, int paid)
     {
         if (wish.ContainsKey("ut"))
-            Complete(new Blueprint(UnitRecord.UnitTypeOf(wish), UnitRecord.FleetTypeOf(wish)), consumed);
+            Complete(new Blueprint(UnitRecord.UnitTypeOf(wish), UnitRecord.FleetTypeOf(wish)), paid);
         var isForGold = CurrencyId.Gold.Equals(wish.GetValueOrDefault("currency"));
         foreach (var ware in new RecordReader(wish).List("decorations").ConvertAll(static ware => new RecordReader(Json.AsRecord(ware))))
             FindAdornment(ware)?.Claim(isForGold ? DurableOwnType.PurchasedWithGold : DurableOwnType.PurchasedWithUniBlueprints);
         if (wish.ContainsKey("eventReward"))
             FindReward(new RecordReader(wish).Part("eventReward"))?.Claim();
         BAASManager.SynchronizeDecorations();
-    });
+    }
 
     static void Complete(Blueprint ship, int plans)
     {
