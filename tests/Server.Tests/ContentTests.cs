@@ -68,6 +68,19 @@ public sealed class ContentTests : ServerTest
         Assert.Equal(seasonal is { } id ? $$"""{"Frames":[{{id}}],"seasonType":"xmas"}""" : "null", Json.Write(offer.GetValueOrDefault("season")));
     }
 
+    [Fact]
+    public async Task An_added_adornment_is_for_sale_unless_the_plan_gives_it_another_time()
+    {
+        using var folder = new EditedFolder(Get<ServerSettings>());
+        folder.Write("offers", """{"starts":"2026-01-05","days":7,"permanent":{"Emblems":[1]},"cycles":[{"Emblems":[901]}]}""");
+        folder.Write("adornments", """
+            {"adornments":[{"kind":"Emblem","id":900,"name":"Kraken","picture":"kraken.png"},{"kind":"Emblem","id":901,"name":"Whale","picture":"whale.png"},
+             {"kind":"Emblem","id":902,"name":"Medal","picture":"medal.png","isForSale":false}]}
+            """);
+        var told = await (await SignIn()).Call(new GetGeneralParameters("googlePlay", 0, "2.1.10", [], [], []));
+        Assert.Equal("""{"Emblems":[1,900]}""", Json.Write(Json.AsRecord(told.Read<Record>()["offeredDecoration"])["permanent"]));
+    }
+
     [Theory]
     [InlineData("LogInformation")]
     [InlineData("LogRoomServiceReconnect")]

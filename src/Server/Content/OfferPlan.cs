@@ -18,7 +18,8 @@ public sealed class OfferPlan
     public sealed record Season(string Type, string From, string To, Record Items);
 
     /// <summary>What a game is told at this moment; none where nobody has planned anything.</summary>
-    public Record? At(DateTimeOffset now)
+    /// <param name="added">What this server adds to the adornments. It is always for sale, unless the plan gives it another time.</param>
+    public Record? At(DateTimeOffset now, params IEnumerable<AdornmentDesign> added)
     {
         if (Days < 1)
             return null;
@@ -27,7 +28,7 @@ public sealed class OfferPlan
         var next = Starts.AddDays((cycle + 1) * Days).ToDateTime(TimeOnly.MinValue, DateTimeKind.Utc);
         var offer = new Record
         {
-            ["nextCycle"] = new DateTimeOffset(next).ToUnixTimeMilliseconds(), ["daysCycle"] = (long)Days, ["permanent"] = Permanent,
+            ["nextCycle"] = new DateTimeOffset(next).ToUnixTimeMilliseconds(), ["daysCycle"] = (long)Days, ["permanent"] = With(added),
         };
         if (Cycles.Length > 0)
             offer["temporary"] = Cycles[((cycle % Cycles.Length) + Cycles.Length) % Cycles.Length];
@@ -36,6 +37,31 @@ public sealed class OfferPlan
             offer["season"] = new Record(running.Items) { ["seasonType"] = running.Type };
         return offer;
     }
+
+    Record With(IEnumerable<AdornmentDesign> added)
+    {
+        var always = new Record(Permanent);
+        foreach (var design in added.Where(static design => design.IsForSale))
+        {
+            if (SectionOf(design.Kind) is { } section && !IsPlanned(section, design.Id))
+                always[section] = new List<object?>([.. Listed(always, section), (long)design.Id]);
+        }
+        return always;
+    }
+
+    bool IsPlanned(string section, long id) =>
+        Cycles.Concat(Seasons.Select(static season => season.Items)).Append(Permanent).Any(items => Listed(items, section).Contains(id));
+
+    static List<object?> Listed(Record items, string section) => items.GetValueOrDefault(section) as List<object?> ?? [];
+
+    static string? SectionOf(string kind) => kind switch
+    {
+        AdornmentDesign.Frame => "Frames",
+        AdornmentDesign.OuterFrame => "OuterFrames",
+        AdornmentDesign.NamePlate => "NamePlates",
+        AdornmentDesign.Emblem => "Emblems",
+        _ => null,
+    };
 
     /// <summary>A season may lie across the turn of the year.</summary>
     static bool IsWithin(string today, Season season)
