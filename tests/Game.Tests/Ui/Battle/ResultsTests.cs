@@ -41,6 +41,19 @@ public sealed class ResultsTests : MatchScreenTest
         Assert.Equal((int)ResultsPage.FinalView, Pages.Page);
     }
 
+    [Theory]
+    [InlineData(600, 1000)]
+    [InlineData(700, 1000)]
+    public void Both_boards_leave_room_for_the_words_and_the_ways_on(int width, int height)
+    {
+        Host.Screen.Resize(width, height);
+        Step(seconds: 1);
+        ShowResults();
+        TurnTo(ResultsPage.FinalView);
+        var body = Find<Column>("FinalView/Body");
+        Assert.InRange(body.PreferredHeight(body.Owner.Element!.Width), 1, body.Owner.Element.Height + 0.5f);
+    }
+
     [Fact]
     public void A_ship_found_in_two_places_is_one_find_and_the_last_plans_launch_it()
     {

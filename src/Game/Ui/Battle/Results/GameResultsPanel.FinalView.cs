@@ -3,6 +3,8 @@ namespace Quarvel.Corvane.Interface;
 public sealed partial class GameResultsPanel
 {
     const int BoardPixels = 640;
+    const float WideBoardSide = 246;
+    const float MostBoardSide = 280;
     SceneObject finalBody = null!;
     SceneObject boards = null!;
     SceneObject waysOn = null!;
@@ -70,8 +72,16 @@ public sealed partial class GameResultsPanel
     void ShowBoards()
     {
         var match = (GameInterfaceManager)Manager!;
+        var side = IsLandscape ? WideBoardSide : FindBoardSide();
         foreach (var (player, name) in new[] { (Player.MyPlayer!, "MY FLEET"), (Player.MyOpponent!, "ENEMY FLEET") })
-            BoardCard.Make(boards, player, Texts.Of(name), match.PortrayFinalBoard(player, BoardPixels), IsLandscape ? 246 : 280, OpenPanel<BoardsPanel>);
+            BoardCard.Make(boards, player, Texts.Of(name), match.PortrayFinalBoard(player, BoardPixels), side, OpenPanel<BoardsPanel>);
+    }
+
+    /// <summary>One board above the other, as large as the height of the window allows.</summary>
+    float FindBoardSide()
+    {
+        var (room, rest) = (finalBody.Element!, finalBody.Get<Column>()!.PreferredHeight(finalBody.Element!.Width));
+        return MathF.Min(MostBoardSide, ((room.Height - rest - Look.Margin) / 2) - BoardCard.FrameHeight);
     }
 
     void OnButtonContinue()
