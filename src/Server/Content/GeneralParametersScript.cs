@@ -13,7 +13,9 @@ sealed class GeneralParametersScript(ContentFiles content)
     public sealed record Answer(Record GlobalProperties, Dictionary<string, string> Identities, Dictionary<string, Balance> Currency, Record? OfferedDecoration);
 
     protected override Task<Answer> Run(Player player, GetGeneralParameters request) =>
-        Task.FromResult(new Answer(ReadProperties(), player.Record.Identities, Balance.OfAll(player.Record), content.Read<OfferPlan>("offers").At(player.Now, content.Read<AdornmentList>(AdornmentList.Name).Adornments)));
+        Task.FromResult(new Answer(
+            ReadProperties(), player.Record.Identities, Balance.OfAll(player.Record),
+            content.Read<OfferPlan>("offers").At(player.Now, content.Read<AdornmentList>(AdornmentList.Name).Adornments)));
 
     Record ReadProperties() => new(content.Read<Record>("properties")
         .Select(static property => KeyValuePair.Create(property.Key, (object?)new Record { ["value"] = Pack(property.Value) })));

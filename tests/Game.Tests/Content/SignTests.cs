@@ -12,7 +12,7 @@ public sealed class SignTests : GameTest
     {
         var names = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Texts", "English", "Foundation", "Country.json"));
         var blank = QVHelper.GetCountryFlag("??");
-        foreach (var key in JsonSerializer.Deserialize<Dictionary<string, string>>(names)!.Keys)
+        foreach (var key in JsonSerializer.Deserialize<Dictionary<string, string>>(names)!.Keys.Where(static key => key != "country_BLANK"))
         {
             var flag = QVHelper.GetCountryFlag(key["country_".Length..]);
             Assert.NotSame(blank, flag);

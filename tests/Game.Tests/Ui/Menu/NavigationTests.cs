@@ -29,8 +29,8 @@ public sealed class NavigationTests : MenuTest
         Step(seconds: 0.6);
         Assert.Equal(1.5f, Length("Settings") / Length("Fleet"), 0.01f);
         MainNavBar.SetProfileButtonSelected();
-        Assert.Equal("NavBarButtonProfile is null!", Said[^1]);
-        Assert.Equal(1.5f, Length("Settings") / Length("Fleet"), 0.01f);
+        Step(seconds: 0.6);
+        Assert.Equal(1.5f, Length("Profile") / Length("Settings"), 0.01f);
 
         float Length(string tab) => isHigh ? Find($"Tabs/{tab}").Element!.Width : Find($"Tabs/{tab}").Element!.Height;
     }

@@ -74,7 +74,10 @@ public sealed partial class GameResultsPanel : OutcomePanel
         else
             body.Element!.Fill(Look.Margin, Look.Margin + FootHeight, Look.Margin, Look.Margin);
         var foot = Kit.Column(Owner, "Buttons", 0);
-        foot.Element!.Place(new(IsLandscape ? 1 : 0, 0), new(1, 0), new(IsLandscape ? 1 : 0.5f, 0), new(IsLandscape ? -Look.Margin : 0, Look.Margin), new(IsLandscape ? FootWidth : -2 * Look.Margin, FootHeight));
+        if (IsLandscape)
+            foot.Element!.Place(new(1, 0), new(1, 0), new(1, 0), new(-Look.Margin, Look.Margin), new(FootWidth, FootHeight));
+        else
+            foot.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, Look.Margin), new(-2 * Look.Margin, FootHeight));
         dots = Kit.Dots(foot, pages);
         dots.Sized(height: DotsHeight);
         dots.Owner.Add(new ElementGroup { IsInteractable = false });

@@ -67,7 +67,9 @@ public sealed class VersusView : Component
         if (setup is { GameType: GameType.SinglePlayer, Difficulty: Difficulty.None or Difficulty.Custom })
             return default;
         if (setup.GameType == GameType.SinglePlayer)
-            return Profile.Instance.Statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { } games ? (games.Wins, games.Losses) : default;
-        return OpponentMatchHistoryData.GetOpponentMatchHistoryData((Player.MyOpponent!.PlayerData as HumanPlayerData)?.Id) is { } history ? (history.Wins, history.Losses) : default;
+            return Profile.Instance.Statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { } games
+                ? (games.Wins, games.Losses) : default;
+        return OpponentMatchHistoryData.GetOpponentMatchHistoryData((Player.MyOpponent!.PlayerData as HumanPlayerData)?.Id) is { } history
+            ? (history.Wins, history.Losses) : default;
     }
 }
