@@ -9,29 +9,19 @@ namespace Brinewake.Bench;
 /// <summary>What a frame costs while the player thinks about his next shot, both boards before him.</summary>
 static class MatchScreenFigures
 {
-    const int Width = 1280;
-    const int Height = 720;
-
     public static void Print()
     {
         if (Display.FindObstacle() is not null)
             return;
-        DesktopWindow.TryOpen("Brinewake figures", Width, Height, isHidden: false);
-        using (var host = new HeadlessHost(new HostSettings { Width = Width, Height = Height }))
-        using (var renderer = new Renderer())
-        {
-            host.World.SparesTriangles = !Display.HasGraphicsCard();
-            BuiltInContent.Register(host.Assets);
-            GameScenes.Register(host.Scenes);
-            StartMatch();
-            while (GameStateManager.Instance.CurrentGameState != GameState.Player1Turn)
-                host.Step();
-            var (time, bytes) = ScreenFigures.Measure(host, renderer, static _ => { });
-            Figure.Print("The match screen, waiting for a shot: a frame", time, "ms", "goal 1 ms");
-            Figure.Print("    of it the game, before anything is drawn", MeasureSteps(host), "ms", "");
-            Figure.Print("    allocated", bytes, "B", "goal 200 B");
-        }
-        DesktopWindow.Close();
+        using var game = new DrawnGame();
+        var (host, renderer) = (game.Host, game.Renderer);
+        StartMatch();
+        while (GameStateManager.Instance.CurrentGameState != GameState.Player1Turn)
+            host.Step();
+        var (time, bytes) = ScreenFigures.Measure(host, renderer, static _ => { });
+        Figure.Print("The match screen, waiting for a shot: a frame", time, "ms", "goal 1 ms");
+        Figure.Print("    of it the game, before anything is drawn", MeasureSteps(host), "ms", "");
+        Figure.Print("    allocated", bytes, "B", "goal 200 B");
     }
 
     /// <summary>Against the computer, without a fleet to place.</summary>

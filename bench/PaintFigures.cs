@@ -9,31 +9,21 @@ namespace Brinewake.Bench;
 /// <summary>How soon a paint shows on the ship, and what painted fleets cost a match.</summary>
 static class PaintFigures
 {
-    const int Width = 1280;
-    const int Height = 720;
-
     public static void Print()
     {
         if (Display.FindObstacle() is not null)
             return;
-        DesktopWindow.TryOpen("Brinewake figures", Width, Height, isHidden: false);
-        using (var host = new HeadlessHost(new HostSettings { Width = Width, Height = Height }))
-        using (var renderer = new Renderer())
+        using var game = new DrawnGame();
+        var (host, renderer) = (game.Host, game.Renderer);
+        PrintTaps(host, renderer);
+        MatchScreenFigures.StartMatch();
+        while (GameStateManager.Instance.CurrentGameState != GameState.Player1Turn)
+            host.Step();
+        foreach (var (fleets, paint) in ((string, string?)[])[("plain", null), ("painted", "P4_V0"), ("plain again", null)])
         {
-            host.World.SparesTriangles = !Display.HasGraphicsCard();
-            BuiltInContent.Register(host.Assets);
-            GameScenes.Register(host.Scenes);
-            PrintTaps(host, renderer);
-            MatchScreenFigures.StartMatch();
-            while (GameStateManager.Instance.CurrentGameState != GameState.Player1Turn)
-                host.Step();
-            foreach (var (fleets, paint) in ((string, string?)[])[("plain", null), ("painted", "P4_V0"), ("plain again", null)])
-            {
-                host.Scenes.FindAll<UnitModel>().ForEach(ship => ship.AttachPaintJob(paint));
-                Figure.Print($"A frame of a match, the fleets {fleets}", ScreenFigures.Measure(host, renderer, static _ => { }).Milliseconds, "ms", "goal: the same");
-            }
+            host.Scenes.FindAll<UnitModel>().ForEach(ship => ship.AttachPaintJob(paint));
+            Figure.Print($"A frame of a match, the fleets {fleets}", ScreenFigures.Measure(host, renderer, static _ => { }).Milliseconds, "ms", "goal: the same");
         }
-        DesktopWindow.Close();
     }
 
     /// <summary>Each paint once, until the frame that shows it is drawn.</summary>
@@ -65,7 +55,7 @@ static class PaintFigures
             for (var i = 0; i < frames; i++)
             {
                 host.Step();
-                renderer.Draw(Width, Height);
+                renderer.Draw(DrawnGame.Width, DrawnGame.Height);
                 ScreenFigures.Finish();
             }
             return Stopwatch.GetElapsedTime(start).TotalMilliseconds;

@@ -9,34 +9,25 @@ namespace Brinewake.Bench;
 /// <summary>How smoothly two fleets come into battle, from the first frame that shows them until the boards are there.</summary>
 static class VersusFigures
 {
-    const int Width = 1280;
-    const int Height = 720;
-
     public static void Print()
     {
         if (Display.FindObstacle() is not null)
             return;
-        DesktopWindow.TryOpen("Brinewake figures", Width, Height, isHidden: false);
         foreach (var composition in new[] { FleetSetupType.Standard, FleetSetupType.Russian })
             Print(composition);
-        DesktopWindow.Close();
     }
 
     static void Print(FleetSetupType composition)
     {
-        using var host = new HeadlessHost(new HostSettings { Width = Width, Height = Height });
-        using var renderer = new Renderer();
-        host.World.SparesTriangles = !Display.HasGraphicsCard();
-        BuiltInContent.Register(host.Assets);
-        GameScenes.Register(host.Scenes);
+        using var game = new DrawnGame();
         Profile.SetCurrentFleetSetupType(composition);
         MatchScreenFigures.StartMatch(composition);
         var times = new List<double>();
         while (times.Count == 0 || Panel.CurrentPanel is OpponentsPresentationPanel)
         {
             var start = Stopwatch.GetTimestamp();
-            host.Step();
-            renderer.Draw(Width, Height);
+            game.Host.Step();
+            game.Renderer.Draw(DrawnGame.Width, DrawnGame.Height);
             ScreenFigures.Finish();
             var taken = Stopwatch.GetElapsedTime(start);
             if (Panel.CurrentPanel is OpponentsPresentationPanel)
