@@ -9,6 +9,7 @@ public static class Honor
 
     /// <summary>Before that many matches nobody is judged.</summary>
     public const int MaxGamesEvaluation = 100;
+    const string UnfinishedKey = "checkForUnfinishedQMGame";
 
     public static event Action<HonorState>? OnHonorStateChanged;
 
@@ -29,6 +30,13 @@ public static class Honor
     public static bool IsStreaksCountDisabled => State < HonorState.Undefined;
     public static bool IsBanishedMatchmaking => State == HonorState.MostDishonorable;
     public static bool IsBanishedLeaderboards => State == HonorState.MostDishonorable;
+
+    /// <summary>Whether the server knows of a quick match that has begun, and not yet how it has ended. It outlives the game.</summary>
+    public static bool IsCheckForUnfinishedGame
+    {
+        get => PlayerPrefsWrapper.GetBool(UnfinishedKey);
+        set => Profile.Data.WriteMark(UnfinishedKey, value);
+    }
 
     /// <summary>Set when the moderation has closed the chat for this player.</summary>
     public static bool IsChatClosedByModeration { get; set; }
@@ -61,8 +69,12 @@ public static class Honor
     }
 
     /// <summary>For the next account.</summary>
-    public static void Forget() => ImportData(new()
+    public static void Forget()
     {
-        ["HonorFinishedGames"] = 0L, ["HonorUnfinishedGames"] = 0L, ["HonorSurrenderedGames"] = 0L, ["HonorState"] = 0L,
-    });
+        IsCheckForUnfinishedGame = false;
+        ImportData(new()
+        {
+            ["HonorFinishedGames"] = 0L, ["HonorUnfinishedGames"] = 0L, ["HonorSurrenderedGames"] = 0L, ["HonorState"] = 0L,
+        });
+    }
 }

@@ -11,6 +11,13 @@ public sealed partial class Profile
             set => PlayerPrefsWrapper.SetString("countryCode", value);
         }
 
+        /// <summary>Marks the people who make the game. Older versions counted any stored value as a yes.</summary>
+        public static bool IsQuarveler
+        {
+            get => PlayerPrefsWrapper.HasKey("isQuarveler");
+            set => WriteMark("isQuarveler", value);
+        }
+
         public static bool HasCountryCode => PlayerPrefsWrapper.HasKey("countryCode");
         public static string DisplayName { get => PlayerPrefsWrapper.GetString("displayName"); set => PlayerPrefsWrapper.SetString("displayName", value); }
 
@@ -41,6 +48,16 @@ public sealed partial class Profile
         {
             get => PlayerPrefsWrapper.GetBool("curRSExtensionKeepDistance");
             set => PlayerPrefsWrapper.SetBool("curRSExtensionKeepDistance", value);
+        }
+
+        /// <summary>A mark that is not set is a missing key.</summary>
+        internal static void WriteMark(string key, bool isSet)
+        {
+            if (isSet)
+                PlayerPrefsWrapper.SetBool(key, true);
+            else
+                PlayerPrefsWrapper.DeleteKey(key);
+            PlayerPrefsWrapper.Save();
         }
 
         /// <summary>An empty slot is a missing key.</summary>

@@ -50,6 +50,7 @@ public static class KeptDocuments
         GSMSinglePlayer.DeleteSnapshot();
         MatchHistoryData.Forget();
         OpponentMatchHistoryData.Forget();
+        LastMatchedOpponents.Forget();
         OfflineLeaderboardHandler.DeleteScores();
         BlueprintBonus.Forget();
         RewardedVideoReward.DailyGoldDecorationListOfferCounter = RewardedVideoReward.DailyAwardedBattleRatedGameTicketsCounter = 0;

@@ -59,6 +59,15 @@ public sealed class MatchHistoryTests : MatchTest
     }
 
     [Fact]
+    public void The_last_ten_opponents_are_remembered_each_once()
+    {
+        foreach (var id in new[] { "0", "1", "2", "3", "4", "5", "6", "7", "8", "9", "3", "wifi 1", "10" })
+            LastMatchedOpponents.AddUser(new HumanPlayerData { Id = id, Name = id });
+        RestartProcess(saves: true);
+        Assert.Equal("10 3 9 8 7 6 5 4 2 1", string.Join(' ', LastMatchedOpponents.Opponents.Select(static known => known.Id)));
+    }
+
+    [Fact]
     public void Who_plays_on_two_devices_has_one_score_with_each_opponent()
     {
         Book("ww");

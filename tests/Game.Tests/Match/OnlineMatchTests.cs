@@ -109,6 +109,7 @@ public sealed class OnlineMatchTests : GameTest
     [Fact]
     public void The_server_hears_of_a_match_what_was_played_and_against_whom()
     {
+        Profile.WatchMatches();
         Connect();
         (QuickMatchSettings.MAXRankedQMGames, ChampionshipHelper.DisableQMRankedGames) = (10, false);
         var setup = Prepare(GameType.MultiPlayerQuickmatch);
@@ -117,11 +118,15 @@ public sealed class OnlineMatchTests : GameTest
         Assert.Equal("""{"opponent":{"id":"bo","name":"Bo","honor":"Honorable"},"me":{"honor":"Undefined"},"lastMatchWasRanked":true}""", Json.Write(server.Asked));
         server.Tell("""{"response":{"resetStreak":true}}""");
         Step(2);
+        Assert.True(Honor.IsCheckForUnfinishedGame);
 
         var asked = Finish(setup);
         Assert.Equal(("300", "Win", 1L), (asked["score"], asked["gameResult"], asked["gameResultFactor"]));
         Assert.Equal("""{"id":"bo","name":"Bo","rank":1,"winStreak":"0"}""", Json.Write(asked["opponent"]));
         Assert.True(asked.ContainsKey("ranked") && !asked.ContainsKey("qualifying"));
+        server.Tell("""{"response":{}}""");
+        Step();
+        Assert.False(Honor.IsCheckForUnfinishedGame);
     }
 
     [Fact]

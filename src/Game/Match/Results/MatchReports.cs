@@ -5,12 +5,16 @@ namespace Quarvel.Corvane;
 /// <summary>What the server is told of a match.</summary>
 static class MatchReports
 {
+    public const string QuickStart = "ChampionshipStartQuickmatch";
+    public const string QuickFinish = "ChampionshipFinishQuickmatch";
+    public const string QuickSurrender = "ChampionshipSurrenderQuickmatch";
+
     /// <summary>None for matches of which it hears nothing.</summary>
     // Waits for tournaments: those of a bracket name it and its round
     public static string? FindScript(GameType type) => type switch
     {
         GameType.SinglePlayer => "ChampionshipFinishSingleplayer",
-        GameType.MultiPlayerQuickmatch => "ChampionshipFinishQuickmatch",
+        GameType.MultiPlayerQuickmatch => QuickFinish,
         GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth => "FinishLocalMultiplayer",
         GameType.MultiPlayerPlayWithFriends => "FinishPlayWithFriends",
         GameType.MultiPlayerBattleRatingMatch => "FinishBattleRatedMatch",
@@ -63,6 +67,9 @@ static class MatchReports
             request["winStreak"] = Text(own.RunningWinsInARow);
         request["turn"] = Text(results.Turn);
         request["friendsummary"] = Profile.GetUserSummary();
+        // Waits for tournaments: "eliminationData", "eliminationMatchId", "eliminationMatchOwnerId"
+        if (setup.GameType == GameType.MultiPlayerPlayWithFriendsEliminationMatch && results.AbortReason == AbortReason.OpponentSurrendered)
+            request["opponentSurrendered"] = true;
         if (DescribeStranger(setup) is { } opponent)
         {
             request["opponent"] = opponent;

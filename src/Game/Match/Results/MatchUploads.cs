@@ -25,7 +25,7 @@ public static class MatchUploads
         {
             if (MatchReports.FindStranger(setup) is { } opponent)
                 RematchOpponent.SetId(opponent.Id);
-            Report("ChampionshipStartQuickmatch", MatchReports.OfQuickStart(setup));
+            Report(MatchReports.QuickStart, MatchReports.OfQuickStart(setup));
             QuickMatchSettings.OnQuickMatchStartedRequestSent();
         }
 
@@ -65,7 +65,7 @@ public static class MatchUploads
         {
             var setup = GameSetup.Instance;
             var script = setup.GameType == GameType.MultiPlayerBattleRatingMatch
-                ? "SurrenderBattleRatedMatch" : "ChampionshipSurrenderQuickmatch";
+                ? "SurrenderBattleRatedMatch" : MatchReports.QuickSurrender;
             if (MatchCalls.Add(script, MatchReports.OfSurrender(setup)) is { } report)
                 BAASManager.Instance.ReportMatch(report, onSuccess, onError);
             else

@@ -23,9 +23,12 @@ public static class ProfileResults
             FreeBlueprintCurrency.UpdateUnprocessed(results.Loot);
             MedalManager.ProcessFinalResults(results);
             OpponentMatchHistoryData.ProcessOpponentMatchHistoryData(results);
-            // Waits for the list of the last opponents: LastMatchedOpponents
             if (setup.GameType == GameType.MultiPlayerQuickmatch)
+            {
+                if (results.Player?.Opponent is { } opponent)
+                    LastMatchedOpponents.AddUser(opponent);
                 RunningWeeklyQuickMatchSettings.Instance.OnProcessFinalResults(results);
+            }
             setup.ResultData = results;
             if (!UserFlags.HasRated)
                 UserEventRatingFlow.OnProcessFinalResult(results);
@@ -51,6 +54,8 @@ public static class ProfileResults
         /// <summary>Follows what the server makes of matches, also of one whose answer comes at a later start.</summary>
         public static void WatchMatches() => BAASManager.On_MatchCounted += static match =>
         {
+            if (match.Script is MatchReports.QuickStart or MatchReports.QuickFinish or MatchReports.QuickSurrender)
+                Honor.IsCheckForUnfinishedGame = match.Script == MatchReports.QuickStart;
             if (match.Script == MatchReports.FindScript(GameType.MultiPlayerBattleRatingMatch))
             {
                 Profile.Instance.Statistics.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(

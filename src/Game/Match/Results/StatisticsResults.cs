@@ -3,6 +3,12 @@ namespace Quarvel.Corvane;
 /// <summary>Enters matches into the player's record.</summary>
 public static class StatisticsResults
 {
+    extension(Statistics)
+    {
+        /// <summary>Two friends could win rematch after rematch in quick matches, so those do not count.</summary>
+        public static bool IsCountWinStreak(GameSetup setup) => setup.GameType != GameType.MultiPlayerQuickmatch || !setup.IsRematch;
+    }
+
     extension(Statistics statistics)
     {
         /// <summary>Where matches like this one count.</summary>
@@ -108,12 +114,11 @@ public static class StatisticsResults
         }
     }
 
-    /// <summary>Two friends could win rematch after rematch in quick matches, so those do not count.</summary>
     internal static int GoOnWinning(int winsInARow, GameSetup setup)
     {
-        if (setup.GameType != GameType.MultiPlayerQuickmatch)
-            return winsInARow + 1;
-        return Honor.IsStreaksCountDisabled ? 0 : setup.IsRematch ? winsInARow : winsInARow + 1;
+        if (setup.GameType == GameType.MultiPlayerQuickmatch && Honor.IsStreaksCountDisabled)
+            return 0;
+        return Statistics.IsCountWinStreak(setup) ? winsInARow + 1 : winsInARow;
     }
 
     static void CountStreakMedals(StatsSet set, IEnumerable<MedalType> medals)
