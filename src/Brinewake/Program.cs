@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brinewake;
 using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
@@ -43,6 +44,7 @@ using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake", Ico
     if (picture is null)
         _ = TutorialManager.Instance;
     ModeStart.OffersBluetooth = offersBluetooth;
+    Localization.SystemLanguage = CultureInfo.CurrentUICulture;
     GameScenes.Start();
 });
 if (host is null)

@@ -5,31 +5,72 @@ namespace Quarvel.Corvane;
 
 /// <summary>
 /// The texts of the chosen language, in Texts/(language)/(area)/(table).json. A term is "Table/Key"; those of General.json stand alone.
-/// A term that no table has is noted once.
+/// A folder makes a language; what it lacks shows in English. A term that no table has is noted once.
 /// </summary>
 public sealed class Localization
 {
-    const string Folder = "Texts";
     const string TermsWithoutTable = "General";
-    public const string DefaultLanguage = "English";
+    const string ChosenKey = "language";
+    static readonly CultureInfo english = CultureInfo.GetCultureInfo("en");
     readonly Dictionary<string, string> texts = [];
+    readonly CultureInfo language;
 
-    Localization(string language)
+    Localization(CultureInfo language)
     {
-        Language = language;
-        Read(DefaultLanguage);
-        if (language != DefaultLanguage)
+        this.language = language;
+        Read(english);
+        if (!language.Equals(english))
             Read(language);
     }
 
-    public static Localization Current => Host.Current.Assets.GetOrMake(nameof(Localization), static () => new Localization(DefaultLanguage));
+    /// <summary>Raised when the player has chosen another language: what shows words must be made anew.</summary>
+    public static event Action? Changed;
 
-    public string Language { get; }
+    public static Localization Current => Host.Current.Assets.GetOrMake(nameof(Localization), static () => new Localization(FindLanguage()));
+
+    /// <summary>What those read who have chosen nothing. Only the program itself names it, so tools and tests speak English everywhere.</summary>
+    public static CultureInfo? SystemLanguage { get; set; }
+
+    /// <summary>The codes of all languages that have texts.</summary>
+    public static IReadOnlyList<string> LanguageCodes
+    {
+        get
+        {
+            var folders = Directory.EnumerateDirectories(Folder).Select(Path.GetFileName).ToHashSet();
+            return [.. CultureInfo.GetCultures(CultureTypes.NeutralCultures).Where(culture => folders.Contains(culture.EnglishName)).Select(static culture => culture.Name)];
+        }
+    }
 
     /// <summary>Two letters, such as "en".</summary>
-    public string LanguageCode => Language == DefaultLanguage ? "en" : CultureInfo.GetCultures(CultureTypes.NeutralCultures)
-        .FirstOrDefault(culture => culture.EnglishName == Language)?.TwoLetterISOLanguageName ?? "en";
-    public bool IsRightToLeft => Language is "Arabic" or "Hebrew";
+    public string LanguageCode => language.TwoLetterISOLanguageName;
+    public bool IsRightToLeft => language.TextInfo.IsRightToLeft;
+
+    static string Folder => Path.Combine(AppContext.BaseDirectory, "Texts");
+
+    /// <summary>A language as its own speakers call it, so that whoever took a wrong one finds back.</summary>
+    public static string NameOf(string code)
+    {
+        var culture = CultureInfo.GetCultureInfo(code);
+        return culture.TextInfo.ToUpper(culture.NativeName[0]) + culture.NativeName[1..];
+    }
+
+    /// <summary>Changes the language from now on. One that has no texts changes nothing.</summary>
+    public static void Choose(string code)
+    {
+        if (code == Current.LanguageCode || !LanguageCodes.Contains(code))
+            return;
+        PlayerPrefsWrapper.SetString(ChosenKey, code);
+        PlayerPrefsWrapper.Save();
+        Host.Current.Assets.Forget<Localization>(nameof(Localization));
+        Changed?.Invoke();
+    }
+
+    /// <summary>Passes all texts through a change, for trials with other words than ours.</summary>
+    public void Rewrite(Func<string, string> change)
+    {
+        foreach (var (term, text) in texts)
+            texts[term] = change(text);
+    }
 
     /// <summary>The term's text, or none.</summary>
     public string? Translate(string term)
@@ -40,15 +81,21 @@ public sealed class Localization
         return null;
     }
 
-    void Read(string language)
+    /// <summary>A region, such as Austria, reads its language.</summary>
+    static CultureInfo FindLanguage()
     {
-        var folder = Path.Combine(AppContext.BaseDirectory, Folder, language);
-        if (!Directory.Exists(folder))
-        {
-            Host.Current.Log.Missing($"There are no texts for {language}.");
-            return;
-        }
-        foreach (var file in Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        var chosen = PlayerPrefsWrapper.GetString(ChosenKey, "");
+        var wanted = chosen.Length > 0 ? CultureInfo.GetCultureInfo(chosen) : SystemLanguage ?? english;
+        while (wanted.Name.Length > 0 && !Directory.Exists(FolderOf(wanted)))
+            wanted = wanted.Parent;
+        return wanted.Name.Length > 0 ? wanted : english;
+    }
+
+    static string FolderOf(CultureInfo language) => Path.Combine(Folder, language.EnglishName);
+
+    void Read(CultureInfo language)
+    {
+        foreach (var file in Directory.EnumerateFiles(FolderOf(language), "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             var table = Path.GetFileNameWithoutExtension(file);
             var prefix = table == TermsWithoutTable ? "" : table + "/";
@@ -59,7 +106,7 @@ public sealed class Localization
             }
             catch (JsonException exception)
             {
-                Host.Current.Log.Error($"{language}/{Path.GetFileName(file)} cannot be read: {exception.Message}");
+                Host.Current.Log.Error($"{language.EnglishName}/{Path.GetFileName(file)} cannot be read: {exception.Message}");
             }
         }
     }

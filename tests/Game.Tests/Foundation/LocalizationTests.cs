@@ -1,10 +1,8 @@
 using System.Globalization;
-using System.Text.Json;
-using System.Text.RegularExpressions;
 
 namespace Quarvel.Corvane.Tests.Foundation;
 
-public sealed partial class LocalizationTests : GameTest
+public sealed class LocalizationTests : GameTest
 {
     [Fact]
     public void A_missing_term_shows_its_key_but_gives_nothing_to_fill()
@@ -42,18 +40,6 @@ public sealed partial class LocalizationTests : GameTest
             [QVHelper.GetScoreFormat(1_234_567), QVHelper.GetScoreFormat(1234.5f), QVHelper.GetTimerFormat(90), QVHelper.GetPercentFormat(12.5f, "N1")]);
         CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
         Assert.Equal("1,234,567", QVHelper.GetScoreFormat(1_234_567));
-    }
-
-    [Fact]
-    public void Every_text_keeps_the_placeholders_of_its_key()
-    {
-        var lost = new List<string>();
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "Texts"), "*.json", SearchOption.AllDirectories))
-        {
-            foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))!)
-                lost.AddRange(Placeholder().Matches(key).Select(static match => match.Value).Where(name => !text.Contains(name, StringComparison.Ordinal)));
-        }
-        Assert.Empty(lost);
     }
 
     [Fact]
@@ -107,7 +93,4 @@ public sealed partial class LocalizationTests : GameTest
             Assert.NotEqual(key, QVHelper.GetLocalizedString(key, "Social"));
         Assert.NotEmpty(Hints.GetRandomHelp());
     }
-
-    [GeneratedRegex(@"\{\w+\}")]
-    private static partial Regex Placeholder();
 }

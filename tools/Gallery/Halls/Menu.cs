@@ -76,6 +76,7 @@ public sealed class Menu : Hall
     public void Portraits() => SelectPortraitWindow.ShowWindow();
     public void PictureCrop() => PictureCropWindow.ShowWindow(Avatar.GetAvatar(AvatarType.PortraitPerson_9)!.Render(4), 512, static _ => { });
     public void Countries() => SelectCountryWindow.ShowWindow();
+    public void Languages() => SelectLanguageWindow.ShowWindow();
 
     /// <summary>A ship that sails.</summary>
     public IEnumerator<Wait> Ships() => Show(UnitType.Battleship, FleetType.Japanese);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
-/// The screens outside a match. When the window turns they are made anew in the other layout, beneath whatever dialog shows.
+/// The screens outside a match. When the window turns or the language changes they are made anew, beneath whatever dialog shows.
 /// </summary>
 public sealed class StartInterfaceManager : InterfaceManager
 {
@@ -91,7 +91,8 @@ public sealed class StartInterfaceManager : InterfaceManager
         instance = this;
         GameSetup.Starting += OnMatchStarting;
         GameSetup.RulesWanted += OpenPanel<GameRulePanel>;
-        BAASManager.On_LocalDataUpdated += OnLocalDataUpdated;
+        BAASManager.On_LocalDataUpdated += Outdate;
+        Localization.Changed += Outdate;
         WindowManager.LinkedWindows["Settings"] = static _ => OpenSettings();
         stage = new SceneObject("Stage").Add(new BattleStage());
         if (MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
@@ -120,7 +121,7 @@ public sealed class StartInterfaceManager : InterfaceManager
             MainNavBar.Hide();
     }
 
-    void OnLocalDataUpdated() => isOutdated = true;
+    void Outdate() => isOutdated = true;
 
     static void OnMatchStarting(GameSetup setup)
     {
@@ -132,7 +133,8 @@ public sealed class StartInterfaceManager : InterfaceManager
     {
         GameSetup.Starting -= OnMatchStarting;
         GameSetup.RulesWanted -= OpenPanel<GameRulePanel>;
-        BAASManager.On_LocalDataUpdated -= OnLocalDataUpdated;
+        BAASManager.On_LocalDataUpdated -= Outdate;
+        Localization.Changed -= Outdate;
         if (ReferenceEquals(instance, this))
             instance = null;
     }
@@ -167,7 +169,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         });
     }
 
-    /// <summary>Makes the menu anew, because the window has turned or because it shows another player's data.</summary>
+    /// <summary>Makes the menu anew, because the window has turned, or because it shows another player's data or another language.</summary>
     void Renew(Panel shown)
     {
         isOutdated = false;

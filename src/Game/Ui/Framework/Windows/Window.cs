@@ -146,6 +146,13 @@ public abstract partial class Window : Component
         WindowManager.OnWindowIsClosed(this);
     }
 
+    /// <summary>The window goes for good. What it was asked to show may still wait for its turn in another one.</summary>
+    internal void Discard()
+    {
+        WindowData = null;
+        Owner.Destroy();
+    }
+
     internal void TakeArmed(WindowData request)
     {
         request.Switches.TakeOver(armed);

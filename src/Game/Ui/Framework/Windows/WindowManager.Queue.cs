@@ -63,7 +63,11 @@ public sealed partial class WindowManager
             return;
         Constants.LogDebug($"Window closed:{window.GetType().Name}");
         Leave();
-        Instance?.ShowNextWindowFromStack();
+        if (Instance is not { } manager)
+            return;
+        if (!manager.windows.ContainsValue(window))
+            window.Discard();
+        manager.ShowNextWindowFromStack();
     }
 
     void PushWindowDataOnStack(WindowData request)

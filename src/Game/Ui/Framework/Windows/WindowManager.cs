@@ -73,6 +73,19 @@ public sealed partial class WindowManager : Component
         return made;
     }
 
+    /// <summary>
+    /// Words are written when a window is made, so each is made anew for its next showing. The one that shows keeps its words until then.
+    /// </summary>
+    void MakeAnew()
+    {
+        foreach (var window in windows.Values)
+        {
+            if (window != CurrentWindow)
+                window.Discard();
+        }
+        windows.Clear();
+    }
+
     protected override void Created()
     {
         if (instance.Alive() is { } other && other != this)
@@ -82,6 +95,7 @@ public sealed partial class WindowManager : Component
             Owner.Add(new Element()).Fill();
         size = Owner.Element!.Size;
         TextLinkExtension.LinkAction.TryAdd(LinkKind, new LinkObject { Action = OpenWindow });
+        Localization.Changed += MakeAnew;
     }
 
     protected override void Started()
@@ -101,6 +115,7 @@ public sealed partial class WindowManager : Component
 
     protected override void Destroyed()
     {
+        Localization.Changed -= MakeAnew;
         foreach (var request in stackWindows)
             request.End();
         stackWindows.Clear();

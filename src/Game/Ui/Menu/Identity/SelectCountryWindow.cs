@@ -6,14 +6,14 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
     const float RowHeight = 52;
     const float LeastWidth = 240;
     const string Nowhere = "BLANK";
-    static (string Code, string Name)[]? countries;
+    readonly (string Code, string Name)[] countries = [.. FindCountries()];
     RowList list = null!;
     TextField search = null!;
 
     public static void ShowWindow() => Open();
 
     /// <summary>No flag comes first, the others by their names in the player's language.</summary>
-    static (string Code, string Name)[] Countries => countries ??=
+    static IEnumerable<(string Code, string Name)> FindCountries() =>
     [
         (Nowhere, NameOf(Nowhere)),
         .. Profile.GetAvailableCountries().Intersect(FlagContent.Codes).Select(static code => (code, NameOf(code)))
@@ -39,7 +39,7 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
     void Draw()
     {
         list.Clear();
-        list.Add(Countries.Where(country => country.Name.Contains(search.Text, StringComparison.CurrentCultureIgnoreCase)), BuildRow, RowHeight);
+        list.Add(countries.Where(country => country.Name.Contains(search.Text, StringComparison.CurrentCultureIgnoreCase)), BuildRow, RowHeight);
     }
 
     void BuildRow(SceneObject row, (string Code, string Name) country)

@@ -1,0 +1,49 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Quarvel.Corvane.Tests.Foundation;
+
+/// <summary>All languages beside the English texts, from which they are translated.</summary>
+public sealed partial class LanguageTests
+{
+    static readonly string folder = Path.Combine(AppContext.BaseDirectory, "Texts");
+
+    [Fact]
+    public void Every_language_says_what_the_English_texts_say()
+    {
+        var english = Read("English");
+        // A key is often the English text itself.
+        var faults = (
+            from term in english
+            from name in Marks(term.Key.Term).Except(Marks(term.Value))
+            where name[0] == '{'
+            select $"English {term.Key} lacks {name}").ToList();
+        foreach (var language in Directory.EnumerateDirectories(folder).Select(Path.GetFileName).Except(["English"]))
+        {
+            var texts = Read(language!);
+            faults.AddRange(texts.Keys.Except(english.Keys).Select(term => $"{language} translates {term}, which does not exist"));
+            faults.AddRange(
+                from term in texts
+                where english.TryGetValue(term.Key, out var original) && !Marks(original).SequenceEqual(Marks(term.Value))
+                select $"{language} {term.Key} has other placeholders or tags than \"{english[term.Key]}\"");
+            foreach (var missing in english.Keys.Except(texts.Keys))
+                TestContext.Current.TestOutputHelper!.WriteLine($"{language} lacks {missing}");
+        }
+        Assert.Empty(faults);
+    }
+
+    static Dictionary<(string File, string Term), string> Read(string language)
+    {
+        var root = Path.Combine(folder, language);
+        return Directory.EnumerateFiles(root, "*.json", SearchOption.AllDirectories)
+            .SelectMany(file => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))!
+                .Select(entry => (Term: (Path.GetRelativePath(root, file), entry.Key), entry.Value)))
+            .ToDictionary(static entry => entry.Term, static entry => entry.Value);
+    }
+
+    /// <summary>What stands in a text without being words, in any order.</summary>
+    static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(static match => match.Value).Order(StringComparer.Ordinal);
+
+    [GeneratedRegex(@"\{\w+\}|</?\w+(=[^>]*)?>|\[\w+=[^\]]*\]|\[/\w+\]")]
+    private static partial Regex Mark();
+}
