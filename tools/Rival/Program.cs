@@ -4,8 +4,9 @@ using Quarvel.Corvane.Networking;
 
 const int WrongArguments = 2;
 const int FolderInUse = 3;
-// A tool looks for nobody in the network to which this machine belongs.
-Environment.SetEnvironmentVariable(LanAddresses.Variable, LanAddresses.OwnMachine);
+// A tool looks for nobody in the network to which this machine belongs. A trial that has made a network of its own says so.
+if (Environment.GetEnvironmentVariable(LanAddresses.Variable) is null)
+    Environment.SetEnvironmentVariable(LanAddresses.Variable, LanAddresses.OwnMachine);
 if (!RivalSettings.TryRead(args, out var settings))
 {
     Console.Error.WriteLine(RivalSettings.Help);
@@ -22,6 +23,7 @@ var pace = new RealPace(host);
 await using var paced = settings.Server is { } server ? new PacedLine(host, server, TimeProvider.System) : null;
 if (paced is not null)
     GameScenes.Connect(paced.Line);
+ModeStart.OffersBluetooth = settings.OffersBluetooth;
 GameScenes.Start();
 var orders = new Orders(host, pace, paced?.Line);
 var input = new LineInput(Console.OpenStandardInput());

@@ -6,7 +6,7 @@ namespace Brinewake.Rival;
 sealed record RivalSettings
 {
     public const string Help = """
-        Rival [--data FOLDER] [--server ADDRESS] [--seed NUMBER]
+        Rival [--data FOLDER] [--server ADDRESS] [--seed NUMBER] [--bluetooth]
         plays the game without a window. Each line of its input gets one answer; a line that it does not know is answered with those it does.
         """;
 
@@ -14,11 +14,13 @@ sealed record RivalSettings
     public string? Data { get; private init; }
     public string? Server { get; private init; }
     public int? Seed { get; private init; }
+    public bool OffersBluetooth { get; private init; }
 
     public static bool TryRead(string[] args, out RivalSettings settings)
     {
-        settings = new RivalSettings();
-        foreach (var pair in args.Chunk(2))
+        const string bluetooth = "--bluetooth";
+        settings = new RivalSettings { OffersBluetooth = args.Contains(bluetooth) };
+        foreach (var pair in args.Where(static argument => argument != bluetooth).Chunk(2))
         {
             switch (pair)
             {

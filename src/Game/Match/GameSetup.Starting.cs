@@ -33,6 +33,20 @@ public sealed partial class GameSetup
         Create(snapshot).StartGame();
     }
 
+    /// <summary>While two players agree on the rules, they are there already: what one does can name him.</summary>
+    public void CreatePlayerObjectsFromSetup()
+    {
+        Player.KillAll();
+        foreach (var data in (PlayerData?[])[Player1Data, Player2Data])
+        {
+            if (data is null)
+                continue;
+            var player = Player.CreatePlayer();
+            player.PlayerData = data;
+            player.Owner.SetParent(Owner);
+        }
+    }
+
     public static void ShowGameRulePanel()
     {
         WindowManager.KillAllWindows();

@@ -72,7 +72,8 @@ public sealed class BootSceneManager : Component
 
     static void PrepareRestart(RestartHandler restart)
     {
-        restart.IsBusy = static () => GameStateManager.IsAvailable;
+        // Who has opened a game waits for his friend, perhaps behind another program.
+        restart.IsBusy = static () => GameStateManager.IsAvailable || CorvaneNetworkManager.IsAvailable;
         restart.Leaving = static () =>
         {
             StartInterfaceManager.CoverScreen();

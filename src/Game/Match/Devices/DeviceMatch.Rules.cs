@@ -60,11 +60,11 @@ public abstract partial class DeviceMatch
 
     static bool IsFleetValid(Grid board) => board.IsCurrentSetupValid() && !board.IsTileDoubleUsed();
 
-    void EndForBrokenFleet()
+    /// <summary>Nobody's decision, so it costs the player nothing.</summary>
+    void EndForFault(string term)
     {
-        Host.Current.Log.Warning("The opponent's fleet breaks the rules.");
         AbortReason = AbortReason.SystemError;
-        InterfaceManager.ShowError(Texts.Of("System/Invalid Fleet Setup Error. Abort Game."), StateManager.OnAbortGame);
+        InterfaceManager.ShowError(Texts.Of("System/" + term), StateManager.OnAbortGame);
     }
 
     void OnFleetSetupTypeChanged(FleetSetupType type)

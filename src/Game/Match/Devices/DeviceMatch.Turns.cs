@@ -7,8 +7,11 @@ namespace Quarvel.Corvane;
 /// </summary>
 public abstract partial class DeviceMatch
 {
+    /// <summary>A whole salvo with many hits, on a slow device.</summary>
+    const float SameEndTakes = 30;
+
     readonly Queue<Vector2> earlyShots = new();
-    readonly Queue<List<Vector2>> earlySalvos = new();
+    List<Vector2>? earlySalvo;
     bool isTurnOpen;
     bool isShotInFlight;
 
@@ -33,8 +36,25 @@ public abstract partial class DeviceMatch
 
     public override void HandleGameOver()
     {
+        if (RuleSet.IsSimultaneousPlay())
+            CorvaneNetworkManager.RPC_SendDisconnectReason(NetworkDisconnectReason.OpponentFinishedGame);
         base.HandleGameOver();
         HandleResultScreen();
+    }
+
+    /// <summary>
+    /// For the opponent's device the match is decided, so ours comes to the same end within moments. It does not when he has told two
+    /// stories, such as two salvos in one round: nothing would follow any more.
+    /// </summary>
+    public override void OnOpponentSentDisconnectReason(NetworkDisconnectReason reason)
+    {
+        if (reason != NetworkDisconnectReason.OpponentFinishedGame || IsGameOver)
+            return;
+        After(SameEndTakes, () =>
+        {
+            if (!IsGameOver)
+                EndForFault("The two games no longer agree.");
+        });
     }
 
     public override RuleSetResult OnShotAtTile(Tile targetTile)
@@ -86,9 +106,9 @@ public abstract partial class DeviceMatch
 
     public override void Network_OnReceivedOpponentsShots(List<Vector2> positions)
     {
-        // One for this round, and one for the next if his device is ahead.
-        if (RuleSet.IsSimultaneousPlay() && earlySalvos.Count < 2)
-            earlySalvos.Enqueue(positions);
+        // His next one follows on ours, so no more than one can ever wait.
+        if (RuleSet.IsSimultaneousPlay())
+            earlySalvo ??= positions;
         TakeSalvo();
     }
 
@@ -159,8 +179,9 @@ public abstract partial class DeviceMatch
 
     bool TakeSalvo()
     {
-        if (StateManager.CurrentGameState != GameState.WaitingForOpponentsShots || !earlySalvos.TryDequeue(out var positions))
+        if (StateManager.CurrentGameState != GameState.WaitingForOpponentsShots || earlySalvo is not { } positions)
             return false;
+        earlySalvo = null;
         HideWait();
         var tiles = positions.ConvertAll(OpenTile).OfType<Tile>().Distinct().Take(Math.Max(0, RuleSet.GetMaxShots(Other)));
         RuleSet.SetOpponentTargetTiles([.. tiles]);

@@ -112,7 +112,7 @@ public abstract partial class DeviceMatch : GameStateMachine
         if (!CanStand(fleetSetup))
         {
             if (!WasPlacedForEarlierRules(fleetSetup))
-                EndForBrokenFleet();
+                EndForFault("Invalid Fleet Setup Error. Abort Game.");
             return;
         }
         opponentHasFinishedSetup = true;

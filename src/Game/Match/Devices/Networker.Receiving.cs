@@ -37,7 +37,11 @@ public abstract partial class Networker
     protected virtual void OnReceivedOther(MatchMessage message, object? content) =>
         Host.Current.Log.Warning($"{GetType().Name} has no use for a message of the kind {message}.");
 
-    protected virtual void OnReceivedDisconnectReason(NetworkDisconnectReason reason) => DisconnectionReason = reason;
+    protected virtual void OnReceivedDisconnectReason(NetworkDisconnectReason reason)
+    {
+        DisconnectionReason = reason;
+        DeviceMatch.Current?.OnOpponentSentDisconnectReason(reason);
+    }
 
     static bool IsForRunningMatch(MatchMessage message) => message is MatchMessage.Rules or MatchMessage.FleetSetup or MatchMessage.Loot or
         MatchMessage.Shot or MatchMessage.Shots or MatchMessage.RequestResendFleetSetup or MatchMessage.RequestResendLoot;
@@ -92,7 +96,7 @@ public abstract partial class Networker
                     OnReceivedDisconnectReason(reason);
                 break;
             case MatchMessage.RematchRequest:
-                if (Player.MyOpponent is { } opponent && GameStateManager.Instance.CurrentGameState == GameState.GameOver)
+                if (GameStateManager.IsAvailable && GameStateManager.Instance.CurrentGameState == GameState.GameOver && Player.MyOpponent is { } opponent)
                 {
                     opponent.PlayerData = new HumanPlayerData(Json.AsRecord(content)) { IsLocalPlayer = false };
                     Observer.RaiseEvent_NetworkOpponentSentRematchRequest(opponent);

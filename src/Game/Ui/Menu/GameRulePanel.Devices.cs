@@ -38,10 +38,12 @@ public sealed partial class GameRulePanel
     {
         var version = (GameSetup.Instance.OpponentPlayerData as HumanPlayerData)?.AppVersion;
         gameRules.InvalidRuleTypes = version is null ? null : RuleTypeValidator.GetInvalidRuleTypes(version);
+        foreach (var (rule, card) in ruleCards)
+            card.Active = gameRules.InvalidRuleTypes?.Contains(rule) != true;
+        countedCard.Active = gameRules.InvalidRuleTypes?.Contains(RuleType.TwoShot) != true;
         if (gameRules.InvalidRuleTypes?.Contains(gameRules.RuleType) != true)
             return;
-        gameRules.RuleType = RuleType.Streak;
-        UpdateView();
+        Change(() => gameRules.RuleType = RuleType.Streak);
         ErrorWindow.ShowWindow(Texts.Of("Windows/desc_ruleTypeSetToDefault"));
     }
 

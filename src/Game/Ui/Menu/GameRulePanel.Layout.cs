@@ -146,7 +146,9 @@ public sealed partial class GameRulePanel
         };
         opponent.Active = state == GameRulesState.SinglePlayer;
         buttonContinue.Owner.Active = state != GameRulesState.MultiplayerClient;
-        ruleCards[RuleType.Salvo].Active = !IsHotseat;
+        foreach (var (rule, card) in ruleCards)
+            card.Active = rule != RuleType.Salvo || !IsHotseat;
+        countedCard.Active = true;
     }
 
     void UpdateView()

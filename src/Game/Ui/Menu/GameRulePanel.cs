@@ -26,6 +26,8 @@ public sealed partial class GameRulePanel : Panel
         gameRules = new GameRules();
         state = FindState();
         isAborting = false;
+        if (IsBetweenDevices)
+            GameSetup.Instance.CreatePlayerObjectsFromSetup();
         if (IsHotseat && gameRules.RuleType == RuleType.Salvo)
             gameRules.RuleType = RuleType.Streak;
         MainNavBar.Hide();

@@ -125,6 +125,20 @@ public sealed class DeviceMatchTests : MatchTest
         AssertSame();
     }
 
+    [Fact]
+    public void A_match_of_which_the_games_tell_different_stories_ends_for_both()
+    {
+        Start(RuleType.Salvo, FleetSetupType.Standard, static () => new AIMedium());
+        In(ida, () =>
+        {
+            StepUntil(static () => Manager.CurrentGameState == GameState.WaitingForOpponentsShots, 60, "Ida has fired");
+            // Beside the salvo that his game knows of.
+            networkers[ida].Arrive(MatchMessage.Shots, """[{"x":0,"y":0},{"x":9,"y":9}]""");
+        });
+        PlayOn();
+        Assert.Contains(screens.Values, static screen => screen.ShownError is not null);
+    }
+
     [Theory]
     [InlineData("""{"li_u":[{"ut":0,"x":0,"y":0,"rot":0}],"fst":"1"}""", true)]
     [InlineData("""{"li_u":"many","fst":"1"}""", false)]

@@ -3,18 +3,21 @@ namespace Quarvel.Corvane.Tests.Ui.Menu;
 public sealed class RestartTests : MenuTest
 {
     [Theory]
-    [InlineData(369, 370, true, false, false)]
-    [InlineData(370, 370, true, false, true)]
-    [InlineData(370, 0, true, false, false)]
-    [InlineData(370, 370, false, false, false)]
-    [InlineData(370, 370, true, true, false)]
-    public void A_long_absence_from_the_menu_restarts_the_game(int seconds, int longest, bool isArmed, bool isInMatch, bool restarts)
+    [InlineData(369, 370, true, "", false)]
+    [InlineData(370, 370, true, "", true)]
+    [InlineData(370, 0, true, "", false)]
+    [InlineData(370, 370, false, "", false)]
+    [InlineData(370, 370, true, "plays", false)]
+    [InlineData(370, 370, true, "waits for a friend", false)]
+    public void A_long_absence_from_the_menu_restarts_the_game(int seconds, int longest, bool isArmed, string meanwhile, bool restarts)
     {
         OpenMenu();
         RemoteConfigManager.RestartTimeoutInSeconds = longest;
         RestartHandler.IsArmed = isArmed;
-        if (isInMatch)
+        if (meanwhile == "plays")
             _ = GameStateManager.Instance;
+        else if (meanwhile.Length > 0)
+            ModeStart.HostWifi();
         Host.Minimise();
         Step(seconds: 1);
         // Told twice, the first time counts.
