@@ -120,9 +120,11 @@ public sealed class Menu : Hall
         yield return Wait.Seconds(1);
     }
 
-    public IEnumerator<Wait> Settings()
+    public IEnumerator<Wait> Settings() => Settings<GameOptionsPage>();
+
+    static IEnumerator<Wait> Settings<T>() where T : SettingsPage
     {
-        StartInterfaceManager.OpenSettings();
-        yield return For<SettingsPanel>();
+        StartInterfaceManager.OpenSettings<T>();
+        yield return For<MenuPanel>();
     }
 }

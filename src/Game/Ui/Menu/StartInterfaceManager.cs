@@ -70,7 +70,14 @@ public sealed class StartInterfaceManager : InterfaceManager
         menu.goCoverPlate.Show();
     }
 
-    public static void OpenSettings() => OpenPanel<SettingsPanel>();
+    /// <summary>Opens the settings at one of their panes.</summary>
+    public static void OpenSettings<T>() where T : SettingsPage
+    {
+        if (GetPanel(typeof(MenuPanel)) is not MenuPanel menu)
+            return;
+        menu.Choose<T>();
+        OpenPanel(menu);
+    }
 
     /// <summary>Who asks for the main navigation gets the one that shows.</summary>
     public override Panel? FindPanel(Type type)
@@ -93,7 +100,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         GameSetup.RulesWanted += OpenPanel<GameRulePanel>;
         BAASManager.On_LocalDataUpdated += Outdate;
         Localization.Changed += Outdate;
-        WindowManager.LinkedWindows["Settings"] = static _ => OpenSettings();
+        WindowManager.LinkedWindows["Settings"] = static _ => OpenSettings<GameOptionsPage>();
         stage = new SceneObject("Stage").Add(new BattleStage());
         if (MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
             new SceneObject("Fleet").Add(new FleetRepresentator { Stage = stage });
@@ -153,14 +160,14 @@ public sealed class StartInterfaceManager : InterfaceManager
         Offer(content, "Fleet", () => new FleetSetupPanel { Stage = stage, Coming = MakeRoomForFleet });
         Offer<BlueprintsPanel>(content, "Ships");
         Offer<ProfilePanel>(content, "Profile");
-        Offer<SettingsPanel>(content, "Settings");
+        Offer<MenuPanel>(content, "Settings");
         AddTab("Battle", Icon.Target, MainNavigation);
         AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern);
         AddTab("Ships", Icon.Ship, typeof(BlueprintsPanel))
             .Wear(new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true });
         navBar.ProfileButton = AddTab("Profile", Icon.Person, typeof(ProfilePanel));
         navBar.ProfileButton.Wear(new BadgeSum { NoUserName = true, Emblems = true, Frames = true, OuterFrames = true, NamePlates = true });
-        AddTab("Settings", Icon.Settings, typeof(SettingsPanel));
+        AddTab("Settings", Icon.Settings, typeof(MenuPanel));
 
         NavBarButton AddTab(string term, Icon icon, Type panel, Action? prepare = null) => navBar.AddTab(term, icon, panel, () =>
         {

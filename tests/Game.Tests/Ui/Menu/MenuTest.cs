@@ -40,6 +40,15 @@ public abstract class MenuTest : GameTest
         Rest();
     }
 
+    /// <summary>Scrolls to a part of a list, and taps it.</summary>
+    protected void FindAndTap(string path)
+    {
+        var part = Find(path);
+        part.GetInParents<ScrollView>()!.JumpTo(part.Element!);
+        Step();
+        TapAndRest(path);
+    }
+
     /// <summary>Taps the button with this title on the open window.</summary>
     protected void Answer(string title)
     {

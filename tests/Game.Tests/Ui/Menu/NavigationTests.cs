@@ -7,7 +7,7 @@ public sealed class NavigationTests : MenuTest
     {
         OpenMenu();
         TapAndRest("Tabs/Settings");
-        Assert.IsType<SettingsPanel>(Panel.CurrentPanel);
+        Assert.IsType<MenuPanel>(Panel.CurrentPanel);
         TapAndRest("Tabs/Fleet");
         Assert.IsType<FleetSetupPanel>(Panel.CurrentPanel);
         TapAndRest("Tabs/Settings");

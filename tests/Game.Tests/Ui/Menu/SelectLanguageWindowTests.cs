@@ -28,7 +28,7 @@ public sealed class SelectLanguageWindowTests : MenuTest
         Choose("da", "Close");
         Assert.Equal("Effects", Word("Effects"));
         Choose("da", "OK");
-        Assert.IsType<SettingsPanel>(Panel.CurrentPanel);
+        Assert.IsType<MenuPanel>(Panel.CurrentPanel);
         Assert.Equal(("Lyde", "Music"), (Word("Effects"), Word("Music")));
         Choose("en", "Godt");
         Assert.Equal("Effects", Word("Effects"));

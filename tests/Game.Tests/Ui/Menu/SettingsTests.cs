@@ -17,12 +17,12 @@ public sealed class SettingsTests : MenuTest
     {
         OpenMenu();
         TapAndRest("Tabs/Settings");
-        TapAndRest("Flat ships for slow machines/Switch");
+        FindAndTap("Flat ships for slow machines/Switch");
         Answer("No");
         Assert.Equal((false, false), (Find<CheckSliderButton>("Flat ships for slow machines/Switch").IsOn, Options.IsLowDisplaySettings));
         Assert.Empty(Entered);
 
-        TapAndRest("Flat ships for slow machines/Switch");
+        FindAndTap("Flat ships for slow machines/Switch");
         Answer("Yes");
         WaitForMenu();
         Assert.Equal([BootSceneManager.BootScene, BaseRotationHandler.StartScene], Entered);
@@ -35,7 +35,7 @@ public sealed class SettingsTests : MenuTest
         OpenMenu();
         TapAndRest("Tabs/Settings");
         Assert.Equal([true, true, false], Offered());
-        TapAndRest("Moving water/Switch");
+        FindAndTap("Moving water/Switch");
         Assert.Equal([true, false, false], Offered());
 
         RestartProcess();
@@ -55,11 +55,11 @@ public sealed class SettingsTests : MenuTest
         TapAndRest("Tabs/Settings");
         var mark = Find("Tabs/Ships/Icon/Badge/Mark");
         Assert.True(mark.Active);
-        TapAndRest("Red badges/Switch");
+        FindAndTap("Red badges/Switch");
         Assert.False(mark.Active);
-        TapAndRest("Red badges/Switch");
+        FindAndTap("Red badges/Switch");
         Assert.True(mark.Active);
-        TapAndRest("Mark all as seen");
+        FindAndTap("Mark all as seen");
         Answer("Yes");
         Assert.Equal((false, BlueprintState.UnlockedAndWatched), (mark.Active, ship.State));
     }

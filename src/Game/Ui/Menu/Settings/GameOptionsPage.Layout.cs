@@ -1,40 +1,18 @@
 namespace Quarvel.Corvane.Interface;
 
-public sealed partial class SettingsPanel
+public sealed partial class GameOptionsPage
 {
     readonly List<Setting> settings = [];
 
     /// <summary>A switch, what it stands for, and when it is offered.</summary>
     sealed record Setting(CheckSliderButton Switch, Func<bool> IsOn, Func<bool>? IsOffered);
 
-    protected override void Build()
+    protected override void BuildCards()
     {
-        Kit.Backdrop(Owner);
-        var screen = Kit.Box(Owner, "Screen");
-        screen.Add(new Column { Padding = Look.CardPadding, Spacing = Look.Margin });
-        // On a wide screen the tab beside it says it, and the room is needed.
-        if (!IsLandscape)
-            Kit.Headline(screen, "SETTINGS");
-        var list = Kit.List(screen, spacing: Look.Margin).Content!.Owner;
-        if (IsLandscape)
-        {
-            var panes = Kit.Box(list, "Panes");
-            panes.Add(new Row { Spacing = Look.Margin, Stretches = false, Align = new(0, 1) });
-            var left = Kit.Pane(panes, spacing: Look.Margin);
-            BuildSound(left);
-            BuildPicture(left);
-            var right = Kit.Pane(panes, spacing: Look.Margin);
-            BuildBattle(right);
-            BuildBadges(right);
-        }
-        else
-        {
-            BuildSound(list);
-            BuildBattle(list);
-            BuildPicture(list);
-            BuildBadges(list);
-        }
-        Refresh();
+        BuildSound(Left);
+        BuildBattle(Right);
+        BuildPicture(Left);
+        BuildBadges(Right);
     }
 
     void BuildSound(SceneObject parent)
@@ -76,14 +54,6 @@ public sealed partial class SettingsPanel
     }
 
     static bool HasFullPicture() => !Options.IsLowDisplaySettings;
-
-    static SceneObject Card(SceneObject parent, string term)
-    {
-        var card = Kit.Card(parent, name: term);
-        card.Get<Column>()!.Spacing = 4;
-        Kit.Caption(card, term);
-        return card;
-    }
 
     void Add(SceneObject card, string term, Func<bool> isOn, Action<bool> set, Func<bool>? isOffered = null)
     {

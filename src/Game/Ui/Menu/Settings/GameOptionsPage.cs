@@ -1,23 +1,9 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The player's settings. Each takes effect at once, but for those that need a new start.</summary>
-public sealed partial class SettingsPanel : Panel
+public sealed partial class GameOptionsPage : SettingsPage
 {
-    public override string? TrackingId => "Options";
-
-    public override void PopIn(Action? callback = null)
-    {
-        MainNavBar.Show();
-        FleetRepresentator.ShowFleet(false);
-        Refresh();
-        base.PopIn(callback);
-    }
-
-    public override void PopOut(Action? callback = null)
-    {
-        Options.Save();
-        base.PopOut(callback);
-    }
+    protected override void Init() => Refresh();
 
     static void OnButtonToggleMusic(bool isOn)
     {
