@@ -5,6 +5,7 @@ using Brinewake.Engine.Desktop;
 using Brinewake.Line;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.Networking;
 
 const int WrongArguments = 2;
 const int NoDisplay = 3;
@@ -43,7 +44,7 @@ using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake", Ico
     // Who only takes a picture needs no lesson.
     if (picture is null)
         _ = TutorialManager.Instance;
-    ModeStart.OffersBluetooth = offersBluetooth;
+    NetworkerTypes.OffersBluetooth = offersBluetooth;
     Localization.SystemLanguage = CultureInfo.CurrentUICulture;
     GameScenes.Start();
 });

@@ -93,8 +93,8 @@ public sealed class LocalNetworkTests : RoadTest
 
     void ChooseBluetooth(string name, string choice)
     {
-        ModeStart.OffersBluetooth = true;
-        Begin(name, view: 4);
+        NetworkerTypes.OffersBluetooth = true;
+        Begin(name, view: 7);
         Tap("BLUETOOTH/Tray/PLAY");
         Answer(choice);
     }

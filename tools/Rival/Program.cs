@@ -23,7 +23,7 @@ var pace = new RealPace(host);
 await using var paced = settings.Server is { } server ? new PacedLine(host, server, TimeProvider.System) : null;
 if (paced is not null)
     GameScenes.Connect(paced.Line);
-ModeStart.OffersBluetooth = settings.OffersBluetooth;
+NetworkerTypes.OffersBluetooth = settings.OffersBluetooth;
 GameScenes.Start();
 var orders = new Orders(host, pace, paced?.Line);
 var input = new LineInput(Console.OpenStandardInput());

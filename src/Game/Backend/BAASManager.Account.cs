@@ -9,6 +9,9 @@ public abstract partial class BAASManager
     public virtual void ResetLoginRetryCount() { }
     public virtual void Reconnect(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
+    /// <summary>Asks whether the server still knows the player.</summary>
+    public virtual void SendHeartbeat(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+
     public virtual void LoginWithEmail(string email, string password, Action<string> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
     public virtual void LoginWithExternal(string userId, string token, string externalAuthName, Action onComplete, Action<int> onError) =>

@@ -33,6 +33,9 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     public override void RemoveAttributes(string[] attributes, Action onSuccess, Action<ErrorDetails> onError) =>
         Call(new RemoveAttributes(attributes), static answer => answer, _ => onSuccess(), onError);
 
+    public override void SendHeartbeat(Action onSuccess, Action<ErrorDetails> onError) =>
+        Call(new Heartbeat(), static answer => answer, _ => onSuccess(), onError);
+
     protected override void Created()
     {
         base.Created();

@@ -1,9 +1,12 @@
 namespace Quarvel.Corvane.UserEvents;
 
-/// <summary>Remembers that the player has been offered a lesson.</summary>
-// Waits for the lesson of slow machines, which explains the game in windows: Match/Tutorial needs the full picture.
+/// <summary>Offers a lesson, once, to players whose machine is too slow for the one in a real match.</summary>
 public static class UserEventTutorialFlow
 {
+    /// <summary>Answers whether the player is asked now.</summary>
+    // Waits for the lesson of slow machines, which explains the game in windows: TutorialWindow
+    public static bool HandleFlow() => false;
+
     public static void SetFlowHandled()
     {
         UserFlags.HasSeenTutorial = true;

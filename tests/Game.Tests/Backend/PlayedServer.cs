@@ -15,6 +15,9 @@ sealed class PlayedServer : IServerLine
     /// <summary>Whether it answers, too, what each login asks at its end.</summary>
     public bool AsksForParameters { get; set; }
 
+    /// <summary>With this JSON object it answers each login by itself.</summary>
+    public string? Welcome { get; init; }
+
     public string? ProfileId => null;
     public Uri? Server { get; init; }
     public bool AwaitsAnswer => waiting.Count > 0;
@@ -47,7 +50,14 @@ sealed class PlayedServer : IServerLine
         return Json.AsRecord(Json.Read(request));
     }
 
-    public void SignIn(SignIn request, Action<Answer> onAnswer) => Call(Brinewake.Wire.SignIn.Name, Forms.Write(request), onAnswer);
+    public void SignIn(SignIn request, Action<Answer> onAnswer)
+    {
+        if (Welcome is { } told)
+            Host.Current.Post(() => onAnswer(Answer.OfService(told, DateTimeOffset.UnixEpoch)));
+        else
+            Call(Brinewake.Wire.SignIn.Name, Forms.Write(request), onAnswer);
+    }
+
     public void Call(string name, string request, Action<Answer> onAnswer, string? id = null)
     {
         if (name == GetGeneralParameters.Name ? AsksForParameters : AsksForData || !keeping.Contains(name))

@@ -25,7 +25,7 @@ public sealed class LocalNetwork : Hall
 
     public void NoNearbyGame() => WifiGameListWindow.ShowWindow();
 
-    public void BluetoothChoice() => ModeStart.Bluetooth();
+    public void BluetoothChoice() => ModeStart.Of(GameType.MultiPlayerBluetooth).Begin();
 
     /// <summary>The other one chooses.</summary>
     public IEnumerator<Wait> WatchedRules()

@@ -29,7 +29,7 @@ public sealed class Menu : Hall
 
     public IEnumerator<Wait> Rules()
     {
-        ModeStart.SinglePlayer();
+        ModeStart.Of(GameType.SinglePlayer).Begin();
         yield return For<GameRulePanel>();
     }
 

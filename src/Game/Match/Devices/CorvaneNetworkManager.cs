@@ -70,6 +70,7 @@ public static class CorvaneNetworkManager
     }
 
     public static void CreateGame() => Networker?.StartServer();
+    public static void StartMatchmaking() => Networker?.StartMatchmaking();
     public static void SearchGames() => Networker?.SearchGames();
     public static void ConnectToGame() => Networker?.StartClient();
     public static void ConnectToGame(DiscoveredServer server) => Networker?.ConnectToServer(server);

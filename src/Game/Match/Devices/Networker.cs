@@ -25,6 +25,7 @@ public abstract partial class Networker : Component
     public virtual void Disconnect(Action? callback) => callback?.Invoke();
     public virtual void StartServer() { }
     public virtual void StartClient() { }
+    public virtual void StartMatchmaking() { }
     public virtual void SearchGames() { }
     public virtual void ConnectToServer(DiscoveredServer server) { }
     public virtual void LoadScene(string sceneName) { }

@@ -83,11 +83,8 @@ public sealed partial class GameRulePanel : Panel
             OpenPanel<FleetSetupPanel>();
             return;
         }
-        var setup = GameSetup.Instance;
-        setup.GameType = GameType.MultiPlayerHotSeated;
         gameRules.Apply();
-        (setup.Player1Data, setup.Player2Data) = (new HotseatedPlayer(1), new HotseatedPlayer(2));
-        setup.StartGame();
+        GameSetup.Instance.StartGame();
     }
 
     void StoreSettingsToProfile()

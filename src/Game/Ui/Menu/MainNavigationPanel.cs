@@ -19,10 +19,21 @@ public sealed class MainNavigationPanel : Panel
         return (T?)page;
     }
 
+    /// <summary>Opens a page where the menu consists of pages, and answers whether it does.</summary>
+    public static bool TryOpen<T>() where T : MenuPage
+    {
+        if (StartInterfaceManager.GetPanel(typeof(MainNavigationPanel)) is not MainNavigationPanel menu)
+            return false;
+        menu.Open(menu.GetPage<T>());
+        return true;
+    }
+
     public void SetPageById(string id)
     {
-        if (id == "sp" && GetPage<GameTypePage>() is { } page && page != CurrentPage)
-            CurrentPage!.OpenPage(page);
+        if (id == "sp")
+            Open(GetPage<GameTypePage>());
+        else if (id == "qm" && OnlineMultiplayerPage.IsThere)
+            Open(GetPage<OnlineMultiplayerPage>());
     }
 
     public override void PopIn(Action? callback = null)
@@ -52,7 +63,10 @@ public sealed class MainNavigationPanel : Panel
         }
         CurrentPage = Add("Start", new StartPage());
         Add("Game type", new GameTypePage());
+        Add("Online", new OnlineMultiplayerPage());
         Add("Local", new LocalMultiplayerPage());
+        Add("Wifi", new WifiMultiplayerPage());
+        Add("Bluetooth", new BluetoothMultiplayerPage());
         Add("Difficulty", new DifficultyPage());
 
         T Add<T>(string name, T page) where T : MenuPage
@@ -60,5 +74,11 @@ public sealed class MainNavigationPanel : Panel
             pages.Add(page);
             return Kit.Box(holder, name).Add(page);
         }
+    }
+
+    void Open(MenuPage? page)
+    {
+        if (page is not null && page != CurrentPage)
+            CurrentPage!.OpenPage(page);
     }
 }

@@ -6,10 +6,6 @@ namespace Quarvel.Corvane.Interface;
 public sealed class MainNavigationSnapPanel : Panel
 {
     const string SelectedKey = "mainnavsnappanelid";
-    const int LocalNetworkView = 3;
-    const int BluetoothView = 4;
-    const int SinglePlayerView = 5;
-    const int HotseatView = 6;
     const float Edge = 24;
     const float ColumnWidth = 350;
 
@@ -18,7 +14,7 @@ public sealed class MainNavigationSnapPanel : Panel
 
     /// <summary>Half the distance of two cards.</summary>
     const float Aside = 6;
-    readonly List<int> views = [SinglePlayerView, HotseatView, LocalNetworkView];
+    readonly List<Mode> shown = [.. ModeStart.Modes.Where(static mode => mode.IsThere)];
     MenuHeader header = null!;
 
     /// <summary>The part of the panel in which one sees the sea.</summary>
@@ -27,10 +23,10 @@ public sealed class MainNavigationSnapPanel : Panel
     PageNames modes = null!;
     NormalButton buttonContinueMatch = null!;
 
-    /// <summary>The views keep their numbers, whichever of them exist.</summary>
+    /// <summary>The <see cref="Mode.View"/> that was last in the middle.</summary>
     public static int SelectedMainSnapPanelId
     {
-        get => PlayerPrefsWrapper.GetInt(SelectedKey, SinglePlayerView);
+        get => PlayerPrefsWrapper.GetInt(SelectedKey);
         set => PlayerPrefsWrapper.SetInt(SelectedKey, value);
     }
 
@@ -42,8 +38,8 @@ public sealed class MainNavigationSnapPanel : Panel
 
     public void SetViewOnViewId(string id)
     {
-        if (id == "sp")
-            Show(SinglePlayerView, glide: true);
+        if (shown.Find(mode => mode.Id == id) is { } called)
+            Show(called.View, glide: true);
     }
 
     public override void PopIn(Action? callback = null)
@@ -69,17 +65,8 @@ public sealed class MainNavigationSnapPanel : Panel
         if (IsLandscape)
             carousel.Owner.Add(new Mask());
         carousel.PageChanged += OnSelectionChanged;
-        AddMode("SINGLE PLAYER", "Fight the computer at three levels", ModeStart.SinglePlayer);
-        AddMode("TWO AT ONE SCREEN", "Hand over the seat after each turn", ModeStart.Hotseated);
-        AddMode("LOCAL NETWORK", "Fight somebody at another computer nearby", ModeStart.LocalNetwork);
-        List<string> names = [Texts.Of("SINGLE PLAYER"), Texts.Of("TWO AT ONE SCREEN"), Texts.Of("LOCAL NETWORK")];
-        if (ModeStart.OffersBluetooth)
-        {
-            AddMode("BLUETOOTH", "Fight somebody in the same room", ModeStart.Bluetooth);
-            views.Add(BluetoothView);
-            names.Add(Texts.Of("BLUETOOTH"));
-        }
-        modes = Kit.Box(Owner, "Modes").Add(new PageNames { View = carousel, Names = [.. names] });
+        shown.ForEach(AddMode);
+        modes = Kit.Box(Owner, "Modes").Add(new PageNames { View = carousel, Names = shown.ConvertAll(static mode => Texts.Of(mode.Name)) });
         buttonContinueMatch = Kit.SecondaryButton(Owner, "CONTINUE MATCH", ContinueMatch);
         // The carousel takes the finger wherever it reaches.
         Balances.Make(Owner, IsLandscape);
@@ -109,14 +96,14 @@ public sealed class MainNavigationSnapPanel : Panel
         water.Fill(Edge, bottom + FootHeight + CardHeight + Look.Margin, Edge, MenuHeader.Height + (2 * Edge));
     }
 
-    void AddMode(string term, string note, Action play)
+    void AddMode(Mode mode)
     {
-        var view = Kit.Box(carousel.Content!.Owner, term);
+        var view = Kit.Box(carousel.Content!.Owner, mode.Name);
         var card = Kit.Tray(view);
         card.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(-2 * Aside, CardHeight));
         var texts = Kit.Column(card, "Texts", 2);
         texts.Get<Column>()!.Align = new(IsLandscape ? 0 : 0.5f, 0.5f);
-        var button = Kit.PrimaryButton(card, "PLAY", play).Owner.Element!;
+        var button = Kit.PrimaryButton(card, "PLAY", mode.Begin).Owner.Element!;
         if (IsLandscape)
         {
             texts.Element!.Fill(20, 12, 182, 12);
@@ -128,15 +115,15 @@ public sealed class MainNavigationSnapPanel : Panel
             button.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 16), new(320, Look.PrimaryHeight));
         }
         var align = IsLandscape ? TextAlign.Left : TextAlign.Center;
-        Kit.Headline(texts, term, align: align).Wraps = false;
-        Kit.Text(texts, note, align: align);
+        Kit.Headline(texts, mode.Name, align: align).Wraps = false;
+        Kit.Text(texts, mode.Note, align: align);
     }
 
-    void Show(int view, bool glide) => carousel.Show(Math.Max(0, views.IndexOf(view)) + 1, glide);
+    void Show(int view, bool glide) => carousel.Show(Math.Max(0, shown.FindIndex(mode => mode.View == view)) + 1, glide);
 
     void OnSelectionChanged(int page, int old)
     {
-        SelectedMainSnapPanelId = views[page - 1];
+        SelectedMainSnapPanelId = shown[page - 1].View;
         OnViewChanged?.Invoke(SelectedMainSnapPanelId);
     }
 

@@ -9,7 +9,7 @@ public sealed class WayBackTests : MenuTest
     public void Before_the_first_turn_it_asks_before_it_ends_the_match()
     {
         OpenMenu();
-        ModeStart.Hotseated();
+        ModeStart.Of(GameType.MultiPlayerHotSeated).Begin();
         Rest();
         TapAndRest("Continue");
         StepUntil(static () => Panel.CurrentPanel is PlayerTurnPanel, 15, "the seat is handed over");
@@ -62,7 +62,7 @@ public sealed class WayBackTests : MenuTest
     public void From_the_boards_it_leads_back_to_the_results_and_no_farther()
     {
         OpenMenu();
-        ModeStart.Hotseated();
+        ModeStart.Of(GameType.MultiPlayerHotSeated).Begin();
         Rest();
         TapAndRest("Continue");
         StepUntil(static () => Panel.CurrentPanel is PlayerTurnPanel, 15, "the seat is handed over");

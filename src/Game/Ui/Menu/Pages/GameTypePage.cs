@@ -7,7 +7,9 @@ public sealed class GameTypePage : MenuPage
     {
         var list = BuildList("Battle");
         Kit.LargeButton(list, "SINGLE PLAYER", OnButtonSinglePlayer, "Fight the computer at three levels", Icon.Ship);
-        Kit.LargeButton(list, "LOCAL", OnButtonLocalMultiPlayer, "Fight somebody beside you", Icon.Friends);
+        if (OnlineMultiplayerPage.IsThere)
+            Kit.LargeButton(list, "ONLINE", OpenPage<OnlineMultiplayerPage>, "Fight somebody anywhere", Icon.Globe);
+        Kit.LargeButton(list, "LOCAL", OpenPage<LocalMultiplayerPage>, "Fight somebody beside you", Icon.Friends);
     }
 
     void OnButtonSinglePlayer()
@@ -15,8 +17,6 @@ public sealed class GameTypePage : MenuPage
         if (VersionSwitch.UseOldRuleSettingsBehaviour)
             OpenPage<DifficultyPage>();
         else
-            ModeStart.SinglePlayer();
+            ModeStart.Of(GameType.SinglePlayer).Begin();
     }
-
-    void OnButtonLocalMultiPlayer() => OpenPage<LocalMultiplayerPage>();
 }

@@ -13,6 +13,14 @@ public abstract class MenuPage : Page
         return list;
     }
 
+    /// <summary>A button for each mode of this kind that is there.</summary>
+    protected void BuildModes(string term, Predicate<Mode> isOfKind)
+    {
+        var list = BuildList(term);
+        foreach (var mode in ModeStart.Modes.Where(mode => isOfKind(mode) && mode.IsThere))
+            Kit.LargeButton(list, mode.Name, mode.Begin, mode.Note, mode.Sign);
+    }
+
     protected void OpenPage<T>() where T : MenuPage
     {
         if ((ParentPanel as MainNavigationPanel)?.GetPage<T>() is { } page)

@@ -1,0 +1,30 @@
+using Quarvel.Corvane.Interface;
+
+namespace Quarvel.Corvane.UserEvents;
+
+/// <summary>Explains once what honor is, to players who have some and are not yet judged by it.</summary>
+public static class UserEventShowHonorStateExplanation
+{
+    const string ShownKey = "ueHonorExplanationShown";
+    const int LeastGames = 15;
+
+    public static bool Handled
+    {
+        get => PlayerPrefsWrapper.GetBool(ShownKey);
+        private set => PlayerPrefsWrapper.SetBool(ShownKey, value);
+    }
+
+    /// <summary>Goes on at once when there is nothing to say.</summary>
+    public static void HandleEvent(Action onComplete)
+    {
+        if (Handled || Honor.TotalGames is < LeastGames or > Honor.MaxGamesEvaluation)
+        {
+            onComplete();
+            return;
+        }
+        Handled = true;
+        TextWindow.ShowWindow(
+            Texts.Of("Social/Honor Status"), Texts.Of("Social/desc_honorStateExplanationWindow"), size: WindowSize.MediumLarge, closeCallback: onComplete)
+            .LockBackground();
+    }
+}

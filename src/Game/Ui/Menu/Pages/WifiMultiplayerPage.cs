@@ -1,0 +1,3 @@
+namespace Quarvel.Corvane.Interface;
+
+public sealed class WifiMultiplayerPage() : NearbyPage("LOCAL NETWORK", ModeStart.HostWifi, ModeStart.JoinWifi);
