@@ -21,6 +21,7 @@ public sealed class Tracker
     public void OnRewardedVideoFailed(string kind, string location) { }
     public void OnUnitChanged(string location) { }
     public void OnUnlockPaintJobWithUniblueprints(UnitType type, string colorId) { }
+    public void OnInputProfileDataScreen_Completed(int changedCount, bool nameChanged, bool flagChanged, bool portraitChanged) { }
     public void OnShowWindow(string name) { }
     public void OnShowPanel(string name) { }
     public void OnShowPage(string name) { }

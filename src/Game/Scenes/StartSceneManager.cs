@@ -89,8 +89,8 @@ public sealed class StartSceneManager : Component
     {
         var isNew = TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped;
         TutorialManager.OnEnterStartScene();
-        if (isNew && Profile.Instance.ChosenName.Length == 0)
-            Notices.Show(Texts.Of("Windows/Enter your name, select a portrait and a flag!"), Icon.Person, tapped: static () => StartInterfaceManager.OpenTab(typeof(ProfilePanel)));
+        if (isNew)
+            InputProfileDataScreen.Show();
     }
 
     SceneStep[] StepsBack() =>

@@ -53,6 +53,12 @@ public sealed class Menu : Hall
         yield return Wait.Seconds(1);
     }
 
+    public IEnumerator<Wait> Newcomer()
+    {
+        InputProfileDataScreen.Show();
+        yield return For<InputProfileDataScreen>();
+    }
+
     /// <summary>An effect is tried on that the captain cannot pay yet.</summary>
     public IEnumerator<Wait> EventRewards()
     {

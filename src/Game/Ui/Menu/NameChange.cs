@@ -17,18 +17,23 @@ static class NameChange
             OfferToken();
     }
 
+    /// <summary>A newcomer's first name is free.</summary>
+    public static void AskForFirst(Action changed) => AskForName(Profile.Instance.ChosenName, changed);
+
     /// <summary>Who has chosen badly reads why, and then mends what he has typed.</summary>
-    static void AskForName(string name) => TextInputWindow.ShowWindow(
-        Texts.Of("Windows/Your name"), UserName.GetTextInputDescriptionForChangeName(), name, static chosen =>
+    static void AskForName(string name, Action? changed = null) => TextInputWindow.ShowWindow(
+        Texts.Of("Windows/Your name"), UserName.GetTextInputDescriptionForChangeName(), name, chosen =>
         {
             if (!string.IsNullOrWhiteSpace(chosen))
-                UserName.Change(chosen.Trim(), (isChanged, _) => AskAgain(isChanged, chosen));
+                UserName.Change(chosen.Trim(), (isChanged, _) => Finish(isChanged, chosen, changed));
         }, Longest, WindowPriority.None);
 
-    static void AskAgain(bool isChanged, string chosen)
+    static void Finish(bool isChanged, string chosen, Action? changed)
     {
-        if (!isChanged)
-            AskForName(chosen);
+        if (isChanged)
+            changed?.Invoke();
+        else
+            AskForName(chosen, changed);
     }
 
     static void OfferToken() => TextWindow.ShowWindow(

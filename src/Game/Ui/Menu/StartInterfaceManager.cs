@@ -160,6 +160,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         Offer(content, "Fleet", () => new FleetSetupPanel { Stage = stage, Coming = MakeRoomForFleet });
         Offer<BlueprintsPanel>(content, "Ships");
         Offer<ProfilePanel>(content, "Profile");
+        Offer<InputProfileDataScreen>(content, "Newcomer");
         Offer<MenuPanel>(content, "Settings");
         AddTab("Battle", Icon.Target, MainNavigation);
         AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern);
