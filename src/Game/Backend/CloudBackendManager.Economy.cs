@@ -26,7 +26,7 @@ public sealed partial class CloudBackendManager
         Spend("ConsumeFreeBlueprints", new() { ["requestedBlueprints"] = (long)requestedAmount }, onSuccess, onError);
 
     public override void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-        Spend(ShipScript, blueprint, onSuccess, onError);
+        Spend(ShipScript, blueprint, onSuccess, onError, ware: $"{blueprint["unit"]}");
 
     public override void UnlockPaintJobWithFreeBlueprints(Record paintJob, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Spend(PaintScript, paintJob, onSuccess, onError);
@@ -157,8 +157,8 @@ public sealed partial class CloudBackendManager
         }, onError);
 
     /// <summary>What was found since the server last heard of it can be spent at once.</summary>
-    void Spend(string script, Record request, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-        Pay(script, request, Count("consumed", onSuccess), onError, tellsFinds: true);
+    void Spend(string script, Record request, Action<int> onSuccess, Action<ErrorDetails> onError, string? ware = null) =>
+        Pay(script, request, Count("consumed", onSuccess), onError, tellsFinds: true, ware: ware);
 
     void Buy(
         string script, CurrencyType currencyType, IReadOnlyList<Record> wares, KeyValuePair<string, object?> wish, Action<int> onSuccess,
@@ -175,18 +175,24 @@ public sealed partial class CloudBackendManager
     /// <param name="proof">Without this member in the answer nothing was paid, which the fault then says.</param>
     /// <param name="isAlwaysNew">Whether the same once more never means the one that has no answer yet: each video was watched.</param>
     /// <param name="shortage">What to say in place of the server's own words when it refuses the money.</param>
+    /// <param name="ware">What the player can have only once, whatever it costs by then.</param>
     void Pay(
         string script, Record request, Action<Record> onSuccess, Action<ErrorDetails> onError,
-        string? proof = null, string fault = "", string? shortage = null, bool tellsFinds = false, bool isAlwaysNew = false)
+        string? proof = null, string fault = "", string? shortage = null, bool tellsFinds = false, bool isAlwaysNew = false, string? ware = null)
     {
         if (Account.BaasId is not { } account)
         {
             onError(BackendErrors.Localized("Server appears to be offline"));
             return;
         }
+        if (ware is not null && paidCalls.IsUnderWay(account, script, ware))
+        {
+            onError(BackendErrors.Raw(Texts.Of("Windows/please wait ...")));
+            return;
+        }
         var call = isAlwaysNew
             ? new PaidCall(account, script, CallId.New(), request)
-            : paidCalls.Begin(account, script, request, tellsFinds);
+            : paidCalls.Begin(account, script, request, tellsFinds, ware);
         line.Call(script, Json.Write(call.Request), answer => Take(answer, static told => told, told => PlayerPrefsWrapper.SaveTogether(() =>
         {
             PaidCalls.End(call);

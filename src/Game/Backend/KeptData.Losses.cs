@@ -30,7 +30,8 @@ public sealed partial class KeptData
             {
                 var isAnything = isPatched || damaged.Contains(AgreedKey + document.Name);
                 var own = document.Write();
-                foreach (var path in isAnything ? document.Select(static part => part.Key) : damaged.SelectMany(key => PartsOf.GetValueOrDefault(key, [])))
+                var lost = damaged.Where(key => !IsUnsentCopy(key, document));
+                foreach (var path in isAnything ? document.Select(static part => part.Key) : lost.SelectMany(key => PartsOf.GetValueOrDefault(key, [])))
                 {
                     if (document.Any(part => part.Key == path.Split('/')[0]))
                         losses[path] = Find(own, path);
@@ -41,6 +42,14 @@ public sealed partial class KeptData
             StoredDocument.Damaged = [];
         });
     }
+
+    /// <summary>
+    /// Whether this came whole from the copy before, and nothing has gone up since. What the server lacked then, it lacks now: that is still
+    /// the player's gain.
+    /// </summary>
+    static bool IsUnsentCopy(string key, KeptDocument document) =>
+        PlayerPrefsWrapper.HasKey(key) && new[] { key, AgreedKey + document.Name, OnItsWayKey }.All(
+            static key => PlayerPrefsWrapper.GetString(key) == PlayerPrefsWrapper.GetEarlierString(key));
 
     static void ForgetLoss() => PlayerPrefsWrapper.DeleteKey(LossKey);
 

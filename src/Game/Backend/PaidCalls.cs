@@ -22,22 +22,23 @@ public sealed class PaidCalls
     }
 
     /// <summary>It is on the disk before it is sent.</summary>
-    public PaidCall Begin(string account, string script, Record request, bool tellsFinds)
+    /// <param name="ware">What is wished, where the price may be another one the next time; else the request says it.</param>
+    public PaidCall Begin(string account, string script, Record request, bool tellsFinds, string? ware = null)
     {
-        var wish = $"{script} {Json.Write(request)}";
+        var wish = Describe(script, ware ?? Json.Write(request));
         var kept = Kept;
-        var call = kept.Find(call => call.Account == account && call.Wish == wish && !underWay.Contains(call.Id));
-        if (call is null)
-        {
-            if (tellsFinds)
-                FoundBlueprints.Tell(request);
-            call = new PaidCall(account, wish, CallId.New(), request);
-            Kept = [.. kept.TakeLast(Most - 1), call];
-            PlayerPrefsWrapper.Save();
-        }
+        var left = kept.Find(call => call.Account == account && call.Wish == wish && !underWay.Contains(call.Id));
+        if (left is null && tellsFinds)
+            FoundBlueprints.Tell(request);
+        var call = left is null ? new PaidCall(account, wish, CallId.New(), request) : left with { Request = Renew(left.Request, request) };
+        Kept = [.. kept.Where(other => other != left).TakeLast(Most - 1), call];
+        PlayerPrefsWrapper.Save();
         underWay.Add(call.Id);
         return call;
     }
+
+    public bool IsUnderWay(string account, string script, string ware) => Kept.Exists(call =>
+        call.Account == account && call.Wish == Describe(script, ware) && underWay.Contains(call.Id));
 
     /// <summary>One that a break or the end of the game has left without an answer.</summary>
     public PaidCall? FindLeft(string account, string script) => FindAllLeft(account, script).FirstOrDefault();
@@ -50,4 +51,15 @@ public sealed class PaidCalls
 
     /// <summary>Whether it has counted is not known. Until the wish is made again, nothing happens.</summary>
     public void Pause(PaidCall call) => underWay.Remove(call.Id);
+
+    /// <summary>If the old one has counted, its answer comes again. If not, today's price holds, with the finds that went along.</summary>
+    static Record Renew(Record left, Record request)
+    {
+        var renewed = new Record(left);
+        foreach (var (key, value) in request)
+            renewed[key] = value;
+        return renewed;
+    }
+
+    static string Describe(string script, string wish) => $"{script} {wish}";
 }

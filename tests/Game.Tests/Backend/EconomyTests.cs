@@ -41,10 +41,9 @@ public sealed class EconomyTests : GameTest
         Buy(Hear, HearError);
         var (id, request) = (server.AskedId, Json.Write(server.Asked));
         Assert.Contains("\"unprocupbs\":\"5\"", request, StringComparison.Ordinal);
-        Buy(Hear, HearError); // a second wish at the same time is another purchase
+        Buy(Hear, HearError); // nobody needs the same ship twice
         server.Refuse(Reason.NoAnswer);
-        Assert.NotEqual(id, server.AskedId);
-        server.Refuse(Reason.DamagedRequest);
+        Assert.False(server.AwaitsAnswer);
         Step();
         heard.Clear();
 
@@ -58,8 +57,8 @@ public sealed class EconomyTests : GameTest
         RestartProcess(saves: true);
         Connect();
         FoundBlueprints.Add(3);
-        Buy(Hear, HearError);
-        Assert.Equal((id, request), (server.AskedId, Json.Write(server.Asked)));
+        Buy(Hear, HearError, plans: 30);
+        Assert.Equal((id, request.Replace("600", "570", StringComparison.Ordinal)), (server.AskedId, Json.Write(server.Asked)));
         server.Tell("""{"response":{"consumed":600,"currencyMap":{"FreeBlueprints":{"balance":10}}}}""");
         Step();
         Assert.Equal(["600"], heard);
@@ -116,8 +115,10 @@ public sealed class EconomyTests : GameTest
         Assert.Equal((3400, 12), (FreeBlueprintCurrency.Amount, UserEventPendingRewards.LatestClaimedLocalRank));
     }
 
-    static void Buy(Action<int> onSuccess, Action<ErrorDetails> onError) =>
-        Manager.UnlockBlueprintWithFreeBlueprints(new Blueprint(UnitType.Cruiser, FleetType.German), onSuccess, onError);
+    static void Buy(Action<int> onSuccess, Action<ErrorDetails> onError) => Buy(onSuccess, onError, plans: 0);
+
+    static void Buy(Action<int> onSuccess, Action<ErrorDetails> onError, int plans) =>
+        Manager.UnlockBlueprintWithFreeBlueprints(new Blueprint(UnitType.Cruiser, FleetType.German) { CurrentAmount = plans }, onSuccess, onError);
 
     void Ask(string answer, Action<Action<int>, Action<ErrorDetails>> operation, string expected, string request)
     {

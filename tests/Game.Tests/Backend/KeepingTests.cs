@@ -78,6 +78,18 @@ public sealed class KeepingTests : GameTest
     }
 
     [Fact]
+    public void What_had_not_gone_up_yet_outlives_the_damage()
+    {
+        Earn(40);
+        LogIn("p1");
+        Earn(5);
+        Spoil("blueprints", hasCopy: true);
+        LogIn("p1");
+        Assert.Equal(45, Profile.GetBlueprint(UnitType.Cruiser, FleetType.German, 0)!.CurrentAmount);
+        StoredDocument.HasUntoldDamage = false;
+    }
+
+    [Fact]
     public void An_unreadable_download_holds_up_no_start_and_comes_again()
     {
         version = 3;
@@ -122,11 +134,16 @@ public sealed class KeepingTests : GameTest
         Step();
     }
 
-    void Spoil(string document)
+    void Spoil(string document, bool hasCopy = false)
     {
         if (document != "preferences.json")
             PlayerPrefsWrapper.SetString(document, "{");
         PlayerPrefsWrapper.Save();
+        if (!hasCopy)
+        {
+            PlayerPrefsWrapper.SetBool("next", true);
+            PlayerPrefsWrapper.Save();
+        }
         if (document != "preferences.json")
             return;
         var path = Path.Combine(DataFolder, document);
