@@ -15,6 +15,9 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
     /// <summary>What the server did not want, by document: the same is not sent twice in one run.</summary>
     readonly Dictionary<string, string> refused = [];
 
+    /// <summary>By document, from which text it was read.</summary>
+    readonly Dictionary<string, (string Text, Record Values)> unpacked = [];
+
     /// <summary>Leaves nothing on this device of whoever has played here, before somebody else takes his place.</summary>
     public Action ForgetPlayer { get; init; } = static () => { };
 
@@ -40,12 +43,12 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
     {
         foreach (var document in documents)
         {
-            var (agreed, own) = (ReadAgreed(document), document.Write());
+            var (agreed, own) = (UnpackAgreed(document), document.Write());
             if (StoredDocument.Damaged.Any(PartsOf.ContainsKey))
                 return null; // some are first read here, and this one is not what the player has
-            if (Merging.IsSame(own, document.Unpack(agreed)) || refused.GetValueOrDefault(document.Name) is { } text && text == Json.Write(own))
+            if (Merging.IsSame(own, agreed) || refused.GetValueOrDefault(document.Name) is { } text && text == Json.Write(own))
                 continue;
-            var change = new KeptChange(document, CallId.New(), document.Pack(own, agreed));
+            var change = new KeptChange(document, CallId.New(), document.Pack(own, ReadAgreed(document)));
             StoredDocument.Write(OnItsWayKey, change.ToDictionary());
             return change;
         }
@@ -122,6 +125,15 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
     {
         if (documents.FirstOrDefault(document => document.Name == name) is { } document)
             WriteAgreed(document, data);
+    }
+
+    /// <summary>Only to be looked at: most looks find nothing new, and unpacking costs more than all the rest.</summary>
+    Record UnpackAgreed(KeptDocument document)
+    {
+        var text = PlayerPrefsWrapper.GetString(AgreedKey + document.Name);
+        if (!unpacked.TryGetValue(document.Name, out var known) || known.Text != text)
+            known = unpacked[document.Name] = (text, document.Unpack(ReadAgreed(document)));
+        return known.Values;
     }
 
     static Record ReadAgreed(KeptDocument document) => StoredDocument.ReadRecord(AgreedKey + document.Name);
