@@ -5,14 +5,15 @@ namespace Brinewake.Gallery;
 /// <summary>Takes pictures of a screen without anybody before it.</summary>
 static class Photographer
 {
-    static readonly (string Name, int Width, int Height)[] shapes = [("high", 540, 960), ("wide", 1280, 720)];
+    public static readonly (string Name, int Width, int Height)[] Shapes = [("high", 540, 960), ("wide", 1280, 720)];
 
-    public static void Save(Exhibit exhibit, string path)
+    public static void Save(Exhibit exhibit, string path, string? language)
     {
         DesktopWindow.TryOpen("Brinewake gallery", 1280, 720, isHidden: true);
         using var renderer = new Renderer();
         using var host = new HeadlessHost();
-        foreach (var (name, width, height) in shapes)
+        Speech.Choose(language);
+        foreach (var (name, width, height) in Shapes)
         {
             host.Screen.Resize(width, height);
             Guide.Instance.Show(exhibit);

@@ -1,5 +1,6 @@
 using Brinewake.Engine.Desktop;
 using Brinewake.Gallery;
+using Brinewake.Gallery.Halls;
 using Quarvel.Corvane.Networking;
 
 const int WrongArguments = 2;
@@ -8,6 +9,9 @@ const string Help = """
     Gallery [NAME]                 opens the screen of this name, or a list of all
     Gallery --list                 names all screens
     Gallery NAME --picture FILE    saves two pictures of a screen, FILE-high.png and FILE-wide.png
+    Gallery [NAME] --proofread     tells where words are cut off or hard to read, on one screen or on all
+
+    Behind each, --language de shows them in German, and --language long in English with every vowel doubled.
     """;
 // A tool looks for nobody in the network to which this machine belongs.
 Environment.SetEnvironmentVariable(LanAddresses.Variable, LanAddresses.OwnMachine);
@@ -15,6 +19,14 @@ if (args is ["--list"])
 {
     foreach (var hall in Exhibit.All.GroupBy(static exhibit => exhibit.Hall.GetType().Name))
         Console.WriteLine($"{hall.Key}: {string.Join(' ', hall.Select(static exhibit => exhibit.Name))}");
+    return 0;
+}
+string? language = null;
+if (args is [.., "--language", var code])
+    (args, language) = (args[..^2], code);
+if (args is [.., "--proofread"])
+{
+    Proofreader.Read(Exhibit.All.Where(exhibit => args is ["--proofread"] ? exhibit.Hall is not (KitParts or StandardWindows) : exhibit == Exhibit.Find(args[0])), language);
     return 0;
 }
 if (args is not ([] or [_] or [_, "--picture", _]) || Exhibit.Find(args is [var name, ..] ? name : "Catalogue") is not { } wanted)
@@ -29,9 +41,13 @@ if (Display.FindObstacle() is { } obstacle)
 }
 if (args is [_, _, var file])
 {
-    Photographer.Save(wanted, file);
+    Photographer.Save(wanted, file, language);
     return 0;
 }
-using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake gallery" }, () => Guide.Instance.Show(wanted))!;
+using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake gallery" }, () =>
+{
+    Speech.Choose(language);
+    Guide.Instance.Show(wanted);
+})!;
 host.Run();
 return 0;

@@ -16,12 +16,25 @@ public sealed partial class Label
     bool isImageStale;
     SKColor drawnInk;
 
+    float fitness = 1;
+
+    /// <summary>How large the letters show beside their own size: less than 1 when the text had to shrink, 0 when it was cut off.</summary>
+    public float Fitness
+    {
+        get
+        {
+            _ = Fit(Owner.Element!.Area);
+            return fitness;
+        }
+    }
+
     /// <summary>The lines as they show in an area, shortened or made smaller when they must.</summary>
     TextLayout Fit(Area area)
     {
         if (fitted is { } known && known.Width == area.Width && known.Height == area.Height)
             return known.Layout;
         var made = Lay(Wraps ? area.Width : float.PositiveInfinity);
+        fitness = 1;
         if (Overflow != TextOverflow.Visible && !Fits(made, area))
             made = Overflow == TextOverflow.Shrink ? Shrink(made, area) : Shorten(area);
         isImageStale |= !ReferenceEquals(fitted?.Layout, made);
@@ -56,6 +69,7 @@ public sealed partial class Label
             smaller = smaller with { Size = Math.Max(SmallestSize, smaller.Size * factor) };
             made = Make(smaller, Wraps ? area.Width : float.PositiveInfinity);
         }
+        fitness = smaller.Size / Style.Size;
         return made;
     }
 
@@ -63,6 +77,7 @@ public sealed partial class Label
     {
         // A single line shows even where the element is lower than the line.
         var room = area with { Height = Math.Max(area.Height, Style.Size * Style.LineHeight) };
+        fitness = 0;
         int fits = 0, tooLong = Length;
         var best = Shortened(0);
         while (fits < tooLong)

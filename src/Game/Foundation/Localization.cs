@@ -75,11 +75,14 @@ public sealed class Localization
     /// <summary>The term's text, or none.</summary>
     public string? Translate(string term)
     {
-        if (texts.TryGetValue(term, out var text))
-            return text;
-        Host.Current.Log.Missing($"There is no text \"{term}\".");
-        return null;
+        var text = Find(term);
+        if (text is null)
+            Host.Current.Log.Missing($"There is no text \"{term}\".");
+        return text;
     }
+
+    /// <summary>The same for what may be newer than our texts, such as an adornment that the server brings.</summary>
+    public string? Find(string term) => texts.GetValueOrDefault(term);
 
     /// <summary>A region, such as Austria, reads its language.</summary>
     static CultureInfo FindLanguage()

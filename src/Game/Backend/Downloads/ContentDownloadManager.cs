@@ -112,7 +112,7 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
         for (var i = 0; i < missing.Length; i++)
         {
             var (file, begin, isSaved) = (missing[i], Host.Current.Clock.RealTime, false);
-            BootInterfaceManager.SetProgressionStatusText(FormattableString.Invariant($"{Checking} {i + 1} / {missing.Length}"));
+            BootInterfaceManager.SetProgressionStatusText(Checking, FormattableString.Invariant($" {i + 1} / {missing.Length}"));
             var request = WebRequest.Get(
                 AssetBundleDownloadManager.Join(file.Name), content => Save(store, file, content), got => isSaved = got is not null, LongestFile,
                 (int)Math.Min(file.Size, LargestFile));

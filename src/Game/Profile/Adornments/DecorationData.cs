@@ -7,8 +7,7 @@ public sealed class DecorationData(AdornmentDesign design)
 
     public int Id => design.Id;
 
-    /// <summary>It stands in the catalogue, since an adornment may come later than the program and its texts.</summary>
-    public string LocalizedName => design.Name;
+    public string LocalizedName => NameOf(design);
     public bool IsPurchasable => design.IsForSale;
 
     /// <summary>In universal blueprints, or as much gold.</summary>
@@ -22,6 +21,9 @@ public sealed class DecorationData(AdornmentDesign design)
     /// <summary>Answers once, with none when there is no such picture. Whoever asks again lets it be tried again.</summary>
     public void LoadMainSprite(Action<Image?> onComplete) =>
         AssetBundleManager.LoadContentAsset(KeyOf(design), asset => onComplete(asset as Image), AssetType.Sprite);
+
+    /// <summary>Its English name stands in the catalogue, since an adornment may come later than the program and its texts.</summary>
+    internal static string NameOf(AdornmentDesign design) => Localization.Current.Find("Adornments/" + design.Name) ?? design.Name;
 
     internal static string KeyOf(AdornmentDesign design) =>
         design.Picture is { } file ? Path.GetFileNameWithoutExtension(file) : FormattableString.Invariant($"{Folder}{design.Kind}_{design.Id}");

@@ -11,7 +11,7 @@ public sealed class PlayerPlateEffectResourceData(AdornmentDesign design) : IEve
     public bool IsPlayerPlateEffect => true;
     public int CategoryId => design.Kind == AdornmentDesign.PortraitEffect ? PlateEffectData.PortraitCategory : PlateEffectData.NamePlateCategory;
     public string Type => CategoryId == PlateEffectData.PortraitCategory ? "PlateFXPortrait" : "PlateFXPlate";
-    public string Title => design.Name;
+    public string Title => DecorationData.NameOf(design);
     public int Cost => EventRewardCost.GetEventRewardCost((EventRewardCostTier)(design.Tier - 1));
     public bool IsAlreadyPurchased => Profile.Instance.PlateEffects.Has(Id);
 

@@ -109,7 +109,8 @@ public static partial class Kit
         var title = Write(
             holder, height > Look.ButtonHeight ? Look.Primary : Look.Control, Look.Text, term, text, TextAlign.Center, "Title", TextOverflow.Shrink);
         (title.Wraps, title.Shadow) = (false, Rgba.Black.WithAlpha(0.35f));
-        title.Owner.Element!.Fill(icon is null ? TitleMargin : 52, 6, TitleMargin, 6);
+        // Long words may come nearer to the edge before their letters shrink.
+        title.Owner.Element!.Fill(icon is null ? TitleMargin / 2 : 52, 6, TitleMargin / 2, 6);
         Picture? sign = null;
         if (icon is { } shown)
         {

@@ -15,14 +15,14 @@ public sealed class BootInterfaceManager : InterfaceManager
     /// <summary>What is being done.</summary>
     public string Status => textStatus.Text;
 
-    /// <summary>Says what is being done. Any thread may call it; the text shows in the next frame.</summary>
-    public static void SetProgressionStatusText(string status)
+    /// <summary>Says what is being done, and how far it is. Any thread may call it; the text shows in the next frame.</summary>
+    public static void SetProgressionStatusText(string status, string progress = "")
     {
-        Constants.LogDebug($"[ProgressionStatus]: {status}");
+        Constants.LogDebug($"[ProgressionStatus]: {status}{progress}");
         MainThreadDispatcher.RunOnMainThread(() =>
         {
             if (Instance is { } screen)
-                screen.textStatus.Text = status;
+                screen.textStatus.Text = (Localization.Current.Find("System/" + status) ?? status) + progress;
         });
     }
 
