@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.Json;
 
 namespace Quarvel.Corvane.Tests.Content;
 
@@ -10,17 +9,22 @@ public sealed class SignTests : GameTest
     [Fact]
     public void Every_country_has_a_flag()
     {
-        var names = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Texts", "English", "Foundation", "Country.json"));
         var blank = QVHelper.GetCountryFlag("??");
-        foreach (var key in JsonSerializer.Deserialize<Dictionary<string, string>>(names)!.Keys.Where(static key => key != "country_BLANK"))
+        foreach (var code in Enum.GetNames<CountryCode>().Where(static code => code != "BLANK"))
         {
-            var flag = QVHelper.GetCountryFlag(key["country_".Length..]);
-            Assert.NotSame(blank, flag);
-            flag!.Render(1).Release();
+            Assert.NotSame(blank, QVHelper.GetCountryFlag(code));
+            Assert.NotEmpty(QVHelper.GetCountryName(code));
         }
         Assert.Same(QVHelper.GetCountryFlag("GB"), QVHelper.GetLanguageFlag("en-uk"));
         Assert.Same(QVHelper.GetCountryFlag("DE"), QVHelper.GetLanguageFlag("de"));
         Assert.Empty(Said);
+    }
+
+    [Fact]
+    public void Flags_can_be_told_apart()
+    {
+        Hang(Enum.GetNames<CountryCode>().Select(QVHelper.GetCountryFlag), new Vector2(30, 20), columns: 22, spacing: 4);
+        MatchesPicture("flags");
     }
 
     [Fact]
@@ -62,11 +66,11 @@ public sealed class SignTests : GameTest
         MatchesPicture("honor");
     }
 
-    void Hang(IEnumerable<Image?> signs, Vector2 size, int columns)
+    void Hang(IEnumerable<Image?> signs, Vector2 size, int columns, float spacing = 10)
     {
         var wall = new SceneObject("Signs", Interface);
         wall.Add(new Element()).Fill(20, 20, 20, 20);
-        wall.Add(new GridLayout { CellSize = size, Spacing = new Vector2(10), Columns = columns });
+        wall.Add(new GridLayout { CellSize = size, Spacing = new Vector2(spacing), Columns = columns });
         foreach (var image in signs)
         {
             var sign = new SceneObject("Sign", wall);

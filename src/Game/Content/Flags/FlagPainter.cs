@@ -11,6 +11,7 @@ namespace Quarvel.Corvane;
 /// <item>o colour x y r: disc. q colour x y r width: ring. m colour x y r: crescent. s colour x y r: star</item>
 /// <item>c colour count x y distance r: stars in a circle. a colour columns rows x y step r: stars in rows</item>
 /// <item>r colour x y width height: rectangle. g colour x y size: small cross. p colour path: shape. w colour width path: line, k with round ends</item>
+/// <item>lion colour x y size, and other signs of <see cref="FlagShapes"/></item>
 /// <item>u: the union flag in the upper corner at the staff. U: over the whole field</item>
 /// </list>
 /// </summary>
@@ -105,7 +106,13 @@ static class FlagPainter
                         Star(canvas, brush, at[2] + (i % (int)at[0] * at[4]), at[3] + (i / (int)at[0] * at[4]), at[5]);
                     break;
                 default:
-                    throw new FormatException($"A flag has no step \"{form}\".");
+                    using (var shape = FlagShapes.Of(form))
+                    {
+                        var scale = at[2] / FlagShapes.Size;
+                        shape.Transform(SKMatrix.CreateScaleTranslation(scale, scale, at[0] - (at[2] / 2), at[1] - (at[2] / 2)));
+                        canvas.DrawPath(shape, brush);
+                    }
+                    break;
             }
         }
     }

@@ -16,7 +16,7 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
     static IEnumerable<(string Code, string Name)> FindCountries() =>
     [
         (Nowhere, NameOf(Nowhere)),
-        .. Profile.GetAvailableCountries().Intersect(FlagContent.Codes).Select(static code => (code, NameOf(code)))
+        .. Profile.GetAvailableCountries().Select(static code => (code, NameOf(code)))
             .OrderBy(static country => country.Item2, StringComparer.CurrentCulture),
     ];
 
