@@ -5,6 +5,9 @@ namespace Quarvel.Corvane.Chat;
 // shows itself anew when RadioSilenceManager.Lifted tells that he is not.
 public static class ChatView
 {
+    /// <summary>Whether players can talk with each other at all. Without it the settings have nothing to say about it.</summary>
+    // Waits for the chat, which says that it is there.
+    public static bool IsOffered { get; set; }
     public static bool IsVisible => false;
     public static void OnGameOver() { }
 }

@@ -21,8 +21,10 @@ public static class MatchSounds
         public static void PlayYourTurnAlarm(Player player)
         {
             if (Options.GameOptions.EnableTurnAlarm && player.IsMe)
-                SoundManager.PlaySoundGroup(SoundManager.IsRetroSound ? "AlarmYourTurnRETRO" : "AlarmYourTurn");
+                SoundManager.PlayTurnAlarm();
         }
+
+        public static void PlayTurnAlarm() => SoundManager.PlaySoundGroup(SoundManager.IsRetroSound ? "AlarmYourTurnRETRO" : "AlarmYourTurn");
 
         public static void PlayVoiceOverLootFound(Player player)
         {

@@ -12,4 +12,6 @@ public sealed class Accounts : EmptyHall
     public void ChatLock() => PasswordWindow.ShowWindow(
         Texts.Of("Windows/Password Protection"), Texts.Of("Windows/Lock chat settings with a password"), static _ => { },
         PasswordWindowType.PasswordCreation);
+
+    public void ChatKinds() => GameOptionsChatTypeWindow.ShowWindow(static () => { });
 }

@@ -5,6 +5,7 @@ static class BuiltInSounds
 {
     /// <summary>The line that opens a battle cuts off those that are still being said, which lie on this bus.</summary>
     public const string InterruptedVoices = "VoiceOver 2";
+    public const string OpeningVoice = "VoiceOver 1";
     const string OpeningLine = "VOStartGame";
 
     public static SoundSet Make(VoiceRecording voice, SoundPackStyle style)
@@ -13,7 +14,7 @@ static class BuiltInSounds
         var effects = set.AddBus("Effects");
         foreach (var recipe in (SoundRecipe[])[.. InterfaceSounds.All, .. BattleSounds.All, .. SignalSounds.All])
             set.Add((style == SoundPackStyle.Retro ? recipe with { Make = take => recipe.Make(take).Squared(), Room = Room.None } : recipe).ToGroup(effects));
-        var (opening, voices) = (set.AddBus("VoiceOver 1"), set.AddBus(InterruptedVoices));
+        var (opening, voices) = (set.AddBus(OpeningVoice), set.AddBus(InterruptedVoices));
         foreach (var line in voice.Lines.GroupBy(static line => line.Name))
             set.Add(VoiceSounds.ToGroup(line, line.Key == OpeningLine ? opening : voices, style));
         AddTests(set, voices);

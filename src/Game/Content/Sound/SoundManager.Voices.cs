@@ -23,7 +23,24 @@ public sealed partial class SoundManager
         if (resultVoiceOverBus2 is not { HasPlayed: true })
             return;
         resultVoiceOverBus2 = null;
-        if (Sounds?.FindBus(BuiltInSounds.InterruptedVoices) is { } voices)
+        Silence(BuiltInSounds.InterruptedVoices);
+    }
+
+    /// <summary>The player has switched the voices on or off. He hears at once what that means.</summary>
+    public static void OnVoiceOptionChanged()
+    {
+        if (VoiceOverIsEnabled)
+        {
+            PlayVoiceOverStartGame();
+            return;
+        }
+        Silence(BuiltInSounds.OpeningVoice);
+        Silence(BuiltInSounds.InterruptedVoices);
+    }
+
+    static void Silence(string bus)
+    {
+        if (Sounds?.FindBus(bus) is { } voices)
             Mixer.Stop(voices);
     }
 

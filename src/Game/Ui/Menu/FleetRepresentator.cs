@@ -100,7 +100,7 @@ public sealed class FleetRepresentator : SailingFleet
     void UpdateFleet()
     {
         var fleet = CurrentFleet();
-        var look = Json.Write(fleet.FleetRepresentationData);
+        var look = Json.Write(fleet.FleetRepresentationData) + (Options.GameOptions.EnableForceBlueprintLook ? " without paint" : "");
         if (look == shown)
             return;
         shown = look;

@@ -4,6 +4,8 @@ namespace Quarvel.Corvane.Interface;
 // Waits for online matches: OpponentMatchHistoryData knows the fleets. It also follows Grid.On_FleetSetupSelected.
 public static class SameFleetSetupWarningDisplay
 {
+    /// <summary>Whether anybody is warned.</summary>
+    public static bool IsOffered { get; set; }
     public static void SetFleetSetup(FleetSetup? setup) { }
     public static void RaiseOnFleetSetupSelected(FleetSetup setup) { }
 }

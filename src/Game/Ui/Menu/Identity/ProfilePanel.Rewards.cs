@@ -82,8 +82,8 @@ public sealed partial class ProfilePanel
     void BuildHits(SceneObject pane)
     {
         var colors = Kit.Row(pane, "Colors", Look.ButtonHeight);
-        Kit.SecondaryButton(colors, "Windows/Color of hits", () => SelectHitpointColorWindow.ShowWindow(isActive: true, ShowRewards));
-        Kit.SecondaryButton(colors, "Windows/Color of wrecks", () => SelectHitpointColorWindow.ShowWindow(isActive: false, ShowRewards));
+        Kit.SecondaryButton(colors, "Windows/Color of hits", () => SelectHitpointColorWindow.ShowWindow(HitPointColorWindowType.ActiveHitPointColor, ShowRewards));
+        Kit.SecondaryButton(colors, "Windows/Color of wrecks", () => SelectHitpointColorWindow.ShowWindow(HitPointColorWindowType.InactiveHitPointColor, ShowRewards));
         hits = Kit.Rows(pane, cellWidth: TileWidth, spacing: Look.Gap);
         FillRewards();
     }

@@ -1,41 +1,58 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Lets the player color his hits: on ships that float, or on those that have sunk. A tap is enough.</summary>
+/// <summary>Lets the player choose the mark that his hits wear, or a color for it. A tap is enough.</summary>
 public sealed class SelectHitpointColorWindow : Window<SelectHitpointColorWindow, SelectHitpointColorWindow.Question>
 {
     const float CellSize = 76;
+    Label textHeadline = null!;
     RowList list = null!;
 
-    /// <summary>The callback runs when a color has been chosen.</summary>
-    public static void ShowWindow(bool isActive, Action chosen) => Open(new Question(isActive, chosen));
+    /// <summary>The callback runs when something has been chosen.</summary>
+    public static void ShowWindow(HitPointColorWindowType type, Action chosen) => Open(new Question(type, chosen));
 
     protected override void Build()
     {
         var body = BuildBody(WindowSize.MediumLarge);
-        Kit.Headline(body, "Windows/Select Color", align: TextAlign.Center);
+        textHeadline = Kit.Headline(body, align: TextAlign.Center);
         list = Kit.Rows(body, cellWidth: CellSize);
         BuildButtons(body, count: 0);
     }
 
     protected override void Fill(Question request)
     {
+        textHeadline.Text = Texts.Of(request.Type == HitPointColorWindowType.HitPointType ? "Windows/Select Mark" : "Windows/Select Color");
         list.Clear();
-        var worn = request.IsActive ? Options.CustomizeOptions.IndexHitpointActiveColor : Options.CustomizeOptions.IndexHitpointInactiveColor;
-        list.Add(Enumerable.Range(0, CustomColorSettings.Count), (cell, color) =>
-        {
-            cell.Name = $"Color{color}";
-            var tile = Kit.Tray(cell);
-            tile.Element!.Fill();
-            Kit.Choose(tile, color == worn);
-            HitPointPicture.Make(tile, Options.CustomizeOptions.HitMarkerId, color, request.IsActive, CellSize - 16);
-            tile.Add(new Button()).Clicked += () =>
-            {
-                HitMarkerChoice.Paint(color, request.IsActive);
-                request.Chosen();
-                CloseWindow();
-            };
-        }, CellSize);
+        if (request.Type == HitPointColorWindowType.HitPointType)
+            list.Add(Profile.Instance.HitMarkers, BuildMarker, CellSize);
+        else
+            list.Add(Enumerable.Range(0, CustomColorSettings.Count), BuildColor, CellSize);
     }
 
-    public sealed record Question(bool IsActive, Action Chosen);
+    void BuildMarker(SceneObject cell, HitMarkerData marker) =>
+        BuildTile(cell, $"Mark{marker.Id}", marker.Id, marker.ActiveColorId, marker.Id == Options.CustomizeOptions.HitMarkerId, () => HitMarkerChoice.Wear(marker.Id));
+
+    void BuildColor(SceneObject cell, int color)
+    {
+        var isActive = Asked.Type == HitPointColorWindowType.ActiveHitPointColor;
+        var worn = isActive ? Options.CustomizeOptions.IndexHitpointActiveColor : Options.CustomizeOptions.IndexHitpointInactiveColor;
+        BuildTile(cell, $"Color{color}", Options.CustomizeOptions.HitMarkerId, color, color == worn, () => HitMarkerChoice.Paint(color, isActive));
+    }
+
+    void BuildTile(SceneObject cell, string name, int marker, int color, bool isWorn, Action choose)
+    {
+        cell.Name = name;
+        var tile = Kit.Tray(cell);
+        tile.Element!.Fill();
+        Kit.Choose(tile, isWorn);
+        HitPointPicture.Make(tile, marker, color, Asked.Type != HitPointColorWindowType.InactiveHitPointColor, CellSize - 16);
+        var chosen = Asked.Chosen;
+        tile.Add(new Button()).Clicked += () =>
+        {
+            choose();
+            chosen();
+            CloseWindow();
+        };
+    }
+
+    public sealed record Question(HitPointColorWindowType Type, Action Chosen);
 }

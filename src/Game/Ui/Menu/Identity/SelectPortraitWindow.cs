@@ -2,24 +2,37 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Lets the player choose his face: one of ours, or a picture of his own. A tap is enough.</summary>
-public sealed class SelectPortraitWindow : Window<SelectPortraitWindow>
+/// <summary>Lets the player choose his face: one of ours, or a picture of his own; or that of the computer. A tap is enough.</summary>
+public sealed class SelectPortraitWindow : Window<SelectPortraitWindow, SelectPortraitWindow.Question>
 {
     const float FaceSize = 84;
+    Label textHeadline = null!;
     RowList list = null!;
 
-    public static void ShowWindow() => Open();
+    public static void ShowWindow() => Open(new Question(
+        "Windows/Choose your portrait", static () => Avatar.DefaultList.Where(static face => !face.IsFetched || CustomPortraits.IsOffered),
+        static () => Profile.Instance.ActiveAvatar, static face => face.Wear()));
+
+    /// <summary>The callback runs when the computer has another face.</summary>
+    public static void ShowWindowForComputer(Action chosen) => Open(new Question(
+        "Windows/Choose the computer's portrait", static () => Avatar.AIAvatarsSelection, static () => Options.CustomizeOptions.AIAvatar, face =>
+        {
+            Options.CustomizeOptions.AIAvatar = face;
+            Options.Save();
+            chosen();
+        }));
 
     protected override void Build()
     {
         var body = BuildBody(WindowSize.MediumLarge);
-        Kit.Headline(body, "Windows/Choose your portrait", align: TextAlign.Center);
+        textHeadline = Kit.Headline(body, align: TextAlign.Center);
         list = Kit.Rows(body, cellWidth: FaceSize);
         BuildButtons(body, count: 0);
     }
 
-    protected override void Fill()
+    protected override void Fill(Question request)
     {
+        textHeadline.Text = Texts.Of(request.Headline);
         Draw();
         CustomPortraits.Init();
     }
@@ -39,7 +52,7 @@ public sealed class SelectPortraitWindow : Window<SelectPortraitWindow>
     void Draw()
     {
         list.Clear();
-        list.Add(Avatar.DefaultList.Where(static face => !face.IsFetched || CustomPortraits.IsOffered), BuildTile, FaceSize);
+        list.Add(Asked.Faces(), BuildTile, FaceSize);
     }
 
     void BuildTile(SceneObject tile, Avatar face)
@@ -54,14 +67,14 @@ public sealed class SelectPortraitWindow : Window<SelectPortraitWindow>
     void BuildFace(SceneObject tile, SceneObject place, Avatar face, string name)
     {
         tile.Name = name;
-        var worn = Profile.Instance.ActiveAvatar;
+        var (worn, choose) = (Asked.Worn(), Asked.Choose);
         Kit.Choose(tile, worn?.AvatarType == face.AvatarType && worn.InternalId == face.InternalId);
         var picture = Kit.Picture(place, null, name: "Face");
         picture.Owner.Element!.Fill(6, 6, 6, 6);
         face.SetAvatar(image => picture.Image = image);
         tile.Add(new Button()).Clicked += () =>
         {
-            face.Wear();
+            choose(face);
             CloseWindow();
         };
     }
@@ -92,4 +105,6 @@ public sealed class SelectPortraitWindow : Window<SelectPortraitWindow>
 
     /// <summary>The window may have closed meanwhile; then it asks when it opens again.</summary>
     internal static void Redraw(bool hasPassed) => CustomPortraits.Init();
+
+    public sealed record Question(string Headline, Func<IEnumerable<Avatar>> Faces, Func<Avatar?> Worn, Action<Avatar> Choose);
 }

@@ -1,61 +1,125 @@
+using Quarvel.Corvane.Ads;
+using Quarvel.Corvane.Chat;
+using Quarvel.Corvane.UserEvents;
+using Chosen = Quarvel.Corvane.Options.GameOptions;
+
 namespace Quarvel.Corvane.Interface;
 
+/// <summary>The cards, from what players change most to what hardly anybody needs.</summary>
 public sealed partial class GameOptionsPage
 {
+    const float PictureSize = 40;
     readonly List<Setting> settings = [];
 
-    /// <summary>A switch, what it stands for, and when it is offered.</summary>
-    sealed record Setting(CheckSliderButton Switch, Func<bool> IsOn, Func<bool>? IsOffered);
+    /// <summary>A row, what brings it up to date, and when it is offered.</summary>
+    sealed record Setting(SceneObject Row, Action Show, Func<bool>? IsOffered);
 
     protected override void BuildCards()
     {
-        BuildSound(Left);
-        BuildBattle(Right);
-        BuildPicture(Left);
-        BuildBadges(Right);
+        BuildSound(Card(Left, "SOUND"));
+        BuildBattle(Card(Right, "BATTLE"));
+        BuildPicture(Card(Left, "PICTURE"));
+        BuildHits(Card(Right, "Settings/Hits and portraits"));
+        BuildChat(Card(Right, "Settings/Chat"));
+        BuildResults(Card(Right, "Settings/After the match"));
+        BuildNews(Card(Left, "WHAT IS NEW"));
+        Refresh();
     }
 
-    void BuildSound(SceneObject parent)
+    void BuildSound(SceneObject card)
     {
-        var card = Card(parent, "SOUND");
-        Add(card, "Effects", static () => Options.GameOptions.EnableSound, static isOn => Options.GameOptions.EnableSound = isOn);
-        Add(card, "Music", static () => Options.GameOptions.EnableMusic, OnButtonToggleMusic);
-        Add(card, "Voices", static () => Options.GameOptions.EnableVoiceOver, static isOn => Options.GameOptions.EnableVoiceOver = isOn);
-        Add(card, "Signal at my turn", static () => Options.GameOptions.EnableTurnAlarm, static isOn => Options.GameOptions.EnableTurnAlarm = isOn);
+        Add(card, "Effects", static () => Chosen.EnableSound, static isOn => Chosen.EnableSound = isOn);
+        Add(card, "Music", static () => Chosen.EnableMusic, OnButtonToggleMusic);
+        Add(card, "Voices", static () => Chosen.EnableVoiceOver, OnButtonToggleVoiceOver);
+        Add(card, "Signal at my turn", static () => Chosen.EnableTurnAlarm, OnButtonToggleTurnAlarm);
     }
 
-    void BuildBattle(SceneObject parent)
+    void BuildBattle(SceneObject card)
     {
-        var card = Card(parent, "BATTLE");
-        Add(card, "Red frame at the enemy's turn", static () => Options.GameOptions.EnableRedEnemyFlashing, static isOn => Options.GameOptions.EnableRedEnemyFlashing = isOn);
-        Add(card, "Thick line through the middle", static () => Options.GameOptions.EnableThickMiddleLineForVectorGrid, OnButtonToggleVectorGridThickMiddleLine, HasFullPicture);
-        Add(card, "Camera on sinking ships", static () => Options.GameOptions.EnableActionCamView, static isOn => Options.GameOptions.EnableActionCamView = isOn, HasFullPicture);
-        Add(card, "Results at high speed", static () => Options.GameOptions.EnableFastResultsScreen, static isOn => Options.GameOptions.EnableFastResultsScreen = isOn);
-        Add(card, "Results turn their pages", static () => Options.GameOptions.EnableAutoSkipPagesInResultScreen, static isOn => Options.GameOptions.EnableAutoSkipPagesInResultScreen = isOn);
-        Add(card, "Quick start in the menu", static () => Options.GameOptions.EnableQuickstartButton, static isOn => Options.GameOptions.EnableQuickstartButton = isOn, static () => !HasFullPicture());
-    }
-
-    void BuildPicture(SceneObject parent)
-    {
-        var card = Card(parent, "PICTURE");
-        Add(card, "Moving water", static () => Options.GameOptions.EnableWaterEffect, OnButtonToggleWaterEffect, HasFullPicture);
+        Add(card, "Camera on sinking ships", static () => Chosen.EnableActionCamView, static isOn => Chosen.EnableActionCamView = isOn, HasFullPicture);
+        Add(card, "Red frame at the enemy's turn", static () => Chosen.EnableRedEnemyFlashing, static isOn => Chosen.EnableRedEnemyFlashing = isOn);
+        Add(card, "Thick line through the middle", static () => Chosen.EnableThickMiddleLineForVectorGrid, OnButtonToggleVectorGridThickMiddleLine, HasFullPicture);
+        var hiding = Add(
+            card, "Settings/Keep my fleet secret", static () => Chosen.HideFleetSetupFromOpponent, static isOn => Chosen.HideFleetSetupFromOpponent = isOn,
+            static () => !Chosen.DisableHideFleetSetup);
+        hiding.Explained("Settings/From rank 20 on");
+        settings.Add(new(hiding.Owner, () => hiding.SetInteractable(Chosen.UnlockedHideFleetSetupFromOpponent), null));
         Add(
-            card, "Moving water under the boards", static () => Options.GameOptions.EnableWaterEffectForGrid, OnButtonToggleWaterEffectForGrid,
-            static () => HasFullPicture() && Options.GameOptions.EnableWaterEffect);
-        Add(card, "Flat ships for slow machines", static () => Options.IsLowDisplaySettings, OnButtonDisplaySettingsChanged);
-        Add(card, "High window", static () => !BaseRotationHandler.IsLandscape, static isOn => Options.GameOptions.PrefersPortraitOrientation = isOn);
+            card, "Settings/Warn of a used fleet", static () => Chosen.EnableAlertSameFleetSetupWindow, static isOn => Chosen.EnableAlertSameFleetSetupWindow = isOn,
+            static () => SameFleetSetupWarningDisplay.IsOffered && !RemoteConfigManager.DisableShowAlertSameFleetSetupWindow);
+        Add(card, "Quick start in the menu", static () => Chosen.EnableQuickstartButton, static isOn => Chosen.EnableQuickstartButton = isOn, static () => !HasFullPicture());
     }
 
-    void BuildBadges(SceneObject parent)
+    void BuildPicture(SceneObject card)
     {
-        var card = Card(parent, "WHAT IS NEW");
-        Add(card, "Red badges", static () => Options.GameOptions.EnableRedBadges, OnButtonToggleRedBadges);
+        Add(card, "Moving water", static () => Chosen.EnableWaterEffect, OnButtonToggleWaterEffect, HasFullPicture);
+        Add(
+            card, "Moving water under the boards", static () => Chosen.EnableWaterEffectForGrid, OnButtonToggleWaterEffectForGrid,
+            static () => HasFullPicture() && Chosen.EnableWaterEffect);
+        Add(card, "Settings/Shining name plates", static () => Chosen.EnablePlayerPlateEffects, static isOn => Chosen.EnablePlayerPlateEffects = isOn);
+        Add(card, "Settings/Ships without paint", static () => Chosen.EnableForceBlueprintLook, static isOn => Chosen.EnableForceBlueprintLook = isOn);
+        Add(card, "High window", static () => !BaseRotationHandler.IsLandscape, static isOn => Chosen.PrefersPortraitOrientation = isOn);
+        Add(card, "Flat ships for slow machines", static () => Options.IsLowDisplaySettings, OnButtonDisplaySettingsChanged);
+    }
+
+    void BuildHits(SceneObject card)
+    {
+        AddHit("Settings/Mark for hits", HitPointColorWindowType.HitPointType);
+        AddHit("Settings/Hits on floating ships", HitPointColorWindowType.ActiveHitPointColor);
+        AddHit("Settings/Hits on sunk ships", HitPointColorWindowType.InactiveHitPointColor);
+        AddChoice(card, "Settings/The computer's portrait", () => SelectPortraitWindow.ShowWindowForComputer(Refresh), static picture =>
+        {
+            var face = Kit.Picture(picture, null, PictureSize, PictureSize, "Face");
+            Options.CustomizeOptions.AIAvatar.SetAvatar(image => face.Image = image);
+        });
+
+        void AddHit(string term, HitPointColorWindowType type) => AddChoice(card, term, () => SelectHitpointColorWindow.ShowWindow(type, Refresh), picture =>
+        {
+            var isActive = type != HitPointColorWindowType.InactiveHitPointColor;
+            var color = isActive ? Options.CustomizeOptions.IndexHitpointActiveColor : Options.CustomizeOptions.IndexHitpointInactiveColor;
+            HitPointPicture.Make(picture, Options.CustomizeOptions.HitMarkerId, color, isActive, PictureSize);
+        });
+    }
+
+    void BuildChat(SceneObject card)
+    {
+        AddChoice(card, "Settings/Who may write to you?", () => GameOptionsChatTypeWindow.ShowWindow(Refresh), static picture =>
+        {
+            var sign = Kit.Sign(picture, Icon.Chat);
+            sign.Owner.Add(new ChatIconSwitcher { Image = sign }).SetIcon(Chosen.ChatType);
+        });
+        Add(card, "Settings/Hide rude words", static () => Chosen.EnableChatWordFilter, static isOn => Chosen.EnableChatWordFilter = isOn);
+        Add(card, "Settings/Chat in the lobby", static () => Chosen.EnableLobbyChat, OnButtonToggleLobbyChat, static () => UserFlags.HasLobbyChatUnlocked);
+        Add(card, "Settings/Lock with a password", static () => Chosen.ChatProtectionEnabled, _ => ChatLock.Switch(Refresh));
+        settings.Add(new(card, static () => { }, static () => ChatView.IsOffered));
+    }
+
+    void BuildResults(SceneObject card)
+    {
+        Add(card, "Results at high speed", static () => Chosen.EnableFastResultsScreen, static isOn => Chosen.EnableFastResultsScreen = isOn);
+        Add(card, "Results turn their pages", static () => Chosen.EnableAutoSkipPagesInResultScreen, static isOn => Chosen.EnableAutoSkipPagesInResultScreen = isOn);
+        Add(
+            card, "Settings/Show the daily battles", static () => Chosen.EnableDailyBattlesWindowInResultScreen,
+            static isOn => Chosen.EnableDailyBattlesWindowInResultScreen = isOn, static () => DailyBattlesSettings.CanShowWindow);
+        Add(
+            card, "Settings/Offer films for rewards", static () => Chosen.EnableRewardedVideo, static isOn => Chosen.EnableRewardedVideo = isOn,
+            static () => UserFlags.HasAdsRemoved && AdsManager.ShowVideo is not null);
+        Add(
+            card, "Settings/Statistics since the new version", static () => Chosen.OnlyShowLatestVersionStatistics, OnButtonToggleOnlyShowLatestVersion,
+            static () => Profile.HasOldStatistics);
+    }
+
+    void BuildNews(SceneObject card)
+    {
+        Add(card, "Red badges", static () => Chosen.EnableRedBadges, OnButtonToggleRedBadge);
+        Add(card, "Settings/Tell me of gifts", static () => Chosen.EnableDailyGiftsWindowAtStartScreen, static isOn => Chosen.EnableDailyGiftsWindowAtStartScreen = isOn);
+        Add(card, "Settings/Reminders", static () => Chosen.EnableLocalNotifcations, OnButtonToggleLocalNotifications, static () => PushNotifications.IsOffered);
         ClearBadgesButton.Make(card);
     }
 
     static bool HasFullPicture() => !Options.IsLowDisplaySettings;
 
-    void Add(SceneObject card, string term, Func<bool> isOn, Action<bool> set, Func<bool>? isOffered = null)
+    CheckSliderButton Add(SceneObject card, string term, Func<bool> isOn, Action<bool> set, Func<bool>? isOffered = null)
     {
         var button = Kit.Setting(card, term, switched: value =>
         {
@@ -63,16 +127,34 @@ public sealed partial class GameOptionsPage
             Options.Save();
             Refresh();
         });
-        button.Owner.Parent!.GetInTree<Label>()!.Wraps = false;
-        settings.Add(new Setting(button, isOn, isOffered));
+        var row = button.Owner.Parent!;
+        row.GetInTree<Label>()!.Wraps = false;
+        settings.Add(new Setting(row, () => button.IsOn = isOn(), isOffered));
+        return button;
+    }
+
+    /// <summary>A setting with more than two states: a button shows the chosen one, and opens the window of all.</summary>
+    void AddChoice(SceneObject card, string term, Action open, Action<SceneObject> draw)
+    {
+        var row = Kit.Row(card, term[(term.LastIndexOf('/') + 1)..], Look.ButtonHeight);
+        Kit.Entry(row, term).Sized(share: 1).Wraps = false;
+        var button = Kit.SquareButton(row, Icon.Next, open, "Choose");
+        button.ImageIcon!.Owner.Active = false;
+        var holder = Kit.Box(button.Owner, "Chosen");
+        settings.Add(new Setting(row, () =>
+        {
+            foreach (var last in holder.Children.ToList())
+                last.Destroy();
+            draw(holder);
+        }, null));
     }
 
     void Refresh()
     {
         foreach (var setting in settings)
         {
-            setting.Switch.IsOn = setting.IsOn();
-            setting.Switch.Owner.Parent!.Active = setting.IsOffered?.Invoke() ?? true;
+            setting.Show();
+            setting.Row.Active = setting.IsOffered?.Invoke() ?? true;
         }
     }
 }

@@ -1,3 +1,6 @@
+using Quarvel.Corvane.Chat;
+using Quarvel.Corvane.UserEvents;
+
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The player's settings. Each takes effect at once, but for those that need a new start.</summary>
@@ -9,6 +12,20 @@ public sealed partial class GameOptionsPage : SettingsPage
     {
         Options.GameOptions.EnableMusic = isOn;
         SoundManager.OnMusicOptionChanged();
+    }
+
+    static void OnButtonToggleVoiceOver(bool isOn)
+    {
+        Options.GameOptions.EnableVoiceOver = isOn;
+        SoundManager.OnVoiceOptionChanged();
+    }
+
+    /// <summary>Who switches the signal on hears at once what it is.</summary>
+    static void OnButtonToggleTurnAlarm(bool isOn)
+    {
+        Options.GameOptions.EnableTurnAlarm = isOn;
+        if (isOn)
+            SoundManager.PlayTurnAlarm();
     }
 
     static void OnButtonToggleWaterEffect(bool isOn)
@@ -29,11 +46,33 @@ public sealed partial class GameOptionsPage : SettingsPage
         Host.Current.Scenes.FindAll<Grid>(includeInactive: true).ForEach(static board => board.SetVectorGridSettings());
     }
 
-    static void OnButtonToggleRedBadges(bool isOn)
+    static void OnButtonToggleRedBadge(bool isOn)
     {
         Options.GameOptions.EnableRedBadges = isOn;
         BadgeController.ForceUpdateBadges();
     }
+
+    static void OnButtonToggleLocalNotifications(bool isOn)
+    {
+        Options.GameOptions.EnableLocalNotifcations = isOn;
+        PushNotifications.OnOptionChanged();
+    }
+
+    static void OnButtonToggleOnlyShowLatestVersion(bool isOn)
+    {
+        Options.GameOptions.OnlyShowLatestVersionStatistics = isOn;
+        CombinedStatistics.RaiseStatisticsChangedEvent();
+    }
+
+    /// <summary>The lobby's talk is fetched while the game starts.</summary>
+    void OnButtonToggleLobbyChat(bool isOn) => ChatLock.Pass(() =>
+    {
+        Options.GameOptions.EnableLobbyChat = isOn;
+        Options.Save();
+        Refresh();
+        if (isOn)
+            Restart();
+    }, Refresh);
 
     /// <summary>Ships, sea and menu are made for one of the two, so the game starts anew when the player agrees.</summary>
     void OnButtonDisplaySettingsChanged(bool isLow)
@@ -49,9 +88,14 @@ public sealed partial class GameOptionsPage : SettingsPage
     {
         Options.GameOptions.DisplaySettings = newDisplaySettings;
         Options.Save();
+        Restart();
+    });
+
+    static void Restart()
+    {
         AdsManager.DontShowNextInterstitial();
         RestartHandler.RestartApplication();
-    });
+    }
 
     /// <summary>Whatever the answer is, the switches then show what holds.</summary>
     void Ask(string question, Action agreed) => TextWindow.ShowWindow(
