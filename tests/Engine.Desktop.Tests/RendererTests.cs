@@ -80,6 +80,45 @@ public sealed class RendererTests() : SceneTest(200, 100)
     }
 
     [Fact]
+    public void What_a_closed_curtain_hides_is_not_drawn()
+    {
+        var picture = new CameraImage(200, 100);
+        Look(new Camera { ClearColor = blue });
+        Look(new Camera { ClearColor = green, Target = picture });
+        var upperLeft = Flat(red);
+        upperLeft.Pose.Position = new Vector3(-8, 3, 0);
+        var (inWorld, behind, before) = (new CountingInWorld(), new Counting(), new Counting());
+        upperLeft.Add(inWorld);
+        OnCanvas("Behind", behind);
+        var front = OnCanvas("Front", new Picture { Image = picture });
+        var group = front.GetOrAdd<ElementGroup>();
+        OnCanvas("Before", before, width: 0.1f);
+        var isOpen = ("red", "green", 2, 1, 1);
+        Assert.Equal(isOpen, Drawn());
+
+        // Its camera draws on the screen itself, which must look the same.
+        front.Add(new Curtain());
+        var isClosed = ("red", "green", 1, 0, 1);
+        Assert.Equal(isClosed, Drawn());
+        group.Opacity = 0.99f;
+        Assert.Equal(isOpen, Drawn());
+        group.Opacity = 1;
+        front.Element!.Position = new Vector2(1, 0);
+        Assert.Equal(isOpen, Drawn());
+        front.Element.Position = default;
+        Assert.Equal(isClosed, Drawn());
+
+        (string, string, int, int, int) Drawn()
+        {
+            // The first time pictures are made, also those that wait behind.
+            TakePicture();
+            (inWorld.Times, behind.Times, before.Times) = (0, 0, 0);
+            var bitmap = TakePicture();
+            return (Name(bitmap, 20, 10), Name(bitmap, 20, 90), inWorld.Times, behind.Times, before.Times);
+        }
+    }
+
+    [Fact]
     public void A_display_that_moves_needs_every_frame_and_one_that_jumps_once_does_not()
     {
         var picture = OnCanvas("Moved", new Picture { Tint = green });
@@ -224,6 +263,20 @@ public sealed class RendererTests() : SceneTest(200, 100)
             (false, false, false) => "black",
             _ => $"{pixels[at]} {pixels[at + 1]} {pixels[at + 2]}",
         };
+    }
+
+    sealed class Counting : Visual
+    {
+        public int Times { get; set; }
+
+        protected override void Paint(Painter painter, Area area) => Times++;
+    }
+
+    sealed class CountingInWorld : WorldVisual
+    {
+        public int Times { get; set; }
+
+        protected override void Paint(WorldPainter painter) => Times++;
     }
 
     sealed class Failing : WorldVisual

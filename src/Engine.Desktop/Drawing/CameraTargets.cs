@@ -9,11 +9,13 @@ sealed unsafe class CameraTargets : IDisposable
 {
     readonly DeviceTwins<CameraImage, Target> twins;
     readonly Func<Func<Bitmap>, Bitmap> onDevice;
+    long frame;
     bool isDisposed;
 
     public sealed record Target(RenderTexture2D Sheet)
     {
         public uint Texture => Sheet.Texture.Id;
+        public long LastShown { get; set; }
     }
 
     /// <summary>Reading must happen on the thread that draws; <paramref name="onDevice"/> brings it there.</summary>
@@ -24,6 +26,17 @@ sealed unsafe class CameraTargets : IDisposable
     }
 
     public Target Get(CameraImage image) => twins.Get(image);
+    public void BeginFrame() => frame++;
+
+    /// <summary>The picture, for somebody who draws it.</summary>
+    public uint Show(CameraImage image)
+    {
+        var target = Get(image);
+        target.LastShown = frame;
+        return target.Texture;
+    }
+
+    public bool WasShown(CameraImage image) => Get(image).LastShown == frame - 1;
     public void Sweep() => twins.Sweep();
 
     public void Dispose()

@@ -152,7 +152,7 @@ sealed class CanvasPainter(Textures textures, CameraTargets targets) : Painter
     TexturePart PlaceOf(Image? image) => image switch
     {
         null => textures.White,
-        CameraImage camera => new TexturePart(targets.Get(camera).Texture, 0, 0, 1, 1),
+        CameraImage camera => new TexturePart(isPreparing ? targets.Get(camera).Texture : targets.Show(camera), 0, 0, 1, 1),
         _ => textures.Get(image, ScaleFor(image)),
     };
 

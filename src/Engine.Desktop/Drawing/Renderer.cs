@@ -14,6 +14,7 @@ public sealed unsafe class Renderer : IDisposable
     RenderTexture2D sheet;
     int frame;
     bool hasForeseen;
+    Curtain? lastFront;
 
     /// <summary>The run may live on another thread than the window: then <paramref name="onThread"/> runs an order on the window's.</summary>
     public Renderer(Func<Func<Bitmap>, Bitmap>? onThread = null)
@@ -26,8 +27,9 @@ public sealed unsafe class Renderer : IDisposable
     /// <summary>Draws one frame on the window.</summary>
     public void Draw(int width, int height)
     {
-        DrawCameraImages();
-        DrawScreen(width, height);
+        var front = Curtain.Front;
+        DrawCameraImages(front);
+        DrawScreen(width, height, front);
     }
 
     /// <summary>Does what the next frame needs and what can be done without a window.</summary>
@@ -39,44 +41,54 @@ public sealed unsafe class Renderer : IDisposable
         hasForeseen = true;
     }
 
-    void DrawScreen(int width, int height)
+    void DrawScreen(int width, int height, Curtain? front)
     {
         var host = Host.Current;
         textures.BeginFrame();
         scene.BeginFrame();
-        if (Canvas.TakeNews() || hasForeseen)
+        // Behind a curtain, too: what appears when it opens must not have to be made first.
+        if (Canvas.TakeNews() || hasForeseen || (front is not null && frame % FramesBetweenSweeps == 0))
             canvases.Prepare();
         hasForeseen = false;
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0, 0, 0, 255);
         Rlgl.ClearScreenBuffers();
-        host.World.PaintAll(scene);
+        scene.DrawsOnScreen = true;
+        if (front is null || front.View is not null)
+            host.World.PaintAll(scene, front?.View);
+        scene.DrawsOnScreen = false;
         canvases.Begin(width, height);
-        Canvas.PaintAll(canvases);
+        Canvas.PaintAll(canvases, front);
         canvases.End();
         textures.EndFrame();
     }
 
     /// <summary>Draws what cameras and canvases show in pictures, before anybody shows those.</summary>
-    void DrawCameraImages()
+    void DrawCameraImages(Curtain? front)
     {
         Sweep();
+        targets.BeginFrame();
+        var isNew = front != lastFront;
+        lastFront = front;
         var cameras = Host.Current.World.Cameras;
         for (var i = 0; i < cameras.Count; i++)
         {
             var camera = cameras[i];
-            if (camera.Target is { } target && (target.IsLive || target.IsStale))
+            if (camera.Target is { } target && target != front?.View && IsWanted(target))
                 DrawInto(target, camera);
         }
         for (var i = 0; i < Canvas.All.Count; i++)
         {
-            if (Canvas.All[i] is not { IsRunning: true, Target: { } target } canvas || !(target.IsLive || target.IsStale))
+            if (Canvas.All[i] is not { IsRunning: true, Target: { } target } canvas || !IsWanted(target))
                 continue;
             canvases.DrawInto(target, canvas);
             target.MarkDrawn();
         }
-        if (Host.Current.World.NextPhotographer() is { } photographer)
+        if (front is null && Host.Current.World.NextPhotographer() is { } photographer)
             DrawInto(photographer.Target!, photographer);
+
+        // What a curtain hid in the last frame it hides in this one.
+        bool IsWanted(CameraImage target) => target.IsStale || (target.IsLive && (front is null || isNew || textures.IsPatient || targets.WasShown(target)));
     }
 
     /// <summary>Gives back what belonged to pictures and meshes that nobody holds any more.</summary>
@@ -106,9 +118,10 @@ public sealed unsafe class Renderer : IDisposable
             sheet = Raylib.LoadRenderTexture(width, height);
         }
         textures.IsPatient = true;
-        DrawCameraImages();
+        var front = Curtain.Front;
+        DrawCameraImages(front);
         Raylib.BeginTextureMode(sheet);
-        DrawScreen(width, height);
+        DrawScreen(width, height, front);
         var bitmap = ReadScreen(width, height);
         Raylib.EndTextureMode();
         textures.IsPatient = false;

@@ -17,14 +17,17 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
     bool showsBothSides;
     bool writesDepth;
 
+    /// <summary>Whether it draws on the screen, even what cameras show in a picture.</summary>
+    public bool DrawsOnScreen { get; set; }
+
     public override void Begin(Camera camera)
     {
         base.Begin(camera);
         shaders.BeginView();
         var area = camera.PixelArea;
         // Pictures keep their upper row first, where the screen has its lowest.
-        var isTurned = camera.Target is not null;
-        if (camera.Target is { } target)
+        var isTurned = camera.Target is not null && !DrawsOnScreen;
+        if (isTurned && camera.Target is { } target)
             area = area with { Y = target.PixelHeight - area.Top };
         Rlgl.DrawRenderBatchActive();
         Rlgl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
@@ -146,7 +149,7 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
         place = image switch
         {
             null => textures.White,
-            CameraImage camera => new TexturePart(targets.Get(camera).Texture, 0, 0, 1, 1),
+            CameraImage camera => new TexturePart(targets.Show(camera), 0, 0, 1, 1),
             _ => textures.Get(image, 1),
         };
         if (place.Texture == 0)
@@ -233,7 +236,7 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
     uint TextureOf(Image? image) => image switch
     {
         null => Rlgl.GetTextureIdDefault(),
-        CameraImage camera => targets.Get(camera).Texture,
+        CameraImage camera => targets.Show(camera),
         _ => textures.Get(image, 1, alone: true).Texture,
     };
 }

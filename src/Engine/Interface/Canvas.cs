@@ -50,17 +50,19 @@ public sealed class Canvas : Component
         return null;
     }
 
-    /// <summary>Draws all canvases of the screen, the lowest first.</summary>
-    public static void PaintAll(Painter painter)
+    /// <summary>Draws all canvases of the screen, the lowest first, or only what lies before a curtain.</summary>
+    public static void PaintAll(Painter painter, Curtain? front = null)
     {
-        foreach (var canvas in Host.Current.Canvases)
+        var canvases = Host.Current.Canvases;
+        var first = front?.Owner.Element!.Canvas;
+        for (var i = first is null ? 0 : canvases.IndexOf(first); i < canvases.Count; i++)
         {
-            if (canvas is { IsRunning: true, Target: null })
-                canvas.Paint(painter);
+            if (canvases[i] is { IsRunning: true, Target: null } canvas)
+                CanvasWalk.Paint(canvas, painter, canvas == first ? front : null);
         }
     }
 
-    public void Paint(Painter painter) => CanvasWalk.Paint(this, painter);
+    public void Paint(Painter painter) => CanvasWalk.Paint(this, painter, null);
 
     /// <summary>Whether texts or elements have come or changed since the last question, so that new pictures have to be made for them.</summary>
     public static bool TakeNews()

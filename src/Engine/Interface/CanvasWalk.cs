@@ -5,8 +5,8 @@ namespace Brinewake.Engine;
 /// <summary>Goes through a canvas in the order in which it is drawn, and backwards to find what is touched.</summary>
 static class CanvasWalk
 {
-    public static void Paint(Canvas canvas, Painter painter) =>
-        Paint(canvas.Owner, canvas.ToPixels, painter, 1, new Area(0, 0, canvas.PixelSize.X, canvas.PixelSize.Y));
+    public static void Paint(Canvas canvas, Painter painter, Curtain? front) =>
+        Paint(canvas.Owner, canvas.ToPixels, painter, 1, new Area(0, 0, canvas.PixelSize.X, canvas.PixelSize.Y), front);
 
     public static Element? ElementAt(SceneObject at, Vector2 canvasPoint, bool forTooltips)
     {
@@ -46,10 +46,13 @@ static class CanvasWalk
         return false;
     }
 
-    static void Paint(SceneObject at, Matrix3x2 toPixels, Painter painter, float opacity, Area visible)
+    static void Paint(SceneObject at, Matrix3x2 toPixels, Painter painter, float opacity, Area visible, Curtain? front)
     {
         if (!at.ActiveInTree || at.Element is not { } element)
             return;
+        // What leads to a curtain lies behind it, and so does every child before the one that holds it.
+        var isBehind = front is not null && (at != front.Owner || front.View is not null);
+        var next = front is null || at == front.Owner ? null : front.StepFrom(at);
         var isMask = false;
         var hasVisual = false;
         // Counted loops: this is the one place that runs for each element in each frame, and enumerators would cost memory.
@@ -61,7 +64,7 @@ static class CanvasWalk
             if (component is ElementGroup group)
                 opacity *= group.Opacity;
             isMask |= component is Mask;
-            hasVisual |= component is Visual;
+            hasVisual |= component is Visual && !isBehind;
         }
         if (opacity <= 0)
             return;
@@ -90,8 +93,8 @@ static class CanvasWalk
             }
         }
         var children = at.Children;
-        for (var i = 0; i < children.Count; i++)
-            Paint(children[i], toPixels, painter, opacity, visible);
+        for (var i = next?.SiblingIndex ?? 0; i < children.Count; i++)
+            Paint(children[i], toPixels, painter, opacity, visible, children[i] == next ? front : null);
         if (isMask)
             painter.PopMask();
     }

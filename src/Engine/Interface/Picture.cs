@@ -16,6 +16,9 @@ public sealed class Picture : Visual, IMeasured
     /// <summary>How much of a filled picture shows, from 0 to 1.</summary>
     public float Filled { get; set; } = 1;
 
+    /// <summary>Whether it shows its image as it is, and nothing else.</summary>
+    internal bool IsPlain => Mode == PictureMode.Stretched && Tint == Rgba.White && material is null;
+
     public float MinWidth => 0;
     public float PreferredWidth => Image?.Width ?? Owner.Element!.OwnSize.X;
     public float PreferredHeight(float width) => Image?.Height ?? Owner.Element!.OwnSize.Y;

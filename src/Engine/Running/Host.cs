@@ -71,6 +71,7 @@ public abstract class Host : IDisposable
     internal Tweens Tweens { get; }
     internal Dictionary<Type, Component> Singletons { get; } = [];
     internal List<Canvas> Canvases { get; } = [];
+    internal List<Curtain> Curtains { get; } = [];
     internal bool HasNewPictures { get; set; }
     internal Layouts Layouts { get; } = new();
 

@@ -6,7 +6,7 @@ public sealed class CameraImage(int pixelWidth, int pixelHeight) : Image(pixelWi
     public int PixelWidth { get; } = pixelWidth;
     public int PixelHeight { get; } = pixelHeight;
 
-    /// <summary>Whether the cameras draw anew in each frame; otherwise only when <see cref="Refresh"/> asks.</summary>
+    /// <summary>Whether the cameras draw anew in each frame that shows them; otherwise only when <see cref="Refresh"/> asks.</summary>
     public bool IsLive { get; set; } = true;
     public bool IsStale { get; private set; } = true;
 
@@ -18,7 +18,7 @@ public sealed class CameraImage(int pixelWidth, int pixelHeight) : Image(pixelWi
     /// <summary>Set by the device that holds the pixels.</summary>
     public Func<Bitmap?>? Reader { get; set; }
 
-    public void MarkDrawn() => IsStale = IsLive;
+    public void MarkDrawn() => IsStale = false;
 
     /// <summary>What shows until a device has drawn: nothing.</summary>
     public override Bitmap Render(float scale) => new(1, 1);

@@ -34,13 +34,13 @@ public sealed class World
     internal List<Camera> CameraList { get; } = [];
     public IReadOnlyList<Camera> Cameras => CameraList;
 
-    /// <summary>Draws the world for each camera that shows on the screen.</summary>
-    public void PaintAll(WorldPainter painter)
+    /// <summary>Draws the world for each camera that shows on the screen, or in a picture.</summary>
+    public void PaintAll(WorldPainter painter, CameraImage? target = null)
     {
         CameraList.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
         foreach (var camera in CameraList)
         {
-            if (camera.Target is null)
+            if (camera.Target == target)
                 Paint(camera, painter);
         }
     }

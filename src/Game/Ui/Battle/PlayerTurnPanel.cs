@@ -29,7 +29,7 @@ public sealed class PlayerTurnPanel : Panel
 
     protected override void Build()
     {
-        Kit.Backdrop(Owner);
+        Kit.Backdrop(Owner, isSoonGone: true);
         var middle = Kit.Column(Owner, "Middle", Look.Margin);
         middle.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(540, 330));
         middle.Get<Column>()!.Align = new(0.5f);

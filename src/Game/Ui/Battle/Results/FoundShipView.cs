@@ -8,6 +8,9 @@ namespace Quarvel.Corvane.Interface;
 sealed class FoundShipView : Component
 {
     const float FadeSeconds = 0.25f;
+
+    /// <summary>In cells.</summary>
+    const float ReachOfLight = 1.9f;
     readonly Picture[] drawings = new Picture[2];
     (ShipFind Find, Image Before, Image Now)? prepared;
     ShipChart? chart;
@@ -108,7 +111,7 @@ sealed class FoundShipView : Component
         if (Options.IsLowDisplaySettings)
             return;
         view.On = true;
-        chart ??= view.Owner.Add(new ShipChart { View = view });
+        chart ??= view.Owner.Add(new ShipChart { View = view, Reach = ReachOfLight });
         chart.Spread(stand);
     }
 

@@ -39,7 +39,7 @@ public sealed class FaceplateController : Component
 
     protected override void Created()
     {
-        Kit.Backdrop(Owner);
+        Kit.Backdrop(Owner, isSoonGone: true);
         Kit.Spinner(Owner);
         group = Owner.GetOrAdd<ElementGroup>();
         Owner.Active = false;

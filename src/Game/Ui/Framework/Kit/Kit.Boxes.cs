@@ -5,8 +5,14 @@ namespace Quarvel.Corvane.Interface;
 public static partial class Kit
 {
     /// <summary>The deep water behind a screen.</summary>
-    public static Picture Backdrop(SceneObject parent) =>
-        Box(parent, "Backdrop").Add(new Picture { Image = Plates.Backdrop, Mode = PictureMode.Covering, TakesTouches = true });
+    /// <param name="isSoonGone">Whether what lies behind is about to show, and had better be drawn meanwhile.</param>
+    public static Picture Backdrop(SceneObject parent, bool isSoonGone = false)
+    {
+        var backdrop = Box(parent, "Backdrop").Add(new Picture { Image = Plates.Backdrop, Mode = PictureMode.Covering, TakesTouches = true });
+        if (!isSoonGone)
+            backdrop.Owner.Add(new Curtain());
+        return backdrop;
+    }
 
     /// <summary>A panel that stacks what is put into it. Without a height it is as high as its content.</summary>
     public static SceneObject Card(SceneObject parent, float? width = null, float? height = null, string name = "Card")

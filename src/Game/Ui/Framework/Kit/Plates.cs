@@ -102,7 +102,7 @@ static class Plates
     })
     { IsSoft = true });
 
-    /// <summary>Night comes in from the head and the foot, so that texts can be read over the sea.</summary>
+    /// <summary>For <see cref="NightShade"/>.</summary>
     public static Image Shade => Get(nameof(Shade), static () => new DrawnImage(128, 128, static canvas =>
     {
         using var paint = new SKPaint
@@ -111,7 +111,7 @@ static class Plates
             Shader = SKShader.CreateLinearGradient(
                 new SKPoint(0, 0), new SKPoint(0, 128),
                 [Hex(0x040914).WithAlpha(0xC8), Hex(0x040914).WithAlpha(0), Hex(0x040914).WithAlpha(0), Hex(0x040914).WithAlpha(0xE0)],
-                [0, 0.2f, 0.62f, 1], SKShaderTileMode.Clamp),
+                [0, NightShade.Head, 1 - NightShade.Foot, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 128, 128, paint);
     })

@@ -54,7 +54,7 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         ship.Element!.Fill(90, 260, 90, 130);
         ship.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
         ship.Add(new Button()).Clicked += static () => ModelViewWindow.ShowWindow(Find(Shown), PaintOf(Find(Shown)));
-        Kit.Box(Owner, "Shade").Add(new Picture { Image = Plates.Shade });
+        Kit.Box(Owner, "Shade").Add(new NightShade());
         BuildHead();
         previous = BuildArrow(Icon.Back, OnButtonPreviousFleet, left: true);
         next = BuildArrow(Icon.Next, OnButtonNextFleet, left: false);

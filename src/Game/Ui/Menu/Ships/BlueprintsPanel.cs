@@ -25,18 +25,5 @@ public sealed class BlueprintsPanel : Panel
         overview.Init();
     }
 
-    public override void PopOut(Action? callback = null)
-    {
-        ShowMenuSea(true);
-        base.PopOut(callback);
-    }
-
-    /// <summary>The ship brings its own sea, and nobody sees the other one behind it.</summary>
-    protected override void OnPopInCompleted() => ShowMenuSea(Options.IsLowDisplaySettings);
-
-    protected override void Disabled() => ShowMenuSea(true);
-
-    static void ShowMenuSea(bool show) => Host.Current.Scenes.Find<BattleStage>()?.Camera.On = show;
-
     protected override void Build() => overview = Kit.Box(Owner, "Overview").Add(new BlueprintCountryOverview { IsWide = IsLandscape });
 }

@@ -24,7 +24,7 @@ public sealed partial class PaintJobWindow
         var content = Kit.Box(Owner, "Content");
         TfContent = content.Element!;
         modelView = Kit.Box(content, "Ship").Add(new ModelView { IsTurnedByHand = true });
-        Kit.Box(content, "Shade").Add(new Picture { Image = Plates.Shade });
+        Kit.Box(content, "Shade").Add(new NightShade());
         screen = Kit.Box(content, "Screen");
         screen.Add(new Column { Padding = Look.CardPadding, Spacing = Look.Gap });
         header = Kit.Row(screen, "Header", Look.ButtonHeight, Look.Margin);

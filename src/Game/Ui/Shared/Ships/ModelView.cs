@@ -13,8 +13,6 @@ public sealed class ModelView : Component, IDragReceiver
     const float SwingWhenHigh = 13;
     const float SecondsOfSwing = 24;
 
-    /// <summary>In cells: beyond the screen.</summary>
-    const float ReachOfLight = 14;
     const float SecondsOfLight = 3;
     const float DegreesPerPixel = 0.5f;
 
@@ -96,7 +94,10 @@ public sealed class ModelView : Component, IDragReceiver
     {
         var view = Kit.Box(Owner, "Chart").Add(new Picture { TakesTouches = IsTurnedByHand });
         if (!Options.IsLowDisplaySettings)
-            chart = view.Owner.Add(new ShipChart { View = view, Reach = ReachOfLight, LaunchSeconds = SecondsOfLight });
+        {
+            chart = view.Owner.Add(new ShipChart { View = view, LaunchSeconds = SecondsOfLight });
+            view.Owner.Add(new Curtain());
+        }
         else
             view.On = false;
         drawing = Kit.Box(Owner, "Drawing").Add(new Picture());

@@ -15,6 +15,7 @@ public sealed class ShipChart : Component
     /// <summary>So close to the water the ship must not stand above it, as it may on a board.</summary>
     const float Waterline = 0.01f;
     const float HalfSize = 30;
+    const float BeyondPicture = 14;
 
     static readonly ShaderSource paper = new("ShipChart",
         """
@@ -56,13 +57,14 @@ public sealed class ShipChart : Component
     Camera? camera;
     int berth = -1;
     Sea? sea;
+    SceneObject? drawn;
     (Rgba Ambient, Rgba Sun, Vector3 From) lightBefore;
 
     /// <summary>Shows the chart, and with it the ship.</summary>
     public required Picture View { get; init; }
 
-    /// <summary>How far the ring of light comes, in cells.</summary>
-    public float Reach { get; init; } = 1.9f;
+    /// <summary>How far the ring of light comes, in cells; none lets it leave the picture, and then everything is sea.</summary>
+    public float? Reach { get; init; }
     public float LaunchSeconds { get; init; } = 1.4f;
 
     /// <summary>Spreads the chart under a ship that stands like this.</summary>
@@ -74,6 +76,7 @@ public sealed class ShipChart : Component
             view = MakeScene(stand);
         sea!.Pose.Position = new Vector3(ShipPictures.CellsOf(stand.Unit).Center, Waterline);
         sea.Waves.Active = false;
+        drawn!.Active = true;
         sheet.Set("ring", new Vector4(-1, 0, 0, 0));
         Turn(stand);
         view.IsLive = false;
@@ -92,7 +95,9 @@ public sealed class ShipChart : Component
     {
         var model = Sail(launched, shortCodePaintJob);
         sheet.Set("ring", new Vector4(0, 1, 0, 0));
-        Tween.Value(this, 0, 1, LaunchSeconds, way => sheet.Set("ring", new Vector4(Reach * way, 1, 0, 0))).With(Ease.OutCubic);
+        drawn!.Active = true;
+        Tween.Value(this, 0, 1, LaunchSeconds, way => sheet.Set("ring", new Vector4((Reach ?? BeyondPicture) * way, 1, 0, 0))).With(Ease.OutCubic)
+            .WhenDone(() => drawn.Active = Reach is not null);
         return model;
     }
 
@@ -107,7 +112,7 @@ public sealed class ShipChart : Component
         scene!.SetLayerInTree(Layer);
         sea!.Waves.Active = OceanEnvironment.IsEnabled;
         ((CameraImage)View.Image!).IsLive = true;
-        sheet.Set("ring", new Vector4(2 * HalfSize, 0, 0, 0));
+        drawn!.Active = false;
         return model;
     }
 
@@ -171,6 +176,7 @@ public sealed class ShipChart : Component
         var mesh = new Mesh(
             [.. corners.Select(static at => new Vector3(at, 0))], [.. corners.Select(static _ => -Vector3.UnitZ)],
             [.. corners.Select(static _ => Rgba.White)], [0, 1, 2, 0, 2, 3], corners);
-        new SceneObject("Sheet", water) { Pose = { Position = new Vector3(0, 0, -0.01f) } }.Add(new Model3D { Mesh = mesh, Material = sheet });
+        drawn = new SceneObject("Sheet", water) { Pose = { Position = new Vector3(0, 0, -0.01f) } };
+        drawn.Add(new Model3D { Mesh = mesh, Material = sheet });
     }
 }
