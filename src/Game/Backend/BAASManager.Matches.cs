@@ -1,3 +1,5 @@
+using Brinewake.Line;
+
 namespace Quarvel.Corvane;
 
 /// <summary>Matches, and the documents in which the server keeps the profile.</summary>
@@ -31,6 +33,9 @@ public abstract partial class BAASManager
     public virtual void ReportMatches() { }
 
     /// <summary>The match has not been, and its ticket comes back.</summary>
+    /// <summary>A place in the server's rooms; none without a server.</summary>
+    public virtual RoomSeat? TakeSeat() => null;
+
     public virtual void OpponentDisconnectedBeforeGameStart(Record match, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void SubmitOfflineScores(Record scores, Action<bool> onResult) => onResult(false);

@@ -1,3 +1,5 @@
+using Brinewake.Line;
+
 namespace Quarvel.Corvane;
 
 /// <summary>Tells the server of the player's matches, one call after the other.</summary>
@@ -42,6 +44,8 @@ public sealed partial class CloudBackendManager
         if (IsConnected && FoundBlueprints.Count > 0 && MatchCalls.FindNext(KeptData.Owner) is null)
             MatchCalls.Add("ReportFinds", []);
     }
+
+    public override RoomSeat? TakeSeat() => new(line);
 
     public override void OpponentDisconnectedBeforeGameStart(Record match, Action onSuccess, Action<ErrorDetails> onError) =>
         line.Call("OpponentDisconnectedBeforeGameStart", Json.Write(match), answer => Take(answer, static told => told, told =>

@@ -22,6 +22,8 @@ public sealed class Tracker
     public void OnUnitChanged(string location) { }
     public void OnUnlockPaintJobWithUniblueprints(UnitType type, string colorId) { }
     public void OnInputProfileDataScreen_Completed(int changedCount, bool nameChanged, bool flagChanged, bool portraitChanged) { }
+    public void OnMatchmakingTimeTilMatch(int seconds, GameType type) { }
+    public void OnNetworkClientTimerTimedOut(GameType type) { }
     public void OnShowWindow(string name) { }
     public void OnShowPanel(string name) { }
     public void OnShowPage(string name) { }

@@ -179,6 +179,14 @@ public sealed partial class GameSetup : Component
                 return isLandscape ? new GSMMultiPlayerWifiLandscape() : new GSMMultiPlayerWifi();
             case GameType.MultiPlayerBluetooth:
                 return isLandscape ? new GSMMultiPlayerBluetoothLandscape() : new GSMMultiPlayerBluetooth();
+            case GameType.MultiPlayerQuickmatch:
+                return isLandscape ? new GSMMultiPlayerQuickmatchLandscape() : new GSMMultiPlayerQuickmatch();
+            case GameType.MultiPlayerBattleRatingMatch:
+                return isLandscape ? new GSMMultiPlayerBattleRatingMatchLandscape() : new GSMMultiPlayerBattleRatingMatch();
+            case GameType.MultiPlayerPlayWithFriends:
+                return isLandscape ? new GSMMultiPlayerPlayWithFriendsLandscape() : new GSMMultiPlayerPlayWithFriends();
+            case GameType.MultiPlayerPlayWithFriendsEliminationMatch:
+                return isLandscape ? new GSMMultiPlayerPWFEliminationMatchLandscape() : new GSMMultiPlayerPWFEliminationMatch();
             default:
                 Host.Current.Log.Error("Didn't find game type!");
                 return null;

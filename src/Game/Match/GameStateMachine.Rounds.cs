@@ -61,6 +61,14 @@ public abstract partial class GameStateMachine
             Host.Current.Log.Error(" customCallbacks is null or index is out of bounds!");
     }
 
+    /// <summary>Once.</summary>
+    protected void RunCustomCallback(int index)
+    {
+        var callback = customCallbacks?[index];
+        customCallbacks?[index] = null;
+        callback?.Invoke();
+    }
+
     /// <summary>The rules screen chose another rule type.</summary>
     public virtual void OnRulesetChanged(RuleType rType)
     {

@@ -65,6 +65,8 @@ public interface IMatchInterface
     void ShowShooter(Player? player);
 
     // The reticle
+    /// <summary>Whether the player is choosing a tile at this moment.</summary>
+    bool IsAiming { get; }
     void AttachReticle(int gridNumber);
     void MoveReticle(Tile target, Action arrived);
 

@@ -88,6 +88,7 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     public void ShowPlayerPlate(int playerNumber, bool show) { }
     public void SwitchPlayerPlatesPosition() { }
     public void ShowSalvoView(bool show) { }
+    public bool IsAiming => false;
     public void AttachReticle(int gridNumber) { }
     public void ShowNewestShots(int gridNumber) { }
     public void ShowFind(Player finder, Tile tile) { }

@@ -18,7 +18,9 @@ public static partial class ServerAnswers
         { "seafarersurl", static value => Constants.FamousSeafarersURL = value as string ?? "" },
         { "assetsurl", static value => AssetBundleDownloadManager.UrlAssets = value as string ?? "" },
         // Waits for the consent form: "gdprCountries". Waits for tournaments: "decoData"
-        // Waits for online matches, which find opponents by them: "mmDisable", "mmCond", "mmCondBr"
+        { "mmCond", static value => RoomMatchmakingConditions.MatchmakingConditionsQuickMatch = ReadTable(value) },
+        { "mmDisable", static _ => RoomMatchmakingConditions.MatchmakingConditionsQuickMatch = null },
+        { "mmCondBr", static value => RoomMatchmakingConditions.MatchmakingConditionsBattleRatingMatch = ReadTable(value) },
         { "unlockChatRank", static value => EnterLobbyCover.UnlockChatRank = QVHelper.SafeIntCast(value) },
         { "rewardRankPromotionV2", static value => RuleSetSettings.Instance.ProcessPromotionReward(ReadTable(value)) },
         { "bpBoostAds", static value => BlueprintBoost.BlueprintsAdsBoost = QVHelper.SafeIntCast(value) },

@@ -75,8 +75,7 @@ public sealed class StartSceneManager : Component
             BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
             BattleRatingMatchSettings.HandleShowBattleRatingResetForSeasonBeginWindow();
         }),
-        // Waits for online matches: Net/RoomReconnector
-        new("interrupted match"),
+        new("interrupted match", RoomReconnector.CheckForReconnect),
         // Waits for tournaments: Tournament/EliminationMatchSettings
         new("forgotten search"),
         new("statistics", static () => Profile.Instance.Statistics.Save()),

@@ -6,7 +6,7 @@ namespace Quarvel.Corvane.Networking;
 /// The connection to the other device, for the match and its screens. At most one transport exists at a time, from the choice of a mode until
 /// the match is left; it outlives the scenes.
 /// </summary>
-public static class CorvaneNetworkManager
+public static partial class CorvaneNetworkManager
 {
     static Networker? networker;
     static int indexShot;

@@ -10,7 +10,10 @@ public abstract partial class DeviceMatch
     readonly HashSet<FleetSetupType> earlierCompositions = [];
     bool distanceHasChanged;
 
-    bool AreRulesOpen => isReady && StateManager.CurrentGameState <= GameState.WaitingForOpponentsFleetSetup;
+    /// <summary>Strangers have agreed on them by being brought together.</summary>
+    protected virtual bool MayRulesChange => true;
+
+    bool AreRulesOpen => MayRulesChange && isReady && StateManager.CurrentGameState <= GameState.WaitingForOpponentsFleetSetup;
 
     public override void OnRulesetChanged(RuleType rType)
     {
@@ -61,7 +64,7 @@ public abstract partial class DeviceMatch
     static bool IsFleetValid(Grid board) => board.IsCurrentSetupValid() && !board.IsTileDoubleUsed();
 
     /// <summary>Nobody's decision, so it costs the player nothing.</summary>
-    void EndForFault(string term)
+    protected void EndForFault(string term)
     {
         AbortReason = AbortReason.SystemError;
         InterfaceManager.ShowError(Texts.Of("System/" + term), StateManager.OnAbortGame);

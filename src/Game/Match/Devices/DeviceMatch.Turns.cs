@@ -12,8 +12,19 @@ public abstract partial class DeviceMatch
 
     readonly Queue<Vector2> earlyShots = new();
     List<Vector2>? earlySalvo;
-    bool isTurnOpen;
     bool isShotInFlight;
+
+    /// <summary>Somebody may shoot.</summary>
+    protected bool IsTurnOpen { get; private set; }
+
+    /// <summary>Shots of the opponent have come and not yet fallen.</summary>
+    protected bool HasShotsToCome => isShotInFlight || earlyShots.Count > 0;
+
+    protected void ForgetMail()
+    {
+        earlyShots.Clear();
+        earlySalvo = null;
+    }
 
     public override void PreparePlayer1Turn()
     {
@@ -63,7 +74,7 @@ public abstract partial class DeviceMatch
         var result = base.OnShotAtTile(targetTile);
         if (RuleSet.IsSimultaneousPlay() || result == RuleSetResult.None)
             return result;
-        isTurnOpen = result == RuleSetResult.CurrentPlayerGetsAnotherShot;
+        IsTurnOpen = result == RuleSetResult.CurrentPlayerGetsAnotherShot;
         if (result == RuleSetResult.ProceedToNextPlayer)
         {
             InterfaceManager.EnableShootingForGrid(3 - shooter.PlayerId, false);
@@ -150,7 +161,7 @@ public abstract partial class DeviceMatch
         InterfaceManager.EnableShootingForGrid(player.IsMe ? Other.PlayerId : Me.PlayerId, player.IsMe);
         InterfaceManager.SetVignette(player);
         CallToTurn(player);
-        isTurnOpen = true;
+        IsTurnOpen = true;
         OnTurnBegun(player);
         TakeShot();
     }
@@ -158,7 +169,7 @@ public abstract partial class DeviceMatch
     /// <summary>Lets the opponent's next shot fall, when it is his turn and his last one has fallen.</summary>
     void TakeShot()
     {
-        if (!isTurnOpen || isShotInFlight || StateManager.CurrentPlayer is not { IsMe: false } ||
+        if (!IsTurnOpen || isShotInFlight || StateManager.CurrentPlayer is not { IsMe: false } ||
             StateManager.CurrentGameState is not (GameState.Player1Turn or GameState.Player2Turn))
             return;
         while (earlyShots.TryDequeue(out var position))

@@ -140,7 +140,7 @@ public abstract partial class DeviceMatch : GameStateMachine
     public override void OnAbortGame()
     {
         base.OnAbortGame();
-        LeaveOpponent();
+        Leave();
     }
 
     public override void OnGameOverContinue()
@@ -149,6 +149,11 @@ public abstract partial class DeviceMatch : GameStateMachine
         InterfaceManager.ShowFaceplate(true);
         CorvaneNetworkManager.Kill(GameSetup.LoadStartScene);
     }
+
+    /// <summary>Both fleets and what is hidden on both boards are known, since the match goes on from where it was.</summary>
+    protected void TakeUp() => isReady = opponentHasFinishedSetup = opponentTransferedData = true;
+
+    protected virtual void Leave() => LeaveOpponent();
 
     /// <summary>The other device may be asked again for what does not come.</summary>
     protected virtual void OnWaitingForFleet() { }
@@ -191,9 +196,9 @@ public abstract partial class DeviceMatch : GameStateMachine
             BeginTurns();
             return;
         }
+        OnWaitingForData();
         ShowWait("Windows/Synching data ...");
         StateManager.SetGameState(GameState.WaitingForOpponentsData);
-        OnWaitingForData();
     }
 
     void BeginTurns()

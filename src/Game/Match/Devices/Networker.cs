@@ -28,6 +28,11 @@ public abstract partial class Networker : Component
     public virtual void StartMatchmaking() { }
     public virtual void SearchGames() { }
     public virtual void ConnectToServer(DiscoveredServer server) { }
+    public virtual void CreateCustomGame(string roomName, GameType gameType, Action? onCreated) { }
+    public virtual void ConnectToCustomGame(string roomName, GameType gameType) { }
+
+    /// <summary>Goes back into the match that was interrupted.</summary>
+    public virtual void Reconnect(SavedRoomData roomData) { }
     public virtual void LoadScene(string sceneName) { }
     public virtual void ContinueGameRulePanel() { }
     public virtual void SetRankedGame(bool set) { }
@@ -52,6 +57,12 @@ public abstract partial class Networker : Component
     public void RPC_SendFleetSetup(FleetSetup fleetSetup) => Send(MatchMessage.FleetSetup, fleetSetup.DictionaryData);
     public void RPC_SendLootToOpponent(List<Loot> loot) => Send(MatchMessage.Loot, loot.ConvertAll<object?>(static item => item.ToDictionary()));
     public void RPC_SendRematchRequest(HumanPlayerData playerData) => Send(MatchMessage.RematchRequest, playerData.ToDictionary());
+
+    public void RPC_SendGameSnapshot(GameSnapshot snapshot) => Send(MatchMessage.GameSnapshot, snapshot.ToDictionary());
+    public void RPC_SendGameSnapshotProceeded() => Send(MatchMessage.GameSnapshotProceeded, null);
+    public void RPC_SendReconnectRejection(string name) => Send(MatchMessage.ReconnectRejection, new Record { ["name"] = name });
+    public void RPC_SendSurrender() => Send(MatchMessage.Surrender, null);
+    public void RPC_SendReceiptConfirmation(string confirmed) => Send(MatchMessage.ReceiptConfirmation, confirmed);
 
     public void RPC_SendShot(Vector2 gridPosition, int index)
     {

@@ -60,6 +60,13 @@ public static class MatchUploads
             BAASManager.Existing?.UploadPublicData();
         }
 
+        /// <summary>A match without a shot has not been. The rooms know whether that is true.</summary>
+        public static void OnOpponentDisconnectedBeforeGameStart(GameSetup setup)
+        {
+            if (setup.GameType is GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch)
+                BAASManager.Existing?.OpponentDisconnectedBeforeGameStart(new() { ["gameType"] = setup.GameType.ToString() }, static () => { }, static _ => { });
+        }
+
         /// <summary>The player has given up a match between strangers.</summary>
         public static void UploadSurrenderedGame(Action onSuccess, Action<ErrorDetails> onError)
         {

@@ -102,6 +102,8 @@ public sealed partial class GameInterfaceManager
             FindNote.Show(Owner, tile);
     }
 
+    public bool IsAiming => ReticleController.IsInAction;
+
     public void MoveReticle(Tile target, Action arrived)
     {
         ReticleController.AttachToGrid(target.Grid);

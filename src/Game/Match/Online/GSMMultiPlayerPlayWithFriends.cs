@@ -1,0 +1,12 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Between two who know each other. The one who has opened the game chooses the rules, and leaving costs nobody anything.</summary>
+public class GSMMultiPlayerPlayWithFriends : OnlineMatch
+{
+    protected override void Leave()
+    {
+        RoomServiceManager.DeleteCurrentRoomData();
+        CorvaneNetworkManager.Kill();
+        GameSetup.LoadStartScene();
+    }
+}

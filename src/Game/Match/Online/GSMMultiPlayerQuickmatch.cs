@@ -1,0 +1,65 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Against a stranger, for honor and the week's ranking. Who leaves without a word loses his streak.</summary>
+public class GSMMultiPlayerQuickmatch : OnlineMatch
+{
+    protected override bool HasBegun => GameStateManager.IsRunningGame;
+    protected override bool MayRulesChange => false;
+
+    public override void Init(GameSetup setup)
+    {
+        GameAborterChecker.Arm("On Init");
+        if (setup.IsReconnecting)
+            QuickMatchSettings.OnReconnect();
+        base.Init(setup);
+    }
+
+    public override void OnButtonStart()
+    {
+        GameAborterChecker.Arm("On Start");
+        base.OnButtonStart();
+    }
+
+    public override void HandleGameOver()
+    {
+        GameAborterChecker.Disarm("Gameover");
+        base.HandleGameOver();
+    }
+
+    public override void OnOpponentReconnectsOpponentOvertakesAI()
+    {
+        GameAborterChecker.Arm("On Reconnect");
+        base.OnOpponentReconnectsOpponentOvertakesAI();
+    }
+
+    public override void OnDisconnect()
+    {
+        GameAborterChecker.Disarm("OnDisconnect");
+        if (!HasBegun)
+            BAASManager.OnOpponentDisconnectedBeforeGameStart(GameSetup.Instance);
+        base.OnDisconnect();
+    }
+
+    protected override void OnTurnBegun(Player player)
+    {
+        if (Turn == 1 && player.PlayerId == 1 || RuleSet.IsSimultaneousPlay() && Turn == 1)
+            QuickMatchSettings.OnQuickMatchFirstTurn();
+        base.OnTurnBegun(player);
+    }
+
+    protected override void Leave()
+    {
+        CorvaneNetworkManager.RPC_SendDisconnectReason(NetworkDisconnectReason.OpponentConductedHonorableRetreat);
+        RoomServiceManager.DeleteCurrentRoomData();
+        Honor.OnGameAborted(static () =>
+        {
+            CorvaneNetworkManager.Kill();
+            GameSetup.LoadStartScene();
+        });
+    }
+
+    /// <summary>Who lets the computer finish his matches too often meets a better one.</summary>
+    protected override AI ChooseSubstitute() => !Profile.IsForceQMEasyAI &&
+        (Profile.IsForceQMHardAI || IsEnterBackgroundTresholdReached || RunningWeeklyQuickMatchSettings.Instance.IsUseHardAi(Other))
+        ? new AIHardTakeOver() : new AIEasyTakeOver();
+}

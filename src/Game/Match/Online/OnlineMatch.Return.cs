@@ -1,0 +1,98 @@
+namespace Quarvel.Corvane;
+
+/// <summary>The computer takes a lost player's side, and hands it back when he has found his way into the room again.</summary>
+public abstract partial class OnlineMatch
+{
+    /// <summary>
+    /// Whether the match stands still enough to be told as it is: in a turn in which its player may still shoot. A moment between two turns
+    /// would become another match at the other end.
+    /// </summary>
+    public bool IsReadyForReturn => IsGameOver || IsTurnOpen && !HasShotsToCome && !InterfaceManager.IsAiming
+        && StateManager.CurrentGameState is GameState.Player1Turn or GameState.Player2Turn && (StateManager.CurrentPlayer is { IsMe: true } || Other.Ai is null);
+
+    public override void OnOpponentDisconnectsAIOvertakes()
+    {
+        (Other.Ai = ChooseSubstitute()).Init(Other);
+        if (StateManager.CurrentGameState == GameState.WaitingForOpponentsShots)
+            FireForOpponent();
+        else if (IsTurnOpen && StateManager.CurrentPlayer is { IsMe: false })
+            LetOpponentShoot(0);
+    }
+
+    /// <summary>He plays again himself.</summary>
+    public override void OnOpponentReconnectsOpponentOvertakesAI() => Other.Ai = null;
+
+    /// <summary>What he has said before he was lost no longer counts: he begins from what he is told now.</summary>
+    public void HandOver() => ForgetMail();
+
+    public override void OnAllInitializationsDone()
+    {
+        if (GameSetup.Instance.Snapshot is not { } snapshot)
+        {
+            base.OnAllInitializationsDone();
+            return;
+        }
+        TakeUp();
+        hasSentFleet = hasSentLoot = true;
+        foreach (var number in (int[])[1, 2])
+        {
+            InterfaceManager.SetUnitPlacingShadow(number, false);
+            InterfaceManager.SetUnitAnimations(number, true);
+        }
+        snapshot.SetupScene();
+        Turn = snapshot.Turn;
+        InterfaceManager.ShowCompleteHud(true);
+        if (IsLandscape)
+            InterfaceManager.ShowOpponentView(true);
+        InterfaceManager.ShowBackButton(true);
+        CorvaneNetworkManager.RPC_SendGameSnapshotProceeded();
+        GoOn(snapshot.GameState);
+        InterfaceManager.ShowFaceplate(false);
+    }
+
+    /// <summary>The round that runs has been counted, at both ends.</summary>
+    void GoOn(GameState state)
+    {
+        if (RuleSet.IsSimultaneousPlay())
+        {
+            ContinuesRound = true;
+            StateManager.SetGameState(IsPlayer1 ? GameState.PreparePlayer1Turn : GameState.PreparePlayer2Turn);
+        }
+        else if (state is GameState.Player1Turn or GameState.Player2Turn)
+        {
+            ContinuesRound = state == GameState.Player1Turn;
+            StateManager.SetGameState(state == GameState.Player1Turn ? GameState.PreparePlayer1Turn : GameState.PreparePlayer2Turn);
+        }
+        else
+            EndForFault("Invalid Fleet Setup Error. Abort Game.");
+    }
+
+    /// <summary>The opponent, or whoever plays for him. What he has fired himself falls first.</summary>
+    void LetOpponentShoot(float pause)
+    {
+        if (RuleSet.IsSimultaneousPlay() || HasShotsToCome)
+            return;
+        if (Other.Ai is not { } substitute)
+        {
+            SetTimeoutTimer();
+            return;
+        }
+        var turn = Turn;
+        After(pause + substitute.ShootDelay, () =>
+        {
+            if (turn == Turn && ReferenceEquals(Other.Ai, substitute) && IsTurnOpen && StateManager.CurrentPlayer is { IsMe: false }
+                && substitute.GetTargetTile() is { } tile)
+                Aim(Other, tile, ReplayShotType.AiOverride);
+        });
+    }
+
+    /// <summary>Both salvos are there as soon as the computer has chosen his.</summary>
+    void FireForOpponent()
+    {
+        if (StateManager.CurrentGameState != GameState.WaitingForOpponentsShots)
+            return;
+        HideWait();
+        RuleSet.SetOpponentTargetTiles(Other.Ai!.GetTargetTiles(RuleSet.GetMaxShots(Other)));
+        StateManager.SetGameState(GameState.PreSimultaneousPhase);
+    }
+}

@@ -1,0 +1,158 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// A match through a room of the server. Turns have a limit here. Who is lost is replaced by the computer, and gets his side back when he
+/// returns; see <c>OnlineMatch.Return.cs</c>. The modes state whom they replace how, and what leaving costs.
+/// </summary>
+public abstract partial class OnlineMatch : DeviceMatch
+{
+    const int NoWarning = -1;
+    bool hasSentFleet;
+    bool hasSentLoot;
+
+    public override void Init(GameSetup setup)
+    {
+        CreateCustomCallbacks(1);
+        base.Init(setup);
+        if (Player1 is not null)
+            CreateTimoutTimer();
+    }
+
+    public override void OnButtonStart()
+    {
+        base.OnButtonStart();
+        hasSentFleet = true;
+    }
+
+    public override void Network_OnOpponentRequestedResendFleetSetup()
+    {
+        if (hasSentFleet && Me.PlayerData.FleetSetup is { } fleet)
+            CorvaneNetworkManager.RPC_SendFleetSetup(fleet);
+    }
+
+    public override void Network_OnOpponentRequestedResendLoot()
+    {
+        if (hasSentLoot)
+            CorvaneNetworkManager.RPC_SendLootToOpponent(Other.Grid.GetLoot());
+    }
+
+    public override RuleSetResult OnShotAtTile(Tile targetTile)
+    {
+        StopTimeoutTimer();
+        InterfaceManager.StopCountDownTimer();
+        var shooter = StateManager.CurrentPlayer;
+        var result = base.OnShotAtTile(targetTile);
+        if (!RuleSet.IsSimultaneousPlay() && result == RuleSetResult.CurrentPlayerGetsAnotherShot)
+        {
+            if (shooter!.IsMe)
+                StartTurnTimer(hasWarning: false);
+            else
+                LetOpponentShoot(UnitGotDestroyed ? BattleUnit.DurationPastPlayerDestroyedUnit : 0);
+        }
+        return result;
+    }
+
+    public override void OnButtonFire()
+    {
+        StopTimeoutTimer();
+        InterfaceManager.StopCountDownTimer();
+        base.OnButtonFire();
+        if (Other.Ai is not null)
+            FireForOpponent();
+    }
+
+    /// <summary>He has not fired for so long that nobody waits for him any more.</summary>
+    public override void OnTimeoutTimerFinished()
+    {
+        KillTimeoutTimer();
+        ConnectionLog.AddStreamLine("OnTimeoutTimerFinished", Me.PlayerData.Name ?? "");
+        CorvaneNetworkManager.Disconnect(null);
+        RoomServiceManager.DeleteCurrentRoomData();
+        OnOpponentDisconnectsAIOvertakes();
+        Observer.RaiseEvent_SystemReceivedMessage(Texts.Of("System/Opponent Disconnected. AI Override!"), Texts.Of("Windows/no penalty chat"));
+        UserEvents.Tracker.Instance.OnNetworkClientTimerTimedOut(GameSetup.Instance.GameType);
+    }
+
+    public override void HandleGameOver()
+    {
+        GameSetup.Instance.Snapshot = null;
+        RoomServiceManager.DeleteCurrentRoomData();
+        base.HandleGameOver();
+    }
+
+    /// <summary>This device has lost the server. A running match has its own way back.</summary>
+    public override void OnDisconnect()
+    {
+        if (HasBegun)
+            return;
+        InterfaceManager.ShowError(Texts.Of("System/The connection to the server is lost."), static () =>
+        {
+            CorvaneNetworkManager.Kill();
+            GameSetup.LoadStartScene();
+        });
+    }
+
+    /// <summary>Whether a lost connection still leaves a match to return to.</summary>
+    protected virtual bool HasBegun => StateManager.CurrentGameState > GameState.WaitingForOpponentsFleetSetup;
+
+    /// <summary>Who plays on for an opponent who is lost.</summary>
+    protected virtual AI ChooseSubstitute() => new AIEasyTakeOver();
+
+    protected override void OnWaitingForFleet() => CorvaneNetworkManager.StartResendFleetSetupRequests();
+
+    protected override void OnWaitingForData()
+    {
+        hasSentLoot = true;
+        OnlineNetworker.SetWaitingPanelCountdown(Constants.SyncTimeout);
+        CorvaneNetworkManager.StartResendLootRequests();
+    }
+
+    protected override void OnTurnBegun(Player player)
+    {
+        hasSentLoot = true;
+        RoomServiceManager.StoreCurrentRoomData();
+        if (player.IsMe)
+        {
+            StartTurnTimer(hasWarning: true);
+            RunCustomCallback(0);
+        }
+        else
+            LetOpponentShoot(0);
+    }
+
+    void StartTurnTimer(bool hasWarning)
+    {
+        var seconds = GetRoundLength();
+        var isWarned = hasWarning && seconds >= MINRoundLengthForSecondsBeforeEndCallbackActivation;
+        InterfaceManager.SetCountDownTimer(seconds, EndTurn, isWarned ? SecondsBeforeCountDownEnd : NoWarning, isWarned ? OnSecondsBeforeRoundTimerEnds : null);
+    }
+
+    /// <summary>The time is up: what is marked is fired, or a shot falls somewhere.</summary>
+    void EndTurn()
+    {
+        if (RuleSet.IsSimultaneousPlay())
+        {
+            OnButtonFire();
+            return;
+        }
+        CountForcedAIShot++;
+        InterfaceManager.EnableShootingForGrid(Other.PlayerId, false);
+        if (AI.GetRandomTargetTile(Me) is { } tile)
+            Aim(Me, tile, ReplayShotType.AiTurnTimeOut);
+    }
+
+    void Aim(Player shooter, Tile tile, ReplayShotType type)
+    {
+        var turn = Turn;
+        InterfaceManager.MoveReticle(tile, () =>
+        {
+            // A shot that was under way may have ended the turn meanwhile.
+            if (turn != Turn || !ReferenceEquals(StateManager.CurrentPlayer, shooter) || !IsTurnOpen || !tile.IsPlain())
+                return;
+            tile.ReplayShotType = type;
+            StateManager.OnCurrentPlayerShotsAtTile(tile);
+            if (shooter.IsMe && IsTurnOpen && StateManager.CurrentGameState != GameState.GameOver)
+                InterfaceManager.EnableShootingForGrid(Other.PlayerId, true);
+        });
+    }
+}

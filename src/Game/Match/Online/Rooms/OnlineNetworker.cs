@@ -1,0 +1,172 @@
+using Quarvel.Corvane.Interface;
+
+namespace Quarvel.Corvane.Networking;
+
+/// <summary>
+/// A match through a room of the server. Strangers agree by themselves on what they play; friends choose the rules together. What happens
+/// when one of them is lost stands in <c>OnlineNetworker.Loss.cs</c>, his way back in <c>OnlineNetworker.Return.cs</c>.
+/// </summary>
+public sealed partial class OnlineNetworker : Networker
+{
+    const int LowestValidVersion = 21910;
+    const string LowestValidVersionDesc = "2.1.910";
+    readonly RoomServiceManager rooms;
+    readonly SetupHandshake handshake;
+    Routine? resending;
+    MatchMessage resent;
+    bool opponentIsConnected;
+    bool hasSentSetup;
+
+    public OnlineNetworker() =>
+        (rooms, handshake) = (new RoomServiceManager(this), new SetupHandshake(this, LowestValidVersion, LowestValidVersionDesc));
+
+    public override NetworkerType NetworkerType => NetworkerType.Online;
+    public override bool OpponentIsConnected => opponentIsConnected;
+    public override bool IsHost => rooms.NamedGameType == GameType.None ? rooms.Matchmaker.IsHost : rooms.IsHost;
+
+    public override void SetSilentDisconnect(bool isSilent) => rooms.SetSilentDisconnect(isSilent);
+
+    public override void Disconnect(Action? callback)
+    {
+        rooms.Disconnect();
+        callback?.Invoke();
+    }
+
+    public override void StartMatchmaking() => rooms.StartMatchmaking();
+    public override void Reconnect(SavedRoomData roomData) => ReturnTo(roomData);
+    public override void CreateCustomGame(string roomName, GameType gameType, Action? onCreated) => rooms.CreateCustomGame(roomName, gameType, onCreated);
+    public override void ConnectToCustomGame(string roomName, GameType gameType) => rooms.ConnectToCustomGame(roomName, gameType);
+    public override void SetRankedGame(bool set) => rooms.SetRankedGame(set);
+    public override void ContinueGameRulePanel() => handshake.Settle();
+
+    /// <summary>Asks the other device again for what does not come, some times.</summary>
+    public void StartResendRequests(MatchMessage request)
+    {
+        StopResendRequests();
+        resent = request;
+        resending = Run(AskAgain(request));
+    }
+
+    public void StopResendRequests()
+    {
+        resending?.Stop();
+        resending = null;
+    }
+
+    /// <summary>
+    /// Limits the next wait for the other device. When he stays silent, there will be no match, and nobody is to blame.
+    /// </summary>
+    public static void SetWaitingPanelCountdown(int seconds) => MatchInterface.Current.SetWaitingPanelCountdown(seconds, static () =>
+    {
+        Host.Current.Log.Warning($"The opponent has not answered in {GameStateManager.Instance.CurrentGameState}.");
+        CorvaneNetworkManager.SetSilentDisconnect(true);
+        CorvaneNetworkManager.Disconnect(null);
+        ErrorWindow.ShowWaitingForOpponentErrorWindow(static () =>
+        {
+            RoomServiceManager.DeleteCurrentRoomData();
+            GameSetup.LoadStartScene();
+        });
+    });
+
+    /// <summary>The second player is in the room.</summary>
+    internal void OnConnectionEstablished()
+    {
+        opponentIsConnected = true;
+        if (!(rooms.IsPlayWithFriends && rooms.IsHost))
+            RPC_SendPlayerData((HumanPlayerData)GameSetup.Instance.MyPlayerData!);
+        // Waits for the chat, which begins now
+    }
+
+    /// <summary>What the other player says.</summary>
+    internal void Hear(MatchMessage message, object? content)
+    {
+        if (message == (resent == MatchMessage.RequestResendFleetSetup ? MatchMessage.FleetSetup : MatchMessage.Loot))
+            StopResendRequests();
+        Receive(message, content);
+    }
+
+    protected override void Created() => Owner.Add(rooms);
+    protected override void Send(MatchMessage message, object? content) => rooms.Send(message, content);
+
+    protected override void OnReceivedPlayerData(HumanPlayerData playerData)
+    {
+        var setup = GameSetup.Instance;
+        if (rooms.IsPlayWithFriends)
+        {
+            handshake.TakeGuest(playerData);
+            return;
+        }
+        if (GameStateManager.IsAvailable || IsTooOld(playerData))
+            return;
+        if (playerData.ShortStatistics is { } statistics)
+            statistics.TryAdd("gt", (long)setup.GameType);
+        if (setup.Player1Data is not { IsLocalPlayer: true })
+        {
+            setup.Player1Data = playerData;
+            return;
+        }
+        if (!hasSentSetup)
+            RPC_SendGameSetupData(setup);
+        hasSentSetup = true;
+        // A guest who comes with other ships takes those of the setup first, and introduces himself again.
+        if (playerData.FleetSetup?.FleetSetupType != setup.FleetSetupType)
+            return;
+        setup.Player2Data = playerData;
+        hasSentSetup = false;
+        setup.StartGame();
+    }
+
+    protected override void OnReceivedGameSetupData(Record record)
+    {
+        if (rooms.IsPlayWithFriends)
+        {
+            handshake.TakeSetup(record);
+            return;
+        }
+        var setup = GameSetup.Instance;
+        if (GameStateManager.IsAvailable || setup.Player1Data is null or { IsLocalPlayer: true })
+            return;
+        var before = setup.FleetSetupType;
+        setup.ImportGameData(record, isHost: false);
+        if (setup.FleetSetupType != before)
+            RPC_SendPlayerData((HumanPlayerData)setup.MyPlayerData!);
+        setup.StartGame();
+    }
+
+    protected override void OnReceivedSurrender()
+    {
+        DisconnectionReason = NetworkDisconnectReason.OpponentSurrendered;
+        if (GameStateManager.IsAvailable)
+            GameStateManager.Instance.OnOpponentSurrendered();
+    }
+
+    protected override void OnReceivedOther(MatchMessage message, object? content)
+    {
+        switch (message)
+        {
+            case MatchMessage.GameSnapshot:
+                TakeSnapshot(Json.AsRecord(content));
+                break;
+            case MatchMessage.GameSnapshotProceeded:
+                OnOpponentReconnectionResponse();
+                break;
+            case MatchMessage.ReconnectRejection:
+                OnReconnectRejected(Json.AsRecord(content));
+                break;
+        }
+    }
+
+    /// <summary>Quick matches have never asked for a version.</summary>
+    static bool IsTooOld(HumanPlayerData player) => GameSetup.Instance.GameType != GameType.MultiPlayerQuickmatch
+        && ShowInvalidVersionWindowAndDisconnect(QVHelper.GetIntAppVersion(player.AppVersion ?? ""), LowestValidVersion, LowestValidVersionDesc);
+
+    IEnumerator<Wait> AskAgain(MatchMessage request)
+    {
+        for (var attempt = 0; attempt < Constants.ResendMaxAttempts; attempt++)
+        {
+            yield return Wait.Seconds(Constants.ResendRequestInterval);
+            Send(request, "");
+        }
+        resending = null;
+    }
+}

@@ -1,0 +1,145 @@
+namespace Quarvel.Corvane.Networking;
+
+/// <summary>
+/// Finds an opponent among strangers: asks for a waiting room that suits, from narrow to wide, and with the last question makes one of its
+/// own. Whoever waits there looks around again from time to time, since two who want different opponents could both wait for ever.
+/// </summary>
+public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
+{
+    const string QuickMatchLobby = "CorvaneLobby";
+    const string BattleRatedLobby = "CorvaneWeekendMatch";
+    const float PauseBeforeSearch = 1;
+    static RoomMatchmakingSearch? currentSearch;
+    Routine? searching;
+    TimeSpan startedAt;
+
+    /// <summary>A search has begun. Whoever shows it can cancel it.</summary>
+    public static event Action<RoomMatchmaker>? Began;
+
+    /// <summary>It is over; true when somebody was found.</summary>
+    public static event Action<bool>? Ended;
+
+    public static bool IsMatchmakingInProcess => currentSearch is not null;
+
+    /// <summary>Players without honor, and those whom the server has banned, meet only each other.</summary>
+    public static bool IsBannedRoom => Honor.IsBanishedMatchmaking || BAASManager.Existing?.IsBanned == true;
+
+    /// <summary>Whether the room in which the two have met was made by this device.</summary>
+    public bool IsHost { get; private set; }
+
+    internal static int TotalQuickMatches => Profile.Instance.CombinedStatistics.Statistics.QuickMatch.TotalGames;
+
+    public static string GetLobbyName() =>
+        (GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch ? BattleRatedLobby : QuickMatchLobby) + (IsBannedRoom ? "Banned" : "");
+
+    public void StartMatchmaking()
+    {
+        Stop();
+        IsHost = false;
+        startedAt = Host.Current.Clock.Time;
+        searching = Run(Search());
+        Began?.Invoke(this);
+    }
+
+    /// <summary>The player no longer wants to wait, and has his own rules back.</summary>
+    public void Cancel()
+    {
+        if (searching is null)
+            return;
+        End(hasFound: false);
+        CorvaneNetworkManager.Kill();
+        GameSetup.Kill();
+    }
+
+    internal void OnConnectionBetweenPlayerEstablished()
+    {
+        if (searching is null)
+            return;
+        UserEvents.Tracker.Instance.OnMatchmakingTimeTilMatch((int)(Host.Current.Clock.Time - startedAt).TotalSeconds, GameSetup.Instance.GameType);
+        End(hasFound: true);
+    }
+
+    internal void OnDisconnected()
+    {
+        if (searching is not null)
+            End(hasFound: false);
+    }
+
+    protected override void Destroyed()
+    {
+        if (searching is not null)
+            End(hasFound: false);
+    }
+
+    IEnumerator<Wait> Search()
+    {
+        var steps = RoomMatchmakingConditions.GetConditionsForMatch(GameSetup.Instance.GameType);
+        currentSearch = steps[0];
+        yield return Wait.Seconds(PauseBeforeSearch);
+        Answer? answer = null;
+        foreach (var step in steps)
+        {
+            currentSearch = step;
+            step.RaiseMatchmakingSearchChanged();
+            for (var attempt = 1; attempt <= step.MaxCount; attempt++)
+            {
+                var isLast = step == steps[^1] && attempt == step.MaxCount;
+                answer = null;
+                Ask(step, isLast ? DescribeRoom() : null);
+                yield return Wait.Until(() => answer is not null);
+                if (answer is { IsGood: true })
+                    break;
+                if (answer is { Reason: not Reason.NoSuchRoom } failure)
+                {
+                    End(hasFound: false);
+                    rooms.ReportFailure(failure);
+                    yield break;
+                }
+                yield return Wait.Seconds(step.Delay);
+            }
+            if (answer is { IsGood: true })
+                break;
+        }
+        while (true)
+        {
+            yield return Wait.Seconds(Host.Current.Chance.Range(20f, 30f));
+            Ask(steps[^1], null);
+        }
+
+        void Ask(RoomMatchmakingSearch step, RoomOptions? orCreate) =>
+            rooms.Seek(GetLobbyName(), step.Condition(FleetSetupType.Standard, RuleType.Streak), orCreate, told =>
+            {
+                answer = told;
+                if (told.IsGood)
+                    IsHost = told.Read<RoomView>().Self.Number == 1;
+            });
+    }
+
+    /// <summary>What others can ask for. Who made the room, and from where, the server adds itself.</summary>
+    static RoomOptions DescribeRoom()
+    {
+        var setup = GameSetup.Instance;
+        return new()
+        {
+            Properties = setup.GameType == GameType.MultiPlayerBattleRatingMatch
+                ? new() { ["C5"] = (long)BattleRatingMatchSettings.BattleRating, ["C8"] = (long)setup.RuleType, ["C9"] = (long)setup.FleetSetupType }
+                : new()
+                {
+                    ["C0"] = (long)Profile.GetRank(), ["C2"] = (long)QuickMatchSettings.Instance.GetMinTotalGames(), ["C3"] = (long)TotalQuickMatches,
+                    ["C8"] = (long)RuleType.Streak, ["C9"] = (long)FleetSetupType.Standard,
+                },
+        };
+    }
+
+    void End(bool hasFound)
+    {
+        Stop();
+        Ended?.Invoke(hasFound);
+    }
+
+    void Stop()
+    {
+        searching?.Stop();
+        (searching, currentSearch) = (null, null);
+    }
+}

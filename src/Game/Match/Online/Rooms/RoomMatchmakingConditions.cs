@@ -1,0 +1,82 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane.Networking;
+
+/// <summary>In which order a search asks for which rooms: by the server's lists, or by the game's own.</summary>
+public static class RoomMatchmakingConditions
+{
+    internal const string SameRules = "C9 = #fst AND C8 = #rt";
+
+    /// <summary>The server's lists, by the names of the classes.</summary>
+    public static Record? MatchmakingConditionsQuickMatch { get; set; }
+    public static Record? MatchmakingConditionsBattleRatingMatch { get; set; }
+
+    /// <summary>The steps for this player, from the opponents who suit him best to everybody.</summary>
+    public static List<RoomMatchmakingSearch> GetConditionsForMatch(GameType gameType)
+    {
+        var isRated = gameType == GameType.MultiPlayerBattleRatingMatch;
+        var own = isRated ? GetMatchmakingClassForBattleRating(BattleRatingMatchSettings.BattleRating) : GetMatchmakingClassForRank(Profile.GetRank());
+        var lists = isRated ? MatchmakingConditionsBattleRatingMatch : MatchmakingConditionsQuickMatch;
+        if (lists?.GetValueOrDefault(Name(own)) is List<object?> { Count: > 0 } steps)
+            return steps.OfType<Record>().Select(static step => new RoomMatchmakingSearch(step)).Where(static step => step.MaxCount > 0).ToList();
+        // Two of any strength meet in the end, since each step leaves more of them in.
+        string[] conditions = isRated
+            ? [$"{SameRules} AND C5 > [battleRating - 100] AND C5 < [battleRating + 100]", SameRules]
+            : [$"{SameRules} AND C0 > [rank - 2] AND C0 < [rank + 2]", $"{SameRules} AND C0 > [rank - 4] AND C0 < [rank + 4]", $"{SameRules} AND C0 > 0"];
+        return [.. conditions.Select(condition => new RoomMatchmakingSearch(condition, shownClass: own))];
+    }
+
+    public static MatchmakingClasses GetMatchmakingClassForRank(int rank) => rank switch
+    {
+        < 7 => MatchmakingClasses.Tier1,
+        < 11 => MatchmakingClasses.Tier2,
+        < 17 => MatchmakingClasses.Tier3,
+        < 23 => MatchmakingClasses.Tier4,
+        _ => MatchmakingClasses.Tier5,
+    };
+
+    public static MatchmakingClasses GetMatchmakingClassForBattleRating(int battleRating) => battleRating switch
+    {
+        < 300 => MatchmakingClasses.Tier1,
+        < 500 => MatchmakingClasses.Tier2,
+        < 800 => MatchmakingClasses.Tier3,
+        < 1200 => MatchmakingClasses.Tier4,
+        _ => MatchmakingClasses.Tier5,
+    };
+
+    /// <summary>Puts the player's own figures in the place of brackets such as "[rank + 2]".</summary>
+    public static string GetFilledInCondition(string condition)
+    {
+        while (condition.IndexOf('[', StringComparison.Ordinal) is >= 0 and var start)
+        {
+            var end = condition.IndexOf(']', start);
+            if (end < 0)
+            {
+                Host.Current.Log.Error("There's no ending ']'");
+                break;
+            }
+            var expression = condition[start..(end + 1)];
+            condition = condition.Replace(expression, ProcessExpression(expression), StringComparison.Ordinal);
+        }
+        return condition;
+    }
+
+    public static string ProcessExpression(string expression)
+    {
+        var inner = expression.Trim('[', ']');
+        var sign = inner.IndexOfAny(['+', '-']);
+        var value = GetParameterValue((sign < 0 ? inner : inner[..sign]).Trim());
+        if (sign >= 0)
+            value += QVHelper.SafeIntCast(inner[(sign + 1)..].Trim()) * (inner[sign] == '+' ? 1 : -1);
+        return value.ToString(CultureInfo.InvariantCulture);
+    }
+
+    static int GetParameterValue(string parameter) => parameter switch
+    {
+        "rank" => Profile.GetRank(),
+        "battleRating" => BattleRatingMatchSettings.BattleRating,
+        _ => 0,
+    };
+
+    static string Name(MatchmakingClasses tier) => string.Create(CultureInfo.InvariantCulture, $"tier{(int)tier}");
+}

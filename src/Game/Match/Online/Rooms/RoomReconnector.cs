@@ -1,0 +1,110 @@
+using Quarvel.Corvane.Interface;
+
+namespace Quarvel.Corvane.Networking;
+
+/// <summary>Leads a player back into the online match that he has lost: with the crash of his program, with his network, or with his line.</summary>
+public static class RoomReconnector
+{
+    /// <summary>Seconds that both sides wait for each other.</summary>
+    public const float TimeForReconnect = 60;
+    static readonly TimeSpan longestAbsence = TimeSpan.FromSeconds(300);
+    static bool isDisarmedOnce;
+
+    /// <summary>The next check leaves the player alone: he has ended the match himself.</summary>
+    public static void SetDisarmedOnce() => isDisarmedOnce = true;
+
+    /// <summary>In the menu, and when the player returns to his window.</summary>
+    public static void CheckForReconnect()
+    {
+        if (isDisarmedOnce)
+        {
+            isDisarmedOnce = false;
+            return;
+        }
+        if (SavedRoomData.Current is not { } room || CorvaneNetworkManager.OpponentIsConnected || GameStateManager.IsAvailable)
+            return;
+        if (Host.Current.Clock.Now - room.LastTimeUpdated > longestAbsence)
+        {
+            Settle(room, "reconnectTimerExpired");
+            return;
+        }
+        SavedRoomData.Current = room with { LastTimeUpdated = Host.Current.Clock.Now };
+        ShowReconnectWindow(room);
+    }
+
+    /// <summary>From within a match whose line is lost.</summary>
+    public static void ReconnectToPreviousGame(Action? onError)
+    {
+        if (SavedRoomData.Current is { } room)
+            RoomServiceReconnect(room);
+        else
+            onError?.Invoke();
+    }
+
+    public static void ShowNoInternet(Action closed) =>
+        TextWindow.ShowWindow(Texts.Of("System/no internet connection!"), Texts.Of("System/connect with internet"), closeCallback: closed);
+
+    /// <summary>Tells the server that a rated match has no end. Who left it himself reads what it costs him.</summary>
+    public static void ProcessUnfinishedBattleRatedMatch(string reason, Action? onComplete) => BAASManager.Instance.ProcessUnfinishedBattleRatedMatch(
+        reason, Profile.GetLeaderboardExtraData(GameType.MultiPlayerBattleRatingMatch), showsWindow =>
+        {
+            if (showsWindow)
+                TextWindow.ShowWindow(
+                    Texts.Of("BATTLE RATED MATCH"), Texts.Of("Windows/desc_abortedBattleRatedMatch", ("battleRating", BattleRatingMatchSettings.BattleRating)),
+                    closeCallback: onComplete);
+            else
+                onComplete?.Invoke();
+        }, static _ => { });
+
+    internal static void OnJoinRoomFailed(int code)
+    {
+        var room = SavedRoomData.Current;
+        Host.Current.Log.Warning($"The room of the interrupted match does not open: {code}");
+        if (room is { GameType: GameType.MultiPlayerBattleRatingMatch })
+            Settle(room, code == Reason.NoSuchRoom ? "reconnectFailedGameDoesNotExist" : "reconnectJoinRoomFailed");
+        else
+            RoomServiceManager.DeleteCurrentRoomData();
+        ShowReconnectFailedWindow(code == Reason.NoSuchRoom ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", code)));
+    }
+
+    static void ShowReconnectWindow(SavedRoomData room) => TextWindow.ShowWindow(
+        Texts.Of("System/Reconnect"), Texts.Of("System/You got disconnected. Try reconnect?"),
+        [
+            new(Texts.Of("Windows/Abort Game"), () => Settle(room, "reconnectWindowAborted"), isClose: true),
+            new(Texts.Of("System/Reconnect"), () =>
+            {
+                if (BAASManager.HasInternet)
+                    RoomServiceReconnect(room);
+                else
+                    ShowNoInternet(() => ShowReconnectWindow(room));
+            }),
+        ]).LockBackground();
+
+    static void ShowReconnectFailedWindow(string message)
+    {
+        var isInMatch = MatchInterface.Existing is not null;
+        WindowManager.KillAllWindows();
+        CorvaneNetworkManager.Kill();
+        TextWindow.ShowWindow(
+            Texts.Of("System/Reconnection failed"), message, priority: WindowPriority.Alert, instantShow: true, closeCallback: () =>
+            {
+                if (isInMatch)
+                    GameSetup.LoadStartScene();
+            });
+    }
+
+    static void RoomServiceReconnect(SavedRoomData room)
+    {
+        CorvaneNetworkManager.SetNetworker(NetworkerType.Online);
+        CorvaneNetworkManager.Reconnect(room);
+    }
+
+    /// <summary>Nobody returns to this match any more.</summary>
+    static void Settle(SavedRoomData room, string reason)
+    {
+        if (room.GameType == GameType.MultiPlayerBattleRatingMatch)
+            ProcessUnfinishedBattleRatedMatch(reason, RoomServiceManager.DeleteCurrentRoomData);
+        else
+            RoomServiceManager.DeleteCurrentRoomData();
+    }
+}
