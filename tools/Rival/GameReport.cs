@@ -7,6 +7,9 @@ sealed record GameReport
     public string? Screen { get; private init; }
     public string? Window { get; private init; }
 
+    /// <summary>What stands on the window, from its top.</summary>
+    public string[]? WindowTexts { get; private init; }
+
     /// <summary>Seconds of game time since the start.</summary>
     public double Time { get; private init; }
 
@@ -30,7 +33,8 @@ sealed record GameReport
     {
         var report = new GameReport
         {
-            Screen = ShownPanel, Window = WindowManager.CurrentWindow?.GetType().Name, Time = Host.Current.Clock.Time.TotalSeconds,
+            Screen = ShownPanel, Window = WindowManager.CurrentWindow?.GetType().Name,
+            WindowTexts = WindowManager.CurrentWindow?.Owner.GetAllInTree<Label>().Select(static label => label.Text).ToArray(), Time = Host.Current.Clock.Time.TotalSeconds,
             Profile = BAASManager.Existing?.Account.BaasId, Experience = Quarvel.Corvane.Profile.Instance.ExperiencePoints,
         };
         if (!GameStateManager.IsAvailable || Gunner.Self is not { Opponent: { } opponent } me)

@@ -13,6 +13,8 @@ public abstract class MatchHall(GameType type) : Hall
         {
             setup.Difficulty = Difficulty.Medium;
             setup.Player1Data = Profile.GetPlayerData(setup.FleetSetupType);
+            if (type != GameType.SinglePlayer)
+                setup.Player2Data = new HumanPlayerData { Name = "Captain Bo", Id = "bo" };
         }
         var (scenes, before) = (Host.Current.Scenes, Host.Current.Scenes.Current);
         setup.StartGame();

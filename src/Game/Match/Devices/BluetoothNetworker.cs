@@ -38,13 +38,13 @@ public sealed class BluetoothNetworker(IBluetoothAdapter adapter) : DirectNetwor
 
     public override void StartServer()
     {
-        ShowSearch("Windows/Hosting Game", "Windows/... waiting for somebody nearby!");
+        ShowWait("Windows/... waiting for somebody nearby!");
         manager.StartGameServer();
     }
 
     public override void StartClient()
     {
-        ShowSearch("Windows/Connecting", "Windows/... looking for a game nearby");
+        ShowWait("Windows/... looking for a game nearby");
         manager.ConnectToGameServer();
     }
 

@@ -21,6 +21,8 @@ public abstract partial class DeviceMatch
             return;
         base.OnRulesetChanged(rType);
         RuleSet.Init(this, GameSetup.Instance);
+        // His device finds out by itself, too, and lets him place it again.
+        opponentHasFinishedSetup &= IsFleetValid(Other.Grid);
     }
 
     public override void Network_OnReceivedRules(Record? data)
@@ -42,9 +44,10 @@ public abstract partial class DeviceMatch
             GameSetup.Instance.FleetSetupType = composition;
             Profile.SetCurrentFleetSetupType(composition);
             TakeNewFleets(composition);
+            Observer.RaiseEvent_SystemReceivedMessage(
+                Texts.Of("System/{name} changed the ships to {fleet}", ("name", Markup.Escape(Other.PlayerData.Name ?? "")), ("fleet", LocalizeHelper.Localize(composition))));
         }
         RuleSet.Init(this, GameSetup.Instance);
-        Observer.RaiseEvent_SystemReceivedMessage(Texts.Of("Windows/The rules have changed: {rule}", ("rule", LocalizeHelper.Localize(RuleSet.RuleType, LocalizeType.Name))));
         if (StateManager.CurrentGameState == GameState.WaitingForOpponentsFleetSetup && (hasOtherShips || !IsFleetValid(Me.Grid)))
             PlaceAgain();
     }
@@ -75,6 +78,7 @@ public abstract partial class DeviceMatch
         if (!AreRulesOpen || type == FleetSetupType)
             return;
         earlierCompositions.Add(FleetSetupType);
+        opponentHasFinishedSetup = false;
         TakeNewFleets(type);
     }
 

@@ -166,7 +166,8 @@ public abstract partial class DeviceMatch : GameStateMachine
         GameSetup.LoadStartScene();
     });
 
-    protected void ShowWait(string term) => InterfaceManager.ShowWaitingPanel(true, Texts.Of(term));
+    protected void ShowWait(string term) => InterfaceManager.ShowWaitingPanel(
+        true, Texts.Of(term, ("name", Markup.Escape(RadioSilenceManager.GetEncryptedNameIfRadioSilent(Other.PlayerData.Name ?? "")))));
 
     protected void HideWait() => InterfaceManager.ShowWaitingPanel(false);
 

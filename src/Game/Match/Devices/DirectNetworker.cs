@@ -24,22 +24,15 @@ public abstract class DirectNetworker : Networker
         base.Reset();
     }
 
-    /// <summary>While the two look for each other; who closes it looks no longer.</summary>
-    protected static void ShowSearch(string headline, string text) =>
-        TextWindow.ShowWindow(Texts.Of(headline), Texts.Of(text), instantShow: true, closeCallback: static () =>
-        {
-            if (!CorvaneNetworkManager.OpponentIsConnected)
-                CorvaneNetworkManager.Kill();
-        });
+    /// <summary>Until the two have found each other, and agreed. Who does not want to wait leaves the other one alone.</summary>
+    protected static void ShowWait(string term) => ProgressIndicatorWindow.ShowWindow(Texts.Of(term), null, static () => CorvaneNetworkManager.Kill());
 
     /// <summary>The two have found each other.</summary>
     protected void OnConnectionEstablished()
     {
         opponentIsConnected = true;
         WindowManager.KillAllWindows();
-        TextWindow.ShowWindow(
-            Texts.Of("Windows/Connecting"), Texts.Of("Windows/Synching data ..."),
-            [new TextButtonData(Texts.Of("Windows/Abort"), static () => CorvaneNetworkManager.Kill())], instantShow: true);
+        ShowWait("Windows/Synching data ...");
         if (IsHost)
             return;
         var own = Profile.GetPlayerData();

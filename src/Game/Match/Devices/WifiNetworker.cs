@@ -41,7 +41,7 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
             ErrorWindow.ShowWindow(Texts.Of("Windows/No game can be opened here."), static () => CorvaneNetworkManager.Kill());
             return;
         }
-        ShowSearch("Windows/Hosting Game", "Windows/... waiting for opponent!");
+        ShowWait("Windows/... waiting for opponent!");
     }
 
     public override void SearchGames() => manager.SearchGameHosts();
@@ -51,7 +51,7 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
         if (ShowInvalidVersionWindowAndDisconnect(server.HostVersion, LowestValidVersion, LowestValidVersionDesc))
             return;
         WindowManager.KillAllWindows();
-        ShowSearch("Windows/Connecting", "Windows/... connecting");
+        ShowWait("Windows/... connecting");
         manager.ConnectToHost(server);
     }
 

@@ -38,6 +38,17 @@ public sealed class OpponentMatchHistoryData
 
     public static OpponentMatchHistoryData? GetOpponentMatchHistoryData(string? id) => id is null ? null : Opponents.GetValueOrDefault(id);
 
+    /// <summary>Whether the opponent of the match that is being prepared has met this placement.</summary>
+    public static FleetSetupWarningType GetFleetSetupWarningType(FleetSetup fleetSetup)
+    {
+        if (!GameSetup.IsAvailable || GameSetup.Instance is not { AllowHideFleetSetup: true, OpponentPlayerData: HumanPlayerData { Id: var id } } ||
+            GetOpponentMatchHistoryData(id) is not { } history)
+            return FleetSetupWarningType.None;
+        var hash = fleetSetup.Hash;
+        return hash != 0 && hash == history.HashLastFleetSetupUsed ? FleetSetupWarningType.Red
+            : history.HashesFleetSetups.Contains(hash) ? FleetSetupWarningType.Orange : FleetSetupWarningType.None;
+    }
+
     /// <summary>Counts a match against a person with an account. A draw changes nothing.</summary>
     public static void ProcessOpponentMatchHistoryData(FinalResultData results)
     {

@@ -96,6 +96,8 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         _ = Task.Delay(lastWords).ContinueWith(_ => old.Stop(sendDisconnectMessages: true), TaskScheduler.Default);
     }
 
+    static LanNetworkManager() => NetDebug.Logger = new QuietNetLogger();
+
     string Question => service + "?";
 
     protected override void Destroyed() => Stop();

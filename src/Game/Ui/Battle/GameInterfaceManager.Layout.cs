@@ -40,7 +40,7 @@ public sealed partial class GameInterfaceManager
         BuildButtons();
         actionCamera = Kit.Box(screen, "Sinking").Add(new ActionCameraView());
         whoIsShooting = Kit.Box(screen, "Shooter").Add(new WhoIsShootingIndicator());
-        waitingPanel = Kit.Box(screen, "Waiting").Add(new WaitingPanel());
+        waitingPanel = Kit.Box(screen, "Waiting").Add(new WaitingPanel(Leave));
         OfferPanels(screen);
         if (TutorialManager.IsTutorialRunning)
             Kit.Box(Screens, "Lesson").Add(new TutorialScreen { IsLandscape = IsLandscape, BoardSize = BoardSize });

@@ -13,6 +13,7 @@ public sealed partial class GameInterfaceManager
     public void ShowFleetSetup(int playerNumber)
     {
         SetPlayerPlatesOffscreen();
+        FleetSetupPanel.FleetSetupPanelType = FleetSetupPanel.TypeFor(GameSetup.Instance.GameType);
         Get<FleetSetupPanel>().SetGrid(stage.Board(playerNumber));
         Get<FleetSetupPanel>().PopIn();
     }

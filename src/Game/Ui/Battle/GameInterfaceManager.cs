@@ -154,7 +154,6 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     protected override void Destroyed()
     {
         Options.Save();
-        SameFleetSetupWarningDisplay.SetFleetSetup(null);
         MatchInterface.Leave(this);
     }
 

@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Says for whom the player waits, with something worth knowing meanwhile. It covers the boards, never the way out.</summary>
-public sealed class WaitingPanel : Component
+/// <summary>Says for whom the player waits, with something worth knowing meanwhile, and lets him leave.</summary>
+public sealed class WaitingPanel(Action leave) : Component
 {
     Label textDescription = null!;
     Label textHint = null!;
@@ -27,11 +27,12 @@ public sealed class WaitingPanel : Component
         var card = Kit.Card(Owner, name: "Wait");
         card.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(440, 200));
         var signs = Kit.Row(card, "Signs", 40);
-        Kit.Sign(signs, Icon.Clock, size: 32);
+        Kit.Spinner(signs, 36).Sized(44);
         textDescription = Kit.Subtitle(signs, text: "", name: "Description");
         textHint = Kit.Note(card, text: "", name: "Hint");
         var clock = Kit.Figure(card, align: TextAlign.Center, name: "Clock");
         countdownTimer = Owner.Add(new CountdownTimer { Visuals = clock.Owner, TextCountdown = clock });
+        Kit.SecondaryButton(card, "EXIT", leave);
         Owner.Active = false;
     }
 

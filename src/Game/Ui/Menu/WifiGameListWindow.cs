@@ -19,7 +19,7 @@ public sealed class WifiGameListWindow : Window<WifiGameListWindow>
         Kit.Headline(body, "Windows/Games in your network", align: TextAlign.Center);
         textEmpty = Kit.Text(body, "Windows/No open game yet", align: TextAlign.Center, name: "Empty");
         textDoubt = Kit.Note(body, align: TextAlign.Center, name: "Doubt",
-            text: Texts.Of("Windows/A firewall may hide games", ("first", LanAddresses.FirstPort), ("last", LanAddresses.FirstPort + LanAddresses.Ports - 1)));
+            text: Texts.Of("Windows/A firewall may hide games", ("first", $"{LanAddresses.FirstPort}"), ("last", $"{LanAddresses.FirstPort + LanAddresses.Ports - 1}")));
         list = Kit.Rows(body);
         Kit.PrimaryButton(body, "Windows/Open a game", Leave(ModeStart.HostWifi), name: "Open");
         BuildButtons(body, count: 0);
@@ -66,7 +66,7 @@ public sealed class WifiGameListWindow : Window<WifiGameListWindow>
     Action Leave(Action next) => () =>
     {
         isJoining = true;
-        next();
+        SetOnCloseCallback(next);
         CloseWindow();
     };
 

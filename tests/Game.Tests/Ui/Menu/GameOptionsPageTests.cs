@@ -28,7 +28,7 @@ public sealed class GameOptionsPageTests : MenuTest
 
         static void ShowAllRows()
         {
-            ChatView.IsOffered = PushNotifications.IsOffered = SameFleetSetupWarningDisplay.IsOffered = UserFlags.HasAdsRemoved = true;
+            ChatView.IsOffered = PushNotifications.IsOffered = UserFlags.HasAdsRemoved = true;
             Options.GameOptions.AllowHideFleetSetup = true;
             EnterLobbyCover.UnlockChatRank = 0;
             DailyBattlesSettings.Window = static () => { };

@@ -34,6 +34,8 @@ public sealed partial class FleetSetupPanel
         Kit.Headline(titles, "PLACE YOUR FLEET");
         textHint = Kit.Note(titles, text: "", name: "Hint");
         (textHint.Wraps, textHint.Overflow) = (false, TextOverflow.Shrink);
+        if (IsInGameScene)
+            BuildClock();
         controls = Kit.Box(Owner, "Controls");
         controls.Add(new Column { Spacing = Look.Gap, Padding = new(0, 0, 0, IsLandscape ? HeaderHeight + Look.Gap : 0), Align = new(0, 0) });
         BuildShipCard();
@@ -95,13 +97,14 @@ public sealed partial class FleetSetupPanel
         SetSelectedUnit(TutorialManager.Step?.Ship);
     }
 
-    /// <summary>Why ships are red, as long as some are.</summary>
+    /// <summary>Why ships are red, as long as some are, or that this opponent knows where they lie.</summary>
     void ShowHint()
     {
         var isValid = grid!.IsCurrentSetupValid();
-        textHint.Text = Texts.Of(
+        var warning = isValid ? AlertSameFleetSetupWindow.Describe(OpponentMatchHistoryData.GetFleetSetupWarningType(grid.GetFleetSetup())) : null;
+        textHint.Text = warning ?? Texts.Of(
             isValid ? "Drag to move, tap to turn" : RSExtensionKeepDistance.IsEnabled ? "Red ships are too close" : "Red ships lie across others");
-        textHint.Tint = isValid ? Look.Quiet : Look.Warning;
+        textHint.Tint = isValid && warning is null ? Look.Quiet : Look.Warning;
     }
 
     void ShowShip(BattleUnit unit)

@@ -23,7 +23,7 @@ public sealed partial class FleetSetupPanel : Panel
 
     /// <summary>Whose looks the player may change here: those of two people at one screen, or of the first lesson, are nobody's.</summary>
     bool AllowUnitSelection =>
-        FleetSetupPanelType is FleetSetupPanelType.Extern or FleetSetupPanelType.SinglePlayer && !IsHotseat && !TutorialManager.IsTutorialRunning;
+        FleetSetupPanelType is FleetSetupPanelType.Extern or FleetSetupPanelType.SinglePlayer && !TutorialManager.IsTutorialRunning;
 
     public void SetGrid(Grid newGrid) => grid = newGrid;
 
@@ -41,7 +41,8 @@ public sealed partial class FleetSetupPanel : Panel
         grid!.CheckGridRuleCompliance();
         SpreadDefaultFleet();
         SetSelectedUnit(grid.Owner.GetInTree<BattleUnit>());
-        SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(grid.GetFleetSetup());
+        if (IsBetweenDevices)
+            StartTimer();
         FollowLesson();
     }
 
@@ -86,7 +87,8 @@ public sealed partial class FleetSetupPanel : Panel
         BattleUnit.OnUnitFinishedPlacing += Keep;
         TutorialManager.StepChanged += FollowLesson;
         Profile.On_UnitFleetTypesInFleetSetupChanged += OnLooksChanged;
-        Observer.On_Network_OpponentIsReady += OnOpponentIsReady;
+        Observer.On_Network_PlayerChangedRuleSetExtensionKeepDistance += OnOpponentChangedDistance;
+        Observer.On_Network_OpponentDisconnected += StopTimer;
         RuleSet.On_FleetSetupTypeChangedCompleted += OnFleetSetupTypeChanged;
         RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted += OnKeepDistanceChanged;
     }
@@ -98,13 +100,11 @@ public sealed partial class FleetSetupPanel : Panel
         BattleUnit.OnUnitFinishedPlacing -= Keep;
         TutorialManager.StepChanged -= FollowLesson;
         Profile.On_UnitFleetTypesInFleetSetupChanged -= OnLooksChanged;
-        Observer.On_Network_OpponentIsReady -= OnOpponentIsReady;
+        Observer.On_Network_PlayerChangedRuleSetExtensionKeepDistance -= OnOpponentChangedDistance;
+        Observer.On_Network_OpponentDisconnected -= StopTimer;
         RuleSet.On_FleetSetupTypeChangedCompleted -= OnFleetSetupTypeChanged;
         RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted -= OnKeepDistanceChanged;
     }
-
-    static void OnOpponentIsReady(Player opponent) =>
-        Notices.Show(Texts.Of("Windows/{name} is ready", ("name", Markup.Escape(opponent.PlayerData.Name ?? ""))));
 
     /// <summary>A ship may have risen where its paint was not known yet.</summary>
     static void GiveOwedPaint(BattleUnit unit) =>
@@ -117,7 +117,6 @@ public sealed partial class FleetSetupPanel : Panel
         if (!IsHotseat && !TutorialManager.IsTutorialRunning)
             Profile.SetCurrentFleetSetup(setup);
         ShowHint();
-        SameFleetSetupWarningDisplay.RaiseOnFleetSetupSelected(setup);
     }
 
     /// <summary>
@@ -153,7 +152,7 @@ public sealed partial class FleetSetupPanel : Panel
         if (!IsInGameScene && GSMSinglePlayer.HasSnapshot())
             AskToReplaceMatch();
         else
-            StartBattle();
+            AlertSameFleetSetupWindow.HandleShowWindow(grid.GetFleetSetup(), StartBattle);
     }
 
     /// <summary>Only one match can wait.</summary>
@@ -166,6 +165,7 @@ public sealed partial class FleetSetupPanel : Panel
 
     void StartBattle()
     {
+        StopTimer();
         buttonStart.IsInteractable = buttonAutoSetup.IsInteractable = false;
         SoundManager.PlayMainButtonClick();
         if (!IsHotseat || grid!.PlayerId == 2)

@@ -46,7 +46,7 @@ public sealed partial class GameOptionsPage
         settings.Add(new(hiding.Owner, () => hiding.SetInteractable(Chosen.UnlockedHideFleetSetupFromOpponent), null));
         Add(
             card, "Settings/Warn of a used fleet", static () => Chosen.EnableAlertSameFleetSetupWindow, static isOn => Chosen.EnableAlertSameFleetSetupWindow = isOn,
-            static () => SameFleetSetupWarningDisplay.IsOffered && !RemoteConfigManager.DisableShowAlertSameFleetSetupWindow);
+            static () => !RemoteConfigManager.DisableShowAlertSameFleetSetupWindow);
         Add(card, "Quick start in the menu", static () => Chosen.EnableQuickstartButton, static isOn => Chosen.EnableQuickstartButton = isOn, static () => !HasFullPicture());
     }
 

@@ -1,0 +1,45 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Somebody at another device places his fleet at the same time, so nobody may take for ever.</summary>
+public sealed partial class FleetSetupPanel
+{
+    CountdownTimer? timerSetup;
+
+    public static FleetSetupPanelType TypeFor(GameType type) => type switch
+    {
+        GameType.MultiPlayerHotSeated => FleetSetupPanelType.MultiplayerHotseated,
+        GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth => FleetSetupPanelType.MultiplayerLocalNetwork,
+        GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch => FleetSetupPanelType.MultiplayerQuickmatch,
+        GameType.MultiPlayerPlayWithFriends or GameType.MultiPlayerPlayWithFriendsEliminationMatch => FleetSetupPanelType.MultiplayerPlayWithFriends,
+        _ => FleetSetupPanelType.SinglePlayer,
+    };
+
+    static bool IsBetweenDevices => DeviceMatch.Current is not null;
+
+    void BuildClock()
+    {
+        var clock = Kit.Figure(header, name: "Clock");
+        timerSetup = header.Add(new CountdownTimer { Visuals = clock.Owner, TextCountdown = clock });
+        clock.Owner.Active = false;
+    }
+
+    void StartTimer() => timerSetup?.SetCountdown(RuleSetSettings.Instance.SetupTimer, OnTimeOver);
+
+    void StopTimer() => timerSetup?.StopCountdownTimer();
+
+    /// <summary>Ships that lie wrong go back to where they lay right.</summary>
+    void OnTimeOver()
+    {
+        WindowManager.KillAllWindows();
+        BattleUnit.DraggedUnit?.SetFinalPosition();
+        if (!grid!.IsCurrentSetupValid())
+            grid.PlaceFleetWithLastValidSetup();
+        StartBattle();
+    }
+
+    void OnOpponentChangedDistance(Player? opponent, bool keepsDistance)
+    {
+        grid!.CheckGridRuleCompliance();
+        ShowHint();
+    }
+}
