@@ -50,6 +50,7 @@ public sealed class Menu : Hall
         new Quarvel.Corvane.Frame(12).Claim(DurableOwnType.Earned);
         new Emblem(101).Claim(DurableOwnType.Earned);
         Profile.SetActiveEmblem(101);
+        MadeUp.Honour();
         StartInterfaceManager.OpenPanel<ProfilePanel>();
         yield return For<ProfilePanel>();
         ((ProfilePanel)Panel.CurrentPanel!).Choose(new NamePlate(1));

@@ -12,7 +12,7 @@ public abstract class DecorationBase<T> : IDecoration where T : DecorationBase<T
     public bool IsRotating { get; set; }
     public bool IsSeasonItem { get; set; }
     public bool IsNullInstance => Id == 0;
-    public bool IsOwned => Owned.Has(Id);
+    public virtual bool IsOwned => Owned.Has(Id);
     public bool IsPurchasable => Data is { IsPurchasable: true };
     public int Cost => Data?.Cost ?? 0;
     public string LocalizedTitle => Data?.LocalizedName ?? "";

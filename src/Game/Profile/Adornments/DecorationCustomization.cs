@@ -14,6 +14,8 @@ public static class DecorationCustomization
             else if (offer is { IsPurchasable: true, Data: not null })
                 list.Add(offer);
         }
+        if (Profile.IsDeveloper)
+            list.Add(new Emblem(Emblem.MakersId, DurableOwnType.Undefined));
         return list;
     }
 }

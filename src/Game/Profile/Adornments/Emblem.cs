@@ -3,6 +3,9 @@ namespace Quarvel.Corvane;
 /// <summary>The emblem beside a player's name.</summary>
 public sealed class Emblem : DecorationBase<Emblem>
 {
+    /// <summary>That of the game's makers.</summary>
+    public const int MakersId = 16100;
+
     public Emblem(int id = 0, DurableOwnType ownType = DurableOwnType.PurchasedWithGold, bool isNew = false) : base(id, ownType, isNew) { }
 
     /// <summary>Older records name the emblem as "t".</summary>
@@ -18,6 +21,7 @@ public sealed class Emblem : DecorationBase<Emblem>
         .. EmblemIndex.Instance.All.OrderBy(static data => Profile.Instance.Emblems.Has(data.Id) ? 0 : 1).ThenBy(static data => data.Id),
     ];
 
+    public override bool IsOwned => base.IsOwned || (Id == MakersId && Profile.IsDeveloper);
     public override string Type => AdornmentDesign.Emblem;
     public override DecorationData? Data => EmblemIndex.Instance.Find(Id);
     protected override OwnedThings<int, Emblem> Owned => Profile.Instance.Emblems;

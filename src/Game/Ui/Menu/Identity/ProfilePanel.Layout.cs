@@ -5,9 +5,9 @@ namespace Quarvel.Corvane.Interface;
 
 public sealed partial class ProfilePanel
 {
-    const float TileWidth = 128;
-    const float TileHeight = 156;
-    const float PictureSize = 96;
+    const float TileHeight = 168;
+    const float PictureSize = 104;
+    const float PlateWidth = 112;
     static readonly (string Kind, string Term)[] kinds =
     [
         (AdornmentDesign.Frame, "Windows/Frames"), (AdornmentDesign.OuterFrame, "Windows/Wings"), (AdornmentDesign.NamePlate, "Windows/Plates"),
@@ -17,15 +17,15 @@ public sealed partial class ProfilePanel
     readonly Dictionary<string, RowList> lists = [];
     PlayerPlate plate = null!;
     Label textOffer = null!;
-    Label textMissing = null!;
-    NormalButton buttonBuy = null!;
+    TabView tabs = null!;
+
+    /// <summary>Three stand beside each other.</summary>
+    float TileWidth => IsLandscape ? 132 : 170;
 
     protected override void Build()
     {
         var screen = Kit.Screen(Owner, "PROFILE");
-        var balances = Kit.Row(screen.Children.First(), "Balance");
-        CurrencyDisplay.Add(balances, new FreeBlueprintsDisplay());
-        CurrencyDisplay.Add(balances, new EventCoinsDisplay());
+        var header = screen.Children.First();
         var panes = Kit.Box(screen, "Panes").Sized(share: 1);
         if (IsLandscape)
             panes.Add(new Row { Spacing = 2 * Look.Margin });
@@ -36,24 +36,58 @@ public sealed partial class ProfilePanel
             self.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1 });
         plate = PlayerPlate.Make(self, scale: IsLandscape ? 1.6f : 1.7f);
         plate.Owner.Sized(height: PlayerPlate.Height * (IsLandscape ? 1.6f : 1.7f));
-        var ways = Kit.Row(self, "Ways", Look.ButtonHeight);
-        Kit.SecondaryButton(ways, "Windows/Name", NameChange.Ask);
-        Kit.SecondaryButton(ways, "Windows/Portrait", SelectPortraitWindow.ShowWindow);
-        Kit.SecondaryButton(ways, "Windows/Flag", SelectCountryWindow.ShowWindow);
+        plate.Explained(static bubble => PlayerDisplay.Make(bubble).Init());
+        var looks = Kit.Row(self, "Ways", Look.ButtonHeight);
+        Kit.SecondaryButton(looks, "Windows/Name", NameChange.Ask);
+        Kit.SecondaryButton(looks, "Windows/Portrait", SelectPortraitWindow.ShowWindow);
+        Kit.SecondaryButton(looks, "Windows/Flag", SelectCountryWindow.ShowWindow);
+        BuildWays(IsLandscape ? self : header);
         if (IsLandscape)
             Kit.Space(self);
-        textOffer = Kit.Note(self, text: "", name: "Offer");
-        textMissing = Kit.Note(self, text: "", name: "Missing");
-        textMissing.Tint = Look.Warning;
-        buttonBuy = Kit.PrimaryButton(self, "Windows/Buy and wear", Buy, name: "Buy");
-        BuildUnlocking(self);
         var things = Kit.Column(panes, "Things");
         things.Add(new LayoutItem { PreferredWidth = 0, PreferredHeight = 0, FlexibleWidth = 1, FlexibleHeight = 1 });
-        var tabs = Kit.Tabs(things);
+        tabs = Kit.Tabs(things);
         foreach (var (kind, term) in kinds)
             Kit.Badge(tabs.Add(term, pane => BuildList(pane, kind)).Owner, CountNew(kind));
         tabs.Add("Windows/Effects", BuildEffects);
         tabs.Add("Windows/Hits", BuildHits);
+        // On a high screen the price stands below the things, where the thumb is.
+        var cart = Kit.Column(IsLandscape ? self : panes, "Cart");
+        var state = Kit.Row(cart, "State");
+        textOffer = Kit.Note(state, text: "", name: "Offer").Sized(0, share: 1);
+        var balances = Kit.Row(IsLandscape ? header : state, "Balance");
+        CurrencyDisplay.Add(balances, new FreeBlueprintsDisplay());
+        CurrencyDisplay.Add(balances, new GoldDisplay());
+        CurrencyDisplay.Add(balances, new EventCoinsDisplay());
+        BuildCart(cart);
+        BuildUnlocking(cart);
+    }
+
+    /// <summary>What else is about the player.</summary>
+    // Waits for the screens of statistics and leaderboards.
+    void BuildWays(SceneObject parent)
+    {
+        var ways = IsLandscape ? Kit.Row(parent, "More", Look.ButtonHeight) : parent;
+        Way(Icon.Trophy, "Achievements/Achievements", AchievementsWindow.ShowWindow);
+        Way(Icon.Lock, "Settings/Account", OpenSettings<AccountsPage>);
+        Way(Icon.Help, "Settings/Help", OpenSettings<HelpPage>);
+        EventShopForward.Make(ways);
+
+        void Way(Icon icon, string term, Action open)
+        {
+            if (IsLandscape)
+                Kit.SecondaryButton(ways, term, open);
+            else
+                Kit.SquareButton(ways, icon, open, term[(term.LastIndexOf('/') + 1)..]).Explained(term);
+        }
+    }
+
+    void OpenSettings<T>() where T : SettingsPage
+    {
+        if (Manager?.FindPanel(typeof(MenuPanel)) is not MenuPanel settings)
+            return;
+        settings.Choose<T>();
+        OpenPanel(settings);
     }
 
     static BadgeSum CountNew(string kind) => new()
@@ -73,7 +107,6 @@ public sealed partial class ProfilePanel
         plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
         var days = (int)Math.Ceiling((DecorationOffer.NextCycle - Host.Current.Clock.Now.LocalDateTime).TotalDays);
         textOffer.Text = days > 0 ? Texts.Of("Windows/New ones in days: {days}", ("days", days)) : "";
-        textOffer.Owner.Active = textOffer.Text.Length > 0;
         ShowChoice();
         ShowRewards();
     }
@@ -85,11 +118,7 @@ public sealed partial class ProfilePanel
         plate.SetOuterFrame(Shown(AdornmentDesign.OuterFrame) as OuterFrame);
         plate.SetNamePlate(Shown(AdornmentDesign.NamePlate) as NamePlate);
         plate.SetEmblem(Shown(AdornmentDesign.Emblem) as Emblem);
-        var missing = Total - FreeBlueprintCurrency.Amount;
-        buttonBuy.Owner.Active = wishes.Count > 0 && missing <= 0;
-        buttonBuy.SetTitle(Texts.Of("Windows/Buy and wear for {amount}", ("amount", QVHelper.GetScoreFormat(Total))));
-        textMissing.Text = Texts.Of("Windows/You need {amount} more universal blueprints.", ("amount", QVHelper.GetScoreFormat(missing)));
-        textMissing.Owner.Active = wishes.Count > 0 && missing > 0;
+        ShowCart();
         foreach (var kind in lists.Keys)
             Fill(kind);
     }
@@ -100,7 +129,33 @@ public sealed partial class ProfilePanel
     {
         var list = lists[kind];
         list.Clear();
+        // A laurel lies around the portrait, as wings do.
+        if (kind == AdornmentDesign.OuterFrame)
+            list.Add(Enum.GetValues<LaurelType>().Where(Profile.HasLaurel), BuildLaurel, TileHeight);
         list.Add(DecorationCustomization.GetList().Where(item => item.Type == kind), BuildTile, TileHeight);
+    }
+
+    void BuildLaurel(SceneObject cell, LaurelType laurel)
+    {
+        cell.Name = $"Laurel{laurel}";
+        var tile = Kit.Tray(cell);
+        tile.Element!.Fill();
+        var isWorn = Profile.Instance.ActiveLaurel == laurel;
+        Kit.Choose(tile, isWorn);
+        var picture = Kit.Box(tile, "Picture");
+        picture.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, -6), new(PictureSize));
+        ShowFace(picture, isRound: false);
+        LaurelDisplay.Make(picture, PictureSize * 0.7f).SetLaurel(laurel);
+        Describe(tile, Texts.Of($"Windows/Laurel {laurel}"), isOwned: true, isWorn, cost: 0, Icon.Blueprint);
+        tile.Add(new Button()).Clicked += () => Choose(laurel);
+    }
+
+    static void ShowFace(SceneObject picture, bool isRound)
+    {
+        var face = Kit.Picture(picture, null, name: "Face");
+        face.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(PictureSize / 2 + 6));
+        face.Mode = isRound ? PictureMode.Disc : PictureMode.Stretched;
+        (Profile.Instance.ActiveAvatar ?? new Avatar()).SetAvatar(image => face.Image = image);
     }
 
     void BuildTile(SceneObject cell, IDecoration item)
@@ -110,34 +165,33 @@ public sealed partial class ProfilePanel
         tile.Element!.Fill();
         Kit.Choose(tile, Shown(item.Type).Id == item.Id);
         var picture = Kit.Box(tile, "Picture");
-        picture.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, -6), new(item is NamePlate ? TileWidth - 20 : PictureSize, PictureSize));
+        picture.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, -6), new(item is NamePlate ? PlateWidth : PictureSize, PictureSize));
+        // What is worn around a portrait is drawn on a field of twice its size.
         if (item is PortraitFrame or OuterFrame)
-        {
-            // What is worn around a portrait is drawn on a field of twice its size.
-            var face = Kit.Picture(picture, null, name: "Face");
-            face.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(PictureSize / 2 + 6));
-            face.Mode = item is PortraitFrame { Data.IsRound: true } ? PictureMode.Disc : PictureMode.Stretched;
-            (Profile.Instance.ActiveAvatar ?? new Avatar()).SetAvatar(image => face.Image = image);
-        }
+            ShowFace(picture, item is PortraitFrame { Data.IsRound: true });
         var thing = Kit.Picture(picture, null, name: "Thing");
         var size = item is PortraitFrame or OuterFrame ? PictureSize + 12 : PictureSize;
-        thing.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, item is NamePlate ? new Vector2(TileWidth - 24, 38) : new(size));
+        thing.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, item is NamePlate ? new Vector2(PlateWidth, 38) : new(size));
         item.LoadOnImageTarget(thing);
-        Describe(tile, item.LocalizedTitle, item.IsOwned, IsWorn(item), item.Cost);
+        Describe(tile, item.LocalizedTitle, item.IsOwned, IsWorn(item), item.Cost, Icon.Blueprint);
         tile.Add(new Button()).Clicked += () => Choose(item);
         if (item is { IsNew: true, IsOwned: true })
             Kit.Badge(tile, new BadgeDecoration(item) { IsWatchedOnView = true }).Owner.Element!.Position = new(-24, -14);
     }
 
     /// <summary>The foot of a tile: the name of the thing, and below it how the player stands to it.</summary>
-    static void Describe(SceneObject tile, string title, bool isOwned, bool isWorn, int cost)
+    static void Describe(SceneObject tile, string title, bool isOwned, bool isWorn, int cost, Icon currency)
     {
         var name = Kit.Subtitle(tile, text: title, align: TextAlign.Center, name: "Name");
-        (name.Style, name.Overflow, name.Wraps) = (Look.Subtitle with { Size = 18 }, TextOverflow.Shrink, false);
-        name.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 28), new(-12, 24));
-        var standing = isOwned ? Texts.Of(isWorn ? "Windows/Worn" : "Windows/Yours") : QVHelper.GetScoreFormat(cost);
-        var price = Kit.Note(tile, text: standing, align: TextAlign.Center, name: "Price");
-        price.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 6), new(-12, 22));
+        (name.Style, name.Overflow, name.Wraps) = (Look.Subtitle with { Size = 20 }, TextOverflow.Shrink, false);
+        name.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 30), new(-12, 26));
+        var standing = Kit.Row(tile, "Standing", spacing: 6);
+        standing.Get<Row>()!.Align = new(0.5f);
+        standing.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 7), new(-12, 22));
+        if (!isOwned)
+            Kit.Sign(standing, currency, Look.Foam, 18);
+        var price = Kit.Note(standing, text: isOwned ? Texts.Of(isWorn ? "Windows/Worn" : "Windows/Yours") : QVHelper.GetScoreFormat(cost), name: "Price");
+        price.Wraps = false;
         price.Tint = isOwned ? Look.Foam : Look.Gold;
     }
 }

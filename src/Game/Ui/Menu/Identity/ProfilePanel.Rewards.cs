@@ -7,11 +7,19 @@ public sealed partial class ProfilePanel
 {
     RowList? effects;
     RowList? hits;
-    NormalButton buttonUnlock = null!;
-    Label textCoins = null!;
+    PurchaseBar unlocking = null!;
 
     /// <summary>What the player tries on and does not own.</summary>
     IEventReward? tried;
+
+    public static void OpenEventShop()
+    {
+        if (StartInterfaceManager.GetPanel(typeof(ProfilePanel)) is not ProfilePanel profile)
+            return;
+        profile.tabs.Open(kinds.Length);
+        if (CurrentPanel != profile)
+            StartInterfaceManager.OpenPanel(profile);
+    }
 
     public void Choose(IEventReward reward)
     {
@@ -66,12 +74,8 @@ public sealed partial class ProfilePanel
         });
     }
 
-    void BuildUnlocking(SceneObject self)
-    {
-        textCoins = Kit.Note(self, text: "", name: "Coins");
-        textCoins.Tint = Look.Warning;
-        buttonUnlock = Kit.PrimaryButton(self, "Windows/Buy and wear", Unlock, name: "Unlock");
-    }
+    void BuildUnlocking(SceneObject parent) =>
+        unlocking = PurchaseBar.Make(parent, Icon.Star, Unlock, "Unlock");
 
     void BuildEffects(SceneObject pane)
     {
@@ -92,11 +96,7 @@ public sealed partial class ProfilePanel
     {
         foreach (var worn in (PlateEffectData[])[Profile.Instance.ActiveNamePlateEffect, Profile.Instance.ActivePortraitEffect])
             plate.SetPlateEffect(tried is { IsPlayerPlateEffect: true } && tried.CategoryId == worn.Category ? new(tried.Id, worn.Category) : worn);
-        var missing = (tried?.Cost ?? 0) - EventCoinCurrency.Amount;
-        buttonUnlock.Owner.Active = tried is not null && missing <= 0;
-        buttonUnlock.SetTitle(Texts.Of("Windows/Buy and wear for {coins} event coins", ("coins", QVHelper.GetScoreFormat(tried?.Cost ?? 0))));
-        textCoins.Text = Texts.Of("Windows/You need {coins} more event coins.", ("coins", QVHelper.GetScoreFormat(missing)));
-        textCoins.Owner.Active = tried is not null && missing > 0;
+        unlocking.Show(tried is not null, tried?.Cost ?? 0, EventCoinCurrency.Amount);
         FillRewards();
     }
 
@@ -122,7 +122,7 @@ public sealed partial class ProfilePanel
         var picture = Kit.Box(tile, "Picture");
         var isPlate = reward is { IsPlayerPlateEffect: true, CategoryId: PlateEffectData.NamePlateCategory };
         picture.Element!.Place(
-            new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, isPlate ? -30 : -12), isPlate ? new Vector2(TileWidth - 20, 44) : new(PictureSize - 14));
+            new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, isPlate ? -30 : -12), isPlate ? new Vector2(PlateWidth, 44) : new(PictureSize - 14));
         if (reward.IsHitPoint)
         {
             var marker = Profile.Instance.HitMarkers.Get(reward.Id);
@@ -133,7 +133,7 @@ public sealed partial class ProfilePanel
             picture.Add(new Picture { Tint = Look.Dim });
             PlayerPlateEffectIndex.Instance.GetData(reward.Id)?.TemplateEffect.Make(picture);
         }
-        Describe(tile, reward.Title, reward.IsAlreadyPurchased, IsWorn(reward), reward.Cost);
+        Describe(tile, reward.Title, reward.IsAlreadyPurchased, IsWorn(reward), reward.Cost, Icon.Star);
         tile.Add(new Button()).Clicked += () => Choose(reward);
     }
 }

@@ -40,8 +40,6 @@ public sealed partial class ProfilePanel : Panel
         DecorationOffer.Changed -= Refresh;
     }
 
-    int Total => wishes.Values.Sum(static wish => wish.Cost);
-
     public void Choose(IDecoration item)
     {
         if (item.IsNew)
@@ -62,33 +60,13 @@ public sealed partial class ProfilePanel : Panel
         ShowChoice();
     }
 
-    void Buy()
+    /// <summary>At most one laurel is worn; a second tap takes it off.</summary>
+    void Choose(LaurelType laurel)
     {
-        IDecoration[] bought = [.. wishes.Values];
-        ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
-        BAASManager.Instance.UnlockDecorationsWithCurrency(CurrencyType.UniBlueprints, bought, consumed =>
-        {
-            ProgressIndicatorWindow.Close(instantly: true);
-            if (consumed < 1)
-            {
-                ErrorWindow.ShowWindow(Texts.Of("System/You don't have enough free blueprints!"));
-                return;
-            }
-            foreach (var item in bought)
-            {
-                item.Claim(DurableOwnType.PurchasedWithUniBlueprints);
-                item.Apply();
-                wishes.Remove(item.Type);
-            }
-            PlayerPrefsWrapper.Save();
-            SoundManager.PlayPurchaseWithFreeBlueprints();
-            if (this.Alive() is not null)
-                ShowChoice();
-        }, static error =>
-        {
-            ProgressIndicatorWindow.Close(instantly: true);
-            ErrorWindow.ShowWindow(error, null);
-        });
+        Profile.SetActiveLaurel(Profile.Instance.ActiveLaurel == laurel ? LaurelType.None : laurel);
+        PlayerPrefsWrapper.Save();
+        SoundManager.PlayMainButtonClick();
+        ShowChoice();
     }
 
     static bool IsWorn(IDecoration item) => WornOf(item.Type).Id == item.Id;
