@@ -98,10 +98,10 @@ sealed unsafe class Textures : IDisposable
         atlas.Dispose();
     }
 
-    public static void SetSampling(uint texture, int width, int height, bool repeats)
+    public static void SetSampling(uint texture, int width, int height, bool repeats, bool isDense = false)
     {
         var described = new Texture2D { Id = texture, Width = width, Height = height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 };
-        Raylib.SetTextureFilter(described, TextureFilter.Bilinear);
+        Raylib.SetTextureFilter(described, isDense && Host.Current.World.SparesTriangles ? TextureFilter.Point : TextureFilter.Bilinear);
         Raylib.SetTextureWrap(described, repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
     }
 
@@ -218,7 +218,7 @@ sealed unsafe class Textures : IDisposable
         }
         fixed (byte* pixels = bitmap.Pixels)
             version.Place = new TexturePart(Rlgl.LoadTexture(pixels, bitmap.Width, bitmap.Height, PixelFormat.UncompressedR8G8B8A8, 1), 0, 0, 1, 1);
-        SetSampling(version.Place.Texture, bitmap.Width, bitmap.Height, image.Repeats);
+        SetSampling(version.Place.Texture, bitmap.Width, bitmap.Height, image.Repeats, image.IsDense);
     }
 
     void Drop(int framesUnused)

@@ -19,6 +19,11 @@ public abstract class Image
     /// <summary>Whether the picture goes on beyond its edges, for surfaces that are tiled with it.</summary>
     public bool Repeats { get; init; }
 
+    /// <summary>
+    /// Whether it has a pixel for each one of the screen. Then the nearest will do where no graphics card mixes four of them for nothing.
+    /// </summary>
+    public bool IsDense { get; init; }
+
     /// <summary>Whether the picture gains from being drawn anew at another scale.</summary>
     public virtual bool IsScalable => false;
 

@@ -38,8 +38,7 @@ public static class ShadeMap
     public static Bitmap Cast(int width, int height, Area extent, IEnumerable<(Mesh Mesh, Matrix4x4 Pose)> casters, Vector3 towardsLight)
     {
         const int softness = 2;
-        var flat = Matrix4x4.Identity;
-        (flat.M31, flat.M32) = (-towardsLight.X / towardsLight.Z, -towardsLight.Y / towardsLight.Z);
+        var flat = Flatten(towardsLight);
         using var field = new HeightField(width, height, width / extent.Width);
         foreach (var (mesh, pose) in casters)
             field.Add(mesh, pose * flat * Matrix4x4.CreateTranslation(-extent.Center.X, -extent.Center.Y, 0));
@@ -59,6 +58,25 @@ public static class ShadeMap
         }
         return bitmap;
     }
+
+    /// <summary>The part of the plane z = 0 that models keep the light off.</summary>
+    public static Area Reach(IEnumerable<(Mesh Mesh, Matrix4x4 Pose)> casters, Vector3 towardsLight)
+    {
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var (mesh, pose) in casters)
+        {
+            var thrown = pose * Flatten(towardsLight);
+            foreach (var position in mesh.Positions)
+            {
+                var at = Vector3.Transform(position, thrown);
+                (min, max) = (Vector2.Min(min, new Vector2(at.X, at.Y)), Vector2.Max(max, new Vector2(at.X, at.Y)));
+            }
+        }
+        return new Area(min.X, min.Y, max.X - min.X, max.Y - min.Y);
+    }
+
+    static Matrix4x4 Flatten(Vector3 towardsLight) =>
+        Matrix4x4.Identity with { M31 = -towardsLight.X / towardsLight.Z, M32 = -towardsLight.Y / towardsLight.Z };
 
     /// <summary>Shade is a little blue, since the sky still lights it.</summary>
     static Vector3 Light(HeightField casters, int column, int row, float depth, Vector3 towardsLight) =>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Quarvel.Corvane;
 /// </summary>
 static class WaveTile
 {
-    const int Side = 256;
+    const int Side = 512;
 
     /// <summary>Long swells from one side with smaller waves across them. Whole counts of crests for a tile make it seamless.</summary>
     static readonly (int X, int Y, float Height, float Phase)[] waves =
@@ -16,7 +18,7 @@ static class WaveTile
         (15, 17, 0.12f, 0.2f), (-16, 19, 0.11f, 2.4f), (9, 27, 0.1f, 5.3f), (21, 18, 0.09f, 1.1f), (-22, 23, 0.08f, 3.9f), (13, 34, 0.07f, 0.6f),
     ];
 
-    public static Image Make() => new BakedImage(Side, Side, Bake, isSlow: false) { Repeats = true };
+    public static Image Make() => new BakedImage(Side, Side, Bake, isSlow: false) { Repeats = true, IsDense = true };
 
     static Bitmap Bake()
     {
@@ -30,19 +32,23 @@ static class WaveTile
 
     static byte[] Row(int y)
     {
+        var sums = new Vector3[Side];
+        foreach (var wave in waves)
+        {
+            // Each pixel turns the wave on by the same angle, which is much cheaper than to ask for its sine again.
+            var (turnSin, turnCos) = MathF.SinCos(wave.X * MathF.Tau / Side);
+            var (sin, cos) = MathF.SinCos((wave.Y * y * MathF.Tau / Side) + wave.Phase);
+            for (var x = 0; x < Side; x++)
+            {
+                // Crests are sharper than troughs.
+                sums[x] += wave.Height * new Vector3(cos * wave.X, cos * wave.Y, (sin * 0.8f) + (0.2f * sin * Math.Abs(sin)));
+                (sin, cos) = ((sin * turnCos) + (cos * turnSin), (cos * turnCos) - (sin * turnSin));
+            }
+        }
         var row = new byte[Side * 4];
         for (var x = 0; x < Side; x++)
         {
-            float slopeX = 0, slopeY = 0, height = 0;
-            foreach (var wave in waves)
-            {
-                var (sin, cos) = MathF.SinCos((((wave.X * x) + (wave.Y * y)) * MathF.Tau / Side) + wave.Phase);
-                // Crests are sharper than troughs.
-                height += wave.Height * ((sin * 0.8f) + (0.2f * sin * Math.Abs(sin)));
-                slopeX += wave.Height * cos * wave.X;
-                slopeY += wave.Height * cos * wave.Y;
-            }
-            (slopeX, slopeY, height) = (slopeX / 24, slopeY / 24, height / 4);
+            var (slopeX, slopeY, height) = (sums[x].X / 24, sums[x].Y / 24, sums[x].Z / 4);
             row[x * 4] = Pack((slopeY * 0.46f) + (height * 0.34f));
             row[(x * 4) + 1] = Pack((slopeY * 0.9f) + (slopeX * 0.4f));
             row[(x * 4) + 2] = Pack(height);

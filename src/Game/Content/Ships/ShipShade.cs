@@ -11,12 +11,12 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
     const float DeckPixels = 64;
     const float SeaPixels = 28;
 
-    /// <summary>How far the shadow of the highest mast reaches, and how deep a hull no longer throws any.</summary>
-    const float Reach = 1;
+    /// <summary>The soft edge of a shadow, and how deep a hull no longer throws any.</summary>
+    const float Softness = 0.1f;
     const float Drowned = 0.5f;
     const float OverSea = 0.01f;
     ShipModel ship = model;
-    Image? shadow;
+    Shadow? shadow;
     int shown = -1;
 
     public override int Queue { get; set; } = Sea.Surface + 30;
@@ -31,7 +31,8 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
         }
     }
 
-    Area Shadowed => ship.Extent.Grown(Reach);
+    /// <summary>A picture of the shadow, just as large as what it covers of the sea: most ships throw theirs on one side only.</summary>
+    sealed record Shadow(Area Extent, Image Picture);
 
     protected override void Enabled()
     {
@@ -51,10 +52,10 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
         var flat = Matrix4x4.CreateScale(pose.Scale) * Matrix4x4.CreateRotationZ(pose.Angles.Z * MathF.PI / 180) * Matrix4x4.CreateTranslation(pose.Position with { Z = 0 });
         if (Owner.Parent is { } parent)
             flat *= parent.Pose.World;
-        var center = Vector3.Transform(new Vector3(Shadowed.Center, -OverSea), flat);
-        var right = Vector3.TransformNormal(new Vector3(Shadowed.Width / 2, 0, 0), flat);
-        var up = Vector3.TransformNormal(new Vector3(0, Shadowed.Height / 2, 0), flat);
-        painter.Quad(center, right, up, shadow, Host.Current.World.Shadow.Faded(1 - Math.Clamp(depth / Drowned, 0, 1)), Blend.Alpha);
+        var center = Vector3.Transform(new Vector3(shadow.Extent.Center, -OverSea), flat);
+        var right = Vector3.TransformNormal(new Vector3(shadow.Extent.Width / 2, 0, 0), flat);
+        var up = Vector3.TransformNormal(new Vector3(0, shadow.Extent.Height / 2, 0), flat);
+        painter.Quad(center, right, up, shadow.Picture, Host.Current.World.Shadow.Faded(1 - Math.Clamp(depth / Drowned, 0, 1)), Blend.Alpha);
     }
 
     void Follow()
@@ -82,8 +83,11 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
                 Shade((int)MathF.Ceiling(ship.Sheet.Width * DeckPixels), (int)MathF.Ceiling(ship.Sheet.Height * DeckPixels))));
             return Bake(DeckPixels, ship.Sheet, (width, height) => coat.PaintSheet(width, height, ship.Sheet, shade.GetAwaiter().GetResult()));
         });
-        shadow = assets.GetOrMake($"Shadow/{bare}/{quarter}", () => Bake(SeaPixels, Shadowed, (width, height) =>
-            ShadeMap.Cast(width, height, Shadowed, ship.Pieces, light)));
+        shadow = assets.GetOrMake($"Shadow/{bare}/{quarter}", () =>
+        {
+            var extent = ShadeMap.Reach(ship.Pieces, light).Grown(Softness);
+            return new Shadow(extent, Bake(SeaPixels, extent, (width, height) => ShadeMap.Cast(width, height, extent, ship.Pieces, light)));
+        });
 
         Bitmap Shade(int width, int height) => ShadeMap.Bake(width, height, ship.Sheet, ship.Body, ship.FixedPieces, light);
     }
