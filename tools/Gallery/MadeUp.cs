@@ -1,4 +1,6 @@
+using Brinewake.Wire;
 using Quarvel.Corvane.Customization;
+using Quarvel.Corvane.Social;
 
 namespace Brinewake.Gallery;
 
@@ -37,6 +39,27 @@ public static class MadeUp
             Fleet("Wolves <i>", 0, 0, boatAt: 9),
         ],
         FleetSetupType.Standard);
+
+    /// <summary>There is news of each kind.</summary>
+    public static void Tell()
+    {
+        News.AutoNews.CreateWelcomeNews();
+        News.SetOnlineNews(Json.AsList(Json.Read("""
+            [
+              {"data":{"id":1,"content":{"en":{"hl":"The harbour is open","desc":"You are signed in. Whatever you win is kept here."}}}},
+              {"data":{"id":2,"type":"reward","content":{"en":{"hl":"Gold for the first hundred captains","desc":"Win a rated match before Sunday."}}}},
+              {"data":{"id":3,"type":"alert","action":{"type":"openUrl","value":"https://example.org"},
+                "content":{"en":{"hl":"On Tuesday the server rests for an hour","desc":"Matches against the computer go on."}}}}
+            ]
+            """)));
+    }
+
+    public static void Invite() => MessageServiceManager.OnMessagesReceived(
+    [
+        new() { ["key"] = "invitation1", ["pid"] = "bo", ["dsplnm"] = "Bosse" },
+        new() { ["key"] = "invitation2", ["pid"] = "eva", ["dsplnm"] = "Eva <b>of the North</b>" },
+        new() { ["key"] = "poem", ["pid"] = "kim", ["dsplnm"] = "Kim" },
+    ]);
 
     /// <summary>The captain has earned some achievements and is on his way to others.</summary>
     public static void EarnSomething()

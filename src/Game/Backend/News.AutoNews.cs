@@ -26,8 +26,8 @@ public static partial class News
         }
 
         public static void CreateWelcomeNews() => AddLocalNews(new NewsItem(
-            Texts.Of("Social/news_welcome_title"),
-            string.Join("\n\n", ((string[])["desc1", "desc2", "desc3"]).Select(static part => Texts.Of("Social/news_welcome_" + part)))));
+            static () => Texts.Of("Social/news_welcome_title"),
+            static () => string.Join("\n\n", ((string[])["desc1", "desc2", "desc3"]).Select(static part => Texts.Of("Social/news_welcome_" + part)))));
 
         public static void HandleCoreConceptsNews()
         {
@@ -37,7 +37,7 @@ public static partial class News
             var next = concepts.FirstOrDefault(static concept => concept.Index >= CurrentShownCoreConceptIndex);
             if (next.Window is null)
                 return;
-            AddLocalNews(new NewsItem(Texts.Of($"Social/coreconcepts_session{next.Index}_desc"))
+            AddLocalNews(new NewsItem(() => Texts.Of($"Social/coreconcepts_session{next.Index}_desc"))
             {
                 Type = "bulb", Action = ("openWindow", next.Window), Priority = CoreConceptPriority,
             });

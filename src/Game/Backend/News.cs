@@ -52,11 +52,11 @@ public static partial class News
         foreach (var group in localNews.GroupBy(static item => item.Priority).OrderByDescending(static group => group.Key))
         {
             if (group.Key == AutoNews.CoreConceptPriority)
-                shown.Add(new NewsItem(Texts.Of("Social/Core concepts")) { IsHeadline = true });
+                shown.Add(new NewsItem(static () => Texts.Of("Social/Core concepts")) { IsHeadline = true });
             shown.AddRange(group);
         }
         if (onlineNews.Length > 0)
-            shown.Add(new NewsItem(Texts.Of("News")) { IsHeadline = true });
+            shown.Add(new NewsItem(static () => Texts.Of("News")) { IsHeadline = true });
         shown.AddRange(onlineNews);
         return shown;
     }

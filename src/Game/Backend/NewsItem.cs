@@ -1,10 +1,10 @@
 namespace Quarvel.Corvane.Social;
 
-/// <summary>A piece of news, or the headline above some of them.</summary>
-public sealed class NewsItem(string headline, string description = "")
+/// <summary>A piece of news, or the headline above some of them. It is worded when it is read, so that it follows the player's language.</summary>
+public sealed class NewsItem(Func<string> headline, Func<string>? description = null)
 {
-    public string Headline => headline;
-    public string Description => description;
+    public string Headline => headline();
+    public string Description => description?.Invoke() ?? "";
 
     /// <summary>Only news from the server has one.</summary>
     public int? Id { get; init; }
@@ -25,13 +25,16 @@ public sealed class NewsItem(string headline, string description = "")
     {
         var data = RecordReader.Strict(Json.AsRecord(entry["data"]));
         var content = data.Part("content");
-        var text = content.Part(content.Has(Localization.Current.LanguageCode) ? Localization.Current.LanguageCode : "en");
+        if (Words().Text("hl") is null)
+            throw new FormatException("Some news has no text.");
         var action = data.Part("action");
-        return new NewsItem(text.Text("hl") ?? throw new FormatException("Some news has no text."), text.Text("desc") ?? "")
+        return new NewsItem(() => Words().Text("hl") ?? "", () => Words().Text("desc") ?? "")
         {
             Id = data.Int("id", 0),
             Type = data.Text("type") ?? "info",
             Action = action.Text("type") is { } type && action.Text("value") is { } value ? (type, value) : null,
         };
+
+        RecordReader Words() => content.Part(content.Has(Localization.Current.LanguageCode) ? Localization.Current.LanguageCode : "en");
     }
 }

@@ -36,6 +36,9 @@ public static partial class Constants
     public static string FacebookURL { get; set; } = "";
     public static string VKontakteURL { get; set; } = "";
     public static string MoreGamesURL { get; set; } = "";
+
+    /// <summary>Before the name of another game of the house.</summary>
+    public static string StorePageURL { get; set; } = "";
     public static string FamousSeafarersURL { get; set; } = "";
     public static int WinsInARowNeededForOnFire { get; set; } = 3;
     public static bool IsDebug { get; set; }

@@ -54,7 +54,7 @@ public sealed class NewsTests : GameTest
     {
         News.AutoNews.CreateWelcomeNews();
         News.AutoNews.HandleCoreConceptsNews();
-        News.AddLocalNews(new NewsItem("Last") { Priority = -1 });
+        News.AddLocalNews(new NewsItem(static () => "Last") { Priority = -1 });
         Assert.Equal("= Good to know", Shown()[0]);
         Assert.Equal(["Welcome aboard", "Last"], Shown()[2..]);
         Assert.Equal((3, 3), (News.Count, News.UnreadCount));

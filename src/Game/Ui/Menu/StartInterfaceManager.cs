@@ -100,6 +100,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         GameSetup.RulesWanted += OpenPanel<GameRulePanel>;
         BAASManager.On_LocalDataUpdated += Outdate;
         Localization.Changed += Outdate;
+        WindowManager.LinkedWindows["NewsWindow"] = static _ => NewsWindow.ShowWindow(WindowPriority.Alert);
         WindowManager.LinkedWindows["Settings"] = static _ => OpenSettings<GameOptionsPage>();
         stage = new SceneObject("Stage").Add(new BattleStage());
         if (MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
@@ -162,6 +163,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         Offer<ProfilePanel>(content, "Profile");
         Offer<InputProfileDataScreen>(content, "Newcomer");
         Offer<MenuPanel>(content, "Settings");
+        Offer<InboxPanel>(content, "Inbox");
         AddTab("Battle", Icon.Target, MainNavigation);
         AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern);
         AddTab("Ships", Icon.Ship, typeof(BlueprintsPanel))

@@ -36,12 +36,14 @@ public sealed partial class WindowManager : Component
     /// <summary>Opens a window that a link or the news names, such as "InstructionsWindow:salvo".</summary>
     public static void OpenWindow(string window)
     {
-        var colon = window.IndexOf(':', StringComparison.Ordinal);
-        if (LinkedWindows.TryGetValue(colon < 0 ? window : window[..colon], out var open))
-            open(colon < 0 ? null : window[(colon + 1)..]);
+        var (name, argument) = ReadLink(window);
+        if (LinkedWindows.TryGetValue(name, out var open))
+            open(argument);
         else
             Host.Current.Log.Warning($"Window: {window} doesn't exist!");
     }
+
+    public static bool HasWindow(string window) => LinkedWindows.ContainsKey(ReadLink(window).Name);
 
     /// <summary>Lets the current window go; what it has promised still runs.</summary>
     public static void CloseCurrentWindow(bool instantly = false)
@@ -85,6 +87,9 @@ public sealed partial class WindowManager : Component
         }
         windows.Clear();
     }
+
+    static (string Name, string? Argument) ReadLink(string window) =>
+        window.IndexOf(':', StringComparison.Ordinal) is >= 0 and var colon ? (window[..colon], window[(colon + 1)..]) : (window, null);
 
     protected override void Created()
     {
