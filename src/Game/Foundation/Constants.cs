@@ -33,6 +33,8 @@ public static partial class Constants
 
     /// <summary>The pages to which buttons lead; empty while there are none.</summary>
     public static string AppleHelpURL { get; set; } = "";
+    public static string AppleDownloadLink { get; set; } = "";
+    public static string GooglePlayDownloadLink { get; set; } = "";
     public static string FacebookURL { get; set; } = "";
     public static string VKontakteURL { get; set; } = "";
     public static string MoreGamesURL { get; set; } = "";

@@ -151,6 +151,15 @@ public sealed class Menu : Hall
         Host.Current.Scenes.FindAll<NewsListEntry>()[1].IsOpen = true;
     }
 
+    public void RatedInfo() => BattleRatedGameInfoWindow.ShowWindow();
+
+    public IEnumerator<Wait> RatedEvent()
+    {
+        SalvoEventAdDisplay.Put(Panel.CurrentPanel!.Owner, static banner => banner.Place(new(0, 1), new(0, 1), new(0, 1), new(24, -360), new(350, SalvoEventAdDisplay.Height)));
+        Panel.CurrentPanel.Owner.GetInTree<QMStart>()!.OpenInstant();
+        yield return Wait.Seconds(15);
+    }
+
     public IEnumerator<Wait> Inbox()
     {
         MadeUp.Invite();

@@ -5,15 +5,19 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>All that the player could spend, in the upper right corner of the menu.</summary>
 static class Balances
 {
+    const float Height = 38;
+
+    /// <summary>On a high screen, where the next part may begin.</summary>
+    public const float Bottom = MenuHeader.Height + Look.Margin + Height + (2 * Look.Gap);
+
     /// <summary>Below the header of a high screen, beside that of a wide one.</summary>
     public static void Make(SceneObject panel, bool isLandscape)
     {
-        const float height = 38;
         var row = Kit.Box(panel, "Balances");
         row.Add(new Row { Spacing = 8, Stretches = false, Align = new(1, 0.5f) });
         var top = isLandscape ? Look.Margin : MenuHeader.Height + Look.Margin + Look.Gap;
-        row.Element!.Place(new(0, 1), Vector2.One, Vector2.One, new(-Look.Margin, -top), new(-2 * Look.Margin, height));
-        BoosterButton.Make(row, panel.Name).Sized(160, height);
+        row.Element!.Place(new(0, 1), Vector2.One, Vector2.One, new(-Look.Margin, -top), new(-2 * Look.Margin, Height));
+        BoosterButton.Make(row, panel.Name).Sized(160, Height);
         CurrencyDisplay.Add(row, new GoldDisplay());
         CurrencyDisplay.Add(row, new FreeBlueprintsDisplay { Opens = static () => StartInterfaceManager.OpenTab(typeof(BlueprintsPanel)) });
         if (BattleRatingMatchSettings.IsEnabled)

@@ -46,7 +46,7 @@ public sealed class MainNavigationPanel : Panel
     protected override void Build()
     {
         header = MenuHeader.Make(Owner, IsLandscape);
-        var ship = Kit.Picture(Owner, BattleUnit.SideView(UnitType.Battleship), name: "Ship").Owner.Element!;
+        var ship = Kit.Box(Owner, "Ship").Add(new TitleLogo()).Owner.Element!;
         Balances.Make(Owner, IsLandscape);
         var holder = Kit.Box(Owner, "Pages");
         if (IsLandscape)
@@ -61,6 +61,7 @@ public sealed class MainNavigationPanel : Panel
             holder.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, Edge), new(-2 * Edge, PagesHeight));
             ship.Fill(2 * Edge, PagesHeight + (2 * Edge), 2 * Edge, MenuHeader.Height + (2 * Edge));
         }
+        QMStart.Make(Owner, IsLandscape ? new(ColumnWidth + (2 * Edge), -Edge) : new(Edge, -Balances.Bottom));
         CurrentPage = Add("Start", new StartPage());
         Add("Game type", new GameTypePage());
         Add("Online", new OnlineMultiplayerPage());
@@ -68,6 +69,7 @@ public sealed class MainNavigationPanel : Panel
         Add("Wifi", new WifiMultiplayerPage());
         Add("Bluetooth", new BluetoothMultiplayerPage());
         Add("Difficulty", new DifficultyPage());
+        Add("Share", new ShareAndLikePage());
 
         T Add<T>(string name, T page) where T : MenuPage
         {

@@ -50,7 +50,14 @@ public sealed class MainNavigationSnapPanel : Panel
         buttonContinueMatch.Owner.Active = GSMSinglePlayer.HasSnapshot();
         Arrange();
         base.PopIn(callback);
+        SalvoEventAdDisplay.PopIn();
         Show(SelectedMainSnapPanelId, glide: false);
+    }
+
+    public override void PopOut(Action? callback = null)
+    {
+        SalvoEventAdDisplay.PopOut();
+        base.PopOut(callback);
     }
 
     float CardHeight => IsLandscape ? 128 : 190;
@@ -68,8 +75,13 @@ public sealed class MainNavigationSnapPanel : Panel
         shown.ForEach(AddMode);
         modes = Kit.Box(Owner, "Modes").Add(new PageNames { View = carousel, Names = shown.ConvertAll(static mode => Texts.Of(mode.Name)) });
         buttonContinueMatch = Kit.SecondaryButton(Owner, "CONTINUE MATCH", ContinueMatch);
-        // The carousel takes the finger wherever it reaches.
+        // The carousel takes the finger wherever it reaches, so what follows stands on it.
         Balances.Make(Owner, IsLandscape);
+        var top = IsLandscape ? Edge + MenuHeader.Height + Look.Margin : Balances.Bottom;
+        QMStart.Make(Owner, new(Edge, -top));
+        SalvoEventAdDisplay.Make(Owner, banner => banner.Place(
+            new(0, 1), new(IsLandscape ? 0 : 1, 1), new(0, 1), new(Edge, -top - Look.ButtonHeight - Look.Margin),
+            new(IsLandscape ? ColumnWidth : -2 * Edge, SalvoEventAdDisplay.Height)));
     }
 
     /// <summary>The sea shows wherever nothing else stands.</summary>
@@ -106,13 +118,21 @@ public sealed class MainNavigationSnapPanel : Panel
         var button = Kit.PrimaryButton(card, "PLAY", mode.Begin).Owner.Element!;
         if (IsLandscape)
         {
-            texts.Element!.Fill(20, 12, 182, 12);
+            texts.Element!.Fill(20, 12, mode.Explain is null ? 182 : 248, 12);
             button.Place(new(1, 0.5f), new(1, 0.5f), new(1, 0.5f), new(-20, 0), new(150, Look.PrimaryHeight));
         }
         else
         {
             texts.Element!.Fill(20, 96, 20, 12);
             button.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 16), new(320, Look.PrimaryHeight));
+        }
+        if (mode.Explain is { } explain)
+        {
+            var help = Kit.SquareButton(card, Icon.Help, explain, "Explain").Owner.Element!;
+            if (IsLandscape)
+                help.Place(new(1, 0.5f), new(1, 0.5f), new(1, 0.5f), new(-182, 0), new(Look.TouchHeight));
+            else
+                help.Place(Vector2.One, Vector2.One, Vector2.One, new(-Look.Gap), new(Look.TouchHeight));
         }
         var align = IsLandscape ? TextAlign.Left : TextAlign.Center;
         Kit.Headline(texts, mode.Name, align: align).Wraps = false;

@@ -7,14 +7,14 @@ public sealed class MenuHeader : Component
 {
     public const float Height = 174;
     readonly PlayerPlate plate;
-    readonly TitleLogo logo;
+    readonly TitleLanding landing;
 
     MenuHeader(SceneObject holder, bool isLandscape)
     {
         var title = Kit.Display(holder, text: "Brinewake", align: isLandscape ? TextAlign.Left : TextAlign.Center, name: "Title");
         title.Wraps = false;
         title.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), default, new(0, 84));
-        logo = title.Owner.Add(new TitleLogo());
+        landing = title.Owner.Add(new TitleLanding());
         plate = PlayerPlate.Make(holder, isLarge: true);
         plate.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(0, 78));
         plate.Owner.Add(new Button()).Clicked += NameChange.Ask;
@@ -32,6 +32,6 @@ public sealed class MenuHeader : Component
     public void Refresh()
     {
         plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
-        logo.PopIn();
+        landing.PopIn();
     }
 }

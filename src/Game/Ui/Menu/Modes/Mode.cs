@@ -28,6 +28,9 @@ public sealed class Mode(GameType type, string name, string note, Icon sign)
     /// <summary>Shows the next screen, or finds the opponent. A mode that does not exist yet has none.</summary>
     public required Action? Open { get; init; }
 
+    /// <summary>Tells more about it, where a line is not enough.</summary>
+    public Action? Explain { get; init; }
+
     /// <summary>Whether the menus show it.</summary>
     public bool IsThere => Open is not null && (Transport is not { } transport || NetworkerTypes.IsThere(transport));
 

@@ -14,6 +14,7 @@ public static class ModeStart
         {
             // Waits for online matches: BattleRatedGamePanel
             View = 1, Id = "BattleRatedSalvoMatch", Transport = NetworkerType.Online, Check = ModeChecks.Online, Open = null,
+            Explain = static () => BattleRatedGameInfoWindow.ShowWindow(),
         },
         new(GameType.MultiPlayerPlayWithFriends, "WITH A FRIEND", "Fight somebody you know", Icon.Friends)
         {

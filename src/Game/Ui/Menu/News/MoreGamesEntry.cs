@@ -18,7 +18,7 @@ public sealed class MoreGamesEntry : Component
         Kit.Subtitle(texts, text: Markup.Escape(game.GameName), name: "Title");
         Kit.Note(texts, text: Markup.Escape(game.GameGenre), name: "Genre");
         Kit.Sign(row, Icon.Next);
-        holder.Add(new Button()).Clicked += () => Host.Current.Platform.OpenAddress(GetUrl());
+        holder.Add(new Button()).Clicked += OnButtonOpenUrl;
     }
 
     public static void Make(SceneObject list, MoreGamesData game)
@@ -28,6 +28,12 @@ public sealed class MoreGamesEntry : Component
     }
 
     public string GetUrl() => Constants.StorePageURL + Uri.EscapeDataString(game.GoogleId) + Referrer;
+
+    void OnButtonOpenUrl()
+    {
+        Tracker.Instance.OnMoreGamesAppUrlOpen(game.GameName);
+        Host.Current.Platform.OpenAddress(GetUrl());
+    }
 
     static Image? Load(string name) => Host.Current.Assets.Load<Image>(name);
 }

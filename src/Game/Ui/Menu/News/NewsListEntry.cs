@@ -60,8 +60,13 @@ public sealed class NewsListEntry : Component, IKeepsState
         var (type, value) = item.Action!.Value;
         Host.Current.Log.Info($"Process Action: {type} Value: {value}");
         if (type == "openUrl")
+        {
             Host.Current.Platform.OpenAddress(value);
-        else
-            WindowManager.OpenWindow(value);
+            return;
+        }
+        WindowManager.OpenWindow(value);
+        // Another window shows over the news, a panel behind them.
+        if (WindowManager.CurrentWindow is NewsWindow)
+            WindowManager.CloseCurrentWindow();
     }
 }

@@ -5,6 +5,8 @@ public sealed class NewsWindow : Window<NewsWindow>
 {
     NewsListController listController = null!;
 
+    public NewsWindow() => ReferenceWidthLandscape = 800;
+
     public static void ShowWindow(WindowPriority priority = WindowPriority.None) => Open(priority);
 
     protected override void Build()

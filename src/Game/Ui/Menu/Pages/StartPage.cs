@@ -12,6 +12,8 @@ public sealed class StartPage : MenuPage
         Kit.LargeButton(list, "START", OnButtonStart, "Choose whom you fight", Icon.Play);
         buttonContinue = Kit.LargeButton(list, "CONTINUE MATCH", OnButtonContinue, "The enemy has waited for you", Icon.Ship);
         buttonFastPass = Kit.LargeButton(list, "QUICK START", FastPassButton.OnButtonPressed, "As last time", Icon.Target);
+        if (ShareAndLikePage.IsThere)
+            Kit.LargeButton(list, "SHARE", OpenPage<ShareAndLikePage>, "Tell others of the game", Icon.Share);
     }
 
     protected override void Init()

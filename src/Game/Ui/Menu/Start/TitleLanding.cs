@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The game's name in the menu. Once in a run it comes out of the sea mist and lands.</summary>
-sealed class TitleLogo : Component
+sealed class TitleLanding : Component
 {
     const float FlightSeconds = 0.45f;
 

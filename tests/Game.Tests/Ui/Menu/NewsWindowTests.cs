@@ -1,0 +1,77 @@
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+/// <summary>What waits to be read, and the small ways that lead there.</summary>
+public sealed class NewsWindowTests : MenuTest
+{
+    [Fact]
+    public void A_line_of_news_opens_and_is_read_and_closes_the_one_before()
+    {
+        OpenMenu();
+        News.SetOnlineNews(Json.AsList(Json.Read("""
+            [
+              {"data":{"id":1,"action":{"type":"openWindow","value":"Settings"},"content":{"en":{"hl":"One","desc":"First"}}}},
+              {"data":{"id":2,"action":{"type":"openWindow","value":"Unheard"},"content":{"en":{"hl":"Two","desc":"Second"}}}}
+            ]
+            """)));
+        var unread = News.UnreadCount;
+        TapAndRest("Quick menu/Unfold");
+        TapAndRest("Quick menu/Row/News");
+        FindAndTap("Two");
+        Assert.Equal(["Second"], Shown());
+        FindAndTap("One");
+        Assert.Equal(["First"], Shown());
+        Assert.Equal(unread - 2, News.UnreadCount);
+        FindAndTap("Details/Action");
+        Assert.IsType<MenuPanel>(Panel.CurrentPanel);
+        Assert.False(WindowManager.WindowIsVisible);
+
+        IEnumerable<string> Shown() => Host.Scenes.FindAll<Label>().Where(static label => label.Owner.Name == "Description" && label.Owner.GetInParents<NewsListEntry>() is not null).Select(static label => label.Text);
+    }
+
+    [Fact]
+    public void Messages_have_an_entry_once_there_are_some()
+    {
+        OpenMenu();
+        TapAndRest("Tabs/Settings");
+        Assert.False(Find("Entries/Inbox").Active);
+        MessageServiceManager.OnMessagesReceived([new() { ["key"] = "invitation7", ["dsplnm"] = "Bo <b>", ["pid"] = "bo" }]);
+        TapAndRest("Entries/Inbox");
+        Assert.Equal("Bo <b>", Find<Label>("Row0/Texts/Name").Text);
+        TapAndRest("Header/Back");
+        Assert.IsType<MenuPanel>(Panel.CurrentPanel);
+    }
+
+    [Fact]
+    public void The_quick_menu_folds_back_unless_the_player_has_touched_it()
+    {
+        OpenMenu();
+        var menu = Find<QMStart>("Quick menu");
+        Assert.False(menu.IsOpen);
+        var folded = menu.Owner.Element!.Width;
+        TapAndRest("Quick menu/Unfold");
+        Assert.True(menu.IsOpen && menu.Owner.Element.Width > 2 * folded);
+        menu.SetIsHidden(true);
+        TapAndRest("Quick menu/Row/Fold");
+        Assert.True(menu.IsOpen);
+        menu.SetIsHidden(false);
+        TapAndRest("Quick menu/Row/Fold");
+        Assert.Equal((false, folded), (menu.IsOpen, menu.Owner.Element.Width));
+    }
+
+    [Fact]
+    public void The_rated_event_calls_once_and_then_keeps_to_a_small_button()
+    {
+        OpenMenu();
+        BattleRatingMatchSettings.SetRequiredRank(1);
+        SalvoEventAdDisplay.Put(Panel.CurrentPanel!.Owner, static banner => banner.Place(new(0, 1), new(0, 1), new(0, 1), new(24, -300), new(350, 118)));
+        Step(seconds: 10);
+        Assert.False(Find("Rated event/Banner").Active);
+        Step(seconds: 6);
+        TapAndRest("Rated event/Banner/Close");
+        Step(seconds: 1);
+        TapAndRest("Rated event/Show");
+        TapAndRest("Tabs/Fleet");
+        TapAndRest("Tabs/Battle");
+        Assert.Equal((false, true), (Find("Rated event/Banner").Active, Find("Rated event/Show").Active));
+    }
+}
