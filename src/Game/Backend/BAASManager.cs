@@ -89,6 +89,7 @@ public abstract partial class BAASManager : Component
             LocalDataVersion = 0;
             StoredAuthType = AuthenticationType.Unauthenticated;
             DeleteCredentials();
+            Options.GameOptions.ChatProtectionPassword = null;
             PlayerPrefsWrapper.Save();
         });
         IsConnected = ForceAccountSynchronisationFromServer = false;

@@ -57,7 +57,8 @@ public sealed partial class CloudBackendManager
         }, onError);
 
     /// <summary>
-    /// Ends the account for good. Whoever asked deletes what this device holds; when the game ends before that, the next start does.
+    /// Ends the account for good, and leaves nothing of it on this device: neither on the disk nor in memory, from where the next save would
+    /// bring it into another account. When the answer gets lost, the next login finds out.
     /// </summary>
     public override void DeleteAccount(Action onSuccess, Action<ErrorDetails> onError)
     {
@@ -66,7 +67,13 @@ public sealed partial class CloudBackendManager
         line.Call("DeleteAccount", "{}", answer => Take(answer, static told => told, _ =>
         {
             line.SignOut();
-            ForgetAccount();
+            PlayerPrefsWrapper.SaveTogether(() =>
+            {
+                ForgetAccount();
+                PlayerPrefsWrapper.DeleteAll();
+                Kept.ForgetPlayer();
+                PlayerPrefsWrapper.Save();
+            });
             onSuccess();
         }, error =>
         {

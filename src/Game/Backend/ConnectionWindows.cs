@@ -72,7 +72,8 @@ public static class ConnectionWindows
             ErrorWindow.Alert(Texts.Of(headline), reason, buttons);
         }
 
-        static void Reconnect(Action? onSuccess, Action<ErrorDetails> onError)
+        /// <summary>Signs the player in again while he waits.</summary>
+        public static void Reconnect(Action? onSuccess, Action<ErrorDetails> onError)
         {
             ProgressIndicatorWindow.ShowWindowReconnect(null, null);
             BAASManager.Instance.Reconnect(

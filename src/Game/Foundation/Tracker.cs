@@ -14,6 +14,7 @@ public sealed class Tracker
     public void OnInvalidSetupDuringGameDetected(bool isInvalid, bool isDoubleUsed) { }
     public void OnGridHackExecuted() { }
     public void OnResetPasswordEmailSent() { }
+    public void OnAccountAttachedManually(string kind, string location) { }
     public void OnTutorialStep(string eventName) { }
     public void OnTutorialShow(bool show) { }
     public void OnRewardedVideoShow(string kind, string location) { }

@@ -1,7 +1,110 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Whether the player's progress is safe, and what he can do for it.</summary>
+/// <summary>
+/// First whether the player's progress is safe, with the one button that makes it so; then everything else that he can do with his account.
+/// </summary>
 public sealed class AccountsPage : SettingsPage
 {
-    protected override void BuildCards() { }
+    Picture sign = null!;
+    Label textStanding = null!;
+    Label textDescription = null!;
+    NormalButton buttonNext = null!;
+    NormalButton buttonLogin = null!;
+    NormalButton buttonResetPassword = null!;
+    NormalButton buttonUnregister = null!;
+    NormalButton buttonDelete = null!;
+    Label textAccountIdAndGameVersion = null!;
+    Action next = static () => { };
+
+    public override string TrackingId => "Accounts";
+
+    static string? Email => BAASManager.Existing?.Account.Identities.GetValueOrDefault(IdentityKind.Email);
+
+    protected override void BuildCards()
+    {
+        var safety = Kit.Card(Left, name: "Safety");
+        var standing = Kit.Row(safety, "Standing");
+        sign = Kit.Sign(standing, Icon.Check, size: 44);
+        textStanding = Kit.Subtitle(standing, text: "").Sized(share: 1);
+        textDescription = Kit.Text(safety, text: "");
+        buttonNext = Kit.PrimaryButton(safety, text: "", clicked: () => next(), name: "Next");
+
+        var ways = Card(Right, "Settings/Your account");
+        ways.Get<Column>()!.Spacing = Look.Gap;
+        buttonLogin = Kit.SecondaryButton(ways, "Settings/Use another account", () => EmailAccount.LogIn("", Refresh));
+        buttonResetPassword = Kit.SecondaryButton(ways, "Settings/Password forgotten", static () => EmailAccount.ShowResetEmailWindow(Email ?? ""));
+        buttonUnregister = Kit.SecondaryButton(ways, "Windows/Deregister Email", () => EmailAccount.Deregister(Refresh));
+        buttonDelete = Kit.SecondaryButton(ways, "System/Delete Account", OnButtonDeleteAccount);
+        textAccountIdAndGameVersion = Kit.Note(ways, text: "", name: "Identity");
+    }
+
+    protected override void Enabled()
+    {
+        base.Enabled();
+        BAASManager.On_LocalDataUpdated += Init;
+        BAASManager.On_LoginFlowCompleted += Init;
+    }
+
+    protected override void Disabled()
+    {
+        BAASManager.On_LocalDataUpdated -= Init;
+        BAASManager.On_LoginFlowCompleted -= Init;
+        base.Disabled();
+    }
+
+    protected override void Init()
+    {
+        var isRegistered = BAASManager.IsRegisteredWithEmail;
+        if (!BAASManager.IsAvailable)
+            Show(Icon.Warning, Look.Warning, "The server is silent", "What you win waits on this computer until it answers.", "System/Reconnect", Reconnect);
+        else if (isRegistered)
+            Show(Icon.Check, Look.Go, "Your progress is safe", "You are registered with {email}", null, null);
+        else if (Email is { } email)
+            Show(Icon.Check, Look.Go, "Your progress is safe", "Log in as {email}, and this computer knows it, too.", "Windows/Login", () => EmailAccount.LogIn(email, Refresh));
+        else
+            Show(Icon.Warning, Look.Gold, "Your progress is at risk", "Only this computer knows it", "Settings/Keep it safe", () => EmailAccount.Register(Refresh));
+        buttonLogin.SetTitle(Texts.Of(isRegistered ? "Settings/Use another account" : "Settings/I have an account"));
+        buttonResetPassword.Owner.Active = !isRegistered;
+        buttonUnregister.Owner.Active = isRegistered;
+        buttonDelete.Owner.Active = BAASManager.HasAccount;
+        textAccountIdAndGameVersion.Text = Texts.Of(
+            "Settings/Account {id}, version {version}, {login}",
+            ("id", Profile.UniqueId ?? "-"), ("version", Constants.AppVersion), ("login", BAASManager.ReadableAuthenticationType));
+    }
+
+    void Show(Icon icon, Rgba color, string standing, string description, string? button, Action? clicked)
+    {
+        (sign.Image, sign.Tint) = (Icons.Get(icon, 44), color);
+        textStanding.Text = Texts.Of("Settings/" + standing);
+        textDescription.Text = Texts.Of("Settings/" + description, ("email", new RichText(ColorPalette.SecondColorTagged(Markup.Escape(Email ?? "")))));
+        buttonNext.Owner.Active = button is not null;
+        if (button is not null)
+            buttonNext.SetTitle(Texts.Of(button));
+        next = clicked ?? (static () => { });
+    }
+
+    /// <summary>The menu may have been made anew while the player waited.</summary>
+    void Refresh() => this.WhileAlive(Init)();
+
+    void Reconnect() => ErrorWindow.Reconnect(Refresh, static error => ErrorWindow.ShowWindow(error, null));
+
+    static void OnButtonDeleteAccount() => TextWindow.ShowWindow(
+        Texts.Of("System/Delete Account"), Texts.Of("System/deleteAccountConfirmationMessage"),
+        [new(Texts.Of("Windows/Cancel"), isClose: true), new(Texts.Of("Windows/Delete"), DeleteAccount)], priority: WindowPriority.Alert);
+
+    /// <summary>Nothing is left of the player here, so the game begins as on its first day.</summary>
+    static void DeleteAccount()
+    {
+        ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
+        BAASManager.Instance.DeleteAccount(static () =>
+        {
+            ProgressIndicatorWindow.Close(instantly: true);
+            TextWindow.ShowWindow(
+                Texts.Of("System/Delete Account"), Texts.Of("System/postDeleteAccountMessage"), closeCallback: RestartHandler.RestartApplication);
+        }, static error =>
+        {
+            ProgressIndicatorWindow.Close(instantly: true);
+            ErrorWindow.ShowWindow(error, null);
+        });
+    }
 }

@@ -1,0 +1,78 @@
+using Quarvel.Corvane;
+using Quarvel.Corvane.Interface;
+
+namespace Brinewake.Tests;
+
+/// <summary>A player and his account, by finger and keys, with a real server.</summary>
+public sealed class AccountPageTests : TwoPlayerTest
+{
+    const string Address = "ida@example.org";
+    const string Password = "a wide sea";
+
+    [Fact]
+    public void What_was_made_safe_is_found_on_another_computer_and_lost_on_both_once_it_is_deleted()
+    {
+        In(Ida, () =>
+        {
+            Profile.Data.ExperiencePoints += 500;
+            Profile.SetDisplayName("Ida <b>");
+            LetAllGoUp();
+            OpenAccount("Your progress is at risk");
+            Tap("Safety/Next");
+            Enter(Address, Password, Password);
+            Expect("Your progress is safe");
+            Answer("Close");
+            Assert.Equal("Your progress is safe", Standing);
+        });
+        In(Bo, () =>
+        {
+            OpenAccount("Your progress is at risk");
+            Tap("Use another account");
+            Enter(Address, "a wide lake");
+            Expect("That did not work");
+            Answer("Back");
+            // The address is still there.
+            Enter(Password);
+            Expect("Welcome back");
+            Assert.Contains(Markup.Escape("Ida <b>"), Find<Label>("TextWindow/Content/Description/Content/Text").Text, StringComparison.Ordinal);
+            Answer("Close");
+            Assert.Equal((500, "Your progress is safe"), (Profile.Instance.ExperiencePoints, Standing));
+
+            Tap("Delete Account");
+            Answer("Delete");
+            Expect("Delete account");
+            Answer("Close");
+            WaitFor<MainNavigationSnapPanel>();
+            StepUntil(() => LineOf(Bo).IsOpen, 10, "he has a new account");
+            LetAllGoUp();
+            Assert.Equal((0, false), (Profile.Instance.ExperiencePoints, BAASManager.IsRegisteredWithEmail));
+        });
+        Assert.StartsWith("There is no such account", Ask(Ida, static (backend, onSuccess, onError) =>
+            backend.LoginWithEmail(Address, Password, _ => onSuccess(), onError)), StringComparison.Ordinal);
+    }
+
+    string Standing => Find<Label>("Safety/Standing/Subtitle").Text;
+
+    void OpenAccount(string standing)
+    {
+        Tap("Tabs/Settings");
+        WaitFor<MenuPanel>();
+        Tap("Headings/Account");
+        Step(seconds: 0.5);
+        Assert.Equal(standing, Standing);
+    }
+
+    /// <summary>The first empty field has the keyboard by itself.</summary>
+    void Enter(params string[] texts)
+    {
+        Step(seconds: 0.6);
+        foreach (var text in texts)
+        {
+            Type(text);
+            Press(Key.Enter);
+        }
+    }
+
+    void Expect(string headline) => StepUntil(
+        () => WindowManager.CurrentWindow is TextWindow && Find<Label>("TextWindow/Content/Headline").Text == headline, 15, $"\"{headline}\" shows");
+}
