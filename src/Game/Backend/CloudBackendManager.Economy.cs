@@ -26,7 +26,7 @@ public sealed partial class CloudBackendManager
         Spend("ConsumeFreeBlueprints", new() { ["requestedBlueprints"] = (long)requestedAmount }, onSuccess, onError);
 
     public override void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-        Spend(ShipScript, blueprint, onSuccess, onError, ware: $"{blueprint["unit"]}");
+        Spend(ShipScript, blueprint, onSuccess, onError, ware: $"{blueprint.GetValueOrDefault("unit")}");
 
     public override void UnlockPaintJobWithFreeBlueprints(Record paintJob, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Spend(PaintScript, paintJob, onSuccess, onError);
