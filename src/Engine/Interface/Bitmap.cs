@@ -10,7 +10,7 @@ public sealed class Bitmap
 {
     const int MostSide = 8192;
     byte[] pixels;
-    readonly bool isBorrowed;
+    bool isBorrowed;
 
     public Bitmap(int width, int height) : this(width, height, new byte[width * height * 4]) { }
 
@@ -44,7 +44,7 @@ public sealed class Bitmap
         var info = new SKImageInfo(
             Math.Max(1, (int)MathF.Ceiling(width * scale)), Math.Max(1, (int)MathF.Ceiling(height * scale)), SKColorType.Rgba8888, SKAlphaType.Premul);
         var bitmap = Borrow(info.Width, info.Height);
-        var pinned = GCHandle.Alloc(bitmap.pixels, GCHandleType.Pinned);
+        var pinned = bitmap.Pin();
         try
         {
             using var surface = SKSurface.Create(info, pinned.AddrOfPinnedObject(), info.RowBytes);
@@ -106,7 +106,7 @@ public sealed class Bitmap
         side = Math.Clamp(side, 1, Math.Min(Width, Height));
         left = Math.Clamp(left, 0, Width - side);
         top = Math.Clamp(top, 0, Height - side);
-        var pinned = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+        var pinned = Pin();
         try
         {
             using var image = SKImage.FromPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pinned.AddrOfPinnedObject());
@@ -128,7 +128,7 @@ public sealed class Bitmap
 
     byte[] Encode(SKEncodedImageFormat format, int quality)
     {
-        var pinned = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+        var pinned = Pin();
         try
         {
             using var image = SKImage.FromPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pinned.AddrOfPinnedObject());
@@ -141,6 +141,13 @@ public sealed class Bitmap
         }
     }
 
+    /// <summary>Keeps borrowed memory for as long as somebody holds the bitmap; from then on a release does nothing.</summary>
+    public Bitmap Keep()
+    {
+        isBorrowed = false;
+        return this;
+    }
+
     /// <summary>Gives borrowed memory back; the pixels may not be read any more.</summary>
     public void Release()
     {
@@ -149,4 +156,7 @@ public sealed class Bitmap
         Buffers<byte>.Return(pixels);
         pixels = [];
     }
+
+    /// <summary>For code outside the runtime, which would read on behind memory that has been given back.</summary>
+    GCHandle Pin() => pixels.Length > 0 ? GCHandle.Alloc(pixels, GCHandleType.Pinned) : throw new ObjectDisposedException(nameof(Bitmap));
 }

@@ -22,6 +22,20 @@ public sealed class BitmapTests
     }
 
     [Fact]
+    public void A_picture_keeps_its_pixels_when_it_has_been_drawn_and_nobody_reads_released_ones()
+    {
+        var photo = Bitmap.Draw(20, 10, 1, static canvas => canvas.Clear(SKColors.Red));
+        var picture = new PixelImage(photo);
+        picture.Render(1).Release();
+        Assert.Equal(255, photo.CropSquare(5, 0, 10, mostPixels: 10).Pixels[0]);
+
+        var drawn = Bitmap.Draw(20, 10, 1, static canvas => canvas.Clear(SKColors.Red));
+        drawn.Release();
+        Assert.Throws<ObjectDisposedException>(drawn.ToPng);
+        Assert.Throws<ObjectDisposedException>(() => drawn.CropSquare(0, 0, 10, 10));
+    }
+
+    [Fact]
     public void A_small_file_that_claims_a_huge_picture_is_refused() =>
         Assert.Throws<InvalidDataException>(static () => Bitmap.FromPng(new Bitmap(9000, 1).ToPng()));
 
