@@ -19,7 +19,7 @@ sealed class DeafLine : IServerLine
 
     public void SignIn(SignIn request, Action<Answer> onAnswer) => onAnswer(Answer.OfService("{\"profileId\":\"me\"}", DateTimeOffset.UnixEpoch));
     public void SignOut() { }
-    public void Call(string name, string request, Action<Answer> onAnswer, string? id = null) { }
+    public void Call(string name, string request, Action<Answer> onAnswer, string? id = null, bool isWatched = false) { }
     public void Open(Action<Answer> onAnswer) { }
     public void Close() { }
     public void Send(NoticeKind kind, string text) { }

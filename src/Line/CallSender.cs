@@ -21,10 +21,11 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
 
     public IReadOnlyList<TimeSpan> Patience { get; set; } = [TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(10), TimeSpan.FromSeconds(15)];
 
-    /// <summary>Who does not wait for a server that is not there goes on alone at once.</summary>
-    public async Task<Answer> Send(string name, string request, string id, string? session, bool waits, CancellationToken closing)
+    /// <param name="search">How long to look for a server when none can be reached; without an end until all patience is used up.</param>
+    public async Task<Answer> Send(string name, string request, string id, string? session, TimeSpan search, CancellationToken closing)
     {
         var refusals = 0;
+        var start = time.GetTimestamp();
         foreach (var limit in Patience)
         {
             using var attempt = CancellationTokenSource.CreateLinkedTokenSource(closing);
@@ -36,7 +37,7 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
                 {
                     if (await TrySend(server, name, request, id, session, attempt.Token) is { } answer)
                         return answer;
-                    if (!waits && ++refusals >= servers.Count)
+                    if (search != Timeout.InfiniteTimeSpan && ++refusals >= servers.Count && time.GetElapsedTime(start) >= search)
                         return NoAnswer();
                     await Task.Delay(pause, time, attempt.Token);
                 }

@@ -28,7 +28,8 @@ public interface IServerLine : IAsyncDisposable
     /// Calls a script or a service with a JSON object. It is sent again until it is answered, and counts once. What must count once across
     /// starts of the game, too, brings an id of its own.
     /// </summary>
-    void Call(string name, string request, Action<Answer> onAnswer, string? id = null);
+    /// <param name="isWatched">Whether the player waits for the answer: then he hears within seconds that no server can be reached.</param>
+    void Call(string name, string request, Action<Answer> onAnswer, string? id = null, bool isWatched = false);
 
     /// <summary>Whether notices arrive now.</summary>
     bool IsOpen { get; }

@@ -3,6 +3,8 @@ namespace Brinewake.Line;
 /// <summary>The line to a real server. Thousands fit into one process.</summary>
 public sealed partial class ServerLine : IServerLine
 {
+    /// <summary>Another process takes over sooner than that.</summary>
+    static readonly TimeSpan patienceOfPlayers = TimeSpan.FromSeconds(4);
     readonly LineSettings settings;
     readonly ServerList servers;
     readonly CallSender sender;
@@ -25,8 +27,8 @@ public sealed partial class ServerLine : IServerLine
         set => sender.Patience = value;
     }
 
-    public void Call(string name, string request, Action<Answer> onAnswer, string? id = null) =>
-        _ = Deliver(CallSignedIn(name, request, id ?? CallId.New()), onAnswer);
+    public void Call(string name, string request, Action<Answer> onAnswer, string? id = null, bool isWatched = false) =>
+        _ = Deliver(CallSignedIn(name, request, id ?? CallId.New(), isWatched ? patienceOfPlayers : Timeout.InfiniteTimeSpan), onAnswer);
 
     public async ValueTask DisposeAsync()
     {
@@ -35,20 +37,20 @@ public sealed partial class ServerLine : IServerLine
         sender.Dispose();
     }
 
-    async Task<Answer> CallSignedIn(string name, string request, string id)
+    async Task<Answer> CallSignedIn(string name, string request, string id, TimeSpan search)
     {
         if (session is not { } used)
         {
             if (name == ResetPassword.Name)
-                return await sender.Send(name, request, id, null, false, closing.Token); // who needs this cannot sign in
+                return await sender.Send(name, request, id, null, TimeSpan.Zero, closing.Token); // who needs this cannot sign in
             return Answer.Refused(403, Reason.NoSession, "Sign in first.");
         }
-        var answer = await sender.Send(name, request, id, used.SessionToken, true, closing.Token);
+        var answer = await sender.Send(name, request, id, used.SessionToken, search, closing.Token);
         if (answer.Reason is not (Reason.SessionExpired or Reason.NoSession))
             return answer;
         if (await Renew(used) is not { } renewed)
             return refusal is { Reason: Reason.AccountDisabled or Reason.NoAnswer } why ? why : answer;
-        return await sender.Send(name, request, id, renewed.SessionToken, true, closing.Token);
+        return await sender.Send(name, request, id, renewed.SessionToken, search, closing.Token);
     }
 
     /// <summary>Hands the answer to the owner. It is due until he has dealt with it. A closed line is silent.</summary>

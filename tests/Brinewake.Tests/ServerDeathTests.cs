@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Brinewake.Rival;
 using Brinewake.Server.Tests;
 using Quarvel.Corvane;
+using Quarvel.Corvane.Customization;
 using Quarvel.Corvane.Interface;
 
 namespace Brinewake.Tests;
@@ -60,6 +61,46 @@ public sealed class ServerDeathTests : RoadTest
         }
         Assert.Equal((kills.Length, 0), (Honor.FinishedGames, Honor.UnfinishedGames));
         Assert.Equal(3 * kills.Length, FreeBlueprintCurrency.Amount);
+    }
+
+    /// <summary>Each kill comes later than the last, from before the purchase is counted to after its answer.</summary>
+    [Fact]
+    public void Killed_while_it_sells_paint_it_keeps_the_player_waiting_for_seconds_only_and_sells_it_once()
+    {
+        const int money = 1000;
+        const int price = 100;
+        StartGame(0);
+        WaitFor<MainNavigationSnapPanel>();
+        StepUntil(static () => BAASManager.IsAvailable, 10, "the player is signed in");
+        FoundBlueprints.Add(money);
+        var ship = Profile.GetBlueprint(UnitType.PatrolBoat, FleetType.Neutral, 0)!;
+        int[] kills = [0, 12, 200];
+        foreach (var (variant, milliseconds) in kills.Index())
+        {
+            var paint = new PaintJobCode(PaintJobType.Plastic, variant);
+            var hasHeard = Buy();
+            var watch = Stopwatch.StartNew();
+            StepUntil(() => watch.ElapsedMilliseconds >= milliseconds, LongInTheGame, "the purchase is on its way");
+            Wait(server.DisposeAsync().AsTask());
+            StepUntil(hasHeard, 10, "the player hears of it");
+            Assert.InRange(watch.Elapsed.TotalSeconds, 0, 10);
+            server = Wait(ServerProcess.Start(serverFolder.FullName, server.Address));
+            StepUntil(static () => BAASManager.IsAvailable, 60, "the server lets him in again");
+            Step(1.0);
+            if (!IsOwned())
+                StepUntil(Buy(), 20, "he has bought it");
+            Assert.True(IsOwned());
+            Assert.Equal(money - ((variant + 1) * price), FreeBlueprintCurrency.Amount);
+
+            bool IsOwned() => PaintJobManager.HasPaintJobUnlocked(ship.UnitType, ship.FleetType, 0, paint.ToString());
+
+            Func<bool> Buy()
+            {
+                var isOver = false;
+                PaintJobPurchase.Buy(ship, paint, _ => isOver = true, _ => isOver = true);
+                return () => isOver;
+            }
+        }
     }
 
     public override void Dispose()

@@ -70,7 +70,7 @@ sealed class BadRelay
         public void SignOut() => throw new NotSupportedException();
         public void Open(Action<Answer> onAnswer) => throw new NotSupportedException();
         public void Close() => throw new NotSupportedException();
-        public void Call(string name, string request, Action<Answer> onAnswer, string? id = null)
+        public void Call(string name, string request, Action<Answer> onAnswer, string? id = null, bool isWatched = false)
         {
             if (name != LeaveRoom.Name)
                 onAnswer(relay.Enter(number));

@@ -139,13 +139,13 @@ public sealed partial class CloudBackendManager
         {
             told.Read("currencyBalances", balances => Answers.Currencies.ReadInner(balances, "balance"));
             onComplete(new RecordReader(told).Part("items").Entries.Any());
-        }, onError);
+        }, onError, isWatched: true);
 
     public override void PurchaseTokenChangeCustomPortrait(Action<bool> onComplete, Action<ErrorDetails> onError) =>
-        Pay(PortraitTokenScript, [], _ => onComplete(true), onError);
+        Pay(PortraitTokenScript, [], _ => onComplete(true), onError, isWatched: true);
 
     public override void PurchaseTokenChangeUserName(Action<bool> onComplete, Action<ErrorDetails> onError) =>
-        Pay(NameTokenScript, [], _ => onComplete(true), onError);
+        Pay(NameTokenScript, [], _ => onComplete(true), onError, isWatched: true);
 
     public override void SubmitGiftCode(string giftCode, Action<string, Record> onComplete, Action<ErrorDetails> onError) =>
         Pay("SubmitGiftCode", new() { ["code"] = giftCode }, told =>
@@ -154,11 +154,11 @@ public sealed partial class CloudBackendManager
             var reward = result.Record("reward") ?? [];
             Answers.Rewards.Read(reward);
             onComplete(result.Text("status", "ok")!, reward);
-        }, onError);
+        }, onError, isWatched: true);
 
     /// <summary>What was found since the server last heard of it can be spent at once.</summary>
     void Spend(string script, Record request, Action<int> onSuccess, Action<ErrorDetails> onError, string? ware = null) =>
-        Pay(script, request, Count("consumed", onSuccess), onError, tellsFinds: true, ware: ware);
+        Pay(script, request, Count("consumed", onSuccess), onError, tellsFinds: true, ware: ware, isWatched: true);
 
     void Buy(
         string script, CurrencyType currencyType, IReadOnlyList<Record> wares, KeyValuePair<string, object?> wish, Action<int> onSuccess,
@@ -167,7 +167,7 @@ public sealed partial class CloudBackendManager
         var total = wares.Sum(static ware => new RecordReader(ware).Long("cost", 0));
         var request = new Record { ["requestedAmount"] = total, [wish.Key] = wish.Value, ["currency"] = GetBaasCurrencyId(currencyType) };
         Pay(script, request, Count("consumed", onSuccess), onError,
-            shortage: $"Not enough currency {currencyType}", tellsFinds: currencyType == CurrencyType.UniBlueprints);
+            shortage: $"Not enough currency {currencyType}", tellsFinds: currencyType == CurrencyType.UniBlueprints, isWatched: true);
     }
 
     static Action<Record> Count(string key, Action<int> onSuccess) => told => onSuccess(new RecordReader(told).Int(key, 0));
@@ -176,9 +176,11 @@ public sealed partial class CloudBackendManager
     /// <param name="isAlwaysNew">Whether the same once more never means the one that has no answer yet: each video was watched.</param>
     /// <param name="shortage">What to say in place of the server's own words when it refuses the money.</param>
     /// <param name="ware">What the player can have only once, whatever it costs by then.</param>
+    /// <param name="isWatched">Whether he stands before the counter. Should the server die, he is told soon, and gets later what he has paid for.</param>
     void Pay(
         string script, Record request, Action<Record> onSuccess, Action<ErrorDetails> onError,
-        string? proof = null, string fault = "", string? shortage = null, bool tellsFinds = false, bool isAlwaysNew = false, string? ware = null)
+        string? proof = null, string fault = "", string? shortage = null, bool tellsFinds = false, bool isAlwaysNew = false, string? ware = null,
+        bool isWatched = false)
     {
         if (Account.BaasId is not { } account)
         {
@@ -215,7 +217,7 @@ public sealed partial class CloudBackendManager
                 PaidCalls.End(call); // the server has looked at it, so it has not counted
             else
                 paidCalls.Pause(call);
-            onError(error);
-        }), call.Id);
+            onError(isWatched && answer.Reason == Reason.NoAnswer ? BackendErrors.Localized("No answer to a payment") : error);
+        }), call.Id, isWatched);
     }
 }

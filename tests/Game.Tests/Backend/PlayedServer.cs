@@ -58,7 +58,7 @@ sealed class PlayedServer : IServerLine
             Call(Brinewake.Wire.SignIn.Name, Forms.Write(request), onAnswer);
     }
 
-    public void Call(string name, string request, Action<Answer> onAnswer, string? id = null)
+    public void Call(string name, string request, Action<Answer> onAnswer, string? id = null, bool isWatched = false)
     {
         if (name == GetGeneralParameters.Name ? AsksForParameters : AsksForData || !keeping.Contains(name))
             waiting.Enqueue((Host.Current, request, onAnswer, id));

@@ -30,8 +30,10 @@ public sealed class BlueprintExperience(Blueprint blueprint)
     /// <summary>How much of the way to the next level is done.</summary>
     public float FillValue => IsMaxExperience ? 1 : (XP - Last) / (float)FromLastToNextLevel;
 
-    public string CurrentState => string.Create(CultureInfo.CurrentCulture, $"{XP:N0} / ") +
-        (IsMaxExperience ? "MAX" : Next.ToString("N0", CultureInfo.CurrentCulture));
+    /// <summary>What it has learned on this level, as a bar shows it; at the top everything.</summary>
+    public string CurrentState => IsMaxExperience
+        ? string.Create(CultureInfo.CurrentCulture, $"{XP:N0} / MAX")
+        : string.Create(CultureInfo.CurrentCulture, $"{XP - Last:N0} / {FromLastToNextLevel:N0}");
 
     long Highest => RuleSetSettings.Instance.GetMaxShipExperienceForUnit(Blueprint.UnitType);
     long Next => RuleSetSettings.Instance.GetShipExperiencePointsNeedForLevel(Level + 1, Blueprint.UnitType);

@@ -15,6 +15,8 @@ public sealed partial class PaintJobWindow
     SceneObject actions = null!;
     SceneObject balance = null!;
     SceneObject space = null!;
+    Picture imageFlag = null!;
+    Label textNation = null!;
 
     public PaintJobWindow() => ReferenceWidthLandscape = 0;
 
@@ -29,8 +31,14 @@ public sealed partial class PaintJobWindow
         screen.Add(new Column { Padding = Look.CardPadding, Spacing = Look.Gap });
         header = Kit.Row(screen, "Header", Look.ButtonHeight, Look.Margin);
         Kit.SquareButton(header, Icon.Back, OnButtonClose);
-        textHeadline = Kit.Headline(header, text: "", name: "Name").Sized(share: 1);
-        textHeadline.Wraps = false;
+        var names = Kit.Column(header, "Names", 0).Sized(0, share: 1);
+        names.Get<Column>()!.Align = new Vector2(0, 0.5f);
+        textHeadline = Kit.Headline(names, text: "", name: "Name");
+        (textHeadline.Wraps, textHeadline.Overflow) = (false, TextOverflow.Shrink);
+        var nation = Kit.Row(names, "Nation", 18, 6);
+        imageFlag = Kit.Picture(nation, null, 27, 18, "Flag");
+        textNation = Kit.Note(nation, text: "", name: "Name").Sized(0, share: 1);
+        textNation.Wraps = false;
         balance = Kit.Row(header, "Balance");
         CurrencyDisplay.Add(balance, new FreeBlueprintsDisplay());
         warningForcedBlueprintLook = Kit.Note(screen, "Windows/Ships show no paint now: the settings say so.");

@@ -44,7 +44,8 @@ public sealed class PaintJobIcon : Component
         Owner.Add(frame);
         Kit.Box(Owner, "Choice").Add(choice).Owner.Element!.Fill(-3, -3, -3, -3);
         check = Kit.Box(Owner, "Worn");
-        check.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new Vector2(-6), new Vector2(26));
+        // News stands in the upper corner.
+        check.Element!.Place(Vector2.UnitX, Vector2.UnitX, Vector2.UnitX, new Vector2(-6, 6), new Vector2(26));
         check.Add(new Picture { Image = Plates.Disc, Tint = Look.Go });
         Kit.Sign(check, Icon.Check, Look.Text, 18);
         check.Active = isWorn;
