@@ -1,5 +1,6 @@
 using Brinewake.Wire;
 using Quarvel.Corvane.Customization;
+using Quarvel.Corvane.Networking;
 using Quarvel.Corvane.Social;
 
 namespace Brinewake.Gallery;
@@ -54,12 +55,16 @@ public static class MadeUp
             """)));
     }
 
-    public static void Invite() => MessageServiceManager.OnMessagesReceived(
-    [
-        new() { ["key"] = "invitation1", ["pid"] = "bo", ["dsplnm"] = "Bosse" },
-        new() { ["key"] = "invitation2", ["pid"] = "eva", ["dsplnm"] = "Eva <b>of the North</b>" },
-        new() { ["key"] = "poem", ["pid"] = "kim", ["dsplnm"] = "Kim" },
-    ]);
+    public static void Invite()
+    {
+        NetworkerTypes.Online = static () => new OnlineNetworker();
+        MessageServiceManager.OnMessagesReceived(
+        [
+            new() { ["key"] = "invitation1", ["pid"] = "bo", ["dsplnm"] = "Bosse", ["roomn"] = "a", ["rt"] = 1L, ["fst"] = 1L },
+            new() { ["key"] = "invitation2", ["pid"] = "eva", ["dsplnm"] = "Eva <b>of the North</b>", ["roomn"] = "b", ["rt"] = 1L, ["fst"] = 1L },
+            new() { ["key"] = "poem", ["pid"] = "kim", ["dsplnm"] = "Kim" },
+        ]);
+    }
 
     /// <summary>The captain has earned some achievements and is on his way to others.</summary>
     public static void EarnSomething()

@@ -31,7 +31,9 @@ public sealed class InboxListController : Component
         var texts = Kit.Column(row, "Texts", 2).Sized(0, share: 1);
         Kit.Typed(texts, told.Text("dsplnm") ?? "");
         Kit.Note(texts, isInvitation ? "invites you to a game!" : "NA", name: "Message").Wraps = false;
-        if (isInvitation)
-            Kit.SecondaryButton(row, "Windows/Join", () => { }).Sized(150, share: 0);
+        var (rule, fleet) = ((RuleType)told.Int("rt", 0), (FleetSetupType)told.Int("fst", 0));
+        if (isInvitation && told.Text("roomn") is { } room && RuleSet.Create(rule, GameType.MultiPlayerPlayWithFriends) is not null
+            && fleet != FleetSetupType.Undefined && Enum.IsDefined(fleet) && NetworkerTypes.IsThere(NetworkerType.Online))
+            Kit.SecondaryButton(row, "Windows/Join", () => ModeStart.JoinFriend(told.Text("dsplnm") ?? "", room, rule, fleet)).Sized(150, share: 0);
     }
 }

@@ -1,0 +1,52 @@
+using Quarvel.Corvane;
+using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.Networking;
+
+namespace Brinewake.Tests;
+
+/// <summary>A message in the inbox leads into the room of the friend who has sent it.</summary>
+public sealed class InvitationTests : TwoPlayerTest
+{
+    [Theory]
+    [InlineData("den", true)]
+    [InlineData("gone", false)]
+    public void An_invitation_leads_to_the_friends_rules_as_long_as_he_waits(string invitedTo, bool isThere)
+    {
+        In(Ida, () =>
+        {
+            NetworkerTypes.Online = static () => new OnlineNetworker();
+            var setup = GameSetup.Create();
+            (setup.GameType, setup.RuleType, setup.FleetSetupType) = (GameType.MultiPlayerPlayWithFriends, RuleType.Chain, FleetSetupType.Standard);
+            CorvaneNetworkManager.SetNetworker(NetworkerType.Online);
+            CorvaneNetworkManager.CreateCustomGame("den", GameType.MultiPlayerPlayWithFriends, null);
+            Step(seconds: 1);
+        });
+        In(Bo, () =>
+        {
+            NetworkerTypes.Online = static () => new OnlineNetworker();
+            Profile.SetCurrentFleetSetupType(FleetSetupType.Russian);
+            Step();
+            Tap("Tabs/Settings");
+            Step(seconds: 1);
+            MessageServiceManager.OnMessagesReceived(
+            [
+                new()
+                {
+                    ["key"] = "invitation", ["pid"] = "ida", ["dsplnm"] = "Ida", ["roomn"] = invitedTo, ["rt"] = (long)RuleType.Chain,
+                    ["fst"] = (long)FleetSetupType.Standard,
+                },
+            ]);
+            Tap("Entries/Inbox");
+            Step(seconds: 1);
+            Tap("Join");
+            if (isThere)
+            {
+                WaitFor<GameRulePanel>(15);
+                Assert.Equal(FleetSetupType.Standard, GameSetup.Instance.FleetSetupType);
+                return;
+            }
+            StepUntil(() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text.StartsWith("Nobody waits there", StringComparison.Ordinal)), 15, "Bo is told");
+            Assert.Equal((false, FleetSetupType.Russian), (GameSetup.IsAvailable, Profile.Instance.CurrentFleetSetupType));
+        });
+    }
+}
