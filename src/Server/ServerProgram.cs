@@ -45,7 +45,7 @@ public static class ServerProgram
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>();
         builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>();
         builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<AssetShelf>().AddSingleton<PriceList>().AddSingleton<OwnNames>()
-            .AddSingleton<MatchBook>().AddSingleton<PortraitSlots>().AddSingleton<PurifyImageCheck>();
+            .AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>().AddSingleton<PurifyImageCheck>();
         builder.Services.AddSignalR(static line =>
         {
             line.MaximumReceiveMessageSize = Protocol.LongestMessage;

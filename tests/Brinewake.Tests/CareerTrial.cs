@@ -8,7 +8,7 @@ namespace Brinewake.Tests;
 
 /// <summary>
 /// A career over all levels, rules and fleets, while the game and its server are killed again and again and answers get lost. MATCHES=300
-/// before the test plays a long one; 81 have had all there is.
+/// before the test plays a long one, SEED=3 another one; 81 have had all there is.
 /// </summary>
 public sealed class CareerTrial : IDisposable
 {

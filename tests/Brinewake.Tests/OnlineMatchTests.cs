@@ -1,3 +1,4 @@
+using Brinewake.Line;
 using Brinewake.Server;
 using Brinewake.Server.Trials;
 using Quarvel.Corvane;
@@ -9,6 +10,8 @@ namespace Brinewake.Tests;
 /// <summary>What two players' matches against each other leave behind at the server, before they can be played.</summary>
 public sealed class OnlineMatchTests : TwoPlayerTest
 {
+    readonly Dictionary<SeparateRun, RoomSeat> seats = [];
+
     /// <summary>A folder of constants without days for rated matches.</summary>
     string OpenEachDay()
     {
@@ -51,11 +54,13 @@ public sealed class OnlineMatchTests : TwoPlayerTest
     public void Ratings_and_tickets_follow_the_rated_matches()
     {
         Get<ServerSettings>().Content = OpenEachDay();
+        Meet();
         foreach (var game in (SeparateRun[])[Ida, Bo])
         {
             LineOf(game).Call("trial/Give", "{\"currencies\":{\"BRGameTicket\":3}}", static _ => { });
             In(game, () => Start(GameType.MultiPlayerBattleRatingMatch));
         }
+        Shoot();
         In(Ida, () =>
         {
             Finish(GameOverResult.Win);
@@ -67,11 +72,20 @@ public sealed class OnlineMatchTests : TwoPlayerTest
             BattleRatingMatchSettings.OnGameSurrendered(() => isGone = true);
             StepUntil(() => isGone, 10, "Bo has surrendered");
             Assert.Equal((384, 2), (BattleRatingMatchSettings.BattleRating, BattleRatedGameTicketCurrency.Amount));
+        });
 
-            // He leaves the next one, which he is told when he comes back.
+        // He leaves the next one, which he is told when he comes back.
+        Meet();
+        In(Bo, () =>
+        {
             Start(GameType.MultiPlayerBattleRatingMatch);
             RestartProcess();
             StartProgram();
+        });
+        In(Ida, () => StepUntil(() => seats[Ida].View!.Other is null, 20, "the room misses Bo"));
+        Meet();
+        In(Bo, () =>
+        {
             Start(GameType.MultiPlayerBattleRatingMatch);
             Assert.True(BattleRatingMatchSettings.ShowSanctionedWindowAtOpponentsPresentationPanel);
             Assert.Equal((369, 0), (BattleRatingMatchSettings.BattleRating, BattleRatedGameTicketCurrency.Amount));
@@ -125,6 +139,30 @@ public sealed class OnlineMatchTests : TwoPlayerTest
             Start(GameType.MultiPlayerQuickmatch); // with which the last finds arrive
             Assert.Equal((0, 3 * Matches), (FoundBlueprints.Count, FreeBlueprintCurrency.Amount));
         });
+    }
+
+    /// <summary>Both leave their room and find each other in a new one.</summary>
+    void Meet()
+    {
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+        {
+            In(game, () =>
+            {
+                seats.GetValueOrDefault(game)?.Dispose();
+                seats[game] = new RoomSeat(LineOf(game));
+                seats[game].Enter(new SeekRoom("CorvaneWeekendMatch", "V 3.1", "") { OrCreate = new RoomOptions() }, static _ => { });
+                StepUntil(() => seats[game].View is not null, 10, "the player sits in a room");
+            });
+        }
+        In(Ida, () => StepUntil(() => seats[Ida].View!.Other is not null, 10, "the two have met"));
+    }
+
+    void Shoot()
+    {
+        var isHit = false;
+        seats[Bo].EventReceived += (_, _) => isHit = true;
+        In(Ida, () => seats[Ida].Send((int)RoomServiceEvent.SendShots, "[]"));
+        In(Bo, () => StepUntil(() => isHit, 10, "Bo is under fire"));
     }
 
     /// <summary>The match begins, and the server has heard of it.</summary>

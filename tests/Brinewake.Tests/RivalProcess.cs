@@ -6,12 +6,13 @@ namespace Brinewake.Tests;
 /// <summary>The rival as a process that a trial talks to and may kill. The next one on its folder is the same player.</summary>
 sealed class RivalProcess : IDisposable
 {
+    static readonly string seed = Environment.GetEnvironmentVariable("SEED") ?? "5";
     readonly Process process;
 
     public RivalProcess(string folder, params string[] arguments)
     {
         process = Process.Start(new ProcessStartInfo(
-            "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.Rival.dll"), "--data", folder, "--seed", "5", .. arguments])
+            "dotnet", [Path.Combine(AppContext.BaseDirectory, "Brinewake.Rival.dll"), "--data", folder, "--seed", seed, .. arguments])
         { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         try
         {

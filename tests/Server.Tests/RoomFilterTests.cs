@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Brinewake.Server.Rooms;
 
 namespace Brinewake.Server.Tests;
@@ -27,6 +28,19 @@ public sealed class RoomFilterTests
     [InlineData("C0 = 1 AND")]
     [InlineData("C0 = 99999999999999999999")]
     public void What_is_no_filter_is_refused(string filter) => Assert.Throws<FormatException>(() => new RoomFilter(filter));
+
+    [Fact]
+    public void Each_search_ends_with_everybody_who_plays_the_same()
+    {
+        var properties = Json.AsRecord(Json.Read(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Content", "properties.json"))));
+        var searches = new[] { "mmCond", "mmCondBr" }.SelectMany(key => Json.AsRecord(properties[key]).Values).ToList();
+        Assert.Equal(10, searches.Count);
+        foreach (var steps in searches.Select(Json.AsList))
+        {
+            var filters = steps.ConvertAll(static step => new RoomFilter(Regex.Replace((string)Json.AsRecord(step)["cond"]!, @"#\w+|\[.*?\]", "1")));
+            Assert.Equal([false, false, true], filters.Select(static filter => filter.Fits(new() { ["C8"] = 1L, ["C9"] = 1L })));
+        }
+    }
 
     [Fact]
     public void Deep_nesting_is_refused() =>

@@ -20,6 +20,7 @@ sealed class RoomGuest : IAsyncDisposable
     public List<string> News { get; } = [];
     public List<object?> Heard { get; } = [];
     public IServerLine Line => line.Line;
+    public TestLine Game => line;
     public string Id => Line.ProfileId!;
 
     public static async Task<RoomGuest> Arrive(TestLine line, string? anonymousId = null)
@@ -30,7 +31,9 @@ sealed class RoomGuest : IAsyncDisposable
 
     public Task<Answer> Enter<T>(T request) where T : ICall => Ask(answer => Seat.Enter(request, answer));
     public Task<Answer> Seek(SeekRoom request) => Ask(answer => Seat.Enter(request, answer));
-    public void Send(object? content) => line.Do(() => Seat.Send(3, content));
+    public void Send(object? content) => Send(RoomServiceEvent.SendShot, content);
+    public void Send(RoomServiceEvent code, object? content = null) => line.Do(() => Seat.Send((int)code, content));
+    public void Leave() => line.Do(Seat.Leave);
     public void Say(RoomMessage message) => Line.Send(NoticeKind.Room, Forms.Write(message));
 
     /// <summary>Waits until this holds, and tells how long that took.</summary>

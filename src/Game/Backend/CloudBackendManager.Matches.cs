@@ -48,11 +48,11 @@ public sealed partial class CloudBackendManager
     public override RoomSeat? TakeSeat() => new(line);
 
     public override void OpponentDisconnectedBeforeGameStart(Record match, Action onSuccess, Action<ErrorDetails> onError) =>
-        line.Call("OpponentDisconnectedBeforeGameStart", Json.Write(match), answer => Take(answer, static told => told, told =>
+        AfterReports(() => line.Call("OpponentDisconnectedBeforeGameStart", Json.Write(match), answer => Take(answer, static told => told, told =>
         {
             told.Read("currency", balances => Answers.Currencies.ReadInner(balances, "balance"));
             onSuccess();
-        }, onError));
+        }, onError)), onError);
 
     public override void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
         LoadSingletonEntity("BattleRatedGamesHistory", entity =>
@@ -71,12 +71,12 @@ public sealed partial class CloudBackendManager
         string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError)
     {
         var request = new Record { ["reason"] = reason, ["leaderboardData"] = leaderboardData };
-        line.Call("CheckUnfinishedBattleRatedMatch", Json.Write(request), answer => Take(answer, static told => told, told =>
+        AfterReports(() => line.Call("CheckUnfinishedBattleRatedMatch", Json.Write(request), answer => Take(answer, static told => told, told =>
         {
             ReadStanding(told);
             Answers.Matches.Read(told);
             onSuccess(told.ContainsKey("showWindow"));
-        }, onError));
+        }, onError)), onError);
     }
 
     /// <summary>Only a server that trusts this game takes it.</summary>
@@ -93,6 +93,23 @@ public sealed partial class CloudBackendManager
             if (!answer.IsGood)
                 Host.Current.Log.Warning($"UploadPlayerReplay Error: {ErrorWindow.GetRawErrorMessage(BackendErrors.Of(answer))}");
         });
+
+    /// <summary>The server must know that a match has begun, or how it has ended, before it hears that something went wrong with it.</summary>
+    void AfterReports(Action ask, Action<ErrorDetails> onError)
+    {
+        if (MatchCalls.FindLast(Account.BaasId) is not { } last)
+        {
+            ask();
+            return;
+        }
+        ReportMatch(last, ask, error =>
+        {
+            if (MatchCalls.Has(last))
+                onError(error);
+            else
+                ask();
+        });
+    }
 
     /// <summary>After a crash the answer has been applied, or it comes again.</summary>
     void Apply(MatchCall call, Record told)

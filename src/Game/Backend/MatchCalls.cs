@@ -53,6 +53,7 @@ public static class MatchCalls
     }
 
     public static MatchCall? FindNext(string? account) => Waiting.Find(call => call.Account == account);
+    public static MatchCall? FindLast(string? account) => Waiting.FindLast(call => call.Account == account);
     public static bool Has(MatchCall call) => Waiting.Exists(waiting => waiting.Id == call.Id);
 
     /// <summary>The server has answered, or will never hear of it.</summary>

@@ -17,10 +17,9 @@ sealed class AwardEventTickets(MatchBook book, ContentFiles content)
     protected override async Task<MatchAnswer> Run(Player player, Request request)
     {
         await player.TakeFinds(request, content);
-        var tickets = book.Rules.Tickets;
         var experience = Math.Min(request.Xp, await player.ReadExperience() + MostOfMatch);
-        var isAwarded = RankTable.Of(experience) >= tickets.Rank
-            && player.EarnOnce("event tickets", CurrencyId.BattleRatedGameTickets, tickets.Amount);
-        return MatchAnswer.Of(player) with { DailyGifts = isAwarded ? new MatchAnswer.Gifts(tickets.Amount) : null };
+        var isAwarded = RankTable.Of(experience) >= book.RankForRated
+            && player.EarnOnce("event tickets", CurrencyId.BattleRatedGameTickets, book.Rules.Tickets.Amount);
+        return MatchAnswer.Of(player) with { DailyGifts = isAwarded ? new MatchAnswer.Gifts(book.Rules.Tickets.Amount) : null };
     }
 }

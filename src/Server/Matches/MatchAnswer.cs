@@ -11,6 +11,12 @@ sealed record MatchAnswer(Dictionary<string, long> Statistics, Dictionary<string
 {
     public bool? ResetStreak { get; init; }
 
+    /// <summary>The same for rated matches.</summary>
+    public bool? ResetRunningStreak { get; init; }
+
+    /// <summary>The player should read that it has cost him rating.</summary>
+    public bool? ShowWindow { get; init; }
+
     /// <summary>Why no match has begun.</summary>
     public string? Error { get; init; }
     [JsonPropertyName("MustBeSanctioned")]

@@ -10,7 +10,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Matches;
 
 /// <summary>Counts each match that a player begins online once: as finished, given up, or left.</summary>
-sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> databases)
+sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> databases, Referee referee)
 {
     const string History = "BattleRatedGamesHistory";
     const int LongestHistory = 50;
@@ -27,6 +27,8 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     const string Standing = "HonorState";
 
     public MatchRules Rules => content.Read<MatchRules>("matches");
+    public int RankForRated => RatedEvent.Int("RequiredRank", 6);
+    RecordReader RatedEvent => Constants.Part("BattleRatedGameSettings");
     RecordReader Constants => new(content.Read<Record>("constants"));
 
     /// <summary>What counts by the week begins anew.</summary>
@@ -51,12 +53,34 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
         BeginWeek(player.Record, player.Now);
         await TakeBack(player);
         var left = player.Record.OpenMatch;
-        if (left is { Rated: not null })
-            await CountRated(player, left, 0, new Record { ["info"] = "disconnected" });
-        else if (left is not null)
-            CountQuick(player, Unfinished, wasRanked);
+        return left is not null && await Settle(player, left, wasRanked) ? left : null;
+    }
+
+    /// <summary>Ends a match of which nobody tells the end. It costs the player only when the room has seen him leave it.</summary>
+    /// <returns>Whether he has.</returns>
+    public async Task<bool> Settle(Player player, OpenMatch open, bool wasRanked = false)
+    {
+        BeginWeek(player.Record, player.Now);
+        var seen = await referee.Find(player, open);
+        if (open.Rated is null ? seen is { IsCut: true } : seen?.WasLeftTo(player.Id) == true)
+        {
+            TakeOff(player, open);
+            return false;
+        }
         player.Record.OpenMatch = null;
-        return left;
+        if (open.Rated is not null)
+            await CountRated(player, open, 0, new Record { ["info"] = "disconnected" });
+        else
+            CountQuick(player, Unfinished, wasRanked);
+        return true;
+    }
+
+    /// <summary>The match has not been, and costs no ticket.</summary>
+    public static void TakeOff(Player player, OpenMatch open)
+    {
+        player.Record.OpenMatch = null;
+        if (open.Rated is not null)
+            player.Earn(CurrencyId.BattleRatedGameTickets, 1);
     }
 
     /// <summary>The match that ends now. Each can end once.</summary>
@@ -86,9 +110,11 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     public async Task CountRated(Player player, OpenMatch match, double result, Record details)
     {
         var opponent = match.Rated!;
+        if (result > 0 && await referee.Find(player, match) is var seen && seen?.HasShot != true && seen?.WasLeftTo(player.Id) != true)
+            throw new Refusal(StatusCodes.Status409Conflict, Reason.NoMatch, "Nobody has fired a shot in this match.");
         await TakeBack(player);
         var own = FindRating(player.Record);
-        var end = new RatedEnd(match.At, opponent.Id, result, 0);
+        var end = new RatedEnd(opponent.Id, result, 0, match.Meeting);
         if (result == 1 && await IsClaimedByOpponent(player.Id, end))
             result = 0.5;
         var rating = Rules.Rating.FindNext(own, opponent.Rating, result);
@@ -121,9 +147,8 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     /// <summary>Whether rated matches are open on this day; where the constants name none, they always are.</summary>
     public bool IsRatedDay(DateTimeOffset now)
     {
-        var days = Constants.Part("BattleRatedGameSettings");
         var today = (int)now.UtcDateTime.DayOfWeek;
-        return today >= days.Int("MINDayOfWeek", 0) && today <= days.Int("MAXDayOfWeek", 6);
+        return today >= RatedEvent.Int("MINDayOfWeek", 0) && today <= RatedEvent.Int("MAXDayOfWeek", 6);
     }
 
     /// <summary>A win that both have claimed is a draw. Whoever was first learns it with his next match.</summary>
@@ -135,14 +160,13 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
         player.Record.LastRated = end with { Undue = 0 };
     }
 
-    /// <summary>Both begin a match at about the same time, and neither can begin another one before its end.</summary>
     async Task<bool> IsClaimedByOpponent(string player, RatedEnd end)
     {
         await using var database = await databases.CreateDbContextAsync();
         var text = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && row.Id == end.Opponent)
             .Select(static row => row.Text).FirstOrDefaultAsync();
         return text is not null && Forms.Read<PlayerRecord>(text).LastRated is { Result: 1 } other && other.Opponent == player
-            && Math.Abs(other.At - end.At) < Rules.StartsWithinSeconds * 1000L;
+            && other.Meeting == end.Meeting;
     }
 
     /// <summary>Refuses what no match can bring.</summary>

@@ -7,12 +7,6 @@ sealed class MatchRules
     public RatingRule Rating { get; init; } = new();
     public TicketRule Tickets { get; init; } = new();
 
-    /// <summary>Whose opponent is gone within this time has not played.</summary>
-    public int AloneForSeconds { get; init; } = 300;
-
-    /// <summary>Two reports of the same opponents are of one match when both have begun it within this time.</summary>
-    public int StartsWithinSeconds { get; init; } = 30;
-
     /// <summary>From so many matches on a player is judged by how many of a hundred he has ended properly.</summary>
     public sealed record HonorRule(int JudgedFrom = 100, double MostHonorable = 97, double Honorable = 92, double Dishonorable = 80)
     {
@@ -36,6 +30,6 @@ sealed class MatchRules
         }
     }
 
-    /// <summary>The first tickets for rated matches come with this rank.</summary>
-    public sealed record TicketRule(int Rank = 6, int Amount = 5);
+    /// <summary>So many tickets come once, with the rank for rated matches.</summary>
+    public sealed record TicketRule(int Amount = 5);
 }

@@ -53,6 +53,12 @@ public sealed class PlayerRecord
     /// <summary>Unix milliseconds: what he has brought would have taken so long to find.</summary>
     public long FindsTakeUntil { get; set; }
 
+    /// <summary>Where he has sought an opponent last.</summary>
+    public string? Room { get; set; }
+
+    /// <summary>The last match that he has begun there, by its number. None begins twice.</summary>
+    public long LastMeeting { get; set; }
+
     /// <summary>The online match that he has begun last, while nobody knows its end.</summary>
     public OpenMatch? OpenMatch { get; set; }
 

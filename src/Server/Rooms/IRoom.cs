@@ -19,6 +19,9 @@ public interface IRoom : IGrainWithStringKey
     Task<Reply> SetProperties(string player, Dictionary<string, long> properties);
     Task Leave(string player, long visit);
 
+    /// <summary>What it has seen of a match of this player: of the last one here, or of that number. A room that has ended still knows.</summary>
+    Task<Meeting?> FindMeeting(string player, long? number = null);
+
     /// <summary>
     /// Takes a message of this player's game: for the other player, or a sign of life. What the room has to tell him goes to the line on
     /// which it came.

@@ -43,6 +43,8 @@ sealed partial class RoomGrain
         }
         else if (other is not null)
         {
+            if (said.Code is { } code)
+                await Watch(player, code);
             if (said.Known is null || said.IsBack is not null)
                 TellOther(seat, new RoomNotice(Id) { Message = said });
             if (said.Known < other.Version)
@@ -64,7 +66,7 @@ sealed partial class RoomGrain
     {
         var now = Time.GetUtcNow();
         foreach (var seat in Record.Seats.FindAll(seat => seat.IsHere && LostAt(seat) <= now))
-            await Free(seat, Record.Plan!.SeatKept);
+            await Free(seat, Record.Plan!.SeatKept, LostAt(seat).ToUnixTimeMilliseconds());
         if (IsStored && !Record.Seats.Exists(static seat => seat.IsHere) && Record.EmptyUntil <= Now)
             await End();
         else
@@ -82,7 +84,8 @@ sealed partial class RoomGrain
         alarm.Set(here.Count > 0 ? here.Min(LostAt) : DateTimeOffset.FromUnixTimeMilliseconds(Record.EmptyUntil));
     }
 
-    async Task Free(Seat seat, int keptFor)
+    /// <param name="lostAt">0 when he has left by himself.</param>
+    async Task Free(Seat seat, int keptFor, long lostAt)
     {
         if (!HasMet)
         {
@@ -91,6 +94,7 @@ sealed partial class RoomGrain
         }
         seat.IsHere = false;
         seat.KeptUntil = Now + keptFor;
+        Record.Meeting = Record.Meeting?.Leave(seat.Player, lostAt);
         Record.EmptyUntil = Math.Max(Now + Record.Plan!.RoomKept, Record.Seats.Max(static seat => seat.KeptUntil));
         await Store();
         SetAlarm();
@@ -99,8 +103,8 @@ sealed partial class RoomGrain
 
     async Task End()
     {
-        var lobby = Record.Plan?.Lobby;
-        await Erase();
+        var (lobby, meeting) = (Record.Plan?.Lobby, Record.Meeting);
+        await Erase(meeting is null ? null : database => Keep(database, meeting));
         if (lobby is not null)
             grains.GetGrain<ILobby>(lobby).Forget(Id).Ignore(); // it may be waiting for this very room
         DeactivateOnIdle();

@@ -8,6 +8,7 @@ sealed partial class RoomGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, IGrainFactory grains, TimeProvider time, ILogger<RoomGrain> log)
     : Owner<RoomRecord>(Kind, databases, commits, time), IRoom
 {
+    readonly IDbContextFactory<ServerDatabase> databases = databases;
     public const string Kind = "room";
     const int Guest = 2;
 
@@ -58,7 +59,7 @@ sealed partial class RoomGrain(
     public async Task Leave(string player, long visit)
     {
         if (Find(player) is { IsHere: true } seat && seat.Visit == visit)
-            await Free(seat, keptFor: 0);
+            await Free(seat, keptFor: 0, lostAt: 0);
     }
 
     async Task<Reply> Sit(Seat seat, Visitor visitor)
@@ -68,6 +69,8 @@ sealed partial class RoomGrain(
         // Also above the visits of a former room with the same name, whose messages may still be on their way.
         seat.Visit = Math.Max(Now, Record.Seats.Max(static seat => seat.Visit) + 1);
         (seat.Name, seat.Call, seat.IsHere) = (visitor.Name, visitor.Call, true);
+        if (FindOther(seat) is { } other)
+            Record.Meeting = Record.Meeting?.GoOn() ?? new Meeting(seat.Visit, other.Player, seat.Player);
         await Store();
         signs[seat.Player] = new Sign(Time.GetUtcNow());
         SetAlarm();

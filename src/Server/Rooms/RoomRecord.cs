@@ -8,6 +8,9 @@ public sealed class RoomRecord
     /// <summary>One player who waits, or the two who have met. Nobody else gets in after that, even when one of them is away.</summary>
     public List<Seat> Seats { get; init; } = [];
 
+    /// <summary>The match of those two.</summary>
+    public Meeting? Meeting { get; set; }
+
     /// <summary>When an empty room ends, in unix milliseconds.</summary>
     public long EmptyUntil { get; set; }
 }

@@ -27,6 +27,7 @@ sealed class SeekRoomService(IGrainFactory grains) : Service<SeekRoom, RoomView>
             {
                 if (found.IsGuest)
                     await lobby.Confirm(found.Room);
+                player.Record.Room = found.Room;
                 return reply.Read<RoomView>();
             }
             await lobby.Forget(found.Room); // who waited there has gone

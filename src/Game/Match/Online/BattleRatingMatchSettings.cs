@@ -52,6 +52,7 @@ public static partial class BattleRatingMatchSettings
         var window = new RecordReader(told);
         MinDayOfWeek = window.Int("MINDayOfWeek", MinDayOfWeek);
         MaxDayOfWeek = window.Int("MAXDayOfWeek", MaxDayOfWeek);
+        SetRequiredRank(window.Int("RequiredRank", RequiredRank));
         RequiredQualificationGames = window.Int("RequiredQualificationGames", RequiredQualificationGames);
         Leaderboard.BattleRatedMatchSeason = window.Text("LeaderboardSeasonId", Leaderboard.BattleRatedMatchSeason)!;
     }

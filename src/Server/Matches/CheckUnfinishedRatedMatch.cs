@@ -1,0 +1,17 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Matches;
+
+/// <summary>Settles a rated match to which the player cannot return, or does not want to. Why, his game says; who has left, the room.</summary>
+// Waits for leaderboards: how he describes himself there comes with the request
+sealed class CheckUnfinishedRatedMatch(MatchBook book) : Script<CheckUnfinishedRatedMatch.Request, MatchAnswer>("CheckUnfinishedBattleRatedMatch")
+{
+    public sealed record Request(string? Reason = null);
+
+    protected override async Task<MatchAnswer> Run(Player player, Request request)
+    {
+        bool? hasLeft = player.Record.OpenMatch is { Rated: not null } open && await book.Settle(player, open) ? true : null;
+        return MatchAnswer.Of(player) with { ShowWindow = hasLeft, ResetRunningStreak = hasLeft };
+    }
+}

@@ -1,0 +1,25 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Rooms;
+
+namespace Brinewake.Server.Matches;
+
+/// <summary>Asks the rooms what has become of matches between strangers: players may say what they like.</summary>
+sealed class Referee(IGrainFactory grains)
+{
+    /// <summary>The match for which the player has just met somebody; none when he has begun it before.</summary>
+    public async Task<Meeting?> FindNew(Player player) =>
+        player.Record.Room is { } room && await grains.Find(room).FindMeeting(player.Id) is { } meeting
+            && meeting.Number != player.Record.LastMeeting ? meeting : null;
+
+    /// <summary>What was seen of a match that he has begun; none when it was played in no room.</summary>
+    public async Task<Meeting?> Find(Player player, OpenMatch match) =>
+        match.Room is { } room ? await grains.Find(room).FindMeeting(player.Id, match.Meeting) : null;
+
+    /// <summary>The match that he begins now.</summary>
+    public static OpenMatch Open(Player player, Meeting? meeting, OpenMatch.Opponent? rated = null)
+    {
+        player.Record.LastMeeting = meeting?.Number ?? player.Record.LastMeeting;
+        return player.Record.OpenMatch = new OpenMatch(
+            player.Now.ToUnixTimeMilliseconds(), rated, meeting is null ? null : player.Record.Room, meeting?.Number ?? 0);
+    }
+}
