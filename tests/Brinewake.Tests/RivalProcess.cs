@@ -38,7 +38,7 @@ sealed class RivalProcess : IDisposable
     public void Do(string line)
     {
         var answer = Ask(line);
-        Assert.True(answer == "ok", $"\"{line}\" was answered with: {answer}");
+        Assert.True(answer == "ok", $"\"{line}\" was answered with: {answer} {Ask("state")}");
     }
 
     public JsonElement Tell() => JsonElement.Parse(Ask("state"));

@@ -131,10 +131,11 @@ public sealed class RoomTests : ServerTest
         await line.Open();
         await using var ida = new RoomGuest(line);
         await ida.Enter(new CreateRoom(Version, "den", kept));
-        await Server.StopAsync(TestContext.Current.CancellationToken);
+        var stopping = Server.StopAsync(TestContext.Current.CancellationToken); // which takes seconds on a busy machine
         await ida.Until(static guest => !guest.Line.IsOpen);
         Clock.Move(TimeSpan.FromSeconds(8));
         Assert.Empty(ida.News);
+        await stopping;
         Clock.Move(TimeSpan.FromSeconds(2));
         await ida.Until(static guest => guest.News is ["lost"] && guest.Seat.View is null);
     }

@@ -63,8 +63,9 @@ public static class MatchUploads
         /// <summary>A match without a shot has not been. The rooms know whether that is true.</summary>
         public static void OnOpponentDisconnectedBeforeGameStart(GameSetup setup)
         {
-            if (setup.GameType is GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch)
-                BAASManager.Existing?.OpponentDisconnectedBeforeGameStart(new() { ["gameType"] = setup.GameType.ToString() }, static () => { }, static _ => { });
+            var mode = setup.GameType switch { GameType.MultiPlayerQuickmatch => "qm", GameType.MultiPlayerBattleRatingMatch => "brm", _ => null };
+            if (mode is not null)
+                BAASManager.Existing?.OpponentDisconnectedBeforeGameStart(new() { ["gameType"] = mode }, static () => { }, static _ => { });
         }
 
         /// <summary>The player has given up a match between strangers.</summary>
