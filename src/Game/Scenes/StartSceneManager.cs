@@ -87,7 +87,8 @@ public sealed class StartSceneManager : Component
     static void EndLesson()
     {
         var isNew = TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped;
-        TutorialManager.OnEnterStartScene();
+        if (TutorialManager.OnEnterStartScene() && Panel.CurrentPanel is MainNavigationSnapPanel menu)
+            menu.ShowHowToTurn();
         if (isNew)
             InputProfileDataScreen.Show();
     }

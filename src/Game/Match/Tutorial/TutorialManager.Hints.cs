@@ -22,14 +22,27 @@ public sealed partial class TutorialManager
     /// <summary>Whether the menu has something to say to him: he has played, and looked at what came of it.</summary>
     public static bool IsMenuExplained => !IsTutorialRunning && (HintsLeft & (Hint.Results | Hint.Modes)) == Hint.Modes;
 
-    public static void OnOpponentShipDestroyed() => Tell(Hint.EnemyFleet, "Here you see the remaining enemy ships");
-    public static void OnGameResultsPanelShowResultsFinished() => Tell(Hint.Results, "Swipe left or right to investigate results");
+    /// <summary>What a video could add to the first results would only hide what they are about.</summary>
+    public static bool IsGameResultsShowRewardedVideoButton => (HintsLeft & Hint.Results) == 0;
 
-    static void Tell(Hint hint, string term)
+    /// <summary>Raised when the player hears where the ships stand that are still afloat.</summary>
+    public static event Action? EnemyFleetExplained;
+
+    public static void OnOpponentShipDestroyed()
+    {
+        if (Tell(Hint.EnemyFleet, "Here you see the remaining enemy ships"))
+            EnemyFleetExplained?.Invoke();
+    }
+
+    /// <summary>The answer is whether the screen is to show how its pages are turned, as it is for the menu.</summary>
+    public static bool OnGameResultsPanelShowResultsFinished() => Tell(Hint.Results, "Swipe left or right to investigate results");
+
+    static bool Tell(Hint hint, string term)
     {
         if (IsTutorialRunning || (HintsLeft & hint) == 0)
-            return;
+            return false;
         HintsLeft &= ~hint;
         Notices.Show(Texts.Of("Windows/" + term));
+        return true;
     }
 }

@@ -33,15 +33,17 @@ public sealed partial class TutorialManager
         GameSetup.LoadStartScene();
     }
 
-    /// <summary>The menu is reached, and with it the end of the lesson.</summary>
-    public static void OnEnterStartScene()
+    /// <summary>The menu is reached, and with it the end of the lesson. The answer is whether the menu is to show how its modes are turned.</summary>
+    public static bool OnEnterStartScene()
     {
+        var isExplained = false;
         // Waits for the choice of a voice, which is offered first.
         if (Existing is { isRunning: true } lesson)
             lesson.Finish();
         else if (IsMenuExplained)
-            Tell(Hint.Modes, "swipe left or right to change the game mode");
+            isExplained = Tell(Hint.Modes, "swipe left or right to change the game mode");
         Existing?.isDeclined = false;
+        return isExplained;
     }
 
     void Offer(Action onShowTutorial, Action<bool> onSkipTutorial)

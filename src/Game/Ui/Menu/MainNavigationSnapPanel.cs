@@ -42,6 +42,9 @@ public sealed class MainNavigationSnapPanel : Panel
             Show(called.View, glide: true);
     }
 
+    /// <summary>Shows a newcomer that there are other modes than the one he has played.</summary>
+    public void ShowHowToTurn() => SwipeArrow.Show(carousel);
+
     public override void PopIn(Action? callback = null)
     {
         MainNavBar.Show();

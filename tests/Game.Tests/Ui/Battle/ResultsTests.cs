@@ -141,12 +141,18 @@ public sealed class ResultsTests : MatchScreenTest
         var boat = Enemy.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is { UnitType: UnitType.PatrolBoat }).ToArray();
         Array.ForEach(boat, static tile => GameStateManager.Instance.OnCurrentPlayerShotsAtTile(tile));
         Hear("Beside the boards you see which enemy ships are still afloat.");
+        Assert.NotNull(Host.Scenes.FindObject("Mark"));
         ShowResults();
         TurnTo(ResultsPage.ShipExperience);
         Tap("Next page");
         Hear("Drag to the side to see each page again.");
+        Assert.NotNull(Host.Scenes.FindObject("Sweeping hand"));
+        Pages.Show(1);
+        Step(seconds: 1);
+        Assert.Null(Host.Scenes.FindObject("Sweeping hand"));
         GameSetup.LoadStartScene();
-        Hear("There are more ways to play: click their names.");
+        Hear("There are more ways to play: drag to the side, or click a name.");
+        Assert.NotNull(Host.Scenes.FindObject("Sweeping hand"));
         Assert.Equal(0, PlayerPrefsWrapper.GetInt("tutorialHints"));
 
         void Hear(string words) => StepUntil(

@@ -17,15 +17,16 @@ public sealed class VersusViewTests : MatchScreenTest
     }
 
     [Theory]
-    [InlineData(3, 2, null, "3 : 2")]
-    [InlineData(0, 0, null, null)]
-    [InlineData(3, 2, "stranger", null)]
-    [InlineData(3, 2, "rival", "1 : 0")]
-    public void Both_players_stand_beside_their_record(int wins, int losses, string? person, string? told)
+    [InlineData(3, 2, 0, null, "3 : 2")]
+    [InlineData(0, 0, 0, null, null)]
+    [InlineData(0, 0, 1, null, "0 : 0")]
+    [InlineData(3, 2, 0, "stranger", null)]
+    [InlineData(3, 2, 0, "rival", "1 : 0")]
+    public void Both_players_stand_beside_their_record(int wins, int losses, int draws, string? person, string? told)
     {
         StartMatch();
         var games = Profile.Instance.Statistics.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Standard, RuleType.OneShot, Difficulty.Easy)!;
-        (games.Wins, games.Losses) = (wins, losses);
+        (games.Wins, games.Losses, games.Draws) = (wins, losses, draws);
         if (person is not null)
         {
             var stranger = new HumanPlayerData { Id = "rival", Name = "Maru" };

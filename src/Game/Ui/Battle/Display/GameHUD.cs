@@ -129,7 +129,12 @@ public sealed class GameHUD : Component
         var clock = Kit.Figure(headerHolder, align: TextAlign.Center, name: "Clock");
         RoundTimer = Owner.Add(new CountdownTimer { Visuals = clock.Owner, TextCountdown = clock });
         ammoDisplay = ammoCard.Add(new AmmoDisplay { HasFigures = !IsLandscape });
+        TutorialManager.EnemyFleetExplained += MarkFleet;
     }
+
+    protected override void Destroyed() => TutorialManager.EnemyFleetExplained -= MarkFleet;
+
+    void MarkFleet() => MarkFrame.Show(fleetCard);
 
     void BuildWide(SceneObject header)
     {

@@ -23,7 +23,7 @@ public sealed partial class GameResultsPanel
     /// <summary>A button that brings its bonus once. It comes back when the video was not watched to its end.</summary>
     void OfferVideo(ResultsPage page, string text, Vector2 place, Action<Action<bool>> watch)
     {
-        if (!AdsManager.IsRewardedVideoAvailable)
+        if (!AdsManager.IsRewardedVideoAvailable || !TutorialManager.IsGameResultsShowRewardedVideoButton)
             return;
         NormalButton button = null!;
         button = Kit.SecondaryButton(rooms[page], text: text, icon: Icon.Video, name: "Video", clicked: () =>

@@ -137,7 +137,8 @@ public sealed partial class GameResultsPanel : OutcomePanel
         }
         pages.IsLocked = false;
         dots.Owner.Get<ElementGroup>()!.IsInteractable = true;
-        TutorialManager.OnGameResultsPanelShowResultsFinished();
+        if (TutorialManager.OnGameResultsPanelShowResultsFinished())
+            SwipeArrow.Show(pages);
     }
 
     /// <summary>What a page tells, and the seconds from each step to the next.</summary>

@@ -55,21 +55,22 @@ public sealed class VersusView : Component
     {
         myPlayerPlate.InitAfterMatch(Player.MyPlayer!);
         opponentPlayerPlate.InitAfterMatch(Player.MyOpponent!);
-        var (wins, losses) = FindRecord();
-        record.Active = wins + losses > 0;
-        (textWins.Text, textLosses.Text) = (wins.ToString(CultureInfo.CurrentCulture), losses.ToString(CultureInfo.CurrentCulture));
+        var known = FindRecord();
+        record.Active = known is not null;
+        (textWins.Text, textLosses.Text) = (known?.Wins.ToString(CultureInfo.CurrentCulture) ?? "", known?.Losses.ToString(CultureInfo.CurrentCulture) ?? "");
     }
 
-    static (int Wins, int Losses) FindRecord()
+    /// <summary>None before the first match. After draws alone nobody has won.</summary>
+    static (int Wins, int Losses)? FindRecord()
     {
         var setup = GameSetup.Instance;
         // Nothing is counted of the first lesson, whose enemy has no level.
         if (setup is { GameType: GameType.SinglePlayer, Difficulty: Difficulty.None or Difficulty.Custom })
-            return default;
+            return null;
         if (setup.GameType == GameType.SinglePlayer)
-            return Profile.Instance.Statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { } games
-                ? (games.Wins, games.Losses) : default;
-        return OpponentMatchHistoryData.GetOpponentMatchHistoryData((Player.MyOpponent!.PlayerData as HumanPlayerData)?.Id) is { } history
-            ? (history.Wins, history.Losses) : default;
+            return Profile.Instance.Statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { TotalGames: > 0 } games
+                ? (games.Wins, games.Losses) : null;
+        return OpponentMatchHistoryData.GetOpponentMatchHistoryData((Player.MyOpponent!.PlayerData as HumanPlayerData)?.Id) is { TotalGames: > 0 } history
+            ? (history.Wins, history.Losses) : null;
     }
 }
