@@ -140,6 +140,12 @@ public sealed class MainNavigationSnapPanel : Panel
         var align = IsLandscape ? TextAlign.Left : TextAlign.Center;
         Kit.Headline(texts, mode.Name, align: align).Wraps = false;
         Kit.Text(texts, mode.Note, align: align);
+        if (mode.Inform is { } inform)
+        {
+            var facts = Kit.Row(texts, "Today", spacing: Look.Margin);
+            facts.Get<Row>()!.Align = new(IsLandscape ? 0 : 0.5f, 0.5f);
+            inform(facts);
+        }
     }
 
     void Show(int view, bool glide) => carousel.Show(Math.Max(0, shown.FindIndex(mode => mode.View == view)) + 1, glide);

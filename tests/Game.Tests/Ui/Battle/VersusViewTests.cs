@@ -11,8 +11,10 @@ public sealed class VersusViewTests : MatchScreenTest
         Screens.ShowOpponents(GameSetup.Instance, static () => { });
         Assert.False(Find("Versus/Wins").Active);
         OpponentMatchHistoryData.ProcessOpponentMatchHistoryData(new FinalResultData { Player = Own, GameOverResult = GameOverResult.Win });
+        (GameSetup.Instance.GameType, ((HumanPlayerData)Enemy.PlayerData).LeaderboardRank) = (GameType.MultiPlayerQuickmatch, 7);
         Screens.ShowOpponents(GameSetup.Instance, static () => { });
         Step(seconds: 3);
+        Assert.Equal("7.", Find<LeaderboardRankDisplay>("Enemy side/Plate/Place").Owner.GetInTree<Label>()!.Text);
         Assert.Equal(("1", "0"), (Find<Label>("Versus/Wins").Text, Find<Label>("Versus/Losses").Text));
     }
 

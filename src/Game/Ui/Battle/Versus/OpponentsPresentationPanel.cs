@@ -10,6 +10,7 @@ public sealed class OpponentsPresentationPanel : Panel
     const float LowDisplaySeconds = 5;
     const float RecordSeconds = 1;
     readonly PlayerPlate[] plates = new PlayerPlate[2];
+    readonly LeaderboardRankDisplay[] places = new LeaderboardRankDisplay[2];
     readonly VersusFleetRepresentator[] fleets = new VersusFleetRepresentator[2];
     readonly SceneObject[] halves = new SceneObject[2];
     Label textVersus = null!;
@@ -32,6 +33,9 @@ public sealed class OpponentsPresentationPanel : Panel
         for (var i = 0; i < players.Length; i++)
         {
             plates[i].Init(players[i], setup.IsReplay ? GameType.None : setup.GameType, animateRadioSilent: true);
+            var place = setup.GameType == GameType.MultiPlayerQuickmatch ? (players[i] as HumanPlayerData)?.LeaderboardRank ?? 0 : 0;
+            places[i].Owner.Active = place > 0;
+            places[i].Init(place);
             if (!Options.IsLowDisplaySettings)
                 fleets[i].Init(players[i].FleetSetup);
         }
@@ -138,6 +142,8 @@ public sealed class OpponentsPresentationPanel : Panel
                 half.Add(new Picture { Image = Water(i == 0), TakesTouches = true });
             plates[i] = PlayerPlate.Make(half, isMirrored: i == 1, isLarge: true);
             PlacePlate(plates[i].Owner, isOwn: i == 0);
+            places[i] = LeaderboardRankDisplay.Make(plates[i].Owner);
+            places[i].Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 0), new(0, 2), new(0, 26));
             if (isPlain)
                 continue;
             var water = Kit.Box(half, "Water");

@@ -31,6 +31,9 @@ public sealed class Mode(GameType type, string name, string note, Icon sign)
     /// <summary>Tells more about it, where a line is not enough.</summary>
     public Action? Explain { get; init; }
 
+    /// <summary>Adds to its card what the player should know today, such as how many matches still count.</summary>
+    public Action<SceneObject>? Inform { get; init; }
+
     /// <summary>Whether the menus show it.</summary>
     public bool IsThere => Open is not null && (Transport is not { } transport || NetworkerTypes.IsThere(transport));
 

@@ -12,12 +12,17 @@ public static class ModeStart
         {
             View = 0, Id = "qm", Transport = NetworkerType.Online, Check = ModeChecks.QuickMatch,
             Open = static () => Search(GameType.MultiPlayerQuickmatch, RuleType.Streak),
+            Inform = static card =>
+            {
+                RankedGamesDisplay.Make(card);
+                MatchmakingSettingsDisplay.Make(card);
+            },
         },
         new(GameType.MultiPlayerBattleRatingMatch, "RATED EVENT", "Salvos at the weekend, for your rating", Icon.Ranking)
         {
             // Waits for online matches: BattleRatedGamePanel
             View = 1, Id = "BattleRatedSalvoMatch", Transport = NetworkerType.Online, Check = ModeChecks.Online, Open = null,
-            Explain = static () => BattleRatedGameInfoWindow.ShowWindow(),
+            Explain = static () => BattleRatedGameInfoWindow.ShowWindow(), Inform = static card => BattleRatedInfoDisplay.Make(card),
         },
         new(GameType.MultiPlayerPlayWithFriends, "WITH A FRIEND", "Fight somebody you know", Icon.Friends)
         {
