@@ -1,0 +1,109 @@
+using System.Net;
+using System.Text;
+using LiteNetLib;
+using LiteNetLib.Utils;
+using Quarvel.Corvane.Networking;
+
+namespace Quarvel.Corvane.Tests.Net;
+
+/// <summary>Real packets on the own machine, which take real time.</summary>
+public sealed class LanNetworkManagerTests : GameTest
+{
+    readonly LanNetworkManager host = new("trial");
+    readonly List<string> heard = [];
+    readonly List<string> lost = [];
+
+    public LanNetworkManagerTests()
+    {
+        new SceneObject("Host").Add(host);
+        host.Received += (type, content) => heard.Add($"{type} {Json.Write(content)}");
+        host.Lost += _ => lost.Add("host");
+        Assert.True(host.StartGameHost(new Record { ["n"] = "Ida", ["rt"] = 1L, ["fst"] = 1L }));
+    }
+
+    [Fact]
+    public void A_cut_of_three_seconds_costs_no_word_and_a_long_one_is_told_to_both()
+    {
+        using var road = new UnsteadyRoad(FindHost());
+        var guest = new SceneObject("Guest").Add(new LanNetworkManager("trial"));
+        var isConnected = false;
+        guest.Connected += () => isConnected = true;
+        guest.Lost += _ => lost.Add("guest");
+        guest.ConnectToHost(new DiscoveredServer { Address = road.Address, GameName = "Ida" });
+        Wait(() => isConnected, 5);
+        road.IsCut = true;
+        guest.SendMessage("said", "in the cut");
+        Wait(static () => false, 3);
+        road.IsCut = false;
+        Wait(() => heard.Count > 0, 2);
+        Assert.Equal(["said \"in the cut\""], heard);
+        Assert.Empty(lost);
+
+        road.IsCut = true;
+        Wait(() => lost.Count == 2, 6);
+        Assert.Equal(["guest", "host"], lost.Order());
+    }
+
+    [Fact]
+    public void A_stranger_who_sends_anything_is_heard_only_where_he_makes_sense()
+    {
+        var address = FindHost();
+        var stranger = new NetManager(new EventBasedNetListener()) { IPv6Enabled = false, MaxFragmentsCount = ushort.MaxValue };
+        Assert.True(stranger.Start());
+        try
+        {
+            var chance = new Random(5);
+            for (var packet = 0; packet < 2000; packet++)
+            {
+                var noise = new byte[chance.Next(1, 1200)];
+                chance.NextBytes(noise);
+                stranger.SendUnconnectedMessage(noise, address);
+            }
+            var peer = stranger.Connect(address, "trial");
+            Wait(() => peer.ConnectionState == ConnectionState.Connected, 5);
+            Say(peer, "", "not json");
+            Say(peer, "open", "[");
+            peer.Send([200], DeliveryMethod.ReliableOrdered);
+            Say(peer, "fine", "7");
+            Wait(() => heard.Count > 0, 5);
+            Assert.Equal(["fine 7"], heard);
+
+            Say(peer, "huge", $"\"{new string('x', 10_000_000)}\"");
+            Wait(() => heard.Count > 1, 3);
+            Assert.Equal(["fine 7"], heard);
+        }
+        finally
+        {
+            stranger.Stop();
+        }
+    }
+
+    static void Say(NetPeer peer, string type, string json)
+    {
+        var writer = new NetDataWriter();
+        writer.Put(type);
+        writer.Put(Encoding.UTF8.GetBytes(json));
+        peer.Send(writer, DeliveryMethod.ReliableOrdered);
+    }
+
+    /// <summary>Where the host is heard.</summary>
+    IPEndPoint FindHost()
+    {
+        var seeker = new SceneObject("Seeker").Add(new LanNetworkManager("trial"));
+        seeker.SearchGameHosts();
+        Wait(() => seeker.DiscoveredServers.Count > 0, 5);
+        var address = seeker.DiscoveredServers[0].Address;
+        seeker.Stop();
+        return address;
+    }
+
+    /// <summary>Goes on for real seconds, or until it is so.</summary>
+    void Wait(Func<bool> condition, double seconds)
+    {
+        for (var frame = 0; frame < seconds * 60 && !condition(); frame++)
+        {
+            Step();
+            Thread.Sleep(16);
+        }
+    }
+}
