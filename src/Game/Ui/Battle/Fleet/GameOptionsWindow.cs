@@ -11,7 +11,20 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow, GameRules>
 
     public static void ShowWindow() => Open(new GameRules());
 
-    protected override void Fill(GameRules request) => UpdateView();
+    /// <summary>Once a match has been agreed on, its ships stay.</summary>
+    static bool OffersFleets => FleetSetupPanel.FleetSetupPanelType switch
+    {
+        FleetSetupPanelType.Extern or FleetSetupPanelType.MultiplayerHotseated => true,
+        FleetSetupPanelType.SinglePlayer => !GameSetup.IsAvailable,
+        _ => false,
+    };
+
+    protected override void Fill(GameRules request)
+    {
+        foreach (var button in buttons.Values)
+            button.Owner.Active = OffersFleets;
+        UpdateView();
+    }
 
     protected override void Build()
     {
