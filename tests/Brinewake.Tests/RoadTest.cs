@@ -20,6 +20,8 @@ public abstract class RoadTest(int width = 1280, int height = 720) : SceneTest(w
     /// <summary>Goes from the menu into a match with a fleet at random.</summary>
     protected void StartMatch(RuleType rules)
     {
+        StartInterfaceManager.OnChangeView("sp");
+        Step(seconds: 1);
         Tap("SINGLE PLAYER/Tray/PLAY");
         WaitFor<GameRulePanel>();
         Tap(rules.ToString());

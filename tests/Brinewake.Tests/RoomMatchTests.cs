@@ -13,7 +13,17 @@ public sealed class RoomMatchTests : TwoPlayerTest
     [Fact]
     public void Two_strangers_meet_and_play()
     {
-        Meet(GameType.MultiPlayerQuickmatch);
+        foreach (var game in Games)
+        {
+            In(game, () =>
+            {
+                StartInterfaceManager.OnChangeView("qm");
+                Step(seconds: 1);
+                Tap("QUICK MATCH/Tray/PLAY");
+                StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "the player reads what such a match counts for");
+                Answer("Close");
+            });
+        }
         PlaceFleets();
         var (first, second) = Of(Ida, static () => Player.MyPlayer!.PlayerId) == 1 ? (Ida, Bo) : (Bo, Ida);
         In(first, () =>
@@ -53,7 +63,6 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Step(seconds: 5);
         In(lost, () =>
         {
-            NetworkerTypes.Online = static () => new OnlineNetworker();
             StartProgram();
             Step(seconds: 2);
             Answer("Reconnect");
@@ -80,7 +89,6 @@ public sealed class RoomMatchTests : TwoPlayerTest
                 GameSetup.Kill();
                 var setup = GameSetup.Create();
                 (setup.GameType, setup.RuleType, setup.FleetSetupType) = (type, type == GameType.MultiPlayerBattleRatingMatch ? RuleType.Salvo : RuleType.Streak, FleetSetupType.Standard);
-                NetworkerTypes.Online = static () => new OnlineNetworker();
                 CorvaneNetworkManager.SetNetworker(NetworkerType.Online);
                 CorvaneNetworkManager.StartMatchmaking();
             });

@@ -55,7 +55,7 @@ public sealed class TutorialTests : RoadTest
             step();
         Assert.Equal(UnitType.PatrolBoat, Assert.Single(Enemy.ListUnits, static ship => ship.IsDestroyedShip).UnitType);
         Answer("Continue");
-        WaitFor<MainNavigationSnapPanel>();
+        WaitForMenu();
         Assert.Equal((false, 0), (Find("CONTINUE MATCH").Active, Profile.Instance.Statistics.GamesTotal));
         RestartProcess();
         Begin(isAsked: false);
@@ -182,8 +182,13 @@ public sealed class TutorialTests : RoadTest
             WaitForMenu();
     }
 
+    /// <summary>Whoever has come through the lesson says first who he is.</summary>
     void WaitForMenu()
     {
+        StepUntil(static () => Panel.CurrentPanel is MainNavigationSnapPanel or MainNavigationPanel or InputProfileDataScreen && !Panel.TransitionPlaying, 15, "a screen shows");
+        Step(seconds: 1);
+        if (Panel.CurrentPanel is InputProfileDataScreen)
+            Tap("Continue");
         StepUntil(static () => Panel.CurrentPanel is MainNavigationSnapPanel or MainNavigationPanel && !Panel.TransitionPlaying, 15, "the menu shows");
         Step(seconds: 1);
     }

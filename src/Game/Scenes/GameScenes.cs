@@ -8,6 +8,7 @@ public static class GameScenes
     /// <summary>Gives the game a server, where it signs the player in when it starts. Without one it asks nobody.</summary>
     public static CloudBackendManager Connect(IServerLine line)
     {
+        NetworkerTypes.Online ??= static () => new OnlineNetworker();
         SocialManager.Existing?.Kill();
         SocialManager.Backend = () => new CloudBackendManager(line)
         {

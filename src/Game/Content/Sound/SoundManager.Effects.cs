@@ -30,6 +30,8 @@ public sealed partial class SoundManager
     public static void PlayOpponentsPresentationPanelTransitionOut() { }
     public static void PlayPageSwapSound() => Play("Transition_3");
     public static void PlayShowInterfaceElementSound() => Play("Transition_3");
+    public static void PlayTelegraphTick() => Play("Telegraph_Tick");
+    public static void PlayTelegraphBell() => Play("Telegraph_Bell");
     public static void PlayLogoAppearsSound() => Play("LogoAppears");
     public static void PlayLogoHitsSound() => Play("LogoHit");
 

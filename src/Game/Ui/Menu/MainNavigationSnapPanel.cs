@@ -23,10 +23,12 @@ public sealed class MainNavigationSnapPanel : Panel
     PageNames modes = null!;
     NormalButton buttonContinueMatch = null!;
 
-    /// <summary>The <see cref="Mode.View"/> that was last in the middle.</summary>
+    /// <summary>
+    /// The <see cref="Mode.View"/> that was last in the middle. Whoever has not looked around yet finds what he can play now.
+    /// </summary>
     public static int SelectedMainSnapPanelId
     {
-        get => PlayerPrefsWrapper.GetInt(SelectedKey);
+        get => PlayerPrefsWrapper.GetInt(SelectedKey, BAASManager.IsAvailable ? 0 : ModeStart.Of(GameType.SinglePlayer).View);
         set => PlayerPrefsWrapper.SetInt(SelectedKey, value);
     }
 

@@ -98,6 +98,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         instance = this;
         GameSetup.Starting += OnMatchStarting;
         GameSetup.RulesWanted += OpenPanel<GameRulePanel>;
+        RoomMatchmaker.Began += MatchmakingWindow.ShowWindow;
         BAASManager.On_LocalDataUpdated += Outdate;
         Localization.Changed += Outdate;
         WindowManager.LinkedWindows["NewsWindow"] = static _ => NewsWindow.ShowWindow(WindowPriority.Alert);

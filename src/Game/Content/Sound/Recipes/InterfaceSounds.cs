@@ -17,6 +17,8 @@ static class InterfaceSounds
         new("Bleep_Error", 0.45f, -27, Miss) { Takes = 2, Room = Room.Cabin, Sway = 0.02f },
         new("Counter_1", CounterSeconds, -31, static _ => Ratchet(CounterSeconds, 15)),
         new("Counter_2", LongCounterSeconds, -31, static _ => Ratchet(LongCounterSeconds, 40)),
+        new("Telegraph_Tick", 0.1f, -33, static take => Materials.Click(0.1f, 1100 + (take * 60), take + 90)) { Takes = 3, Room = Room.Cabin },
+        new("Telegraph_Bell", 1.1f, -27, Bell) { Room = Room.Bridge },
         new("Transition_1", 1.3f, -22, Gate) { Room = Room.Bridge },
         new("Transition_2", 1.5f, -24, Whistle) { Room = Room.Bridge },
         new("Transition_3", 0.34f, -31, Page) { Takes = 3, Sway = 0.05f },
@@ -37,6 +39,9 @@ static class InterfaceSounds
     static Wave Click(uint take) => Materials.Click(0.09f, 2300 + (take * 140), take);
     static Wave Ping(uint take) => new Wave(0.55f).With(Orchestra.Sonar(79, 1)).With(Materials.Click(0.06f, 1900, 3), 0.5f);
     static Wave DoublePing(uint take) => new Wave(0.6f).With(Orchestra.Sonar(79, 0.7f)).With(Orchestra.Sonar(86, 1), 0.085f);
+
+    /// <summary>A small brass bell, struck twice.</summary>
+    static Wave Bell(uint take) => new Wave(1.1f).With(Orchestra.ShipsBell(91, 1)).With(Orchestra.ShipsBell(91, 0.8f), 0.16f).With(Materials.Click(0.05f, 3100, take), 0.3f);
 
     /// <summary>A magnet that takes hold.</summary>
     static Wave Snap(uint take) => Materials.Click(0.12f, 1500 + (take * 90), take + 40).With(Wave.Tone(0.12f, 392).Struck(0.001f, 0.014f), 0.25f);

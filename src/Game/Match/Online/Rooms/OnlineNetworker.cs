@@ -20,6 +20,7 @@ public sealed partial class OnlineNetworker : Networker
     public OnlineNetworker() =>
         (rooms, handshake) = (new RoomServiceManager(this), new SetupHandshake(this, LowestValidVersion, LowestValidVersionDesc));
 
+    public RoomMatchmaker Matchmaker => rooms.Matchmaker;
     public override NetworkerType NetworkerType => NetworkerType.Online;
     public override bool OpponentIsConnected => opponentIsConnected;
     public override bool IsHost => rooms.NamedGameType == GameType.None ? rooms.Matchmaker.IsHost : rooms.IsHost;

@@ -17,7 +17,7 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
     public static event Action<RoomMatchmaker>? Began;
 
     /// <summary>It is over; true when somebody was found.</summary>
-    public static event Action<bool>? Ended;
+    public event Action<bool>? Ended;
 
     public static bool IsMatchmakingInProcess => currentSearch is not null;
 
