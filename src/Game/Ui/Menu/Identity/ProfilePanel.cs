@@ -32,13 +32,18 @@ public sealed partial class ProfilePanel : Panel
     {
         BAASManager.On_LocalDataUpdated += Refresh;
         DecorationOffer.Changed += Refresh;
+        Profile.On_ProfileAvatarChanged += OnAvatarChanged;
     }
 
     protected override void Disabled()
     {
         BAASManager.On_LocalDataUpdated -= Refresh;
         DecorationOffer.Changed -= Refresh;
+        Profile.On_ProfileAvatarChanged -= OnAvatarChanged;
     }
+
+    /// <summary>Frames and wings are shown around the player's face.</summary>
+    void OnAvatarChanged(Avatar avatar) => ShowChoice();
 
     public void Choose(IDecoration item)
     {
