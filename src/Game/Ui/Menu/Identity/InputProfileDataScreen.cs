@@ -17,6 +17,7 @@ public sealed class InputProfileDataScreen : Panel
     FlagDisplay flagDisplay = null!;
     Picture imagePortrait = null!;
     NormalButton buttonChangeName = null!;
+    NormalButton buttonLogin = null!;
 
     [Flags]
     enum Changes
@@ -98,6 +99,7 @@ public sealed class InputProfileDataScreen : Panel
         Kit.Subtitle(portrait, "Windows/Portrait").Sized(share: 1);
         Change(portrait, SelectPortraitWindow.ShowWindow);
         Kit.PrimaryButton(choices, "Windows/Continue", GoBack);
+        buttonLogin = Kit.SecondaryButton(choices, "Settings/I have an account", static () => EmailAccount.LogIn("", GoOn));
 
         SceneObject Choice(string name)
         {
@@ -120,10 +122,14 @@ public sealed class InputProfileDataScreen : Panel
         textWelcome.Text = Texts.Of("Windows/input profile screen headline", ("rank", RuleSetSettings.GetLocalizedRankTitle(Profile.GetRank())));
         textDisplayName.Text = Profile.DisplayName;
         buttonChangeName.Owner.Active = !changed.HasFlag(Changes.Name);
+        buttonLogin.Owner.Active = BAASManager.IsAvailable && !BAASManager.IsRegisteredWithEmail;
         textCountry.Text = QVHelper.GetCountryName(Profile.Instance.CountryCode);
         flagDisplay.Init(Profile.Instance.CountryCode);
         Profile.Instance.ActiveAvatar?.SetAvatar(image => imagePortrait.Image = image);
     }
+
+    /// <summary>Whoever is known already needs no introduction. The login may have made the screen anew.</summary>
+    static void GoOn() => (CurrentPanel as InputProfileDataScreen)?.GoBack();
 
     void OnButtonChangeName() => NameChange.AskForFirst(() => Note(Changes.Name));
 
