@@ -83,8 +83,11 @@ public sealed partial class GameRulePanel : Panel
             OpenPanel<FleetSetupPanel>();
             return;
         }
+        var setup = GameSetup.Instance;
+        setup.GameType = GameType.MultiPlayerHotSeated;
         gameRules.Apply();
-        GameSetup.Instance.StartGame();
+        (setup.Player1Data, setup.Player2Data) = (new HotseatedPlayer(1), new HotseatedPlayer(2));
+        setup.StartGame();
     }
 
     void StoreSettingsToProfile()

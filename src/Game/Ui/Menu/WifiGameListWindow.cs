@@ -40,8 +40,10 @@ public sealed class WifiGameListWindow : Window<WifiGameListWindow>
     protected override void OnCloseTransitionFinished()
     {
         base.OnCloseTransitionFinished();
-        if (!isJoining)
-            CorvaneNetworkManager.Kill();
+        if (isJoining)
+            return;
+        CorvaneNetworkManager.Kill();
+        GameSetup.Kill();
     }
 
     public void Draw(IReadOnlyList<DiscoveredServer> servers)

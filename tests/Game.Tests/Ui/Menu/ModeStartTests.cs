@@ -11,7 +11,7 @@ public sealed class ModeStartTests : MenuTest
     /// <summary>What each start leaves behind, also right after a search that was given up.</summary>
     [Theory]
     [InlineData(GameType.SinglePlayer, null, FleetSetupType.Russian, true, null, typeof(GameRulePanel))]
-    [InlineData(GameType.MultiPlayerHotSeated, RuleType.Chain, FleetSetupType.Russian, true, null, typeof(GameRulePanel))]
+    [InlineData(GameType.MultiPlayerHotSeated, null, FleetSetupType.Russian, true, null, typeof(GameRulePanel))]
     [InlineData(GameType.MultiPlayerQuickmatch, RuleType.Streak, FleetSetupType.Standard, false, NetworkerType.Online, typeof(MainNavigationSnapPanel))]
     [InlineData(GameType.MultiPlayerWifi, RuleType.Chain, FleetSetupType.Russian, true, NetworkerType.Wifi, typeof(MainNavigationSnapPanel))]
     public void Each_start_leaves_its_own_rules_behind_and_gives_the_players_back(
@@ -39,7 +39,6 @@ public sealed class ModeStartTests : MenuTest
             var setup = GameSetup.Instance;
             Assert.Equal(
                 (type, rule, fleet, keepsDistance), (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.RuleSetExtensionKeepDistance));
-            Assert.Equal(type == GameType.MultiPlayerHotSeated, setup.Player1Data is HotseatedPlayer);
             Assert.Equal(type == GameType.MultiPlayerWifi, setup.Player2Data is { IsLocalPlayer: true });
         }
         GameSetup.Kill();
@@ -114,6 +113,15 @@ public sealed class ModeStartTests : MenuTest
             GameSetup.Kill();
         }
         Assert.Equal(2, searches);
+    }
+
+    [Fact]
+    public void The_plain_menu_shows_the_players_own_battleship()
+    {
+        OpenMenu(DisplaySettings.Low);
+        var ship = Find<Picture>("Start/Ship");
+        ShipLooks.Equip(FleetSetupType.Standard, UnitType.Battleship, 0, FleetType.Japanese, 0);
+        Assert.Same(BattleUnit.SideView(UnitType.Battleship, FleetType.Japanese), ship.Image);
     }
 
     void OpenOnline(DisplaySettings settings = DisplaySettings.High)

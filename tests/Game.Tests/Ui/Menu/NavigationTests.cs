@@ -10,6 +10,7 @@ public sealed class NavigationTests : MenuTest
         Assert.IsType<MenuPanel>(Panel.CurrentPanel);
         TapAndRest("Tabs/Fleet");
         Assert.IsType<FleetSetupPanel>(Panel.CurrentPanel);
+        Assert.False(GameSetup.IsAvailable); // or the next choice of rules would start from an empty one
         TapAndRest("Tabs/Settings");
         Press(Key.Escape);
         Rest();

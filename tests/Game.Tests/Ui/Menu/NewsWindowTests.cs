@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Quarvel.Corvane.Tests.Ui.Menu;
 
 /// <summary>What waits to be read, and the small ways that lead there.</summary>
@@ -26,6 +28,28 @@ public sealed class NewsWindowTests : MenuTest
         Assert.False(WindowManager.WindowIsVisible);
 
         IEnumerable<string> Shown() => Host.Scenes.FindAll<Label>().Where(static label => label.Owner.Name == "Description" && label.Owner.GetInParents<NewsListEntry>() is not null).Select(static label => label.Text);
+    }
+
+    /// <summary>The list comes with the other content of the server. Without a store, or without a list that can be read, there is no heading.</summary>
+    [Theory]
+    [InlineData("https://store.example/app?id=", """[{"gameName":"Reef <b>","gameGenre":"Puzzle","icon":"Icon/Ship","banner":"Icon/Anchor","googleId":"a&b"}]""", true)]
+    [InlineData("https://store.example/app?id=", """[{"gameName":"Reef"}]""", false)]
+    [InlineData("", """[{"gameName":"Reef","gameGenre":"Puzzle","icon":"Icon/Ship","banner":"Icon/Anchor","googleId":"a"}]""", false)]
+    public void The_news_shows_the_other_games_of_the_house(string store, string list, bool areShown)
+    {
+        Constants.StorePageURL = store;
+        var content = Encoding.UTF8.GetBytes(list);
+        ContentStore.Current.Save(ContentFile.Of(MoreGamesData.List, "preload", content), content);
+        OpenMenu();
+        NewsWindow.ShowWindow();
+        Rest();
+        var games = Host.Scenes.FindAll<MoreGamesEntry>();
+        Assert.Equal(areShown, games.Count == 1);
+        if (!areShown)
+            return;
+        Assert.StartsWith("https://store.example/app?id=a%26b&referrer=", games[0].GetUrl(), StringComparison.Ordinal);
+        FindAndTap("Other games/More games");
+        Assert.Empty(Host.Scenes.FindAll<MoreGamesEntry>());
     }
 
     [Fact]

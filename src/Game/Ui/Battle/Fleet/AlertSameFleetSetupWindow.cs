@@ -22,7 +22,7 @@ public sealed class AlertSameFleetSetupWindow : Window<AlertSameFleetSetupWindow
     /// <summary>What to say of a fleet; nothing when nobody knows it.</summary>
     public static string? Describe(FleetSetupWarningType type)
     {
-        var name = Markup.Escape(GameSetup.Instance.OpponentPlayerData?.Name ?? "");
+        var name = Markup.Escape((GameSetup.IsAvailable ? GameSetup.Instance.OpponentPlayerData?.Name : null) ?? "");
         return type switch
         {
             FleetSetupWarningType.Red => Texts.Of("Windows/{name} met this fleet in your last match", ("name", name)),

@@ -41,7 +41,7 @@ public static class ModeStart
         },
         new(GameType.MultiPlayerHotSeated, "TWO AT ONE SCREEN", "Hand over the seat after each turn", Icon.Friends)
         {
-            View = 6, Check = ModeChecks.Local, Prepare = PrepareHotseat, Open = StartInterfaceManager.OpenPanel<GameRulePanel>,
+            View = 6, Check = ModeChecks.Local, Open = StartInterfaceManager.OpenPanel<GameRulePanel>,
         },
         new(GameType.MultiPlayerWifi, "LOCAL NETWORK", "Fight somebody at another computer nearby", Icon.Globe)
         {
@@ -154,13 +154,6 @@ public static class ModeStart
     static void AskWhoOpens() => TextWindow.ShowWindow(
         Texts.Of("BLUETOOTH"), Texts.Of("Windows/One opens a game, then the other one joins."),
         [new(Texts.Of("Windows/Open a game"), HostBluetooth), new(Texts.Of("Windows/Join a game"), JoinBluetooth)]);
-
-    static void PrepareHotseat()
-    {
-        var setup = TakeOwnRules(GameType.MultiPlayerHotSeated);
-        setup.Difficulty = Profile.Instance.CurrentDifficulty;
-        (setup.Player1Data, setup.Player2Data) = (new HotseatedPlayer(1), new HotseatedPlayer(2));
-    }
 
     static void Host(GameType type, NetworkerType transport) => Meet(type, transport).Player1Data = Profile.GetPlayerData();
 
