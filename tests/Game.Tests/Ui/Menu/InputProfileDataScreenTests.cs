@@ -23,6 +23,9 @@ public sealed class InputProfileDataScreenTests : MenuTest
         Assert.False(Find<NormalButton>("Choices/Name/Change").Owner.Active);
 
         TapAndRest("Choices/Flag/Change");
+        Tap("Search");
+        Type("alban");
+        Rest();
         TapAndRest("AL");
         TapAndRest("Choices/Portrait/Change");
         TapAndRest("PortraitPerson_3");
