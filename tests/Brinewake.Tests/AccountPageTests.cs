@@ -1,3 +1,4 @@
+using Brinewake.Server.Trials;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 
@@ -49,6 +50,30 @@ public sealed class AccountPageTests : TwoPlayerTest
         });
         Assert.StartsWith("There is no such account", Ask(Ida, static (backend, onSuccess, onError) =>
             backend.LoginWithEmail(Address, Password, _ => onSuccess(), onError)), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Who_has_another_password_since_logs_in_again()
+    {
+        Assert.Null(Link(Ida, Address, Password));
+        Get<TrialSwitch>().Add(new TrialRule(SignIn.Name) { Status = 403, Reason = Reason.WrongPassword });
+        In(Ida, () =>
+        {
+            RestartProcess();
+            GameScenes.Start();
+            Expect("Not logged in");
+            Answer("Close");
+            WaitFor<MainNavigationSnapPanel>();
+            ErrorWindow.ShowOfflineWindow();
+            Answer("Settings");
+            WaitFor<MenuPanel>();
+            Assert.Equal("You are logged out", Standing);
+            Tap("Safety/Next");
+            Enter(Password);
+            Expect("Welcome back");
+            Answer("Close");
+            Assert.Equal("Your progress is safe", Standing);
+        });
     }
 
     string Standing => Find<Label>("Safety/Standing/Subtitle").Text;

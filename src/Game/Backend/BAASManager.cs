@@ -20,6 +20,9 @@ public abstract partial class BAASManager : Component
     /// <summary>Whether the server is silent or keeps this account out. Who needs it shows the offline window instead.</summary>
     public static bool IsOfflineMode => Existing?.IsShutOut == true;
 
+    /// <summary>Whether this device knows an old password only. Nobody but the player can mend that.</summary>
+    public static bool NeedsNewPassword => Existing?.HasOldPassword == true;
+
     public static bool IsAuthenticated => Existing?.HasSession == true;
     public static bool HasInternet => Existing?.HasServer == true;
 
@@ -54,6 +57,7 @@ public abstract partial class BAASManager : Component
     public bool IsConnected { get; protected internal set; }
 
     protected virtual bool IsShutOut => false;
+    protected virtual bool HasOldPassword => false;
     protected virtual bool HasSession => false;
     protected virtual bool HasServer => false;
     protected virtual Uri? ServerAddress => null;

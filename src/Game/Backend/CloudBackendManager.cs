@@ -19,6 +19,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     protected override bool HasServer => true;
     protected override Uri? ServerAddress => line.Server;
     protected override bool IsShutOut => !IsConnected && disconnectReason is (Reason.AccountDisabled or Reason.NoAnswer or Reason.WrongPassword);
+    protected override bool HasOldPassword => !IsConnected && disconnectReason == Reason.WrongPassword && HasStoredCredentials;
     protected override string? ToldOfflineReason => offlineReason;
 
     public override void LoadSingletonEntity(string entityType, Action<Record> onSuccess, Action<ErrorDetails> onError) =>

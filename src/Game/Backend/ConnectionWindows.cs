@@ -3,6 +3,8 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The messages about the connection to the server, and the ways to mend it.</summary>
 public static class ConnectionWindows
 {
+    static TextButtonData ToAccount => new(Texts.Of("Windows/Options"), static () => WindowManager.OpenWindow("Settings:Account"));
+
     extension(RestartHandler)
     {
         /// <summary>For whatever needs a login: without one it asks the player to start over, and its caller stops.</summary>
@@ -25,7 +27,7 @@ public static class ConnectionWindows
         public static void ShowNotRegisteredWithBAASWindow() =>
             ErrorWindow.Alert(
                 Texts.Of("System/Not logged in!"), Texts.Of("System/You not logged onto the server"),
-                [ErrorWindow.Closing("Close"), new TextButtonData(Texts.Of("Windows/Options"), static () => WindowManager.OpenWindow("Settings"))]);
+                [ErrorWindow.Closing("Close"), ToAccount]);
 
         /// <summary>A forced restart comes however the player closes the window, but not by a careless tap beside it.</summary>
         public static void ShowGameNeedsRestartWindow(bool forceRestart)
@@ -44,6 +46,7 @@ public static class ConnectionWindows
         {
             TextButtonData[] ways =
                 BAASManager.IsAvailable ? []
+                : BAASManager.NeedsNewPassword ? [ToAccount]
                 : BAASManager.HasInternet ? [new TextButtonData(Texts.Of("System/Reconnect"), () => Reconnect(null, ShowError))]
                 : string.IsNullOrEmpty(BAASManager.RegisteredBAASId) ? [new TextButtonData(Texts.Of("System/Restart"), Restart)] : [];
             AlertWithReason(ways);

@@ -102,7 +102,13 @@ public sealed class StartInterfaceManager : InterfaceManager
         BAASManager.On_LocalDataUpdated += Outdate;
         Localization.Changed += Outdate;
         WindowManager.LinkedWindows["NewsWindow"] = static _ => NewsWindow.ShowWindow(WindowPriority.Alert);
-        WindowManager.LinkedWindows["Settings"] = static _ => OpenSettings<GameOptionsPage>();
+        WindowManager.LinkedWindows["Settings"] = static pane =>
+        {
+            if (pane == "Account")
+                OpenSettings<AccountsPage>();
+            else
+                OpenSettings<GameOptionsPage>();
+        };
         stage = new SceneObject("Stage").Add(new BattleStage());
         if (MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
             new SceneObject("Fleet").Add(new FleetRepresentator { Stage = stage });

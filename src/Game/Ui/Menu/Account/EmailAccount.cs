@@ -23,7 +23,7 @@ public static class EmailAccount
     /// <summary>Leads into the account of an address. Its data take the place of those on this computer.</summary>
     public static void LogIn(string email, Action? done = null)
     {
-        if (!IsOutOfReach)
+        if (BAASManager.NeedsNewPassword || !IsOutOfReach)
             ShowLoginWindow(email, done);
     }
 
@@ -69,7 +69,7 @@ public static class EmailAccount
         }, 0, WindowPriority.None);
 
     static void ShowLoginWindow(string email, Action? done) => LoginWindow.ShowWindow(
-        Texts.Of(BAASManager.IsRegisteredWithEmail ? "Windows/Change Account" : "Windows/Login"),
+        Texts.Of(BAASManager.IsRegisteredWithEmail ? "Settings/Use another account" : "Windows/Login"),
         Texts.Of("Windows/Log in to your account. Local Data will be overwritten!"), (typed, password) =>
         {
             ProgressIndicatorWindow.ShowWindow(Texts.Of("System/logging in ..."), null, null);

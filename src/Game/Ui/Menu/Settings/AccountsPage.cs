@@ -55,7 +55,9 @@ public sealed class AccountsPage : SettingsPage
     protected override void Init()
     {
         var isRegistered = BAASManager.IsRegisteredWithEmail;
-        if (!BAASManager.IsAvailable)
+        if (BAASManager.NeedsNewPassword)
+            Show(Icon.Lock, Look.Warning, "You are logged out", "Your password has changed", "Windows/Login", LogInAgain);
+        else if (!BAASManager.IsAvailable)
             Show(Icon.Warning, Look.Warning, "The server is silent", "What you win waits on this computer until it answers.", "System/Reconnect", Reconnect);
         else if (isRegistered)
             Show(Icon.Check, Look.Go, "Your progress is safe", "You are registered with {email}", null, null);
@@ -86,6 +88,7 @@ public sealed class AccountsPage : SettingsPage
     /// <summary>The menu may have been made anew while the player waited.</summary>
     void Refresh() => this.WhileAlive(Init)();
 
+    void LogInAgain() => EmailAccount.LogIn(BAASManager.GetStoredCredentials()?.GetValueOrDefault("em") as string ?? "", Refresh);
     void Reconnect() => ErrorWindow.Reconnect(Refresh, static error => ErrorWindow.ShowWindow(error, null));
 
     static void OnButtonDeleteAccount() => TextWindow.ShowWindow(
