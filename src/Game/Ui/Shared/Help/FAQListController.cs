@@ -1,0 +1,88 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Questions with their answers, or the table of ranks.</summary>
+public sealed class FAQListController : Component
+{
+    const float RankHeight = 56;
+    const float BetweenQuestions = 14;
+    static readonly Question installation = new("faq issue installation hl", "faq issue installation t1");
+    static readonly Question otherComputer = new("faq issue cross platform hl", "faq issue cross platform t1");
+    static readonly Question interrupted = new(
+        "faq issue multiplayer interrupted hl", "faq issue multiplayer interrupted t1", "faq issue multiplayer interrupted t2", "faq issue multiplayer interrupted t3");
+    static readonly Question network = new("faq issue wifi hl", "faq issue wifi t1");
+    static readonly Question voices = new("faq issue soundpack hl", "faq issue soundpack t1");
+    static readonly Question bluetooth = new("faq issue bluetooth hl", [.. Enumerable.Range(1, 7).Select(static i => FormattableString.Invariant($"faq issue bluetooth t{i}"))])
+    {
+        IsAsked = static () => NetworkerTypes.IsThere(NetworkerType.Bluetooth),
+    };
+    RowList list = null!;
+
+    /// <summary>Shows what belongs to a category, from its beginning.</summary>
+    public void Init(FAQCategory category)
+    {
+        list.Clear();
+        list.View.JumpToStart();
+        if (category == FAQCategory.Ranks)
+        {
+            list.Add(Enumerable.Range(1, RuleSetSettings.MaxTotalRank), BuildRank, RankHeight);
+            return;
+        }
+        foreach (var question in QuestionsOf(category).Where(static question => question.IsAsked()))
+            list.Add(row => Build(row, question));
+    }
+
+    protected override void Created()
+    {
+        Owner.Add(new Column());
+        list = Kit.Rows(Owner);
+    }
+
+    // Waits for leaderboards: their rewards. Waits for friends: "faq issue find friend". Waits for the chat: "faq issue parental control" and
+    // "faq issue wordfilter". Waits for advertisements: "faq issue advertising".
+    static Question[] QuestionsOf(FAQCategory category) => category switch
+    {
+        FAQCategory.Blueprints =>
+        [
+            new(null, "faq issue blueprints t1", "faq issue blueprints t2", "faq issue blueprints t3", "faq issue blueprints t4"),
+            .. Enumerable.Range(5, 6).Select(static i => new Question(FormattableString.Invariant($"faq issue blueprints t{i}"))),
+        ],
+        FAQCategory.Technical => [installation, otherComputer, bluetooth, network, interrupted],
+        FAQCategory.Game => [voices],
+        FAQCategory.Profile =>
+        [
+            new("faq issue register account hl", [.. Enumerable.Range(2, 5).Select(static i => FormattableString.Invariant($"registrationInterstitial t{i}"))]) { Table = "Windows" },
+            new("faq issue profile pic hl", "faq issue profile pic t1", "faq issue profile pic t2"),
+            new("faq issue why emblem hl", "faq issue why emblem t1"),
+        ],
+        _ => [installation, otherComputer, interrupted, network, bluetooth],
+    };
+
+    static void Build(SceneObject row, Question question)
+    {
+        row.Add(new Column { Spacing = 4, Padding = new(4, 0, 12, BetweenQuestions) });
+        if (question.Title is { } title)
+            Kit.Subtitle(row, "FAQ/" + title, name: "Question");
+        foreach (var answer in question.Answers)
+            Kit.Text(row, $"{question.Table}/{answer}", name: "Answer");
+    }
+
+    /// <summary>Above the last title the stars tell the ranks apart.</summary>
+    static void BuildRank(SceneObject row, int rank)
+    {
+        Kit.DressEntry(row);
+        Kit.Choose(row, rank == Profile.GetRank());
+        Kit.Figure(row, QVHelper.GetScoreFormat(rank), TextAlign.Right, "Number").Sized(34);
+        Kit.Picture(row, QVHelper.GetRankIcon(rank), 40, 40, "Sign");
+        if (rank > RuleSetSettings.MaxRank)
+            Kit.Picture(row, QVHelper.GetDiamondSmallIcon(rank), 30, 30, "Stars");
+        Kit.Entry(row, text: RuleSetSettings.GetLocalizedRankTitle(rank), name: "Title").Sized(0, share: 1).Wraps = false;
+        Kit.Note(row, text: $"{QVHelper.GetScoreFormat(RuleSetSettings.Instance.GetExperiencePointsNeedForRank(rank))} XP", align: TextAlign.Right, name: "Needed").Sized(120);
+    }
+
+    /// <summary>A question with its answers; either may stand alone.</summary>
+    sealed record Question(string? Title, params string[] Answers)
+    {
+        public string Table { get; init; } = "FAQ";
+        public Func<bool> IsAsked { get; init; } = static () => true;
+    }
+}

@@ -1,0 +1,99 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>The help book. Other screens open it at the page about themselves; from there the way back leads to its first page.</summary>
+public sealed class InstructionsWindow : Window<InstructionsWindow, InstructionsWindow.Opening>
+{
+    const string Name = nameof(InstructionsWindow);
+    readonly Dictionary<InstructionsPageType, InstructionsPage> pages = [];
+    SceneObject holder = null!;
+    NormalButton buttonNext = null!;
+
+    public InstructionsWindow() => ReferenceWidthLandscape = 1040;
+
+    /// <summary>The page that shows, or that is coming.</summary>
+    public InstructionsPage? CurrentPage { get; private set; }
+    public override string? TrackingId => "Instructions";
+    internal bool HidesBackButton => Asked.HidesBackButton;
+
+    public static void ShowWindow(InstructionsPageType pageType, WindowPriority priority = WindowPriority.None, bool hideBackButton = false) =>
+        Open(new Opening { Page = pageType, HidesBackButton = hideBackButton }, priority);
+
+    /// <summary>Opens the first page at one of its chapters, by the name that links and news use.</summary>
+    public static void ShowWindow(string? anchor, WindowPriority priority = WindowPriority.None, bool hideBackButton = false) =>
+        Open(new Opening { Anchor = anchor, HidesBackButton = hideBackButton }, priority);
+
+    /// <summary>Lets links open the book.</summary>
+    public static void Link() => WindowManager.LinkedWindows[Name] = static anchor => ShowWindow(anchor, WindowPriority.Alert);
+
+    /// <summary>Makes the page when it is first needed.</summary>
+    internal InstructionsPage? FindPage(InstructionsPageType type)
+    {
+        if (pages.TryGetValue(type, out var known))
+            return known;
+        if (InstructionsBook.Make(type) is not { } page)
+        {
+            Host.Current.Log.Error($"PageType not found: {type}");
+            return null;
+        }
+        return pages[type] = Kit.Box(holder, type.ToString()).Add(page);
+    }
+
+    internal void OnPageShows(InstructionsPage page)
+    {
+        CurrentPage = page;
+        Asked.Page = page.PageType;
+        var next = InstructionsBook.After(page.PageType);
+        buttonNext.Owner.Active = next is not null;
+        if (next is { } type)
+            buttonNext.SetTitle(Texts.Of(InstructionsBook.TitleOf(page.PageType == InstructionsPageType.Start ? InstructionsPageType.TutorialIndex : type)));
+    }
+
+    protected override void Build()
+    {
+        var body = BuildBody(new WindowSize(new(0.03f, 0.04f), new(0.97f, 0.96f)));
+        holder = Kit.Box(body, "Pages").Sized(share: 1);
+        var foot = Kit.Row(body, "Foot");
+        CloseButton = Kit.SecondaryButton(foot, "Windows/Close");
+        buttonNext = Kit.PrimaryButton(foot, "Windows/Continue", TurnPage, name: "Next");
+    }
+
+    protected override void Fill(Opening request)
+    {
+        if (WasVisible && CurrentPage?.PageType == request.Page)
+            return;
+        foreach (var page in pages.Values)
+            page.Owner.Active = false;
+        CurrentPage = null;
+        buttonNext.Owner.Active = false;
+    }
+
+    /// <summary>Pages come to life only in a window that shows.</summary>
+    protected override void PopIn()
+    {
+        base.PopIn();
+        if (CurrentPage is null)
+            FindPage(Asked.Page)?.ShowInstant();
+    }
+
+    protected override void OnPopInCompleted()
+    {
+        if (Asked.Anchor is { } anchor && CurrentPage?.Owner.GetInTree<ScrollView>() is { } view)
+            ScrollViewAnchor.ScrollToAnchor(view, anchor);
+    }
+
+    protected override bool HandleBackButton() => CurrentPage?.GoBack() == true;
+
+    void TurnPage()
+    {
+        if (CurrentPage is { } page && InstructionsBook.After(page.PageType) is { } next)
+            page.OpenNextPage(next);
+    }
+
+    /// <summary>Where the book opens. Who was interrupted finds it at the page that he was reading.</summary>
+    public sealed record Opening
+    {
+        public InstructionsPageType Page { get; set; }
+        public string? Anchor { get; init; }
+        public bool HidesBackButton { get; init; }
+    }
+}
