@@ -86,7 +86,6 @@ public sealed class Menu : Hall
     public void Portraits() => SelectPortraitWindow.ShowWindow();
     public void PictureCrop() => PictureCropWindow.ShowWindow(Avatar.GetAvatar(AvatarType.PortraitPerson_9)!.Render(4), 512, static _ => { });
     public void Countries() => SelectCountryWindow.ShowWindow();
-    public void Languages() => SelectLanguageWindow.ShowWindow();
 
     /// <summary>A ship that sails.</summary>
     public IEnumerator<Wait> Ships() => Show(UnitType.Battleship, FleetType.Japanese);
@@ -131,6 +130,9 @@ public sealed class Menu : Hall
     }
 
     public IEnumerator<Wait> Settings() => Settings<GameOptionsPage>();
+
+    public IEnumerator<Wait> SettingsLanguage() => Settings<LanguagePage>();
+    public IEnumerator<Wait> SettingsHelp() => Settings<HelpPage>();
 
     /// <summary>The rows below, with those that only some players have.</summary>
     public IEnumerator<Wait> SettingsBelow()

@@ -102,6 +102,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         BAASManager.On_LocalDataUpdated += Outdate;
         Localization.Changed += Outdate;
         WindowManager.LinkedWindows["NewsWindow"] = static _ => NewsWindow.ShowWindow(WindowPriority.Alert);
+        InstructionsWindow.Link();
         WindowManager.LinkedWindows["Settings"] = static pane =>
         {
             if (pane == "Account")

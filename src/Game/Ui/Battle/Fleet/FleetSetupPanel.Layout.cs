@@ -36,6 +36,7 @@ public sealed partial class FleetSetupPanel
         (textHint.Wraps, textHint.Overflow) = (false, TextOverflow.Shrink);
         if (IsInGameScene)
             BuildClock();
+        InstructionsButton.Make(header, InstructionsPageType.YourFleetFleetSetup);
         controls = Kit.Box(Owner, "Controls");
         controls.Add(new Column { Spacing = Look.Gap, Padding = new(0, 0, 0, IsLandscape ? HeaderHeight + Look.Gap : 0), Align = new(0, 0) });
         BuildShipCard();

@@ -70,7 +70,7 @@ public sealed partial class ProfilePanel
         var ways = IsLandscape ? Kit.Row(parent, "More", Look.ButtonHeight) : parent;
         Way(Icon.Trophy, "Achievements/Achievements", AchievementsWindow.ShowWindow);
         Way(Icon.Lock, "Settings/Account", OpenSettings<AccountsPage>);
-        Way(Icon.Help, "Settings/Help", OpenSettings<HelpPage>);
+        Way(Icon.Help, "Settings/Help", static () => InstructionsWindow.ShowWindow(InstructionsPageType.ProfileIndex));
         EventShopForward.Make(ways);
 
         void Way(Icon icon, string term, Action open)

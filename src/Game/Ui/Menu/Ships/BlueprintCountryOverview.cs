@@ -189,6 +189,7 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         BoosterOverview.Make(head);
         CurrencyDisplay.Add(head, new FreeBlueprintsDisplay());
         Kit.SquareButton(head, Icon.Grid, static () => BlueprintsExtendedWindow.ShowWindow(Blueprint.GetAllBlueprints()), "List").Explained("ALL SHIPS");
+        InstructionsButton.Make(head, InstructionsPageType.BlueprintsIndex);
         variants = Kit.Box(Owner, "Variants");
         variants.Element!.Place(new(0, 1), new(0, 1), new(0, 1), new(Look.Margin, -72), new(340, 44));
         variants.Add(new Row { Spacing = Look.Gap });

@@ -1,0 +1,8 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>A "?" that opens the help book at the page about what stands beside it.</summary>
+public static class InstructionsButton
+{
+    public static void Make(SceneObject row, InstructionsPageType page = InstructionsPageType.Start) =>
+        Kit.SquareButton(row, Icon.Help, () => InstructionsWindow.ShowWindow(page), "Instructions").Explained("Settings/Help");
+}
