@@ -43,6 +43,34 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.Equal((1, 1), (Of(Ida, static () => Honor.FinishedGames), Of(Bo, static () => Honor.FinishedGames)));
     }
 
+    /// <summary>It is open, and both have a ticket.</summary>
+    [Fact]
+    public void In_a_rated_match_whoever_surrenders_loses_rating()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Get<ServerSettings>().Folder, "Content")).FullName;
+        File.WriteAllText(Path.Combine(folder, "constants.json"), "{}");
+        Get<ServerSettings>().Content = folder;
+        foreach (var game in Games)
+        {
+            LineOf(game).Call("trial/Give", "{\"currencies\":{\"BRGameTicket\":3}}", static _ => { });
+            In(game, () =>
+            {
+                BattleRatedGameTicketCurrency.Set(3);
+                BattleRatedGamePanel.OnButtonSearchMatch();
+            });
+        }
+        PlaceFleets();
+        In(Bo, () =>
+        {
+            WaitForTurn(Player.MyPlayer!.PlayerId == 1 ? GameState.Player1Turn : GameState.Player2Turn);
+            Press(Key.Escape);
+            Answer("Surrender");
+            WaitFor<MainNavigationSnapPanel>();
+        });
+        In(Ida, () => StepUntil(static () => Enemy is { HasSurrendered: true, Ai: not null }, 10, "the computer plays Bo's ships to the end"));
+        Assert.Equal((384, 2), Of(Bo, static () => (BattleRatingMatchSettings.BattleRating, BattleRatedGameTicketCurrency.Amount)));
+    }
+
     /// <summary>Killed in his own turn, in the other one's, and while his salvo is awaited.</summary>
     [Theory]
     [InlineData(GameType.MultiPlayerQuickmatch, true)]

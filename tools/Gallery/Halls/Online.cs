@@ -11,6 +11,23 @@ public sealed class Online : Hall
         yield return For<MainNavigationSnapPanel>();
     }
 
+    /// <summary>It is open, whatever day it is.</summary>
+    public IEnumerator<Wait> RatedMatches()
+    {
+        BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = 0L, ["MAXDayOfWeek"] = 6L });
+        BattleRatingMatchSettings.SetRequiredRank(1);
+        BattleRatedGameTicketCurrency.Set(3);
+        StartInterfaceManager.OpenPanel<BattleRatedGamePanel>();
+        yield return For<BattleRatedGamePanel>();
+    }
+
+    public void Opponents()
+    {
+        Profile.Instance.CombinedStatistics.Statistics.QuickMatch.Wins = 620;
+        QuickMatchSettings.Instance.MinTotalGames = QuickMatchSettings.QMSettingsMinTotalGames.Min250;
+        QuickMatchSettingsWindow.ShowWindow();
+    }
+
     public IEnumerator<Wait> Search()
     {
         NetworkerTypes.Online = static () => new OnlineNetworker();

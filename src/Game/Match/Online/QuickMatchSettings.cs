@@ -89,7 +89,10 @@ public sealed class QuickMatchSettings
     /// <summary>The quick matches that an opponent must have played.</summary>
     public QMSettingsMinTotalGames MinTotalGames { get; set; }
 
-    public int GetMinTotalGames() => MinTotalGames switch
+    public int GetMinTotalGames() => GetCount(MinTotalGames);
+
+    /// <summary>The matches for which a choice stands.</summary>
+    public static int GetCount(QMSettingsMinTotalGames choice) => choice switch
     {
         QMSettingsMinTotalGames.Min100 => 100,
         QMSettingsMinTotalGames.Min250 => 250,

@@ -118,12 +118,14 @@ public sealed class MainNavigationSnapPanel : Panel
         var view = Kit.Box(carousel.Content!.Owner, mode.Name);
         var card = Kit.Tray(view);
         card.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(-2 * Aside, CardHeight));
+        var mayAdjust = mode.Adjust is not null && mode.MayAdjust();
+        var more = mayAdjust ? mode.Adjust : mode.Explain;
         var texts = Kit.Column(card, "Texts", 2);
         texts.Get<Column>()!.Align = new(IsLandscape ? 0 : 0.5f, 0.5f);
         var button = Kit.PrimaryButton(card, "PLAY", mode.Begin).Owner.Element!;
         if (IsLandscape)
         {
-            texts.Element!.Fill(20, 12, mode.Explain is null ? 182 : 248, 12);
+            texts.Element!.Fill(20, 12, more is null ? 182 : 248, 12);
             button.Place(new(1, 0.5f), new(1, 0.5f), new(1, 0.5f), new(-20, 0), new(150, Look.PrimaryHeight));
         }
         else
@@ -131,9 +133,9 @@ public sealed class MainNavigationSnapPanel : Panel
             texts.Element!.Fill(20, 96, 20, 12);
             button.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 16), new(320, Look.PrimaryHeight));
         }
-        if (mode.Explain is { } explain)
+        if (more is not null)
         {
-            var help = Kit.SquareButton(card, Icon.Help, explain, "Explain").Owner.Element!;
+            var help = Kit.SquareButton(card, mayAdjust ? Icon.Settings : Icon.Help, more, mayAdjust ? "Adjust" : "Explain").Owner.Element!;
             if (IsLandscape)
                 help.Place(new(1, 0.5f), new(1, 0.5f), new(1, 0.5f), new(-182, 0), new(Look.TouchHeight));
             else

@@ -166,6 +166,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         Offer<MainNavigationPanel>(content, "Start");
         Offer<MainNavigationSnapPanel>(content, "Start");
         Offer<GameRulePanel>(content, "Rules");
+        Offer<BattleRatedGamePanel>(content, "Rated");
         Offer(content, "Fleet", () => new FleetSetupPanel { Stage = stage, Coming = MakeRoomForFleet });
         Offer<BlueprintsPanel>(content, "Ships");
         Offer<ProfilePanel>(content, "Profile");

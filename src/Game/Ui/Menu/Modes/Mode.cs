@@ -31,6 +31,10 @@ public sealed class Mode(GameType type, string name, string note, Icon sign)
     /// <summary>Tells more about it, where a line is not enough.</summary>
     public Action? Explain { get; init; }
 
+    /// <summary>Lets experienced players choose something before they begin. It takes the place of the explanation.</summary>
+    public Action? Adjust { get; init; }
+    public Func<bool> MayAdjust { get; init; } = static () => true;
+
     /// <summary>Adds to its card what the player should know today, such as how many matches still count.</summary>
     public Action<SceneObject>? Inform { get; init; }
 

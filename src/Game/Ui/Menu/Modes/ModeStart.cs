@@ -17,11 +17,12 @@ public static class ModeStart
                 RankedGamesDisplay.Make(card);
                 MatchmakingSettingsDisplay.Make(card);
             },
+            Adjust = static () => QuickMatchSettingsWindow.ShowWindow(), MayAdjust = static () => QuickMatchSettingsWindow.IsOffered,
         },
         new(GameType.MultiPlayerBattleRatingMatch, "RATED EVENT", "Salvos at the weekend, for your rating", Icon.Ranking)
         {
-            // Waits for online matches: BattleRatedGamePanel
-            View = 1, Id = "BattleRatedSalvoMatch", Transport = NetworkerType.Online, Check = ModeChecks.Online, Open = null,
+            View = 1, Id = "BattleRatedSalvoMatch", Transport = NetworkerType.Online, Check = ModeChecks.Online,
+            Open = StartInterfaceManager.OpenPanel<BattleRatedGamePanel>,
             Explain = static () => BattleRatedGameInfoWindow.ShowWindow(), Inform = static card => BattleRatedInfoDisplay.Make(card),
         },
         new(GameType.MultiPlayerPlayWithFriends, "WITH A FRIEND", "Fight somebody you know", Icon.Friends)
