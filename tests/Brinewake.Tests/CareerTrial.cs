@@ -52,7 +52,7 @@ public sealed class CareerTrial : IDisposable
                     await Task.Delay(match * 61 % 900, TestContext.Current.CancellationToken);
                 }
                 if (match % 2 == 0 && match % 8 != 0)
-                    LeaveResults(rival);
+                    Insist(rival, "leave");
                 else
                 {
                     rival.Dispose();
@@ -62,7 +62,7 @@ public sealed class CareerTrial : IDisposable
                         Tap(rival, "CONTINUE MATCH");
                         rival.Do("play");
                         rival.Do("wait GameResultsPanel");
-                        LeaveResults(rival);
+                        Insist(rival, "leave");
                     }
                 }
                 rival.Do("wait MainNavigationSnapPanel");
@@ -114,12 +114,6 @@ public sealed class CareerTrial : IDisposable
 
     static bool HasMatch(RivalProcess rival) => Tell(rival).GetProperty("isInMatch").GetBoolean();
     static JsonElement Tell(RivalProcess rival) => JsonElement.Parse(rival.Ask("career"));
-
-    static void LeaveResults(RivalProcess rival)
-    {
-        Insist(rival, "read");
-        Tap(rival, "Results/Buttons/Continue"); // windows have such buttons, too
-    }
 
     static void Tap(RivalProcess rival, string button) => Insist(rival, $"tap {button}");
 

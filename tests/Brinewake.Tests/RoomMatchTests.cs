@@ -100,6 +100,24 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.Equal(Of(stays, Describe), Of(lost, Describe));
     }
 
+    [Fact]
+    public void A_ticket_comes_back_when_the_opponent_is_gone_before_the_first_shot()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(Get<ServerSettings>().Folder, "Content")).FullName;
+        File.WriteAllText(Path.Combine(folder, "constants.json"), "{}"); // rated matches on each day
+        Get<ServerSettings>().Content = folder;
+        foreach (var game in Games)
+            LineOf(game).Call("trial/Give", "{\"currencies\":{\"BRGameTicket\":3}}", static _ => { });
+        Meet(GameType.MultiPlayerBattleRatingMatch);
+        In(Ida, () =>
+        {
+            WaitFor<FleetSetupPanel>(30);
+            StepUntil(static () => BattleRatedGameTicketCurrency.Amount == 2, 10, "the match has cost a ticket");
+        });
+        In(Bo, () => RestartProcess());
+        In(Ida, () => StepUntil(static () => BattleRatedGameTicketCurrency.Amount == 3, 30, "the ticket has come back"));
+    }
+
     /// <summary>The round, and both boards as far as they have been shot at.</summary>
     static string Describe() => GameStateManager.Instance.Turn + string.Concat(
         from player in Player.Both

@@ -82,7 +82,13 @@ public static class Gunner
                 throw new OutOfReachException($"The board takes no shots. {WindowManager.CurrentWindow?.GetType().Name ?? "No window"} shows.");
             host.TapAt(at);
             if (!host.StepUntil(() => tile.GridMarker.Alive() != before, Patience))
-                throw new OutOfReachException($"No shot has fallen at {tile.GridPosition}.");
+                throw new OutOfReachException($"No shot has fallen at {tile.GridPosition}. {Describe()}");
+
+            string Describe()
+            {
+                var place = tile.Grid.ActiveGridCam!.WorldToScreen(tile.Pose.WorldPosition);
+                return $"The finger came down at {at}, where {tile.Grid.TileUnder(at)?.GridPosition} lies now; the tile lies at {place}.";
+            }
 
             bool LiesStill()
             {
@@ -100,6 +106,15 @@ public static class Gunner
         {
             while (host.StepUntil(static () => IsShown(NextPageButton) || IsShown(LeaveButton), LongestTurn) && !IsShown(LeaveButton))
                 host.TapWhenInReach(NextPageButton);
+        }
+
+        /// <summary>Reads the results and goes back to the menu. Whatever a window over them has made of the tap, they must have gone.</summary>
+        public void LeaveResults()
+        {
+            host.ReadResults();
+            host.TapWhenInReach(LeaveButton); // windows have such buttons, too
+            if (!host.StepUntil(static () => !IsShown(LeaveButton), Patience))
+                throw new OutOfReachException("The results stay.");
         }
 
         /// <summary>Plays the match that runs to its last shot.</summary>

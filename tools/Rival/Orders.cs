@@ -28,7 +28,7 @@ sealed class Orders
         ["fire"] = Do(place => host.FireAt(ReadPlace(place))),
         ["wait"] = Do(name => Expect(host.StepUntil(() => GameReport.Shows(name), MostWait), $"After {MostWait} s there is no {name}.")),
         ["play"] = Do(_ => host.PlayToEnd()),
-        ["read"] = Do(_ => host.ReadResults()),
+        ["leave"] = Do(_ => host.LeaveResults()),
         ["link"] = Do(identity => Enter(host, identity, BAASManager.Instance.LinkEmailAccount)),
         ["login"] = Do(identity => Enter(host, identity, static (email, password, onSuccess, onError) =>
             BAASManager.Instance.LoginWithEmail(email, password, _ => onSuccess(), onError))),
