@@ -158,12 +158,16 @@ sealed class FoundShipView : Component
             drawing.FadeTo(0, FadeSeconds);
     }
 
-    /// <summary>The ship fills most of the screen's width; on a high one it lies across.</summary>
+    /// <summary>The ship fills most of the screen's width; on a high one it lies across, also with what some have at their side.</summary>
     ShipStand StandOf(UnitType unit)
     {
-        var (width, height) = (Host.Current.Screen.Width, Host.Current.Screen.Height);
-        return IsWide
-            ? new(unit, width, height, 0.8f * width / ShipPictures.FrameLength(unit), -112, 66, 0.1f)
-            : new(unit, width, height, 1.45f * width / ShipPictures.FrameLength(unit), -146, 58, 0.3f);
+        const float heading = -146;
+        var (width, height, length) = (Host.Current.Screen.Width, Host.Current.Screen.Height, ShipPictures.FrameLength(unit));
+        if (IsWide)
+            return new(unit, width, height, 0.8f * width / length, -112, 66, 0.1f);
+        var cells = ShipPictures.CellsOf(unit);
+        var (sin, cos) = MathF.SinCos(heading * MathF.PI / 180);
+        var share = cells.Width > 1 ? 0.92f / ((cells.Height * MathF.Abs(sin)) + (cells.Width * MathF.Abs(cos))) : 1.45f / length;
+        return new(unit, width, height, share * width, heading, 58, 0.3f);
     }
 }
