@@ -33,6 +33,8 @@ sealed class Orders
         ["login"] = Do(identity => Enter(host, identity, static (email, password, onSuccess, onError) =>
             BAASManager.Instance.LoginWithEmail(email, password, _ => onSuccess(), onError))),
         ["sync"] = Do(_ => Synchronise(host)),
+        ["create"] = Do(ModeStart.HostFriend),
+        ["enter"] = Do(static room => ModeStart.JoinFriend("a friend", room, RuleType.Streak, FleetSetupType.Standard)),
         ["meet"] = Do(place => meeting.Value.Meet(place)),
         ["say"] = Do(word => meeting.Value.Say(word)),
         ["hear"] = _ => meeting.Value.Hear(),

@@ -63,7 +63,8 @@ public abstract partial class DeviceMatch
             return;
         After(SameEndTakes, () =>
         {
-            if (!IsGameOver)
+            // Whoever plays against the computer by now plays to his own end.
+            if (!IsGameOver && Other.Ai is null)
                 EndForFault("The two games no longer agree.");
         });
     }

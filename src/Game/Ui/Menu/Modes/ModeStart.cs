@@ -101,6 +101,19 @@ public static class ModeStart
         CorvaneNetworkManager.StartMatchmaking();
     }
 
+    /// <summary>Opens a room for a friend, who hears its name on another way, and chooses the rules with him.</summary>
+    public static void HostFriend(string roomName) => ModeChecks.Online(() =>
+    {
+        const GameType type = GameType.MultiPlayerPlayWithFriends;
+        KeepOwnRules(Meet(type, NetworkerType.Online));
+        ProgressIndicatorWindow.ShowWindow(Texts.Of("Windows/Waiting for your friend ..."), null, static () =>
+        {
+            CorvaneNetworkManager.Kill();
+            GameSetup.Kill();
+        });
+        CorvaneNetworkManager.CreateCustomGame(roomName, type, null);
+    });
+
     /// <summary>Follows an invitation into the room of a friend, who has chosen the rules. Who does not get in is told, and keeps his own.</summary>
     public static void JoinFriend(string hostName, string roomName, RuleType ruleType, FleetSetupType fleet) => ModeChecks.Online(() =>
     {
