@@ -19,6 +19,9 @@ sealed record GameReport
     public string? State { get; private init; }
     public int? Turn { get; private init; }
     public bool? IsMyTurn { get; private init; }
+
+    /// <summary>Whether the computer plays in the place of a person who is lost.</summary>
+    public bool? IsOpponentLost { get; private init; }
     public int? Loot { get; private init; }
     public float? Score { get; private init; }
     public string? Result { get; private init; }
@@ -45,6 +48,7 @@ sealed record GameReport
             State = match.CurrentGameState.ToString(),
             Turn = match.Turn,
             IsMyTurn = Gunner.MayFire,
+            IsOpponentLost = opponent is { IsPeer: true, Ai: not null } ? true : null,
             Loot = me.ListLoot.Count,
             Score = me.Points,
             Result = GameSetup.Instance.ResultData?.GameOverResult.ToString(),

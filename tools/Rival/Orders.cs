@@ -33,6 +33,7 @@ sealed class Orders
         ["login"] = Do(identity => Enter(host, identity, static (email, password, onSuccess, onError) =>
             BAASManager.Instance.LoginWithEmail(email, password, _ => onSuccess(), onError))),
         ["sync"] = Do(_ => Synchronise(host)),
+        ["search"] = Do(kind => Search(kind)),
         ["create"] = Do(ModeStart.HostFriend),
         ["enter"] = Do(static room => ModeStart.JoinFriend("a friend", room, RuleType.Streak, FleetSetupType.Standard)),
         ["meet"] = Do(place => meeting.Value.Meet(place)),
@@ -74,6 +75,15 @@ sealed class Orders
         ask(words[0], words[1], () => failure = "", error => failure = ErrorWindow.GetRawErrorMessage(error));
         Expect(host.StepUntil(() => failure is not null, MostWait), "Nobody answers.");
         Expect(failure!.Length == 0, failure);
+    }
+
+    static void Search(string kind)
+    {
+        Expect(kind is "quick" or "rated", "A match between strangers is quick or rated.");
+        if (kind == "quick")
+            ModeStart.Search(GameType.MultiPlayerQuickmatch, RuleType.Streak);
+        else
+            BattleRatedGamePanel.OnButtonSearchMatch();
     }
 
     /// <summary>Waits until the server has all that the player has won, and he all that it keeps.</summary>
