@@ -58,6 +58,10 @@ public static class AdsManager
             () => ended?.Invoke(false), placement);
     }
 
+    /// <summary>The player has changed his mind about what they may know of him.</summary>
+    public static void OnLateConsentGranted() { }
+    public static void OnLateConsentRevoked() { }
+
     public static void OnGameStart(GameSetup setup) { }
     public static void OnGameStartButtonPressed(GameSetup setup, Action start) => start();
     public static void OnGameOver(FinalResultData results) { }

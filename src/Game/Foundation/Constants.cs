@@ -42,6 +42,10 @@ public static partial class Constants
     /// <summary>Before the name of another game of the house.</summary>
     public static string StorePageURL { get; set; } = "";
     public static string FamousSeafarersURL { get; set; } = "";
+    public static string PrivacyPolicyURL { get; set; } = "";
+
+    /// <summary>Where players find help; empty while nobody reads their mails.</summary>
+    public static string SupportEmail { get; set; } = "";
     public static int WinsInARowNeededForOnFire { get; set; } = 3;
     public static bool IsDebug { get; set; }
 

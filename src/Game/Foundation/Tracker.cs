@@ -15,6 +15,7 @@ public sealed class Tracker
     public void OnGridHackExecuted() { }
     public void OnResetPasswordEmailSent() { }
     public void OnAccountAttachedManually(string kind, string location) { }
+    public void OnGDPRConsentResult(string location, bool accepted) { }
     public void OnTutorialStep(string eventName) { }
     public void OnTutorialShow(bool show) { }
     public void OnRewardedVideoShow(string kind, string location) { }

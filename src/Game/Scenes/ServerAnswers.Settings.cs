@@ -17,7 +17,8 @@ public static partial class ServerAnswers
         { "baseurl", static value => Constants.BaseURL = value as string ?? "" },
         { "seafarersurl", static value => Constants.FamousSeafarersURL = value as string ?? "" },
         { "assetsurl", static value => AssetBundleDownloadManager.UrlAssets = value as string ?? "" },
-        // Waits for the consent form: "gdprCountries". Waits for tournaments: "decoData"
+        { "gdprCountries", static value => UserEventGDPRCompliance.SetGDPRCountriesFromBAAS(value as string ?? "") },
+        // Waits for tournaments: "decoData"
         { "mmCond", static value => RoomMatchmakingConditions.MatchmakingConditionsQuickMatch = ReadTable(value) },
         { "mmDisable", static _ => RoomMatchmakingConditions.MatchmakingConditionsQuickMatch = null },
         { "mmCondBr", static value => RoomMatchmakingConditions.MatchmakingConditionsBattleRatingMatch = ReadTable(value) },

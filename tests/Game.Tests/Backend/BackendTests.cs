@@ -49,6 +49,19 @@ public sealed class BackendTests : GameTest
     }
 
     [Fact]
+    public void A_mail_to_the_makers_says_whose_account_it_is_and_why_he_is_not_in_it()
+    {
+        Connect();
+        Assert.Contains("\nic: True\nAuth: Unauthenticated \n", EmailSignature.GetUserDetails(), StringComparison.Ordinal);
+        LogIn("""
+            "profileId":"p1","identities":{"Email":"ida@example.org","Google":"g7"}
+            """);
+        Assert.Matches(
+            "^-{71}\nVersion:.+\nDevice:.+ OS:.+\nAccount ID: p1\nAttached E-Mail: ida@example.org\nAttached Google Play: g7\nAuth: Anonymous \n-{71}\n\n$",
+            EmailSignature.GetUserDetails());
+    }
+
+    [Fact]
     public void The_server_sets_figures_for_all_players()
     {
         Connect();

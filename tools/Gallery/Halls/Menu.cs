@@ -130,6 +130,20 @@ public sealed class Menu : Hall
     }
 
     public IEnumerator<Wait> Settings() => Settings<GameOptionsPage>();
+    public void Consent() => GDPRConsent.Instance!.Show();
+
+    public IEnumerator<Wait> SettingsAccount()
+    {
+        MadeUpAccount.SignIn();
+        return Settings<AccountsPage>();
+    }
+
+    public IEnumerator<Wait> SettingsSafeAccount()
+    {
+        MadeUpAccount.SignIn("ida@example.org");
+        (Constants.SupportEmail, Constants.PrivacyPolicyURL) = ("help@example.org", "https://example.org/privacy");
+        return Settings<AccountsPage>();
+    }
 
     public IEnumerator<Wait> SettingsLanguage() => Settings<LanguagePage>();
     public IEnumerator<Wait> SettingsHelp() => Settings<HelpPage>();

@@ -36,6 +36,19 @@ public sealed class AccountsPage : SettingsPage
         buttonUnregister = Kit.SecondaryButton(ways, "Windows/Deregister Email", () => EmailAccount.Deregister(Refresh));
         buttonDelete = Kit.SecondaryButton(ways, "System/Delete Account", OnButtonDeleteAccount);
         textAccountIdAndGameVersion = Kit.Note(ways, text: "", name: "Identity");
+        BuildContact();
+    }
+
+    /// <summary>Each of the ways to the makers shows once they can be reached by it.</summary>
+    void BuildContact()
+    {
+        var card = Card(Left, "Settings/Contact");
+        card.Get<Column>()!.Spacing = Look.Gap;
+        var contact = Kit.SecondaryButton(card, "Settings/Write to us", OnButtonContact);
+        contact.Owner.Active = Constants.SupportEmail.Length > 0;
+        var privacy = Kit.SecondaryButton(card, "Settings/What we know of you", PrivacyPolicyHelper.OpenPrivacyPolicy);
+        privacy.Owner.Active = PrivacyPolicyHelper.IsOffered;
+        card.Active = contact.Owner.Active || privacy.Owner.Active;
     }
 
     protected override void Enabled()
@@ -90,6 +103,14 @@ public sealed class AccountsPage : SettingsPage
 
     void LogInAgain() => EmailAccount.LogIn(BAASManager.GetStoredCredentials()?.GetValueOrDefault("em") as string ?? "", Refresh);
     void Reconnect() => ErrorWindow.Reconnect(Refresh, static error => ErrorWindow.ShowWindow(error, null));
+
+    /// <summary>The mail begins with what whoever answers it would ask for.</summary>
+    static void OnButtonContact()
+    {
+        var (subject, body) = (Uri.EscapeDataString("Brinewake Support"), Uri.EscapeDataString("\n" + EmailSignature.GetUserDetails()));
+        if (!Host.Current.Platform.OpenAddress($"mailto:{Constants.SupportEmail}?subject={subject}&body={body}"))
+            TextWindow.ShowWindow(Texts.Of("Settings/Write to us"), Markup.Escape(Constants.SupportEmail));
+    }
 
     static void OnButtonDeleteAccount() => TextWindow.ShowWindow(
         Texts.Of("System/Delete Account"), Texts.Of("System/deleteAccountConfirmationMessage"),
