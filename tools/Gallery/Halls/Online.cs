@@ -7,6 +7,7 @@ public sealed class Online : Hall
 {
     internal override IEnumerator<Wait> Enter()
     {
+        NetworkerTypes.Online = static () => new OnlineNetworker();
         yield return Load(BaseRotationHandler.StartScene);
         yield return For<MainNavigationSnapPanel>();
     }
@@ -28,9 +29,10 @@ public sealed class Online : Hall
         QuickMatchSettingsWindow.ShowWindow();
     }
 
+    public void AllModes() => StartInterfaceManager.OnChangeView("qm");
+
     public IEnumerator<Wait> Search()
     {
-        NetworkerTypes.Online = static () => new OnlineNetworker();
         var setup = GameSetup.Create();
         (setup.GameType, setup.RuleType, setup.FleetSetupType) = (GameType.MultiPlayerQuickmatch, RuleType.Streak, FleetSetupType.Standard);
         MatchmakingWindow.ShowWindow(new SceneObject("Search").Add(new OnlineNetworker()).Matchmaker);

@@ -1,3 +1,5 @@
+using Quarvel.Corvane.Networking;
+
 namespace Brinewake.Gallery.Halls;
 
 /// <summary>The pages that small machines have in place of the carousel.</summary>
@@ -6,12 +8,15 @@ public sealed class PlainMenu : Hall
     internal override IEnumerator<Wait> Enter()
     {
         Options.GameOptions.DisplaySettings = DisplaySettings.Low;
+        NetworkerTypes.Online = static () => new OnlineNetworker();
         yield return Load(BaseRotationHandler.StartScene);
         yield return For<MainNavigationPanel>();
     }
 
     public void Plain() { }
     public IEnumerator<Wait> GameTypes() => Open<GameTypePage>();
+    public IEnumerator<Wait> OnlineModes() => Open<OnlineMultiplayerPage>();
+    public IEnumerator<Wait> LocalGame() => Open<WifiMultiplayerPage>();
     public IEnumerator<Wait> LocalModes() => Open<LocalMultiplayerPage>();
     public IEnumerator<Wait> Difficulties() => Open<DifficultyPage>();
 

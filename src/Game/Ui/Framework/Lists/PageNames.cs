@@ -44,7 +44,7 @@ public sealed class PageNames : Component
     protected override void LateFrame()
     {
         var (room, width) = (Owner.Element!.Width, row.Element!.Width);
-        var most = Math.Max(0, width - room) / 2;
+        var most = width > room ? ((width - room) / 2) + Shore : 0;
         var (page, way) = ((int)Math.Clamp(View.Position - 1, 0, marks.Count - 1), View.Position % 1);
         var middle = float.Lerp(MiddleOf(page), MiddleOf(Math.Min(page + 1, marks.Count - 1)), way);
         var x = Math.Clamp(-middle, -most, most);
