@@ -35,7 +35,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         Call(new RemoveAttributes(attributes), static answer => answer, _ => onSuccess(), onError);
 
     public override void SendHeartbeat(Action onSuccess, Action<ErrorDetails> onError) =>
-        Call(new Heartbeat(), static answer => answer, _ => onSuccess(), onError);
+        line.Call(Heartbeat.Name, Forms.Write(new Heartbeat()), answer => Take(answer, static told => told, _ => onSuccess(), onError), isWatched: true);
 
     protected override void Created()
     {

@@ -14,7 +14,7 @@ public static class UserEventQualificationGames
         if (QuickMatchSettings.QualificationInProgress && IsNew(IntroductionKey))
             TextWindow.ShowWindow(
                 Texts.Of("Windows/hl_qualification_1"), Texts.Of("Windows/desc_qualification_1", ("count", QuickMatchSettings.MAXQualificationQMGames)),
-                size: WindowSize.Medium, closeCallback: onComplete);
+                [new TextButtonData(Texts.Of("Windows/Continue"), isClose: true)], closeCallback: onComplete);
         else
             onComplete();
     }

@@ -24,7 +24,8 @@ public static class UserEventShowHonorStateExplanation
         }
         Handled = true;
         TextWindow.ShowWindow(
-            Texts.Of("Social/Honor Status"), Texts.Of("Social/desc_honorStateExplanationWindow"), size: WindowSize.MediumLarge, closeCallback: onComplete)
+            Texts.Of("Social/Honor Status"), Texts.Of("Social/desc_honorStateExplanationWindow"),
+            [new TextButtonData(Texts.Of("Windows/Continue"), isClose: true)], closeCallback: onComplete)
             .LockBackground();
     }
 }

@@ -46,7 +46,10 @@ public static class ModeChecks
         BAASManager.Instance.SendHeartbeat(() => End(start), error => End(() =>
         {
             Host.Current.Log.Warning($"Heartbeat failed: {ErrorWindow.GetRawErrorMessage(error)}");
-            ErrorWindow.ShowGameNeedsRestartWindow(true);
+            if (BAASManager.IsOfflineMode)
+                ErrorWindow.ShowOfflineWindow();
+            else
+                ErrorWindow.ShowGameNeedsRestartWindow(true);
         }));
 
         void End(Action next)
