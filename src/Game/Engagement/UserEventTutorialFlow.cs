@@ -1,11 +1,10 @@
 namespace Quarvel.Corvane.UserEvents;
 
-/// <summary>Offers a lesson, once, to players whose machine is too slow for the one in a real match.</summary>
+/// <summary>Remembers that the player has had a lesson, or has been offered one.</summary>
 public static class UserEventTutorialFlow
 {
-    /// <summary>Answers whether the player is asked now.</summary>
-    // Waits for the lesson of slow machines, which explains the game in windows: TutorialWindow
-    public static bool HandleFlow() => false;
+    /// <summary>Whether he is to be asked. Where ships are drawn in the round, he learns in a real match instead.</summary>
+    public static bool IsShowFlow => !UserFlags.HasSeenTutorial && Options.IsLowDisplaySettings;
 
     public static void SetFlowHandled()
     {

@@ -19,6 +19,8 @@ public abstract class MenuTest : GameTest
     protected void OpenMenu(DisplaySettings settings = DisplaySettings.High)
     {
         Options.GameOptions.DisplaySettings = settings;
+        // Most players have had their lesson.
+        UserFlags.HasSeenTutorial = true;
         Host.Scenes.Entering += scene => entered.Add(scene.Name);
         GameScenes.Start();
         WaitForMenu();

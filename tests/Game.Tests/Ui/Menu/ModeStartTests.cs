@@ -116,6 +116,23 @@ public sealed class ModeStartTests : MenuTest
     }
 
     [Fact]
+    public void A_slow_machine_offers_its_lesson_once_over_the_first_start()
+    {
+        OpenMenu(DisplaySettings.Low);
+        UserFlags.HasSeenTutorial = false;
+        TapAndRest("START");
+        TapAndRest("SINGLE PLAYER");
+        Assert.IsType<GameRulePanel>(Panel.CurrentPanel);
+        Answer("Yes");
+        Answer("Continue");
+        Answer("Ready");
+        Assert.False(WindowManager.WindowIsVisible);
+        TapAndRest("Header/Back");
+        TapAndRest("SINGLE PLAYER");
+        Assert.False(WindowManager.WindowIsVisible);
+    }
+
+    [Fact]
     public void The_plain_menu_shows_the_players_own_battleship()
     {
         OpenMenu(DisplaySettings.Low);
