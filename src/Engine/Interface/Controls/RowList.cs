@@ -17,6 +17,7 @@ public sealed class RowList : Arranger
     readonly List<Entry> entries = [];
     float lookedAt;
     bool isNew;
+    int? wanted;
 
     public required ScrollView View { get; init; }
     public float Spacing { get; init; }
@@ -58,6 +59,13 @@ public sealed class RowList : Arranger
         return entries[index].Row!;
     }
 
+    /// <summary>Brings an entry into the middle as soon as the list shows.</summary>
+    public void Begin(int index)
+    {
+        wanted = index;
+        Owner.Element!.RequestLayout();
+    }
+
     protected override void Created() => View.Scrolled += Follow;
     protected override void Destroyed() => View.Scrolled -= Follow;
 
@@ -81,10 +89,12 @@ public sealed class RowList : Arranger
                 element.Position += new Vector2(0, held.Top - before);
             // A list that was filled anew may end above the place to which the last one had been moved.
             if (isNew)
-                element.Position = element.Position with { Y = Math.Clamp(element.Position.Y, 0, Math.Max(0, element.Height - View.Owner.Element!.Height)) };
+                element.Position = element.Position with { Y = Within(element, element.Position.Y) };
+            if (wanted is { } index && index < entries.Count)
+                element.Position = element.Position with { Y = Within(element, entries[index].Top + ((entries[index].Height - View.Owner.Element!.Height) / 2)) };
         }
         while (Wake(element, width));
-        (isNew, lookedAt) = (false, element.Position.Y);
+        (isNew, wanted, lookedAt) = (false, null, element.Position.Y);
         foreach (var entry in entries)
         {
             if (entry.Row.Alive() is { Active: true } row)
@@ -92,6 +102,8 @@ public sealed class RowList : Arranger
                     entry.Column * (width + Spacing), element.Height - entry.Top - entry.Height, entry.IsWide ? element.Width : width, entry.Height));
         }
     }
+
+    float Within(Element element, float y) => Math.Clamp(y, 0, Math.Max(0, element.Height - View.Owner.Element!.Height));
 
     /// <summary>Gives each entry its place from the top, and returns the height of all.</summary>
     float Stack(int columns)

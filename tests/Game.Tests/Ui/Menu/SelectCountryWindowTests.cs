@@ -11,7 +11,8 @@ public sealed class SelectCountryWindowTests : GameTest
         Profile.On_ProfileCountryFlagChanged += told.Add;
         SelectCountryWindow.ShowWindow();
         Step(seconds: 0.5);
-        Assert.Equal("BLANK", Find<RowList>("List/Content").Owner.Children.First(static row => row.Active).Name);
+        // His own flag is in view at once.
+        Assert.True(Find<Label>("US/Name").Owner.ActiveInTree);
         Tap("Search");
         Type("zeal");
         Step(seconds: 0.5);

@@ -34,6 +34,7 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
     {
         search.Text = "";
         Draw();
+        list.Begin(Math.Max(0, Array.FindIndex(countries, static country => country.Code == Profile.Instance.CountryCode)));
     }
 
     void Draw()

@@ -8,6 +8,7 @@ public sealed class SelectPortraitWindow : Window<SelectPortraitWindow, SelectPo
     const float FaceSize = 84;
     Label textHeadline = null!;
     RowList list = null!;
+    NormalButton buttonFamousSeafarers = null!;
 
     public static void ShowWindow() => Open(new Question(
         "Windows/Choose your portrait", static () => Avatar.DefaultList.Where(static face => !face.IsFetched || CustomPortraits.IsOffered),
@@ -27,13 +28,16 @@ public sealed class SelectPortraitWindow : Window<SelectPortraitWindow, SelectPo
         var body = BuildBody(WindowSize.MediumLarge);
         textHeadline = Kit.Headline(body, align: TextAlign.Center);
         list = Kit.Rows(body, cellWidth: FaceSize);
+        buttonFamousSeafarers = Kit.SecondaryButton(body, "Windows/Famous seafarers", static () => Host.Current.Platform.OpenAddress(Constants.FamousSeafarersURL));
         BuildButtons(body, count: 0);
     }
 
     protected override void Fill(Question request)
     {
         textHeadline.Text = Texts.Of(request.Headline);
+        buttonFamousSeafarers.Owner.Active = Constants.FamousSeafarersURL.Length > 0;
         Draw();
+        list.Begin(Math.Max(0, request.Faces().ToList().FindIndex(IsWorn)));
         CustomPortraits.Init();
     }
 
@@ -55,6 +59,8 @@ public sealed class SelectPortraitWindow : Window<SelectPortraitWindow, SelectPo
         list.Add(Asked.Faces(), BuildTile, FaceSize);
     }
 
+    bool IsWorn(Avatar face) => Asked.Worn() is { } worn && worn.AvatarType == face.AvatarType && worn.InternalId == face.InternalId;
+
     void BuildTile(SceneObject tile, Avatar face)
     {
         Kit.DressEntry(tile);
@@ -67,8 +73,8 @@ public sealed class SelectPortraitWindow : Window<SelectPortraitWindow, SelectPo
     void BuildFace(SceneObject tile, SceneObject place, Avatar face, string name)
     {
         tile.Name = name;
-        var (worn, choose) = (Asked.Worn(), Asked.Choose);
-        Kit.Choose(tile, worn?.AvatarType == face.AvatarType && worn.InternalId == face.InternalId);
+        var choose = Asked.Choose;
+        Kit.Choose(tile, IsWorn(face));
         var picture = Kit.Picture(place, null, name: "Face");
         picture.Owner.Element!.Fill(6, 6, 6, 6);
         face.SetAvatar(image => picture.Image = image);
