@@ -36,6 +36,7 @@ public sealed class GameSceneManager : Component
         Host.Current.MemoryRanLow += OnLowMemory;
         Observer.On_System_ReceivedMessage += ShowSystemMessage;
         Owner.Add(new RadioSilenceManager());
+        Owner.Add(new FleetSetupGridRandomizer());
         Owner.Add(new OpponentNews());
         // Waits for the chat: challenges that arrive in a match against the computer, and their answers, go to Chat/ChatView.
         new SceneObject("Interface").Add(new GameInterfaceManager());

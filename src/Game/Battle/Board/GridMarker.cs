@@ -54,7 +54,11 @@ public abstract class GridMarker : Component
     static T Place<T>(T marker, Tile tile, bool animate, bool statisticsRelated) where T : GridMarker
     {
         var at = tile.Pose.Position;
-        var holder = new SceneObject(typeof(T).Name, tile.Grid.GetGridMarkerParent()) { Pose = { Position = new Vector3(at.X, at.Y, Depth) } };
+        // Upright also on a board that lies turned.
+        var holder = new SceneObject(typeof(T).Name, tile.Grid.GetGridMarkerParent())
+        {
+            Pose = { Position = new Vector3(at.X, at.Y, Depth), Angles = -tile.Grid.StartLocalRotation },
+        };
         marker.GridPosition = tile.GridPosition;
         marker.IsStatisticsRelated = statisticsRelated;
         tile.GridMarker = marker;

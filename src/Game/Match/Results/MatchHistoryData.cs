@@ -35,7 +35,6 @@ public sealed class MatchHistoryData
 
     OpponentMatchHistoryData? Opponent => OpponentMatchHistoryData.GetOpponentMatchHistoryData(OpponentPlayerData?.Id);
 
-    // Waits for quick matches, which may turn the opponent's board: his fleet then takes that rotation.
     public static void ProcessMatchHistory(GameSetup setup, FinalResultData results)
     {
         if (setup.GameType != GameType.MultiPlayerQuickmatch)
@@ -47,9 +46,12 @@ public sealed class MatchHistoryData
         }
         if (player.PlayerData is not HumanPlayerData own || player.Opponent?.PlayerData is not HumanPlayerData other)
             return;
+        var seen = new HumanPlayerData(other.ToDictionary());
+        // As the player has seen him, whose board may have lain turned.
+        seen.FleetSetup?.Rotation = (int)player.Opponent.Grid.StartLocalRotation.Z;
         QuickMatches.Insert(0, new MatchHistoryData
         {
-            MyPlayerData = new(own.ToDictionary()), OpponentPlayerData = new(other.ToDictionary()), YourScore = results.Score,
+            MyPlayerData = new(own.ToDictionary()), OpponentPlayerData = seen, YourScore = results.Score,
             IsVictory = results.IsWin, GameOverResult = results.GameOverResult, Turns = results.Turn, Timestamp = Host.Current.Clock.Now.LocalDateTime.Ticks,
             DestroyedUnits = player.Opponent.ListUnits.Where(static ship => ship.IsDestroyedShip)
                 .Select(static ship => new Record { ["ut"] = (long)ship.UnitType, ["id"] = (long)ship.UnitId }).ToList(),
