@@ -52,8 +52,7 @@ static class BoardFigures
         using var renderer = new Renderer();
         host.World.SparesTriangles = !Display.HasGraphicsCard();
         var explosions = Build(host, isLow);
-        if (hasInset)
-            AddInset();
+        var inset = hasInset ? AddInset() : null;
         var time = new Figure(Frames);
         var due = TimeSpan.Zero;
         for (var frame = 0; frame < Frames; frame++)
@@ -63,6 +62,9 @@ static class BoardFigures
                 due = host.Clock.Time + between;
                 explosions.ForEach(static particles => particles.Play());
             }
+            // As a match does it on such a machine.
+            if (frame % 2 == 0)
+                inset?.Refresh();
             var start = Stopwatch.GetTimestamp();
             host.Step();
             renderer.Draw(Width, Height);
@@ -70,7 +72,7 @@ static class BoardFigures
             if (frame >= Frames / 3)
                 time.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
-        Figure.Print(what, 1000 / time.Median, "fps", goal);
+        Figure.Print(what, 1000 / time.Average, "fps", goal);
     }
 
     static List<Particles> Build(HeadlessHost host, bool isLow)
@@ -92,9 +94,9 @@ static class BoardFigures
         return [.. burning.SelectMany((key, i) => Put(board, host.Assets.Load<ObjectTemplate>(key)!, 2 + (i * 3), 2 + (i * 2)).GetAllInTree<Particles>())];
     }
 
-    static void AddInset()
+    static CameraImage AddInset()
     {
-        var image = new CameraImage(400, 225);
+        var image = new CameraImage(400, 225) { IsLive = Display.HasGraphicsCard() };
         var tilt = new SceneObject("Tilt") { Pose = { Angles = new Vector3(-60, 0, 0) } };
         new SceneObject("Inset camera", tilt) { Pose = { Position = new Vector3(0, 0, -8) } }.Add(new Camera { FieldOfView = 32, Far = 90, Target = image });
         var canvas = new SceneObject("Inset");
@@ -102,6 +104,7 @@ static class BoardFigures
         var window = new SceneObject("Window", canvas);
         window.Add(new Element()).SizeDelta = new Vector2(333, 187);
         window.Add(new Picture { Image = image });
+        return image;
     }
 
     static void AddShip(Host host, SceneObject board, (UnitType Unit, int Column, int Row, int Turn) place, FleetType nation, bool isLow)

@@ -18,6 +18,9 @@ sealed class Figure(int capacity)
         }
     }
 
+    /// <summary>For what is not the same in each frame.</summary>
+    public double Average => values.Average();
+
     public static void Print(string what, double value, string unit, string goal) =>
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what,-58}{value,10:0.###} {unit,-4}  {goal}"));
 }

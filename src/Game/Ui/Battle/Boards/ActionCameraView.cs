@@ -76,6 +76,13 @@ public sealed class ActionCameraView : Component
         turn.Alive()?.Destroy();
     }
 
+    /// <summary>Without a graphics card half of the frames are enough for so small a window.</summary>
+    protected override void LateFrame()
+    {
+        if (camera is { On: true, Target: { IsLive: false } target } && Host.Current.Clock.Frame % 2 == 0)
+            target.Refresh();
+    }
+
     void Look(BattleUnit ship, Passage passage, float closeness, float way)
     {
         turn.Pose.Position = Vector3.Transform(new Vector3(ShipShape.Middle(ship.UnitType), 0), ship.Pose.World);
@@ -94,7 +101,7 @@ public sealed class ActionCameraView : Component
         var scale = element.Canvas!.Scale * element.Owner.Pose.World.M11;
         var (pixelWidth, pixelHeight) = ((int)(place.Width * scale), (int)(place.Height * scale));
         if (camera.Target is not { } target || target.PixelWidth != pixelWidth || target.PixelHeight != pixelHeight)
-            picture.Image = camera.Target = new CameraImage(pixelWidth, pixelHeight);
+            picture.Image = camera.Target = new CameraImage(pixelWidth, pixelHeight) { IsLive = !Host.Current.World.SparesTriangles };
         var at = window.Position;
         window.Position = at - (away * Way);
         window.SlideTo(at, SlideSeconds).With(Ease.OutCubic);
