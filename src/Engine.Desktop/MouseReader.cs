@@ -8,6 +8,8 @@ sealed class MouseReader
 {
     const float WheelStep = 80;
     const int Finger = 0;
+    readonly PressCounter presses = new();
+    readonly MissedClicks missed = new();
     bool isPressed;
 
     public void Read(TouchInput touches, int screenHeight)
@@ -25,6 +27,11 @@ sealed class MouseReader
         if (isPressed && !Raylib.IsMouseButtonDown(MouseButton.Left))
         {
             isPressed = false;
+            touches.Up(Finger, at);
+        }
+        if (missed.Look(presses.Take(), Raylib.IsMouseButtonPressed(MouseButton.Left), isPressed, Raylib.IsCursorOnScreen()))
+        {
+            touches.Down(Finger, at);
             touches.Up(Finger, at);
         }
         if (Raylib.GetMouseWheelMove() is var wheel and not 0)
