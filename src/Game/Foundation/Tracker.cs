@@ -29,6 +29,7 @@ public sealed class Tracker
     public void OnShowWindow(string name) { }
     public void OnShowPanel(string name) { }
     public void OnShowPage(string name) { }
+    public void OnSoundpackDownloaded(string shortCode) { }
     public void OnShareButtonClicked(string location) { }
     public void OnMoreGamesAppUrlOpen(string gameName) { }
     public void OnSalvoEventAdDisplayClicked() { }

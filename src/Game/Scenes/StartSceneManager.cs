@@ -49,8 +49,7 @@ public sealed class StartSceneManager : Component
         new("imported game"),
         // Waits for presents: Engagement/UserEventChristmasPresent
         new("seasonal present") { When = IsNoLesson },
-        // Waits for the choice of a voice: Engagement/UserEventVoiceOverAvailable
-        new("offer of a voice") { When = IsNoLesson },
+        new("offer of a voice", static () => UserEventVoiceOverAvailable.HandleEvent()) { When = IsNoLesson },
         new("pending rewards", static () => PromotionWindow.ShowWindow(Profile.GetRank())) { When = static () => IsNoLesson() && UserEventPendingRewards.IsPending },
         new("daily gifts", DailyGifts.HandleShowDailyGiftsWindow) { When = IsNoLesson },
         .. Links(IsNoLesson),
@@ -90,7 +89,7 @@ public sealed class StartSceneManager : Component
         if (TutorialManager.OnEnterStartScene() && Panel.CurrentPanel is MainNavigationSnapPanel menu)
             menu.ShowHowToTurn();
         if (isNew)
-            InputProfileDataScreen.Show();
+            UserEventVoiceOverAvailable.HandleEvent(InputProfileDataScreen.Show);
     }
 
     SceneStep[] StepsBack() =>

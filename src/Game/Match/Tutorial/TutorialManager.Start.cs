@@ -37,7 +37,6 @@ public sealed partial class TutorialManager
     public static bool OnEnterStartScene()
     {
         var isExplained = false;
-        // Waits for the choice of a voice, which is offered first.
         if (Existing is { isRunning: true } lesson)
             lesson.Finish();
         else if (IsMenuExplained)

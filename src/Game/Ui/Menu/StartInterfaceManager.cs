@@ -103,6 +103,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         Localization.Changed += Outdate;
         WindowManager.LinkedWindows["NewsWindow"] = static _ => NewsWindow.ShowWindow(WindowPriority.Alert);
         InstructionsWindow.Link();
+        SoundpacksWindow.Link();
         WindowManager.LinkedWindows["Settings"] = static pane =>
         {
             if (pane == "Account")

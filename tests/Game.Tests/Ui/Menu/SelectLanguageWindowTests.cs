@@ -5,18 +5,11 @@ namespace Quarvel.Corvane.Tests.Ui.Menu;
 /// <summary>A language of which only one screen is translated.</summary>
 public sealed class SelectLanguageWindowTests : MenuTest
 {
-    readonly string folder = Path.Combine(AppContext.BaseDirectory, "Texts", "Danish");
-
-    public SelectLanguageWindowTests()
-    {
-        Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, "General.json"), """{ "Effects": "Lyde" }""");
-        File.WriteAllText(Path.Combine(folder, "Windows.json"), """{ "OK": "Godt" }""");
-    }
+    readonly PlayedLanguage danish = new("Danish", ("General", """{ "Effects": "Lyde" }"""), ("Windows", """{ "OK": "Godt" }"""));
 
     public override void Dispose()
     {
-        Directory.Delete(folder, recursive: true);
+        danish.Dispose();
         base.Dispose();
     }
 

@@ -8,6 +8,7 @@ public sealed class HelpPage : SettingsPage
         var book = Card(Left, "Settings/Help book");
         InstructionsChapters.Make(book, columns: 2, static chapter => InstructionsWindow.ShowWindow(chapter));
         var questions = Card(Right, "Settings/Something wrong?");
+        questions.Get<Column>()!.Spacing = Look.Gap;
         Kit.Text(questions, "Settings/Most questions have an answer");
         Kit.SecondaryButton(questions, "Help/FAQIndex", static () => FAQWindow.ShowWindow());
         var version = Card(Right, "Settings/Version");
