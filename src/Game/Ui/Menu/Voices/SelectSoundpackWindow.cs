@@ -34,47 +34,30 @@ public sealed class SelectSoundpackWindow : Window<SelectSoundpackWindow>
     void Refresh()
     {
         var pack = soundPackFilter.SoundPackForFilter;
-        var shortCode = SoundPacks.GetSoundPackShortCode(pack)!;
         if (SoundPacks.IsActivePack(pack))
+            Show(buttonActivate, canPress: false, "Settings/This voice speaks now");
+        else if (SoundPacks.HasDownloadedPack(pack))
+            // The next start brings it up to date.
+            Show(buttonActivate, canPress: true, "Settings/It is on this computer");
+        else
         {
-            Show(canActivate: true, "Settings/This voice speaks now");
-            buttonActivate.SetEnabled(false);
-            return;
+            Show(buttonDownload, canPress: false, "Settings/Looking for it");
+            ContentDownloadManager.GetDownloadSizeForLabel(SoundPacks.GetSoundPackShortCode(pack)!, this.WhileAlive<long>(size => Answer(size > 0)), this.WhileAlive<string>(_ => Answer(false)));
         }
-        Show(canActivate: false, "Settings/Looking for it");
-        buttonDownload.SetEnabled(false);
-        ContentDownloadManager.GetDownloadSizeForLabel(shortCode, Answer<long>(size =>
-        {
-            if (size > 0)
-                Show(canActivate: false, "Settings/It is fetched once");
-            else
-                ShowHere();
-        }), Answer<string>(_ => ShowHere()));
 
         // Whoever has chosen another one meanwhile has asked for that, too.
-        Action<T> Answer<T>(Action<T> act) => this.WhileAlive<T>(answer =>
+        void Answer(bool isOffered)
         {
             if (soundPackFilter.SoundPackForFilter == pack)
-                act(answer);
-        });
-
-        void ShowHere()
-        {
-            if (SoundPacks.HasDownloadedPack(shortCode))
-            {
-                Show(canActivate: true, "Settings/It is on this computer");
-                return;
-            }
-            Show(canActivate: false, "Settings/The server offers no voices now");
-            buttonDownload.SetEnabled(false);
+                Show(buttonDownload, isOffered, isOffered ? "Settings/It is fetched once" : "Settings/The server offers no voices now");
         }
     }
 
-    void Show(bool canActivate, string state)
+    /// <summary>Of the two buttons only one makes sense.</summary>
+    void Show(NormalButton button, bool canPress, string state)
     {
-        (buttonActivate.Owner.Active, buttonDownload.Owner.Active) = (canActivate, !canActivate);
-        buttonActivate.SetEnabled(true);
-        buttonDownload.SetEnabled(true);
+        (buttonActivate.Owner.Active, buttonDownload.Owner.Active) = (button == buttonActivate, button == buttonDownload);
+        button.SetEnabled(canPress);
         textState.Text = Texts.Of(state);
     }
 

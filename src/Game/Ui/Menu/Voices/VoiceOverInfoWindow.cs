@@ -7,6 +7,7 @@ public sealed class VoiceOverInfoWindow : Window<VoiceOverInfoWindow, string>
     Picture imageFlag = null!;
     CheckSliderButton sliderGender = null!;
     NormalButton buttonDownload = null!;
+    bool isOver;
 
     /// <summary>What was promised runs when the window closes, whether the player takes the voice or not.</summary>
     public static void ShowWindow(string countryCode, Action? closeCallback = null, WindowPriority priority = WindowPriority.None) =>
@@ -24,8 +25,15 @@ public sealed class VoiceOverInfoWindow : Window<VoiceOverInfoWindow, string>
         buttonDownload = Kit.PrimaryButton(foot, "Settings/Fetch", OnButtonOpenSoundPacksWindow);
     }
 
+    protected override void OnPopInCompleted()
+    {
+        if (isOver)
+            OnButtonClose();
+    }
+
     protected override void Fill(string request)
     {
+        isOver &= WasVisible;
         imageFlag.Image = QVHelper.GetLanguageFlag(request);
         buttonDownload.SetEnabled(true);
     }
@@ -43,9 +51,11 @@ public sealed class VoiceOverInfoWindow : Window<VoiceOverInfoWindow, string>
         }));
     }
 
+    /// <summary>The progress of the download has taken this window's place, and may still be leaving.</summary>
     void Finish()
     {
-        SetOnCloseCallback(GetCloseCallback());
-        CloseWindow();
+        isOver = true;
+        if (WindowManager.CurrentWindow == this)
+            OnButtonClose();
     }
 }

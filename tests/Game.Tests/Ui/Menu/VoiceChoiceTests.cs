@@ -6,13 +6,13 @@ using Quarvel.Corvane.UserEvents;
 namespace Quarvel.Corvane.Tests.Ui.Menu;
 
 /// <summary>A server offers one voice, which speaks Polish.</summary>
-public sealed class VoiceTests : GameTest
+public sealed class VoiceChoiceTests : GameTest
 {
     const string Pack = "sfx_default_polish";
     readonly Dictionary<string, byte[]?> offered = [];
     readonly WebServer server;
 
-    public VoiceTests()
+    public VoiceChoiceTests()
     {
         var voice = new MemoryStream();
         typeof(SoundPacks).Assembly.GetManifestResourceStream("Voices/english")!.CopyTo(voice);
@@ -130,6 +130,6 @@ public sealed class VoiceTests : GameTest
     void Wait(string state)
     {
         StepWhileWorking(() => State == state);
-        Step(seconds: 0.5);
+        Step(seconds: 1);
     }
 }
