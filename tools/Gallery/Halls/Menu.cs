@@ -148,18 +148,6 @@ public sealed class Menu : Hall
     public IEnumerator<Wait> SettingsLanguage() => Settings<LanguagePage>();
     public IEnumerator<Wait> SettingsHelp() => Settings<HelpPage>();
 
-    public IEnumerator<Wait> SettingsAccount()
-    {
-        MadeUpAccount.SignIn();
-        return Settings<AccountsPage>();
-    }
-
-    public IEnumerator<Wait> SettingsSafeAccount()
-    {
-        MadeUpAccount.SignIn("ida@example.org");
-        return Settings<AccountsPage>();
-    }
-
     /// <summary>The rows below, with those that only some players have.</summary>
     public IEnumerator<Wait> SettingsBelow()
     {
