@@ -8,6 +8,9 @@ public sealed class PageNames : Component
 {
     const float LineHeight = 4;
 
+    /// <summary>More names than these stand closer.</summary>
+    const int MostLarge = 4;
+
     /// <summary>The way on which a name comes into view.</summary>
     const float Shore = 24;
     SceneObject row = null!;
@@ -20,7 +23,7 @@ public sealed class PageNames : Component
     {
         row = Kit.Box(Owner, "Names");
         row.Element!.Place(new(0.5f, 0), new(0.5f, 1), new(0.5f), default, default);
-        row.Add(new Row { Spacing = Names.Count > 3 ? Look.Margin : 2 * Look.Margin, Align = new(0.5f) });
+        row.Add(new Row { Spacing = Names.Count switch { > MostLarge => Look.Gap, > 3 => Look.Margin, _ => 2 * Look.Margin }, Align = new(0.5f) });
         row.Add(new SizeFitter { FitsWidth = true, FitsHeight = false });
         for (var page = 1; page <= Names.Count; page++)
             marks.Add(Make(page));
@@ -33,7 +36,7 @@ public sealed class PageNames : Component
     (Label Name, Picture Line) Make(int page)
     {
         var name = Kit.Caption(row, text: Names[page - 1], align: TextAlign.Center, name: $"Page{page}");
-        (name.Style, name.Wraps, name.TakesTouches) = (Look.Caption with { Size = 18 }, false, true);
+        (name.Style, name.Wraps, name.TakesTouches) = (Look.Caption with { Size = Names.Count > MostLarge ? 16 : 18 }, false, true);
         name.Owner.Add(new ElementGroup());
         name.Owner.Add(new Button()).Clicked += () => View.Show(page);
         var line = Kit.Box(name.Owner, "Line").Add(new Picture { Tint = Look.Action });
