@@ -33,7 +33,6 @@ public abstract partial class BAASManager
     /// <summary>Takes away what the server has set for this player alone and what has done its work.</summary>
     public virtual void RemoveAttributes(string[] attributes, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
-    // Waits for the account page.
     public virtual void ChangeDisplayName(string newDisplayName, Action<string> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void ChangeUserPictureURL(string newUrl, Action<string> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
