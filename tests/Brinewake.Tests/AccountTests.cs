@@ -77,6 +77,26 @@ public sealed class AccountTests : TwoPlayerTest
         }
     }
 
+    [Fact]
+    public void Who_loses_his_account_with_its_address_is_told_why()
+    {
+        Win(Ida, 500);
+        Assert.Null(Link(Ida, Address, Password));
+        Assert.Null(LogIn(Bo, Address, Password));
+        Assert.Null(Ask(Ida, static (backend, onSuccess, onError) => backend.UnlinkEmailAccount(onSuccess, onError)));
+        In(Bo, () =>
+        {
+            RestartProcess();
+            GameScenes.Start();
+            StepUntil(static () => WindowManager.WindowIsVisible, 10, "he is told");
+            Assert.StartsWith("The e-mail address of your account was removed", Find<Label>("TextWindow/Content/Description/Content/Text").Text, StringComparison.Ordinal);
+            Answer("Close");
+            WaitFor<MainNavigationSnapPanel>();
+            Assert.Equal(0, Profile.Instance.ExperiencePoints);
+        });
+        Assert.Equal(500, AssertOwnData(Ida));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -119,7 +119,14 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
                     identity.Drop?.Invoke(owner.Account);
                     BAASManager.StoredAuthType = AuthenticationType.Anonymous;
                 }
-                Login(Anonymous, onSuccess, onError);
+                var last = BAASManager.RememberedProfileId;
+                Login(Anonymous, () =>
+                {
+                    if (identity == Email && last is not null && last != owner.Account.BaasId)
+                        owner.TellOfLostAddress(onSuccess);
+                    else
+                        onSuccess();
+                }, onError);
                 break;
             default:
                 onError(error);

@@ -114,21 +114,24 @@ public sealed partial class CloudBackendManager
         if (PlayerPrefsWrapper.GetString(EndingKey) == RememberedProfileId)
             Forget(); // he has ended it here, and the answer got lost
         else
-            Run(Tell());
-
-        IEnumerator<Wait> Tell()
-        {
-            limit?.Stop();
-            yield return Wait.Until(Kept.MayChange);
-            ErrorWindow.Alert(
-                Texts.Of("System/System Notification"), Texts.Of("System/Your account has ended"), [ErrorWindow.Closing("Close", Forget)]);
-        }
+            Run(Tell("Your account has ended", Forget));
 
         void Forget()
         {
             ForgetAccount();
             signIn();
         }
+    }
+
+    /// <summary>The address that led this device to its account was taken away elsewhere, and it has begun another one.</summary>
+    internal void TellOfLostAddress(Action goOn) => Run(Tell("Your e-mail address was removed", goOn));
+
+    /// <summary>Says why everything is gone, as soon as that disturbs nobody.</summary>
+    IEnumerator<Wait> Tell(string reason, Action goOn)
+    {
+        limit?.Stop();
+        yield return Wait.Until(Kept.MayChange);
+        ErrorWindow.Alert(Texts.Of("System/System Notification"), Texts.Of("System/" + reason), [ErrorWindow.Closing("Close", goOn)]);
     }
 
     static bool AreValid(string email, string password, Action<ErrorDetails> onError)
