@@ -9,4 +9,5 @@ public enum NoticeKind
     Event = 4,
     AsyncMatch = 5,
     Room = 6,
+    Challenge = 7,
 }

@@ -35,6 +35,7 @@ public abstract partial class BAASManager
     public virtual void SendRichPushNotifications(
         string receiverId, int templateId, string paramsJson, Action onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
+
     public virtual void SendChallengeInvitationPushNotification(string receiverId, string receiverLanguageCode) { }
 
     /// <summary>Leaves a line in the server's log; nobody waits for it.</summary>

@@ -32,6 +32,23 @@ public sealed partial class CloudBackendManager
         });
     }
 
+    /// <summary>It reaches whoever has his game open; nobody hears of a failure.</summary>
+    public override void SendChallengeInvitationPushNotification(string receiverId, string receiverLanguageCode) =>
+        line.Call(
+            "SendPushNotificationChallenge",
+            Json.Write(new Record { ["profileId"] = receiverId, ["languageCode"] = receiverLanguageCode.ToLowerInvariant() }),
+            answer => Take(answer, static told => told.ContainsKey("isBlocked"), static isBlocked =>
+            {
+                if (isBlocked)
+                    ErrorWindow.ShowWindow(Texts.Of("System/rejection_blocked_by_user"));
+            }, static _ => { }));
+
+    static void HearChallenge(Notice notice)
+    {
+        if (notice.Kind == NoticeKind.Challenge)
+            Notices.Show(Texts.Of("System/{name} challenges you", ("name", Forms.Read<Challenge>(notice.Text).Name)), Icon.Target, Look.Action);
+    }
+
     public override void TrackCustomEvent(string customEvent, Record parameters) =>
         Host.Current.Log.Info($"[BAAS] DISABLED! TrackCustomEvent: {customEvent}");
 }

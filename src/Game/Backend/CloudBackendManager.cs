@@ -42,6 +42,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         base.Created();
         RemoteConfigManager.Applied += BePatient;
         line.OpenChanged += ComeBack;
+        line.Noticed += HearChallenge;
         BePatient();
     }
 
@@ -49,6 +50,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     {
         RemoteConfigManager.Applied -= BePatient;
         line.OpenChanged -= ComeBack;
+        line.Noticed -= HearChallenge;
         line.SignOut();
         base.Destroyed();
     }

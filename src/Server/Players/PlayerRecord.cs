@@ -59,6 +59,9 @@ public sealed class PlayerRecord
     /// <summary>The last match that he has begun there, by its number. None begins twice.</summary>
     public long LastMeeting { get; set; }
 
+    /// <summary>When he has last told somebody of a challenge.</summary>
+    public long LastChallenge { get; set; }
+
     /// <summary>The online match that he has begun last, while nobody knows its end.</summary>
     public OpenMatch? OpenMatch { get; set; }
 
