@@ -78,7 +78,7 @@ public sealed class AccountTests : TwoPlayerTest
     }
 
     [Fact]
-    public void Who_loses_his_account_with_its_address_is_told_why()
+    public void Who_loses_his_account_with_its_address_is_told_why_and_keeps_what_he_has_won()
     {
         Win(Ida, 500);
         Assert.Null(Link(Ida, Address, Password));
@@ -92,9 +92,11 @@ public sealed class AccountTests : TwoPlayerTest
             Assert.StartsWith("The e-mail address of your account was removed", Find<Label>("TextWindow/Content/Description/Content/Text").Text, StringComparison.Ordinal);
             Answer("Close");
             WaitFor<MainNavigationSnapPanel>();
-            Assert.Equal(0, Profile.Instance.ExperiencePoints);
+            StepUntil(() => LineOf(Bo).IsOpen, 10, "he has an account of his own");
+            LetAllGoUp();
         });
-        Assert.Equal(500, AssertOwnData(Ida));
+        Assert.Equal((500, 500), (AssertOwnData(Bo), AssertOwnData(Ida)));
+        Assert.NotEqual(Of(Ida, static () => BAASManager.RegisteredBAASId), Of(Bo, static () => BAASManager.RegisteredBAASId));
     }
 
     [Theory]

@@ -126,7 +126,7 @@ public sealed partial class CloudBackendManager
     /// <summary>The address that led this device to its account was taken away elsewhere, and it has begun another one.</summary>
     internal void TellOfLostAddress(Action goOn) => Run(Tell("Your e-mail address was removed", goOn));
 
-    /// <summary>Says why everything is gone, as soon as that disturbs nobody.</summary>
+    /// <summary>Says why the player is in another account, as soon as that disturbs nobody.</summary>
     IEnumerator<Wait> Tell(string reason, Action goOn)
     {
         limit?.Stop();
