@@ -32,10 +32,13 @@ public abstract partial class BAASManager
     /// <summary>The same for all that wait.</summary>
     public virtual void ReportMatches() { }
 
-    /// <summary>The match has not been, and its ticket comes back.</summary>
     /// <summary>A place in the server's rooms; none without a server.</summary>
     public virtual RoomSeat? TakeSeat() => null;
 
+    /// <summary>On which the server's notices arrive; none without a server.</summary>
+    public virtual IServerLine? Line => null;
+
+    /// <summary>The match has not been, and its ticket comes back.</summary>
     public virtual void OpponentDisconnectedBeforeGameStart(Record match, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void SubmitOfflineScores(Record scores, Action<bool> onResult) => onResult(false);

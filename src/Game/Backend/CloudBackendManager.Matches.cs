@@ -46,6 +46,7 @@ public sealed partial class CloudBackendManager
     }
 
     public override RoomSeat? TakeSeat() => new(line);
+    public override IServerLine Line => line;
 
     public override void OpponentDisconnectedBeforeGameStart(Record match, Action onSuccess, Action<ErrorDetails> onError) =>
         AfterReports(() => line.Call("OpponentDisconnectedBeforeGameStart", Json.Write(match), answer => Take(answer, static told => told, told =>

@@ -63,6 +63,7 @@ public sealed partial class GameSetup
     IEnumerator<Wait> LoadGameScene()
     {
         yield return Wait.EndOfFrame;
+        CorvaneNetworkManager.LoadScene(GameScene);
         var load = Host.Current.Scenes.Load(GameScene);
         yield return Wait.Until(() => load.IsDone);
         // The same setup may start a rematch.

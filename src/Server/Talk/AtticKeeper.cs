@@ -1,3 +1,4 @@
+using Brinewake.Server.AsyncMatches;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Rooms;
 using Brinewake.Server.Storage;
@@ -25,7 +26,7 @@ sealed class AtticKeeper(IDbContextFactory<ServerDatabase> databases, IGrainFact
             var upTo = Math.Min(oldest + portion, before);
             await database.Bookings.Where(row => row.At < upTo).ExecuteDeleteAsync(stopping);
         }
-        await database.Records.Where(row => row.Kind == Meeting.Kind && row.At < before).ExecuteDeleteAsync(stopping);
+        await database.Records.Where(row => (row.Kind == Meeting.Kind || row.Kind == AsyncMatchGrain.Kind) && row.At < before).ExecuteDeleteAsync(stopping);
         foreach (var channel in await database.Records.Where(row => row.Kind == ChannelGrain.Kind && row.At < before)
             .Select(static row => row.Id).ToListAsync(stopping))
             await grains.GetGrain<IChannel>(channel).EndIfSilentSince(before);

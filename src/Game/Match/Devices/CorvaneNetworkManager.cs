@@ -79,6 +79,8 @@ public static partial class CorvaneNetworkManager
     public static void ContinueGameRulePanel() => Networker?.ContinueGameRulePanel();
     public static void SetSilentDisconnect(bool isSilent) => Networker?.SetSilentDisconnect(isSilent);
     public static void SetRankedGame(bool isRanked) => Networker?.SetRankedGame(isRanked);
+    /// <summary>The match begins on this device.</summary>
+    public static void LoadScene(string sceneName) => Networker?.LoadScene(sceneName);
     public static void OnMyTurnFinished(int turn, GameState state) => Networker?.OnMyTurnFinished(turn, state);
     public static void OnGameFinished(int turn) => Networker?.OnGameFinished(turn);
 
