@@ -31,8 +31,8 @@ public sealed class NavBarButton : QVButtonBase
         sign = Kit.Sign(holder, icon, size: 30);
         sign.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), new(0, 12), new(30));
         label = Kit.Note(holder, term, align: TextAlign.Center, name: "Title");
-        (label.Style, label.Wraps) = (Look.Note with { Font = Font.CondensedBold, Size = 17 }, false);
-        label.Owner.Element!.Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, -20), new(0, 24));
+        (label.Style, label.Wraps, label.Overflow) = (Look.Note with { Font = Font.CondensedBold, Size = 17 }, false, TextOverflow.Shrink);
+        label.Owner.Element!.Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, -20), new(-10, 24));
     }
 
     public static NavBarButton Make(SceneObject parent, string term, Icon icon, bool isLandscape, Action clicked)
