@@ -6,27 +6,36 @@ using Quarvel.Corvane.Interface;
 
 namespace Brinewake.Bench;
 
-/// <summary>The list of all ships, and one of them that fills the screen.</summary>
-static class ShipFigures
+/// <summary>Windows full of pictures, and a ship that fills the screen.</summary>
+static class PictureFigures
 {
     const int Width = 1280;
     const int Height = 720;
     const int Runs = 15;
     const int Frames = 200;
 
-    public static void Print()
+    public static void PrintShips() => InWindow(static () =>
+    {
+        PrintList<BlueprintsExtendedWindow>(
+            "The list of all 84 ships", "goal 30 ms", static () => BlueprintsExtendedWindow.ShowWindow(Blueprint.GetAllBlueprints()));
+        PrintShip();
+    });
+
+    public static void PrintPortraits() => InWindow(static () => PrintList<SelectPortraitWindow>(
+        $"The {Avatar.DefaultList.Count(static face => !face.IsFetched)} portraits", "goal 50 ms", SelectPortraitWindow.ShowWindow));
+
+    static void InWindow(Action print)
     {
         if (Display.FindObstacle() is not null)
             return;
         DesktopWindow.TryOpen("Brinewake figures", Width, Height, isHidden: false);
-        PrintList();
-        PrintShip();
+        print();
         DesktopWindow.Close();
     }
 
-    static void PrintList()
+    static void PrintList<T>(string what, string goal, Action open) where T : Window
     {
-        var (opening, memory) = (new Figure(Runs), new Figure(Runs));
+        var (opening, scrolling, memory) = (new Figure(Runs), new Figure(Runs), new Figure(Runs));
         for (var run = 0; run < Runs; run++)
         {
             using var host = NewHost();
@@ -34,21 +43,27 @@ static class ShipFigures
             Draw(host, renderer, 60);
             var before = Measure();
             var start = Stopwatch.GetTimestamp();
-            BlueprintsExtendedWindow.ShowWindow(Blueprint.GetAllBlueprints());
+            open();
             host.Step();
             renderer.Draw(Width, Height);
             opening.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             // The player looks at all of them.
-            var list = host.Scenes.Find<BlueprintsExtendedWindow>()!.Owner.GetAllInTree<RowList>()[0];
-            for (var ship = 0; ship < list.Count; ship += 5)
+            var list = host.Scenes.Find<T>()!.Owner.GetAllInTree<RowList>()[0];
+            var longest = 0.0;
+            for (var entry = 0; entry < list.Count; entry += 5)
             {
-                list.ShowRow(ship);
+                start = Stopwatch.GetTimestamp();
+                list.ShowRow(entry);
+                host.Step();
+                longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
                 Draw(host, renderer, 10);
             }
+            scrolling.Add(longest);
             memory.Add((Measure() - before) / (double)(1 << 20));
         }
-        Figure.Print("The list of all 84 ships opens", opening.Median, "ms", "goal 30 ms");
-        Figure.Print("    and has added, when all were seen", memory.Median, "MB", "goal 10 MB");
+        Figure.Print($"{what}: open after", opening.Median, "ms", goal);
+        Figure.Print("    our longest work in a frame that scrolls", scrolling.Median, "ms", "goal 16 ms");
+        Figure.Print("    added, when all were seen", memory.Median, "MB", "goal 10 MB");
     }
 
     static void PrintShip()
