@@ -18,6 +18,7 @@ sealed class RivalProcess : IDisposable
         {
             Do("speed 1000");
             Do("wait MainNavigationSnapPanel");
+            Do("show sp");
         }
         catch (Exception)
         {
@@ -38,7 +39,8 @@ sealed class RivalProcess : IDisposable
     public void Do(string line)
     {
         var answer = Ask(line);
-        Assert.True(answer == "ok", $"\"{line}\" was answered with: {answer} {Ask("state")}");
+        if (answer != "ok")
+            Assert.Fail($"\"{line}\" was answered with: {answer} {Ask("state")}");
     }
 
     public JsonElement Tell() => JsonElement.Parse(Ask("state"));

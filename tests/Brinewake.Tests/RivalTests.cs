@@ -41,7 +41,7 @@ public sealed class RivalTests : IDisposable
     public void It_plays_for_two_people_at_one_screen()
     {
         using var rival = Start();
-        rival.Do("tap Modes/Page2");
+        rival.Do("tap Modes/Names/Page2");
         rival.Do("tap TWO AT ONE SCREEN/Tray/PLAY");
         rival.Do("tap Continue");
         foreach (var _ in new[] { 1, 2 })

@@ -87,7 +87,8 @@ public static class Gunner
             string Describe()
             {
                 var place = tile.Grid.ActiveGridCam!.WorldToScreen(tile.Pose.WorldPosition);
-                return $"The finger came down at {at}, where {tile.Grid.TileUnder(at)?.GridPosition} lies now; the tile lies at {place}.";
+                return $"The finger came down at {at}, where {tile.Grid.TileUnder(at)?.GridPosition} lies now beneath {Canvas.ElementAt(at)?.Owner.Path}; "
+                    + $"the tile lies at {place}.";
             }
 
             bool LiesStill()

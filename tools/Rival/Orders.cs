@@ -28,6 +28,7 @@ sealed class Orders
         ["fire"] = Do(place => host.FireAt(ReadPlace(place))),
         ["wait"] = Do(name => Expect(host.StepUntil(() => GameReport.Shows(name), MostWait), $"After {MostWait} s there is no {name}.")),
         ["play"] = Do(_ => host.PlayToEnd()),
+        ["show"] = Do(mode => ShowMode(host, mode)),
         ["leave"] = Do(_ => host.LeaveResults()),
         ["link"] = Do(identity => Enter(host, identity, BAASManager.Instance.LinkEmailAccount)),
         ["login"] = Do(identity => Enter(host, identity, static (email, password, onSuccess, onError) =>
@@ -93,6 +94,13 @@ sealed class Orders
         Expect(host.StepUntil(static () => BAASManager.Existing is not CloudBackendManager { IsSynchronising: true }, MostWait), "It takes too long.");
         Expect(BAASManager.IsAvailable, "Nobody is signed in.");
         Expect(BAASManager.Existing is not CloudBackendManager { IsHeldBack: true }, "What the server has sent waits behind a match or a window.");
+    }
+
+    /// <summary>Turns the menu to a way to play, such as "sp". It stays there for the next start, too.</summary>
+    static void ShowMode(HeadlessHost host, string mode)
+    {
+        StartInterfaceManager.OnChangeView(mode);
+        host.Step(seconds: 1);
     }
 
     static Vector2 ReadPlace(string text)
