@@ -17,6 +17,7 @@ public sealed class OwnFleetTests : TwoPlayerTest
         {
             LineOf(Ida).Call("trial/Give", "{\"currencies\":{\"FreeBlueprints\":1300}}", static _ => { });
             Step(1.0);
+            FreeBlueprintCurrency.Set(1300);
             OpenShips();
             TapAndRest("Next/Arrow");
             TapAndRest("Buttons/Complete");

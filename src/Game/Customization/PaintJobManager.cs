@@ -41,6 +41,13 @@ public static class PaintJobManager
         shortCode is null or "" or PaintJobCode.Default ||
         Owned.Of(unitType, fleetType, uniqueBattleUnitId).Contains(PaintJobCode.Normalize(shortCode));
 
+    /// <summary>The first place of a kind of ship in a composition: where there are several, some count from 1.</summary>
+    public static int GetDefaultUnitIdForPaintJob(FleetSetupType composition, UnitType unitType) => (composition, unitType) switch
+    {
+        (FleetSetupType.Classic or FleetSetupType.Russian, UnitType.Destroyer) or (FleetSetupType.Russian, UnitType.PatrolBoat) => 1,
+        _ => 0,
+    };
+
     public static void RemoveNewPaintJob(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId, string shortCode)
     {
         if (New.Remove(unitType, fleetType, uniqueBattleUnitId, shortCode))

@@ -49,8 +49,7 @@ public sealed class BootSceneManager : Component
         {
             Status = "... check for old statistics", When = () => !isLessonOffered,
         },
-        // Waits for the offer of the open sea: Engagement/UserEventSelectOceanOptionAsDefault
-        new("open sea") { When = () => !isLessonOffered },
+        new("open sea", UserEventSelectOceanOptionAsDefault.HandleAutoEvent),
         // Waits for advertisements: Engagement/AdsManager
         new("advertisements") { Status = "... initialize ads" },
     ];

@@ -108,6 +108,12 @@ public sealed class Menu : Hall
         UnitSelectionWindow.ShowWindow(FleetSetupType.Standard, Host.Current.Scenes.FindAll<BattleUnit>().Find(static unit => unit.UnitType == UnitType.Battleship)!);
     }
 
+    public void ShipsOfOneFlag()
+    {
+        MadeUp.BuildShips();
+        SynergyUnitBonusOverview.ShowWindow(FleetType.Japanese);
+    }
+
     public void EquipShip()
     {
         MadeUp.BuildShips();

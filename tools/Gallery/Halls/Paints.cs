@@ -31,18 +31,15 @@ public sealed class Paints : Hall
 
     public void BuyPaint() => PurchasePaintJobWindow.ShowWindow(Cruiser, new(PaintJobType.Camouflage, 2));
 
-    /// <summary>Beside the fleet, for the ship that is chosen there.</summary>
+    /// <summary>On the board, for the ship that is chosen there.</summary>
     public IEnumerator<Wait> PaintList()
     {
+        ShipLooks.Equip(FleetSetupType.Standard, UnitType.Cruiser, 0, FleetType.US, 0);
         FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern;
         StartInterfaceManager.OpenPanel<FleetSetupPanel>();
         yield return For<FleetSetupPanel>();
-        var panel = (FleetSetupPanel)Panel.CurrentPanel!;
-        var list = Kit.Box(panel.Owner, "PaintList").Add(new PaintJobSelectionListController());
-        yield return Wait.Seconds(0.1f);
-        list.SetSelectedUnit(panel.SelectedUnit!);
-        list.Init(showUnlocked: true);
-        list.PopIn();
+        ((FleetSetupPanel)Panel.CurrentPanel!).SetSelectedUnit(Host.Current.Scenes.FindAll<BattleUnit>().First(static unit => unit.UnitType == UnitType.Cruiser));
+        Host.Current.Scenes.FindObject(static part => part.Path.EndsWith("Ship/Paint", StringComparison.Ordinal))!.Get<Button>()!.Click();
         yield return Wait.Seconds(1);
     }
 

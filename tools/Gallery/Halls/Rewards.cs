@@ -29,20 +29,5 @@ public sealed class Rewards : EmptyHall
             DailyCompletedBattleEntry.Make(days, $"Day{day}").Init(day <= 2);
     }
 
-    public void SynergyCards()
-    {
-        var won = new Blueprint(UnitType.Cruiser, FleetType.German);
-        won.Complete();
-        Profile.Instance.Blueprints.Add(won);
-        var column = Kit.Column(Wall, "Cards");
-        column.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(300, 560));
-        SynergyUnit[] units = [new(UnitType.Cruiser, FleetType.German), new(UnitType.Submarine, FleetType.French)];
-        foreach (var unit in units)
-        {
-            SynergyUnitBonusCard.Make(column, unit, FleetSetupType.Standard);
-            SynergyUnitStatusView.Make(column, isExtended: true).Init(unit, FleetSetup.StandardDefault());
-        }
-    }
-
     static void LendVideo() => AdsManager.ShowVideo = static video => video.Finished(0);
 }

@@ -95,7 +95,8 @@ public static class AchievementRegistry
     static bool IsNational(Blueprint plan) => plan is { IsUnique: false, FleetType: not FleetType.Neutral };
     static int UniqueShips(Profile profile) => profile.Blueprints.Count(static plan => plan is { IsUnique: true, IsCompleted: true });
     static int HitMarkers(Profile profile) => profile.HitMarkers.Count(static marker => marker.Id != HitMarkerData.DefaultId);
-    static int PaintJobs(Profile profile) => PaintJobManager.Owned.Count;
+    /// <summary>What everybody begins with is no achievement.</summary>
+    static int PaintJobs(Profile profile) => PaintJobManager.Owned.Count - UserEventSelectOceanOptionAsDefault.GiftedCount;
 
     static int LargestNationalFleet(Profile profile) => Enum.GetValues<FleetType>().Max(Profile.CountNationalShips);
 }

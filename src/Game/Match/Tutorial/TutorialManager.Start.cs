@@ -4,9 +4,6 @@ namespace Quarvel.Corvane;
 
 public sealed partial class TutorialManager
 {
-    /// <summary>The coat of paint with which everybody begins.</summary>
-    const string StartPaintJobShortCode = "P1_V13";
-
     /// <summary>
     /// Offers the lesson to a newcomer, and prepares its match if he wants it. Who is not asked, or says no, goes on; the answer tells whether
     /// he was asked.
@@ -99,6 +96,7 @@ public sealed partial class TutorialManager
 
     void InitTutorial()
     {
+        UserEventSelectOceanOptionAsDefault.HandleAutoEvent();
         GameSetup.Kill();
         var setup = GameSetup.Create();
         // The player's own choices come back with the end of the match.
@@ -108,7 +106,7 @@ public sealed partial class TutorialManager
             (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
         var fleet = FleetSetup.StandardDefault();
         Profile.InjectCustomization(fleet);
-        fleet.ListUnits.ForEach(static unit => unit["sc_pj"] = StartPaintJobShortCode);
+        fleet.ListUnits.ForEach(static unit => unit["sc_pj"] = UserEventSelectOceanOptionAsDefault.StartPaint);
         setup.Player1Data = Profile.GetPlayerData();
         setup.Player1Data.FleetSetup = fleet;
         setup.Player2Data = new TutorialEnemy();

@@ -8,7 +8,10 @@ public sealed class BlueprintsInfoWindow : Window<BlueprintsInfoWindow>
     protected override void Build()
     {
         var body = BuildBody();
-        Kit.Sign(body, Icon.Blueprint, Look.Foam, 64);
+        var ships = Kit.Row(body, "Ships");
+        ships.Get<Row>()!.Align = new(0.5f);
+        foreach (var completion in (int[])[10, 55, 100])
+            BlueprintListEntryTemplate.Make(ships, UnitType.Cruiser, FleetType.UK, completion);
         Kit.Headline(body, "Windows/Blueprints", align: TextAlign.Center);
         Kit.Text(body, text: Texts.Of("FAQ/faq issue blueprints t1") + "\n\n" + Texts.Of("FAQ/faq issue blueprints t2"), align: TextAlign.Center);
         BuildButtons(body, count: 0);

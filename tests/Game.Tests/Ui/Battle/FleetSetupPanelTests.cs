@@ -53,9 +53,40 @@ public sealed class FleetSetupPanelTests : MenuTest
         var cruiser = Board.GetBattleUnitInGrid(UnitType.Cruiser, 0)!;
         Profile.GetBlueprint(UnitType.Cruiser, cruiser.FleetType, 0)!.Experience.XP =
             RuleSetSettings.Instance.GetShipExperiencePointsNeedForLevel(2, UnitType.Cruiser);
-        var at = Board.ActiveGridCam!.WorldToScreen(cruiser.Connectors[0].ConnectedTile!.Pose.WorldPosition);
-        TapAt(new(at.X, at.Y));
+        TapShip(UnitType.Cruiser);
         Assert.Equal(2, PaintJobManager.Owned.Of(UnitType.Cruiser, cruiser.FleetType, 0).Count);
+    }
+
+    [Fact]
+    public void Ships_are_painted_on_the_board_one_after_the_other()
+    {
+        PaintJobManager.AddPaintJobId(UnitType.Cruiser, FleetType.Neutral, 0, "P1_V3", isNew: false);
+        PaintJobManager.AddPaintJobId(UnitType.Submarine, FleetType.Neutral, 0, "P6_V1", isNew: false);
+        OpenMenu();
+        TapAndRest("Tabs/Fleet");
+        TapShip(UnitType.Cruiser);
+        TapAndRest("Ship/Paint");
+        TapAndRest("List/Content/P1_V3");
+        TapShip(UnitType.Submarine);
+        TapAndRest("List/Content/P6_V1");
+        Assert.Equal(["P1_V3", "P6_V1"], Paints());
+        TapAndRest("List/Content/Own");
+        TapAndRest("Header/Close");
+        TapAndRest("RANDOM");
+        RestartProcess();
+        OpenMenu();
+        TapAndRest("Tabs/Fleet");
+        Assert.Equal(["P1_V3", ""], Paints());
+
+        string[] Paints() => [.. new[] { UnitType.Cruiser, UnitType.Submarine }.Select(
+            type => Board.GetBattleUnitInGrid(type, 0)!.Owner.GetAllInTree<Paintwork>().Single().Design.Paint.ToString())];
+    }
+
+    void TapShip(UnitType type)
+    {
+        var at = Board.ActiveGridCam!.WorldToScreen(Board.GetBattleUnitInGrid(type, 0)!.Connectors[0].ConnectedTile!.Pose.WorldPosition);
+        TapAt(new(at.X, at.Y));
+        Step(seconds: 0.5);
     }
 
     Grid Board => Host.Scenes.Find<FleetSetupPanel>()!.Stage!.Board(1);

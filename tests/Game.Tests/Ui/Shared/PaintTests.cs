@@ -5,6 +5,9 @@ namespace Quarvel.Corvane.Tests.Ui.Shared;
 
 public sealed class PaintTests : MenuTest
 {
+    /// <summary>The player is no newcomer, who would begin with some paint.</summary>
+    public PaintTests() => UserFlags.HasOceanOptionAsDefaultBeenChecked = true;
+
     [Fact]
     public void A_tap_shows_a_paint_on_the_ship_which_wears_what_is_the_players()
     {
@@ -55,23 +58,6 @@ public sealed class PaintTests : MenuTest
         Answer("Yes");
         RestartProcess();
         Assert.All(Profile.GetFleetCustomization(FleetSetupType.Standard)!.Units, static ship => Assert.Equal("P1_V13", ship.ShortCodePaintJob));
-    }
-
-    [Fact]
-    public void A_ship_on_the_board_takes_a_paint_of_the_side_list()
-    {
-        Own("P1_V3");
-        var ship = BattleUnit.CreateUnitFromSetupData(UnitRecord.Default(UnitType.Cruiser, 5, 5), Grid.Create(null, 1))!;
-        var list = Kit.Box(MakeCanvas(), "Paints").Add(new PaintJobSelectionListController());
-        Step();
-        list.SetSelectedUnit(ship);
-        list.Init(showUnlocked: false);
-        list.PopIn();
-        Step(seconds: 1);
-        Tap("Row1");
-        Assert.Equal(("P1_V3", new PaintJobCode(PaintJobType.Plastic, 3)), (ship.ShortCodePaintJob, ship.Owner.GetAllInTree<Paintwork>().Single().Design.Paint));
-        Tap("Row0");
-        Assert.False(ship.HasPaintJob);
     }
 
     [Fact]

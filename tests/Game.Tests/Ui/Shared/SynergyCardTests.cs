@@ -1,25 +1,31 @@
 using Quarvel.Corvane.Customization;
+using Quarvel.Corvane.Tests.Ui.Menu;
 
 namespace Quarvel.Corvane.Tests.Ui.Shared;
 
-public sealed class SynergyCardTests : GameTest
+public sealed class SynergyCardTests : MenuTest
 {
-    [Fact]
-    public void A_ship_joins_the_fleet_and_gives_its_place_back()
+    /// <summary>In the Russian composition destroyers count from 1.</summary>
+    [Theory]
+    [InlineData(FleetSetupType.Standard, UnitType.Cruiser, "1 of 6")]
+    [InlineData(FleetSetupType.Russian, UnitType.Destroyer, "1 of 3")]
+    public void A_ship_joins_the_fleet_and_gives_its_place_back(FleetSetupType composition, UnitType kind, string total)
     {
-        foreach (var id in (int[])[0, 3])
+        foreach (var ship in new[] { new Blueprint(kind, FleetType.German), new Blueprint(kind, FleetType.Japanese, 3) })
         {
-            var ship = new Blueprint(UnitType.Cruiser, FleetType.German, id);
             ship.Complete();
             Profile.Instance.Blueprints.Add(ship);
         }
-        ShipLooks.Equip(FleetSetupType.Standard, UnitType.Cruiser, 0, FleetType.German, 3);
-        var unit = new SynergyUnit(UnitType.Cruiser, FleetType.German);
-        SynergyUnitBonusCard.Make(Interface, unit, FleetSetupType.Standard);
-        Step();
-        Tap("Buttons/Add");
-        Assert.True(unit.HasSynergy(Profile.GetCurrentFleetSetup(FleetSetupType.Standard)));
-        Tap("Buttons/Undo");
-        Assert.Equal(3, UnitRecord.UniqueIdOf(Profile.GetCurrentFleetSetup(FleetSetupType.Standard).GetUnit(UnitType.Cruiser, 0)!));
+        Profile.SetCurrentFleetSetupType(composition);
+        ShipLooks.Equip(composition, kind, PaintJobManager.GetDefaultUnitIdForPaintJob(composition, kind), FleetType.Japanese, 3);
+        OpenMenu();
+        BlueprintsPanel.ShowShip(new Blueprint(kind, FleetType.German));
+        Step(seconds: 6); // until no notice of an achievement covers it
+        TapAndRest("Head/Nation");
+        TapAndRest("Foot/Plus");
+        Assert.StartsWith(total, Find<Label>("Header/Total").Text, StringComparison.Ordinal);
+        TapAndRest("Foot/Back");
+        Assert.StartsWith("0 of", Find<Label>("Header/Total").Text, StringComparison.Ordinal);
+        Assert.Contains(Profile.GetCurrentFleetSetup(composition).ListUnits, static unit => UnitRecord.UniqueIdOf(unit) == 3);
     }
 }

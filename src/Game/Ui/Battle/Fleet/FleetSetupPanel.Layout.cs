@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
 public sealed partial class FleetSetupPanel
@@ -12,6 +14,8 @@ public sealed partial class FleetSetupPanel
     Label textShipNote = null!;
     TwoStepProgressBar barShip = null!;
     NormalButton buttonChangeShip = null!;
+    SmallSquareButton buttonPaintShip = null!;
+    PaintJobSelectionListController paintList = null!;
     Label textHint = null!;
     SmallSquareButton buttonBack = null!;
     NormalButton buttonStart = null!;
@@ -46,6 +50,7 @@ public sealed partial class FleetSetupPanel
         buttonList = Kit.SecondaryButton(row, "MY FLEETS", ShowFleetList);
         buttonOptions = Kit.SecondaryButton(controls, "FLEET OPTIONS", GameOptionsWindow.ShowWindow);
         buttonStart = Kit.GoButton(controls, "START BATTLE", OnButtonStart);
+        paintList = Kit.Box(Owner, "Paints").Add(new PaintJobSelectionListController());
         Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Arrange(MatchLayout.Of(size, IsLandscape))));
     }
 
@@ -53,6 +58,7 @@ public sealed partial class FleetSetupPanel
     {
         BoardFrame.Element!.PutInto(layout.SetupBoard);
         controls.Element!.PutInto(layout.SetupControls);
+        paintList.Owner.Element!.PutInto(layout.SetupControls);
         header.Element!.PutInto(IsLandscape
             ? layout.SetupControls with { Y = layout.SetupControls.Top - HeaderHeight, Height = HeaderHeight }
             : new Area(layout.SetupControls.X, layout.SetupBoard.Top + 30, layout.SetupControls.Width, HeaderHeight));
@@ -60,6 +66,7 @@ public sealed partial class FleetSetupPanel
 
     void BuildShipCard()
     {
+        const float buttons = ChangeWidth + 8 + Look.ButtonHeight;
         var card = Kit.Tray(controls, height: 96, name: "Ship");
         imageShip = Kit.Picture(card, null);
         var texts = Kit.Box(card, "Texts");
@@ -69,22 +76,28 @@ public sealed partial class FleetSetupPanel
             // A wide screen has room for a look at the ship.
             card.Get<LayoutItem>()!.FlexibleHeight = 1;
             imageShip.Owner.Element!.Fill(24, 76, 24, 12);
-            texts.Element!.Place(default, new(1, 0), default, new(24, 14), new(-48 - ChangeWidth - Look.Gap, 72));
+            texts.Element!.Place(default, new(1, 0), default, new(24, 14), new(-48 - buttons - Look.Gap, 72));
         }
         else
         {
             imageShip.Owner.Element!.Place(default, new(0, 1), new(0, 0.5f), new(14, 0), new(170, -16));
-            texts.Element!.Fill(186, 8, 14 + ChangeWidth + Look.Gap, 8);
+            texts.Element!.Fill(186, 8, 14 + buttons + Look.Gap, 8);
         }
         textShip = Kit.Subtitle(texts, text: "", name: "Name");
         textShipNote = Kit.Note(texts, text: "", name: "Note");
         (textShip.Wraps, textShipNote.Wraps, textShipNote.Overflow) = (false, false, TextOverflow.Shrink);
         barShip = Kit.Bar(texts, 10);
         buttonChangeShip = Kit.SecondaryButton(card, "CHANGE", ChangeShip);
-        buttonChangeShip.Owner.Element!.Place(
-            new(1, IsLandscape ? 0 : 0.5f), new(1, IsLandscape ? 0 : 0.5f), new(1, IsLandscape ? 0 : 0.5f), new(-14, IsLandscape ? 16 : 0),
-            new(ChangeWidth, Look.ButtonHeight));
+        buttonPaintShip = Kit.SquareButton(card, Icon.Paint, () => paintList.PopIn(), "Paint").Explained("Windows/PAINT");
+        Place(buttonChangeShip, 14, ChangeWidth);
+        Place(buttonPaintShip, 14 + ChangeWidth + 8, Look.ButtonHeight);
         Kit.Badge(buttonChangeShip.Owner, badgeFleet);
+
+        void Place(Component button, float fromRight, float width)
+        {
+            var edge = new Vector2(1, IsLandscape ? 0 : 0.5f);
+            button.Owner.Element!.Place(edge, edge, edge, new(-fromRight, IsLandscape ? 16 : 0), new(width, Look.ButtonHeight));
+        }
     }
 
     /// <summary>In the first lesson the board stands alone, until the fleet is ready.</summary>
@@ -122,6 +135,8 @@ public sealed partial class FleetSetupPanel
         barShip.Owner.Active = AllowUnitSelection && ship is not null;
         barShip.SetBars(ship?.Experience.FillValue ?? 0, 0);
         buttonChangeShip.Owner.Active = AllowUnitSelection && unit.UnitType != UnitType.SeaFortress;
+        buttonPaintShip.Owner.Active = AllowUnitSelection;
+        paintList.SetSelectedUnit(unit);
         badgeFleet.UnitType = unit.UnitType;
     }
 }

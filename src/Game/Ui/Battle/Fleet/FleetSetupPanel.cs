@@ -49,6 +49,7 @@ public sealed partial class FleetSetupPanel : Panel
     public override void PopOut(Action? callback = null)
     {
         SelectedUnit?.EnableSelectVisuals(false);
+        paintList.Owner.Active = false;
         if (!IsInGameScene)
         {
             grid!.SetPlacingActive(false);

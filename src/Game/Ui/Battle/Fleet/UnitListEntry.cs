@@ -42,7 +42,7 @@ sealed class UnitListEntry : Component
         {
             state.Text = Texts.Of("Level {level}", ("level", Blueprint.Experience.Level)) + " · " + Blueprint.Experience.CurrentState + " XP";
             bar.SetBars(Blueprint.Experience.FillValue, 0);
-            Kit.SquareButton(Owner, Icon.Edit, () => PaintJobWindow.ShowWindow(Blueprint, WindowPriority.Alert), "Paint").Explained("Windows/PAINT");
+            Kit.SquareButton(Owner, Icon.Paint, () => PaintJobWindow.ShowWindow(Blueprint, WindowPriority.Alert), "Paint").Explained("Windows/PAINT");
         }
         else
         {

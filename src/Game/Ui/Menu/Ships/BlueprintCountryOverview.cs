@@ -188,6 +188,7 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         (textName.Wraps, textName.Overflow) = (false, TextOverflow.Shrink);
         BoosterOverview.Make(head);
         CurrencyDisplay.Add(head, new FreeBlueprintsDisplay());
+        Kit.SquareButton(head, Icon.Flag, static () => SynergyUnitBonusOverview.ShowWindow(Shown.Fleet), "Nation").Explained("Ships of one flag");
         Kit.SquareButton(head, Icon.Grid, static () => BlueprintsExtendedWindow.ShowWindow(Blueprint.GetAllBlueprints()), "List").Explained("ALL SHIPS");
         InstructionsButton.Make(head, InstructionsPageType.BlueprintsIndex);
         variants = Kit.Box(Owner, "Variants");

@@ -1,68 +1,79 @@
+using System.Numerics;
 using Quarvel.Corvane.Customization;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>A nation's ship that strengthens the fleet: the player unlocks it here, lets it sail, and takes it back.</summary>
+/// <summary>A nation's ship beside the others of her flag: the player completes her here, lets her sail, and takes that back.</summary>
 public sealed class SynergyUnitBonusCard : Component
 {
-    const float Height = 190;
+    public const float Height = 140;
     Picture perspective = null!;
-    SceneObject buttons = null!;
+    SceneObject foot = null!;
     (FleetType FleetType, int Id)? previous;
 
     public required SynergyUnit Unit { get; init; }
     public required FleetSetupType Composition { get; init; }
 
-    public static SynergyUnitBonusCard Make(SceneObject parent, SynergyUnit unit, FleetSetupType composition) =>
-        Kit.Card(parent, height: Height, name: unit.ShortCode).Add(new SynergyUnitBonusCard { Unit = unit, Composition = composition });
-
     protected override void Created()
     {
-        var title = Kit.Row(Owner, "Title");
-        Kit.Subtitle(title, "unitTypeName_" + Unit.UnitType).Sized(0, share: 1).Wraps = false;
-        if (Unit.FleetType != FleetType.Neutral)
-            Kit.Picture(title, QVHelper.GetCountryFlag(Blueprint.GetCountryCodeForFleet(Unit.FleetType)!), 27, 18, "Flag");
-        perspective = Kit.Picture(Owner, null, height: 64, name: "Perspective");
-        Ship.LoadPerspectiveSprite(image => perspective.Alive()?.Image = image);
-        buttons = Kit.Row(Owner, "Buttons");
+        Owner.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow, TakesTouches = true });
+        perspective = Kit.Picture(Owner, null, name: "Perspective");
+        perspective.Owner.Element!.Fill(24, 40, 24, 24);
+        var name = Kit.Subtitle(Owner, "unitTypeName_" + Unit.UnitType);
+        (name.Wraps, name.Overflow) = (false, TextOverflow.Shrink);
+        name.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, -8), new(-28, 28));
+        foot = Kit.Row(Owner, "Foot");
+        foot.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 8), new(-24, Look.TouchHeight));
+        (foot.Get<Row>()!.Stretches, foot.Get<Row>()!.Align) = (false, default);
         Refresh();
     }
 
     Blueprint Ship => Profile.GetBlueprint(Unit.UnitType, Unit.FleetType, 0) ?? new Blueprint(Unit.UnitType, Unit.FleetType);
 
-    UnitCustomization? Place => Profile.GetFleetCustomization(Composition)?.GetUnitCustomization(Unit.UnitType, 0);
+    /// <summary>Of several ships of a kind the first one changes.</summary>
+    int Place => PaintJobManager.GetDefaultUnitIdForPaintJob(Composition, Unit.UnitType);
 
-    /// <summary>Where the composition has no such ship, there is nothing to do.</summary>
     void Refresh()
     {
-        foreach (var part in buttons.Children.ToArray())
+        foreach (var part in foot.Children.ToArray())
             part.Destroy();
-        Kit.Figure(buttons, $"+{SynergyUnit.BonusInPercent} %", name: "Bonus").Sized(0, share: 1);
-        Owner.GetOrAdd<ElementGroup>().Opacity = Place is null ? 0.2f : 1;
-        perspective.Tint = Unit.IsAvailableByPlayer ? Rgba.White : Look.Line;
-        if (Place is not { } place)
-            return;
-        if (!Unit.IsAvailableByPlayer)
-            Kit.SquareButton(buttons, Icon.Lock, () => ShipPurchase.Ask(Ship, this.WhileAlive<Blueprint>(_ => Refresh())), "Unlock");
-        else if ((place.FleetType, place.UniqueBattleUnitId) != (Unit.FleetType, 0))
-            Kit.SquareButton(buttons, Icon.Plus, Add, "Add");
-        else if (previous is null)
-            Kit.Sign(buttons, Icon.Check, Look.Go);
+        var ship = Ship;
+        perspective.Image = ship.Draw((int)(160 * (Owner.Element!.Canvas?.Scale ?? 1)));
+        var state = Kit.Note(foot, name: "State", text: ship.IsCompleted
+            ? Texts.Of("Level {level}", ("level", ship.Experience.Level))
+            : Texts.Of("{count} of {max}", ("count", QVHelper.GetScoreFormat(ship.DisplayAmount)), ("max", QVHelper.GetScoreFormat(ship.MaxAmount)))).Sized(0, share: 1);
+        state.Wraps = false;
+        var fleet = Profile.GetCurrentFleetSetup(Composition);
+        var isSailing = Unit.HasSynergy(fleet);
+        if (ShipPurchase.IsWithinReach(ship))
+            Button(Icon.Lock, () => ShipPurchase.Ask(ship, this.WhileAlive<Blueprint>(_ => Refresh())), "COMPLETE");
+        else if (isSailing && previous is not null)
+            Button(Icon.Back, Undo, "Windows/UNDO");
+        else if (!isSailing && ship.IsCompleted)
+            Button(Icon.Plus, Add, "ADD TO FLEET");
         else
-            Kit.SquareButton(buttons, Icon.Back, Undo, "Undo");
-    }
+            SynergyUnitStatusView.Make(foot).Init(Unit, fleet);
 
-    void Add()
-    {
-        previous = (Place!.FleetType, Place.UniqueBattleUnitId);
-        ShipLooks.Equip(Composition, Unit.UnitType, 0, Unit.FleetType, 0);
-        Refresh();
-    }
+        void Button(Icon icon, Action clicked, string term) => Kit.SquareButton(foot, icon, clicked, $"{icon}").Explained(term);
 
-    void Undo()
-    {
-        ShipLooks.Equip(Composition, Unit.UnitType, 0, previous!.Value.FleetType, previous.Value.Id);
-        previous = null;
-        Refresh();
+        void Add()
+        {
+            var sailing = Profile.GetFleetCustomization(Composition)!.GetUnitCustomization(Unit.UnitType, Place)!;
+            previous = (sailing.FleetType, sailing.UniqueBattleUnitId);
+            Equip(Unit.FleetType, 0);
+        }
+
+        void Undo()
+        {
+            var (fleet, id) = previous!.Value;
+            previous = null;
+            Equip(fleet, id);
+        }
+
+        void Equip(FleetType fleet, int id)
+        {
+            ShipLooks.Equip(Composition, Unit.UnitType, Place, fleet, id);
+            Refresh();
+        }
     }
 }
