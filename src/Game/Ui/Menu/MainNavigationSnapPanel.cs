@@ -110,7 +110,7 @@ public sealed class MainNavigationSnapPanel : Panel
         continuePlace.Place(default, new(1, 0), new(0.5f, 0), new(0, Edge), new(-2 * Edge, Look.ButtonHeight));
         modes.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, bottom + 4), new(0, Look.TouchHeight));
         carousel.Owner.Element!.Fill(Edge - Aside, bottom + FootHeight, Edge - Aside, MenuHeader.Height + (2 * Edge));
-        water.Fill(Edge, bottom + FootHeight + CardHeight + Look.Margin, Edge, MenuHeader.Height + (2 * Edge));
+        water.Fill(Edge, bottom + FootHeight + CardHeight + Look.Margin, Edge, Balances.Bottom);
     }
 
     void AddMode(Mode mode)
