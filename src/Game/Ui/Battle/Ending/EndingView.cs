@@ -124,7 +124,7 @@ sealed class EndingView : Component
         // Small ships do not get lost on the water.
         var size = ShipShape.Size(Ship.UnitType);
         var closeness = MathF.Max(0.6f, (size.X + size.Y - 1) / 5);
-        var (pitch, distance, aside) = IsWide ? (64f, 7.7f, new Vector2(-0.26f, 1.55f)) : (57f, 12.4f, new Vector2(-0.36f, 1.15f));
+        var (pitch, distance, aside) = IsWide ? (64f, 7.7f, new Vector2(-0.26f, 1.55f)) : (57f, 13.2f, new Vector2(0, 1.15f));
         var heightBelow = distance * closeness * Tangent(FieldBelow);
         var field = float.Lerp(FieldAbove, FieldBelow, at);
         var height = heightAbove * MathF.Pow(heightBelow / heightAbove, at);
