@@ -15,6 +15,8 @@ public sealed class NetworkMatch() : MatchHall(GameType.MultiPlayerWifi)
         AlertSameFleetSetupWindow.ShowWindow(FleetSetupWarningType.Red, static () => { });
     }
 
+    public void TurnLength() => GameRulesTimerWindow.ShowWindow();
+
     public IEnumerator<Wait> NetworkWait()
     {
         yield return For<FleetSetupPanel>();

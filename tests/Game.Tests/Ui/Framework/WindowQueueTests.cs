@@ -55,6 +55,16 @@ public sealed class WindowQueueTests : GameTest
         Assert.Single(calls);
     }
 
+    [Fact]
+    public void An_entry_that_only_names_the_close_button_leaves_what_closing_does()
+    {
+        TextWindow.ShowWindow("News", "", [new TextButtonData("Continue", isClose: true)], closeCallback: () => calls.Add("closed"));
+        Step(seconds: 0.3);
+        Tap("Continue");
+        Step(seconds: 1);
+        Assert.Equal(["closed"], calls);
+    }
+
     [Theory]
     [InlineData("key", "closed")]
     [InlineData("button", "closed")]

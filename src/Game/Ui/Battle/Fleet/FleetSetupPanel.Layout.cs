@@ -22,7 +22,9 @@ public sealed partial class FleetSetupPanel
     NormalButton buttonAutoSetup = null!;
     NormalButton buttonSave = null!;
     NormalButton buttonList = null!;
+    SceneObject options = null!;
     NormalButton buttonOptions = null!;
+    NormalButton buttonRoundLength = null!;
 
     /// <summary>The board stands behind this frame.</summary>
     public SceneObject BoardFrame { get; private set; } = null!;
@@ -48,10 +50,19 @@ public sealed partial class FleetSetupPanel
         buttonAutoSetup = Kit.SecondaryButton(row, "RANDOM", OnButtonAutoSetup);
         buttonSave = Kit.SecondaryButton(row, "SAVE", SaveFleetSetup);
         buttonList = Kit.SecondaryButton(row, "MY FLEETS", ShowFleetList);
-        buttonOptions = Kit.SecondaryButton(controls, "FLEET OPTIONS", GameOptionsWindow.ShowWindow);
+        options = Kit.Row(controls, "Options", Look.ButtonHeight);
+        buttonOptions = Kit.SecondaryButton(options, "FLEET OPTIONS", GameOptionsWindow.ShowWindow);
+        buttonRoundLength = Kit.SecondaryButton(options, "TURN LENGTH", GameRulesTimerWindow.ShowWindow);
         buttonStart = Kit.GoButton(controls, "START BATTLE", OnButtonStart);
         paintList = Kit.Box(Owner, "Paints").Add(new PaintJobSelectionListController());
         Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Arrange(MatchLayout.Of(size, IsLandscape))));
+    }
+
+    void ShowOptions(bool ofFleet, bool ofTime)
+    {
+        buttonOptions.Owner.Active = ofFleet;
+        buttonRoundLength.Owner.Active = ofTime;
+        options.Active = ofFleet || ofTime;
     }
 
     void Arrange(MatchLayout layout)

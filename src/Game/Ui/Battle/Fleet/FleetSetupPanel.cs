@@ -35,8 +35,12 @@ public sealed partial class FleetSetupPanel : Panel
         buttonStart.IsInteractable = buttonAutoSetup.IsInteractable = true;
         buttonSave.Owner.Active = buttonList.Owner.Active = !IsHotseat;
         if (IsInGameScene)
-            // Between two devices player 1 may still change the rules; the other one hears of it.
-            buttonOptions.Owner.Active = DeviceMatch.Current is not null && grid!.PlayerId == 1;
+        {
+            // Among friends player 1 may still change the rules; the other one hears of it.
+            ShowOptions(
+                ofFleet: grid!.PlayerId == 1 && FleetSetupPanelType is (FleetSetupPanelType.MultiplayerLocalNetwork or FleetSetupPanelType.MultiplayerPlayWithFriends),
+                ofTime: FleetSetupPanelType is FleetSetupPanelType.MultiplayerQuickmatch or FleetSetupPanelType.MultiplayerPlayWithFriends);
+        }
         buttonStart.SetTitle(Texts.Of(IsHotseat && grid!.PlayerId == 1 ? "FLEET IS READY" : "START BATTLE"));
         grid!.CheckGridRuleCompliance();
         SpreadDefaultFleet();
@@ -184,7 +188,7 @@ public sealed partial class FleetSetupPanel : Panel
         var isExtern = FleetSetupPanelType == FleetSetupPanelType.Extern;
         Coming?.Invoke(isExtern);
         buttonStart.Owner.Active = buttonBack.Owner.Active = !isExtern;
-        buttonOptions.Owner.Active = isExtern;
+        ShowOptions(ofFleet: isExtern, ofTime: false);
         grid = Stage!.Board(1);
         MakeOwnFleet();
         Stage.Show(1, BoardFrame.Element);

@@ -120,8 +120,9 @@ public abstract partial class Window
     void NameClosing(TextButtonData entry)
     {
         CloseButton?.Title?.Text = entry.ButtonTitle;
-        if (WindowData is not { WasPresented: true })
-            Switches.Close = entry.ButtonCallback;
+        // One that only names the button leaves what closing does.
+        if (WindowData is not { WasPresented: true } && entry.ButtonCallback is { } closed)
+            Switches.Close = closed;
     }
 
     /// <summary>What the window has promised to run once it has closed. It is promised no longer.</summary>
