@@ -31,6 +31,9 @@ static class HelpPictures
             case RulesSalvo:
                 Board(place, 9, 5).Target(1, 1).Target(3, 3).Target(4, 0).Target(6, 2).Target(7, 4).Target(8, 1).Miss(2, 4).Hit(5, 2);
                 break;
+            case RatedEvent:
+                Board(place, 9, 5).Target(2, 1).Target(4, 3).Target(6, 1).Miss(1, 4).Hit(7, 3).Miss(8, 0);
+                break;
             case RulesFleets:
                 DrawFleets(place);
                 break;

@@ -14,7 +14,7 @@ static class InstructionsBook
         new(RulesIndex, Icon.Target, "CustomRules", RulesStreak, RulesCounted, RulesSalvo, RulesFleets, RulesDistance),
         new(
             TutorialLocalMultiplayerIndexPage, Icon.Friends, null, TutorialSingleplayer, TutorialLocalMultiplayerHotSeat, TutorialLocalMultiplayerWiFi,
-            TutorialLocalMultiplayerBluetooth, TutorialOnlineMultiplayerQuickMatch),
+            TutorialLocalMultiplayerBluetooth, TutorialOnlineMultiplayerQuickMatch, RatedEvent),
         new(BlueprintsIndex, Icon.Blueprint, "Blueprints", BlueprintsGeneralConcept, BlueprintsPage, BlueprintsHints),
         new(ProfileIndex, Icon.Person, "Honor", InstructionsPageType.Profile, AccountSettings, ExperienceAndRanks, StatisticsStatistics, HonorSystem),
         new(FAQIndex, Icon.Help, null, FAQGame, FAQTechnical, FAQProfile, TutorialOptions),
@@ -58,7 +58,7 @@ static class InstructionsBook
     static bool IsThere(InstructionsPageType page) => page switch
     {
         TutorialLocalMultiplayerBluetooth => NetworkerTypes.IsThere(NetworkerType.Bluetooth),
-        TutorialOnlineMultiplayerQuickMatch or HonorSystem => NetworkerTypes.IsThere(NetworkerType.Online),
+        TutorialOnlineMultiplayerQuickMatch or RatedEvent or HonorSystem => NetworkerTypes.IsThere(NetworkerType.Online),
         _ => true,
     };
 }

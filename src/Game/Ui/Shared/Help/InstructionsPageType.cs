@@ -53,4 +53,5 @@ public enum InstructionsPageType
     RulesSalvo = 133,
     RulesFleets = 134,
     RulesDistance = 135,
+    RatedEvent = 140,
 }
