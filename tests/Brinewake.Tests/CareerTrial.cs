@@ -12,7 +12,7 @@ namespace Brinewake.Tests;
 /// </summary>
 public sealed class CareerTrial : IDisposable
 {
-    const int MostWindows = 5;
+    const int MostWindows = 10;
     static readonly string[] levels = ["Easy", "Medium", "Hard"];
     static readonly string[] rules = ["Streak", "OneShot", "Chain", "Salvo", "TwoShot", "ThreeShot", "FourShot", "FiveShot", "SixShot"];
     static readonly string[] fleets = ["Standard", "Classic", "Russian"];

@@ -22,13 +22,15 @@ public class AtticTests : ServerTest
     }
 
     [Fact]
-    public async Task First_answers_and_channels_outlive_a_year_of_silence_but_not_two()
+    public async Task First_answers_channels_and_seen_matches_outlive_a_year_of_silence_but_not_two()
     {
         var coin = new { currencies = new Record { ["Gold"] = 1 } };
         var line = await SignIn();
         var channel = Get<IGrainFactory>().GetGrain<IChannel>(ChannelName.Of("den"));
         await line.Call("trial/Give", coin, "1");
         await line.Call(new PostToChannel(ChannelName.Of("den"), "ahoy"));
+        await Get<Commits>().Store(database => database.Records.Add(
+            new StoredRecord { Kind = "meeting", Id = "den/1", Version = 1, Text = "{}", At = Clock.GetUtcNow().ToUnixTimeMilliseconds() }));
         Clock.Move(TimeSpan.FromDays(370));
         Assert.Equal(1, (await line.Call("trial/Give", coin, "1")).Read<Purse>().Currencies["Gold"]);
         Assert.Single((await channel.Read(1)).Told);
@@ -36,12 +38,14 @@ public class AtticTests : ServerTest
         Clock.Move(TimeSpan.FromDays(370));
         var stop = TestContext.Current.CancellationToken;
         await using var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(stop);
-        for (var days = 0; await database.Bookings.AnyAsync(stop) || await database.Records.AnyAsync(static row => row.Kind == "channel", stop); days++)
+        for (var days = 0; await database.Bookings.AnyAsync(stop) || await IsAnyKept(database); days++)
         {
             Assert.InRange(days, 0, 100);
             Clock.Move(TimeSpan.FromDays(1));
             await Task.Delay(100, stop);
         }
         Assert.Empty((await channel.Read(1)).Told);
+
+        Task<bool> IsAnyKept(ServerDatabase database) => database.Records.AnyAsync(static row => row.Kind == "channel" || row.Kind == "meeting", stop);
     }
 }
