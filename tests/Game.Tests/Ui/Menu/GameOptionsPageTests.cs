@@ -108,6 +108,9 @@ public sealed class GameOptionsPageTests : MenuTest
         OpenMenu();
         TapAndRest("Tabs/Settings");
         FindAndTap("Flat ships for slow machines/Switch");
+        // The menu is made anew behind the question.
+        Host.Screen.Resize(540, 960);
+        Rest();
         Answer("No");
         Assert.Equal((false, false), (Find<CheckSliderButton>("Flat ships for slow machines/Switch").IsOn, Options.IsLowDisplaySettings));
         Assert.Empty(Entered);

@@ -31,9 +31,9 @@ public sealed class AccountsPage : SettingsPage
 
         var ways = Card(Right, "Settings/Your account");
         ways.Get<Column>()!.Spacing = Look.Gap;
-        buttonLogin = Kit.SecondaryButton(ways, "Settings/Use another account", () => EmailAccount.LogIn("", Refresh));
+        buttonLogin = Kit.SecondaryButton(ways, "Settings/Use another account", () => EmailAccount.LogIn("", RefreshShown));
         buttonResetPassword = Kit.SecondaryButton(ways, "Settings/Password forgotten", static () => EmailAccount.ShowResetEmailWindow(Email ?? ""));
-        buttonUnregister = Kit.SecondaryButton(ways, "Windows/Deregister Email", () => EmailAccount.Deregister(Refresh));
+        buttonUnregister = Kit.SecondaryButton(ways, "Windows/Deregister Email", () => EmailAccount.Deregister(RefreshShown));
         buttonDelete = Kit.SecondaryButton(ways, "System/Delete Account", OnButtonDeleteAccount);
         textAccountIdAndGameVersion = Kit.Note(ways, text: "", name: "Identity");
         BuildContact();
@@ -75,9 +75,9 @@ public sealed class AccountsPage : SettingsPage
         else if (isRegistered)
             Show(Icon.Check, Look.Go, "Your progress is safe", "You are registered with {email}", null, null);
         else if (Email is { } email)
-            Show(Icon.Check, Look.Go, "Your progress is safe", "Log in as {email}, and this computer knows it, too.", "Windows/Login", () => EmailAccount.LogIn(email, Refresh));
+            Show(Icon.Check, Look.Go, "Your progress is safe", "Log in as {email}, and this computer knows it, too.", "Windows/Login", () => EmailAccount.LogIn(email, RefreshShown));
         else
-            Show(Icon.Warning, Look.Gold, "Your progress is at risk", "Only this computer knows it", "Settings/Keep it safe", () => EmailAccount.Register(Refresh));
+            Show(Icon.Warning, Look.Gold, "Your progress is at risk", "Only this computer knows it", "Settings/Keep it safe", () => EmailAccount.Register(RefreshShown));
         buttonLogin.SetTitle(Texts.Of(isRegistered ? "Settings/Use another account" : "Settings/I have an account"));
         buttonResetPassword.Owner.Active = !isRegistered;
         buttonUnregister.Owner.Active = isRegistered;
@@ -98,11 +98,8 @@ public sealed class AccountsPage : SettingsPage
         next = clicked ?? (static () => { });
     }
 
-    /// <summary>The menu may have been made anew while the player waited.</summary>
-    void Refresh() => this.WhileAlive(Init)();
-
-    void LogInAgain() => EmailAccount.LogIn(BAASManager.GetStoredCredentials()?.GetValueOrDefault("em") as string ?? "", Refresh);
-    void Reconnect() => ErrorWindow.Reconnect(Refresh, static error => ErrorWindow.ShowWindow(error, null));
+    static void LogInAgain() => EmailAccount.LogIn(BAASManager.GetStoredCredentials()?.GetValueOrDefault("em") as string ?? "", RefreshShown);
+    static void Reconnect() => ErrorWindow.Reconnect(RefreshShown, static error => ErrorWindow.ShowWindow(error, null));
 
     /// <summary>The mail begins with what whoever answers it would ask for.</summary>
     static void OnButtonContact()

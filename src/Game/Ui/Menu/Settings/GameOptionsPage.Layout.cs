@@ -67,13 +67,13 @@ public sealed partial class GameOptionsPage
         AddHit("Settings/Mark for hits", HitPointColorWindowType.HitPointType);
         AddHit("Settings/Hits on floating ships", HitPointColorWindowType.ActiveHitPointColor);
         AddHit("Settings/Hits on sunk ships", HitPointColorWindowType.InactiveHitPointColor);
-        AddChoice(card, "Settings/The computer's portrait", () => SelectPortraitWindow.ShowWindowForComputer(Refresh), static picture =>
+        AddChoice(card, "Settings/The computer's portrait", () => SelectPortraitWindow.ShowWindowForComputer(RefreshShown), static picture =>
         {
             var face = Kit.Picture(picture, null, PictureSize, PictureSize, "Face");
             Options.CustomizeOptions.AIAvatar.SetAvatar(image => face.Image = image);
         });
 
-        void AddHit(string term, HitPointColorWindowType type) => AddChoice(card, term, () => SelectHitpointColorWindow.ShowWindow(type, Refresh), picture =>
+        void AddHit(string term, HitPointColorWindowType type) => AddChoice(card, term, () => SelectHitpointColorWindow.ShowWindow(type, RefreshShown), picture =>
         {
             var isActive = type != HitPointColorWindowType.InactiveHitPointColor;
             var color = isActive ? Options.CustomizeOptions.IndexHitpointActiveColor : Options.CustomizeOptions.IndexHitpointInactiveColor;
@@ -83,14 +83,14 @@ public sealed partial class GameOptionsPage
 
     void BuildChat(SceneObject card)
     {
-        AddChoice(card, "Settings/Who may write to you?", () => GameOptionsChatTypeWindow.ShowWindow(Refresh), static picture =>
+        AddChoice(card, "Settings/Who may write to you?", () => GameOptionsChatTypeWindow.ShowWindow(RefreshShown), static picture =>
         {
             var sign = Kit.Sign(picture, Icon.Chat);
             sign.Owner.Add(new ChatIconSwitcher { Image = sign }).SetIcon(Chosen.ChatType);
         });
         Add(card, "Settings/Hide rude words", static () => Chosen.EnableChatWordFilter, static isOn => Chosen.EnableChatWordFilter = isOn);
         Add(card, "Settings/Chat in the lobby", static () => Chosen.EnableLobbyChat, OnButtonToggleLobbyChat, static () => UserFlags.HasLobbyChatUnlocked);
-        Add(card, "Settings/Lock with a password", static () => Chosen.ChatProtectionEnabled, _ => ChatLock.Switch(Refresh));
+        Add(card, "Settings/Lock with a password", static () => Chosen.ChatProtectionEnabled, _ => ChatLock.Switch(RefreshShown));
         settings.Add(new(card, static () => { }, static () => ChatView.IsOffered));
     }
 

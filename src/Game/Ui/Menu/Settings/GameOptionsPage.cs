@@ -65,17 +65,17 @@ public sealed partial class GameOptionsPage : SettingsPage
     }
 
     /// <summary>The lobby's talk is fetched while the game starts.</summary>
-    void OnButtonToggleLobbyChat(bool isOn) => ChatLock.Pass(() =>
+    static void OnButtonToggleLobbyChat(bool isOn) => ChatLock.Pass(() =>
     {
         Options.GameOptions.EnableLobbyChat = isOn;
         Options.Save();
-        Refresh();
+        RefreshShown();
         if (isOn)
             Restart();
-    }, Refresh);
+    }, RefreshShown);
 
     /// <summary>Ships, sea and menu are made for one of the two, so the game starts anew when the player agrees.</summary>
-    void OnButtonDisplaySettingsChanged(bool isLow)
+    static void OnButtonDisplaySettingsChanged(bool isLow)
     {
         var settings = isLow ? DisplaySettings.Low : DisplaySettings.High;
         if (settings == DisplaySettings.High && Options.IsLowMemoryDevice)
@@ -84,7 +84,7 @@ public sealed partial class GameOptionsPage : SettingsPage
             ShowProceedToRestartWindow(settings);
     }
 
-    void ShowProceedToRestartWindow(DisplaySettings newDisplaySettings) => Ask("warning_gameNeedsRestart", () =>
+    static void ShowProceedToRestartWindow(DisplaySettings newDisplaySettings) => Ask("warning_gameNeedsRestart", () =>
     {
         Options.GameOptions.DisplaySettings = newDisplaySettings;
         Options.Save();
@@ -98,7 +98,7 @@ public sealed partial class GameOptionsPage : SettingsPage
     }
 
     /// <summary>Whatever the answer is, the switches then show what holds.</summary>
-    void Ask(string question, Action agreed) => TextWindow.ShowWindow(
+    static void Ask(string question, Action agreed) => TextWindow.ShowWindow(
         Texts.Of("System/Attention!"), Texts.Of("System/" + question),
-        [new TextButtonData(Texts.Of("Windows/No"), Refresh, isClose: true), new TextButtonData(Texts.Of("Windows/Yes"), agreed)]);
+        [new TextButtonData(Texts.Of("Windows/No"), RefreshShown, isClose: true), new TextButtonData(Texts.Of("Windows/Yes"), agreed)]);
 }

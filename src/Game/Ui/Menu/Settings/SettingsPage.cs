@@ -24,6 +24,9 @@ public abstract class SettingsPage : Page
         BuildCards();
     }
 
+    /// <summary>Brings the open pane up to date. While a window was answered, the menu may have been made anew, and this pane with it.</summary>
+    protected static void RefreshShown() => (Panel.CurrentPanel?.CurrentPage as SettingsPage)?.Init();
+
     protected static SceneObject Card(SceneObject column, string term)
     {
         var card = Kit.Card(column, name: term[(term.LastIndexOf('/') + 1)..]);
