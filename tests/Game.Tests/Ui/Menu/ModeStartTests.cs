@@ -115,6 +115,22 @@ public sealed class ModeStartTests : MenuTest
         Assert.Equal(2, searches);
     }
 
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(600, 900)]
+    public void The_banner_of_the_rated_event_leads_there(int width, int height)
+    {
+        Host.Screen.Resize(width, height);
+        BattleRatingMatchSettings.SetRequiredRank(1);
+        OpenOnline();
+        Step(seconds: 15);
+        TapAndRest("Rated event/Banner");
+        Assert.IsType<BattleRatedGamePanel>(Panel.CurrentPanel);
+        Press(Key.Escape);
+        Rest();
+        Assert.Equal(1, MainNavigationSnapPanel.SelectedMainSnapPanelId);
+    }
+
     [Fact]
     public void A_slow_machine_offers_its_lesson_once_over_the_first_start()
     {
