@@ -16,6 +16,9 @@ public abstract class Image
     /// <summary>Left, lower, right and upper edges that keep their size when the picture is sliced.</summary>
     public Vector4 Borders { get; init; }
 
+    /// <summary>Whether there is nothing between the borders, so that a frame around a whole screen costs only its edges.</summary>
+    public bool IsHollow { get; init; }
+
     /// <summary>Whether the picture goes on beyond its edges, for surfaces that are tiled with it.</summary>
     public bool Repeats { get; init; }
 

@@ -78,7 +78,7 @@ public abstract class Painter
             for (var column = 0; column < 3; column++)
             {
                 var target = new Area(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]);
-                if (target is { Width: > 0, Height: > 0 })
+                if (target is { Width: > 0, Height: > 0 } && !(image.IsHollow && row == 1 && column == 1))
                     Quad(image, new Area(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row]), target, tint);
             }
         }

@@ -23,7 +23,7 @@ static class Plates
         DrawCard(canvas, shape);
     }));
     public static Image CardChosen => Get(nameof(CardChosen), static () => Surface(RoundShape, DrawChosenCard));
-    public static Image CardFrame => Get(nameof(CardFrame), static () => Flat(RoundShape, static (canvas, shape) => Outline(canvas, shape, SKColors.White, 1.5f)));
+    public static Image CardFrame => Get(nameof(CardFrame), static () => Edge(RoundShape));
     public static Image Hollow => Get(nameof(Hollow), static () => Flat(RoundShape, DrawHollow));
 
     /// <summary>The hollow of bars and sliders, which are thinner than the corners of the others.</summary>
@@ -33,7 +33,7 @@ static class Plates
         DrawHollow(canvas, shape);
     })
     { Borders = new Vector4(3) });
-    public static Image Frame => Get(nameof(Frame), static () => Flat(CutShape, static (canvas, shape) => Outline(canvas, shape, SKColors.White, 1.5f)));
+    public static Image Frame => Get(nameof(Frame), static () => Edge(CutShape));
 
     /// <summary>A light surface that takes the colour of what it stands for.</summary>
     public static Image Knob => Get(nameof(Knob), static () => Flat(RoundShape, static (canvas, shape) =>
@@ -172,12 +172,15 @@ static class Plates
         })
         { Borders = new Vector4(Shadow + Cut + 2) };
 
-    static DrawnImage Flat(Func<SKRect, SKPath> outline, Action<SKCanvas, SKPath> draw) => new(Body, Body, canvas =>
+    static DrawnImage Edge(Func<SKRect, SKPath> outline) =>
+        Flat(outline, static (canvas, shape) => Outline(canvas, shape, SKColors.White, 1.5f), isHollow: true);
+
+    static DrawnImage Flat(Func<SKRect, SKPath> outline, Action<SKCanvas, SKPath> draw, bool isHollow = false) => new(Body, Body, canvas =>
     {
         using var shape = outline(new SKRect(0.75f, 0.75f, Body - 0.75f, Body - 0.75f));
         draw(canvas, shape);
     })
-    { Borders = new Vector4(Cut + 2) };
+    { Borders = new Vector4(Cut + 2), IsHollow = isHollow };
 
     static void DrawCard(SKCanvas canvas, SKPath shape)
     {
