@@ -23,6 +23,12 @@ public sealed class ProfileTabTests : TwoPlayerTest
             Tap("Buy");
             StepUntil(static () => Profile.Instance.ActiveFrame.Id == 2, 10, "the frame is worn");
             Assert.Equal((true, 100), (new Frame(2).IsOwned, FreeBlueprintCurrency.Amount));
+            // His other devices find it at once, not only after this one's next start.
+            Step(seconds: 2);
+            var kept = "";
+            BAASManager.Instance.LoadSingletonEntity("PrivatePlayerData", data => kept = Json.Write(data), static _ => { });
+            StepUntil(() => kept.Length > 0, 10, "the server tells what it keeps");
+            Assert.Contains("\"frames\":[{\"id\":2", kept, StringComparison.Ordinal);
             RestartProcess();
             StartProgram();
             Assert.Equal((2, true), (Profile.Instance.ActiveFrame.Id, new Frame(2).IsOwned));

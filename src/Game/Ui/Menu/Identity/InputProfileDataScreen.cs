@@ -51,6 +51,7 @@ public sealed class InputProfileDataScreen : Panel
 
     public override void GoBack()
     {
+        BAASManager.SynchronizeDecorations();
         Tracker.Instance.OnInputProfileDataScreen_Completed(
             int.PopCount((int)changed), changed.HasFlag(Changes.Name), changed.HasFlag(Changes.Flag), changed.HasFlag(Changes.Portrait));
         base.GoBack();

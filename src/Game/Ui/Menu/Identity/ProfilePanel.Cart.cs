@@ -69,6 +69,7 @@ public sealed partial class ProfilePanel
                 wishes.Remove(item.Type);
             }
             PlayerPrefsWrapper.Save();
+            BAASManager.SynchronizeDecorations();
             SoundManager.PlayPurchaseWithFreeBlueprints();
             if (this.Alive() is not null)
                 ShowChoice();

@@ -175,8 +175,17 @@ public sealed partial class ProfilePanel
         item.LoadOnImageTarget(thing);
         Describe(tile, item.LocalizedTitle, item.IsOwned, IsWorn(item), item.Cost, Icon.Blueprint);
         tile.Add(new Button()).Clicked += () => Choose(item);
+        if (item is { IsRotating: true, IsOwned: false })
+            MarkRare(tile, item.IsSeasonItem && DecorationOffer.IsChristmasSeason);
         if (item is { IsNew: true, IsOwned: true })
             Kit.Badge(tile, new BadgeDecoration(item) { IsWatchedOnView = true }).Owner.Element!.Position = new(-24, -14);
+    }
+
+    /// <summary>It is for sale only for a while.</summary>
+    static void MarkRare(SceneObject tile, bool isChristmas)
+    {
+        var sign = Kit.Sign(tile, isChristmas ? Icon.Snow : Icon.Clock, isChristmas ? Look.Foam : Look.Quiet, 20);
+        sign.Owner.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new(-8), new(20));
     }
 
     /// <summary>The foot of a tile: the name of the thing, and below it how the player stands to it.</summary>

@@ -21,8 +21,10 @@ public sealed partial class ProfilePanel : Panel
         base.PopIn(callback);
     }
 
+    /// <summary>Others, and his other devices, then see what he has chosen.</summary>
     public override void PopOut(Action? callback = null)
     {
+        BAASManager.SynchronizeDecorations();
         wishes.Clear();
         tried = null;
         base.PopOut(callback);
