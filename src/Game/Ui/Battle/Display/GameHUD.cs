@@ -20,6 +20,7 @@ public sealed class GameHUD : Component
     FleetDamageController? damageModels;
     AmmoDisplay ammoDisplay = null!;
     ElementGroup cgHud = null!;
+    Label clock = null!;
     GameStateMachine? gsm;
     Player? turnOf;
     Player? fleetShown;
@@ -126,8 +127,8 @@ public sealed class GameHUD : Component
             BuildWide(headerHolder);
         else
             BuildHigh(headerHolder);
-        var clock = Kit.Figure(headerHolder, align: TextAlign.Center, name: "Clock");
-        RoundTimer = Owner.Add(new CountdownTimer { Visuals = clock.Owner, TextCountdown = clock });
+        RoundTimer = Owner.Add(new CountdownTimer { Visuals = IsLandscape ? clock.Owner : clock.Owner.Parent, TextCountdown = clock });
+        RoundTimer.StopCountdownTimer();
         ammoDisplay = ammoCard.Add(new AmmoDisplay { HasFigures = !IsLandscape });
         TutorialManager.EnemyFleetExplained += MarkFleet;
     }
@@ -141,6 +142,7 @@ public sealed class GameHUD : Component
         header.Add(new Column { Spacing = 0, Align = new(0.5f) });
         valueTurn = Kit.Caption(header, text: "", align: TextAlign.Center, name: "Turn");
         textWhoseTurn = Kit.Headline(header, text: "", align: TextAlign.Center, name: "WhoseTurn");
+        clock = Kit.Figure(header, align: TextAlign.Center, name: "Clock");
         side = Kit.Box(Owner, "Side");
         side.Add(new Column { Spacing = Look.Gap });
         var score = Kit.Tray(side, name: "Score");
@@ -165,6 +167,7 @@ public sealed class GameHUD : Component
         left.Add(new LayoutItem { PreferredWidth = 0, FlexibleWidth = 3 });
         textFleet = Kit.Caption(left, text: "", name: "Fleet");
         textWhoseTurn = Kit.Headline(left, text: "", name: "WhoseTurn");
+        clock = Value("TIME", Look.Text);
         valueTurn = Value("TURN", Look.Text);
         valueScore = Value("SCORE", Look.Gold);
         fleetCard = Kit.Tray(Owner, name: "Ships afloat");
