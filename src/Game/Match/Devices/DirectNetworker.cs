@@ -10,7 +10,11 @@ public abstract class DirectNetworker : Networker
 
     readonly SetupHandshake handshake;
     bool opponentIsConnected;
+    bool isOpponentLost;
     bool isLossShown;
+
+    /// <summary>The match in which the player was told of the loss, if one had begun.</summary>
+    DeviceMatch? matchOfLoss;
 
     protected DirectNetworker(int lowestValidVersion, string lowestValidVersionDesc) =>
         handshake = new SetupHandshake(this, lowestValidVersion, lowestValidVersionDesc);
@@ -43,7 +47,7 @@ public abstract class DirectNetworker : Networker
     /// <summary>The other device is gone, and this one did not end the connection.</summary>
     protected void OnOpponentDisconnectedFromNetwork(NetworkDisconnectReason cause)
     {
-        opponentIsConnected = false;
+        (opponentIsConnected, isOpponentLost, matchOfLoss) = (false, true, DeviceMatch.Current);
         if (DisconnectionReason == NetworkDisconnectReason.None)
             DisconnectionReason = cause;
         Observer.RaiseEvent_NetworkOpponentDisconnected();
@@ -52,6 +56,16 @@ public abstract class DirectNetworker : Networker
             Run(ShowLossLater());
         else
             ShowLoss();
+    }
+
+    /// <summary>When he leaves while this device loads the match, the window that says so goes with the old scene.</summary>
+    protected override void Frame()
+    {
+        base.Frame();
+        if (!isOpponentLost || DeviceMatch.Current is not { TakesMail: true } match || match == matchOfLoss)
+            return;
+        (matchOfLoss, isLossShown) = (match, false);
+        ShowLoss();
     }
 
     protected override void OnReceivedPlayerData(HumanPlayerData playerData) => handshake.TakeGuest(playerData);

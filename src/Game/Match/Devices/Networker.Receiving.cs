@@ -12,6 +12,7 @@ public abstract partial class Networker
     const int MostHeld = 64;
 
     readonly Queue<(MatchMessage Message, object? Content)> held = new();
+    HumanPlayerData? rematchWish;
 
     /// <summary>The other device may be through its loading first, so what belongs to the match waits until ours can take it.</summary>
     protected void Receive(MatchMessage message, object? content)
@@ -26,6 +27,7 @@ public abstract partial class Networker
     {
         while (DeviceMatch.Current is { TakesMail: true } && held.TryDequeue(out var next))
             Read(next.Message, next.Content);
+        HearRematchWish();
     }
 
     protected virtual void OnReceivedPlayerData(HumanPlayerData playerData) { }
@@ -96,12 +98,9 @@ public abstract partial class Networker
                     OnReceivedDisconnectReason(reason);
                 break;
             case MatchMessage.RematchRequest:
-                if (GameStateManager.IsAvailable && GameStateManager.Instance.CurrentGameState == GameState.GameOver && Player.MyOpponent is { } opponent)
-                {
-                    opponent.PlayerData = new HumanPlayerData(Json.AsRecord(content)) { IsLocalPlayer = false };
-                    Observer.RaiseEvent_NetworkOpponentSentRematchRequest(opponent);
-                    RematchHandler.Instance.OnReceivedRematchRequest((HumanPlayerData)opponent.PlayerData);
-                }
+                if (GameStateManager.IsAvailable)
+                    rematchWish = new HumanPlayerData(Json.AsRecord(content)) { IsLocalPlayer = false };
+                HearRematchWish();
                 break;
             case MatchMessage.ChatMessage:
                 OnReceivedChatMessage(content);
@@ -123,6 +122,18 @@ public abstract partial class Networker
                 OnReceivedOther(message, content);
                 break;
         }
+    }
+
+    /// <summary>His device may come to the end of the match first. He asks only once, so his wish waits until ours is there, too.</summary>
+    void HearRematchWish()
+    {
+        if (rematchWish is not { } wish || !OpponentIsConnected || !GameStateManager.IsAvailable ||
+            GameStateManager.Instance.CurrentGameState != GameState.GameOver || Player.MyOpponent is not { } opponent)
+            return;
+        rematchWish = null;
+        opponent.PlayerData = wish;
+        Observer.RaiseEvent_NetworkOpponentSentRematchRequest(opponent);
+        RematchHandler.Instance.OnReceivedRematchRequest(wish);
     }
 
     /// <summary>What is missing lies off the board, so that the rest of a salvo still counts.</summary>

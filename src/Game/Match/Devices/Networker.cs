@@ -48,7 +48,7 @@ public abstract partial class Networker : Component
     }
 
     /// <summary>For a rematch over the same connection.</summary>
-    public virtual void Reset() => DisconnectionReason = NetworkDisconnectReason.None;
+    public virtual void Reset() => (DisconnectionReason, rematchWish) = (NetworkDisconnectReason.None, null);
 
     public void RPC_SendPlayerData(HumanPlayerData playerData) => Send(MatchMessage.PlayerData, playerData.ToDictionary());
     public void RPC_SendGameSetupData(GameSetup setup) => Send(MatchMessage.GameSetupData, setup.ToDictionary());

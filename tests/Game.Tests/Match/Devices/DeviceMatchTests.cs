@@ -61,6 +61,41 @@ public sealed class DeviceMatchTests : MatchTest
         In(bo, static () => Assert.Equal(1, Player.MyPlayer!.PlayerId));
     }
 
+    /// <summary>Ida's game has come to the end, while Bo still watches the last shots.</summary>
+    [Fact]
+    public void A_rematch_that_is_asked_for_early_waits_for_the_end_of_the_match()
+    {
+        Start(RuleType.Chain, FleetSetupType.Classic, static () => new AIMedium());
+        var first = screens[bo];
+        In(bo, () => StepUntil(static () => Manager.CurrentGameState == GameState.Player1Turn, 60, "the match has begun"));
+        In(ida, static () => CorvaneNetworkManager.RPC_SendRematchRequest(Profile.GetPlayerData()));
+        PlayOn();
+        In(bo, () =>
+        {
+            Step(seconds: 1);
+            RematchHandler.Instance.OnSendRematchRequest(Profile.GetPlayerData());
+            StepUntil(() => screens[bo] != first, 20, "Bo is in the next match");
+        });
+    }
+
+    /// <summary>What told of it in the old scene went with that scene.</summary>
+    [Fact]
+    public void Who_is_left_while_a_rematch_loads_hears_of_it_in_the_new_match()
+    {
+        Start(RuleType.Chain, FleetSetupType.Classic, static () => new AIMedium());
+        PlayOn();
+        var first = screens[bo];
+        In(ida, static () => RematchHandler.Instance.OnSendRematchRequest(Profile.GetPlayerData()));
+        Step(seconds: 2);
+        In(bo, () =>
+        {
+            RematchHandler.Instance.OnSendRematchRequest(Profile.GetPlayerData());
+            networkers[bo].LosePeer();
+            StepUntil(() => screens[bo] != first && DeviceMatch.Current is { TakesMail: true }, 20, "Bo is in the next match");
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 5, "Bo is told");
+        });
+    }
+
     /// <summary>The other fleet is on its way, or there, when player 1 wants other ships, or ships that keep their distance.</summary>
     [Theory]
     [InlineData(FleetSetupType.Classic, false, false)]
