@@ -21,7 +21,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
                 Step(seconds: 1);
                 Tap("QUICK MATCH/Tray/PLAY");
                 StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "the player reads what such a match counts for");
-                Answer("Close");
+                Answer("Continue");
             });
         }
         PlaceFleets();
