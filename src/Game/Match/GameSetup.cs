@@ -17,6 +17,9 @@ public sealed partial class GameSetup : Component
     public bool IsRematch { get; set; }
     public Replay? Replay { get; set; }
     public GameSetupNetworkState SetupNetworkState { get; set; }
+
+    /// <summary>What the host is choosing, as his guest sees it. It holds once the host has settled it.</summary>
+    public GameRules? WatchedRules { get; set; }
     public PlayerData? Player1Data { get; set; }
     public PlayerData? Player2Data { get; set; }
 

@@ -26,7 +26,7 @@ public sealed partial class GameRulePanel
         if (state != GameRulesState.MultiplayerClient)
             return;
         var old = gameRules;
-        gameRules = newRules;
+        GameSetup.Instance.WatchedRules = gameRules = newRules;
         UpdateView();
         if (old.RuleType != newRules.RuleType)
             Highlight(ruleCards.GetValueOrDefault(newRules.RuleType) ?? countedCard);

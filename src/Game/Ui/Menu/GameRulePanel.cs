@@ -23,8 +23,8 @@ public sealed partial class GameRulePanel : Panel
 
     public override void PopIn(Action? callback = null)
     {
-        gameRules = new GameRules();
         state = FindState();
+        gameRules = (state == GameRulesState.MultiplayerClient ? GameSetup.Instance.WatchedRules : null) ?? new GameRules();
         isAborting = false;
         if (IsBetweenDevices)
             GameSetup.Instance.CreatePlayerObjectsFromSetup();

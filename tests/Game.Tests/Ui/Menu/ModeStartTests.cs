@@ -132,6 +132,22 @@ public sealed class ModeStartTests : MenuTest
     }
 
     [Fact]
+    public void A_guest_who_turns_his_window_still_sees_what_the_host_has_chosen()
+    {
+        OpenMenu();
+        ModeStart.JoinWifi();
+        GameSetup.Instance.Player1Data = new HumanPlayerData { Name = "Bo" };
+        GameSetup.ShowGameRulePanel();
+        Rest();
+        Observer.RaiseEvent_NetworkPlayerChangedGameRules(null, new GameRules { RuleType = RuleType.Salvo });
+        var chosen = Find<Plate>("Salvo").Image;
+        Host.Screen.Resize(540, 960);
+        Rest();
+        Assert.Equal(chosen, Find<Plate>("Salvo").Image);
+        Assert.NotEqual(chosen, Find<Plate>("Streak").Image);
+    }
+
+    [Fact]
     public void A_slow_machine_offers_its_lesson_once_over_the_first_start()
     {
         OpenMenu(DisplaySettings.Low);
