@@ -96,7 +96,7 @@ public sealed class CareerTrial : IDisposable
         for (var tries = 1; rival.Ask($"tap Levels/{level}") is var answer and not "ok"; tries++)
         {
             Assert.True(tries < MostWindows, $"{answer} {rival.Ask("state")}");
-            rival.Ask("tap Close");
+            rival.Ask("tap Buttons/Close");
             rival.Ask(Play);
         }
         string[] choices = [rules[rule], $"Fleets/{fleet}", "Continue", "RANDOM", "START BATTLE"];
@@ -117,11 +117,11 @@ public sealed class CareerTrial : IDisposable
 
     static void Tap(RivalProcess rival, string button) => Insist(rival, $"tap {button}");
 
-    /// <summary>A window that tells of a reward may come at any moment.</summary>
+    /// <summary>A window that tells of a reward may come at any moment. What lies below it may have a "Close", too.</summary>
     static void Insist(RivalProcess rival, string order)
     {
         var answer = rival.Ask(order);
-        for (var windows = 0; answer != "ok" && windows < MostWindows && rival.Ask("tap Close") == "ok"; windows++)
+        for (var windows = 0; answer != "ok" && windows < MostWindows && rival.Ask("tap Buttons/Close") == "ok"; windows++)
             answer = rival.Ask(order);
         Assert.True(answer == "ok", $"{answer} {rival.Ask("state")}");
     }
