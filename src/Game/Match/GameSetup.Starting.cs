@@ -53,10 +53,10 @@ public sealed partial class GameSetup
         RulesWanted?.Invoke();
     }
 
-    /// <summary>The host has settled the rules.</summary>
-    public static void ContinueGameRulePanel()
+    /// <summary>The host has settled the rules. His guest's game may hang, so he need not wait for its answer.</summary>
+    public static void ContinueGameRulePanel(Action? leave = null)
     {
-        ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
+        ProgressIndicatorWindow.ShowWindowPleaseWait(null, leave);
         CorvaneNetworkManager.ContinueGameRulePanel();
     }
 

@@ -53,7 +53,7 @@ public sealed partial class GameRulePanel
         StoreSettingsToProfile();
         (setup.RuleType, setup.FleetSetupType, setup.RuleSetExtensionKeepDistance) = (gameRules.RuleType, gameRules.FleetSetupType, gameRules.KeepDistance);
         setup.UpdatePlayerData();
-        GameSetup.ContinueGameRulePanel();
+        GameSetup.ContinueGameRulePanel(Abort);
     }
 
     void AskToAbort() => TextWindow.ShowWindow(

@@ -148,6 +148,20 @@ public sealed class ModeStartTests : MenuTest
     }
 
     [Fact]
+    public void A_host_need_not_wait_for_a_guest_who_never_answers()
+    {
+        OpenMenu();
+        ModeStart.HostWifi();
+        GameSetup.Instance.Player2Data = new HumanPlayerData { Name = "Bo" };
+        GameSetup.ShowGameRulePanel();
+        Rest();
+        TapAndRest("Continue");
+        Answer("Cancel");
+        Assert.IsType<MainNavigationSnapPanel>(Panel.CurrentPanel);
+        Assert.False(WindowManager.WindowIsVisible || CorvaneNetworkManager.IsAvailable || GameSetup.IsAvailable);
+    }
+
+    [Fact]
     public void A_slow_machine_offers_its_lesson_once_over_the_first_start()
     {
         OpenMenu(DisplaySettings.Low);
