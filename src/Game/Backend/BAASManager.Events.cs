@@ -6,7 +6,7 @@ public abstract partial class BAASManager
     /// <summary>Raised when the player is signed in and all that the server tells at the start has come.</summary>
     public static event Action? On_LoginFlowCompleted;
 
-    /// <summary>Raised when the server's data have taken the place of those on this device.</summary>
+    /// <summary>Raised when the server's data have taken the place of those on this device, or have added to them.</summary>
     public static event Action? On_LocalDataUpdated;
 
     /// <summary>Raised in the save in which the server's answer to a match is applied, however long ago it was played.</summary>

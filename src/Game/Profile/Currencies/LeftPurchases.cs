@@ -28,6 +28,7 @@ public static class LeftPurchases
         if (wish.ContainsKey("eventReward"))
             FindReward(new RecordReader(wish).Part("eventReward"))?.Claim();
         BAASManager.SynchronizeDecorations();
+        BAASManager.RaiseEvent_LocalDataUpdated();
     }
 
     static void Complete(Blueprint ship, int plans)

@@ -104,6 +104,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         WindowManager.LinkedWindows["NewsWindow"] = static _ => NewsWindow.ShowWindow(WindowPriority.Alert);
         InstructionsWindow.Link();
         SoundpacksWindow.Link();
+        ProfilePanel.Link();
         WindowManager.LinkedWindows["Settings"] = static pane =>
         {
             if (pane == "Account")

@@ -49,4 +49,64 @@ public sealed class ProfilePanelTests : MenuTest
         TapAndRest("PlateFXPlate1/Tray");
         Assert.Contains("missing", Find<Label>("Cart/Purchase/Missing").Text, StringComparison.Ordinal);
     }
+
+    [Fact]
+    public void What_has_become_his_meanwhile_is_not_paid_again()
+    {
+        OpenMenu();
+        TapAndRest("Tabs/Profile");
+        Tap("Frame2/Tray");
+        TapAndRest("Plates");
+        Tap("Nameplate2/Tray");
+        new Frame(2).Claim(DurableOwnType.PurchasedWithUniBlueprints);
+        BAASManager.RaiseEvent_LocalDataUpdated();
+        Rest();
+        Assert.Equal(QVHelper.GetScoreFormat(new NamePlate(2).Cost), Find<Label>("Cart/Purchase/Total").Text);
+    }
+
+    [Fact]
+    public void Things_stay_tried_on_when_the_window_turns()
+    {
+        EventCoinCurrency.Set(1000);
+        OpenMenu();
+        TapAndRest("Tabs/Profile");
+        Tap("Frame2/Tray");
+        TapAndRest("Effects");
+        Tap("PlateFXPlate1/Tray");
+        Host.Screen.Resize(540, 960);
+        Rest();
+        Assert.Equal(QVHelper.GetScoreFormat(new Frame(2).Cost), Find<Label>("Cart/Purchase/Total").Text);
+        Assert.True(Find("Purchase/Unlock").Active);
+    }
+
+    [Theory]
+    [InlineData("PortraitWindow", typeof(SelectPortraitWindow))]
+    [InlineData("SelectCountryWindow", typeof(SelectCountryWindow))]
+    public void News_lead_to_what_he_can_change(string link, Type window)
+    {
+        OpenMenu();
+        WindowManager.OpenWindow(link);
+        Assert.IsType(window, WindowManager.CurrentWindow);
+    }
+
+    [Fact]
+    public void A_new_offer_is_marked_until_the_next_start()
+    {
+        OpenMenu();
+        var next = Host.Clock.Now.AddDays(1).AddHours(2).AddMinutes(1).ToUnixTimeMilliseconds();
+        DecorationOffer.ProcessDecorationOffer(new() { ["nextCycle"] = next });
+        TapAndRest("Tabs/Profile");
+        Assert.True(Find("State/NewOffer").Active);
+        Assert.Equal("Next offer in 1d 2h", Find<Label>("State/Offer").Text);
+    }
+
+    [Fact]
+    public void A_locked_name_cannot_be_changed()
+    {
+        OpenMenu();
+        BAASManager.OverrideProfileData = true;
+        TapAndRest("Tabs/Profile");
+        Assert.False(Find("Ways/Name").Active);
+        Assert.True(Find("Ways/Flag").Active);
+    }
 }

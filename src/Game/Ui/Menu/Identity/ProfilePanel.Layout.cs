@@ -16,6 +16,8 @@ public sealed partial class ProfilePanel
 
     readonly Dictionary<string, RowList> lists = [];
     PlayerPlate plate = null!;
+    NormalButton buttonChangeName = null!;
+    Label textNewOffer = null!;
     Label textOffer = null!;
     TabView tabs = null!;
 
@@ -38,7 +40,7 @@ public sealed partial class ProfilePanel
         plate.Owner.Sized(height: PlayerPlate.Height * (IsLandscape ? 1.6f : 1.7f));
         plate.Explained(static bubble => PlayerDisplay.Make(bubble).Init());
         var looks = Kit.Row(self, "Ways", Look.ButtonHeight);
-        Kit.SecondaryButton(looks, "Windows/Name", NameChange.Ask);
+        buttonChangeName = Kit.SecondaryButton(looks, "Windows/Name", NameChange.Ask);
         Kit.SecondaryButton(looks, "Windows/Portrait", SelectPortraitWindow.ShowWindow);
         Kit.SecondaryButton(looks, "Windows/Flag", SelectCountryWindow.ShowWindow);
         BuildWays(IsLandscape ? self : header);
@@ -54,7 +56,10 @@ public sealed partial class ProfilePanel
         // On a high screen the price stands below the things, where the thumb is.
         var cart = Kit.Column(IsLandscape ? self : panes, "Cart");
         var state = Kit.Row(cart, "State");
+        textNewOffer = Kit.Note(state, "Windows/NEW!", name: "NewOffer");
+        textNewOffer.Tint = Look.Gold;
         textOffer = Kit.Note(state, text: "", name: "Offer").Sized(0, share: 1);
+        textOffer.Owner.Add(new RemainingTimeDisplay(TellOffer));
         var balances = Kit.Row(IsLandscape ? header : state, "Balance");
         CurrencyDisplay.Add(balances, new FreeBlueprintsDisplay());
         CurrencyDisplay.Add(balances, new GoldDisplay());
@@ -105,15 +110,23 @@ public sealed partial class ProfilePanel
     void Refresh()
     {
         plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
-        var days = (int)Math.Ceiling((DecorationOffer.NextCycle - Host.Current.Clock.Now.LocalDateTime).TotalDays);
-        textOffer.Text = days > 0 ? Texts.Of("Windows/New ones in days: {days}", ("days", days)) : "";
+        // Without a line an account would only get its old name back.
+        buttonChangeName.Owner.Active = !BAASManager.OverrideProfileData && !(BAASManager.IsOfflineMode && BAASManager.HasAccount);
+        textNewOffer.Owner.Active = DecorationOffer.IsNewOfferCycle;
+        textOffer.Text = TellOffer();
         ShowChoice();
         ShowRewards();
     }
 
+    static string TellOffer() => DecorationOffer.NextCycle > Host.Current.Clock.Now.DateTime
+        ? Texts.Of("Windows/Next offer in {time}", ("time", QVHelper.GetRemainingTime(DecorationOffer.NextCycle))) : "";
+
     /// <summary>Puts on the plate what is worn, and over it what is only tried on.</summary>
     void ShowChoice()
     {
+        // Another device may have bought it, or a payment without an answer has counted: nobody pays for it again.
+        foreach (var owned in wishes.Values.Where(static wish => wish.IsOwned).ToList())
+            wishes.Remove(owned.Type);
         plate.SetFrame(Shown(AdornmentDesign.Frame) as PortraitFrame);
         plate.SetOuterFrame(Shown(AdornmentDesign.OuterFrame) as OuterFrame);
         plate.SetNamePlate(Shown(AdornmentDesign.NamePlate) as NamePlate);

@@ -12,11 +12,15 @@ public sealed partial class ProfilePanel
     /// <summary>What the player tries on and does not own.</summary>
     IEventReward? tried;
 
-    public static void OpenEventShop()
+    public static void OpenEventShop() => Open(kinds.Length);
+
+    static void Open(string kind) => Open(Array.FindIndex(kinds, known => known.Kind == kind));
+
+    static void Open(int tab)
     {
         if (StartInterfaceManager.GetPanel(typeof(ProfilePanel)) is not ProfilePanel profile)
             return;
-        profile.tabs.Open(kinds.Length);
+        profile.tabs.Open(tab);
         if (CurrentPanel != profile)
             StartInterfaceManager.OpenPanel(profile);
     }
@@ -94,6 +98,8 @@ public sealed partial class ProfilePanel
 
     void ShowRewards()
     {
+        if (tried is { IsAlreadyPurchased: true })
+            tried = null;
         foreach (var worn in (PlateEffectData[])[Profile.Instance.ActiveNamePlateEffect, Profile.Instance.ActivePortraitEffect])
             plate.SetPlateEffect(tried is { IsPlayerPlateEffect: true } && tried.CategoryId == worn.Category ? new(tried.Id, worn.Category) : worn);
         unlocking.Show(tried is not null, tried?.Cost ?? 0, EventCoinCurrency.Amount);

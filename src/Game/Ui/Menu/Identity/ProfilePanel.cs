@@ -6,12 +6,37 @@ namespace Quarvel.Corvane.Interface;
 /// Who the player is: his plate, large, and beside it what he can wear on it. A tap tries a thing on at once; what is his he wears from then
 /// on, the rest is paid together.
 /// </summary>
-public sealed partial class ProfilePanel : Panel
+public sealed partial class ProfilePanel : Panel, IKeepsState
 {
     /// <summary>What is tried on and not the player's yet, by its kind.</summary>
     readonly Dictionary<string, IDecoration> wishes = [];
 
     public override string? TrackingId => "Profile";
+
+    /// <summary>What is tried on stays on when the window turns.</summary>
+    object IKeepsState.State
+    {
+        get => new TriedOn([.. wishes.Values], tried);
+        set
+        {
+            var before = (TriedOn)value;
+            foreach (var wish in before.Wishes)
+                wishes[wish.Type] = wish;
+            tried = before.Reward;
+            ShowChoice();
+            ShowRewards();
+        }
+    }
+
+    /// <summary>News may lead to what the player can change about himself.</summary>
+    public static void Link()
+    {
+        foreach (var name in (string[])["PortraitWindow", nameof(SelectPortraitWindow)])
+            WindowManager.LinkedWindows[name] = static _ => SelectPortraitWindow.ShowWindow(WindowPriority.Alert);
+        foreach (var name in (string[])["CountryWindow", nameof(SelectCountryWindow)])
+            WindowManager.LinkedWindows[name] = static _ => SelectCountryWindow.ShowWindow(WindowPriority.Alert);
+        WindowManager.LinkedWindows["EmblemListWindow"] = static _ => Open(AdornmentDesign.Emblem);
+    }
 
     public override void PopIn(Action? callback = null)
     {
@@ -93,4 +118,6 @@ public sealed partial class ProfilePanel : Panel
         Emblem => new Emblem(),
         _ => new NamePlate(),
     };
+
+    sealed record TriedOn(IDecoration[] Wishes, IEventReward? Reward);
 }

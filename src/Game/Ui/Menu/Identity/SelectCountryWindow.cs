@@ -10,7 +10,8 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
     RowList list = null!;
     TextField search = null!;
 
-    public static void ShowWindow() => Open();
+    public static void ShowWindow() => ShowWindow(WindowPriority.None);
+    public static void ShowWindow(WindowPriority priority) => Open(priority);
 
     /// <summary>No flag comes first, the others by their names in the player's language.</summary>
     static IEnumerable<(string Code, string Name)> FindCountries() =>

@@ -10,9 +10,11 @@ public sealed class SelectPortraitWindow : Window<SelectPortraitWindow, SelectPo
     RowList list = null!;
     NormalButton buttonFamousSeafarers = null!;
 
-    public static void ShowWindow() => Open(new Question(
+    public static void ShowWindow() => ShowWindow(WindowPriority.None);
+
+    public static void ShowWindow(WindowPriority priority) => Open(new Question(
         "Windows/Choose your portrait", static () => Avatar.DefaultList.Where(static face => !face.IsFetched || CustomPortraits.IsOffered),
-        static () => Profile.Instance.ActiveAvatar, static face => face.Wear()));
+        static () => Profile.Instance.ActiveAvatar, static face => face.Wear()), priority);
 
     /// <summary>The callback runs when the computer has another face.</summary>
     public static void ShowWindowForComputer(Action chosen) => Open(new Question(
