@@ -77,6 +77,11 @@ public sealed class ProfilePanelTests : MenuTest
         Rest();
         Assert.Equal(QVHelper.GetScoreFormat(new Frame(2).Cost), Find<Label>("Cart/Purchase/Total").Text);
         Assert.True(Find("Purchase/Unlock").Active);
+
+        Host.Screen.Resize(960, 540);
+        Rest();
+        var lowest = Find("Purchase/Unlock").Element!;
+        Assert.True(lowest.ToScreen(lowest.Area.Min).Y >= 0, "Both prices have room.");
     }
 
     [Theory]

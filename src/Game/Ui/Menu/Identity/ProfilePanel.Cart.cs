@@ -25,6 +25,7 @@ public sealed partial class ProfilePanel
         foreach (var old in cards.Children.ToList())
             old.Destroy();
         cards.Active = wishes.Count > 0;
+        MakeRoomForPrices();
         foreach (var wish in wishes.Values)
             BuildWish(wish);
         purchase.Show(wishes.Count > 0, Total, FreeBlueprintCurrency.Amount);

@@ -17,6 +17,7 @@ public sealed partial class ProfilePanel
     readonly Dictionary<string, RowList> lists = [];
     PlayerPlate plate = null!;
     NormalButton buttonChangeName = null!;
+    SceneObject state = null!;
     Label textNewOffer = null!;
     Label textOffer = null!;
     TabView tabs = null!;
@@ -55,7 +56,7 @@ public sealed partial class ProfilePanel
         tabs.Add("Windows/Hits", BuildHits);
         // On a high screen the price stands below the things, where the thumb is.
         var cart = Kit.Column(IsLandscape ? self : panes, "Cart");
-        var state = Kit.Row(cart, "State");
+        state = Kit.Row(cart, "State");
         textNewOffer = Kit.Note(state, "Windows/NEW!", name: "NewOffer");
         textNewOffer.Tint = Look.Gold;
         textOffer = Kit.Note(state, text: "", name: "Offer").Sized(0, share: 1);
@@ -117,6 +118,9 @@ public sealed partial class ProfilePanel
         ShowChoice();
         ShowRewards();
     }
+
+    /// <summary>Two prices need its room on a wide screen.</summary>
+    void MakeRoomForPrices() => state.Active = !IsLandscape || wishes.Count == 0 || tried is null;
 
     static string TellOffer() => DecorationOffer.NextCycle > Host.Current.Clock.Now.DateTime
         ? Texts.Of("Windows/Next offer in {time}", ("time", QVHelper.GetRemainingTime(DecorationOffer.NextCycle))) : "";

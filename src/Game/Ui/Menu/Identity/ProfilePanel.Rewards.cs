@@ -102,6 +102,7 @@ public sealed partial class ProfilePanel
             tried = null;
         foreach (var worn in (PlateEffectData[])[Profile.Instance.ActiveNamePlateEffect, Profile.Instance.ActivePortraitEffect])
             plate.SetPlateEffect(tried is { IsPlayerPlateEffect: true } && tried.CategoryId == worn.Category ? new(tried.Id, worn.Category) : worn);
+        MakeRoomForPrices();
         unlocking.Show(tried is not null, tried?.Cost ?? 0, EventCoinCurrency.Amount);
         FillRewards();
     }
