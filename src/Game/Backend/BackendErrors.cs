@@ -22,6 +22,9 @@ public static class BackendErrors
 
     public static bool IsNothingDue(ErrorDetails error) => error.ContainsKey(NothingDueMark);
 
+    /// <summary>Whether the server has looked at the request and will never grant it. After any other error one may ask again.</summary>
+    public static bool IsFinal(ErrorDetails error) => IsNothingDue(error) || ReasonOf(error) is Reason.DamagedRequest or Reason.UnknownCall;
+
     public static ErrorDetails Of(Answer answer)
     {
         var refusal = Json.TryReadRecord(answer.Text, out var record) ? record : [];

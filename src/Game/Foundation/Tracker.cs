@@ -33,4 +33,5 @@ public sealed class Tracker
     public void OnShareButtonClicked(string location) { }
     public void OnMoreGamesAppUrlOpen(string gameName) { }
     public void OnSalvoEventAdDisplayClicked() { }
+    public void OnCTAEvent(GameType sourceGameType, CallToActionType ctaType, string eventType) { }
 }

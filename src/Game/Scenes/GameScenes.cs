@@ -51,6 +51,7 @@ public static class GameScenes
 
     public static void Register(Scenes scenes)
     {
+        CallToActionNavigator.Leads = static invitation => ModeStart.Of(invitation).IsThere;
         scenes.Register(BootSceneManager.BootScene, BootSceneManager.Make);
         scenes.Register(BaseRotationHandler.StartScene, static () =>
         {

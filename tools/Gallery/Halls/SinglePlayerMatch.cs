@@ -1,3 +1,5 @@
+using Quarvel.Corvane.Networking;
+
 namespace Brinewake.Gallery.Halls;
 
 public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
@@ -63,6 +65,19 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
     }
 
     public IEnumerator<Wait> FinalView() => ShowResults(ResultsPage.FinalView);
+
+    public IEnumerator<Wait> Invitation()
+    {
+        NetworkerTypes.Online = static () => new OnlineNetworker();
+        return ShowResults(ResultsPage.FinalView);
+    }
+
+    public IEnumerator<Wait> InvitationReward()
+    {
+        CallToActionHelper.MarkCTAStarted(CallToActionType.TryQuickMatch, GameType.SinglePlayer);
+        CallToActionHelper.CheckCTACompletion(GameType.MultiPlayerQuickmatch);
+        return ShowResults(ResultsPage.FinalView);
+    }
 
     public IEnumerator<Wait> BothPlayers()
     {

@@ -3,7 +3,6 @@ namespace Quarvel.Corvane;
 /// <summary>
 /// Invites the player to another way to play. When he has accepted and finished such a match, the server owes him a reward.
 /// </summary>
-// Waits for online matches: the results screen invites
 public static class CallToActionHelper
 {
     const string StartedKey = "CTA_Started";

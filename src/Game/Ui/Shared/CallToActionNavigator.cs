@@ -9,6 +9,11 @@ public static class CallToActionNavigator
     /// <summary>Whether this visit has led there: who is on his way is not held up.</summary>
     public static bool NavigationWasExecuted { get; set; }
 
+    /// <summary>The menu knows which of its modes can be opened.</summary>
+    public static Func<CallToActionType, bool>? Leads { get; set; }
+
+    public static bool LeadsTo(CallToActionType type) => Leads?.Invoke(type) == true;
+
     public static void SetPendingNavigation(CallToActionType type) => (PendingNavigation, NavigationWasExecuted) = (type, false);
     public static void ResetNavigationState() => NavigationWasExecuted = false;
 

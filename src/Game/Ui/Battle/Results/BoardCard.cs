@@ -9,11 +9,12 @@ static class BoardCard
 
     /// <summary>How much higher a card is than its picture.</summary>
     public const float FrameHeight = TitleHeight + 8;
+    public const float FrameWidth = 16;
 
     /// <param name="side">Of the picture, which is square.</param>
     public static SceneObject Make(SceneObject parent, Player player, string name, Image picture, float side, Action opened)
     {
-        var card = Kit.Tray(parent, side + 16, side + FrameHeight, "Board");
+        var card = Kit.Tray(parent, side + FrameWidth, side + FrameHeight, "Board");
         var title = Kit.Row(card, "Title");
         title.Element!.Place(new(0, 1), new(1, 1), new(0.5f, 1), new(0, -6), new(-28, 24));
         Kit.Caption(title, text: name).Sized(0, share: 1);

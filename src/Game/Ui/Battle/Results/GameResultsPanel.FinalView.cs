@@ -7,6 +7,7 @@ public sealed partial class GameResultsPanel
     const float MostBoardSide = 280;
     SceneObject finalBody = null!;
     SceneObject boards = null!;
+    TryOtherGameModeView tryOtherGameModeView = null!;
     SceneObject waysOn = null!;
     NormalButton buttonContinue = null!;
     NormalButton buttonRematch = null!;
@@ -42,15 +43,29 @@ public sealed partial class GameResultsPanel
         players.Owner.SiblingIndex = 1;
         players.OfferLargeView();
         players.Init();
-        boards = IsLandscape ? Kit.Row(finalBody, "Boards", spacing: 2 * Look.Margin) : Kit.Column(finalBody, "Boards", Look.Margin);
-        boards.SiblingIndex = 2;
-        if (IsLandscape)
-            boards.Get<Row>()!.Align = new(0.5f);
-        else
-            (boards.Get<Column>()!.Stretches, boards.Get<Column>()!.Align) = (false, new(0.5f));
+        PlaceBoards();
         HideFleetSetupEnabledDisplay.Make(finalBody);
         buttonRematch.Owner.Active = false;
     }
+
+    /// <summary>The boards lie one above the other on a high screen, unless an invitation needs the room below them.</summary>
+    void PlaceBoards()
+    {
+        var place = IsLandscape ? Kit.Row(finalBody, "Middle", spacing: 2 * Look.Margin) : Kit.Column(finalBody, "Middle", Look.Margin);
+        place.SiblingIndex = 2;
+        tryOtherGameModeView = TryOtherGameModeView.Make(place, IsLandscape, OnButtonContinue);
+        tryOtherGameModeView.Init(GameSetup.Instance.GameType);
+        boards = AreBoardsInRow ? Kit.Row(place, "Boards", spacing: IsLandscape ? 2 * Look.Margin : Look.Gap) : Kit.Column(place, "Boards", Look.Margin);
+        boards.SiblingIndex = 0;
+        if (IsLandscape)
+            place.Get<Row>()!.Align = new(0.5f);
+        if (AreBoardsInRow)
+            boards.Get<Row>()!.Align = new(0.5f);
+        else
+            (boards.Get<Column>()!.Stretches, boards.Get<Column>()!.Align) = (false, new(0.5f));
+    }
+
+    bool AreBoardsInRow => IsLandscape || tryOtherGameModeView.IsVisible;
 
     IEnumerable<float> PresentResultsPageFinalView(float stepDuration)
     {
@@ -62,7 +77,7 @@ public sealed partial class GameResultsPanel
         Reveal(waysOn);
         isFinalViewShown = true;
         ShowRematch();
-        // Waits for online matches: the invitation to another mode. Waits for leaderboards: the way to them.
+        // Waits for leaderboards: the way to them.
         UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
         BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
@@ -72,16 +87,22 @@ public sealed partial class GameResultsPanel
     void ShowBoards()
     {
         var match = (GameInterfaceManager)Manager!;
-        var side = IsLandscape ? WideBoardSide : FindBoardSide();
+        var side = FindBoardSide();
         foreach (var (player, name) in new[] { (Player.MyPlayer!, "MY FLEET"), (Player.MyOpponent!, "ENEMY FLEET") })
             BoardCard.Make(boards, player, Texts.Of(name), match.PortrayFinalBoard(player, BoardPixels), side, OpenPanel<BoardsPanel>);
     }
 
-    /// <summary>One board above the other, as large as the height of the window allows.</summary>
+    /// <summary>As large as the window allows.</summary>
     float FindBoardSide()
     {
-        var (room, rest) = (finalBody.Element!, finalBody.Get<Column>()!.PreferredHeight(finalBody.Element!.Width));
-        return MathF.Min(MostBoardSide, ((room.Height - rest - Look.Margin) / 2) - BoardCard.FrameHeight);
+        var room = finalBody.Element!;
+        var height = room.Height - finalBody.Get<Column>()!.PreferredHeight(room.Width);
+        if (!AreBoardsInRow)
+            return MathF.Min(MostBoardSide, ((height - Look.Margin) / 2) - BoardCard.FrameHeight);
+        var spacing = boards.Get<Row>()!.Spacing;
+        var beside = IsLandscape && tryOtherGameModeView.IsVisible ? TryOtherGameModeView.Width + spacing : 0;
+        var width = ((room.Width - beside - spacing) / 2) - BoardCard.FrameWidth;
+        return MathF.Min(WideBoardSide, IsLandscape ? width : MathF.Min(width, height - BoardCard.FrameHeight));
     }
 
     void OnButtonContinue()

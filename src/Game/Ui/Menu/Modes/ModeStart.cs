@@ -65,14 +65,16 @@ public static class ModeStart
     public static Mode Of(GameType type) => Modes.First(mode => mode.Type == type);
 
     /// <summary>Where an invitation to another way to play leads.</summary>
+    public static Mode Of(CallToActionType invitation) => Of(invitation switch
+    {
+        CallToActionType.TryBattleRatedMatch => GameType.MultiPlayerBattleRatingMatch,
+        CallToActionType.TryPlayWithFriends => GameType.MultiPlayerPlayWithFriends,
+        _ => GameType.MultiPlayerQuickmatch,
+    });
+
     public static void Try(CallToActionType invitation)
     {
-        var mode = Of(invitation switch
-        {
-            CallToActionType.TryBattleRatedMatch => GameType.MultiPlayerBattleRatingMatch,
-            CallToActionType.TryPlayWithFriends => GameType.MultiPlayerPlayWithFriends,
-            _ => GameType.MultiPlayerQuickmatch,
-        });
+        var mode = Of(invitation);
         if (!mode.IsThere)
             return;
         StartInterfaceManager.OnChangeView(mode.Id!);
