@@ -8,10 +8,11 @@ public sealed class LocalKillTrial : IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-nearby-");
 
     [Theory]
-    [InlineData("GameRulePanel")]
-    [InlineData("FleetSetupPanel")]
-    [InlineData("Player1Turn")]
-    public void Whoever_is_left_is_told_and_free_again(string moment)
+    [InlineData("GameRulePanel", false, "The other computer no longer answers.")]
+    [InlineData("FleetSetupPanel", false, "The other computer no longer answers.")]
+    [InlineData("Player1Turn", false, "The other computer no longer answers.")]
+    [InlineData("GameRulePanel", true, "Your opponent has ended the match.")]
+    public void Whoever_is_left_is_told_and_free_again(string moment, bool saysGoodbye, string told)
     {
         using var ida = Start("Ida");
         using (var bo = Start("Bo"))
@@ -38,10 +39,16 @@ public sealed class LocalKillTrial : IDisposable
                 }
                 ida.Do("wait Player1Turn");
             }
+            if (saysGoodbye)
+            {
+                bo.Do("quit");
+                Assert.Equal(0, bo.End());
+            }
         }
         var watch = Stopwatch.StartNew();
         ida.Do("wait TextWindow");
-        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(6), $"It took {watch.Elapsed.TotalSeconds:F1} s.");
+        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(saysGoodbye ? 2 : 6), $"It took {watch.Elapsed.TotalSeconds:F1} s.");
+        Assert.Contains(told, ida.Ask("state"), StringComparison.Ordinal);
         ida.Do("tap Close");
         ida.Do("wait MainNavigationSnapPanel");
     }

@@ -29,7 +29,14 @@ public abstract class DirectNetworker : Networker
     }
 
     /// <summary>Until the two have found each other, and agreed. Who does not want to wait leaves the other one alone.</summary>
-    protected static void ShowWait(string term) => ProgressIndicatorWindow.ShowWindow(Texts.Of(term), null, static () => CorvaneNetworkManager.Kill());
+    protected static void ShowWait(string term) => ProgressIndicatorWindow.ShowWindow(Texts.Of(term), null, GiveUp);
+
+    /// <summary>No match comes of it, so the player has his own rules back.</summary>
+    protected static void GiveUp()
+    {
+        CorvaneNetworkManager.Kill();
+        GameSetup.Kill();
+    }
 
     /// <summary>The two have found each other.</summary>
     protected void OnConnectionEstablished()
@@ -94,7 +101,7 @@ public abstract class DirectNetworker : Networker
         WindowManager.KillAllWindows();
         TextWindow.ShowWindow(Texts.Of(headline), Texts.Of(text), priority: WindowPriority.Alert, instantShow: true, closeCallback: () =>
         {
-            CorvaneNetworkManager.Kill();
+            GiveUp();
             if (isInMatch)
                 GameSetup.LoadStartScene();
         });

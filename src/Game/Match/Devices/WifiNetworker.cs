@@ -38,7 +38,7 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
         });
         if (!isOpen)
         {
-            ErrorWindow.ShowWindow(Texts.Of("Windows/No game can be opened here."), static () => CorvaneNetworkManager.Kill());
+            ErrorWindow.ShowWindow(Texts.Of("Windows/No game can be opened here."), GiveUp);
             return;
         }
         ShowWait("Windows/... waiting for opponent!");

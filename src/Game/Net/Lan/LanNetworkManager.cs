@@ -88,19 +88,28 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
     /// <summary>Ends everything. What was said last still arrives.</summary>
     public void Stop()
     {
+        var isHeard = opponent is not null;
         (IsHost, isSearching, opponent, announcement) = (false, false, null, null);
         if (net is not { } old)
             return;
         net = null;
         old.TriggerUpdate();
-        _ = Task.Delay(lastWords).ContinueWith(_ => old.Stop(sendDisconnectMessages: true), TaskScheduler.Default);
+        var farewell = Task.Delay(lastWords).ContinueWith(_ => old.Stop(sendDisconnectMessages: true), TaskScheduler.Default);
+        if (isHeard && Host.Current.IsQuitting)
+            farewell.Wait(); // the process would be gone before it is said
     }
 
     static LanNetworkManager() => NetDebug.Logger = new QuietNetLogger();
 
     string Question => service + "?";
 
-    protected override void Destroyed() => Stop();
+    protected override void Created() => Host.Current.Quitting += Stop;
+
+    protected override void Destroyed()
+    {
+        Host.Current.Quitting -= Stop;
+        Stop();
+    }
 
     protected override void Frame()
     {
@@ -176,7 +185,12 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         if (by != net || peer != opponent)
             return;
         opponent = null;
-        Lost?.Invoke(reason == DisconnectReason.ConnectionRejected ? NetworkDisconnectReason.ConnectionRefused : NetworkDisconnectReason.ConnectionLost);
+        Lost?.Invoke(reason switch
+        {
+            DisconnectReason.ConnectionRejected => NetworkDisconnectReason.ConnectionRefused,
+            DisconnectReason.RemoteConnectionClose => NetworkDisconnectReason.OpponentAborted,
+            _ => NetworkDisconnectReason.ConnectionLost,
+        });
     }
 
     void OnReceived(NetManager by, NetPeer peer, NetPacketReader reader)
