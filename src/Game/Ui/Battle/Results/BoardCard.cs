@@ -17,9 +17,13 @@ static class BoardCard
         var card = Kit.Tray(parent, side + FrameWidth, side + FrameHeight, "Board");
         var title = Kit.Row(card, "Title");
         title.Element!.Place(new(0, 1), new(1, 1), new(0.5f, 1), new(0, -6), new(-28, 24));
-        Kit.Caption(title, text: name).Sized(0, share: 1);
         var afloat = Texts.Of("{count} of {all} afloat", ("count", player.RemainingShips), ("all", player.TotalShips));
-        Kit.Note(title, text: afloat, align: TextAlign.Right, name: "Afloat").Sized(112);
+        foreach (var label in new[]
+        {
+            Kit.Caption(title, text: name).Sized(0, share: 1),
+            Kit.Note(title, text: afloat, align: TextAlign.Right, name: "Afloat").Sized(112),
+        })
+            (label.Wraps, label.Overflow) = (false, TextOverflow.Shrink);
         var board = Kit.Picture(card, picture, name: "Picture");
         board.Owner.Element!.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 8), new(side));
         card.Add(new Button()).Clicked += opened;
