@@ -48,6 +48,10 @@ public sealed class ProfilePanelTests : MenuTest
         TapAndRest("EventShopForward");
         TapAndRest("PlateFXPlate1/Tray");
         Assert.Contains("missing", Find<Label>("Cart/Purchase/Missing").Text, StringComparison.Ordinal);
+        BAASManager.RememberedProfileId = "ida"; // whose money only the server knows
+        TapAndRest("PlateFXPlate1/Tray");
+        TapAndRest("PlateFXPlate1/Tray");
+        Assert.Equal("Offline", Find<Label>("Cart/Purchase/Missing").Text);
     }
 
     [Fact]

@@ -28,7 +28,10 @@ sealed class PurchaseBar : Component
     {
         Owner.Active = isNeeded;
         textTotal.Text = QVHelper.GetScoreFormat(total);
-        textMissing.Text = Texts.Of("Windows/{amount} are missing", ("amount", QVHelper.GetScoreFormat(total - balance)));
+        // What an account has is known only to the server.
+        textMissing.Text = !BAASManager.IsAvailable && BAASManager.RememberedProfileId is not null
+            ? Texts.Of("System/Offline")
+            : Texts.Of("Windows/{amount} are missing", ("amount", QVHelper.GetScoreFormat(total - balance)));
         textMissing.Owner.Active = total > balance;
         button.Owner.Active = total <= balance;
     }
