@@ -7,7 +7,6 @@ public static class NetworkerTypes
     public static bool OffersBluetooth { get; set; }
 
     /// <summary>Makes the way over the server.</summary>
-    // Waits for online matches, whose transport puts itself here.
     public static Func<Networker>? Online { get; set; }
 
     public static bool IsThere(NetworkerType type) => type switch

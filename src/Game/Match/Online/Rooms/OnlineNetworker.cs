@@ -83,8 +83,25 @@ public sealed partial class OnlineNetworker : Networker
     {
         if (message == (resent == MatchMessage.RequestResendFleetSetup ? MatchMessage.FleetSetup : MatchMessage.Loot))
             StopResendRequests();
+        if (content is Record told && rooms.OpponentPlayer is { } opponent && FindSelf(message, told) is { } self)
+        {
+            // He tells how he looks; who he is, the room knows.
+            self.Remove("summaryFriendData"); // by which a list of friends would name him once more
+            self["id"] = opponent.Id;
+            if (opponent.Name is { Length: > 0 } name)
+                self["n"] = name;
+        }
         Receive(message, content);
     }
+
+    /// <summary>What the other player says of himself.</summary>
+    Record? FindSelf(MatchMessage message, Record told) => message switch
+    {
+        MatchMessage.PlayerData or MatchMessage.RematchRequest => told,
+        MatchMessage.GameSetupData => told.GetValueOrDefault(IsHost ? "pld_2" : "pld_1") as Record,
+        MatchMessage.GameSnapshot => told.GetValueOrDefault(QVHelper.SafeIntCast(told.GetValueOrDefault("plid")) == 1 ? "pd2" : "pd1") as Record,
+        _ => null,
+    };
 
     protected override void Created() => Owner.Add(rooms);
     protected override void Send(MatchMessage message, object? content) => rooms.Send(message, content);

@@ -33,6 +33,12 @@ public sealed partial class RoomServiceManager
     void LoseRoom()
     {
         LogDisconnect("ClientTimeout");
+        if (RoomMatchmaker.IsMatchmakingInProcess)
+        {
+            Matchmaker.OnDisconnected();
+            networker.OnConnectionFailed(Answer.Refused(503, Reason.NoAnswer, ""));
+            return;
+        }
         networker.DisconnectionReason = NetworkDisconnectReason.ClientTimeout;
         networker.OnOpponentDisconnectedFromNetwork();
     }

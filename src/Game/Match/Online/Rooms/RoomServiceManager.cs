@@ -148,7 +148,12 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
             onAnswer(answer);
         });
 
-    internal void ReportFailure(Answer answer) => OnJoinFailed(answer);
+    /// <summary>Nobody was found, and nobody is looked for any more.</summary>
+    internal void ReportFailure(Answer answer)
+    {
+        ConnectionLog.AddStreamLine("SearchFailed", $"{answer.Reason}");
+        networker.OnConnectionFailed(answer);
+    }
 
     protected override void Created()
     {
