@@ -17,7 +17,7 @@ public sealed class SoundRecipeTests : GameTest
     {
         sounds.Prepare();
         var effects = sounds.Groups.Where(static group => group.Bus.Name == "Effects").ToList();
-        Assert.Equal(27, effects.Count);
+        Assert.Equal(28, effects.Count);
         var faults = effects.SelectMany(static group => group.Takes).SelectMany(FindFaults);
         Assert.Empty(faults);
         Assert.InRange(effects.SelectMany(static group => group.Takes).Sum(static clip => clip.Samples.Length * sizeof(short)), 1, 40_000_000);

@@ -39,6 +39,7 @@ public sealed partial class SoundManager
     public static void PlayFleetSetupPanelTransitionOut() => Play("Transition_6", 0.9f);
     public static void PlayListEntrySwapSound() => Play("Transition_3", 1.2f);
 
+    public static void PlayAdornmentSettles() => Play("AdornmentSettles");
     public static void PlayPurchaseWithFreeBlueprints() => Play("Transition_1");
     public static void PlayCalculateDecorationsShowEntry() => Play("Silent_Click");
     public static void PlayCalculateDecorationsShowNextDecoration() => Play("Transition_3");

@@ -13,6 +13,7 @@ static class InterfaceSounds
         new("Beep_Down", 0.55f, -28, Ping) { Room = Room.Bridge, Sway = 0.01f },
         new("Blip_Positive", 0.6f, -27, DoublePing) { Room = Room.Bridge },
         new("GridSnap", 0.12f, -33, Snap) { Takes = 4, Sway = 0.04f },
+        new("AdornmentSettles", 0.4f, -29, Settle) { Takes = 3, Room = Room.Cabin, Sway = 0.03f },
         new("ReticuleMovement", ReticleSeconds, -31, Turret) { Takes = 3 },
         new("Bleep_Error", 0.45f, -27, Miss) { Takes = 2, Room = Room.Cabin, Sway = 0.02f },
         new("Counter_1", CounterSeconds, -31, static _ => Ratchet(CounterSeconds, 15)),
@@ -45,6 +46,10 @@ static class InterfaceSounds
 
     /// <summary>A magnet that takes hold.</summary>
     static Wave Snap(uint take) => Materials.Click(0.12f, 1500 + (take * 90), take + 40).With(Wave.Tone(0.12f, 392).Struck(0.001f, 0.014f), 0.25f);
+
+    /// <summary>A piece of steel that falls into its mount.</summary>
+    static Wave Settle(uint take) =>
+        new Wave(0.4f).With(Materials.Steel(440 + (take * 25), 1, 0.6f)).With(Materials.Click(0.05f, 1900, take + 20), 0.4f);
 
     /// <summary>A turret's drive that runs up, slows down and locks.</summary>
     static Wave Turret(uint take)

@@ -88,7 +88,10 @@ public sealed partial class ProfilePanel : Panel, IKeepsState
             (IsWorn(item) ? None(item) : item).Apply();
             PlayerPrefsWrapper.Save();
         }
-        SoundManager.PlayMainButtonClick();
+        if (Shown(item.Type).Id == item.Id)
+            SoundManager.PlayAdornmentSettles();
+        else
+            SoundManager.PlayMainButtonClick();
         ShowChoice();
     }
 
