@@ -7,22 +7,25 @@ namespace Quarvel.Corvane.Tests.Net;
 public sealed class WifiNetworkerTests : MenuTest
 {
     [Theory]
-    [InlineData(false, "Cancel")]
-    [InlineData(true, "Close")]
-    public void A_host_whose_match_comes_to_nothing_has_his_own_rules_back(bool hasGuest, string wayOut)
+    [InlineData(null, "Cancel", "Your game is open: others in your network can see it now. Waiting for somebody to join …")]
+    [InlineData("", "Close", "Your opponent has ended the match.")]
+    [InlineData("1.0.0", "Close", "These versions do not fit together.")]
+    public void A_host_whose_match_comes_to_nothing_has_his_own_rules_back(string? guestVersion, string wayOut, string told)
     {
         OpenMenu();
         Profile.SetDisplayName($"Ida {Environment.ProcessId}");
         ModeStart.HostWifi();
         Rest();
-        if (hasGuest)
-            ComeAndGo();
+        if (guestVersion is not null)
+            Visit(guestVersion);
+        Await(() => Host.Scenes.FindAll<Label>().Exists(label => label.Text == told), $"the host reads \"{told}\"");
+        Rest();
         Answer(wayOut);
         Assert.False(WindowManager.WindowIsVisible || CorvaneNetworkManager.IsAvailable || GameSetup.IsAvailable);
     }
 
-    /// <summary>A guest who leaves before he has introduced himself.</summary>
-    void ComeAndGo()
+    /// <summary>A guest without a version leaves before he has introduced himself.</summary>
+    void Visit(string version)
     {
         var guest = new SceneObject("Guest").Add(new LanNetworkManager());
         var isConnected = false;
@@ -33,9 +36,10 @@ public sealed class WifiNetworkerTests : MenuTest
         guest.ConnectToHost(found!);
         Await(() => isConnected, "the guest is let in");
         Step(seconds: 0.5);
-        guest.Stop();
-        Await(() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text == "Your opponent has ended the match."), "the host hears of it");
-        Rest();
+        if (version.Length > 0)
+            guest.SendMessage("SEND_PLAYERDATA", new HumanPlayerData { Name = "Bo", AppVersion = version }.ToDictionary());
+        else
+            guest.Stop();
     }
 
     void Await(Func<bool> condition, string what)

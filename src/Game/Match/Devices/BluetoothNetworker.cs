@@ -107,6 +107,6 @@ public sealed class BluetoothNetworker(IBluetoothAdapter adapter) : DirectNetwor
         var reason = IsHost ? "Windows/No game can be opened here." : "Windows/Nobody nearby has opened a game.";
         WindowManager.KillAllWindows();
         TextWindow.ShowWindow(
-            Texts.Of("System/Connection failed!"), Texts.Of(reason), priority: WindowPriority.Alert, instantShow: true, closeCallback: GiveUp);
+            Texts.Of("System/Connection failed!"), Texts.Of(reason), priority: WindowPriority.Alert, instantShow: true, closeCallback: CallOff);
     }
 }

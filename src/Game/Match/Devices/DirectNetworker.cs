@@ -29,14 +29,7 @@ public abstract class DirectNetworker : Networker
     }
 
     /// <summary>Until the two have found each other, and agreed. Who does not want to wait leaves the other one alone.</summary>
-    protected static void ShowWait(string term) => ProgressIndicatorWindow.ShowWindow(Texts.Of(term), null, GiveUp);
-
-    /// <summary>No match comes of it, so the player has his own rules back.</summary>
-    protected static void GiveUp()
-    {
-        CorvaneNetworkManager.Kill();
-        GameSetup.Kill();
-    }
+    protected static void ShowWait(string term) => ProgressIndicatorWindow.ShowWindow(Texts.Of(term), null, CallOff);
 
     /// <summary>The two have found each other.</summary>
     protected void OnConnectionEstablished()
@@ -101,7 +94,7 @@ public abstract class DirectNetworker : Networker
         WindowManager.KillAllWindows();
         TextWindow.ShowWindow(Texts.Of(headline), Texts.Of(text), priority: WindowPriority.Alert, instantShow: true, closeCallback: () =>
         {
-            GiveUp();
+            CallOff();
             if (isInMatch)
                 GameSetup.LoadStartScene();
         });

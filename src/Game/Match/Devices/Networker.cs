@@ -88,15 +88,22 @@ public abstract partial class Networker : Component
 
     Record Place(Vector2 position) => new() { [PlaceKeys.Column] = position.X, [PlaceKeys.Row] = position.Y };
 
+    /// <summary>No match comes of it, so the player has his own rules back.</summary>
+    public static void CallOff()
+    {
+        CorvaneNetworkManager.Kill();
+        GameSetup.Kill();
+    }
+
     /// <summary>Refuses an opponent whose game is too old. True when it did.</summary>
-    public static bool ShowInvalidVersionWindowAndDisconnect(int version, int lowestValidVersion, string compareVersion)
+    public static bool ShowInvalidVersionWindowAndDisconnect(int version, int lowestValidVersion, string compareVersion, Action? onClosed = null)
     {
         if (version >= lowestValidVersion)
             return false;
         WindowManager.KillAllWindows();
         TextWindow.ShowWindow(
             Texts.Of("System/Incompatible Versions"), Texts.Of("System/opponent's version is too low. should be {version}", ("version", compareVersion)),
-            priority: WindowPriority.Alert);
+            priority: WindowPriority.Alert, closeCallback: onClosed);
         CorvaneNetworkManager.Disconnect(null);
         return true;
     }

@@ -38,7 +38,7 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
         });
         if (!isOpen)
         {
-            ErrorWindow.ShowWindow(Texts.Of("Windows/No game can be opened here."), GiveUp);
+            ErrorWindow.ShowWindow(Texts.Of("Windows/No game can be opened here."), CallOff);
             return;
         }
         ShowWait("Windows/... waiting for opponent!");
@@ -48,7 +48,7 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
 
     public override void ConnectToServer(DiscoveredServer server)
     {
-        if (ShowInvalidVersionWindowAndDisconnect(server.HostVersion, LowestValidVersion, LowestValidVersionDesc))
+        if (ShowInvalidVersionWindowAndDisconnect(server.HostVersion, LowestValidVersion, LowestValidVersionDesc, CallOff))
             return;
         WindowManager.KillAllWindows();
         ShowWait("Windows/... connecting");

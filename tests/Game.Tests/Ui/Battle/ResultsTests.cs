@@ -1,4 +1,5 @@
 using Quarvel.Corvane.Ads;
+using Quarvel.Corvane.Networking;
 
 namespace Quarvel.Corvane.Tests.Ui.Battle;
 
@@ -42,16 +43,23 @@ public sealed class ResultsTests : MatchScreenTest
     }
 
     [Theory]
-    [InlineData(600, 1000)]
-    [InlineData(700, 1000)]
-    public void Both_boards_leave_room_for_the_words_and_the_ways_on(int width, int height)
+    [InlineData(600, 1000, false)]
+    [InlineData(700, 1000, false)]
+    [InlineData(700, 1000, true)]
+    [InlineData(1024, 768, true)]
+    public void Both_boards_leave_room_for_the_words_and_the_ways_on(int width, int height, bool isInvited)
     {
+        if (isInvited)
+            NetworkerTypes.Online = static () => throw new InvalidOperationException("Nobody plays.");
         Host.Screen.Resize(width, height);
         Step(seconds: 1);
         ShowResults();
         TurnTo(ResultsPage.FinalView);
         var body = Find<Column>("FinalView/Body");
         Assert.InRange(body.PreferredHeight(body.Owner.Element!.Width), 1, body.Owner.Element.Height + 0.5f);
+        Assert.Equal(isInvited, Host.Scenes.FindObject("Other mode") is not null);
+        if (width > height)
+            Assert.InRange(Find<Row>("FinalView/Body/Middle").PreferredWidth, 1, body.Owner.Element.Width + 0.5f);
     }
 
     [Fact]
