@@ -43,8 +43,25 @@ static class Proofreader
         {
             // What players typed is nobody's to translate.
             if (label.IsRich && label.Text.Length > 0)
-                seen.TryAdd(label.Owner.Path, (label.Text, label.Fitness));
+                seen.TryAdd(label.Owner.Path, (label.Text, Outgrows(label) ? 0 : label.Fitness));
         }
         return seen;
+    }
+
+    /// <summary>Whether its lines are too many for the card or the heading in which it stands. What is on its way out of a list isn't meant.</summary>
+    static bool Outgrows(Label label)
+    {
+        const int Near = 3;
+        const float Slack = 8;
+        var part = label.Owner.Element!;
+        var own = part.Area;
+        var height = 0f;
+        for (var i = 0; i < Near && part.ParentElement is { } around && around.Owner.Get<RowList>() is null; i++, part = around)
+        {
+            height += part.LocalPosition.Y;
+            if (own.Y + height < around.Area.Y - Slack || own.Top + height > around.Area.Top + Slack)
+                return true;
+        }
+        return false;
     }
 }

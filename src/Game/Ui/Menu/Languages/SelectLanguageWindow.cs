@@ -9,7 +9,7 @@ public sealed class SelectLanguageWindow : Window<SelectLanguageWindow>
 
     protected override void Build()
     {
-        var body = BuildBody(WindowSize.Medium);
+        var body = BuildBody(WindowSize.MediumLarge);
         Kit.Headline(body, "Windows/Choose your language", align: TextAlign.Center);
         listController = Kit.Box(body, "Languages").Sized(share: 1).Add(new LanguageListController());
         BuildButtons(body, count: 1);
