@@ -88,6 +88,7 @@ public abstract partial class OnlineMatch : DeviceMatch
     {
         GameSetup.Instance.Snapshot = null;
         RoomServiceManager.DeleteCurrentRoomData();
+        RunCustomCallback(0); // who has come back meanwhile waits for a turn that never comes
         base.HandleGameOver();
     }
 
