@@ -41,7 +41,7 @@ public static class EmailAccount
         var title = Texts.Of("Windows/Deregister Email");
         TextWindow.ShowWindow(
             title, Texts.Of("Windows/descDeregisterEmail"),
-            [new(Texts.Of("Windows/Cancel"), isClose: true), new(title, () =>
+            [new(Texts.Of("Windows/Abort"), isClose: true), new(title, () =>
             {
                 ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
                 SocialManager.Instance.UnlinkEmailAccount(() => End(done), message =>
