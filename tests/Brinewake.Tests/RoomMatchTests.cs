@@ -170,6 +170,42 @@ public sealed class RoomMatchTests : TwoPlayerTest
         In(Bo, () => StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 30, "Bo reads that it is over"));
     }
 
+    /// <summary>The one who has stayed sends what no match can be.</summary>
+    [Theory]
+    [InlineData("fleet")]
+    [InlineData("rules")]
+    [InlineData("game")]
+    public void A_made_up_match_is_no_way_back(string damage)
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        In(Bo, () => RestartProcess());
+        In(Ida, () =>
+        {
+            StepUntil(static () => Enemy.Ai is not null, 20, "the computer plays on");
+            switch (damage)
+            {
+                case "fleet":
+                    Enemy.PlayerData.FleetSetup = null;
+                    break;
+                case "rules":
+                    GameSetup.Instance.RuleType = (RuleType)99;
+                    break;
+                case "game":
+                    GameSetup.Instance.GameType = GameType.SinglePlayer;
+                    break;
+            }
+        });
+        In(Bo, () =>
+        {
+            StartProgram();
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is asked whether he goes on");
+            Answer("Reconnect");
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "Bo reads that it is over");
+        });
+    }
+
     [Fact]
     public void A_ticket_comes_back_when_the_opponent_is_gone_before_the_first_shot()
     {

@@ -42,7 +42,7 @@ public sealed partial class OnlineNetworker
             return; // nobody else may put a match in the place of the one that runs
         expectsSnapshot = false;
         var snapshot = new GameSnapshot(record);
-        if (snapshot.GameState == GameState.GameOver)
+        if (snapshot.GameState == GameState.GameOver || !IsPlayable(snapshot))
         {
             OnReconnectGameAlreadyEnded(snapshot);
             return;
@@ -56,6 +56,16 @@ public sealed partial class OnlineNetworker
         else
             setup.Player2Data = own;
         setup.StartGame();
+    }
+
+    /// <summary>The other player could tell of a match that nobody can play, or of another one than was interrupted.</summary>
+    static bool IsPlayable(GameSnapshot match)
+    {
+        return match.GameType == SavedRoomData.Current?.GameType && RuleSet.Create(match.RuleType, match.GameType) is not null
+            && HasFleet(match.PlayerData1) && HasFleet(match.PlayerData2);
+
+        bool HasFleet(PlayerData player) =>
+            player.FleetSetup is { } fleet && fleet.FleetSetupType == match.FleetSetupType && fleet.CanStandOn(Grid.LargestSize);
     }
 
     void OnReconnectGameAlreadyEnded(GameSnapshot snapshot)
