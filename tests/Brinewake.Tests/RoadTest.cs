@@ -47,7 +47,8 @@ public abstract class RoadTest(int width = 1280, int height = 720) : SceneTest(w
     protected void Answer(string title)
     {
         Step(seconds: 1);
-        var label = Host.Scenes.FindAll<Label>().Find(label => label.Text == title && label.Owner.GetInParents<Window>() is not null && label.Owner.GetInParents<Button>() is not null);
+        var label = Host.Scenes.FindAll<Label>().Find(label =>
+            label.Text == title && label.Owner.GetInParents<Window>() is not null && label.Owner.GetInParents<Button>() is not null);
         Assert.True(label is not null, $"No window offers \"{title}\".");
         Tap(label!.Owner.GetInParents<Button>()!.Owner);
         Step(seconds: 1);

@@ -27,7 +27,10 @@ public sealed class NewsWindowTests : MenuTest
         Assert.IsType<MenuPanel>(Panel.CurrentPanel);
         Assert.False(WindowManager.WindowIsVisible);
 
-        IEnumerable<string> Shown() => Host.Scenes.FindAll<Label>().Where(static label => label.Owner.Name == "Description" && label.Owner.GetInParents<NewsListEntry>() is not null).Select(static label => label.Text);
+        IEnumerable<string> Shown() =>
+            from label in Host.Scenes.FindAll<Label>()
+            where label.Owner.Name == "Description" && label.Owner.GetInParents<NewsListEntry>() is not null
+            select label.Text;
     }
 
     /// <summary>The list comes with the other content of the server. Without a store, or without a list that can be read, there is no heading.</summary>

@@ -40,7 +40,8 @@ public sealed class SynergyUnitBonusOverview : Window<SynergyUnitBonusOverview, 
         imageFlag.Image = QVHelper.GetCountryFlag(Blueprint.GetCountryCodeForFleet(request.Fleet)!);
         textNation.Text = Blueprint.GetLocalizedFleetTypeName(request.Fleet);
         synergyBonusCards.Clear();
-        synergyBonusCards.Add(Ships, static (row, ship) => row.Add(new SynergyUnitBonusCard { Unit = ship, Composition = Profile.Instance.CurrentFleetSetupType }), SynergyUnitBonusCard.Height);
+        synergyBonusCards.Add(Ships, static (row, ship) =>
+            row.Add(new SynergyUnitBonusCard { Unit = ship, Composition = Profile.Instance.CurrentFleetSetupType }), SynergyUnitBonusCard.Height);
         ShowTotal(Profile.Instance.CurrentFleetSetup);
     }
 
