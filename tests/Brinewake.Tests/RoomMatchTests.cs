@@ -25,6 +25,8 @@ public sealed class RoomMatchTests : TwoPlayerTest
                 Tap("QUICK MATCH/Tray/PLAY");
                 StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "the player reads what such a match counts for");
                 Answer("Continue");
+                (QuickMatchSettings.MAXRankedQMGames, QuickMatchSettings.MAXQualificationQMGames, ChampionshipHelper.DisableQMRankedGames) = (10, 0, false);
+                QuickMatchSettings.IsRankedEnabled = false; // as a rematch has left it
             });
         }
         PlaceFleets();
@@ -44,6 +46,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
             });
         }
         Assert.Equal((1, 1), (Of(Ida, static () => Honor.FinishedGames), Of(Bo, static () => Honor.FinishedGames)));
+        Assert.True(Of(Ida, static () => QuickMatchSettings.IsQuickmatchGameRankedGame), "The match counts for the week.");
     }
 
     /// <summary>It is open, and both have a ticket.</summary>

@@ -14,6 +14,12 @@ public class GSMMultiPlayerQuickmatch : OnlineMatch
         base.Init(setup);
     }
 
+    public override void HandleInitDone()
+    {
+        QuickMatchSettings.OnEnterFleetSetup();
+        base.HandleInitDone();
+    }
+
     public override void OnButtonStart()
     {
         GameAborterChecker.Arm("On Start");
