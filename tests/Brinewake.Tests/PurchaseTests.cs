@@ -148,7 +148,8 @@ public sealed class PurchaseTests : TwoPlayerTest
         StartMatch(RuleType.Streak);
         SinkFleetOf(Enemy);
         StepUntil(static () => WindowManager.CurrentWindow is PromotionWindow, 60, "the promotion shows");
-        StepUntil(() => Host.Scenes.FindObject("Reward") is not null, 20, "the reward has come");
+        StepUntil(
+            static () => WindowManager.CurrentWindow!.Owner.GetAllInTree<Element>().Any(static part => part.Owner.Name == "Reward"), 20, "the reward has come");
         var found = FoundBlueprints.Count;
         Assert.True(FreeBlueprintCurrency.Amount > found);
         Assert.False(UserEventPendingRewards.IsPending);
