@@ -7,7 +7,6 @@ namespace Quarvel.Corvane;
 public abstract partial class BAASManager : Component
 {
     static BAASManager? instance;
-    bool receivesMessages;
     bool preventsInteraction;
 
     public static BAASManager? Existing => instance.Alive();
@@ -62,14 +61,6 @@ public abstract partial class BAASManager : Component
     protected virtual bool HasServer => false;
     protected virtual Uri? ServerAddress => null;
     protected virtual string? ToldOfflineReason => null;
-
-    /// <summary>Whether messages may be fetched.</summary>
-    // Waits for the inbox, which then rests.
-    public static bool ReceivesMessages
-    {
-        get => Existing?.receivesMessages == true;
-        set => Existing?.receivesMessages = value;
-    }
 
     public virtual bool IsBanned => false;
 

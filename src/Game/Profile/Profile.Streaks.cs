@@ -4,7 +4,6 @@ namespace Quarvel.Corvane;
 public sealed partial class Profile
 {
     /// <summary>How the computer plays on when an opponent has gone.</summary>
-    // Waits for online matches
     public static bool IsForceQMHardAI { get; set; }
     public static bool IsForceQMEasyAI { get; set; }
 

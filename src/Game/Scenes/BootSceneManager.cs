@@ -41,7 +41,7 @@ public sealed class BootSceneManager : Component
         new("adornments", AdornmentContent.ForceLoad),
         new("ships", BattleUnitIndex.ForceLoad),
         new("sounds", SoundManager.WaitForAudioSystem) { Status = "... start up audio" },
-        // Waits for the consent form: Engagement/UserConsent
+        // Waits for advertisements, which need the player's consent: GDPRConsent asks for it
         new("consent") { Status = "... check consent and permissions" },
         // Waits for reminders: Engagement/PushNotifications
         new("notifications"),
