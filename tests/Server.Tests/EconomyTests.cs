@@ -7,7 +7,7 @@ public class EconomyTests : ServerTest
     const string Ship = """{"ut":0,"ft":2,"unit":"Battleship US","requestedBlueprints":""";
     const string Paint = """{"ut":4,"ft":2,"level":3,"unit":"Destroyer US","colorId":"# 1012","cost":""";
     const string Adornments = """{"currency":"Gold","decorations":[{"type":"Frame","cost":300,"id":700},{"type":"Emblem","cost":75,"id":1}],"requestedAmount":""";
-    const string HitMarker = """{"currency":"EventCoins","eventReward":{"type":"HitMarker","cost":300,"id":300},"requestedAmount":""";
+    const string HitMarker = """{"currency":"EventCoins","eventReward":{"type":"HitMarker","cost":300,"id":5},"requestedAmount":""";
 
     /// <summary>Each is sent twice, as after a lost answer. None means that it was refused.</summary>
     [Theory]
@@ -194,8 +194,8 @@ public class EconomyTests : ServerTest
     EditedFolder OpenShop()
     {
         var folder = new EditedFolder(Get<ServerSettings>());
-        folder.Write("properties", """{"customizationCost":{"t1":75,"t4":300},"eventRewardCost":{"t15":300}}""");
-        folder.Write("adornments", """{"adornments":[{"kind":"Frame","id":700,"name":"Gilt","tier":4},{"kind":"HitMarker","id":300,"name":"Skull","tier":15}]}""");
+        folder.Write("properties", """{"customizationCost":{"t1":75,"t4":300},"eventRewardCost":{"t8":300}}""");
+        folder.Write("adornments", """{"adornments":[{"kind":"Frame","id":700,"name":"Gilt","tier":4,"picture":"gilt.png"}]}""");
         folder.Write("constants", """{"GoldCost":{"tokenChangeUserName":100,"tokenChangeCustomPortrait":100}}""");
         folder.Write("shop", """
             {

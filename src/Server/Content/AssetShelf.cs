@@ -31,8 +31,14 @@ public sealed class AssetShelf
             else if (!ContentFile.IsName(name) || !Add(name, label, path))
                 Refuse(path);
         }
+        var added = content.Read<AdornmentList>(AdornmentList.Name);
+        foreach (var design in added.Check(fault => log.LogError("In {File}.json, {Fault}", AdornmentList.Name, fault)))
+        {
+            if (!files.TryGetValue(design.Picture!, out var picture) || picture.File.Label != Preload)
+                log.LogError("{Name} will show nothing: {Picture} does not lie in Offered/{Label}.", design.Name, design.Picture, Preload);
+        }
         // An empty list is nothing to fetch.
-        if (content.Read<AdornmentList>(AdornmentList.Name).Adornments.Length > 0)
+        if (added.Adornments.Length > 0)
             Add(AdornmentList.Name + ".json", Preload, Path.Combine(content.Folder, AdornmentList.Name + ".json"));
         Catalogue = new ContentCatalogue([.. files.Values.Select(static known => known.File)]);
     }

@@ -15,7 +15,7 @@ sealed class GeneralParametersScript(ContentFiles content)
     protected override Task<Answer> Run(Player player, GetGeneralParameters request) =>
         Task.FromResult(new Answer(
             ReadProperties(), player.Record.Identities, Balance.OfAll(player.Record),
-            content.Read<OfferPlan>("offers").At(player.Now, content.Read<AdornmentList>(AdornmentList.Name).Adornments)));
+            content.Read<OfferPlan>("offers").At(player.Now, content.Read<AdornmentList>(AdornmentList.Name).Check())));
 
     Record ReadProperties() => new(content.Read<Record>("properties")
         .Select(static property => KeyValuePair.Create(property.Key, (object?)new Record { ["value"] = Pack(property.Value) })));

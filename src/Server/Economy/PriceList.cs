@@ -41,7 +41,7 @@ sealed class PriceList(ContentFiles content)
 
     long Read(string table, int id, Func<AdornmentDesign, bool> isMeant)
     {
-        var design = AdornmentList.BuiltIn.Adornments.Concat(content.Read<AdornmentList>(AdornmentList.Name).Adornments)
+        var design = AdornmentList.BuiltIn.Adornments.Concat(content.Read<AdornmentList>(AdornmentList.Name).Check())
             .FirstOrDefault(design => design.Id == id && isMeant(design));
         return design is { IsForSale: true }
             ? Read(content.Read<Record>("properties"), table, FormattableString.Invariant($"t{design.Tier}")) : throw Unknown();

@@ -5,8 +5,11 @@ namespace Brinewake.Wire;
 /// a picture's file name instead.
 /// </summary>
 /// <param name="Tier">The price's place in the list of its currency: event coins for marks and effects, else gold or blueprints.</param>
+/// <param name="Suffix">Stands behind the name in every language, such as the "II" of a second one.</param>
+/// <param name="Tint">Colours a pale picture, such as #F0A040, so that one file makes several adornments.</param>
 public sealed record AdornmentDesign(
-    string Kind, int Id, string Name, int Tier = 1, bool IsForSale = true, string? Drawing = null, bool IsRound = false, string? Picture = null)
+    string Kind, int Id, string Name, int Tier = 1, bool IsForSale = true, string? Drawing = null, bool IsRound = false, string? Picture = null,
+    string? Suffix = null, string? Tint = null)
 {
     public const string Emblem = nameof(Emblem);
     public const string Frame = nameof(Frame);

@@ -22,7 +22,7 @@ public sealed class ContentDownloadTests : GameTest
     public void What_the_server_adds_is_in_the_game_after_its_start_and_nothing_else_harms_it(bool inBackground)
     {
         var picture = new Bitmap(5, 3).ToPng();
-        var list = Encoding.UTF8.GetBytes("""{"adornments":[{"kind":"Emblem","id":900,"name":"Kraken","picture":"kraken.png"}]}""");
+        var list = Encoding.UTF8.GetBytes("""{"adornments":[{"kind":"Emblem","id":900,"name":"Kraken","suffix":"II","picture":"kraken.png","tint":"#F0A040"}]}""");
         ContentFile[] offered =
         [
             ContentFile.Of("../out.png", "preload", picture), ContentFile.Of("torn.png", "preload", picture.AsSpan(0, 40)),
@@ -50,7 +50,7 @@ public sealed class ContentDownloadTests : GameTest
         EmblemIndex.Instance.GetData(1)!.LoadMainSprite(images.Add);
         Assert.Equal(5, emblem.Image!.Width);
         Assert.Equal([5f, 40f], images.Select(static image => image!.Width));
-        Assert.Equal("Kraken", EmblemIndex.Instance.GetData(900)!.LocalizedName);
+        Assert.Equal(("Kraken II", Rgba.Parse("#F0A040")), (EmblemIndex.Instance.GetData(900)!.LocalizedName, emblem.Tint));
     }
 
     [Theory]

@@ -45,6 +45,7 @@ public abstract class DecorationBase<T> : IDecoration where T : DecorationBase<T
 
     public void LoadOnImageTarget(Picture image) => LatestImage.Show(image, answer =>
     {
+        image.Tint = Data?.Tint ?? Rgba.White;
         if (Data is { } data && !IsNullInstance)
             data.LoadMainSprite(answer);
         else

@@ -92,7 +92,7 @@ public abstract class DecorationIndex<TIndex, TRecord> where TIndex : Decoration
         try
         {
             return ContentStore.Current.Find(AdornmentList.Name + ".json") is { } path
-                ? Forms.Read<AdornmentList>(File.ReadAllText(path, Encoding.UTF8)).Adornments : [];
+                ? Forms.Read<AdornmentList>(File.ReadAllText(path, Encoding.UTF8)).Check() : [];
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or FormatException)
         {

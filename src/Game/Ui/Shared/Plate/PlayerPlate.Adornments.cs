@@ -28,7 +28,7 @@ public sealed partial class PlayerPlate
     public void SetNamePlate(NamePlate? namePlate)
     {
         // The ground is no picture: it cuts and darkens what it shows.
-        ground.Image = null;
+        (ground.Image, ground.Tint) = (null, namePlate?.Data?.Tint ?? Rgba.White);
         namePlate?.Data?.LoadMainSprite(image => ground.Image = image);
     }
 
