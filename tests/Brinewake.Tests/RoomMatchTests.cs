@@ -229,6 +229,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
     [InlineData(GameType.MultiPlayerQuickmatch, "gone", "0 0 0 400 3", "0 0 0 400 3")]
     [InlineData(GameType.MultiPlayerBattleRatingMatch, "won", "0 0 0 416 2", "0 0 0 384 2")]
     [InlineData(GameType.MultiPlayerBattleRatingMatch, "silent", "0 0 0 416 2", "0 0 0 400 2")]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, "two salvos", "0 0 0 416 2", "0 0 0 400 2")]
     [InlineData(GameType.MultiPlayerBattleRatingMatch, "gone", "0 0 0 400 3", "0 0 0 400 3")]
     public void Each_match_counts_once_however_it_ends(GameType type, string end, string ofFirst, string ofSecond)
     {
@@ -254,6 +255,15 @@ public sealed class RoomMatchTests : TwoPlayerTest
                     In(second, static () => MatchInterface.Current.StopCountDownTimer());
                     return Of(first, static () => Enemy.Ai is not null);
                 }, 120, "nobody waits for him any more");
+                break;
+            case "two salvos":
+                In(first, () => WaitForTurn());
+                In(second, static () =>
+                {
+                    CorvaneNetworkManager.RPC_SendShots([Enemy.Grid.Tiles[0]]);
+                    CorvaneNetworkManager.RPC_SendShots([Enemy.Grid.Tiles[1]]);
+                });
+                In(first, () => StepUntil(static () => Enemy.Ai is not null, 10, "the computer takes the side of who wants a shot back"));
                 break;
             case "gone":
                 foreach (var game in Games)

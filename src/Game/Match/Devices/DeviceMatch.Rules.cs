@@ -69,6 +69,8 @@ public abstract partial class DeviceMatch
     /// <summary>Nobody's decision, so it costs the player nothing.</summary>
     protected void EndForFault(string term)
     {
+        if (AbortReason == AbortReason.SystemError)
+            return; // the player reads it already
         AbortReason = AbortReason.SystemError;
         InterfaceManager.ShowError(Texts.Of("System/" + term), StateManager.OnAbortGame);
     }

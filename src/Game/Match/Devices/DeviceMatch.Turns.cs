@@ -65,7 +65,7 @@ public abstract partial class DeviceMatch
         {
             // Whoever plays against the computer by now plays to his own end.
             if (!IsGameOver && Other.Ai is null)
-                EndForFault("The two games no longer agree.");
+                PartFromOpponent();
         });
     }
 
@@ -118,11 +118,17 @@ public abstract partial class DeviceMatch
 
     public override void Network_OnReceivedOpponentsShots(List<Vector2> positions)
     {
-        // His next one follows on ours, so no more than one can ever wait.
-        if (RuleSet.IsSimultaneousPlay())
-            earlySalvo ??= positions;
+        if (!RuleSet.IsSimultaneousPlay())
+            return;
+        // His next one follows on ours, so no more than one can ever wait. Whoever sends another wants to take it back.
+        if (earlySalvo is { } first && !first.SequenceEqual(positions) && Other.Ai is null)
+            PartFromOpponent();
+        earlySalvo ??= positions;
         TakeSalvo();
     }
+
+    /// <summary>What he says no longer makes one match with what he has said before.</summary>
+    protected virtual void PartFromOpponent() => EndForFault("The two games no longer agree.");
 
     /// <summary>The computer has taken over, or the player has a time limit: online matches know more about a turn.</summary>
     protected virtual void OnTurnBegun(Player player) { }

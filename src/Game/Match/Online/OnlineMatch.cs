@@ -77,10 +77,7 @@ public abstract partial class OnlineMatch : DeviceMatch
     {
         KillTimeoutTimer();
         ConnectionLog.AddStreamLine("OnTimeoutTimerFinished", Me.PlayerData.Name ?? "");
-        CorvaneNetworkManager.Disconnect(null);
-        RoomServiceManager.DeleteCurrentRoomData();
-        OnOpponentDisconnectsAIOvertakes();
-        Observer.RaiseEvent_SystemReceivedMessage(Texts.Of("System/Opponent Disconnected. AI Override!"), Texts.Of("Windows/no penalty chat"));
+        PartFromOpponent();
         UserEvents.Tracker.Instance.OnNetworkClientTimerTimedOut(GameSetup.Instance.GameType);
     }
 
@@ -109,6 +106,16 @@ public abstract partial class OnlineMatch : DeviceMatch
 
     /// <summary>Who plays on for an opponent who is lost.</summary>
     protected virtual AI ChooseSubstitute() => new AIEasyTakeOver();
+
+    /// <summary>The match still counts, or whoever is about to lose would only have to break it.</summary>
+    protected override void PartFromOpponent()
+    {
+        StopTimeoutTimer();
+        CorvaneNetworkManager.Disconnect(null);
+        RoomServiceManager.DeleteCurrentRoomData();
+        OnOpponentDisconnectsAIOvertakes();
+        Observer.RaiseEvent_SystemReceivedMessage(Texts.Of("System/Opponent Disconnected. AI Override!"), Texts.Of("Windows/no penalty chat"));
+    }
 
     protected override void OnWaitingForFleet() => CorvaneNetworkManager.StartResendFleetSetupRequests();
 
