@@ -1,3 +1,4 @@
+using Brinewake.Line;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 using Quarvel.Corvane.Networking;
@@ -43,6 +44,11 @@ public sealed class InvitationTests : TwoPlayerTest
             {
                 WaitFor<GameRulePanel>(15);
                 Assert.Equal(FleetSetupType.Standard, GameSetup.Instance.FleetSetupType);
+                // His seat is given to another visit, as if his line had been silent for too long.
+                LineOf(Bo).Call(new JoinRoom("V 3.0", "den"), static answer => Assert.True(answer.IsGood, answer.Text));
+                StepUntil(() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text.StartsWith("The connection to the server", StringComparison.Ordinal)), 15, "Bo is told");
+                Answer("Close");
+                StepUntil(static () => Panel.CurrentPanel is not GameRulePanel && !GameSetup.IsAvailable, 5, "he is in the menu again");
                 return;
             }
             StepUntil(() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text.StartsWith("Nobody waits there", StringComparison.Ordinal)), 15, "Bo is told");

@@ -83,11 +83,15 @@ public sealed partial class OnlineNetworker
         if (GameSetup.IsAvailable)
             BAASManager.OnOpponentDisconnectedBeforeGameStart(GameSetup.Instance);
         var isInMatch = MatchInterface.Existing is not null;
-        var text = DisconnectionReason == NetworkDisconnectReason.OpponentAbortedCauseOfHonor
-            ? Texts.Of("Social/{name} has denied playing against you, because of your honor status.", ("name", OpponentName))
-            : Texts.Of("System/Your opponent disconnected for some reason.");
+        var (headline, text) = DisconnectionReason switch
+        {
+            NetworkDisconnectReason.ClientTimeout => ("System/Lost Connection!", Texts.Of("System/The connection to the server is lost.")),
+            NetworkDisconnectReason.OpponentAbortedCauseOfHonor => (
+                "System/Opponent Disconnected!", Texts.Of("Social/{name} has denied playing against you, because of your honor status.", ("name", OpponentName))),
+            _ => ("System/Opponent Disconnected!", Texts.Of("System/Your opponent disconnected for some reason.")),
+        };
         TextWindow.ShowWindow(
-            Texts.Of("System/Opponent Disconnected!"), text, [new(Texts.Of("Windows/Close"), () => Leave(isInMatch), isClose: true)],
+            Texts.Of(headline), text, [new(Texts.Of("Windows/Close"), () => Leave(isInMatch), isClose: true)],
             priority: WindowPriority.Alert, instantShow: true);
     }
 
