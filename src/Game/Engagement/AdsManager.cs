@@ -70,6 +70,9 @@ public static class AdsManager
     public static void OnGameDestroyed() { }
     public static void ShowSinglePlayerRematchInterstitial() { }
 
+    /// <summary>Between friends; strangers see none.</summary>
+    public static void ShowMultiPlayerRematchInterstitial() { }
+
     // Waits for advertisements: the banner follows WindowManager's OnWindowAppears and OnWindowDisappears.
     /// <summary>Hides the banner once more; each hide is given back by <see cref="ResumeBannerIfShowingBefore"/>.</summary>
     public static void HideBannerIfShowing() { }

@@ -75,7 +75,6 @@ public static class RemoteConfigManager
     public static bool ShowBringInYourFriends = true;
 
     public const bool EmblemShowWinLossTotal = false;
-    public const bool EnableRankedQMGameToggle = false;
     public const bool PWFFirstTimeInstructions = true;
     public const int MaxOfflineScores = 100;
     public const int RoomServiceNetworkingMTU = 1200;
@@ -83,6 +82,9 @@ public static class RemoteConfigManager
     public const bool UseBackendCompression = false;
     public const bool DisableGameAbortChecker = false;
     public const bool VerifyOccupationDuringGame = false;
+
+    /// <summary>Whether players choose for each quick match if it counts for the week. No service decides that.</summary>
+    public static bool EnableRankedQMGameToggle { get; set; }
 
     /// <summary>Asks the service for the settings, once at the start. Without a service or an answer the defaults hold.</summary>
     public static void Fetch()

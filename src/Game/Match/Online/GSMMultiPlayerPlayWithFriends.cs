@@ -3,6 +3,13 @@ namespace Quarvel.Corvane;
 /// <summary>Between two who know each other. The one who has opened the game chooses the rules, and leaving costs nobody anything.</summary>
 public class GSMMultiPlayerPlayWithFriends : OnlineMatch
 {
+    protected override void OnPlacingBegun()
+    {
+        base.OnPlacingBegun();
+        if (GameSetup.Instance.IsRematch)
+            AdsManager.ShowMultiPlayerRematchInterstitial();
+    }
+
     protected override void Leave()
     {
         RoomServiceManager.DeleteCurrentRoomData();

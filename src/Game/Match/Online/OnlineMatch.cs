@@ -9,6 +9,10 @@ namespace Quarvel.Corvane;
 public abstract partial class OnlineMatch : DeviceMatch
 {
     const int NoWarning = -1;
+
+    /// <summary>Seconds after which a fleet must have come, once the time to place it is over.</summary>
+    const int LongestDelay = 15;
+    TimeSpan setupBegan;
     bool hasSentFleet;
     bool hasSentLoot;
 
@@ -18,6 +22,18 @@ public abstract partial class OnlineMatch : DeviceMatch
         base.Init(setup);
         if (Player1 is not null)
             CreateTimoutTimer();
+    }
+
+    public override void HandlePlayer1FleetSetup()
+    {
+        base.HandlePlayer1FleetSetup();
+        OnPlacingBegun();
+    }
+
+    public override void HandlePlayer2FleetSetup()
+    {
+        base.HandlePlayer2FleetSetup();
+        OnPlacingBegun();
     }
 
     public override void OnButtonStart()
@@ -117,7 +133,18 @@ public abstract partial class OnlineMatch : DeviceMatch
         Observer.RaiseEvent_SystemReceivedMessage(Texts.Of("System/Opponent Disconnected. AI Override!"), Texts.Of("Windows/no penalty chat"));
     }
 
-    protected override void OnWaitingForFleet() => CorvaneNetworkManager.StartResendFleetSetupRequests();
+    protected virtual void OnPlacingBegun() => setupBegan = Host.Current.Clock.Time;
+
+    /// <summary>His device begins for an opponent who takes too long. When nothing comes from there, either, nobody waits for ever.</summary>
+    protected override void OnWaitingForFleet()
+    {
+        CorvaneNetworkManager.StartResendFleetSetupRequests();
+        if (GameSetup.Instance.GameType is GameType.MultiPlayerQuickmatch or GameType.MultiPlayerPlayWithFriends)
+        {
+            var used = (int)(Host.Current.Clock.Time - setupBegan).TotalSeconds;
+            OnlineNetworker.SetWaitingPanelCountdown(Math.Max(0, RuleSetSettings.Instance.SetupTimer - used) + LongestDelay);
+        }
+    }
 
     protected override void OnWaitingForData()
     {

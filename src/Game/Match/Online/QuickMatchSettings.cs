@@ -120,6 +120,14 @@ public sealed class QuickMatchSettings
             CorvaneNetworkManager.SetRankedGame(IsQuickmatchGameRankedGame);
     }
 
+    /// <summary>The player's own choice, of which the opponent hears.</summary>
+    public static void ChooseRanked(bool isRanked)
+    {
+        IsRankedEnabled = isRanked;
+        LastGameWasNotRanked = !isRanked;
+        CorvaneNetworkManager.SetRankedGame(isRanked);
+    }
+
     public static void OnQuickMatchStartedRequestSent() => WasInFleetSetupWhenAppClosed = true;
 
     public static void OnQuickMatchFirstTurn()

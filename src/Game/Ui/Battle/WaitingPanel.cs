@@ -19,6 +19,7 @@ public sealed class WaitingPanel(Action leave) : Component
             countdownTimer.StopCountdownTimer();
         if (show)
             Begin();
+        countdown = null;
         Owner.Active = show;
     }
 
@@ -41,6 +42,5 @@ public sealed class WaitingPanel(Action leave) : Component
         textHint.Text = Hints.GetRandomHelp();
         if (countdown is var (seconds, completed))
             countdownTimer.SetCountdown(seconds, completed);
-        countdown = null;
     }
 }

@@ -25,6 +25,8 @@ public sealed partial class FleetSetupPanel
     SceneObject options = null!;
     NormalButton buttonOptions = null!;
     NormalButton buttonRoundLength = null!;
+    RankedQMGameToggle toggleRankedQMGame = null!;
+    UnrankedGamesInfoDisplay infoUnrankedGame = null!;
 
     /// <summary>The board stands behind this frame.</summary>
     public SceneObject BoardFrame { get; private set; } = null!;
@@ -53,6 +55,8 @@ public sealed partial class FleetSetupPanel
         options = Kit.Row(controls, "Options", Look.ButtonHeight);
         buttonOptions = Kit.SecondaryButton(options, "FLEET OPTIONS", GameOptionsWindow.ShowWindow);
         buttonRoundLength = Kit.SecondaryButton(options, "TURN LENGTH", GameRulesTimerWindow.ShowWindow);
+        toggleRankedQMGame = RankedQMGameToggle.Make(options);
+        infoUnrankedGame = UnrankedGamesInfoDisplay.Make(controls);
         buttonStart = Kit.GoButton(controls, "START BATTLE", OnButtonStart);
         paintList = Kit.Box(Owner, "Paints").Add(new PaintJobSelectionListController());
         Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Arrange(MatchLayout.Of(size, IsLandscape))));

@@ -41,6 +41,8 @@ public sealed partial class FleetSetupPanel : Panel
                 ofFleet: grid!.PlayerId == 1 && FleetSetupPanelType is (FleetSetupPanelType.MultiplayerLocalNetwork or FleetSetupPanelType.MultiplayerPlayWithFriends),
                 ofTime: FleetSetupPanelType is FleetSetupPanelType.MultiplayerQuickmatch or FleetSetupPanelType.MultiplayerPlayWithFriends);
         }
+        toggleRankedQMGame.Init();
+        infoUnrankedGame.Init(IsInGameScene ? GameSetup.Instance : null);
         buttonStart.SetTitle(Texts.Of(IsHotseat && grid!.PlayerId == 1 ? "FLEET IS READY" : "START BATTLE"));
         grid!.CheckGridRuleCompliance();
         SpreadDefaultFleet();

@@ -49,6 +49,8 @@ public sealed partial class GameResultsPanel
         if (!isFinalViewShown)
             return;
         buttonRematch.Owner.Active = ShouldShowRematchButton;
+        if (!RematchHandler.RequestedRematch)
+            buttonRematch.SetTitle(DescribeRematch("REMATCH"));
         buttonContinue.Owner.Active = !IsForceRematchWithSameOpponent || !buttonRematch.Owner.Active;
         if (RematchHandler.OpponentRequestedRematch)
             OnReceivedRematchRequest(Player.MyOpponent!);
@@ -57,8 +59,13 @@ public sealed partial class GameResultsPanel
     void OnReceivedRematchRequest(Player opponent)
     {
         if (!RematchHandler.RequestedRematch)
-            buttonRematch.SetTitle(Texts.Of("ACCEPT REMATCH"));
+            buttonRematch.SetTitle(DescribeRematch("ACCEPT REMATCH"));
     }
+
+    /// <summary>With a stranger one plays again for the joy of it.</summary>
+    static string DescribeRematch(string term) => Texts.Of(term) +
+        (GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch && !ChampionshipHelper.DisableQMRankedGames && !QuickMatchSettings.QualificationInProgress
+            ? $"\n<size=15>{Texts.Of("unranked QM Game")}</size>" : "");
 
     /// <summary>Nobody is held by a rematch that cannot come.</summary>
     void OnOpponentDisconnected()
