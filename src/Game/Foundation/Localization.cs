@@ -18,6 +18,7 @@ public sealed class Localization
     Localization(CultureInfo language)
     {
         this.language = language;
+        Culture = SystemLanguage is { } system && system.TwoLetterISOLanguageName == LanguageCode ? system : language;
         Read(english);
         if (!language.Equals(english))
             Read(language);
@@ -43,6 +44,9 @@ public sealed class Localization
 
     /// <summary>Two letters, such as "en".</summary>
     public string LanguageCode => language.TwoLetterISOLanguageName;
+
+    /// <summary>How its readers write figures and order words. Who reads the system's language does it as in his region.</summary>
+    public CultureInfo Culture { get; }
     public bool IsRightToLeft => language.TextInfo.IsRightToLeft;
 
     static string Folder => Path.Combine(AppContext.BaseDirectory, "Texts");

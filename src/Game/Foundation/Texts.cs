@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane;
 
 /// <summary>What the player reads, in the chosen language.</summary>
@@ -22,9 +20,8 @@ public static class Texts
 
     static string Write(object? figure) => figure switch
     {
-        int or long => ((IFormattable)figure).ToString("N0", CultureInfo.CurrentCulture),
         RichText rich => rich.Text,
-        IFormattable number => number.ToString(null, CultureInfo.CurrentCulture),
+        IFormattable number => Figures.Write(number),
         _ => Markup.Escape(figure?.ToString()),
     };
 }

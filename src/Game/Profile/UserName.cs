@@ -106,7 +106,7 @@ public static class UserName
 
     static IEnumerable<string> Numbers()
     {
-        var time = Encoding.UTF8.GetBytes(Host.Current.Clock.Now.LocalDateTime.ToString(CultureInfo.CurrentCulture));
+        var time = Encoding.UTF8.GetBytes(Host.Current.Clock.Now.LocalDateTime.ToString(CultureInfo.InvariantCulture));
         return Enumerable.Range(0, Offers).Select(seed => XxHash32.HashToUInt32(time, seed).ToString(CultureInfo.InvariantCulture));
     }
 

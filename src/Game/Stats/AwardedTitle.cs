@@ -58,11 +58,11 @@ public sealed class AwardedTitle
     };
 
     public string GetChampionshipTitle() => string.Create(
-        CultureInfo.CurrentCulture, $"{Texts.Of("Social/title_champion")} {MonthName} {Year}");
+        CultureInfo.InvariantCulture, $"{Texts.Of("Social/title_champion")} {MonthName} {Year}");
 
     public string GetDate() => Id < FirstOfMonths
         ? "NA"
-        : Texts.Of("Custom/dateFormat_month_year", ("month", MonthName), ("year", Year.ToString(CultureInfo.CurrentCulture)));
+        : Texts.Of("Custom/dateFormat_month_year", ("month", MonthName), ("year", Year.ToString(CultureInfo.InvariantCulture)));
 
     public string GetBattleRatedChampionShipTitle()
     {
@@ -73,7 +73,7 @@ public sealed class AwardedTitle
         var season = (int)MathF.Floor((Id - BaseBattleRated + BattleRatedSeasonSync) / 2f);
         string[] names = ["season_winter", "season_spring", "season_summer", "season_fall"];
         var year = (int)MathF.Floor(season / 4f) + 2026;
-        return string.Create(CultureInfo.CurrentCulture, $"{Texts.Of("Windows/" + names[Math.Abs(season) % 4])} {year}");
+        return string.Create(CultureInfo.InvariantCulture, $"{Texts.Of("Windows/" + names[Math.Abs(season) % 4])} {year}");
     }
 
     int Months => Id - TypeIdentifier + MonthSync;

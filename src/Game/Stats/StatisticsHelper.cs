@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane;
 
 /// <summary>Names what a player's record tells, and writes its figures.</summary>
@@ -20,18 +18,17 @@ public static class StatisticsHelper
     public static string GetFormattedValue(StatisticsType statisticsType, object? value) => statisticsType switch
     {
         StatisticsType.TotalScore or StatisticsType.TotalShots or StatisticsType.Hits or StatisticsType.Misses =>
-            Write(QVHelper.SafeLongCast(value), "N0"),
+            Figures.Write(QVHelper.SafeLongCast(value)),
         StatisticsType.BestScore or StatisticsType.CurrentRatedGames or StatisticsType.CurrentRatedGamesScore or StatisticsType.BattleRating
-            or StatisticsType.BestBattleRating or StatisticsType.CurrentBattleRatedGames => Counted(QVHelper.SafeIntCast(value), "N0", "-"),
+            or StatisticsType.BestBattleRating or StatisticsType.CurrentBattleRatedGames => Counted(QVHelper.SafeIntCast(value), "-"),
         StatisticsType.AverageScore or StatisticsType.CurrentRatedGamesAverageScore => Counted(QVHelper.SafeFloatCast(value), "N2", "-"),
         StatisticsType.WinRate or StatisticsType.HitRate => Counted(QVHelper.SafeFloatCast(value), "P2", "-"),
-        StatisticsType.ShortestGame or StatisticsType.LongestGame => Counted(QVHelper.SafeIntCast(value), "N0", "0"),
-        _ => Write(QVHelper.SafeIntCast(value), "N0"),
+        StatisticsType.ShortestGame or StatisticsType.LongestGame => Counted(QVHelper.SafeIntCast(value), "0"),
+        _ => Figures.Write(QVHelper.SafeIntCast(value)),
     };
 
-    static string Counted(float value, string format, string none) => value < 0 ? none : Write(value, format);
-    static string Counted(int value, string format, string none) => value < 0 ? none : Write(value, format);
-    static string Write(IFormattable value, string format) => value.ToString(format, CultureInfo.CurrentCulture);
+    static string Counted(float value, string format, string none) => value < 0 ? none : Figures.Write(value, format);
+    static string Counted(int value, string none) => value < 0 ? none : Figures.Write(value);
 
     static string? TermOf(StatisticsType statisticsType) => statisticsType switch
     {

@@ -29,17 +29,25 @@ public sealed class LocalizationTests : GameTest
     {
         ExpectError("Test/{name}");
         var text = Texts.Of("Test/{name}: {count}, {part}, {sign}", ("name", "<b>Ann"), ("count", 1234), ("part", 0.5f), ("sign", new RichText("<b>!</b>")));
-        Assert.Equal("<b>Ann: 1.234, 0,5, !", Markup.Strip(text));
+        Assert.Equal("<b>Ann: 1,234, 0.5, !", Markup.Strip(text));
     }
 
-    [Fact]
-    public void A_person_reads_numbers_as_at_home()
+    [Theory]
+    [InlineData("en", "sv-SE", "1,234,567", "1,234.5", "90 s", "12.5%", "4d 11h")]
+    [InlineData("de", "en-US", "1.234.567", "1.234,5", "90 s", "12,5 %", "4 T 11 h")]
+    [InlineData("es", "es-MX", "1,234,567", "1,234.5", "90 s", "12.5 %", "4 d 11 h")]
+    [InlineData("ru", "de-DE", "1 234 567", "1 234,5", "90 с", "12,5 %", "4 д 11 ч")]
+    public void A_person_reads_figures_in_the_chosen_language_as_in_his_region(
+        string language, string system, string points, string average, string timer, string percent, string left)
     {
-        Assert.Equal(
-            ["1.234.567", "1.234,5", "90 s", "12,5%"],
-            [QVHelper.GetScoreFormat(1_234_567), QVHelper.GetScoreFormat(1234.5f), QVHelper.GetTimerFormat(90), QVHelper.GetPercentFormat(12.5f, "N1")]);
-        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
-        Assert.Equal("1,234,567", QVHelper.GetScoreFormat(1_234_567));
+        Localization.SystemLanguage = CultureInfo.GetCultureInfo(system);
+        Localization.Choose(language);
+        string[] shown =
+        [
+            QVHelper.GetScoreFormat(1_234_567), QVHelper.GetScoreFormat(1234.5f), QVHelper.GetTimerFormat(90), QVHelper.GetPercentFormat(12.5f, "N1"),
+            Figures.WriteTime(new TimeSpan(4, 11, 59, 0)),
+        ];
+        Assert.Equal([points, average, timer, percent, left], shown.Select(static text => text.Replace('\u00a0', ' ')));
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Tests.Stats;
 
 public sealed class StatisticsHelperTests : GameTest
@@ -13,11 +11,8 @@ public sealed class StatisticsHelperTests : GameTest
     [InlineData(StatisticsType.TotalScore, 5_000_000_000, "5,000,000,000")]
     [InlineData(StatisticsType.BattleRating, -1, "-")]
     [InlineData(StatisticsType.Wins, -666, "-666")]
-    public void Figures_show_as_people_read_them(StatisticsType type, object value, string shown)
-    {
-        CultureInfo.CurrentCulture = new CultureInfo("en-US");
+    public void Figures_show_as_people_read_them(StatisticsType type, object value, string shown) =>
         Assert.Equal(shown, StatisticsHelper.GetFormattedValue(type, value));
-    }
 
     [Fact]
     public void All_that_a_screen_can_tell_has_a_title()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quarvel.Corvane;
 
 public static partial class QVHelperExtensions
@@ -23,19 +22,19 @@ public static partial class QVHelperExtensions
         public static string GetCountryName(string countryCode) => Texts.Of("Country/country_" + countryCode);
         public static string GetColorTagRepresentation(Rgba color) => $"<color={color.ToHex()}>";
 
-        public static string GetScoreFormat(long score) => score.ToString("N0", CultureInfo.CurrentCulture);
+        public static string GetScoreFormat(long score) => Figures.Write(score);
         public static string GetScoreFormat(int score) => GetScoreFormat((long)score);
-        public static string GetScoreFormat(float score) => score.ToString("N1", CultureInfo.CurrentCulture);
+        public static string GetScoreFormat(float score) => Figures.Write(score, "N1");
 
         public static string GetTimerFormat(float seconds)
         {
-            var number = seconds.ToString("N0", CultureInfo.CurrentCulture);
+            var number = Figures.Write(seconds, "N0");
             return Localization.Current.IsRightToLeft ? number + " s" : Texts.Of("{secs} s", ("secs", number));
         }
 
         public static string GetPercentFormat(float percent, string format)
         {
-            var number = percent.ToString(format, CultureInfo.CurrentCulture);
+            var number = Figures.Write(percent, format);
             return Localization.Current.IsRightToLeft ? number + "%" : Texts.Of("{percent}", ("percent", number));
         }
 

@@ -3,7 +3,7 @@ namespace Quarvel.Corvane;
 public sealed partial class Blueprint
 {
     public static IComparer<Blueprint> BlueprintsFleetTypeNameComparerAscending { get; } =
-        Comparer<Blueprint>.Create(static (one, other) => string.Compare(one.CountryCode, other.CountryCode, StringComparison.CurrentCulture));
+        Comparer<Blueprint>.Create(static (one, other) => string.Compare(one.CountryCode, other.CountryCode, StringComparison.Ordinal));
 
     public static IComparer<Blueprint> BlueprintsAmountComparerAscending { get; } = By(static plan => plan.SortAmount);
     public static IComparer<Blueprint> BlueprintsMaxAmountComparerAscending { get; } = By(static plan => plan.MaxAmount);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane;
 
 /// <summary>What a ship has learned. Each level that it reaches brings it a coat of paint.</summary>
@@ -32,8 +30,8 @@ public sealed class BlueprintExperience(Blueprint blueprint)
 
     /// <summary>What it has learned on this level, as a bar shows it; at the top everything.</summary>
     public string CurrentState => IsMaxExperience
-        ? string.Create(CultureInfo.CurrentCulture, $"{XP:N0} / MAX")
-        : string.Create(CultureInfo.CurrentCulture, $"{XP - Last:N0} / {FromLastToNextLevel:N0}");
+        ? $"{Figures.Write(XP)} / MAX"
+        : $"{Figures.Write(XP - Last)} / {Figures.Write(FromLastToNextLevel)}";
 
     long Highest => RuleSetSettings.Instance.GetMaxShipExperienceForUnit(Blueprint.UnitType);
     long Next => RuleSetSettings.Instance.GetShipExperiencePointsNeedForLevel(Level + 1, Blueprint.UnitType);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 public sealed partial class GameRulePanel
@@ -82,7 +80,7 @@ public sealed partial class GameRulePanel
         row.Add(new Row { Spacing = 6 });
         foreach (var rule in countedRules)
         {
-            var count = (rule - RuleType.TwoShot + 2).ToString(CultureInfo.CurrentCulture);
+            var count = Figures.Write(rule - RuleType.TwoShot + 2);
             countButtons[rule] = Kit.OptionButton(row, text: count, name: rule.ToString(), clicked: () => Choose(rule));
             countButtons[rule].Sized(48);
         }

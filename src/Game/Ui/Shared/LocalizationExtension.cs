@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane;
 
 /// <summary>Writes a text with current figures into a label or a tooltip, each time it is switched on.</summary>
@@ -85,5 +83,5 @@ public sealed class LocalizationExtension : Component
     string Tagged(int value) =>
         TagColor is { } color ? QVHelper.GetColorTagRepresentation(color) + Number(value) + ColorPalette.UITagOffColor : Number(value);
 
-    static string Number(int value) => value.ToString(CultureInfo.CurrentCulture);
+    static string Number(int value) => Figures.Write(value);
 }

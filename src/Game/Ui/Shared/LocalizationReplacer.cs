@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane;
 
 /// <summary>Puts figures into the label beside it, and into each text that the label gets later.</summary>
@@ -19,7 +17,7 @@ public sealed class LocalizationReplacer : Component
         foreach (var (key, type) in Replacements)
         {
             if (Find(type) is { } value)
-                label.Text = label.Text.Replace(key, value.ToString(CultureInfo.CurrentCulture), StringComparison.Ordinal);
+                label.Text = label.Text.Replace(key, Figures.Write(value), StringComparison.Ordinal);
         }
         replaced = label.Text;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
@@ -18,7 +17,7 @@ public sealed class GridLabel : Component
         for (var i = 0; i < Size; i++)
         {
             Write(((char)('A' + i)).ToString(), new Vector2((i + 0.5f) / Size, 1), new Vector2(0, Room / 2));
-            Write((i + 1).ToString(CultureInfo.CurrentCulture), new Vector2(0, 1 - ((i + 0.5f) / Size)), new Vector2(-Room / 2, 0));
+            Write(Figures.Write(i + 1), new Vector2(0, 1 - ((i + 0.5f) / Size)), new Vector2(-Room / 2, 0));
         }
     }
 

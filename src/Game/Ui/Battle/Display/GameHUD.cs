@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
@@ -63,8 +62,8 @@ public sealed class GameHUD : Component
         turnOf = player;
         ShowTurnOf(player);
         valueTurn.Text = IsLandscape
-            ? $"{Texts.Of("TURN")} {gsm!.Turn.ToString(CultureInfo.CurrentCulture)}"
-            : gsm!.Turn.ToString(CultureInfo.CurrentCulture);
+            ? $"{Texts.Of("TURN")} {Figures.Write(gsm!.Turn)}"
+            : Figures.Write(gsm!.Turn);
         SetScore((Player.MyPlayer ?? player).Points);
         SetAmmo(gsm.RuleSet.GetRemainingShots(), gsm.RuleSet.GetMaxShots());
         ShowFleet();

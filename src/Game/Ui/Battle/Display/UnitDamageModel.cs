@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
@@ -47,7 +46,7 @@ public sealed class UnitDamageModel : Component
     {
         Count = Math.Max(0, afloat);
         plan.IsSunk = Count == 0;
-        textCount.Text = Count.ToString(CultureInfo.CurrentCulture);
+        textCount.Text = Figures.Write(Count);
         textCount.Tint = Count > 0 ? Look.Text : Look.Quiet.WithAlpha(0.6f);
     }
 }

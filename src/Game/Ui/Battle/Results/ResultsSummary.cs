@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The first page of the results: the score, line by line, and what it brought on the way to the next rank.</summary>
@@ -136,9 +134,9 @@ sealed class ResultsSummary
         if (result.SwasbucklerTier != SwashbucklerTier.None)
             yield return ("Stronger enemy", Plus(result.ScoreSwashbuckler));
         if (GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch && result.PreviousBattleRating >= 0)
-            yield return ("Battle rating", (result.NewBattleRating - result.PreviousBattleRating).ToString("+ 0;− 0;0", CultureInfo.CurrentCulture));
+            yield return ("Battle rating", Figures.Write(result.NewBattleRating - result.PreviousBattleRating, "+ 0;− 0;0"));
 
         static string Plus(int value) => "+ " + QVHelper.GetScoreFormat(value);
-        static string Times(float factor) => "× " + factor.ToString("0.##", CultureInfo.CurrentCulture);
+        static string Times(float factor) => "× " + Figures.Write(factor, "0.##");
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
@@ -57,7 +55,7 @@ public sealed class VersusView : Component
         opponentPlayerPlate.InitAfterMatch(Player.MyOpponent!);
         var known = FindRecord();
         record.Active = known is not null;
-        (textWins.Text, textLosses.Text) = (known?.Wins.ToString(CultureInfo.CurrentCulture) ?? "", known?.Losses.ToString(CultureInfo.CurrentCulture) ?? "");
+        (textWins.Text, textLosses.Text) = (Figures.Write(known?.Wins ?? 0), Figures.Write(known?.Losses ?? 0));
     }
 
     /// <summary>None before the first match. After draws alone nobody has won.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
@@ -32,7 +30,7 @@ public abstract class BadgeController : Component
         GoBadge.Active = count > 0;
     }
 
-    protected virtual string Write(int count) => count > Most ? $"{Most}+" : count.ToString(CultureInfo.CurrentCulture);
+    protected virtual string Write(int count) => count > Most ? $"{Most}+" : Figures.Write(count);
 
     protected override void Created()
     {

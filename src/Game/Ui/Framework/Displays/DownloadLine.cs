@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A line in the corner that tells how far a download is for which nobody waits. It stays there while scenes change.</summary>
@@ -28,5 +26,5 @@ public sealed class DownloadLine : Component
         status.Owner.Element!.Place(default, default, default, new(Look.Margin, 6), new(400, 24));
     }
 
-    static string Format(float number) => number.ToString("0.00", CultureInfo.CurrentCulture);
+    static string Format(float number) => Figures.Write(number, "0.00");
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Shows how far a download or its unpacking has come.</summary>
@@ -23,7 +21,7 @@ public sealed class ProgressBarWindow : WaitWindow<ProgressBarWindow, ProgressBa
     public static void SetUnzipStatus() => SetStatus(Texts.Of("Windows/unzip_message_1"));
 
     public static void SetCounter(int current, int max) =>
-        Tell(progress => progress.Counter = string.Create(CultureInfo.CurrentCulture, $"{current} / {max}"));
+        Tell(progress => progress.Counter = $"{Figures.Write(current)} / {Figures.Write(max)}");
 
     /// <summary>A total below 0 is not known.</summary>
     public static void SetDownloaded(long bytes, long totalBytes) =>
@@ -49,7 +47,7 @@ public sealed class ProgressBarWindow : WaitWindow<ProgressBarWindow, ProgressBa
 
     static string Downloaded(string amount) => Texts.Of("Windows/downloaded {amount}", ("amount", amount));
 
-    static string Megabytes(long bytes) => string.Create(CultureInfo.CurrentCulture, $"{bytes * 0.000001:F2} MB");
+    static string Megabytes(long bytes) => Figures.Write(bytes * 0.000001, "F2") + " MB";
 
     /// <summary>How far it has come.</summary>
     public sealed class Progress : WaitData

@@ -18,7 +18,7 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
     [
         (Nowhere, NameOf(Nowhere)),
         .. Profile.GetAvailableCountries().Select(static code => (code, NameOf(code)))
-            .OrderBy(static country => country.Item2, StringComparer.CurrentCulture),
+            .OrderBy(static country => country.Item2, StringComparer.Create(Localization.Current.Culture, ignoreCase: false)),
     ];
 
     protected override void Build()
@@ -41,7 +41,7 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
     void Draw()
     {
         list.Clear();
-        list.Add(countries.Where(country => country.Name.Contains(search.Text, StringComparison.CurrentCultureIgnoreCase)), BuildRow, RowHeight);
+        list.Add(countries.Where(country => country.Name.Contains(search.Text, StringComparison.InvariantCultureIgnoreCase)), BuildRow, RowHeight);
     }
 
     void BuildRow(SceneObject row, (string Code, string Name) country)

@@ -8,7 +8,7 @@ public sealed class LanguageListController : Component
     const float RowHeight = 60;
     const float LeastWidth = 220;
     readonly List<string> availableLanguages =
-        [.. Localization.LanguageCodes.OrderBy(Localization.NameOf, StringComparer.CurrentCulture)];
+        [.. Localization.LanguageCodes.OrderBy(Localization.NameOf, StringComparer.InvariantCulture)];
     RowList list = null!;
     string? selectedEntry;
 

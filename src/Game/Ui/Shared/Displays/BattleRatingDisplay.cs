@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The rating of a player in rated matches. Without another's it shows the own one and follows it.</summary>
@@ -41,5 +39,5 @@ public sealed class BattleRatingDisplay : Component
             SetRating(BattleRatingMatchSettings.BattleRating);
     }
 
-    void SetRating(int rating) => info.Text = rating < 1 ? "–" : rating.ToString(CultureInfo.CurrentCulture);
+    void SetRating(int rating) => info.Text = rating < 1 ? "–" : Figures.Write(rating);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The best medals that a player has won in championships and knockout matches. The pointer brings them all, each with its name.</summary>
@@ -75,7 +73,7 @@ public sealed class ChampionshipMedalDisplay : Component
     {
         Kit.Picture(parent, medal.GetSprite(), height * 0.7f, height, "Medal");
         if (medal.Count > 1)
-            Kit.Note(parent, text: "× " + medal.Count.ToString(CultureInfo.CurrentCulture), name: "Count").Wraps = false;
+            Kit.Note(parent, text: "× " + Figures.Write(medal.Count), name: "Count").Wraps = false;
     }
 
     static string TermOf(LeaderboardType board) => board switch

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The place of a player among all who play strangers this week.</summary>
@@ -20,5 +18,5 @@ public sealed class LeaderboardRankDisplay : Component
     }
 
     /// <summary>Below 1 he has none yet.</summary>
-    public void Init(int rank) => rankText.Text = rank < 1 ? "–" : rank.ToString(CultureInfo.CurrentCulture) + ".";
+    public void Init(int rank) => rankText.Text = rank < 1 ? "–" : Figures.Write(rank) + ".";
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
@@ -19,7 +17,7 @@ public sealed class OnFireText : Component
     public void Init(int count)
     {
         header?.Text = Texts.Of("ON FIRE");
-        counter.Text = count.ToString(CultureInfo.CurrentCulture);
+        counter.Text = Figures.Write(count);
         footer?.Text = Texts.Of("Statistics/Wins In A Row");
     }
 

@@ -1,0 +1,20 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane;
+
+/// <summary>Figures as the player reads them: in the language that he has chosen, whatever the system speaks.</summary>
+public static class Figures
+{
+    /// <summary>Whole numbers are grouped, so a year is written without this.</summary>
+    public static string Write(IFormattable figure, string? format = null) =>
+        figure.ToString(format ?? (figure is int or long ? "N0" : null), Localization.Current.Culture);
+
+    /// <summary>What is left until then, in its two largest units.</summary>
+    public static string WriteTime(TimeSpan left) => left switch
+    {
+        _ when left <= TimeSpan.Zero => "-",
+        { TotalHours: < 1 } => Texts.Of("{minutes}m", ("minutes", left.Minutes)),
+        { TotalDays: < 1 } => Texts.Of("{hours}h {minutes}m", ("hours", left.Hours), ("minutes", left.Minutes)),
+        _ => Texts.Of("{days}d {hours}h", ("days", left.Days), ("hours", left.Hours)),
+    };
+}
