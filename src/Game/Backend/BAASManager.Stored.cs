@@ -68,7 +68,7 @@ public abstract partial class BAASManager
     }
 
     /// <summary>With what the player last signed in, as he reads it.</summary>
-    public static string ReadableAuthenticationType => StoredAuthType == AuthenticationType.SGN ? "Google Play" : StoredAuthType.ToString();
+    public static string ReadableAuthenticationType => Texts.Of($"Social/login_{StoredAuthType}");
 
     public static bool IsRegisteredWithEmail =>
         HasStoredCredentials && Existing?.Account.Identities.ContainsKey(IdentityKind.Email) == true;

@@ -60,6 +60,10 @@ public sealed partial class Avatar
         else if (string.IsNullOrEmpty(ImageUrl))
             callback(Host.Current.Assets.Load<Image>(PortraitContent.Unknown));
         else
-            ResourcesManager.SetSprite(GetShortCode()!, ImageUrl, image => callback(image ?? Host.Current.Assets.Load<Image>(PortraitContent.Unknown)));
+        {
+            var isOwn = ImageUrl == Profile.Instance.ActiveAvatar?.ImageUrl || ImageUrl == CustomPortraits.AddressOf(InternalId);
+            ResourcesManager.SetSprite(
+                GetShortCode()!, ImageUrl, image => callback(image ?? Host.Current.Assets.Load<Image>(PortraitContent.Unknown)), isOwn);
+        }
     }
 }

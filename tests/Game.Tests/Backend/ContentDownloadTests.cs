@@ -78,6 +78,25 @@ public sealed class ContentDownloadTests : GameTest
         Assert.Equal("at once 4", got[^1]);
     }
 
+    [Fact]
+    public void The_players_own_portrait_needs_no_server_any_more()
+    {
+        contents["files/me"] = new Bitmap(4, 4).ToPng();
+        new Avatar(AvatarType.CustomPortrait, server.Address + "files/me", 1).Wear();
+        Assert.Equal(4, Fetch());
+        RestartProcess(saves: true);
+        Assert.Null(BAASManager.Address);
+        Assert.Equal(4, Fetch());
+
+        float Fetch()
+        {
+            Image? face = null;
+            Profile.Instance.ActiveAvatar!.SetAvatar(image => face = image);
+            StepWhileWorking(() => face is not null);
+            return face!.Width;
+        }
+    }
+
     public override void Dispose()
     {
         server.Dispose();

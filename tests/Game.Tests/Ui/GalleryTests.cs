@@ -4,7 +4,7 @@ using Brinewake.Gallery.Halls;
 namespace Quarvel.Corvane.Tests.Ui;
 
 /// <summary>Each screen of the gallery, as it stands in a high and in a wide window.</summary>
-public sealed class GalleryTests() : GameTest(culture: "en-US")
+public sealed class GalleryTests : GameTest
 {
     /// <summary>All but the catalogue, which looks different with each screen that comes.</summary>
     public static TheoryData<string> Screens => new(

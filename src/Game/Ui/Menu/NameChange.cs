@@ -9,7 +9,10 @@ static class NameChange
     {
         if (BAASManager.OverrideProfileData)
             return;
-        if (!BAASManager.IsAvailable || UserName.CountTokenUserNameChange > 0)
+        // The server would give an account its old name back.
+        if (!BAASManager.IsAvailable && BAASManager.HasAccount)
+            ErrorWindow.ShowOfflineWindow();
+        else if (!BAASManager.IsAvailable || UserName.CountTokenUserNameChange > 0)
             AskForName(Profile.Instance.ChosenName);
         else if (GoldCurrency.Amount < UserName.PriceTokenUserNameChange)
             ErrorWindow.ShowNotEnoughGoldWindow();

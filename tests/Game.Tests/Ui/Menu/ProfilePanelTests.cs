@@ -47,11 +47,26 @@ public sealed class ProfilePanelTests : MenuTest
         Rest();
         TapAndRest("EventShopForward");
         TapAndRest("PlateFXPlate1/Tray");
-        Assert.Contains("missing", Find<Label>("Cart/Purchase/Missing").Text, StringComparison.Ordinal);
+        Assert.Contains("missing", Find<Label>("Unlocking/Purchase/Missing").Text, StringComparison.Ordinal);
         BAASManager.RememberedProfileId = "ida"; // whose money only the server knows
         TapAndRest("PlateFXPlate1/Tray");
         TapAndRest("PlateFXPlate1/Tray");
-        Assert.Equal("Offline", Find<Label>("Cart/Purchase/Missing").Text);
+        Assert.Equal("Offline", Find<Label>("Unlocking/Purchase/Missing").Text);
+        TapAndRest("Frames");
+        Tap("Thing/Tried");
+        Assert.False(Find("Unlocking").Active);
+    }
+
+    /// <summary>The server would give the account its old name back.</summary>
+    [Fact]
+    public void An_account_keeps_its_name_while_the_server_is_silent()
+    {
+        BAASManager.RegisteredBAASId = "ida";
+        OpenMenu();
+        TapAndRest("Tabs/Profile");
+        TapAndRest("Ways/Name");
+        Assert.IsNotType<TextInputWindow>(WindowManager.CurrentWindow);
+        Assert.NotNull(WindowManager.CurrentWindow);
     }
 
     [Fact]

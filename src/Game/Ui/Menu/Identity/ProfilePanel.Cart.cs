@@ -36,16 +36,22 @@ public sealed partial class ProfilePanel
     /// <summary>A tap puts it back.</summary>
     void BuildWish(IDecoration wish)
     {
-        var card = Kit.Hollow(cards, height: WishHeight, name: "Wish" + wish.Type).Sized(WishWidth);
-        card.Get<Plate>()!.TakesTouches = true;
-        card.Add(new Row { Padding = new(6, 4, 10, 4), Spacing = 6, Stretches = false, Align = new(0, 0.5f) });
+        var card = BuildCard(cards, "Wish" + wish.Type, WishWidth, () => Choose(wish));
         wish.LoadOnImageTarget(Kit.Picture(card, null, WishHeight - 16, WishHeight - 16, "Thing"));
         var price = Kit.Note(card, text: QVHelper.GetScoreFormat(wish.Cost), name: "Price").Sized(share: 1);
         price.Wraps = false;
         price.Tint = Look.Gold;
         Kit.Sign(card, Icon.Close, Look.Quiet, 16);
-        card.Add(new Button()).Clicked += () => Choose(wish);
+    }
+
+    static SceneObject BuildCard(SceneObject parent, string name, float width, Action putBack)
+    {
+        var card = Kit.Hollow(parent, height: WishHeight, name: name).Sized(width);
+        card.Get<Plate>()!.TakesTouches = true;
+        card.Add(new Row { Padding = new(6, 4, 10, 4), Spacing = 6, Stretches = false, Align = new(0, 0.5f) });
+        card.Add(new Button()).Clicked += putBack;
         card.Get<Button>()!.Explained("Windows/Put it back");
+        return card;
     }
 
     void Buy(CurrencyType currency)

@@ -7,6 +7,8 @@ public sealed partial class ProfilePanel
 {
     RowList? effects;
     RowList? hits;
+    SceneObject unlockingRow = null!;
+    SceneObject triedThing = null!;
     PurchaseBar unlocking = null!;
 
     /// <summary>What the player tries on and does not own.</summary>
@@ -78,8 +80,26 @@ public sealed partial class ProfilePanel
         });
     }
 
-    void BuildUnlocking(SceneObject parent) =>
-        unlocking = PurchaseBar.Make(parent, Icon.Star, Unlock, "Unlock");
+    void BuildUnlocking(SceneObject parent)
+    {
+        unlockingRow = Kit.Row(parent, "Unlocking");
+        triedThing = Kit.Row(unlockingRow, "Thing");
+        unlocking = PurchaseBar.Make(unlockingRow, Icon.Star, Unlock, "Unlock");
+        unlocking.Owner.Sized(0, share: 1);
+    }
+
+    /// <summary>Whatever list is open, the player sees what he pays for, and a tap puts it back.</summary>
+    void ShowTried()
+    {
+        triedThing.Find("Tried")?.Destroy();
+        unlockingRow.Active = tried is not null;
+        unlocking.Show(tried is not null, tried?.Cost ?? 0, EventCoinCurrency.Amount);
+        if (tried is not { } reward)
+            return;
+        var card = BuildCard(triedThing, "Tried", WishHeight + 26, () => Choose(reward));
+        ShowPicture(Kit.Box(card, "Thing", WishHeight - 16, WishHeight - 16), reward, WishHeight - 16);
+        Kit.Sign(card, Icon.Close, Look.Quiet, 16);
+    }
 
     void BuildEffects(SceneObject pane)
     {
@@ -103,7 +123,7 @@ public sealed partial class ProfilePanel
         foreach (var worn in (PlateEffectData[])[Profile.Instance.ActiveNamePlateEffect, Profile.Instance.ActivePortraitEffect])
             plate.SetPlateEffect(tried is { IsPlayerPlateEffect: true } && tried.CategoryId == worn.Category ? new(tried.Id, worn.Category) : worn);
         MakeRoomForPrices();
-        unlocking.Show(tried is not null, tried?.Cost ?? 0, EventCoinCurrency.Amount);
+        ShowTried();
         FillRewards();
     }
 
@@ -130,17 +150,22 @@ public sealed partial class ProfilePanel
         var isPlate = reward is { IsPlayerPlateEffect: true, CategoryId: PlateEffectData.NamePlateCategory };
         picture.Element!.Place(
             new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, isPlate ? -30 : -12), isPlate ? new Vector2(PlateWidth, 44) : new(PictureSize - 14));
+        ShowPicture(picture, reward, PictureSize - 14);
+        Describe(tile, reward.Title, reward.IsAlreadyPurchased, IsWorn(reward), reward.Cost, Icon.Star);
+        tile.Add(new Button()).Clicked += () => Choose(reward);
+    }
+
+    static void ShowPicture(SceneObject place, IEventReward reward, float size)
+    {
         if (reward.IsHitPoint)
         {
             var marker = Profile.Instance.HitMarkers.Get(reward.Id);
-            HitPointPicture.Make(picture, reward.Id, marker?.ActiveColorId ?? 0, isActive: true, PictureSize - 14);
+            HitPointPicture.Make(place, reward.Id, marker?.ActiveColorId ?? 0, isActive: true, size);
         }
         else
         {
-            picture.Add(new Picture { Tint = Look.Dim });
-            PlayerPlateEffectIndex.Instance.GetData(reward.Id)?.TemplateEffect.Make(picture);
+            place.Add(new Picture { Tint = Look.Dim });
+            PlayerPlateEffectIndex.Instance.GetData(reward.Id)?.TemplateEffect.Make(place);
         }
-        Describe(tile, reward.Title, reward.IsAlreadyPurchased, IsWorn(reward), reward.Cost, Icon.Star);
-        tile.Add(new Button()).Clicked += () => Choose(reward);
     }
 }
