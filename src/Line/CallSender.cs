@@ -28,9 +28,8 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
         var start = time.GetTimestamp();
         foreach (var limit in Patience)
         {
-            using var attempt = CancellationTokenSource.CreateLinkedTokenSource(closing);
-            using var ending = time.CreateTimer(
-                static source => ((CancellationTokenSource)source!).Cancel(), attempt, limit, Timeout.InfiniteTimeSpan);
+            using var ending = new CancellationTokenSource(limit, time);
+            using var attempt = CancellationTokenSource.CreateLinkedTokenSource(closing, ending.Token);
             try
             {
                 while (servers.Current is { } server)
@@ -77,9 +76,10 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
                 Topics = response.Headers.TryGetValues(Protocol.TopicsHeader, out var topics) ? topics.First() : null,
             };
         }
-        catch (HttpRequestException)
+        catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException)
         {
-            servers.Leave(server);
+            servers.Leave(server); // a machine that has frozen still takes connections, and never answers
+            ending.ThrowIfCancellationRequested();
             return null;
         }
     }

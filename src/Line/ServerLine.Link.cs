@@ -39,7 +39,8 @@ public sealed partial class ServerLine
     {
         open?.Cancel();
         open = null;
-        losing?.Dispose();
+        lock (gate)
+            losing?.Dispose();
         Tell(false);
     }
 
@@ -59,19 +60,11 @@ public sealed partial class ServerLine
                 };
                 try
                 {
-                    await connection.StartAsync(closed);
-                    if (await connection.InvokeAsync<bool>(Protocol.Open, used.SessionToken, closed))
+                    if (await Introduce(connection, used, closed))
                     {
                         opened.TrySetResult(new Answer(200, Reason.None, "{}"));
-                        hub = connection;
-                        losing?.Dispose();
-                        Tell(true);
-                        bool wasSilent;
-                        using (settings.Time.CreateTimer(_ => settings.Post(GoOn), null, TimeSpan.Zero, beat))
-                            wasSilent = await ended.Task.WaitAsync(closed);
-                        losing = settings.Time.CreateTimer(_ => settings.Post(() => Lost?.Invoke()), null,
-                            wasSilent ? Protocol.LostAfter - Protocol.DoubtAfter : Protocol.LostAfter, Timeout.InfiniteTimeSpan);
-                        Tell(false);
+                        if (await Hold(connection, ended.Task, closed))
+                            servers.Leave(server);
                     }
                     else if (await Renew(used) is null && refusal?.Reason != Reason.NoAnswer)
                     {
@@ -92,6 +85,37 @@ public sealed partial class ServerLine
         {
             opened.TrySetResult(CallSender.NoAnswer());
         }
+    }
+
+    /// <summary>Says whose line this is; false when the session has ended. A server that says nothing to it is as good as gone.</summary>
+    async Task<bool> Introduce(HubConnection connection, Session used, CancellationToken closed)
+    {
+        using var ending = new CancellationTokenSource(Protocol.DoubtAfter, settings.Time);
+        using var attempt = CancellationTokenSource.CreateLinkedTokenSource(closed, ending.Token);
+        await connection.StartAsync(attempt.Token);
+        return await connection.InvokeAsync<bool>(Protocol.Open, used.SessionToken, attempt.Token);
+    }
+
+    /// <summary>Hears the server until the connection breaks; true when that was because nothing came any more.</summary>
+    async Task<bool> Hold(HubConnection connection, Task<bool> ended, CancellationToken closed)
+    {
+        hub = connection;
+        lock (gate)
+            losing?.Dispose();
+        Tell(true, closed);
+        bool wasSilent;
+        using (settings.Time.CreateTimer(_ => settings.Post(GoOn), null, TimeSpan.Zero, beat))
+            wasSilent = await ended.WaitAsync(closed);
+        lock (gate)
+        {
+            if (!closed.IsCancellationRequested)
+            {
+                losing = settings.Time.CreateTimer(_ => settings.Post(() => Lost?.Invoke()), null,
+                    wasSilent ? Protocol.LostAfter - Protocol.DoubtAfter : Protocol.LostAfter, Timeout.InfiniteTimeSpan);
+            }
+        }
+        Tell(false, closed);
+        return wasSilent;
     }
 
     /// <summary>On a line that breaks meanwhile, the words are lost like any others.</summary>
@@ -121,11 +145,15 @@ public sealed partial class ServerLine
         return connection;
     }
 
-    void Tell(bool isOpen)
+    /// <param name="closed">A connection has no say any more when its line has been closed.</param>
+    void Tell(bool isOpen, CancellationToken closed = default)
     {
-        if (IsOpen == isOpen)
-            return;
-        IsOpen = isOpen;
+        lock (gate)
+        {
+            if (IsOpen == isOpen || closed.IsCancellationRequested)
+                return;
+            IsOpen = isOpen;
+        }
         settings.Post(() =>
         {
             beats = 0;

@@ -26,4 +26,18 @@ public sealed class ClusterTrial
         foreach (var line in lines)
             await line.DisposeAsync();
     }
+
+    [Fact]
+    public async Task When_one_process_freezes_its_players_go_on_at_the_other()
+    {
+        await using var database = await PostgreSql.Create();
+        await using var servers = await ServerGroup.Start(2, "--Database", database.ConnectionString);
+        await using var line = new TestLine(servers.Addresses[0]);
+        await line.Arrive();
+        await servers.FreezeOldest();
+        var calling = line.Call(new Heartbeat());
+        await line.Until(() => !line.Line.IsOpen, static () => "The line never noticed.");
+        await line.Until(() => line.Line.IsOpen, static () => "The line did not open again.");
+        Assert.True((await calling).IsGood);
+    }
 }

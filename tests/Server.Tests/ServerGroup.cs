@@ -24,6 +24,8 @@ sealed class ServerGroup : IAsyncDisposable
 
     Task<ServerProcess> Begin(string? address) => ServerProcess.Start(folder.FullName, address, arguments);
 
+    public Task FreezeOldest() => running.Peek().Freeze();
+
     /// <summary>Tells where the process has listened, for one that takes its place.</summary>
     public async Task<string> KillOldest()
     {

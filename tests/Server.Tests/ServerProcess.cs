@@ -43,6 +43,13 @@ public sealed class ServerProcess : IAsyncDisposable
         return new ServerProcess(process, listensAt ?? throw new InvalidOperationException("The server ended before it began."));
     }
 
+    /// <summary>Its machine stands still: connections stay open, and nobody answers there.</summary>
+    public async Task Freeze()
+    {
+        using var stopping = Process.Start("kill", ["-STOP", $"{process.Id}"]);
+        await stopping.WaitForExitAsync();
+    }
+
     /// <summary>Kills it without a farewell, as every trial wants it.</summary>
     public async ValueTask DisposeAsync()
     {
