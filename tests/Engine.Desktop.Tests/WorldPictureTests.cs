@@ -7,9 +7,8 @@ public sealed class WorldPictureTests() : SceneTest(640, 480)
     static readonly Rgba steel = Rgba.Parse("#9DB4C8");
 
     [Fact]
-    public void Light_shadow_fog_particles_and_a_bent_net_make_a_world()
+    public void Light_fog_particles_and_a_bent_net_make_a_world()
     {
-        Host.World.ShadowPlane = new Plane(0, 1, 0, 0);
         Host.World.Fog = Rgba.Parse("#1C5A82");
         (Host.World.FogStart, Host.World.FogEnd) = (9, 24);
         var camera = new SceneObject("Camera").Add(new Camera { ClearColor = Rgba.Parse("#1C5A82") });
@@ -19,13 +18,11 @@ public sealed class WorldPictureTests() : SceneTest(640, 480)
 
         var ground = Place("Ground", new Vector3(0, -0.5f, 4), new Vector3(40, 1, 40));
         ground.Add(new Model3D { Mesh = Solids.Box(Rgba.Parse("#2E5A7E")), Queue = 1000 });
-        var row = new SceneObject("Row");
-        row.Add(new ModelShadow());
         for (var i = 0; i < 5; i++)
         {
-            var box = Place("Box", new Vector3((i * 2) - 4, 0.5f, i * 2), Vector3.One, row);
+            var box = Place("Box", new Vector3((i * 2) - 4, 0.5f, i * 2), Vector3.One);
             box.Pose.Angles = new Vector3(0, i * 20, 0);
-            box.Add(new Model3D { Mesh = Solids.Box(steel), CastsShadow = true });
+            box.Add(new Model3D { Mesh = Solids.Box(steel) });
         }
         var lamp = Place("Lamp", new Vector3(3, 3, -2), Vector3.One);
         lamp.Pose.LookAt(new Vector3(1, 0, 1));
@@ -46,6 +43,6 @@ public sealed class WorldPictureTests() : SceneTest(640, 480)
         MatchesPicture("world");
     }
 
-    static SceneObject Place(string name, Vector3 position, Vector3 scale, SceneObject? parent = null) =>
-        new(name, parent) { Pose = { Position = position, Scale = scale } };
+    static SceneObject Place(string name, Vector3 position, Vector3 scale) =>
+        new(name) { Pose = { Position = position, Scale = scale } };
 }

@@ -10,7 +10,6 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
     const int CullCounterClockwise = 0;
     readonly Meshes meshes = new();
     readonly Shaders shaders = new();
-    readonly Material shade = new() { IsUnlit = true, Blend = Blend.Alpha, ShowsBothSides = true };
     readonly List<(Mesh Mesh, Matrix4x4 World, Material Material)> solids = [];
     Matrix4x4 viewProjection;
     bool drawsMeshes;
@@ -73,41 +72,7 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
         meshes.Draw(mesh);
     }
 
-    /// <summary>The meshes leave a mark in the opacity of the picture, which no second one deepens; then the ground takes the colour there.</summary>
-    public override void Shadow(IReadOnlyList<(Mesh Mesh, Matrix4x4 Pose)> flattened, (Vector3 Center, Vector3 Right, Vector3 Up) ground, Rgba color)
-    {
-        const int zero = 0, one = 1, add = 0x8006, smaller = 0x8007, behind = 0x0304, exceptBehind = 0x0305;
-        LeaveMeshes();
-        Rlgl.DrawRenderBatchActive();
-        shade.Color = Rgba.Black.WithAlpha(1 - color.A);
-        Rlgl.SetBlendFactorsSeparate(zero, one, one, one, add, smaller);
-        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
-        for (var i = 0; i < flattened.Count; i++)
-            Mesh(flattened[i].Mesh, flattened[i].Pose, shade);
-        LeaveMeshes();
-        Rlgl.SetBlendFactorsSeparate(exceptBehind, behind, one, zero, add, add);
-        Rlgl.SetBlendMode(BlendMode.CustomSeparate);
-        Quad(ground.Center, ground.Right, ground.Up, null, color.WithAlpha(1), Blend.Alpha);
-        Rlgl.DrawRenderBatchActive();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-    }
-
     /// <summary>Shapes are gathered until something else is drawn: a board has hundreds, and each drawing costs more than its pixels.</summary>
-    public override void Triangles(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend)
-    {
-        if (!TryBeginShapes(image, out var place))
-            return;
-        for (var i = 0; i + 2 < corners.Length; i += 3)
-        {
-            // Quads with two corners in one place keep everything together.
-            Corner(corners[i], place, blend);
-            Corner(corners[i + 1], place, blend);
-            Corner(corners[i + 2], place, blend);
-            Corner(corners[i + 2], place, blend);
-        }
-        Rlgl.End();
-    }
-
     public override void Quads(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend)
     {
         if (!TryBeginShapes(image, out var place))

@@ -49,30 +49,6 @@ public sealed class Element : Component
         }
     }
 
-    /// <summary>The distance of the lower left corner from the lower left anchor.</summary>
-    public Vector2 OffsetMin
-    {
-        get => Position - (sizeDelta * pivot);
-        set
-        {
-            var moved = value - OffsetMin;
-            SizeDelta -= moved;
-            Position += moved * (Vector2.One - pivot);
-        }
-    }
-
-    /// <summary>The distance of the upper right corner from the upper right anchor.</summary>
-    public Vector2 OffsetMax
-    {
-        get => Position + (sizeDelta * (Vector2.One - pivot));
-        set
-        {
-            var moved = value - OffsetMax;
-            SizeDelta += moved;
-            Position += moved * pivot;
-        }
-    }
-
     public Vector2 Size
     {
         get

@@ -52,9 +52,6 @@ public sealed partial class Label : Visual, IMeasured, ITouchReceiver
     /// <summary>The colour of a light that shines out of the letters and tints their feet, for the one word that fills a screen.</summary>
     public Rgba? Glow { get; set => ChangeLook(ref field, value); }
 
-    /// <summary>How many characters show, for texts that appear letter by letter.</summary>
-    public int Uncovered { get; set => ChangeLook(ref field, value); } = int.MaxValue;
-
     /// <summary>How many characters the text has without its tags.</summary>
     public int Length => Runs[^1].End;
 
@@ -103,7 +100,7 @@ public sealed partial class Label : Visual, IMeasured, ITouchReceiver
         var isColored = shown.HasColors || !decor.IsNone;
         var ink = isColored ? Tint.WithAlpha(1).ToSkia() : SKColors.White;
         if (image is null || isImageStale || ink != drawnInk)
-            (image ??= new TextImage()).Show(shown, Align, new TextInk(ink), decor, Uncovered);
+            (image ??= new TextImage()).Show(shown, Align, new TextInk(ink), decor);
         (isImageStale, drawnInk) = (false, ink);
         var corner = Corner(area, shown);
         var target = new Area(corner.X - image.Margin, corner.Y - image.Height + image.Margin, image.Width, image.Height);

@@ -13,11 +13,4 @@ public static class VisualShortcuts
         var from = visual.Tint.A;
         return t => visual.Tint = visual.Tint.WithAlpha(from + ((opacity - from) * t));
     });
-
-    /// <summary>Lets a text appear letter by letter.</summary>
-    public static Tween Uncover(this Label label, float seconds) => new Tween(label, seconds, () =>
-    {
-        var length = label.Length;
-        return t => label.Uncovered = t >= 1 ? int.MaxValue : (int)(length * t);
-    }).With(Ease.Linear);
 }

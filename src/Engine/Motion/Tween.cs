@@ -15,7 +15,6 @@ public sealed class Tween
     int rounds = 1;
     LoopKind loopKind;
     Action? started;
-    Action? stepped;
     Action? done;
     bool realTime;
     bool isEnding;
@@ -70,7 +69,6 @@ public sealed class Tween
     /// <summary>Kills the target's tweens without completing them.</summary>
     public static void Kill(object target) => Host.Current.Tweens.Kill(target);
     public static void KillAll() => Host.Current.Tweens.KillAll();
-    public static bool IsTweening(object target) => Host.Current.Tweens.Has(target);
 
     public Tween After(float seconds, Action? whenStarted = null)
     {
@@ -96,18 +94,6 @@ public sealed class Tween
     public Tween InRealTime()
     {
         realTime = true;
-        return this;
-    }
-
-    public Tween WhenStarted(Action action)
-    {
-        started += action;
-        return this;
-    }
-
-    public Tween WhenStepped(Action action)
-    {
-        stepped += action;
         return this;
     }
 
@@ -156,8 +142,6 @@ public sealed class Tween
             Host.Current.Tweens.Add(this);
     }
 
-    internal void Postpone(TimeSpan time) => delay += time;
-
     internal void Advance(FrameClock clock)
     {
         if (!IsPlaying || clock.Frame <= madeInFrame)
@@ -183,7 +167,6 @@ public sealed class Tween
         var progress = isOver ? 1f : (float)(played - round);
         var shown = loopKind == LoopKind.BackAndForth && round % 2 == 1 ? easing(1 - progress) : easing(progress);
         apply(loopKind == LoopKind.Add ? round + shown : shown);
-        stepped?.Invoke();
         if (!isEnding || !IsAlive)
             return;
         IsAlive = false;

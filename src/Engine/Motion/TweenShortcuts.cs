@@ -33,24 +33,11 @@ public static class TweenShortcuts
         return t => element.SizeDelta = from + ((sizeDelta - from) * t);
     });
 
-    /// <summary>Swings around the resting place and comes back to it.</summary>
-    public static Tween PunchPosition(this SceneObject moved, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
-        Punch(moved, punch, seconds, vibrato, elasticity, () => moved.Pose.Position, value => moved.Pose.Position = value);
-
     public static Tween PunchScale(this SceneObject scaled, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(scaled, punch, seconds, vibrato, elasticity, () => scaled.Pose.Scale, value => scaled.Pose.Scale = value);
 
     public static Tween PunchRotation(this SceneObject turned, Vector3 punch, float seconds, int vibrato = 10, float elasticity = 1) =>
         Punch(turned, punch, seconds, vibrato, elasticity, () => turned.Pose.Angles, value => turned.Pose.Angles = value);
-
-    /// <summary>Shakes at random. Randomness, from 0 to 180, says how far one jerk may lie off the line of the last.</summary>
-    public static Tween ShakePosition(
-        this SceneObject moved, float seconds, float strength = 1, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
-        Shake(moved, seconds, strength, vibrato, randomness, fadeOut, () => moved.Pose.Position, value => moved.Pose.Position = value);
-
-    public static Tween ShakeRotation(
-        this SceneObject turned, float seconds, float strength = 90, int vibrato = 10, float randomness = 90, bool fadeOut = true) =>
-        Shake(turned, seconds, strength, vibrato, randomness, fadeOut, () => turned.Pose.Angles, value => turned.Pose.Angles = value);
 
     static Tween Between(object target, float seconds, Func<Vector3> read, Vector3 to, Action<Vector3> write) => new(target, seconds, () =>
     {
@@ -70,33 +57,4 @@ public static class TweenShortcuts
                 write(t == 1 ? rest : rest + (punch * (swing < 0 ? swing * elasticity : swing) * (1 - t)));
             };
         }).With(Ease.Linear);
-
-    static Tween Shake(
-        object target, float seconds, float strength, int vibrato, float randomness, bool fadeOut, Func<Vector3> read, Action<Vector3> write) =>
-        new Tween(target, seconds, () =>
-        {
-            var rest = read();
-            var jerks = Jerks(Math.Max(2, (int)(vibrato * seconds)), strength, randomness, fadeOut);
-            return t =>
-            {
-                var at = t * (jerks.Length - 1);
-                var before = Math.Min((int)at, jerks.Length - 2);
-                write(t == 1 ? rest : rest + Vector3.Lerp(jerks[before], jerks[before + 1], at - before));
-            };
-        }).With(Ease.Linear);
-
-    static Vector3[] Jerks(int count, float strength, float randomness, bool fadeOut)
-    {
-        var chance = Host.Current.Chance;
-        var jerks = new Vector3[count + 1];
-        var angle = chance.Range(0f, 360f);
-        for (var i = 1; i < count; i++)
-        {
-            angle += 180 + chance.Range(-randomness, randomness);
-            var reach = strength * (fadeOut ? 1 - (i / (float)count) : 1);
-            var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-            jerks[i] = new Vector3(cos, sin, chance.Range(-1f, 1f) * randomness / 180) * reach;
-        }
-        return jerks;
-    }
 }

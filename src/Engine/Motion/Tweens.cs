@@ -14,8 +14,6 @@ sealed class Tweens
         all.Add(tween);
     }
 
-    public bool Has(object target) => all.Exists(tween => tween.IsAlive && ReferenceEquals(tween.Target, target));
-
     public void Kill(object target)
     {
         foreach (var tween in all)

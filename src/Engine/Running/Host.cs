@@ -8,7 +8,6 @@ public abstract class Host : IDisposable
 {
     static Host? current;
     static readonly AsyncLocal<Host?> servedHere = new();
-    readonly List<SceneObject> dying = [];
     readonly System.Collections.Concurrent.ConcurrentQueue<Action> posted = new();
 
     static Host() => System.Diagnostics.Trace.Listeners.Add(new TraceToLog());
@@ -135,7 +134,6 @@ public abstract class Host : IDisposable
         Preferences.AwaitSaving();
         Show();
         Routines.Resume(WaitKind.EndOfFrame);
-        DestroyDying();
         Keys.EndFrame();
         Preferences.EndFrame();
     }
@@ -144,14 +142,6 @@ public abstract class Host : IDisposable
     {
         for (var left = posted.Count; left > 0 && posted.TryDequeue(out var action); left--)
             Guarded.Run("A posted action failed", action);
-    }
-
-    void DestroyDying()
-    {
-        var count = dying.Count; // those that join now stay for another frame
-        for (var i = 0; i < count; i++)
-            dying[i].Destroy();
-        dying.RemoveRange(0, count);
     }
 
     /// <summary>Feeds <see cref="Touches"/>, <see cref="Keys"/> and <see cref="Screen"/> with what came since the last frame.</summary>
@@ -163,6 +153,4 @@ public abstract class Host : IDisposable
     protected virtual void Show() { }
 
     protected void RaiseMinimised(bool minimised) => Guarded.Tell("The window's change could not be handled", MinimisedChanged, minimised);
-
-    internal void DestroyAfterFrame(SceneObject sceneObject) => dying.Add(sceneObject);
 }

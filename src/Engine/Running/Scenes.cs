@@ -8,7 +8,6 @@ public sealed class Scenes
 
     public Scene Current { get; private set; } = new("");
     public Scene Lasting { get; } = new("Lasting", lasting: true);
-    public bool IsLoading => pending is not null;
 
     /// <summary>Raised when a scene is about to go, with its objects still there.</summary>
     public event Action<Scene>? Unloading;
@@ -54,7 +53,6 @@ public sealed class Scenes
 
     /// <summary>The first active object of this name.</summary>
     public SceneObject? FindObject(string name) => FindObject(candidate => candidate.Name == name);
-    public SceneObject? FindByTag(string tag) => FindObject(candidate => candidate.Tag == tag);
 
     public SceneObject? FindObject(Func<SceneObject, bool> accept, bool includeInactive = false) =>
         Roots.ToArray().Select(root => root.FindInTree(accept, includeInactive)).FirstOrDefault(found => found is not null);

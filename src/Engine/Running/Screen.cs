@@ -12,9 +12,6 @@ public sealed class Screen
     public bool IsLandscape => Width > Height;
     public float Aspect => (float)Width / Height;
 
-    /// <summary>Pixels at the edges that nothing of importance may cover: left, bottom, right, top.</summary>
-    public Vector4 SafeMargins { get; set; }
-
     /// <summary>Raised with the old and the new size.</summary>
     public event Action<(int Width, int Height), (int Width, int Height)>? Resized;
 

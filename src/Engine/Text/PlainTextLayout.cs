@@ -171,7 +171,7 @@ sealed class PlainTextLayout : TextLayout
         return sum;
     }
 
-    public override void Draw(SKCanvas canvas, TextAlign align, TextInk ink, int most = int.MaxValue)
+    public override void Draw(SKCanvas canvas, TextAlign align, TextInk ink)
     {
         var paint = brush ??= new SKPaint { IsAntialias = true };
         paint.Style = ink.Outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
@@ -182,7 +182,7 @@ sealed class PlainTextLayout : TextLayout
             foreach (var run in Runs)
             {
                 var from = Math.Max(run.Start, line.Start);
-                var to = Math.Min(Math.Min(run.End, line.End), most);
+                var to = Math.Min(run.End, line.End);
                 if (from >= to)
                     continue;
                 paint.Color = run.Color is { } own && !ink.IsUniform ? own.ToSkia() : ink.Color;

@@ -12,7 +12,7 @@ sealed class ShapedTextLayout : TextLayout
 
     readonly TextBlock block = new() { BaseDirection = TextDirection.Auto, FontMapper = FontsOfTheGame.Shared };
     readonly TextStyle style;
-    (TextInk Ink, int Most)? filled;
+    TextInk? filled;
 
     public ShapedTextLayout(List<TextRun> runs, TextStyle style, float width, int mostLines) : base(runs)
     {
@@ -21,34 +21,28 @@ sealed class ShapedTextLayout : TextLayout
             block.MaxWidth = Math.Max(1, width);
         if (mostLines != int.MaxValue)
             block.MaxLines = mostLines;
-        Fill(new TextInk(SKColors.White), int.MaxValue);
+        Fill(new TextInk(SKColors.White));
         Width = block.MeasuredWidth;
         Height = block.MeasuredHeight;
         IsCut = block.Truncated;
     }
 
-    /// <summary>Letters that do not show yet are clear, so that the others already stand in their final places.</summary>
-    void Fill(TextInk ink, int most)
+    void Fill(TextInk ink)
     {
-        if (filled == (ink, most))
+        if (filled == ink)
             return;
-        filled = (ink, most);
+        filled = ink;
         block.Clear();
         foreach (var run in Runs)
         {
-            var shown = Math.Clamp(most - run.Start, 0, run.Text.Length);
-            var color = run.Color is { } own && !ink.IsUniform ? own.ToSkia() : ink.Color;
-            Add(run, run.Text[..shown], color, ink.Outline);
-            Add(run, run.Text[shown..], SKColors.Transparent, 0);
+            if (run.Text.Length > 0)
+                Add(run, run.Color is { } own && !ink.IsUniform ? own.ToSkia() : ink.Color, ink.Outline);
         }
     }
 
-    void Add(TextRun run, string text, SKColor color, float outline)
+    void Add(TextRun run, SKColor color, float outline)
     {
-        if (text.Length == 0)
-            return;
-        if (run.Picture is not null)
-            text = RoomForPicture;
+        var text = run.Picture is null ? run.Text : RoomForPicture;
         block.AddText(style.Capitals ? text.ToUpperInvariant() : text, new Style
         {
             FontFamily = (run.Bold ? Fonts.Heavier(style.Font) : style.Font).ToString(),
@@ -59,18 +53,18 @@ sealed class ShapedTextLayout : TextLayout
             TextColor = color,
             HaloColor = outline > 0 ? color : SKColors.Empty,
             HaloWidth = outline * 2,
-            Underline = run.Link is null || color.Alpha == 0 ? UnderlineStyle.None : UnderlineStyle.Solid,
+            Underline = run.Link is null ? UnderlineStyle.None : UnderlineStyle.Solid,
         });
     }
 
-    public override void Draw(SKCanvas canvas, TextAlign align, TextInk ink, int most = int.MaxValue)
+    public override void Draw(SKCanvas canvas, TextAlign align, TextInk ink)
     {
-        Fill(ink, most);
+        Fill(ink);
         Arrange(align);
         block.Paint(canvas, new TextPaintOptions { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None });
         foreach (var run in Runs)
         {
-            if (run.Picture is null || run.Start >= most)
+            if (run.Picture is null)
                 continue;
             var left = Caret(run.Start);
             var right = Caret(run.End);

@@ -16,16 +16,15 @@ sealed class TextImage() : Image(0, 0)
     TextAlign align;
     TextInk ink;
     TextDecor decor;
-    int most;
 
     public override bool IsScalable => true;
 
     /// <summary>How far the picture reaches beyond the lines on each side.</summary>
     public float Margin { get; private set; }
 
-    public void Show(TextLayout shown, TextAlign alignment, TextInk color, TextDecor around, int characters)
+    public void Show(TextLayout shown, TextAlign alignment, TextInk color, TextDecor around)
     {
-        (layout, align, ink, decor, most) = (shown, alignment, color, around, characters);
+        (layout, align, ink, decor) = (shown, alignment, color, around);
         Margin = Overhang + decor.Reach;
         (Width, Height) = (shown.Width + (2 * Margin), shown.Height + (2 * Margin));
         Version++;
@@ -43,15 +42,15 @@ sealed class TextImage() : Image(0, 0)
         if (decor.Shadow is { } shadow)
         {
             canvas.Translate(0, TextDecor.ShadowDrop);
-            layout!.Draw(canvas, align, new TextInk(shadow.ToSkia(), IsUniform: true, decor.OutlineWidth), most);
+            layout!.Draw(canvas, align, new TextInk(shadow.ToSkia(), IsUniform: true, decor.OutlineWidth));
             canvas.Translate(0, -TextDecor.ShadowDrop);
         }
         if (decor.Outline is { } outline)
-            layout!.Draw(canvas, align, new TextInk(outline.ToSkia(), IsUniform: true, decor.OutlineWidth), most);
+            layout!.Draw(canvas, align, new TextInk(outline.ToSkia(), IsUniform: true, decor.OutlineWidth));
         if (decor.Glow is { } tint)
             DrawLit(canvas, Rgba.Lerp(Rgba.White, tint, 0.45f).ToSkia());
         else
-            layout!.Draw(canvas, align, ink, most);
+            layout!.Draw(canvas, align, ink);
     }
 
     /// <summary>
@@ -68,7 +67,7 @@ sealed class TextImage() : Image(0, 0)
             using var blur = SKImageFilter.CreateBlur(decor.Size * reach, decor.Size * reach);
             using var light = new SKPaint { ImageFilter = blur, Color = SKColors.White.WithAlpha(strength) };
             small.Canvas.SaveLayer(light);
-            layout!.Draw(small.Canvas, align, new TextInk(color, IsUniform: true), most);
+            layout!.Draw(small.Canvas, align, new TextInk(color, IsUniform: true));
             small.Canvas.Restore();
         }
         using var glow = small.Snapshot();
@@ -79,7 +78,7 @@ sealed class TextImage() : Image(0, 0)
     void DrawLit(SKCanvas canvas, SKColor foot)
     {
         canvas.SaveLayer();
-        layout!.Draw(canvas, align, ink, most);
+        layout!.Draw(canvas, align, ink);
         using var shader = SKShader.CreateLinearGradient(
             new SKPoint(0, layout.Height * 0.35f), new SKPoint(0, layout.Height * 0.8f), [foot.WithAlpha(0), foot], SKShaderTileMode.Clamp);
         using var tint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.SrcATop };

@@ -22,8 +22,7 @@ abstract class TextLayout(List<TextRun> runs)
     public bool HasColors { get; } = runs.Exists(static run => run.Color is not null || run.Picture is not null);
     protected List<TextRun> Runs => runs;
 
-    /// <summary>Draws the lines. At most so many characters show, each at its final place.</summary>
-    public abstract void Draw(SKCanvas canvas, TextAlign align, TextInk ink, int most = int.MaxValue);
+    public abstract void Draw(SKCanvas canvas, TextAlign align, TextInk ink);
 
     /// <summary>The index in the plain text of the character at a place, or below 0.</summary>
     public abstract int CharacterAt(Vector2 at, TextAlign align);

@@ -155,9 +155,6 @@ public sealed partial class SceneObject
             RunDestroyed();
     }
 
-    /// <summary>Leaves the object as it is until this frame has been drawn, then destroys it.</summary>
-    public void DestroyAfterFrame() => Host.Current.DestroyAfterFrame(this);
-
     public override string ToString() => Path;
 
     internal void Forget(Component component)

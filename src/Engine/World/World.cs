@@ -21,9 +21,6 @@ public sealed class World
     public float FogStart { get; set; } = 20;
     public float FogEnd { get; set; } = 80;
 
-    /// <summary>The plane onto which models throw their shadow; none throws none.</summary>
-    public Plane? ShadowPlane { get; set; }
-
     /// <summary>Whether models at rest show as pictures. A graphics card draws the models themselves for nothing, and with smoother edges.</summary>
     public bool SparesTriangles { get; set; }
     public Rgba Shadow { get; set; } = new(0, 0.02f, 0.05f, 0.45f);

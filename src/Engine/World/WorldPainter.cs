@@ -25,17 +25,8 @@ public abstract class WorldPainter
 
     public abstract void Mesh(Mesh mesh, Matrix4x4 world, Material material);
 
-    /// <summary>Draws plain or textured triangles given in the world, three corners each, without light.</summary>
-    public abstract void Triangles(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend);
-
-    /// <summary>The same with four corners each, in order around them.</summary>
+    /// <summary>Draws plain or textured shapes given in the world, without light: four corners each, in order around them.</summary>
     public abstract void Quads(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend);
-
-    /// <summary>
-    /// Darkens what lies behind flattened meshes, once wherever they cover each other. The ground is a part of their plane that holds
-    /// them all: its middle and the ways to its right and upper edge. What was drawn before must be opaque.
-    /// </summary>
-    public abstract void Shadow(IReadOnlyList<(Mesh Mesh, Matrix4x4 Pose)> flattened, (Vector3 Center, Vector3 Right, Vector3 Up) ground, Rgba color);
 
     /// <summary>Solid surfaces are drawn; whatever comes now lies over them.</summary>
     public virtual void FinishSolids() { }

@@ -161,19 +161,6 @@ public sealed class ControlTests : SceneTest
         Assert.Equal(PlaceOf(window), PlaceOf(rows[5]));
     }
 
-    [Fact]
-    public void A_dragged_element_stays_under_the_finger_also_on_a_turned_and_grown_ground()
-    {
-        var ground = Box("Ground", 50, 20, 400, 400);
-        (ground.Pose.Angles, ground.Pose.Scale) = (new Vector3(0, 0, 90), new Vector3(1.5f));
-        var card = Box("Card", 30, 0, 60, 60, ground);
-        card.Add(new Draggable());
-        var from = PlaceOf(card);
-        var to = from + new Vector2(-90, 70);
-        Drag(from, to);
-        Assert.True(Vector2.Distance(to, PlaceOf(card)) < 0.1f);
-    }
-
     [Theory]
     [InlineData("nothing", "Lower")]
     [InlineData("off", "none")]

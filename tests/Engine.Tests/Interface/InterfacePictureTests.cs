@@ -53,7 +53,6 @@ public sealed class InterfacePictureTests : SceneTest
         Write(right, "An outline and a shadow", Font.CondensedExtraBold, 32).Shadow = Rgba.Black;
         Narrow("The <color=#D4AF37>battle</color> of the long names", TextOverflow.Ellipsis);
         Narrow("The battle of the long names", TextOverflow.Shrink);
-        Write(right, "Half of it shows yet", Font.SemiBold).Uncovered = 10;
         Step();
         MatchesPicture("texts");
 
@@ -91,7 +90,6 @@ public sealed class InterfacePictureTests : SceneTest
         var faint = Cell(left);
         faint.Add(new ElementGroup { Opacity = 0.4f });
         Cell(faint).Add(new Picture { Image = ring });
-        Cell(left).Add(new Ring { Filled = 0.7f, Thickness = 10 });
         Step();
         MatchesPicture("pictures");
 

@@ -53,28 +53,15 @@ public sealed class TweenTests : SceneTest
     }
 
     [Fact]
-    public void A_sequence_plays_one_after_another()
+    public void Punches_come_back_to_rest()
     {
-        new TweenSequence(moved)
-            .Then(moved.MoveTo(Vector3.UnitX, 0.2f)).Pause(0.1f).Then(() => calls.Add("pause over")).Then(moved.ScaleTo(2, 0.2f)).Then(() => calls.Add("end"));
-        Step(seconds: 0.24);
-        Assert.Equal(Vector3.UnitX, moved.Pose.Position);
-        Assert.Equal(Vector3.One, moved.Pose.Scale);
-        Step(seconds: 0.3);
-        Assert.Equal(["pause over", "end"], calls);
-        Assert.Equal(new Vector3(2), moved.Pose.Scale);
-    }
-
-    [Fact]
-    public void Punches_and_shakes_come_back_to_rest()
-    {
-        moved.PunchPosition(Vector3.UnitY, 0.5f, vibrato: 4);
-        moved.ShakeRotation(0.5f, strength: 5);
+        moved.PunchScale(Vector3.UnitY, 0.5f, vibrato: 4);
+        moved.PunchRotation(Vector3.UnitZ, 0.5f);
         Step(seconds: 0.1);
-        Assert.NotEqual(Vector3.Zero, moved.Pose.Position);
+        Assert.NotEqual(Vector3.One, moved.Pose.Scale);
         Assert.NotEqual(Vector3.Zero, moved.Pose.Angles);
         Step(seconds: 0.5);
-        Assert.Equal(Vector3.Zero, moved.Pose.Position);
+        Assert.Equal(Vector3.One, moved.Pose.Scale);
         Assert.Equal(Vector3.Zero, moved.Pose.Angles);
     }
 
@@ -119,11 +106,10 @@ public sealed class TweenTests : SceneTest
     [Fact]
     public void Completing_a_tween_early_calls_what_waits_for_its_end_once()
     {
-        var tween = moved.MoveTo(Vector3.One, 1).After(1, () => calls.Add("started")).WhenDone(() => calls.Add("done"));
-        tween.WhenStepped(tween.Complete);
+        Tween? tween = null;
+        tween = Tween.Value(moved, 0, 1, 1, _ => tween!.Complete()).After(1, () => calls.Add("started")).WhenDone(() => calls.Add("done"));
         tween.Complete();
         Step(seconds: 3);
-        Assert.Equal(Vector3.One, moved.Pose.Position);
         Assert.Equal(["started", "done"], calls);
     }
 }

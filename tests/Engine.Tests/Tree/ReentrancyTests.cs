@@ -63,18 +63,6 @@ public sealed class ReentrancyTests : SceneTest
     }
 
     [Fact]
-    public void Whoever_leaves_after_the_frame_may_take_others_along()
-    {
-        var friend = new SceneObject("Friend");
-        var leaving = new SceneObject("Leaving");
-        leaving.Add(new Actor("a", calls) { WhenDestroyed = _ => friend.DestroyAfterFrame() });
-        leaving.DestroyAfterFrame();
-        Step(2);
-        Assert.True(leaving == null);
-        Assert.True(friend == null);
-    }
-
-    [Fact]
     public void A_scene_ends_although_its_objects_keep_making_new_ones()
     {
         Haunt();

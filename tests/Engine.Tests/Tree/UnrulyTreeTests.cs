@@ -58,11 +58,8 @@ public sealed class UnrulyTreeTests : SceneTest
         var other = chance.Pick(all);
         switch (chance.Range(0, 10))
         {
-            case 0:
+            case 0 or 1:
                 other.Destroy();
-                break;
-            case 1:
-                other.DestroyAfterFrame();
                 break;
             case 2 or 3:
                 other.Active = !other.Active;

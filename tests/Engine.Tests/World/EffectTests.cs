@@ -121,16 +121,13 @@ public sealed class EffectTests : SceneTest
             visual.Owner.Layer = 0;
         }
 
-        public override void Quads(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend) => Triangles(corners, image, blend);
-
-        public override void Triangles(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend)
+        public override void Quads(ReadOnlySpan<WorldVertex> corners, Image? image, Blend blend)
         {
             foreach (var corner in corners)
                 Corners.Add(corner.Position);
         }
 
         public override void Mesh(Mesh mesh, Matrix4x4 world, Material material) { }
-        public override void Shadow(IReadOnlyList<(Mesh Mesh, Matrix4x4 Pose)> flattened, (Vector3 Center, Vector3 Right, Vector3 Up) ground, Rgba color) { }
         public override void End() { }
     }
 }

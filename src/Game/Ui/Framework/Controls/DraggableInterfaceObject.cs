@@ -27,7 +27,7 @@ public sealed class DraggableInterfaceObject : Component
 
     void OnDragStart(Touch touch)
     {
-        if (dragging is not null || !IsMine(touch.Over.Alive()?.Owner))
+        if (dragging is not null || touch.Over.Alive()?.Owner.IsWithin(Owner) != true)
             return;
         dragging = touch;
         StopRoutines();
@@ -53,15 +53,5 @@ public sealed class DraggableInterfaceObject : Component
             return;
         counts = false;
         dragCount--;
-    }
-
-    bool IsMine(SceneObject? at)
-    {
-        for (; at is not null; at = at.Parent)
-        {
-            if (ReferenceEquals(at, Owner))
-                return true;
-        }
-        return false;
     }
 }
