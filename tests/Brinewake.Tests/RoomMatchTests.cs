@@ -173,6 +173,51 @@ public sealed class RoomMatchTests : TwoPlayerTest
         In(Bo, () => StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 30, "Bo reads that it is over"));
     }
 
+    /// <summary>His game still sits in the room, and could say what it likes.</summary>
+    [Fact]
+    public void Whose_return_was_refused_has_no_part_in_the_match()
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        In(Bo, () => RestartProcess());
+        In(Ida, () =>
+        {
+            StepUntil(static () => Enemy.Ai is not null, 20, "the computer plays on");
+            TilesOf(Player.MyPlayer!, withShip: true).ForEach(Enemy.Ai!.OnShotHit); // as after many turns
+        });
+        In(Bo, () =>
+        {
+            StartProgram();
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is asked whether he goes on");
+            Answer("Reconnect");
+        });
+        In(Ida, () =>
+        {
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 60, "Ida is asked whether he may");
+            Answer("No");
+        });
+        In(Bo, () =>
+        {
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "Bo reads that he may not");
+            for (var column = 0; column < 8; column++)
+                CorvaneNetworkManager.Networker!.RPC_SendShot(new(column, column), column);
+            CorvaneNetworkManager.Networker!.RPC_SendSurrender();
+            Step(seconds: 1);
+        });
+        var before = Of(Ida, ShotsAtMe);
+        ShootAtWater(Ida, new Random(5));
+        In(Ida, () =>
+        {
+            StepUntil(() => ShotsAtMe().Count > before.Count, 20, "somebody shoots at her");
+            Step(seconds: 3);
+            Assert.All(ShotsAtMe().Except(before), static tile => Assert.Equal(ReplayShotType.AiOverride, tile.ReplayShotType));
+            Assert.False(Enemy.HasSurrendered);
+        });
+
+        static List<Tile> ShotsAtMe() => [.. Player.MyPlayer!.Grid.Tiles.Where(static tile => tile.GridMarker.Alive() is not null)];
+    }
+
     /// <summary>The one who has stayed sends what no match can be.</summary>
     [Theory]
     [InlineData("fleet")]
@@ -274,10 +319,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
                     In(game, () =>
                     {
                         StartProgram();
-                        StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is asked whether he goes on");
-                        Step(seconds: 1);
-                        Press(Key.Escape);
-                        Step(seconds: 3);
+                        GoBackNoMore();
                     });
                 }
                 break;
@@ -285,6 +327,46 @@ public sealed class RoomMatchTests : TwoPlayerTest
         if (end != "gone")
             Win(first, second);
         Assert.Equal((ofFirst, ofSecond), (Standing(first), Standing(second)));
+    }
+
+    /// <summary>The room has seen who has left; when both are gone at once, nobody has.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 5)]
+    public void A_run_of_wins_ends_with_the_match_that_was_left(bool isOtherGone, int streak)
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        In(Bo, static () => Profile.SetQuickMatchRunningStreak(5));
+        In(Bo, () => RestartProcess());
+        if (isOtherGone)
+            In(Ida, () => RestartProcess());
+        Step(seconds: 15);
+        foreach (var game in isOtherGone ? Games : [Bo])
+        {
+            In(game, () =>
+            {
+                StartProgram();
+                GoBackNoMore();
+            });
+        }
+        if (!isOtherGone)
+        {
+            In(Ida, () =>
+            {
+                Press(Key.Escape);
+                Answer("Retreat");
+                WaitFor<MainNavigationSnapPanel>();
+            });
+        }
+        Meet(GameType.MultiPlayerQuickmatch);
+        In(Bo, () =>
+        {
+            WaitFor<FleetSetupPanel>(60);
+            Step(seconds: 2);
+            Assert.Equal(streak, Profile.Instance.Statistics.QuickMatch.RunningWinsInARow);
+        });
     }
 
     /// <summary>As the game shows it, and the server has it.</summary>
@@ -301,6 +383,14 @@ public sealed class RoomMatchTests : TwoPlayerTest
             Assert.Equal([Honor.FinishedGames, Honor.SurrenderedGames, Honor.UnfinishedGames, BattleRatingMatchSettings.BattleRating], [.. known, rating]);
             return $"{string.Join(' ', known)} {rating} {BattleRatedGameTicketCurrency.Amount}";
         });
+    }
+
+    void GoBackNoMore()
+    {
+        StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is asked whether he goes on");
+        Step(seconds: 1);
+        Press(Key.Escape);
+        Step(seconds: 3);
     }
 
     void Win(SeparateRun winner, SeparateRun other)

@@ -161,9 +161,13 @@ public sealed class MatchTests : ServerTest
     [InlineData("bo says that he leaves", 3, 0, 0)]
     [InlineData("ida leaves", 2, 0, -16)]
     [InlineData("nobody leaves", 2, 0, -16)]
-    [InlineData("shot, bo leaves", 2, 1, 0)]
-    [InlineData("shot, ida leaves", 2, 0, -16)]
-    [InlineData("shot, both are lost", 2, 1, 0)]
+    [InlineData("both shoot, bo leaves", 2, 1, 0)]
+    [InlineData("both shoot, ida leaves", 2, 0, -16)]
+    [InlineData("both shoot, both are lost", 2, 1, 0)]
+    [InlineData("both shoot, ida is lost, ida returns, bo leaves", 2, 0, -16)] // the match was over
+    [InlineData("both shoot, ida is lost, ida returns, ida goes on, bo leaves", 2, 1, 0)]
+    [InlineData("both shoot, bo has won, ida leaves", 2, 0, -16)]
+    [InlineData("both shoot, ida falls silent, bo leaves", 2, 0, -16)]
     public async Task A_match_that_breaks_off_costs_whoever_has_left_it(string course, long ticketsFirst, long ticketsMore, int rating)
     {
         using var folder = Rule("");
@@ -171,29 +175,8 @@ public sealed class MatchTests : ServerTest
         await GiveTickets(ida, bo);
         await Meet(ida, bo);
         await Start(ida);
-        if (course.StartsWith("shot", StringComparison.Ordinal))
-            await Shoot(ida, bo);
-        if (course.EndsWith("bo leaves", StringComparison.Ordinal))
-        {
-            bo.Leave();
-            await ida.Until(static guest => guest.Seat.View!.Other is null);
-        }
-        else if (course.EndsWith("ida leaves", StringComparison.Ordinal))
-        {
-            ida.Leave();
-            await bo.Until(static guest => guest.Seat.View!.Other is null);
-        }
-        else if (course.EndsWith("he leaves", StringComparison.Ordinal))
-        {
-            bo.Send(RoomServiceEvent.SendDisconnectReason, 2L);
-            await ida.Until(static guest => guest.Heard.Count > 0);
-        }
-        else if (course.EndsWith("lost", StringComparison.Ordinal))
-        {
-            ida.Line.Close();
-            bo.Line.Close();
-            await Lose();
-        }
+        foreach (var step in course.Split(", "))
+            await Go(step, ida, bo);
         for (var tries = 0; tries < 2; tries++)
             await ida.Game.Call("OpponentDisconnectedBeforeGameStart", new { gameType = "brm" });
         Assert.Equal(ticketsFirst, await CountTickets(ida));
@@ -201,6 +184,56 @@ public sealed class MatchTests : ServerTest
         Assert.Equal((rating < 0, rating < 0), (told.ShowWindow ?? false, told.ResetRunningStreak ?? false));
         Assert.Null((await ida.Game.Call("CheckUnfinishedBattleRatedMatch", new { })).Read<Told>().ShowWindow);
         Assert.Equal((ticketsFirst + ticketsMore, 400 + rating), (await CountTickets(ida), await Rating(ida)));
+    }
+
+    async Task Go(string step, RoomGuest ida, RoomGuest bo)
+    {
+        switch (step)
+        {
+            case "both shoot":
+                await Shoot(ida, bo);
+                await Shoot(bo, ida);
+                break;
+            case "bo leaves":
+                bo.Leave();
+                if (ida.Line.IsOpen)
+                    await ida.Until(static guest => guest.Seat.View!.Other is null);
+                else
+                    await Task.Delay(200, TestContext.Current.CancellationToken);
+                break;
+            case "ida leaves":
+                ida.Leave();
+                await bo.Until(static guest => guest.Seat.View!.Other is null);
+                break;
+            case "bo says that he leaves":
+                await Tell(bo, ida, RoomServiceEvent.SendDisconnectReason, 2L);
+                break;
+            case "bo has won":
+                await Tell(bo, ida, RoomServiceEvent.SendDisconnectReason, 3L);
+                break;
+            case "both are lost":
+                ida.Line.Close();
+                bo.Line.Close();
+                await Lose();
+                break;
+            case "ida falls silent":
+                ida.Line.Close();
+                await PassTime(8, bo);
+                break;
+            case "ida is lost":
+                await Go("ida falls silent", ida, bo);
+                await PassTime(3, bo);
+                await bo.Until(static guest => guest.Seat.View!.Other is null);
+                break;
+            case "ida returns":
+                Assert.True((await ida.Game.Open()).IsGood);
+                Assert.True((await ida.Enter(new JoinRoom("V 3.1", bo.Seat.View!.Room))).IsGood);
+                await bo.Until(static guest => guest.Seat.View!.Other is not null);
+                break;
+            case "ida goes on":
+                await Tell(ida, bo, RoomServiceEvent.SendGameSnapshotProceeded);
+                break;
+        }
     }
 
     [Fact]
@@ -279,11 +312,20 @@ public sealed class MatchTests : ServerTest
         await Tell(bo, ida, RoomServiceEvent.SendRematchRequest);
     }
 
-    static async Task Tell(RoomGuest speaker, RoomGuest hearer, RoomServiceEvent said)
+    static async Task Tell(RoomGuest speaker, RoomGuest hearer, RoomServiceEvent said, object? content = null)
     {
         var known = hearer.Heard.Count;
-        speaker.Send(said);
+        speaker.Send(said, content);
         await hearer.Until(guest => guest.Heard.Count > known);
+    }
+
+    /// <summary>For the server, in which this one goes on giving signs.</summary>
+    async Task PassTime(int seconds, RoomGuest awake)
+    {
+        await Task.Delay(200, TestContext.Current.CancellationToken);
+        Clock.Move(TimeSpan.FromSeconds(seconds));
+        awake.Say(new RoomMessage(awake.Seat.View!.Room, awake.Seat.View.Self.Visit, awake.Seat.View.Other?.Visit ?? 0) { Known = 0 });
+        await Task.Delay(200, TestContext.Current.CancellationToken);
     }
 
     /// <summary>The server's clock goes on until it misses both.</summary>

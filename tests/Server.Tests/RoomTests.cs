@@ -41,6 +41,20 @@ public sealed class RoomTests : ServerTest
         Assert.Equal(["entered 2"], bo.News);
     }
 
+    /// <summary>Bo is banned while he plays, and Eve has no honor. Only Eve's game knows.</summary>
+    [Fact]
+    public async Task Banned_players_meet_only_each_other_whatever_their_games_say()
+    {
+        using var folder = new EditedFolder(Get<ServerSettings>());
+        folder.Write("banned", "[]");
+        var (ida, bo, eve) = (await Arrive(), await Arrive(), await Arrive());
+        folder.Write("banned", $"[\"{bo.Id}\"]");
+        await eve.Game.Call("trial/Give", new { statistics = new { HonorState = (int)HonorState.MostDishonorable } });
+        foreach (var (guest, lobby) in new[] { (ida, "rated"), (bo, "rated"), (eve, "rated" + SeekRoom.Banned) })
+            Assert.True((await guest.Seek(Seek("C9 = 1", 5) with { Lobby = lobby })).IsGood);
+        Assert.Equal((null, bo.Id), (ida.Seat.View!.Other?.Id, eve.Seat.View!.Other?.Id));
+    }
+
     [Fact]
     public async Task Two_in_a_named_room_exchange_events_and_properties_and_nobody_else_gets_in()
     {

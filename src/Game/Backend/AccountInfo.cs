@@ -15,6 +15,9 @@ public sealed class AccountInfo
     /// <summary>From 0 to 99; none before the login.</summary>
     public int? AbTestingId { get; set; }
 
+    /// <summary>Above 0, he meets only other banned players.</summary>
+    public int PlayerIsBanned { get; set; }
+
     /// <summary>With what the player can sign in, by the name of its kind.</summary>
     public Dictionary<IdentityKind, string> Identities { get; set; } = [];
 }

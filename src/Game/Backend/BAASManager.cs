@@ -30,6 +30,7 @@ public abstract partial class BAASManager : Component
     public static bool HasAccount => !string.IsNullOrEmpty(Existing?.Account.BaasId) || HasBAASIdentifier;
     public static string? AccountName => Existing?.Account.DisplayName;
     public static int? AbTestingGroup => Existing?.Account.AbTestingId;
+    public static int PlayerIsBanned => Existing?.Account.PlayerIsBanned ?? 0;
 
     /// <summary>Why the server does not answer, if it said so.</summary>
     public static string? OfflineReason => Existing?.ToldOfflineReason;
@@ -61,8 +62,6 @@ public abstract partial class BAASManager : Component
     protected virtual bool HasServer => false;
     protected virtual Uri? ServerAddress => null;
     protected virtual string? ToldOfflineReason => null;
-
-    public virtual bool IsBanned => false;
 
     /// <summary>For the log.</summary>
     public virtual string GetConnectionStatus() => "";

@@ -80,7 +80,6 @@ public static class RemoteConfigManager
     public const int RoomServiceNetworkingMTU = 1200;
     public const bool SendWaitingPanelTimeoutException = false;
     public const bool UseBackendCompression = false;
-    public const bool DisableGameAbortChecker = false;
     public const bool VerifyOccupationDuringGame = false;
 
     /// <summary>Whether players choose for each quick match if it counts for the week. No service decides that.</summary>

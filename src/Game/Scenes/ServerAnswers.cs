@@ -22,6 +22,7 @@ public static partial class ServerAnswers
             {
                 { "profileId", static id => Account.BaasId = id as string },
                 { "clientIp", static address => Account.ClientIp = address as string },
+                { "playerIsBanned", static isBanned => Account.PlayerIsBanned = QVHelper.SafeIntCast(isBanned) },
                 // Waits for gifts: "giftCodeIsAvailable", "christmas", "christmasBonus"
                 { "nextGoldOfferDecorationListReset", static time => DailyRewardedVideoButton.SetNextReset(QVHelper.SafeLongCast(time)) },
                 { "DailyGifts", TakeGifts },
@@ -113,15 +114,8 @@ public static partial class ServerAnswers
                     .Read("score", static score => QuickMatchSettings.CurrentRankedQMGamesScore = QVHelper.SafeIntCast(score));
             }
         },
-        {
-            "resetStreak", static _ =>
-            {
-                if (!GameSetup.IsAvailable || Profile.Instance.Statistics.GetStatsSet(GameSetup.Instance) is not { } set)
-                    return;
-                set.RunningWinsInARow = 0;
-                Profile.Instance.Statistics.Save();
-            }
-        },
+        // Whether the player has left his last match, the server alone knows: both lines may have fallen together.
+        { "resetStreak", static _ => Profile.ResetQuickMatchRunningStreak() },
         { "resetRunningStreak", static _ => Profile.ResetBattleRatedMatchRunningStreak() },
         { "MustBeSanctioned", static _ => BattleRatingMatchSettings.ShowSanctionedWindowAtOpponentsPresentationPanel = true },
         { "lbInfo", TakeCompetitions },

@@ -1,5 +1,6 @@
 using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
+using Brinewake.Server.Matches;
 using Brinewake.Server.Players;
 
 namespace Brinewake.Server.Accounts;
@@ -22,6 +23,9 @@ sealed record Welcome(string ProfileId)
     public required Dictionary<string, string> Identities { get; init; }
     public required NewsItem.Sent[] News { get; init; }
     public required Record Constants { get; init; }
+
+    /// <summary>1 for a player who meets only others like him, else 0.</summary>
+    public int PlayerIsBanned { get; init; }
 
     /// <summary>The competitions of this week, month and season.</summary>
     public RunningCompetitions? LbInfo { get; init; }
@@ -46,5 +50,6 @@ sealed record Welcome(string ProfileId)
         Identities = record.Identities,
         News = NewsItem.ReadAll(content),
         Constants = content.Read<Record>("constants"),
+        PlayerIsBanned = content.IsBanned(player) ? 1 : 0,
     };
 }

@@ -24,7 +24,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     const string Finished = "HonorFinishedGames";
     const string Unfinished = "HonorUnfinishedGames";
     const string Surrendered = "HonorSurrenderedGames";
-    const string Standing = "HonorState";
+    internal const string Standing = "HonorState";
 
     public MatchRules Rules => content.Read<MatchRules>("matches");
     public int RankForRated => RatedEvent.Int("RequiredRank", 6);
@@ -61,8 +61,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     public async Task<bool> Settle(Player player, OpenMatch open, bool wasRanked = false)
     {
         BeginWeek(player.Record, player.Now);
-        var seen = await referee.Find(player, open);
-        if (open.Rated is null ? seen is { IsCut: true } : seen?.WasLeftTo(player.Id) == true)
+        if ((await referee.Find(player, open))?.WasLeftTo(player.Id) == true)
         {
             TakeOff(player, open);
             return false;

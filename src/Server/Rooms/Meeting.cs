@@ -14,7 +14,7 @@ public sealed record Meeting(
     internal const string Kind = "meeting";
 
     /// <summary>Signs tell no better when a line fell.</summary>
-    static readonly long together = (long)(2 * Protocol.SignEvery).TotalMilliseconds;
+    internal static readonly TimeSpan Together = 2 * Protocol.SignEvery;
 
     internal bool Has(string player) => player == Host || player == Guest;
     internal string OpponentOf(string player) => player == Host ? Guest : Host;
@@ -25,10 +25,10 @@ public sealed record Meeting(
     internal Meeting Leave(string player, long lostAt) => this switch
     {
         { Gone: null, IsCut: false } => this with { Gone = player, LostAt = lostAt },
-        _ when Gone != player && LostAt > 0 && lostAt > 0 && lostAt - LostAt <= together => this with { Gone = null, LostAt = 0, IsCut = true },
+        _ when Gone != player && LostAt > 0 && lostAt > 0 && lostAt - LostAt <= Together.TotalMilliseconds => this with { Gone = null, LostAt = 0, IsCut = true },
         _ => this,
     };
 
-    /// <summary>Both are there.</summary>
+    /// <summary>Both play on.</summary>
     internal Meeting GoOn() => this with { Gone = null, LostAt = 0, IsCut = false };
 }

@@ -44,7 +44,7 @@ sealed partial class RoomGrain
         else if (other is not null)
         {
             if (said.Code is { } code)
-                await Watch(player, code);
+                await Watch(player, (RoomServiceEvent)code, said.Content);
             if (said.Known is null || said.IsBack is not null)
                 TellOther(seat, new RoomNotice(Id) { Message = said });
             if (said.Known < other.Version)
@@ -73,6 +73,7 @@ sealed partial class RoomGrain
             SetAlarm();
     }
 
+    /// <summary>When he is lost unless he is heard of before.</summary>
     DateTimeOffset LostAt(Seat seat) => (signs.TryGetValue(seat.Player, out var sign) ? sign.At : awakeSince) + Protocol.LostAfter;
 
     /// <summary>Looks again when the first player can be lost, or the empty room ends. Signs until then only move that on.</summary>
@@ -94,7 +95,7 @@ sealed partial class RoomGrain
         }
         seat.IsHere = false;
         seat.KeptUntil = Now + keptFor;
-        Record.Meeting = Record.Meeting?.Leave(seat.Player, lostAt);
+        Record.Meeting = LeaveMeeting(seat.Player, lostAt);
         Record.EmptyUntil = Math.Max(Now + Record.Plan!.RoomKept, Record.Seats.Max(static seat => seat.KeptUntil));
         await Store();
         SetAlarm();

@@ -70,7 +70,7 @@ sealed partial class RoomGrain(
         seat.Visit = Math.Max(Now, Record.Seats.Max(static seat => seat.Visit) + 1);
         (seat.Name, seat.Call, seat.IsHere) = (visitor.Name, visitor.Call, true);
         if (FindOther(seat) is { } other)
-            Record.Meeting = Record.Meeting?.GoOn() ?? new Meeting(seat.Visit, other.Player, seat.Player);
+            Record.Meeting ??= new Meeting(seat.Visit, other.Player, seat.Player);
         await Store();
         signs[seat.Player] = new Sign(Time.GetUtcNow());
         SetAlarm();

@@ -1,15 +1,17 @@
+using Brinewake.Server.Content;
+using Brinewake.Server.Matches;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Rooms;
 
-sealed class SeekRoomService(IGrainFactory grains) : Service<SeekRoom, RoomView>(SeekRoom.Name)
+sealed class SeekRoomService(IGrainFactory grains, ContentFiles content) : Service<SeekRoom, RoomView>(SeekRoom.Name)
 {
     const int MostTries = 20;
 
     protected override async Task<RoomView> Run(Player player, SeekRoom request)
     {
-        var place = $"{request.GameVersion}/{request.Lobby}";
+        var place = $"{request.GameVersion}/{content.FindLobby(player, request.Lobby)}";
         _ = new RoomFilter(request.Filter); // what is none troubles no lobby
         if (!RoomChecks.IsName(place))
             throw new FormatException("The name of the lobby is too long.");

@@ -6,6 +6,9 @@ namespace Brinewake.Wire;
 /// </summary>
 public sealed record SeekRoom(string Lobby, string GameVersion, string Filter) : ICall
 {
+    /// <summary>Ends the name of the lobby in which banned players meet.</summary>
+    public const string Banned = "Banned";
+
     public static string Name => "room/seek";
 
     public RoomOptions? OrCreate { get; init; }

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane;
 
-/// <summary>Against a stranger, for honor and the week's ranking. Who leaves without a word loses his streak.</summary>
+/// <summary>Against a stranger, for honor and the week's ranking. Who leaves without a word loses his streak when the next one begins.</summary>
 public class GSMMultiPlayerQuickmatch : OnlineMatch
 {
     protected override bool HasBegun => GameStateManager.IsRunningGame;
@@ -8,7 +8,6 @@ public class GSMMultiPlayerQuickmatch : OnlineMatch
 
     public override void Init(GameSetup setup)
     {
-        GameAborterChecker.Arm("On Init");
         if (setup.IsReconnecting)
             QuickMatchSettings.OnReconnect();
         base.Init(setup);
@@ -20,27 +19,8 @@ public class GSMMultiPlayerQuickmatch : OnlineMatch
         base.HandleInitDone();
     }
 
-    public override void OnButtonStart()
-    {
-        GameAborterChecker.Arm("On Start");
-        base.OnButtonStart();
-    }
-
-    public override void HandleGameOver()
-    {
-        GameAborterChecker.Disarm("Gameover");
-        base.HandleGameOver();
-    }
-
-    public override void OnOpponentReconnectsOpponentOvertakesAI()
-    {
-        GameAborterChecker.Arm("On Reconnect");
-        base.OnOpponentReconnectsOpponentOvertakesAI();
-    }
-
     public override void OnDisconnect()
     {
-        GameAborterChecker.Disarm("OnDisconnect");
         if (!HasBegun)
             BAASManager.OnOpponentDisconnectedBeforeGameStart(GameSetup.Instance);
         base.OnDisconnect();

@@ -47,8 +47,6 @@ public sealed partial class OnlineNetworker
         opponentIsConnected = false;
         StopWaitingForReturn();
         DeviceMatch.Current?.PauseTimeoutTimer();
-        if (rooms.HasBadPing || !Profile.IsForceQMHardAI || !GameStateManager.IsRunningGame)
-            GameAborterChecker.Disarm("The opponent is lost.");
         Observer.RaiseEvent_NetworkOpponentDisconnected();
         if (DeviceMatch.Current is { IsGameOver: true })
             return;

@@ -12,6 +12,12 @@ public sealed partial class OnlineNetworker
     Routine? waitingForReturn;
     bool expectsSnapshot;
 
+    /// <summary>The player does not want him back, or has waited for him in vain. Nobody is asked again.</summary>
+    bool isShutOut;
+
+    static bool IsAboutReturn(MatchMessage message) =>
+        message is MatchMessage.GameSnapshot or MatchMessage.GameSnapshotProceeded or MatchMessage.ReconnectRejection;
+
     /// <summary>On the device that comes back: into the room of the interrupted match.</summary>
     void ReturnTo(SavedRoomData? room)
     {
@@ -108,6 +114,11 @@ public sealed partial class OnlineNetworker
             Host.Current.Log.Warning("Somebody else wants the place of the opponent.");
             return;
         }
+        if (isShutOut)
+        {
+            RPC_SendReconnectRejection(Profile.DisplayName);
+            return;
+        }
         DisconnectionReason = NetworkDisconnectReason.None;
         opponentIsConnected = true;
         if (DeviceMatch.Current is not OnlineMatch match)
@@ -144,6 +155,7 @@ public sealed partial class OnlineNetworker
 
         void Reject()
         {
+            (opponentIsConnected, isShutOut) = (false, true);
             MatchInterface.Current.ResumeCountDownTimer();
             RPC_SendReconnectRejection(Profile.DisplayName);
         }
@@ -154,6 +166,7 @@ public sealed partial class OnlineNetworker
     {
         yield return Wait.Seconds(RoomReconnector.TimeForReconnect);
         waitingForReturn = null;
+        (opponentIsConnected, isShutOut) = (false, true);
         GoOn();
     }
 

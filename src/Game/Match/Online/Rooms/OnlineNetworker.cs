@@ -72,7 +72,7 @@ public sealed partial class OnlineNetworker : Networker
     /// <summary>The second player is in the room.</summary>
     internal void OnConnectionEstablished()
     {
-        opponentIsConnected = true;
+        (opponentIsConnected, isShutOut) = (true, false);
         if (!(rooms.IsPlayWithFriends && rooms.IsHost))
             RPC_SendPlayerData((HumanPlayerData)GameSetup.Instance.MyPlayerData!);
         // Waits for the chat, which begins now
@@ -81,6 +81,9 @@ public sealed partial class OnlineNetworker : Networker
     /// <summary>What the other player says.</summary>
     internal void Hear(MatchMessage message, object? content)
     {
+        // While the computer plays his side he has no say in the match, also when he sits in the room again.
+        if (Player.MyOpponent?.Ai is not null && !IsAboutReturn(message) && message != MatchMessage.ChatMessage)
+            return;
         if (message == (resent == MatchMessage.RequestResendFleetSetup ? MatchMessage.FleetSetup : MatchMessage.Loot))
             StopResendRequests();
         if (content is Record told && rooms.OpponentPlayer is { } opponent && FindSelf(message, told) is { } self)

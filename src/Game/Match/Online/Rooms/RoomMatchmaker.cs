@@ -22,7 +22,7 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
     public static bool IsMatchmakingInProcess => currentSearch is not null;
 
     /// <summary>Players without honor, and those whom the server has banned, meet only each other.</summary>
-    public static bool IsBannedRoom => Honor.IsBanishedMatchmaking || BAASManager.Existing?.IsBanned == true;
+    public static bool IsBannedRoom => Honor.IsBanishedMatchmaking || BAASManager.PlayerIsBanned > 0;
 
     /// <summary>Whether the room in which the two have met was made by this device.</summary>
     public bool IsHost { get; private set; }
@@ -30,7 +30,7 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
     internal static int TotalQuickMatches => Profile.Instance.CombinedStatistics.Statistics.QuickMatch.TotalGames;
 
     public static string GetLobbyName() =>
-        (GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch ? BattleRatedLobby : QuickMatchLobby) + (IsBannedRoom ? "Banned" : "");
+        (GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch ? BattleRatedLobby : QuickMatchLobby) + (IsBannedRoom ? SeekRoom.Banned : "");
 
     public void StartMatchmaking()
     {

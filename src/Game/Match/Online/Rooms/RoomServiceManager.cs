@@ -51,15 +51,6 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
     public void StartMatchmaking()
     {
         (IsHost, IsReconnect, NamedGameType) = (false, false, GameType.None);
-        if (GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch && GameAborterChecker.IsArmed())
-        {
-            BAASManager.Instance.LogInfo("LogInformation", "ResetQuickMatchRunningStreak", new Record
-            {
-                ["RunningStreak"] = (long)Profile.Instance.CombinedStatistics.Statistics.QuickMatch.RunningWinsInARow,
-            });
-            Profile.ResetQuickMatchRunningStreak();
-            GameAborterChecker.Disarm("The streak has ended with the match that was left.");
-        }
         Matchmaker.StartMatchmaking();
     }
 

@@ -1,4 +1,4 @@
-namespace Quarvel.Corvane.Networking;
+namespace Brinewake.Wire;
 
 /// <summary>Why a connection ended. Stored and sent as its number.</summary>
 public enum NetworkDisconnectReason
