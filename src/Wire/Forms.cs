@@ -1,6 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Brinewake.Wire;
 
@@ -17,6 +18,7 @@ public static class Forms
         RespectNullableAnnotations = true,
         RespectRequiredConstructorParameters = true,
         Converters = { new RecordForm(), new TextForm(), new TextsForm() },
+        TypeInfoResolver = JsonTypeInfoResolver.Combine(KnownForms.Default, new DefaultJsonTypeInfoResolver()),
     };
 
     public static string Write<T>(T form) => JsonSerializer.Serialize(form, options);

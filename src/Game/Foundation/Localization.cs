@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 
 namespace Quarvel.Corvane;
 
@@ -108,10 +107,10 @@ public sealed class Localization
             var prefix = table == TermsWithoutTable ? "" : table + "/";
             try
             {
-                foreach (var (key, text) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? [])
-                    texts[prefix + key] = text;
+                foreach (var (key, text) in Json.AsRecord(Json.Read(File.ReadAllText(file))))
+                    texts[prefix + key] = (string)text!;
             }
-            catch (JsonException exception)
+            catch (Exception exception) when (Json.IsDamage(exception))
             {
                 Host.Current.Log.Error($"{language.EnglishName}/{Path.GetFileName(file)} cannot be read: {exception.Message}");
             }
