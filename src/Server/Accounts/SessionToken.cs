@@ -1,3 +1,5 @@
+using Brinewake.Server.Players;
+
 namespace Brinewake.Server.Accounts;
 
 /// <summary>What a signed-in game shows with each call: whose session it is, so that any process finds its owner, and its secret.</summary>
@@ -10,7 +12,7 @@ readonly record struct SessionToken(string Player, string Secret)
     public static SessionToken? Read(string? text)
     {
         var dot = text?.IndexOf('.') ?? -1;
-        return dot > 0 && Guid.TryParseExact(text![..dot], "D", out _) ? new SessionToken(text[..dot], text[(dot + 1)..]) : null;
+        return dot > 0 && PlayerId.IsOne(text![..dot]) ? new SessionToken(text[..dot], text[(dot + 1)..]) : null;
     }
 
     public static SessionToken? ReadHeader(string? header) =>

@@ -11,7 +11,7 @@ static class AsyncMatchCalls
     {
         public async Task<AsyncMatchState> Ask(string match, Func<IAsyncMatch, Task<Reply>> ask)
         {
-            if (match.Length is 0 or > 100)
+            if (string.IsNullOrWhiteSpace(match) || match.Length > 100)
                 throw new FormatException("A match has a short name.");
             return (await ask(grains.GetGrain<IAsyncMatch>(match))).Read<AsyncMatchState>();
         }

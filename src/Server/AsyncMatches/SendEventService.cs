@@ -10,6 +10,8 @@ sealed class SendEventService(IGrainFactory grains) : Service<SendEvent, Done>(S
 
     protected override async Task<Done> Run(Player player, SendEvent request)
     {
+        if (!PlayerId.IsOne(request.To))
+            throw new FormatException("An event goes to a player.");
         if (request.Type.Length > LongestType || request.Data.Text.Length > Protocol.LongestEvent)
             throw new FormatException("An event is shorter.");
         await grains.GetGrain<IPlayer>(request.To).Tell((int)NoticeKind.Event, Forms.Write(new Notice(new Event(player.Id, request.Type, request.Data))));

@@ -9,11 +9,14 @@ sealed class UnlockDecorations(ContentFiles content, PriceList prices) : Script<
 {
     static readonly string[] taken = [CurrencyId.Gold, CurrencyId.FreeBlueprints];
 
+    /// <summary>More than there are.</summary>
+    const int MostAtOnce = 500;
+
     public sealed record Request(long RequestedAmount, Ware[] Decorations, string Currency) : Finds;
 
     protected override async Task<Sale> Run(Player player, Request request)
     {
-        if (!taken.Contains(request.Currency) || request.Decorations.Length == 0 || request.Decorations.Contains(null))
+        if (!taken.Contains(request.Currency) || request.Decorations.Length is 0 or > MostAtOnce || request.Decorations.Contains(null))
             throw new FormatException("Adornments are not sold like that.");
         var total = request.Decorations.Sum(ware => prices.OfAdornment(ware.Type, ware.Id));
         PriceList.Compare(total, request.RequestedAmount);

@@ -1,3 +1,4 @@
+using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 
@@ -8,8 +9,10 @@ static class FileEndpoint
 {
     public static void MapFiles(this WebApplication app) => app.MapGet(Protocol.FilePath + "{key}", Send);
 
-    static async Task<IResult> Send(string key, HttpContext http, IDbContextFactory<ServerDatabase> databases)
+    static async Task<IResult> Send(string key, HttpContext http, IDbContextFactory<ServerDatabase> databases, TrafficRoom traffic)
     {
+        if (await traffic.Take(http, UploadFile.LongestContent, http.RequestAborted) is { } room)
+            http.Response.RegisterForDispose(room);
         await using var database = await databases.CreateDbContextAsync(http.RequestAborted);
         var content = await database.Files.Where(row => row.Key == key).Select(static row => row.Content)
             .FirstOrDefaultAsync(http.RequestAborted);

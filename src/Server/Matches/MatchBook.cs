@@ -16,6 +16,9 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     const int LongestHistory = 50;
     const string Summaries = "MatchSummaries";
 
+    /// <summary>In letters, for all leaderboards together.</summary>
+    const int LongestSummaries = 100_000;
+
     /// <summary>Of statistics that games read by these names.</summary>
     const string Ranked = "rankedQMGames";
     const string Qualifying = "qualifyingQMGames";
@@ -135,12 +138,15 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     {
         if (match is { LbData: null, Friendsummary: null })
             return;
-        var kept = await player.ReadDocument(Summaries) is { } text ? Json.AsRecord(Json.Read(text)) : [];
+        var kept = await player.ReadDocument(Summaries) is { } before ? Json.AsRecord(Json.Read(before)) : [];
         if (match.LbData is not null)
             kept[string.Create(CultureInfo.InvariantCulture, $"lbData{match.Lbtype}")] = match.LbData;
         if (match.Friendsummary is not null)
             kept["friendsummary"] = match.Friendsummary;
-        await player.WriteDocument(Summaries, Json.Write(kept));
+        var text = Json.Write(kept);
+        if (text.Length > LongestSummaries)
+            throw new FormatException("Nobody describes himself at such length.");
+        await player.WriteDocument(Summaries, text);
     }
 
     /// <summary>Whether rated matches are open on this day; where the constants name none, they always are.</summary>

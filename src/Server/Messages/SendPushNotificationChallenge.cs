@@ -15,7 +15,7 @@ sealed class SendPushNotificationChallenge(IGrainFactory grains)
 
     protected override Task<Done> Run(Player player, Request request)
     {
-        if (!Guid.TryParse(request.ProfileId, out _) || request.ProfileId == player.Id)
+        if (!PlayerId.IsOne(request.ProfileId) || request.ProfileId == player.Id)
             throw new FormatException("Nobody can be challenged there.");
         var now = player.Now.ToUnixTimeMilliseconds();
         if (now - player.Record.LastChallenge >= pause.TotalMilliseconds)

@@ -29,6 +29,8 @@ sealed partial class PlayerGrain
 
     public async Task<bool> Tell(int kind, string text)
     {
+        if (!IsStored)
+            DeactivateOnIdle();
         if (line is null)
             return false;
         await line.Send(kind, text);

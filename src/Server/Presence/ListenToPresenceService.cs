@@ -1,11 +1,13 @@
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
+using Brinewake.Server.Storage;
 using Brinewake.Server.Talk;
 using Brinewake.Server.Topics;
+using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Presence;
 
-sealed class ListenToPresenceService(IGrainFactory grains)
+sealed class ListenToPresenceService(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases)
     : Service<ListenToPresence, ListenToPresenceService.Answer>(ListenToPresence.Name)
 {
     const int Most = 300;
@@ -20,6 +22,10 @@ sealed class ListenToPresenceService(IGrainFactory grains)
         var users = (request.Users ?? []).Distinct().Where(user => Ears.IsOpenTo(player.Id, TopicName.OfPresence(user))).ToArray();
         if (users.Length > Most)
             throw new FormatException($"One hears up to {Most} players at once.");
+        // Whoever names made-up players, thousands after thousands, wakes nobody.
+        await using var database = await databases.CreateDbContextAsync();
+        var known = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && users.Contains(row.Id)).Select(static row => row.Id).ToHashSetAsync();
+        users = [.. users.Where(known.Contains)];
         var states = await Task.WhenAll(users.Select(user => grains.GetGrain<IPresence>(user).Show()));
         foreach (var (user, state) in users.Zip(states))
         {

@@ -3,10 +3,10 @@ namespace Brinewake.Server.Rooms;
 /// <summary>What games may bring into a room.</summary>
 static class RoomChecks
 {
-    const int LongestName = 200;
+    public const int LongestName = 200;
     const int MostProperties = 16;
 
-    public static bool IsName(string name) => name.Length is > 0 and <= LongestName;
+    public static bool IsName(string name) => name.Length <= LongestName && !string.IsNullOrWhiteSpace(name);
 
     /// <summary>A text, a number or none: what is nested could be too deep for the other player's reader.</summary>
     public static bool IsContent(Document? content) => content is not { } sent

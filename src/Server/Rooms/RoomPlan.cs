@@ -8,6 +8,8 @@ public sealed record RoomPlan(string GameVersion, int SeatKept, int RoomKept, st
 {
     static readonly int longest = (int)TimeSpan.FromMinutes(5).TotalMilliseconds;
 
-    internal static RoomPlan From(string gameVersion, string? lobby, RoomOptions options) => new(
-        gameVersion, Math.Clamp(options.SeatKept, 0, longest), Math.Clamp(options.RoomKept, 0, longest), lobby, options.Expected);
+    internal static RoomPlan From(string gameVersion, string? lobby, RoomOptions options) =>
+        !RoomChecks.IsName(gameVersion) || options.Expected?.Length > RoomChecks.LongestName
+        ? throw new FormatException("A version and a player have short names.")
+        : new(gameVersion, Math.Clamp(options.SeatKept, 0, longest), Math.Clamp(options.RoomKept, 0, longest), lobby, options.Expected);
 }

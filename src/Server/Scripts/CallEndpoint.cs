@@ -7,9 +7,12 @@ namespace Brinewake.Server.Scripts;
 
 /// <summary>The way of every call: found by its name, brought to its player, answered in the shape that the games unwrap.</summary>
 sealed class CallEndpoint(
-    CallCatalogue calls, IGrainFactory grains, TimeProvider time, TrialSwitch trials, SignInLimit limit, ILogger<CallEndpoint> log)
+    CallCatalogue calls, IGrainFactory grains, TimeProvider time, TrialSwitch trials, SignInLimit limit, TrafficRoom traffic, ILogger<CallEndpoint> log)
 {
     const int MostTries = 3;
+
+    /// <summary>No game waits longer for an answer.</summary>
+    static readonly TimeSpan longestRequest = TimeSpan.FromSeconds(20);
 
     public async Task Handle(string name, HttpContext http)
     {
@@ -17,6 +20,9 @@ sealed class CallEndpoint(
         var answer = rule?.Instead ?? await Answer(name, http);
         if (rule is not null)
             await rule.Hold(time, http.RequestAborted);
+        using var room = traffic.TryTake(http, answer.Text.Length);
+        if (room is { IsAcquired: false })
+            answer = Busy(); // the same call again gets the same answer
         http.Response.StatusCode = answer.Status;
         http.Response.ContentType = "application/json; charset=utf-8";
         http.Response.Headers[Protocol.ReasonHeader] = answer.Reason.ToString(System.Globalization.CultureInfo.InvariantCulture);
@@ -27,16 +33,28 @@ sealed class CallEndpoint(
 
     async Task<Answer> Answer(string name, HttpContext http)
     {
-        string request;
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(http.RequestAborted);
+        patience.CancelAfter(longestRequest);
         try
         {
+            using var room = await traffic.Take(http, http.Request.ContentLength ?? Protocol.LongestRequest, patience.Token);
             using var body = new StreamReader(http.Request.Body);
-            request = await body.ReadToEndAsync(http.RequestAborted);
+            var request = await body.ReadToEndAsync(patience.Token);
+            patience.CancelAfter(Timeout.InfiniteTimeSpan);
+            return await Answer(name, http, request);
         }
         catch (BadHttpRequestException exception)
         {
             return Wire.Answer.Refused(exception.StatusCode, Reason.DamagedRequest, exception.Message);
         }
+        catch (OperationCanceledException) when (patience.IsCancellationRequested && !http.RequestAborted.IsCancellationRequested)
+        {
+            return Busy();
+        }
+    }
+
+    async Task<Answer> Answer(string name, HttpContext http, string request)
+    {
         var id = http.Request.Headers[Protocol.IdHeader].FirstOrDefault();
         if (id?.Length > Protocol.LongestId)
             return Wire.Answer.Refused(StatusCodes.Status400BadRequest, Reason.DamagedRequest, "The id of the call is too long.");
@@ -55,10 +73,12 @@ sealed class CallEndpoint(
                 if (tries < MostTries)
                     continue;
                 log.LogError(exception, "{Script} could not be answered", name);
-                return Wire.Answer.Refused(StatusCodes.Status503ServiceUnavailable, Reason.Failed, "The server is busy. Try again.");
+                return Busy();
             }
         }
     }
+
+    static Answer Busy() => Wire.Answer.Refused(StatusCodes.Status503ServiceUnavailable, Reason.Failed, "The server is busy. Try again.");
 
     async Task<Answer> Answer(string name, SessionToken? session, string? id, string request, string address)
     {

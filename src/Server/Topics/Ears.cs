@@ -3,6 +3,7 @@ using Brinewake.Server.Channels;
 using Brinewake.Server.Cluster;
 using Brinewake.Server.Link;
 using Brinewake.Server.Messages;
+using Brinewake.Server.Players;
 using Brinewake.Server.Presence;
 using Microsoft.AspNetCore.SignalR;
 
@@ -74,7 +75,7 @@ sealed class Ears(
     public static bool IsOpenTo(string player, string topic) => topic.Split(':') switch
     {
         [TopicName.Inbox, var owner] => owner == player,
-        [TopicName.Presence, var other] => Guid.TryParseExact(other, "D", out _),
+        [TopicName.Presence, var other] => PlayerId.IsOne(other),
         _ => ChannelName.IsOpenTo(player, topic),
     };
 
