@@ -15,7 +15,7 @@ public sealed class ResultsTests : MatchScreenTest
         Step(seconds: 0.5);
         Tap("Buttons/Close");
         Step(seconds: 0.5);
-        Assert.Equal(1, Pages.Page);
+        Assert.Equal((1, "Seaman"), (Pages.Page, Find<Label>("Experience/Row/Texts/Title/Rank").Text));
         foreach (var page in new[] { ResultsPage.FoundBlueprints, ResultsPage.ShipExperience, ResultsPage.FinalView })
         {
             Press(Key.Escape);
@@ -155,8 +155,10 @@ public sealed class ResultsTests : MatchScreenTest
         Tap("Next page");
         Hear("Drag to the side to see each page again.");
         Assert.NotNull(Host.Scenes.FindObject("Sweeping hand"));
-        Pages.Show(1);
+        Tap("Show boards");
         Step(seconds: 1);
+        Press(Key.Escape);
+        Step(seconds: 14); // it has gone on, and come to its end
         Assert.Null(Host.Scenes.FindObject("Sweeping hand"));
         GameSetup.LoadStartScene();
         Hear("There are more ways to play: drag to the side, or click a name.");

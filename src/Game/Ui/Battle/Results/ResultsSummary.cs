@@ -92,10 +92,13 @@ sealed class ResultsSummary
         bar.DoAnimateBottomFill(from, startRank == endRank ? settings.GetFillValueForExperience(final) : 1, countUp);
         var until = startRank == endRank ? final : settings.GetExperiencePointsNeedForRank(startRank + 1);
         Tween.Whole(bar, start, until, countUp, points => ShowRank(startRank, points));
-        yield return stepDuration + 0.1f;
+        var isPromoted = endRank > startRank;
+        yield return (isPromoted ? MathF.Max(countUp, stepDuration) : stepDuration) + 0.1f;
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
-        if (endRank <= startRank)
+        if (!isPromoted)
             yield break;
+        // Whoever is in a hurry comes here while the old rank still counts up.
+        Tween.Kill(bar);
         bar.SetBars(0, settings.GetFillValueForExperience(final));
         ShowRank(endRank, final);
         PromotionWindow.ShowWindow(endRank);

@@ -22,8 +22,12 @@ public sealed class SwipeArrow : Component
     {
         hand = Kit.Picture(Owner, TutorialImages.Hand, name: "Hand");
         pages.PageChanged += OnPageChanged;
-        Run(Sweep());
     }
+
+    /// <summary>Each time that the pages come into view: while another screen lies over them, the hand would stop for good.</summary>
+    protected override void Enabled() => Run(Sweep());
+
+    protected override void Disabled() => Tween.Kill(this);
 
     protected override void Destroyed() => pages.PageChanged -= OnPageChanged;
 
