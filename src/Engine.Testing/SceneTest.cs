@@ -112,7 +112,7 @@ public abstract partial class SceneTest : IDisposable
                 Assert.True(errors.RemoveAll(error => error.Contains(words, StringComparison.Ordinal)) > 0, $"No error says \"{words}\".");
             Assert.True(errors.Count == 0, "Errors were logged:\n" + string.Join('\n', errors));
         }
-        Assert.True(forgotten.Count == 0, "Destroyed components are still subscribed to:\n" + string.Join('\n', forgotten));
+        Assert.True(forgotten.Count == 0, "Somebody has never unsubscribed from:\n" + string.Join('\n', forgotten));
     }
 
     static void EndRun(HeadlessHost host, List<string> forgotten)

@@ -24,7 +24,7 @@ sealed class StaticState
         }
     }
 
-    /// <summary>The static events that still hold a destroyed component.</summary>
+    /// <summary>The static events that still hold a destroyed component, or the same method twice.</summary>
     public static List<string> FindForgottenSubscribers()
     {
         var forgotten = new List<string>();
@@ -32,10 +32,14 @@ sealed class StaticState
         {
             if (!typeof(Delegate).IsAssignableFrom(field.FieldType) || field.GetValue(null) is not Delegate receivers)
                 continue;
+            var known = new HashSet<Delegate>();
             foreach (var receiver in receivers.GetInvocationList())
             {
-                if (ComponentOf(receiver.Target) is { IsDestroyed: true } component)
-                    forgotten.Add($"{field.DeclaringType!.Name}.{field.Name} by {component.GetType().Name}.{receiver.Method.Name}");
+                var handler = $"{field.DeclaringType!.Name}.{field.Name} by {receiver.Method.DeclaringType!.Name}.{receiver.Method.Name}";
+                if (ComponentOf(receiver.Target) is { IsDestroyed: true })
+                    forgotten.Add(handler);
+                else if (!known.Add(receiver))
+                    forgotten.Add($"{handler}, once more");
             }
         }
         return forgotten;

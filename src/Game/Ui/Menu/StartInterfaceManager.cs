@@ -151,6 +151,7 @@ public sealed class StartInterfaceManager : InterfaceManager
     {
         GameSetup.Starting -= OnMatchStarting;
         GameSetup.RulesWanted -= OpenPanel<GameRulePanel>;
+        RoomMatchmaker.Began -= MatchmakingWindow.ShowWindow;
         BAASManager.On_LocalDataUpdated -= Outdate;
         Localization.Changed -= Outdate;
         if (ReferenceEquals(instance, this))
