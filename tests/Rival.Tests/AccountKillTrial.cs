@@ -1,6 +1,6 @@
 using Brinewake.Server.Tests;
 
-namespace Brinewake.Tests;
+namespace Brinewake.Rival.Tests;
 
 /// <summary>A player changes to his account on another machine while now the game there, now the server is killed.</summary>
 public sealed class AccountKillTrial : IDisposable

@@ -4,7 +4,7 @@ using System.Text.Json;
 using Brinewake.Server.Tests;
 using Brinewake.Server.Trials;
 
-namespace Brinewake.Tests;
+namespace Brinewake.Rival.Tests;
 
 /// <summary>
 /// A career over all levels, rules and fleets, while the game and its server are killed again and again and answers get lost. MATCHES=300

@@ -1,6 +1,6 @@
 using Brinewake.Server.Tests;
 
-namespace Brinewake.Tests;
+namespace Brinewake.Rival.Tests;
 
 /// <summary>Two real programs and a real server, on the clock of the wall.</summary>
 public sealed class FriendMatchTrial : IDisposable

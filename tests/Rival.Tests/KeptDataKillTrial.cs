@@ -1,7 +1,7 @@
 using System.Globalization;
 using Brinewake.Server.Tests;
 
-namespace Brinewake.Tests;
+namespace Brinewake.Rival.Tests;
 
 /// <summary>
 /// One player takes turns at two machines. After each match now the game is killed, now the server, a little later each time: while the data go

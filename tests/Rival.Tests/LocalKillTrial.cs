@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Brinewake.Tests;
+namespace Brinewake.Rival.Tests;
 
 /// <summary>Two programs play each other in the local network until one of them dies.</summary>
 public sealed class LocalKillTrial : IDisposable

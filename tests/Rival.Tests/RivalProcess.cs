@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
 
-namespace Brinewake.Tests;
+namespace Brinewake.Rival.Tests;
 
 /// <summary>The rival as a process that a trial talks to and may kill. The next one on its folder is the same player.</summary>
 sealed class RivalProcess : IDisposable

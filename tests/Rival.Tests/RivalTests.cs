@@ -1,6 +1,6 @@
 using Brinewake.Server.Tests;
 
-namespace Brinewake.Tests;
+namespace Brinewake.Rival.Tests;
 
 /// <summary>Starts the rival as a process and talks to it as a trial does.</summary>
 public sealed class RivalTests : IDisposable

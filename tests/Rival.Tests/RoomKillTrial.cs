@@ -1,6 +1,6 @@
 using Brinewake.Server.Tests;
 
-namespace Brinewake.Tests;
+namespace Brinewake.Rival.Tests;
 
 /// <summary>Two programs and a server, each in a process of its own, any of which may die in the middle of a match.</summary>
 public sealed class RoomKillTrial : IDisposable
