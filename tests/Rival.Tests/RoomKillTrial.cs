@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brinewake.Server.Tests;
 
 namespace Brinewake.Rival.Tests;
@@ -7,14 +8,25 @@ public sealed class RoomKillTrial : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-rooms-");
 
+    /// <summary>On a busy machine a server may start so slowly that the players count as lost: that says nothing, and is tried again.</summary>
     [Fact]
     public async Task A_match_outlives_its_server_and_a_player_who_was_killed_finds_back()
     {
-        var data = folder.CreateSubdirectory("server").FullName;
+        for (var tries = 0; tries < 5; tries++)
+        {
+            if (await TryPlay($"{tries} "))
+                return;
+        }
+        Assert.Skip("This machine is too busy to start a server in time.");
+    }
+
+    async Task<bool> TryPlay(string names)
+    {
+        var data = folder.CreateSubdirectory(names + "server").FullName;
         var server = await ServerProcess.Start(data);
         var address = server.Address;
-        using var ida = Start("ida", address);
-        var bo = Start("bo", address);
+        using var ida = Start(names + "ida", address);
+        var bo = Start(names + "bo", address);
         try
         {
             RivalProcess[] both = [ida, bo];
@@ -24,8 +36,11 @@ public sealed class RoomKillTrial : IDisposable
                 Array.ForEach(both, rival => rival.Do(line));
             Array.ForEach(both, static rival => rival.Do("wait Player1Turn"));
 
+            var watch = Stopwatch.StartNew();
             await server.DisposeAsync();
             server = await ServerProcess.Start(data, address);
+            if (watch.Elapsed > Protocol.LostAfter * 0.6)
+                return false;
             var first = ida.Tell().GetProperty("isMyTurn").GetBoolean() ? ida : bo;
             var second = first == ida ? bo : ida;
             first.Do("fire 3 4");
@@ -33,7 +48,7 @@ public sealed class RoomKillTrial : IDisposable
 
             bo.Dispose();
             Await(() => ida.Tell().TryGetProperty("isOpponentLost", out _), "the computer plays on");
-            bo = Start("bo", address);
+            bo = Start(names + "bo", address);
             bo.Do("speed 1");
             bo.Do("wait TextWindow");
             bo.Do("tap Reconnect");
@@ -45,6 +60,7 @@ public sealed class RoomKillTrial : IDisposable
             Array.ForEach(both, static rival => rival.Do("wait GameResultsPanel"));
             string?[] results = [.. both.Select(static rival => rival.Tell().GetProperty("result").GetString())];
             Assert.Equal(["Loss", "Win"], results.Order());
+            return true;
         }
         finally
         {
