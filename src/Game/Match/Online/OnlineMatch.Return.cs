@@ -4,23 +4,35 @@ namespace Quarvel.Corvane;
 public abstract partial class OnlineMatch
 {
     /// <summary>
-    /// Whether the match stands still enough to be told as it is: in a turn in which its player may still shoot. A moment between two turns
-    /// would become another match at the other end.
+    /// Whether the match stands still enough to be told as it is: in a turn in which its player may still shoot, or while the salvo is awaited
+    /// of the very player who returns. A moment between two turns would become another match at the other end.
     /// </summary>
-    public bool IsReadyForReturn => IsGameOver || IsTurnOpen && !HasShotsToCome && !InterfaceManager.IsAiming
+    public bool IsReadyForReturn => IsGameOver || IsSalvoAwaited && Other.Ai is null || IsTurnOpen && !HasShotsToCome && !InterfaceManager.IsAiming
         && StateManager.CurrentGameState is GameState.Player1Turn or GameState.Player2Turn && (StateManager.CurrentPlayer is { IsMe: true } || Other.Ai is null);
+
+    /// <summary>The match as it stands, for whoever returns. The targets of a salvo that has not fallen are nobody else's business.</summary>
+    public GameSnapshot Capture() => GameSnapshot.Create(RuleSet.IsSimultaneousPlay() ? StateManager.CurrentGameState : null);
+
+    bool IsSalvoAwaited => StateManager.CurrentGameState == GameState.WaitingForOpponentsShots;
 
     public override void OnOpponentDisconnectsAIOvertakes()
     {
         (Other.Ai = ChooseSubstitute()).Init(Other);
-        if (StateManager.CurrentGameState == GameState.WaitingForOpponentsShots)
+        if (IsSalvoAwaited)
             FireForOpponent();
         else if (IsTurnOpen && StateManager.CurrentPlayer is { IsMe: false })
             LetOpponentShoot(0);
     }
 
-    /// <summary>He plays again himself.</summary>
-    public override void OnOpponentReconnectsOpponentOvertakesAI() => Other.Ai = null;
+    /// <summary>He plays again himself. A salvo that he should have got before is sent once more.</summary>
+    public override void OnOpponentReconnectsOpponentOvertakesAI()
+    {
+        Other.Ai = null;
+        if (!IsSalvoAwaited)
+            return;
+        CorvaneNetworkManager.RPC_SendShots(RuleSet.GetPlayerTargetTiles());
+        SetTimeoutTimer();
+    }
 
     /// <summary>What he has said before he was lost no longer counts: he begins from what he is told now.</summary>
     public void HandOver() => ForgetMail();
@@ -89,7 +101,7 @@ public abstract partial class OnlineMatch
     /// <summary>Both salvos are there as soon as the computer has chosen his.</summary>
     void FireForOpponent()
     {
-        if (StateManager.CurrentGameState != GameState.WaitingForOpponentsShots)
+        if (!IsSalvoAwaited)
             return;
         HideWait();
         RuleSet.SetOpponentTargetTiles(Other.Ai!.GetTargetTiles(RuleSet.GetMaxShots(Other)));

@@ -77,7 +77,7 @@ public abstract partial class OnlineMatch : DeviceMatch
         base.OnButtonFire();
         if (Other.Ai is not null)
             FireForOpponent();
-        else if (StateManager.CurrentGameState == GameState.WaitingForOpponentsShots)
+        else if (IsSalvoAwaited)
             SetTimeoutTimer();
     }
 

@@ -135,7 +135,7 @@ public sealed partial class OnlineNetworker
             return;
         MatchInterface.Current.PauseCountDownTimer();
         if (match.IsGameOver)
-            RPC_SendGameSnapshot(GameSnapshot.Create());
+            RPC_SendGameSnapshot(match.Capture());
         else if (Player.MyOpponent is not { HasAiHitTooManyDifferentUnits: true })
             Accept();
         else
@@ -150,7 +150,7 @@ public sealed partial class OnlineNetworker
             ProgressIndicatorWindow.ShowWindow(Texts.Of("System/{name} is reconnecting ...", ("name", OpponentName)), null, null);
             waitingForReturn = Run(WaitForReturn());
             match.HandOver();
-            RPC_SendGameSnapshot(GameSnapshot.Create());
+            RPC_SendGameSnapshot(match.Capture());
         }
 
         void Reject()
