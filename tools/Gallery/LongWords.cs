@@ -8,6 +8,6 @@ static partial class LongWords
     public static string Stretch(string text) => Vowel().Replace(text, "$1$2$2");
 
     /// <summary>Placeholders and tags are no words.</summary>
-    [GeneratedRegex(@"(\{\w+\}|</?\w+(?:=[^>]*)?>|\[\w+=[^\]]*\]|\[/\w+\])|([aeiouAEIOU])")]
+    [GeneratedRegex(@"(\{\w+|</?\w+(?:=[^>]*)?>|\[\w+=[^\]]*\]|\[/\w+\])|([aeiouAEIOU])")]
     private static partial Regex Vowel();
 }

@@ -7,20 +7,21 @@ static class Photographer
 {
     public static readonly (string Name, int Width, int Height)[] Shapes = [("high", 540, 960), ("wide", 1280, 720)];
 
-    public static void Save(Exhibit exhibit, string path, string? language)
+    /// <summary>Each path is the beginning of the names of its pictures.</summary>
+    public static void Save(IEnumerable<(Exhibit Exhibit, string Path)> wanted, string? language)
     {
         DesktopWindow.TryOpen("Brinewake gallery", 1280, 720, isHidden: true);
         using var renderer = new Renderer();
         using var host = new HeadlessHost();
         Speech.Choose(language);
-        foreach (var (name, width, height) in Shapes)
+        foreach (var ((exhibit, path), (name, width, height)) in wanted.SelectMany(static one => Shapes.Select(shape => (one, shape))))
         {
             host.Screen.Resize(width, height);
             Guide.Instance.Show(exhibit);
             if (!host.StepUntil(static () => Guide.Instance.HasArrived, 120))
                 throw new TimeoutException($"{exhibit.Name} does not come.");
             host.Step(seconds: 1);
-            var file = Path.ChangeExtension(path, null) + $"-{name}.png";
+            var file = $"{path}-{name}.png";
             File.WriteAllBytes(file, renderer.DrawToBitmap(width, height).ToPng());
             Console.WriteLine(file);
         }

@@ -9,6 +9,7 @@ const string Help = """
     Gallery [NAME]                 opens the screen of this name, or a list of all
     Gallery --list                 names all screens
     Gallery NAME --picture FILE    saves two pictures of a screen, FILE-high.png and FILE-wide.png
+    Gallery --pictures FOLDER      saves them of all screens
     Gallery [NAME] --proofread     tells where words are cut off or hard to read, on one screen or on all
 
     Behind each, --language de shows them in German, and --language long in English with every vowel doubled.
@@ -29,6 +30,12 @@ if (args is [.., "--proofread"])
     Proofreader.Read(Exhibit.All.Where(exhibit => args is ["--proofread"] ? exhibit.Hall is not (KitParts or StandardWindows) : exhibit == Exhibit.Find(args[0])), language);
     return 0;
 }
+if (args is ["--pictures", var folder])
+{
+    Directory.CreateDirectory(folder);
+    Photographer.Save(Exhibit.All.Select(exhibit => (exhibit, Path.Combine(folder, exhibit.Name))), language);
+    return 0;
+}
 if (args is not ([] or [_] or [_, "--picture", _]) || Exhibit.Find(args is [var name, ..] ? name : "Catalogue") is not { } wanted)
 {
     Console.Error.WriteLine(Help);
@@ -41,7 +48,7 @@ if (Display.FindObstacle() is { } obstacle)
 }
 if (args is [_, _, var file])
 {
-    Photographer.Save(wanted, file, language);
+    Photographer.Save([(wanted, Path.ChangeExtension(file, null))], language);
     return 0;
 }
 using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake gallery" }, () =>

@@ -56,8 +56,9 @@ public sealed partial class Label
 
     TextLayout Make(TextStyle style, float width) => TextLayout.Make(Runs, style, width, MostLines);
 
-    static bool Fits(TextLayout made, Area area) =>
-        !made.IsCut && made.Width <= area.Width + Tolerance && made.Height <= area.Height + Tolerance;
+    /// <summary>Who may write smaller breaks no word.</summary>
+    bool Fits(TextLayout made, Area area) =>
+        !made.IsCut && !(made.HasBrokenWord && Overflow == TextOverflow.Shrink) && made.Width <= area.Width + Tolerance && made.Height <= area.Height + Tolerance;
 
     TextLayout Shrink(TextLayout made, Area area)
     {

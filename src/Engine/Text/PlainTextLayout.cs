@@ -126,6 +126,7 @@ sealed class PlainTextLayout : TextLayout
                 breakAt = at + 1;
             else if (used > room + 0.01f && at > start)
             {
+                HasBrokenWord |= breakAt == start;
                 next = breakAt > start ? breakAt : at;
                 return WithoutSpace(start, next);
             }

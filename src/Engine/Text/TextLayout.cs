@@ -18,6 +18,9 @@ abstract class TextLayout(List<TextRun> runs)
     /// <summary>Whether lines are missing, since there were more than allowed.</summary>
     public bool IsCut { get; protected set; }
 
+    /// <summary>Whether a word is longer than a whole line, so that it broke inside.</summary>
+    public bool HasBrokenWord { get; protected set; }
+
     /// <summary>Whether a part of the text brings its own colour, so that the picture cannot be coloured as a whole.</summary>
     public bool HasColors { get; } = runs.Exists(static run => run.Color is not null || run.Picture is not null);
     protected List<TextRun> Runs => runs;

@@ -5,7 +5,7 @@ public static class Texts
 {
     /// <summary>
     /// The text of a term such as "Windows/Close", with its figures: Of("Turn {turn}", ("turn", 3)). Whole numbers are grouped, so a year
-    /// comes as text. A text shows as it was typed; one whose tags shall act comes as <see cref="RichText"/>. A term that no table has
+    /// comes as text. Words may follow a number: "{count} {count:ship|ships}". A text shows as it was typed; one whose tags shall act comes as <see cref="RichText"/>. A term that no table has
     /// shows its key.
     /// </summary>
     public static string Of(string term, params ReadOnlySpan<(string Name, object? Value)> figures)
@@ -14,7 +14,10 @@ public static class Texts
         if (string.IsNullOrEmpty(text))
             text = term[(term.IndexOf('/', StringComparison.Ordinal) + 1)..];
         foreach (var (name, value) in figures)
-            text = text.Replace($"{{{name}}}", Write(value), StringComparison.Ordinal);
+        {
+            var figure = Write(value);
+            text = WordForms.Choose(text, name, figure).Replace($"{{{name}}}", figure, StringComparison.Ordinal);
+        }
         return text;
     }
 

@@ -60,6 +60,15 @@ public sealed class LayoutTests : SceneTest
     }
 
     [Fact]
+    public void A_text_that_may_shrink_does_so_before_a_word_breaks()
+    {
+        var label = Child("Text", 80, 100).Owner.Add(new Label { Text = "Emblems", Overflow = TextOverflow.Shrink });
+        Assert.Equal(1, label.Fitness);
+        label.Text = "Patrouillenboot";
+        Assert.InRange(label.Fitness, 0.4f, 0.8f);
+    }
+
+    [Fact]
     public void A_column_grows_with_its_texts_and_a_grid_wraps()
     {
         root.Add(new Column { Spacing = 4 });

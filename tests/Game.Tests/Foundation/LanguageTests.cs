@@ -26,6 +26,11 @@ public sealed partial class LanguageTests
                 from term in texts
                 where english.TryGetValue(term.Key, out var original) && !Marks(original).SequenceEqual(Marks(term.Value))
                 select $"{language} {term.Key} has other placeholders or tags than \"{english[term.Key]}\"");
+            faults.AddRange(
+                from term in texts
+                from word in Word().Matches(term.Value)
+                where word.Value.Count(static letter => letter == '|') != (language == "Russian" ? 2 : 1)
+                select $"{language} {term.Key} needs other forms of {word.Value}");
             foreach (var missing in english.Keys.Except(texts.Keys))
                 TestContext.Current.TestOutputHelper!.WriteLine($"{language} lacks {missing}");
         }
@@ -43,6 +48,10 @@ public sealed partial class LanguageTests
 
     /// <summary>What stands in a text without being words, in any order.</summary>
     static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(static match => match.Value).Order(StringComparer.Ordinal);
+
+    /// <summary>One that follows a number.</summary>
+    [GeneratedRegex(@"\{\w+:[^}]*\}")]
+    private static partial Regex Word();
 
     [GeneratedRegex(@"\{\w+\}|</?\w+(=[^>]*)?>|\[\w+=[^\]]*\]|\[/\w+\]")]
     private static partial Regex Mark();

@@ -50,11 +50,25 @@ public sealed class LocalizationTests : GameTest
         Assert.Equal([points, average, timer, percent, left], shown.Select(static text => text.Replace('\u00a0', ' ')));
     }
 
+    [Theory]
+    [InlineData("en", 1, "1 ship")]
+    [InlineData("en", 0, "0 ships")]
+    [InlineData("fr", 0, "0 navire")]
+    [InlineData("ru", 21, "21 корабль")]
+    [InlineData("ru", 3, "3 корабля")]
+    [InlineData("ru", 12, "12 кораблей")]
+    public void Words_follow_their_number(string language, int count, string text)
+    {
+        Localization.Choose(language);
+        Assert.Equal(text, Texts.Of("{count} ships", ("count", count)));
+        Assert.Equal(text, Markup.Strip(Texts.Of("{count} ships", ("count", new RichText($"<color=#102030FF>{count}</color>")))));
+    }
+
     [Fact]
     public void Texts_with_figures_show_them_as_they_are_now()
     {
         BlueprintBoost.BlueprintsAdsBoostCount = 4;
-        Assert.Equal("Find 10 more plans in each of the next 4 gold boxes.", Write(LocalizationExtensionType.BoosterDescription).Text);
+        Assert.Equal("Find 10 more blueprints in each of the next 4 gold boxes.", Write(LocalizationExtensionType.BoosterDescription).Text);
         Assert.Equal("× <color=#FFFFFFFF>4</color>", Write(LocalizationExtensionType.BoosterCount, Rgba.White).Text);
         foreach (var type in Enum.GetValues<LocalizationExtensionType>())
             Assert.NotEmpty(Write(type).Text);
@@ -64,9 +78,9 @@ public sealed class LocalizationTests : GameTest
         var tickets = Write(LocalizationExtensionType.FreeEventTicketsDailyVideoWatchedDescription);
         RewardedVideoReward.DailyAwardedBattleRatedGameTicketsCounter = 2;
         RewardedVideoReward.RaiseOnCurrencyAwarded(CurrencyType.Gold);
-        Assert.Equal("0 of 5 films watched today", tickets.Text);
+        Assert.Equal("0 of 5 videos watched today", tickets.Text);
         RewardedVideoReward.RaiseOnCurrencyAwarded(CurrencyType.BattleRatedGameTickets);
-        Assert.Equal("2 of 5 films watched today", tickets.Text);
+        Assert.Equal("2 of 5 videos watched today", tickets.Text);
 
         static Label Write(LocalizationExtensionType type, Rgba? color = null)
         {

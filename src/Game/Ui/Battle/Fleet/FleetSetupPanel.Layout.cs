@@ -142,7 +142,7 @@ public sealed partial class FleetSetupPanel
         new Blueprint(unit.UnitType, unit.FleetType, unit.UniqueBattleUnitId).LoadPerspectiveSprite(
             image => imageShip.Alive()?.Image = image, PaintJobCode.Read(unit.ShortCodePaintJob));
         textShip.Text = unit.GetLocalizedUnitTypeName;
-        var size = Texts.Of(unit.Size == 1 ? "{count} cell" : "{count} cells", ("count", unit.Size));
+        var size = Texts.Of("{count} cells", ("count", unit.Size));
         var about = ship is null || !AllowUnitSelection
             ? Blueprint.GetLocalizedFleetTypeName(unit.FleetType)
             : Texts.Of("Level {level}", ("level", ship.Experience.Level));

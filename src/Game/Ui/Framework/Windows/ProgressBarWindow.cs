@@ -47,7 +47,7 @@ public sealed class ProgressBarWindow : WaitWindow<ProgressBarWindow, ProgressBa
 
     static string Downloaded(string amount) => Texts.Of("Windows/downloaded {amount}", ("amount", amount));
 
-    static string Megabytes(long bytes) => Figures.Write(bytes * 0.000001, "F2") + " MB";
+    static string Megabytes(long bytes) => Texts.Of("Windows/{size} MB", ("size", Figures.Write(bytes * 0.000001, "F2")));
 
     /// <summary>How far it has come.</summary>
     public sealed class Progress : WaitData
