@@ -66,6 +66,14 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
 
     public IEnumerator<Wait> FinalView() => ShowResults(ResultsPage.FinalView);
 
+    /// <summary>The enemy was a stranger at another device, and is still there.</summary>
+    public IEnumerator<Wait> StrangersRematch() => ShowResults(ResultsPage.FinalView, static () =>
+    {
+        ChampionshipHelper.DisableQMRankedGames = false;
+        GameSetup.Instance.GameType = GameType.MultiPlayerQuickmatch;
+        CorvaneNetworkManager.SetNetworker(new SilentNetworker());
+    });
+
     public IEnumerator<Wait> Invitation()
     {
         NetworkerTypes.Online = static () => new OnlineNetworker();
@@ -98,11 +106,12 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         yield return Wait.Seconds(10); // until the last ship has gone under
     }
 
-    static IEnumerator<Wait> ShowResults(ResultsPage page)
+    static IEnumerator<Wait> ShowResults(ResultsPage page, Action? begun = null)
     {
         yield return OwnTurn;
         SinkAll();
         yield return For<GameResultsPanel>();
+        begun?.Invoke();
         for (var shown = ResultsPage.Summary; shown < page; shown++)
         {
             yield return Wait.Until(static () => Host.Current.Scenes.FindObject("Next page") is not null);

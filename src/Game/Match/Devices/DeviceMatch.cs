@@ -40,7 +40,7 @@ public abstract partial class DeviceMatch : GameStateMachine
         base.Init(setup);
         if (Player1 is null || Player2 is null)
             return;
-        if (IsLandscape && !IsPlayer1)
+        if (!IsPlayer1)
             InterfaceManager.SwitchPlayerPlatesPosition();
         InterfaceManager.ShowChatButton(!IsLandscape);
         PrepareGameBeforeStart();

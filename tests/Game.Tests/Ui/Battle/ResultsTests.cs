@@ -35,8 +35,14 @@ public sealed class ResultsTests : MatchScreenTest
     {
         Options.GameOptions.EnableAutoSkipPagesInResultScreen = Options.GameOptions.EnableFastResultsScreen = true;
         ShowResults();
+        while (WindowManager.CurrentWindow is null)
+        {
+            Press(Key.Escape); // whoever is in a hurry still reads his new rank
+            Step(seconds: 0.1);
+        }
         Step(seconds: 8);
         Assert.Equal(1, Pages.Page);
+        Assert.Equal(RuleSetSettings.GetLocalizedRankTitle(Profile.GetRank()), Find<Label>("Experience/Row/Texts/Title/Rank").Text);
         Tap("Buttons/Close");
         Step(seconds: 4);
         Assert.Equal((int)ResultsPage.FinalView, Pages.Page);

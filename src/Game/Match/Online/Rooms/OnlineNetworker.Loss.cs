@@ -150,5 +150,6 @@ public sealed partial class OnlineNetworker
             Leave(MatchInterface.Existing is not null);
     }
 
-    static string OpponentName => Markup.Escape(Player.MyOpponent?.PlayerData.Name ?? GameSetup.Instance.OpponentPlayerData?.Name ?? Texts.Of("Windows/Opponent"));
+    static string OpponentName => Markup.Escape(RadioSilenceManager.GetEncryptedNameIfRadioSilent(
+        Player.MyOpponent?.PlayerData.Name ?? GameSetup.Instance.OpponentPlayerData?.Name ?? Texts.Of("Windows/Opponent")));
 }

@@ -19,21 +19,19 @@ public sealed class AlertSameFleetSetupWindow : Window<AlertSameFleetSetupWindow
 
     public static void ShowWindow(FleetSetupWarningType warningType, Action onContinue) => Open(new Warning(warningType, onContinue));
 
-    /// <summary>What to say of a fleet; nothing when nobody knows it.</summary>
-    public static string? Describe(FleetSetupWarningType type)
+    static string Describe(FleetSetupWarningType type)
     {
         var name = Markup.Escape((GameSetup.IsAvailable ? GameSetup.Instance.OpponentPlayerData?.Name : null) ?? "");
         return type switch
         {
             FleetSetupWarningType.Red => Texts.Of("Windows/{name} met this fleet in your last match", ("name", name)),
-            FleetSetupWarningType.Orange => Texts.Of("Windows/{name} has met this fleet before", ("name", name)),
-            _ => null,
+            _ => Texts.Of("Windows/{name} has met this fleet before", ("name", name)),
         };
     }
 
     protected override void Build()
     {
-        var body = BuildBody(WindowSize.Medium);
+        var body = BuildBody(WindowSize.Fitted);
         Kit.Headline(body, "Windows/The same fleet again?", align: TextAlign.Center);
         textWarning = Kit.Text(body, text: "", align: TextAlign.Center, name: "Warning");
         sliderHide = Kit.Setting(body, "Windows/Do not ask again", switched: OnToggleHide);
@@ -42,7 +40,7 @@ public sealed class AlertSameFleetSetupWindow : Window<AlertSameFleetSetupWindow
 
     protected override void Fill(Warning request)
     {
-        textWarning.Text = Describe(request.Type) ?? "";
+        textWarning.Text = Describe(request.Type);
         sliderHide.IsOn = !Options.GameOptions.EnableAlertSameFleetSetupWindow;
         SetBottomButtons([new(Texts.Of("Windows/Change it"), isClose: true), new(Texts.Of("Windows/Play with it"), request.Continued)]);
     }

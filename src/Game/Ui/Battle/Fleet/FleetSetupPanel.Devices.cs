@@ -19,6 +19,7 @@ public sealed partial class FleetSetupPanel
     void BuildClock()
     {
         var clock = Kit.Figure(header, name: "Clock");
+        clock.Wraps = false;
         timerSetup = header.Add(new CountdownTimer { Visuals = clock.Owner, TextCountdown = clock });
         clock.Owner.Active = false;
     }

@@ -38,7 +38,7 @@ public sealed partial class FleetSetupPanel
         header = Kit.Box(Owner, "Header");
         header.Add(new Row { Spacing = Look.Gap, Stretches = false, Align = new(0, 0.5f) });
         buttonBack = Kit.SquareButton(header, IsInGameScene ? Icon.Close : Icon.Back, GoBack, "Back");
-        var titles = Kit.Column(header, "Titles", 0).Sized(share: 1);
+        var titles = Kit.Column(header, "Titles", 0).Sized(0, share: 1);
         Kit.Headline(titles, "PLACE YOUR FLEET");
         textHint = Kit.Note(titles, text: "", name: "Hint");
         (textHint.Wraps, textHint.Overflow) = (false, TextOverflow.Shrink);
@@ -130,10 +130,15 @@ public sealed partial class FleetSetupPanel
     void ShowHint()
     {
         var isValid = grid!.IsCurrentSetupValid();
-        var warning = isValid ? AlertSameFleetSetupWindow.Describe(OpponentMatchHistoryData.GetFleetSetupWarningType(grid.GetFleetSetup())) : null;
-        textHint.Text = warning ?? Texts.Of(
-            isValid ? "Drag to move, tap to turn" : RSExtensionKeepDistance.IsEnabled ? "Red ships are too close" : "Red ships lie across others");
-        textHint.Tint = isValid && warning is null ? Look.Quiet : Look.Warning;
+        var known = isValid ? OpponentMatchHistoryData.GetFleetSetupWarningType(grid.GetFleetSetup()) : FleetSetupWarningType.None;
+        textHint.Text = Texts.Of((isValid, known) switch
+        {
+            (false, _) => RSExtensionKeepDistance.IsEnabled ? "Red ships are too close" : "Red ships lie across others",
+            (_, FleetSetupWarningType.Red) => "Windows/Your enemy met this fleet last time",
+            (_, FleetSetupWarningType.Orange) => "Windows/Your enemy has met this fleet before",
+            _ => "Drag to move, tap to turn",
+        });
+        textHint.Tint = isValid && known == FleetSetupWarningType.None ? Look.Quiet : Look.Warning;
     }
 
     void ShowShip(BattleUnit unit)

@@ -28,7 +28,7 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow, GameRules>
 
     protected override void Build()
     {
-        var body = BuildBody(WindowSize.Medium);
+        var body = BuildBody(WindowSize.Fitted);
         Kit.Headline(body, "Windows/Fleet options", align: TextAlign.Center);
         foreach (var type in new[] { FleetSetupType.Standard, FleetSetupType.Classic, FleetSetupType.Russian })
             buttons[type] = Kit.OptionButton(body, text: LocalizeHelper.Localize(type), name: type.ToString(), clicked: () => Choose(type));

@@ -13,7 +13,7 @@ public sealed class GameRulesTimerWindow : Window<GameRulesTimerWindow>
 
     protected override void Build()
     {
-        var body = BuildBody(WindowSize.Medium);
+        var body = BuildBody(WindowSize.Fitted);
         Kit.Headline(body, "Windows/Turn length", align: TextAlign.Center);
         Kit.Text(body, "Windows/Both get the mean of what they want", align: TextAlign.Center);
         foreach (var lengths in (int[][])[[5, 10, 15], [20, 25, 30]])

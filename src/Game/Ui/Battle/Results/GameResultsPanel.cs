@@ -7,6 +7,7 @@ namespace Quarvel.Corvane.Interface;
 public sealed partial class GameResultsPanel : OutcomePanel
 {
     const float FastModeDurationMultiplier = 0.25f;
+    const float SecondsToRead = 2;
     const float FootWidth = 340;
     const float DotsHeight = 40;
     const float FootHeight = Look.PrimaryHeight + DotsHeight;
@@ -17,6 +18,7 @@ public sealed partial class GameResultsPanel : OutcomePanel
     FinalResultData result = null!;
     bool isHurried;
     bool isNextWanted;
+    bool mayLeave;
 
     /// <summary>The word for the outcome; there are several kinds of defeat.</summary>
     internal static string OutcomeOf(FinalResultData result) => Texts.Of(result.GameOverResult switch
@@ -38,11 +40,15 @@ public sealed partial class GameResultsPanel : OutcomePanel
             Prepare(GameSetup.Instance.ResultData!);
     }
 
-    /// <summary>Goes on as a tap would, but not out of the results: whoever is quick would miss the ways on.</summary>
+    /// <summary>Goes on as a tap would. Out of the results it leads only strangers, once they have seen the ways on.</summary>
     public override void GoBack()
     {
         if (!pages.IsLocked)
+        {
+            if (mayLeave && GameSetup.Instance.GameType is (GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch))
+                buttonContinue.Click();
             return;
+        }
         if (buttonNextPage.Owner.Active)
             buttonNextPage.Click();
         else
@@ -136,6 +142,7 @@ public sealed partial class GameResultsPanel : OutcomePanel
             }
         }
         pages.IsLocked = false;
+        After(SecondsToRead, () => mayLeave = true);
         dots.Owner.Get<ElementGroup>()!.IsInteractable = true;
         if (TutorialManager.OnGameResultsPanelShowResultsFinished())
             SwipeArrow.Show(pages);

@@ -33,7 +33,10 @@ public sealed class OpponentsPresentationPanel : Panel
         for (var i = 0; i < players.Length; i++)
         {
             plates[i].Init(players[i], setup.IsReplay ? GameType.None : setup.GameType, animateRadioSilent: true);
-            var place = setup.GameType == GameType.MultiPlayerQuickmatch ? (players[i] as HumanPlayerData)?.LeaderboardRank ?? 0 : 0;
+            if (HidesStats(setup))
+                plates[i].HideStats();
+            var place = setup.GameType == GameType.MultiPlayerQuickmatch && RadioSilenceManager.IsChatEnabled
+                ? (players[i] as HumanPlayerData)?.LeaderboardRank ?? 0 : 0;
             places[i].Owner.Active = place > 0;
             places[i].Init(place);
             if (!Options.IsLowDisplaySettings)
@@ -55,6 +58,14 @@ public sealed class OpponentsPresentationPanel : Panel
         if (TutorialManager.OnOpponentsPresentationPanel() is { } welcome)
             (textRules.Text, textRules.Style, textRules.Tint, textRules.Overflow) = (welcome, Look.Title, Look.Text, TextOverflow.Visible);
     }
+
+    /// <summary>Whoever reads how strong a stranger is could leave before the match begins.</summary>
+    static bool HidesStats(GameSetup setup) => !setup.IsReplay && setup.GameType switch
+    {
+        GameType.MultiPlayerQuickmatch => RemoteConfigManager.HideStatsOnPlateForQuickMatch,
+        GameType.MultiPlayerBattleRatingMatch => RemoteConfigManager.HideStatsOnPlateForBattleRatedMatch,
+        _ => false,
+    };
 
     public override void PopIn(Action? callback = null)
     {

@@ -7,6 +7,9 @@ public sealed record WindowSize(Vector2 MinAnchor, Vector2 MaxAnchor)
 {
     public static WindowSize Fullscreen => new(new Vector2(0, 0.05f), new Vector2(0.98f, 0.95f));
     public static WindowSize Default => new(new Vector2(0.1f, 0.3f), new Vector2(0.9f, 0.7f));
+
+    /// <summary>As high as what stands in it.</summary>
+    public static WindowSize Fitted => new(new Vector2(0.05f, 0.48f), new Vector2(0.95f, 0.52f));
     public static WindowSize Medium => new(new Vector2(0.05f, 0.25f), new Vector2(0.95f, 0.75f));
 
     public static WindowSize MediumLarge => WindowManager.Instance is { IsLandscape: true }

@@ -8,6 +8,9 @@ public sealed partial class PlayerPlate : Component
     PlayerData? playerData;
     GameType gameType;
 
+    /// <summary>The figure to which the match that has just ended still belongs.</summary>
+    string? uncounted;
+
     /// <summary>Portraits from the network come some time after the rest.</summary>
     public bool HasPortrait => imagePortrait is { Image: not null };
     public bool IsOpponent => playerData is not { IsLocalPlayer: true };
@@ -35,9 +38,20 @@ public sealed partial class PlayerPlate : Component
         ArrangeTexts();
     }
 
-    /// <summary>The record of the person before the screen now counts the match that has ended.</summary>
-    public void InitAfterMatch(Player player) =>
-        Init(player.IsMe ? Profile.GetPlayerData(GameSetup.Instance.FleetSetupType) : player.PlayerData, GameSetup.Instance.GameType);
+    /// <summary>Both records now count the match that has ended, though the other device has not told of it yet.</summary>
+    public void InitAfterMatch(Player player)
+    {
+        var setup = GameSetup.Instance;
+        uncounted = player is { IsMe: false, Ai: null } && setup.ResultData is { } result ? Counted(result.GameOverResult) : null;
+        Init(player.IsMe ? Profile.GetPlayerData(setup.FleetSetupType) : player.PlayerData, setup.GameType);
+
+        static string? Counted(GameOverResult own) => own switch
+        {
+            GameOverResult.Win => "gl",
+            GameOverResult.Loss => "gw",
+            _ => null,
+        };
+    }
 
     /// <summary>Whom it is not about steps back.</summary>
     public void StepForward(bool isAhead) => Owner.GetOrAdd<ElementGroup>().Opacity = isAhead ? 1 : 0.55f;
@@ -110,7 +124,7 @@ public sealed partial class PlayerPlate : Component
             : Texts.Of("{won} : {lost}", ("won", won), ("lost", lost));
 
     object Figure(Record record, string key) => IsEncryptedView && RemoteConfigManager.RadioSilenceObfuscateStats
-        ? RadioSilenceManager.GetEncryptedString("", 4, 4) : record.TryGetValue(key, out var figure) ? QVHelper.SafeIntCast(figure) : "–";
+        ? RadioSilenceManager.GetEncryptedString("", 4, 4) : record.TryGetValue(key, out var figure) ? QVHelper.SafeIntCast(figure) + (key == uncounted ? 1 : 0) : "–";
 
     /// <summary>Which matches the figures count; against the computer they are those at its level.</summary>
     static string MatchesCounted(Record record) => (GameType)QVHelper.SafeIntCast(record.GetValueOrDefault("gt")) switch
