@@ -248,6 +248,32 @@ public sealed class MatchTests : ServerTest
     }
 
     [Fact]
+    public async Task Each_open_day_brings_tickets_to_whoever_may_play()
+    {
+        using var folder = Rule("");
+        var anonymous = AnonymousId.New();
+        Assert.Equal(0, await CountAtSignIn());
+        await (await SignInAgain()).Call("UpdatePublicPlayerData", new Document("""{"playerData":{"profile_pub":{"p_exp":4600}}}"""));
+        Assert.Equal(5, await CountAtSignIn());
+        Assert.Equal(5, await CountAtSignIn());
+        Clock.Move(TimeSpan.FromDays(1));
+        Assert.Equal(10, await CountAtSignIn());
+        Clock.Move(TimeSpan.FromDays(1));
+        folder.Write("constants", "{\"BattleRatedGameSettings\":{\"MINDayOfWeek\":7,\"MAXDayOfWeek\":7}}");
+        Assert.Equal(10, await CountAtSignIn());
+
+        async Task<TestLine> SignInAgain()
+        {
+            var line = NewLine();
+            Assert.True((await line.SignIn(anonymous)).IsGood);
+            return line;
+        }
+
+        async Task<long> CountAtSignIn() =>
+            (await (await SignInAgain()).Call("trial/Give", new { })).Read<Purse>().Currencies.GetValueOrDefault(CurrencyId.BattleRatedGameTickets);
+    }
+
+    [Fact]
     public async Task Whatever_reports_a_match_brings_its_finds()
     {
         using var folder = Rule("");

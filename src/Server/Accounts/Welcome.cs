@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Matches;
@@ -29,6 +30,10 @@ sealed record Welcome(string ProfileId)
 
     /// <summary>The competitions of this week, month and season.</summary>
     public RunningCompetitions? LbInfo { get; init; }
+
+    /// <summary>The tickets of the day, when they have just been given.</summary>
+    [JsonPropertyName("DailyGifts")]
+    public MatchAnswer.Gifts? DailyGifts { get; init; }
 
     /// <summary>In milliseconds since 1970: when the day of the videos ends for which gold is paid.</summary>
     public long? NextGoldOfferDecorationListReset { get; init; }

@@ -30,8 +30,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     internal const string Standing = "HonorState";
 
     public MatchRules Rules => content.Read<MatchRules>("matches");
-    public int RankForRated => RatedEvent.Int("RequiredRank", 6);
-    RecordReader RatedEvent => Constants.Part("BattleRatedGameSettings");
+    public int RankForRated => new RatedEvent(content).RequiredRank;
     RecordReader Constants => new(content.Read<Record>("constants"));
 
     /// <summary>What counts by the week begins anew.</summary>
@@ -150,11 +149,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     }
 
     /// <summary>Whether rated matches are open on this day; where the constants name none, they always are.</summary>
-    public bool IsRatedDay(DateTimeOffset now)
-    {
-        var today = (int)now.UtcDateTime.DayOfWeek;
-        return today >= RatedEvent.Int("MINDayOfWeek", 0) && today <= RatedEvent.Int("MAXDayOfWeek", 6);
-    }
+    public bool IsRatedDay(DateTimeOffset now) => new RatedEvent(content).IsOpen(now);
 
     /// <summary>A win that both have claimed is a draw. Whoever was first learns it with his next match.</summary>
     async Task TakeBack(Player player)

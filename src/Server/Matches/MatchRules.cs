@@ -30,6 +30,6 @@ sealed class MatchRules
         }
     }
 
-    /// <summary>So many tickets come once, with the rank for rated matches.</summary>
-    public sealed record TicketRule(int Amount = 5);
+    /// <summary>So many tickets come once, with the rank for rated matches, and so many on each day on which they are open.</summary>
+    public sealed record TicketRule(int Amount = 5, int EachDay = 5);
 }

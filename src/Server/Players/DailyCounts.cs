@@ -7,7 +7,9 @@ public sealed record DailyCounts(int Day)
 
     public DailyCounts At(DateTimeOffset now)
     {
-        var today = (int)(now.ToUnixTimeSeconds() / (24 * 60 * 60));
+        var today = DayOf(now);
         return today == Day ? this : new DailyCounts(today);
     }
+
+    public static int DayOf(DateTimeOffset now) => (int)(now.ToUnixTimeSeconds() / (24 * 60 * 60));
 }

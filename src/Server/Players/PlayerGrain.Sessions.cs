@@ -31,6 +31,7 @@ sealed partial class PlayerGrain
             Record.Sessions.RemoveAt(0);
         Record.Sessions.Add(KnownSecret.Of(secret, now.AddHours(settings.SessionHours)));
         MatchBook.BeginWeek(Record, now);
+        var gift = await new RatedEvent(content).GiveTickets(new Player(Id, Record, new PlayerCall("", "", null, "", arrival.Address ?? ""), now, databases));
         await Store();
         var versions = content.Read<GameVersions>("versions");
         return Forms.Write(Welcome.Of(Id, Record, content) with
@@ -40,6 +41,7 @@ sealed partial class PlayerGrain
             ClientIp = arrival.Address,
             NewUser = arrival.CallId is not null && arrival.CallId == Record.CreatedBy ? true : null,
             LbInfo = RunningCompetitions.At(now),
+            DailyGifts = gift,
             NextGoldOfferDecorationListReset = new DateTimeOffset(now.UtcDateTime.Date.AddDays(1), TimeSpan.Zero).ToUnixTimeMilliseconds(),
             DisableWarning = versions.FindDisableWarning(arrival.GameVersion),
             UpdateWarning = versions.FindUpdateWarning(arrival.GameVersion),

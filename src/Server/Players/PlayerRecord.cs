@@ -73,6 +73,9 @@ public sealed class PlayerRecord
     /// <summary>Rewarded videos of the day, by their codes.</summary>
     public DailyCounts Videos { get; set; } = new(0);
 
+    /// <summary>The day on which he has last been given tickets for rated matches.</summary>
+    public int TicketDay { get; set; }
+
     /// <summary>Texts by name; most count by their presence.</summary>
     public Dictionary<string, string> Attributes { get; init; } = [];
 

@@ -16,6 +16,9 @@ public abstract class CurrencyDisplay(Icon icon, Rgba color, string explanation)
     /// <summary>The screen tells the display its amounts by <see cref="SetAmount"/>, when it is ready for them.</summary>
     public bool ManualInit { get; init; }
 
+    /// <summary>Whether a screen for which the currency matters also tells of an empty purse.</summary>
+    public bool ShowsNone { get; init; }
+
     /// <summary>Where a tap leads.</summary>
     public Action? Opens { get; init; }
 
@@ -30,7 +33,7 @@ public abstract class CurrencyDisplay(Icon icon, Rgba color, string explanation)
     public void SetAmount(int amount, bool animate)
     {
         Tween.Kill(textAmount);
-        Owner.Active = amount > 0;
+        Owner.Active = amount > 0 || ShowsNone;
         var from = prevAmount;
         prevAmount = amount;
         textAmount.Tint = Look.Text;

@@ -11,8 +11,11 @@ public sealed class BattleRatedInfoDisplay : Component
     readonly RankDisplay rankDisplay;
     readonly Label qualifyingGames;
 
-    BattleRatedInfoDisplay(SceneObject column)
+    readonly bool tellsReward;
+
+    BattleRatedInfoDisplay(SceneObject column, bool tellsReward)
     {
+        this.tellsReward = tellsReward;
         timeDisplay = Kit.Note(column, name: "Time");
         timeDisplay.Owner.Add(new RemainingTimeDisplay(TellTime));
         qualifyingGames = Kit.Note(column, name: "Qualification");
@@ -21,10 +24,11 @@ public sealed class BattleRatedInfoDisplay : Component
         rankDisplay = RankDisplay.Make(rankDisplayParent, 28);
     }
 
-    public static BattleRatedInfoDisplay Make(SceneObject parent, string name = "RatedInfo")
+    /// <param name="tellsReward">Where there is room for it.</param>
+    public static BattleRatedInfoDisplay Make(SceneObject parent, string name = "RatedInfo", bool tellsReward = true)
     {
         var column = Kit.Column(parent, name, 4);
-        return column.Add(new BattleRatedInfoDisplay(column));
+        return column.Add(new BattleRatedInfoDisplay(column, tellsReward));
     }
 
     protected override void Enabled()
@@ -48,7 +52,7 @@ public sealed class BattleRatedInfoDisplay : Component
         qualifyingGames.Text = Texts.Of(
             "Played for the reward: {cur} of {max}",
             ("cur", BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames), ("max", BattleRatingMatchSettings.RequiredQualificationGames));
-        qualifyingGames.Owner.Active = isOpen && mayPlay && BattleRatingMatchSettings.IsQualifying;
+        qualifyingGames.Owner.Active = tellsReward && isOpen && mayPlay && BattleRatingMatchSettings.IsQualifying;
         rankDisplay.SetRank(BattleRatingMatchSettings.RequiredRank);
         rankDisplayParent.Active = !mayPlay;
     }

@@ -1,0 +1,30 @@
+using Brinewake.Server.Content;
+using Brinewake.Server.Economy;
+using Brinewake.Server.Players;
+
+namespace Brinewake.Server.Matches;
+
+/// <summary>When rated matches are open, for whom, and what he finds when he comes.</summary>
+readonly struct RatedEvent(ContentFiles content)
+{
+    public int RequiredRank => Settings.Int("RequiredRank", 6);
+    RecordReader Settings => new RecordReader(content.Read<Record>("constants")).Part("BattleRatedGameSettings");
+
+    public bool IsOpen(DateTimeOffset now)
+    {
+        var today = (int)now.UtcDateTime.DayOfWeek;
+        return today >= Settings.Int("MINDayOfWeek", 0) && today <= Settings.Int("MAXDayOfWeek", 6);
+    }
+
+    /// <summary>Gives whoever may play his tickets of the day; none when he has had them.</summary>
+    public async Task<MatchAnswer.Gifts?> GiveTickets(Player player)
+    {
+        var today = DailyCounts.DayOf(player.Now);
+        if (!IsOpen(player.Now) || player.Record.TicketDay == today || RankTable.Of(await player.ReadExperience()) < RequiredRank)
+            return null;
+        player.Record.TicketDay = today;
+        var amount = content.Read<MatchRules>("matches").Tickets.EachDay;
+        player.Earn(CurrencyId.BattleRatedGameTickets, amount);
+        return new MatchAnswer.Gifts(amount);
+    }
+}
