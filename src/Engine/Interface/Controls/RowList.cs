@@ -66,6 +66,9 @@ public sealed class RowList : Arranger
         Owner.Element!.RequestLayout();
     }
 
+    /// <summary>The height of all entries at this width, as far as it is known before they are made.</summary>
+    public float PreferredHeight(float width) => Stack(ColumnsAt(width));
+
     protected override void Created() => View.Scrolled += Follow;
     protected override void Destroyed() => View.Scrolled -= Follow;
 
@@ -77,7 +80,7 @@ public sealed class RowList : Arranger
 
     protected internal override void Arrange(Element element)
     {
-        var columns = CellWidth <= 0 ? 1 : Math.Max(1, (int)((element.Width + Spacing) / (CellWidth + Spacing)));
+        var columns = ColumnsAt(element.Width);
         var width = (element.Width - (Spacing * (columns - 1))) / columns;
         // What is read stays where it is when rows above it turn out higher than guessed.
         var held = entries.Find(entry => entry.Top + entry.Height > element.Position.Y);
@@ -102,6 +105,8 @@ public sealed class RowList : Arranger
                     entry.Column * (width + Spacing), element.Height - entry.Top - entry.Height, entry.IsWide ? element.Width : width, entry.Height));
         }
     }
+
+    int ColumnsAt(float width) => CellWidth <= 0 ? 1 : Math.Max(1, (int)((width + Spacing) / (CellWidth + Spacing)));
 
     float Within(Element element, float y) => Math.Clamp(y, 0, Math.Max(0, element.Height - View.Owner.Element!.Height));
 

@@ -22,7 +22,7 @@ public sealed class AchievementsWindow : Window<AchievementsWindow>
         Kit.Headline(header, "Achievements/Achievements").Sized(share: 1);
         textCount = Kit.Figure(header, align: TextAlign.Right, name: "Count").Sized(90);
         textCount.Tint = Look.Gold;
-        list = Kit.Rows(body, cellWidth: LeastWidth);
+        MainList = list = Kit.Rows(body, cellWidth: LeastWidth);
         BuildButtons(body, count: 0);
     }
 

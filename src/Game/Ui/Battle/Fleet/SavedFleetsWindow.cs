@@ -30,7 +30,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
         AddOrder(FleetSetupSortType.TotalGames, "Windows/Battles");
         AddOrder(FleetSetupSortType.Name, "Windows/Name");
         textEmpty = Kit.Text(body, text: "", align: TextAlign.Center, name: "Empty");
-        list = Kit.Rows(body);
+        MainList = list = Kit.Rows(body);
         BuildButtons(body, count: 0);
 
         void AddOrder(FleetSetupSortType type, string term) =>

@@ -12,7 +12,7 @@ public sealed class UnitSelectionWindow : Window<UnitSelectionWindow, UnitSelect
     protected override void Build()
     {
         var body = BuildBody(WindowSize.MediumLarge);
-        list = Kit.Rows(body);
+        MainList = list = Kit.Rows(body);
         BuildButtons(body, count: 0);
     }
 

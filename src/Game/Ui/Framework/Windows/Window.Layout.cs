@@ -11,6 +11,9 @@ public abstract partial class Window
     /// <summary>The width that the content's anchors share out on a wide screen; 0 leaves it to the screen.</summary>
     protected float ReferenceWidthLandscape { get; init; } = 580;
 
+    /// <summary>The list that fills the window: one of a few entries makes it lower.</summary>
+    protected RowList? MainList { get; set; }
+
     /// <summary>Gives the content a part of the screen for the next showing; none its own.</summary>
     public void SetWindowSize(WindowSize? size) => wantedSize = size;
 
@@ -42,9 +45,18 @@ public abstract partial class Window
         if (TfContent.Owner.Get<Column>() is not { } column)
             return;
         var most = Owner.Element!.Height - (2 * Look.Margin);
-        var missing = Math.Min(column.PreferredHeight(TfContent.Width), most) - TfContent.Height;
-        if (missing > 0)
-            TfContent.SizeDelta = new Vector2(width, missing);
+        var (usual, height) = (TfContent.Height, Math.Min(column.PreferredHeight(TfContent.Width), most));
+        if (MainList is { } list)
+        {
+            // A wide screen is low, so there a longer list may have all of it.
+            usual = Math.Min(
+                WindowManager.Instance is { IsLandscape: true } ? most : usual,
+                height + list.PreferredHeight(TfContent.Width - column.Padding.X - column.Padding.Z + list.Owner.Element!.SizeDelta.X));
+        }
+        height = Math.Max(usual, height);
+        var middle = (min.Y + max.Y) / 2 * Owner.Element!.Height;
+        (TfContent.SizeDelta, TfContent.Position) =
+            (new Vector2(width, height - TfContent.Height), position with { Y = Math.Max(0, Look.Margin + (height / 2) - middle) });
     }
 
     /// <summary>Places the content on a screen that has changed its size, and leaves it as the player has set it.</summary>

@@ -167,10 +167,10 @@ public sealed partial class ProfilePanel
         tile.Add(new Button()).Clicked += () => Choose(laurel);
     }
 
-    static void ShowFace(SceneObject picture, bool isRound)
+    static void ShowFace(SceneObject picture, bool isRound, float size = PictureSize)
     {
         var face = Kit.Picture(picture, null, name: "Face");
-        face.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(PictureSize / 2 + 6));
+        face.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new((size / 2) + 6));
         face.Mode = isRound ? PictureMode.Disc : PictureMode.Stretched;
         (Profile.Instance.ActiveAvatar ?? new Avatar()).SetAvatar(image => face.Image = image);
     }

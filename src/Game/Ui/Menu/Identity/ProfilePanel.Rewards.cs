@@ -149,8 +149,8 @@ public sealed partial class ProfilePanel
         var picture = Kit.Box(tile, "Picture");
         var isPlate = reward is { IsPlayerPlateEffect: true, CategoryId: PlateEffectData.NamePlateCategory };
         picture.Element!.Place(
-            new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, isPlate ? -30 : -12), isPlate ? new Vector2(PlateWidth, 44) : new(PictureSize - 14));
-        ShowPicture(picture, reward, PictureSize - 14);
+            new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, isPlate ? -30 : -6), isPlate ? new Vector2(PlateWidth, 44) : new(PictureSize));
+        ShowPicture(picture, reward, PictureSize);
         Describe(tile, reward.Title, reward.IsAlreadyPurchased, IsWorn(reward), reward.Cost, Icon.Star);
         tile.Add(new Button()).Clicked += () => Choose(reward);
     }
@@ -160,12 +160,19 @@ public sealed partial class ProfilePanel
         if (reward.IsHitPoint)
         {
             var marker = Profile.Instance.HitMarkers.Get(reward.Id);
-            HitPointPicture.Make(place, reward.Id, marker?.ActiveColorId ?? 0, isActive: true, size);
+            HitPointPicture.Make(place, reward.Id, marker?.ActiveColorId ?? 0, isActive: true, size - 14);
+            return;
         }
+        // Each on what is the player's own.
+        if (reward.CategoryId == PlateEffectData.PortraitCategory)
+            ShowFace(place, isRound: false, size);
         else
         {
             place.Add(new Picture { Tint = Look.Dim });
-            PlayerPlateEffectIndex.Instance.GetData(reward.Id)?.TemplateEffect.Make(place);
+            var ground = Kit.Box(place, "Ground").Add(new PlateGround { IsMirrored = false });
+            ground.Owner.Element!.Fill();
+            Profile.Instance.ActiveNamePlate.Data?.LoadMainSprite(image => ground.Image = image);
         }
+        PlayerPlateEffectIndex.Instance.GetData(reward.Id)?.TemplateEffect.Make(place);
     }
 }

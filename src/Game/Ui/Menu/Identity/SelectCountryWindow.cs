@@ -27,7 +27,7 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
         Kit.Headline(body, "Windows/Choose your flag", align: TextAlign.Center);
         search = Kit.TextField(body, placeholder: "Windows/Search", name: "Search");
         search.Changed += _ => Draw();
-        list = Kit.Rows(body, cellWidth: LeastWidth);
+        MainList = list = Kit.Rows(body, cellWidth: LeastWidth);
         BuildButtons(body, count: 0);
     }
 

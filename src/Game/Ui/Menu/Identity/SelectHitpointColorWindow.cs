@@ -14,7 +14,7 @@ public sealed class SelectHitpointColorWindow : Window<SelectHitpointColorWindow
     {
         var body = BuildBody(WindowSize.MediumLarge);
         textHeadline = Kit.Headline(body, align: TextAlign.Center);
-        list = Kit.Rows(body, cellWidth: CellSize);
+        MainList = list = Kit.Rows(body, cellWidth: CellSize);
         BuildButtons(body, count: 0);
     }
 

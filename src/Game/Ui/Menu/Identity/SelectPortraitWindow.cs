@@ -29,7 +29,7 @@ public sealed class SelectPortraitWindow : Window<SelectPortraitWindow, SelectPo
     {
         var body = BuildBody(WindowSize.MediumLarge);
         textHeadline = Kit.Headline(body, align: TextAlign.Center);
-        list = Kit.Rows(body, cellWidth: FaceSize);
+        MainList = list = Kit.Rows(body, cellWidth: FaceSize);
         buttonFamousSeafarers = Kit.SecondaryButton(body, "Windows/Famous seafarers", static () => Host.Current.Platform.OpenAddress(Constants.FamousSeafarersURL));
         BuildButtons(body, count: 0);
     }

@@ -46,7 +46,7 @@ sealed class BlueprintCard : Component
         {
             var price = Texts.Of("COMPLETE {amount}", ("amount", Ship.RemainingBlueprints));
             var button = Kit.PrimaryButton(foot, clicked: () => ShipPurchase.Ask(Ship, this.WhileAlive<Blueprint>(Take)), text: price, name: "Complete");
-            button.Owner.Element!.Fill();
+            button.Owner.Element!.Fill(0, 0, 0, 5);
             button.Title!.Style = Look.Control with { Size = 17 };
             button.Title.Owner.Element!.Fill(4, 2, 4, 2);
             return;

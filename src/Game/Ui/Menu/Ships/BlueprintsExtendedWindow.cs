@@ -19,7 +19,7 @@ public sealed class BlueprintsExtendedWindow : Window<BlueprintsExtendedWindow, 
         AddOrder("Windows/Most blueprints", Blueprint.BlueprintsAmountComparerDescending, Blueprint.BlueprintsAmountComparerAscending);
         AddOrder("Windows/By nation", Blueprint.BlueprintsFleetTypeNameComparerDescending, Blueprint.BlueprintsFleetTypeNameComparerAscending);
         AddOrder("Windows/By size", Blueprint.BlueprintsMaxAmountComparerDescending, Blueprint.BlueprintsMaxAmountComparerAscending);
-        list = Kit.Rows(body, spacing: Look.Gap, cellWidth: CardWidth);
+        MainList = list = Kit.Rows(body, spacing: Look.Gap, cellWidth: CardWidth);
         BuildButtons(body, count: 0);
 
         void AddOrder(string term, IComparer<Blueprint> descending, IComparer<Blueprint> ascending)

@@ -82,7 +82,9 @@ public sealed class PaintJobSelectionListController : Component
     void BuildEntry(SceneObject cell, PaintJobCode paint)
     {
         cell.Name = paint == default ? "Own" : paint.ToString();
-        var icon = cell.Add(new PaintJobIcon());
+        var place = Kit.Box(cell, "Swatch");
+        place.Element!.Fill(3, 3, 3, 3); // room for the line around the chosen one
+        var icon = place.Add(new PaintJobIcon());
         icons.Add((paint, icon));
         if (paint == default)
             icon.Init(Ship);

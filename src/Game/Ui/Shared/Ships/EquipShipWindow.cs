@@ -12,7 +12,7 @@ public sealed class EquipShipWindow : Window<EquipShipWindow, EquipShipWindow.Wi
     {
         var body = BuildBody(WindowSize.MediumLarge);
         Kit.Headline(body, "Windows/Where shall she sail?", align: TextAlign.Center);
-        list = Kit.Rows(body);
+        MainList = list = Kit.Rows(body);
         BuildButtons(body, count: 0);
     }
 
@@ -43,7 +43,9 @@ public sealed class EquipShipWindow : Window<EquipShipWindow, EquipShipWindow.Wi
         var picture = Kit.Picture(row, null, 120, 60, "Ship");
         sailing.LoadPerspectiveSprite(image => picture.Alive()?.Image = image, PaintJobCode.Read(place.ShortCodePaintJob));
         var texts = Kit.Column(row, "Texts", 2).Sized(0, share: 1);
-        Kit.Subtitle(texts, text: Texts.Of("{name} fleet", ("name", LocalizeHelper.Localize(composition))), name: "Fleet").Wraps = false;
+        // Where several of a kind sail, their places count from 1.
+        var fleet = Texts.Of("{name} fleet", ("name", LocalizeHelper.Localize(composition))) + (id > 0 ? $" · {id}" : "");
+        Kit.Subtitle(texts, text: fleet, name: "Fleet").Wraps = false;
         Kit.Note(texts, text: sailing.IsUnique ? sailing.GetLocalizedUnitTypeName() : sailing.GetLocalizedFleetTypeName(), name: "Nation").Wraps = false;
         if (Asked.Before.ContainsKey((composition, id)))
         {
