@@ -508,6 +508,27 @@ public sealed class RoomMatchTests : TwoPlayerTest
             Of(Ida, static () => (((HumanPlayerData)Enemy.PlayerData).Id, Enemy.PlayerData.Name, GameSetup.Instance.IsReconnecting)));
     }
 
+    /// <summary>He sits in the room and says nothing, or goes at once.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_meets_somebody_that_begins_no_match_seeks_on(bool leaves)
+    {
+        using var seat = new RoomSeat(LineOf(Bo));
+        In(Bo, () => seat.Enter(
+            new SeekRoom("CorvaneLobby", "V 3.1", "C9 = 0") { OrCreate = new() { Properties = new() { ["C0"] = 1L, ["C2"] = 0L, ["C3"] = 0L, ["C8"] = 1L, ["C9"] = 1L } } },
+            static answer => Assert.True(answer.IsGood, answer.Text)));
+        Seek(Ida, GameType.MultiPlayerQuickmatch);
+        StepUntil(() => seat.View?.Other is not null, 20, "they have met");
+        if (leaves)
+            In(Bo, seat.Leave);
+        StepUntil(() => seat.View?.Other is null, 20, "Ida has gone");
+        Assert.True(Of(Ida, static () => RoomMatchmaker.IsMatchmakingInProcess && WindowManager.CurrentWindow is MatchmakingWindow));
+        In(Bo, seat.Leave);
+        Seek(Bo, GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+    }
+
     /// <summary>Bo's game says all that it can, to the end of the match. Only what is his own to tell it tells once.</summary>
     [Theory]
     [InlineData(GameType.MultiPlayerQuickmatch)]

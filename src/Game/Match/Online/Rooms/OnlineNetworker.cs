@@ -72,7 +72,7 @@ public sealed partial class OnlineNetworker : Networker
     /// <summary>The second player is in the room.</summary>
     internal void OnConnectionEstablished()
     {
-        (opponentIsConnected, isShutOut) = (true, false);
+        (opponentIsConnected, isShutOut, hasSentSetup) = (true, false, false);
         if (!(rooms.IsPlayWithFriends && rooms.IsHost))
             RPC_SendPlayerData((HumanPlayerData)GameSetup.Instance.MyPlayerData!);
         // Waits for the chat, which begins now
@@ -133,8 +133,7 @@ public sealed partial class OnlineNetworker : Networker
         if (playerData.FleetSetup?.FleetSetupType != setup.FleetSetupType)
             return;
         setup.Player2Data = playerData;
-        hasSentSetup = false;
-        setup.StartGame();
+        Start(setup);
     }
 
     protected override void OnReceivedGameSetupData(Record record)
@@ -151,6 +150,12 @@ public sealed partial class OnlineNetworker : Networker
         setup.ImportGameData(record, isHost: false);
         if (setup.FleetSetupType != before)
             RPC_SendPlayerData((HumanPlayerData)setup.MyPlayerData!);
+        Start(setup);
+    }
+
+    void Start(GameSetup setup)
+    {
+        rooms.Matchmaker.OnMatchStarting();
         setup.StartGame();
     }
 

@@ -11,12 +11,13 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
     const float PauseBeforeSearch = 1;
     static RoomMatchmakingSearch? currentSearch;
     Routine? searching;
+    bool hasMet;
     TimeSpan startedAt;
 
     /// <summary>A search has begun. Whoever shows it can cancel it.</summary>
     public static event Action<RoomMatchmaker>? Began;
 
-    /// <summary>It is over; true when somebody was found.</summary>
+    /// <summary>It is over; true when a match follows.</summary>
     public event Action<bool>? Ended;
 
     public static bool IsMatchmakingInProcess => currentSearch is not null;
@@ -51,12 +52,34 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
         GameSetup.Kill();
     }
 
+    /// <summary>Somebody is there, and will introduce himself.</summary>
     internal void OnConnectionBetweenPlayerEstablished()
     {
-        if (searching is null)
+        if (searching is null || hasMet)
             return;
+        hasMet = true;
+        searching.Stop();
+        searching = Run(LeaveSilentStranger());
         UserEvents.Tracker.Instance.OnMatchmakingTimeTilMatch((int)(Host.Current.Clock.Time - startedAt).TotalSeconds, GameSetup.Instance.GameType);
-        End(hasFound: true);
+    }
+
+    /// <summary>The two have agreed on their match.</summary>
+    internal void OnMatchStarting()
+    {
+        if (searching is not null)
+            End(hasFound: true);
+    }
+
+    /// <summary>Goes on seeking when the stranger has gone before a match could begin. False when nobody was sought.</summary>
+    internal bool SeekAnother()
+    {
+        if (searching is null || !hasMet)
+            return false;
+        hasMet = false;
+        rooms.LeaveStranger();
+        searching.Stop();
+        searching = Run(Search());
+        return true;
     }
 
     internal void OnDisconnected()
@@ -69,6 +92,12 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
     {
         if (searching is not null)
             End(hasFound: false);
+    }
+
+    IEnumerator<Wait> LeaveSilentStranger()
+    {
+        yield return Wait.Seconds(Constants.SyncTimeout);
+        SeekAnother();
     }
 
     IEnumerator<Wait> Search()
@@ -140,6 +169,6 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
     void Stop()
     {
         searching?.Stop();
-        (searching, currentSearch) = (null, null);
+        (searching, currentSearch, hasMet) = (null, null, false);
     }
 }

@@ -26,7 +26,8 @@ public sealed partial class RoomServiceManager
     void LosePlayer(RoomPlayer player)
     {
         ConnectionLog.AddStreamLine("PlayerLeft", $"{player.Name} {player.Id}");
-        networker.OnOpponentDisconnectedFromNetwork();
+        if (!Matchmaker.SeekAnother())
+            networker.OnOpponentDisconnectedFromNetwork();
     }
 
     /// <summary>The line was silent for too long. Whether the other player is still there, nobody here knows.</summary>

@@ -139,6 +139,8 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
             onAnswer(answer);
         });
 
+    internal void LeaveStranger() => seat?.Leave();
+
     /// <summary>Nobody was found, and nobody is looked for any more.</summary>
     internal void ReportFailure(Answer answer)
     {
