@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Text.Json.Nodes;
 using Brinewake.Rival;
@@ -23,7 +22,7 @@ public sealed class WholeRoadTests : RoadTest
         Step(seconds: 10);
         Answer("Close");
         Step(seconds: 5);
-        Assert.Equal(GameSetup.Instance.ResultData!.Score.ToString(CultureInfo.CurrentCulture), Find<Label>("Total/Value").Text);
+        Assert.Equal(QVHelper.GetScoreFormat(GameSetup.Instance.ResultData!.Score), Find<Label>("Total/Value").Text);
         Host.ReadResults();
         Tap("Show boards");
         WaitFor<BoardsPanel>();

@@ -86,6 +86,7 @@ public abstract partial class BAASManager : Component
             Options.GameOptions.ChatProtectionPassword = null;
             PlayerPrefsWrapper.Save();
         });
+        KeptPortraits.Current?.Forget();
         IsConnected = ForceAccountSynchronisationFromServer = false;
         ForgetSettings();
     }

@@ -87,6 +87,9 @@ public sealed class ContentDownloadTests : GameTest
         RestartProcess(saves: true);
         Assert.Null(BAASManager.Address);
         Assert.Equal(4, Fetch());
+        BAASManager.Instance.ForgetAccount(); // another player has come
+        RestartProcess(saves: true);
+        Assert.NotEqual(4, Fetch());
 
         float Fetch()
         {

@@ -36,7 +36,7 @@ public sealed class ResourcesManager : Singleton<ResourcesManager>
     {
         var file = activeDownloads.Find(file => file.ShortCode == shortCode);
         if (file is null)
-            activeDownloads.Add(file = new ResourceFile(shortCode, url, isOwn && Host.Current.Settings.DataFolder is { } folder ? new(folder) : null, []));
+            activeDownloads.Add(file = new ResourceFile(shortCode, url, isOwn ? KeptPortraits.Current : null, []));
         file.Callbacks.Add(callback);
         if (!isDownloading)
             Run(Download());
