@@ -39,14 +39,16 @@ public sealed class TutorialTests : RoadTest
         WaitForStep(1);
         var others = Own.GetFleetSetup().ListUnits.Skip(1).Select(Json.Write).ToList();
         Drag(At(Own, 3, 8), At(Own, 8, 4));
+        // Among the others it is not in open water.
+        Drag(PlaceOf(WaitForStep(1).Ship!), At(Own, 1, 7));
         steps[1]();
         steps[2]();
         Step(seconds: 0.5);
         Assert.Equal(others, Own.GetFleetSetup().ListUnits.Skip(1).Select(Json.Write));
-        var (said, button) = (Find("Speech/Steps").Element!, Find("START BATTLE").Element!);
-        Assert.True(button.ToLocal(said.ToScreen(said.Area.Min)).Y >= button.Area.Top, "The button covers what is said.");
+        Assert.True(IsAbove("Speech/Steps", "START BATTLE"), "The button covers what is said.");
         steps[3]();
         WaitForStep(3);
+        Assert.True(width > height || IsAbove("Ships afloat", "Speech/Words"), "What is said covers the ships afloat.");
         // Not even the first shot is free.
         TapAt(At(Enemy.Grid, 5, 4));
         Step(seconds: 1);
@@ -198,6 +200,12 @@ public sealed class TutorialTests : RoadTest
         StepUntil(() => TutorialManager.Step?.Number == number, 60, $"step {number} comes");
         Step(seconds: 1);
         return TutorialManager.Step!;
+    }
+
+    bool IsAbove(string upper, string lower)
+    {
+        var (above, below) = (Find(upper).Element!, Find(lower).Element!);
+        return below.ToLocal(above.ToScreen(above.Area.Min)).Y >= below.Area.Top;
     }
 
     static Vector2 At(Grid board, int column, int row) => PlaceOf(board.GetTile(column, row)!);

@@ -13,7 +13,8 @@ public sealed partial class TutorialManager
         EnemyFleet = 1,
         Results = 2,
         Modes = 4,
-        All = EnemyFleet | Results | Modes,
+        Pages = 8,
+        All = EnemyFleet | Results | Modes | Pages,
     }
 
     /// <summary>Those that he has yet to hear.</summary>
@@ -37,12 +38,15 @@ public sealed partial class TutorialManager
     /// <summary>The answer is whether the screen is to show how its pages are turned, as it is for the menu.</summary>
     public static bool OnGameResultsPanelShowResultsFinished() => Tell(Hint.Results, "Swipe left or right to investigate results");
 
+    /// <summary>He has turned back to what he found, and hears what else there is.</summary>
+    public static void OnGameResultsFindsSeenAgain() => Tell(Hint.Pages, "results pages overview");
+
     static bool Tell(Hint hint, string term)
     {
         if (IsTutorialRunning || (HintsLeft & hint) == 0)
             return false;
         HintsLeft &= ~hint;
-        Notices.Show(Texts.Of("Windows/" + term));
+        Notices.Show(Texts.Of("Windows/" + term), isOfScene: true);
         return true;
     }
 }

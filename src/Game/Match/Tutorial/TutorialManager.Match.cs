@@ -5,9 +5,6 @@ namespace Quarvel.Corvane;
 
 public sealed partial class TutorialManager
 {
-    /// <summary>Lets the patrol boat go down before anybody says so.</summary>
-    const float SinkingSeconds = 1.5f;
-
     /// <summary>Open water, wherever the battleship stands at first and however it is turned there.</summary>
     static readonly Vector2 goal = new(5, 4);
 
@@ -57,7 +54,7 @@ public sealed partial class TutorialManager
             case { stage: TutorialStage.ForceSecondShotIsHit } lesson:
                 lesson.stage = TutorialStage.ForceThirdShotIsHit;
                 Track(8, "ForceSecondShotIsHit");
-                lesson.AskToShoot(secondTarget, "Fire your second shot", 4);
+                lesson.AskToShoot(secondTarget, "Fire your second shot", 4, firstTarget);
                 break;
         }
     }
@@ -76,11 +73,11 @@ public sealed partial class TutorialManager
             case TutorialStage.ForceThirdShotIsHit:
                 lesson.stage = TutorialStage.PatrolBoatHit;
                 Track(9, "ForceThirdShotIsHit");
-                lesson.AskToShoot(thirdTarget, "Fire your third shot", 5);
+                lesson.AskToShoot(thirdTarget, "Fire your third shot", 5, secondTarget);
                 break;
             case TutorialStage.PatrolBoatHit:
-                // It ends with the match, if that is left meanwhile.
-                GameStateManager.Instance.After(SinkingSeconds, lesson.EndMatch);
+                // His first ship goes down before anybody speaks. The wait ends with the match, if that is left meanwhile.
+                GameStateManager.Instance.After(BattleUnit.DurationPastPlayerDestroyedUnit, lesson.EndMatch);
                 break;
         }
     }
@@ -89,6 +86,12 @@ public sealed partial class TutorialManager
     {
         if (stage != TutorialStage.DragAndDropShip)
             return;
+        if (!unit.Grid.IsCurrentSetupValid())
+        {
+            // Among the others it would be red, and nobody would know why.
+            Show(step);
+            return;
+        }
         stage = TutorialStage.RotateShip;
         Track(4, "RotateShip");
         Show(new TutorialStep("Tap the ship to rotate", 2) { Ship = unit });
@@ -112,10 +115,10 @@ public sealed partial class TutorialManager
         Show(new TutorialStep(isValid ? "Finish your setup and start the game" : "Move the red ships apart", 2) { IsReady = isValid });
     }
 
-    void AskToShoot(Vector2 place, string message, int number)
+    void AskToShoot(Vector2 place, string message, int number, Vector2? before = null)
     {
         validTile = Player.Player2!.Grid.GetTile(place);
-        Show(new TutorialStep(message, number) { Tile = validTile });
+        Show(new TutorialStep(message, number) { Tile = validTile, TileBefore = before });
     }
 
     void EndMatch()

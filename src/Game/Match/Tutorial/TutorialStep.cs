@@ -18,6 +18,9 @@ public sealed record TutorialStep(string Message, int Number)
     /// <summary>The tile that he is to shoot at.</summary>
     public Tile? Tile { get; init; }
 
+    /// <summary>Where his last shot fell, of which the words tell.</summary>
+    public Vector2? TileBefore { get; init; }
+
     /// <summary>His fleet is placed, and he may go into battle.</summary>
     public bool IsReady { get; init; }
 

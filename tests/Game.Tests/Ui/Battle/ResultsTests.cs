@@ -150,7 +150,7 @@ public sealed class ResultsTests : MatchScreenTest
     [Fact]
     public void After_the_lesson_a_newcomer_hears_once_what_the_screens_tell()
     {
-        PlayerPrefsWrapper.SetInt("tutorialHints", 7);
+        PlayerPrefsWrapper.SetInt("tutorialHints", 15);
         StartMatch(RuleType.Streak);
         var boat = Enemy.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is { UnitType: UnitType.PatrolBoat }).ToArray();
         Array.ForEach(boat, static tile => GameStateManager.Instance.OnCurrentPlayerShotsAtTile(tile));
@@ -166,6 +166,8 @@ public sealed class ResultsTests : MatchScreenTest
         Press(Key.Escape);
         Step(seconds: 14); // it has gone on, and come to its end
         Assert.Null(Host.Scenes.FindObject("Sweeping hand"));
+        Pages.Show((int)ResultsPage.FoundBlueprints);
+        Hear("The four pages: medals and score, plans found, what your ships have learned, both boards.");
         GameSetup.LoadStartScene();
         Hear("There are more ways to play: drag to the side, or click a name.");
         Assert.NotNull(Host.Scenes.FindObject("Sweeping hand"));

@@ -77,7 +77,7 @@ public sealed partial class GameResultsPanel
         Reveal(waysOn);
         isFinalViewShown = true;
         ShowRematch();
-        // Waits for leaderboards: the way to them.
+        // Waits for leaderboards: the way to them, which the first results go without, as they do without a video.
         UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
         BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();

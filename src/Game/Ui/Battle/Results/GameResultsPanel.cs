@@ -144,8 +144,15 @@ public sealed partial class GameResultsPanel : OutcomePanel
         pages.IsLocked = false;
         After(SecondsToRead, () => mayLeave = true);
         dots.Owner.Get<ElementGroup>()!.IsInteractable = true;
+        pages.PageChanged += OnPageTurned;
         if (TutorialManager.OnGameResultsPanelShowResultsFinished())
             SwipeArrow.Show(pages);
+    }
+
+    static void OnPageTurned(int page, int old)
+    {
+        if (page == (int)ResultsPage.FoundBlueprints)
+            TutorialManager.OnGameResultsFindsSeenAgain();
     }
 
     /// <summary>What a page tells, and the seconds from each step to the next.</summary>

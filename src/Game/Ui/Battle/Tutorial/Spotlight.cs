@@ -3,7 +3,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Darkens the screen but for the places that count now. Touches go through it.</summary>
 sealed class Spotlight : Visual
 {
-    /// <summary>The lit places, none of which overlap.</summary>
+    /// <summary>The lit places.</summary>
     public List<Area> Lit { get; } = [];
 
     protected override void Paint(Painter painter, Area area)
@@ -18,7 +18,7 @@ sealed class Spotlight : Visual
             foreach (var place in Lit.Where(place => place.X <= left && place.Right > left).OrderBy(static place => place.Y))
             {
                 Fill(place.Y);
-                bottom = place.Top;
+                bottom = MathF.Max(bottom, place.Top);
             }
             Fill(area.Top);
 

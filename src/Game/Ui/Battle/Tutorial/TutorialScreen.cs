@@ -40,9 +40,12 @@ sealed class TutorialScreen : Component
         way = Kit.Picture(sheet, null, name: "Way");
         hand = Kit.Box(sheet, "Hand").Add(new TutorialArrow { BoardSize = BoardSize });
         speech = Kit.Box(Owner, "Speech");
-        speech.Add(new Column { Spacing = Look.Margin, Align = new(0.5f) });
+        // Lines of like length are read at a glance.
+        speech.Add(new Column { Spacing = Look.Margin, Align = new(0.5f), Padding = IsLandscape ? default : new(50, 0, 50, 0) });
         words = Kit.Display(speech, text: "", name: "Words");
-        words.Style = Look.Display with { Size = IsLandscape ? 56 : 50, LineHeight = 1.12f, Spacing = 0.01f };
+        words.Style = Look.Display with { Size = IsLandscape ? 56 : 44, LineHeight = 1.12f, Spacing = 0.01f };
+        // The ships behind the words would make them hard to read.
+        Kit.Glow(speech, Look.Ink, 860, 520);
         marks = Kit.Row(speech, "Steps", 8, spacing: 8);
         marks.Get<Row>()!.Align = new(0.5f);
         for (var i = 0; i < TutorialStep.Count; i++)
@@ -85,16 +88,26 @@ sealed class TutorialScreen : Component
     /// <summary>The tiles that count, as areas of the board whose rows run downwards.</summary>
     static IEnumerable<Area> PlacesOf(TutorialStep step)
     {
-        if (step.Tile is { } tile)
-            yield return new Area(tile.GridPosition.X, tile.GridPosition.Y, 1, 1);
+        if (step.Tile is { GridPosition: var asked })
+        {
+            var before = step.TileBefore ?? asked;
+            var areNeighbours = Vector2.Distance(asked, before) <= 1;
+            if (!areNeighbours)
+                yield return Around([before]);
+            yield return Around(areNeighbours ? [before, asked] : [asked]);
+        }
         if (step.Ship is not { } ship)
             yield break;
-        var cells = ship.Connectors.Where(static cell => cell.ConnectedTile is not null).Select(static cell => cell.ConnectedTile!.GridPosition).ToList();
-        var (min, max) = (cells.Aggregate(Vector2.Min), cells.Aggregate(Vector2.Max));
-        var place = new Area(min.X, min.Y, max.X - min.X + 1, max.Y - min.Y + 1);
+        var place = Around(ship.Connectors.Where(static cell => cell.ConnectedTile is not null).Select(static cell => cell.ConnectedTile!.GridPosition));
         yield return place;
         if (step.Goal is { } goal)
             yield return place with { X = goal.X, Y = place.Y + goal.Y - AnchorOf(ship).Y };
+    }
+
+    static Area Around(IEnumerable<Vector2> tiles)
+    {
+        var (min, max) = (tiles.Aggregate(Vector2.Min), tiles.Aggregate(Vector2.Max));
+        return new Area(min.X, min.Y, max.X - min.X + 1, max.Y - min.Y + 1);
     }
 
     static Vector2 AnchorOf(BattleUnit ship) =>
@@ -114,13 +127,16 @@ sealed class TutorialScreen : Component
     {
         step = next;
         speech.Active = step is not null;
-        ghost.On = frame.On = way.On = step?.Goal is not null;
+        ghost.On = way.On = step?.Goal is not null;
+        frame.On = step is { Goal: not null } or { Tile: not null };
         if (step is null)
             return;
         words.Text = Texts.Of("Windows/" + step.Message)
             .Replace("<b>", ColorPalette.UITagSecondColor, StringComparison.Ordinal).Replace("</b>", ColorPalette.UITagOffColor, StringComparison.Ordinal);
         if (step is { Ship: { } ship, Goal: not null })
             MarkGoal(ship, PlacesOf(step).Last());
+        else if (step.Tile is { } tile)
+            Mark(frame, TutorialImages.Frame(1), Around([tile.GridPosition]));
         for (var i = 0; i < TutorialStep.Count; i++)
             marks.Children[i].Get<Picture>()!.Tint = i + 1 == step.Number ? Look.Action : Look.Line;
         PlaceSpeech();
@@ -132,15 +148,18 @@ sealed class TutorialScreen : Component
     /// <summary>The ship stands there already, as a shadow of itself.</summary>
     void MarkGoal(BattleUnit ship, Area place)
     {
-        ghost.Image = Host.Current.Assets.Load<Image>("sprite" + BattleUnit.GetUnitModelName(ship.UnitType, ship.FleetType));
-        frame.Image = TutorialImages.Frame((int)place.Height);
+        Mark(ghost, Host.Current.Assets.Load<Image>("sprite" + BattleUnit.GetUnitModelName(ship.UnitType, ship.FleetType)), place);
+        Mark(frame, TutorialImages.Frame((int)place.Height), place);
         way.Image = TutorialImages.Way(BoardSize, AnchorOf(ship), step!.Goal!.Value);
         way.Owner.Element!.Fill();
-        foreach (var part in new[] { ghost, frame })
-        {
-            part.Owner.Element!.Place(
-                new(place.X / BoardSize, 1 - (place.Top / BoardSize)), new(place.Right / BoardSize, 1 - (place.Y / BoardSize)), new(0.5f), default, default);
-        }
+    }
+
+    /// <summary>Puts a picture over some tiles.</summary>
+    void Mark(Picture part, Image? image, Area place)
+    {
+        part.Image = image;
+        part.Owner.Element!.Place(
+            new(place.X / BoardSize, 1 - (place.Top / BoardSize)), new(place.Right / BoardSize, 1 - (place.Y / BoardSize)), new(0.5f), default, default);
     }
 
     void Demonstrate(TutorialStep? next)
@@ -166,12 +185,12 @@ sealed class TutorialScreen : Component
         return controls with { Y = controls.Y + taken, Height = controls.Height - taken };
     }
 
-    /// <summary>The words stand beside the board, or below it.</summary>
+    /// <summary>The words stand beside the board, or below all that belongs to it.</summary>
     void PlaceSpeech() => speech.Element!.PutInto(step switch
     {
         { IsReady: true } => AboveStart(layout.SetupControls),
         { Tile: null } => layout.SetupControls,
         _ when IsLandscape => layout.Board1,
-        _ => layout.Foot with { Height = layout.Display.Top - layout.Foot.Y },
+        _ => layout.Display with { Y = 0, Height = layout.Display.Y },
     });
 }

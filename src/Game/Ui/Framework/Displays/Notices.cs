@@ -21,9 +21,10 @@ public sealed class Notices : Component
     bool isLeaving;
     bool areHeldBack;
 
-    public static void Show(string text, Icon icon = Icon.Info, Rgba? color = null, Action? tapped = null)
+    /// <param name="isOfScene">Whether it is about what shows now, and would only confuse in the next scene.</param>
+    public static void Show(string text, Icon icon = Icon.Info, Rgba? color = null, Action? tapped = null, bool isOfScene = false)
     {
-        (waiting ??= []).Add(new Notice(text, icon, color ?? Look.Foam, tapped));
+        (waiting ??= []).Add(new Notice(text, icon, color ?? Look.Foam, tapped, isOfScene));
         instance.Alive()?.ShowNext();
     }
 
@@ -40,6 +41,8 @@ public sealed class Notices : Component
     }
 
     protected override void Created() => instance = this;
+
+    protected override void Destroyed() => waiting?.RemoveAll(static notice => notice.IsOfScene);
 
     /// <summary>What the last scene had no time for comes now.</summary>
     protected override void Started() => ShowNext();
@@ -93,5 +96,5 @@ public sealed class Notices : Component
         return card;
     }
 
-    sealed record Notice(string Text, Icon Icon, Rgba Color, Action? Tapped);
+    sealed record Notice(string Text, Icon Icon, Rgba Color, Action? Tapped, bool IsOfScene);
 }

@@ -3,7 +3,9 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The screen of the start: what is being done, and a hint for those who wait.</summary>
 public sealed class BootInterfaceManager : InterfaceManager
 {
+    const float FadeSeconds = 0.2f;
     static BootInterfaceManager? instance;
+    ElementGroup title = null!;
     Label textHelp = null!;
     Label textStatus = null!;
 
@@ -31,6 +33,7 @@ public sealed class BootInterfaceManager : InterfaceManager
         Kit.Backdrop(Screens);
         var middle = Kit.Column(Screens, "Middle", Look.Margin);
         middle.Element!.Place(new(0, 0.5f), new(1, 0.5f), new(0.5f), new(0, 40), new(-2 * Look.Margin, 220));
+        title = middle.Add(new ElementGroup());
         Kit.Glow(middle, Look.Foam.WithAlpha(0.22f), 620, 300);
         Kit.Display(middle, text: "Brinewake");
         ProgressIndicator = Kit.Spinner(middle);
@@ -43,6 +46,14 @@ public sealed class BootInterfaceManager : InterfaceManager
     }
 
     protected override void Started() => Run(ShowHint());
+
+    /// <summary>The title gives way to a question, which stands in the same place.</summary>
+    protected override void Frame()
+    {
+        base.Frame();
+        var way = WindowManager.WindowIsVisible ? -1 : 1;
+        title.Opacity = Math.Clamp(title.Opacity + (way * Host.Current.Clock.DeltaSeconds / FadeSeconds), 0, 1);
+    }
 
     IEnumerator<Wait> ShowHint()
     {

@@ -70,7 +70,7 @@ public sealed partial class ProfilePanel
     }
 
     /// <summary>What else is about the player.</summary>
-    // Waits for the screens of statistics and leaderboards.
+    // Waits for statistics: StatisticsButton, and StatisticsPanel behind it. Waits for leaderboards: the way to them
     void BuildWays(SceneObject parent)
     {
         var ways = IsLandscape ? Kit.Row(parent, "More", Look.ButtonHeight) : parent;

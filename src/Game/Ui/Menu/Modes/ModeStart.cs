@@ -33,7 +33,7 @@ public static class ModeStart
         },
         new(GameType.MultiPlayerPlayWithFriendsEliminationMatch, "TOURNAMENT", "Four or eight captains, one winner", Icon.Trophy)
         {
-            // Waits for tournaments: EliminationMatchLobbyPanel
+            // Waits for tournaments: EliminationMatchLobbyPanel, and the public ones that one may join
             View = 4, Transport = NetworkerType.Online, Check = ModeChecks.Online, Open = null,
         },
         new(GameType.SinglePlayer, "SINGLE PLAYER", "Fight the computer at three levels", Icon.Ship)

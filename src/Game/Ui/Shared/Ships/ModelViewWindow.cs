@@ -5,6 +5,7 @@ public sealed class ModelViewWindow : Window<ModelViewWindow, ModelViewWindow.Sh
 {
     Label textHeadline = null!;
     ModelView modelView = null!;
+    InfoIcon canBeTurned = null!;
 
     public static void ShowWindow(Blueprint ship, string? shortCodePaintJob, WindowPriority priority = WindowPriority.Alert) =>
         Open(new Shown(ship, shortCodePaintJob), priority);
@@ -14,6 +15,7 @@ public sealed class ModelViewWindow : Window<ModelViewWindow, ModelViewWindow.Sh
         var body = BuildBody(WindowSize.MediumLarge);
         textHeadline = Kit.Headline(body, text: "", align: TextAlign.Center, name: "Name");
         modelView = Kit.Box(body, "Model").Sized(share: 1).Add(new ModelView { IsTurnedByHand = true });
+        canBeTurned = InfoIcon.Make(modelView.Owner, Icon.Rotate);
         BuildButtons(body, count: 0);
     }
 
@@ -21,6 +23,8 @@ public sealed class ModelViewWindow : Window<ModelViewWindow, ModelViewWindow.Sh
     {
         textHeadline.Text = request.Ship.GetLocalizedUnitTypeName();
         modelView.Init(request.Ship, request.ShortCodePaintJob);
+        // A drawing lies still.
+        canBeTurned.Owner.Active = request.Ship.IsCompleted;
     }
 
     public sealed record Shown(Blueprint Ship, string? ShortCodePaintJob);
