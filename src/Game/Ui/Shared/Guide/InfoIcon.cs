@@ -5,7 +5,7 @@ public sealed class InfoIcon : Component
 {
     const float Delay = 2;
     const float Duration = 2;
-    const float Size = 64;
+    const float Size = 48;
     readonly Picture icon;
 
     InfoIcon(Picture icon) => this.icon = icon;
