@@ -32,8 +32,8 @@ abstract class Rounds(TimeProvider time, ISiloStatusOracle processes, int second
         {
             await due.WaitAsync(stopping);
             var (first, now) = (done % seconds, Now);
-            var turns = hasLostProcess ? seconds : now - done;
-            (done, hasLostProcess) = (now, false);
+            var turns = Interlocked.Exchange(ref hasLostProcess, false) ? seconds : now - done;
+            done = now;
             if (turns > 0)
                 await Go(name => (TurnOf(name) + seconds - first) % seconds < turns, stopping);
         }

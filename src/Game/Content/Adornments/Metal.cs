@@ -9,7 +9,6 @@ sealed record Metal(SKColor Light, SKColor Middle, SKColor Dark)
     public static readonly Metal Silver = new(0xFFFFFF, 0xB9C6D2, 0x66788A);
     public static readonly Metal Bronze = new(0xF8C396, 0xB8703A, 0x6E3812);
     public static readonly Metal Steel = new(0x9DB0C0, 0x5A6F82, 0x2A3948);
-
     public static readonly Metal Oak = new(0xC9935C, 0x8A5A34, 0x4A2D17);
 
     public Metal(uint light, uint middle, uint dark) : this(Sitter.Color(light), Sitter.Color(middle), Sitter.Color(dark)) { }

@@ -13,7 +13,6 @@ sealed class SustainedNote : Note
     readonly float[] paces;
     readonly float seconds;
     readonly float strength;
-    Grain grain;
     int at;
 
     public SustainedNote(Timbre timbre, Manner manner, float pitch, float strength, float seconds, uint seed)
@@ -21,7 +20,7 @@ sealed class SustainedNote : Note
         (this.manner, this.seconds) = (manner, seconds);
         this.strength = strength / MathF.Sqrt(manner.Players);
         cycle = timbre.At(pitch);
-        grain = new Grain(seed);
+        var grain = new Grain(seed);
         turns = new float[manner.Players];
         paces = new float[manner.Players];
         for (var i = 0; i < turns.Length; i++)

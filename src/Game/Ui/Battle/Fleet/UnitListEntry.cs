@@ -5,7 +5,6 @@ sealed class UnitListEntry : Component
 {
     public const float Height = 92;
     const int PictureWidth = 300;
-    Picture picture = null!;
 
     public required Blueprint Blueprint { get; set; }
 
@@ -28,7 +27,7 @@ sealed class UnitListEntry : Component
 
     void Build()
     {
-        picture = Kit.Picture(Owner, Blueprint.Draw(PictureWidth), 136, 68, "Ship");
+        Kit.Picture(Owner, Blueprint.Draw(PictureWidth), 136, 68, "Ship");
         var texts = Kit.Column(Owner, "Texts", 4).Sized(0, share: 1);
         var title = Kit.Row(texts, "Title", 28);
         if (Blueprint.FleetType != FleetType.Neutral)

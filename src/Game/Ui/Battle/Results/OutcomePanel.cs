@@ -14,7 +14,6 @@ public abstract class OutcomePanel : Panel
     static readonly Rgba moon = Rgba.Parse("#3E7FB0");
     readonly PlayerPlate[] plates = new PlayerPlate[2];
     SceneObject body = null!;
-    SceneObject wordPlace = null!;
     Picture backdrop = null!;
     Shine beams = null!;
     Label word = null!;
@@ -111,7 +110,7 @@ public abstract class OutcomePanel : Panel
         const float plateWidth = 280;
         var row = Kit.Row(body, "Players", IsLandscape ? 100 : plateHeight);
         plates[0] = PlayerPlate.Make(row, name: "Left");
-        wordPlace = Kit.Box(IsLandscape ? row : body, "Outcome").Sized(height: IsLandscape ? 100 : 138, share: IsLandscape ? 1 : 0);
+        var wordPlace = Kit.Box(IsLandscape ? row : body, "Outcome").Sized(height: IsLandscape ? 100 : 138, share: IsLandscape ? 1 : 0);
         plates[1] = PlayerPlate.Make(row, isMirrored: true, name: "Right");
         foreach (var plate in plates)
         {
