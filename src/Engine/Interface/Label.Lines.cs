@@ -18,7 +18,7 @@ public sealed partial class Label
 
     float fitness = 1;
 
-    /// <summary>How large the letters show beside their own size: less than 1 when the text had to shrink or stands out, 0 when it was cut off.</summary>
+    /// <summary>How large the letters show beside their own size: less than 1 when the text had to shrink or stands out, 0 when it was cut off or broke a word.</summary>
     public float Fitness
     {
         get
@@ -34,7 +34,7 @@ public sealed partial class Label
         if (fitted is { } known && known.Width == area.Width && known.Height == area.Height)
             return known.Layout;
         var made = Lay(Wraps ? area.Width : float.PositiveInfinity);
-        fitness = Overflow == TextOverflow.Visible && made.Width > area.Width + Tolerance ? area.Width / made.Width : 1;
+        fitness = Overflow != TextOverflow.Visible ? 1 : made.HasBrokenWord ? 0 : made.Width > area.Width + Tolerance ? area.Width / made.Width : 1;
         if (Overflow != TextOverflow.Visible && !Fits(made, area))
             made = Overflow == TextOverflow.Shrink ? Shrink(made, area) : Shorten(area);
         isImageStale |= !ReferenceEquals(fitted?.Layout, made);

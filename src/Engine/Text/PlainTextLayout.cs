@@ -108,7 +108,7 @@ sealed class PlainTextLayout : TextLayout
     }
 
     /// <summary>
-    /// How far the text goes on this line. It breaks behind white space and hyphens; a word longer than a whole line breaks inside.
+    /// How far the text goes on this line. It breaks behind white space and hyphens, but not within "e-mail"; a word longer than a whole line breaks inside.
     /// </summary>
     int EndOfLine(int start, float room, out int next)
     {
@@ -130,7 +130,7 @@ sealed class PlainTextLayout : TextLayout
                 next = breakAt > start ? breakAt : at;
                 return WithoutSpace(start, next);
             }
-            else if (text[at] == '-' && at + 1 < text.Length && char.IsLetter(text[at + 1]))
+            else if (text[at] == '-' && at > 1 && char.IsLetterOrDigit(text[at - 2]) && at + 1 < text.Length && char.IsLetter(text[at + 1]))
                 breakAt = at + 1;
         }
         next = text.Length + 1;

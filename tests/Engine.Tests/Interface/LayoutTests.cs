@@ -59,6 +59,15 @@ public sealed class LayoutTests : SceneTest
         Assert.Equal(new Area(75, 5, 220, 190), In(wide));
     }
 
+    [Theory]
+    [InlineData("Our e-mail", 6, false)]
+    [InlineData("A well-known", 7, true)]
+    public void A_line_ends_behind_a_hyphen_but_not_behind_a_single_letter(string text, int behind, bool breaks)
+    {
+        var label = Child("Text", 66, 100).Owner.Add(new Label { Text = text });
+        Assert.Equal(breaks, label.CaretAt(behind) == 0);
+    }
+
     [Fact]
     public void A_text_that_may_shrink_does_so_before_a_word_breaks()
     {
