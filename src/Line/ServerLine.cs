@@ -5,10 +5,12 @@ public sealed partial class ServerLine : IServerLine
 {
     /// <summary>Another process takes over sooner than that.</summary>
     static readonly TimeSpan patienceOfPlayers = TimeSpan.FromSeconds(4);
+    static readonly TimeSpan lastWords = TimeSpan.FromSeconds(0.5);
     readonly LineSettings settings;
     readonly ServerList servers;
     readonly CallSender sender;
     readonly CancellationTokenSource closing = new();
+    Task newest = Task.CompletedTask;
     int due;
 
     public ServerLine(LineSettings settings)
@@ -30,8 +32,10 @@ public sealed partial class ServerLine : IServerLine
     public void Call(string name, string request, Action<Answer> onAnswer, string? id = null, bool isWatched = false) =>
         _ = Deliver(CallSignedIn(name, request, id ?? CallId.New(), isWatched ? patienceOfPlayers : Timeout.InfiniteTimeSpan), onAnswer);
 
+    /// <summary>What was asked last still arrives, such as a farewell.</summary>
     public async ValueTask DisposeAsync()
     {
+        await Task.WhenAny(newest, Task.Delay(lastWords));
         await closing.CancelAsync();
         Close();
         sender.Dispose();
@@ -57,6 +61,7 @@ public sealed partial class ServerLine : IServerLine
     async Task Deliver(Task<Answer> coming, Action<Answer> onAnswer)
     {
         Interlocked.Increment(ref due);
+        newest = coming;
         Answer answer;
         try
         {

@@ -91,6 +91,18 @@ public sealed class RoomTests : ServerTest
     }
 
     [Fact]
+    public async Task Who_leaves_with_the_last_word_of_his_program_is_not_waited_for()
+    {
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await ida.Enter(new CreateRoom(Version, "den", kept));
+        await bo.Enter(new JoinRoom(Version, "den"));
+        await ida.Until(static guest => guest.News is ["entered 2"]);
+        bo.Leave();
+        await bo.DisposeAsync();
+        Assert.InRange(await ida.Until(static guest => guest.News[^1] == "left 2"), TimeSpan.Zero, TimeSpan.FromSeconds(3));
+    }
+
+    [Fact]
     public async Task Who_was_silent_for_too_long_is_lost_and_comes_back_as_number_three()
     {
         var (ida, bo) = (await Arrive(), await Arrive());

@@ -80,7 +80,7 @@ public sealed partial class OnlineNetworker
         TextWindow.ShowWindow(Texts.Of("System/Reconnection failed"), Texts.Of("Windows/The game no longer exists"), closeCallback: () =>
         {
             if (snapshot.GameType == GameType.MultiPlayerBattleRatingMatch)
-                RoomReconnector.ProcessUnfinishedBattleRatedMatch("gameEnded", GiveUp);
+                RoomReconnector.ProcessUnfinishedBattleRatedMatch("gameEnded", GiveUp, GoBack);
             else
                 GiveUp();
         });
@@ -198,6 +198,11 @@ public sealed partial class OnlineNetworker
     static void GiveUp()
     {
         RoomServiceManager.DeleteCurrentRoomData();
+        GoBack();
+    }
+
+    static void GoBack()
+    {
         var isInMatch = MatchInterface.Existing is not null;
         CorvaneNetworkManager.Kill();
         WindowManager.KillAllWindows();

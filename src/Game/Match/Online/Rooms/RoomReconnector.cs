@@ -45,8 +45,13 @@ public static class RoomReconnector
         TextWindow.ShowWindow(Texts.Of("System/no internet connection!"), Texts.Of("System/connect with internet"), closeCallback: closed);
 
     /// <summary>Tells the server that a rated match has no end. Who left it himself reads what it costs him.</summary>
-    public static void ProcessUnfinishedBattleRatedMatch(string reason, Action? onComplete) => BAASManager.Instance.ProcessUnfinishedBattleRatedMatch(
-        reason, Profile.GetLeaderboardExtraData(GameType.MultiPlayerBattleRatingMatch), showsWindow =>
+    /// <param name="onFailed">The server has not heard of it, so the player is asked again another time.</param>
+    public static void ProcessUnfinishedBattleRatedMatch(string reason, Action? onComplete, Action? onFailed = null)
+    {
+        var self = Profile.GetLeaderboardExtraData(GameType.MultiPlayerBattleRatingMatch);
+        BAASManager.Instance.ProcessUnfinishedBattleRatedMatch(reason, self, End, _ => onFailed?.Invoke());
+
+        void End(bool showsWindow)
         {
             if (showsWindow)
                 TextWindow.ShowWindow(
@@ -54,7 +59,8 @@ public static class RoomReconnector
                     closeCallback: onComplete);
             else
                 onComplete?.Invoke();
-        }, static _ => { });
+        }
+    }
 
     internal static void OnJoinRoomFailed(int code)
     {

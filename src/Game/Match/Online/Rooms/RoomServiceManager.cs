@@ -155,6 +155,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
         seat = BAASManager.Instance.TakeSeat();
         if (seat is null)
             return;
+        Host.Current.Quitting += seat.Leave; // or the other player would wait for signs of life
         seat.PlayerEntered += Meet;
         seat.PlayerLeft += LosePlayer;
         seat.Lost += LoseRoom;
@@ -162,7 +163,13 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
         seat.EventReceived += Hear;
     }
 
-    protected override void Destroyed() => seat?.Dispose();
+    protected override void Destroyed()
+    {
+        if (seat is null)
+            return;
+        Host.Current.Quitting -= seat.Leave;
+        seat.Dispose();
+    }
 
     string GameVersion => IsPlayWithFriends || roomData?.RoomName.StartsWith(FriendRoom, StringComparison.Ordinal) == true ? FriendVersion : StrangerVersion;
 
