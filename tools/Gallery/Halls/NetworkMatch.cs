@@ -29,6 +29,16 @@ public sealed class NetworkMatch() : MatchHall(GameType.MultiPlayerWifi)
         yield return Wait.Seconds(0.5);
     }
 
+    /// <summary>The other one still chooses his targets.</summary>
+    public IEnumerator<Wait> SalvoWait()
+    {
+        var turn = LimitedTurn();
+        while (turn.MoveNext())
+            yield return turn.Current;
+        MatchInterface.Current.StopCountDownTimer();
+        MatchInterface.Current.ShowWaitingPanel(true, Texts.Of("Windows/waiting for opponent ...", ("name", "Captain Bo")));
+    }
+
     public void TurnLength() => GameRulesTimerWindow.ShowWindow();
 
     public IEnumerator<Wait> NetworkWait()

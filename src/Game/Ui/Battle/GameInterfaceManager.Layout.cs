@@ -82,6 +82,7 @@ public sealed partial class GameInterfaceManager
         plates[1].PutInto(layout.Plate2);
         PlaceBoards();
         whoIsShooting.Owner.Element!.PutInto(layout.Header);
+        waitingPanel.PutStrip(layout.Header);
         gameHUD.Arrange(layout);
     }
 }

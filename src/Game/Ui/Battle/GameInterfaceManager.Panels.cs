@@ -48,6 +48,7 @@ public sealed partial class GameInterfaceManager
         if (message is not null)
             waitingPanel.SetDescription(message);
         waitingPanel.Show(show);
+        gameHUD.ShowHeader(!waitingPanel.IsLine);
     }
 
     public void SetWaitingPanelCountdown(int seconds, Action completed) => waitingPanel.SetCountdown(seconds, completed);

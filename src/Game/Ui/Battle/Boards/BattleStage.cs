@@ -52,6 +52,7 @@ public sealed class BattleStage : Component
     /// <summary>Takes a picture of a board that is not on the screen, with the ships that may be seen now.</summary>
     public CameraImage Portray(int number, int pixels)
     {
+        berths[number - 1].Look.Settle();
         var picture = new CameraImage(pixels, pixels) { IsLive = false };
         new SceneObject("Portraitist", Owner) { Pose = { Position = new Vector3(berths[number - 1].Side * OffScreen, 0, -CameraHeight) } }.Add(new Camera
         {

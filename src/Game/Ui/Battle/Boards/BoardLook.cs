@@ -37,19 +37,34 @@ sealed class BoardLook : Component
             isUnderFire = value;
             Tween.Kill(this);
             var (fromWater, fromLines, fromVeil) = (water.Tint.A, net.Color.A, veil.Tint.A);
-            var (toWater, toLines) = value == true ? (LitWater, LitLines) : (CalmWater, CalmLines);
-            var toVeil = value == false ? Veiled : 0;
-            Tween.Value(this, 0, 1, Seconds, way =>
-            {
-                water.Tint = shallow.WithAlpha(float.Lerp(fromWater, toWater, way));
-                net.Color = foam.WithAlpha(float.Lerp(fromLines, toLines, way));
-                veil.Tint = Look.Ink.WithAlpha(float.Lerp(fromVeil, toVeil, way));
-                veil.On = veil.Tint.A > 0;
-            });
+            var (toWater, toLines, toVeil) = Light;
+            Tween.Value(this, 0, 1, Seconds, way => Dye(
+                float.Lerp(fromWater, toWater, way), float.Lerp(fromLines, toLines, way), float.Lerp(fromVeil, toVeil, way)));
         }
     }
 
+    (float Water, float Lines, float Veil) Light => isUnderFire switch
+    {
+        true => (LitWater, LitLines, 0),
+        false => (CalmWater, CalmLines, Veiled),
+        null => (CalmWater, CalmLines, 0),
+    };
+
+    /// <summary>Ends the change of the light at once, for whoever takes a picture.</summary>
+    public void Settle()
+    {
+        Tween.Kill(this);
+        var (toWater, toLines, toVeil) = Light;
+        Dye(toWater, toLines, toVeil);
+    }
+
     public static BoardLook Dress(Grid board) => board.Owner.Add(new BoardLook());
+
+    void Dye(float ofWater, float ofLines, float ofVeil)
+    {
+        (water.Tint, net.Color, veil.Tint) = (shallow.WithAlpha(ofWater), foam.WithAlpha(ofLines), Look.Ink.WithAlpha(ofVeil));
+        veil.On = ofVeil > 0;
+    }
 
     protected override void Created()
     {

@@ -103,6 +103,9 @@ public sealed class GameHUD : Component
             damageModels?.SetDamageModelDestroyed(unit);
     }
 
+    /// <summary>Whose turn it is, and what it has brought.</summary>
+    public void ShowHeader(bool show) => headerHolder.Active = show;
+
     public void Show() => Fade(1);
     public void Hide() => Fade(0);
 

@@ -34,8 +34,9 @@ public sealed class MatchmakingWindow : Window<MatchmakingWindow, RoomMatchmaker
 
     protected override void Fill(RoomMatchmaker request)
     {
-        var games = GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch ? QuickMatchSettings.Instance.GetMinTotalGames() : 0;
-        textStatus.Text = Texts.Of("Windows/Looking for players with similar rank")
+        var isQuick = GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch;
+        var games = isQuick ? QuickMatchSettings.Instance.GetMinTotalGames() : 0;
+        textStatus.Text = Texts.Of(isQuick ? "Windows/Looking for players with similar rank" : "Windows/Looking for players with similar rating")
             + (games > 0 ? "\n" + Texts.Of("Windows/desc_searchingMinTotalGames", ("count", games)) : "");
         SetBottomButtons([new TextButtonData(Texts.Of("Windows/Abort"), request.Cancel)], lastIsPrimary: false);
         HideCloseButton();
