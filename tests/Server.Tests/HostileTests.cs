@@ -92,6 +92,37 @@ public sealed class HostileTests : ServerTest
         Assert.Equal(Reason.None, await large.WaitAsync(TimeSpan.FromSeconds(10), stop));
     }
 
+    /// <summary>The first never says whose it is; the second is given up when the third opens.</summary>
+    [Fact]
+    public async Task A_session_has_one_line_and_who_has_none_is_let_go()
+    {
+        var stop = TestContext.Current.CancellationToken;
+        var session = (await NewLine().SignIn(AnonymousId.New())).Read<Session>().SessionToken;
+        var connections = new List<HubConnection>();
+        var ended = new List<Task>();
+        for (var number = 0; number < 3; number++)
+        {
+            var connection = new HubConnectionBuilder().WithUrl(Address + Protocol.LinePath).Build();
+            var end = new TaskCompletionSource();
+            connection.Closed += _ =>
+            {
+                end.TrySetResult();
+                return Task.CompletedTask;
+            };
+            connections.Add(connection);
+            ended.Add(end.Task);
+            await connection.StartAsync(stop);
+            if (number > 0)
+                Assert.True(await connection.InvokeAsync<bool>(Protocol.Open, session, stop));
+        }
+        await ended[1].WaitAsync(TimeSpan.FromSeconds(5), stop);
+        Clock.Move(Protocol.LostAfter);
+        await ended[0].WaitAsync(TimeSpan.FromSeconds(5), stop);
+        Assert.False(ended[2].IsCompleted);
+        foreach (var connection in connections)
+            await connection.DisposeAsync();
+    }
+
     [Fact]
     public async Task Made_up_players_and_channels_take_no_room()
     {

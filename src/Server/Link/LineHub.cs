@@ -6,6 +6,12 @@ namespace Brinewake.Server.Link;
 /// <summary>The open line of one game. What it does is called like everything else; here only notices come down.</summary>
 sealed class LineHub(Links links, TimeProvider time) : Hub
 {
+    public override Task OnConnectedAsync()
+    {
+        _ = links.Await(Context.ConnectionId, Context.Abort, Context.ConnectionAborted);
+        return Task.CompletedTask;
+    }
+
     /// <summary>Says whose line this is; false when the session has ended.</summary>
     public async Task<bool> Open(string session) =>
         SessionToken.Read(session) is { } token && await links.Open(
