@@ -29,4 +29,12 @@ public sealed class AnswerTables
 
     /// <summary>What takes back what the server has set for one account, so that the next one does not inherit it.</summary>
     public IReadOnlyList<Action> Forgetting { get; init; } = [];
+
+    /// <summary>Takes over how the player stands now, as far as an answer tells it.</summary>
+    public void ReadStanding(Record told)
+    {
+        told.Read("statistics", Statistics.Read);
+        told.Read("currencyMap", balances => Currencies.ReadInner(balances, "balance"));
+        told.Read("attributes", Attributes.Read);
+    }
 }

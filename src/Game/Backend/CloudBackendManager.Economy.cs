@@ -204,8 +204,7 @@ public sealed partial class CloudBackendManager
                 return;
             }
             FoundBlueprints.Confirm(call.Request);
-            told.Read("statistics", Answers.Statistics.Read);
-            told.Read("currencyMap", balances => Answers.Currencies.ReadInner(balances, "balance"));
+            Answers.ReadStanding(told);
             Answers.Earnings.Read(told);
             if (proof is null || told.ContainsKey(proof))
                 onSuccess(told);

@@ -83,8 +83,7 @@ public sealed partial class CloudBackendManager
         {
             yield return Wait.Seconds(Interval);
             Kept.NoteLoss();
-            ReportFinds();
-            ReportMatches();
+            Sender.SendWithFinds();
             LookForServer();
             if (Kept.MayChange())
                 GoOn();
@@ -119,8 +118,7 @@ public sealed partial class CloudBackendManager
             LocalDataVersion = ReadVersion(told);
         if (told.ContainsKey("playerName"))
             Kept.TakeUp(KeptDocument.PlayerName, NameIn(told)); // somebody else may have the one that was sent
-        told.Read("statistics", Answers.Statistics.Read);
-        told.Read("currencyMap", balances => Answers.Currencies.ReadInner(balances, "balance"));
+        Answers.ReadStanding(told);
         change.Document.ReportStored();
         GoOn();
     }

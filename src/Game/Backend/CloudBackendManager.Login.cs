@@ -121,8 +121,7 @@ public sealed partial class CloudBackendManager
         Answers.Login.Read(welcome);
         RememberedProfileId = Account.BaasId;
         FinishChanges();
-        ReportFinds();
-        ReportMatches();
+        Sender.SendWithFinds();
         CatchUp(welcome, onDone);
     }
 }

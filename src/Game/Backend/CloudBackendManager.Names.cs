@@ -17,7 +17,7 @@ public sealed partial class CloudBackendManager
                 return;
             }
             Kept.Agree(KeptDocument.PlayerName, new() { ["playerName"] = name });
-            told.Read("statistics", Answers.Statistics.Read);
+            Answers.ReadStanding(told);
             onSuccess(name);
         }, onError));
     }

@@ -6,8 +6,7 @@ public sealed partial class CloudBackendManager
     public override void GetListOfCustomPortraits(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
         line.Call("GetCustomPortraitURLs", "{}", answer => Take(answer, static told => told, told =>
         {
-            told.Read("statistics", Answers.Statistics.Read);
-            told.Read("attributes", Answers.Attributes.Read);
+            Answers.ReadStanding(told);
             onSuccess(new RecordReader(told).List("fileList").ConvertAll(Json.AsRecord));
         }, onError));
 
@@ -20,7 +19,7 @@ public sealed partial class CloudBackendManager
         line.Call("CheckUploadedTexture", Json.Write(new Record { ["filename"] = cloudFileName, ["useItem"] = useItem }), answer =>
             Take(answer, static told => told, told =>
             {
-                told.Read("statistics", Answers.Statistics.Read);
+                Answers.ReadStanding(told);
                 var reader = new RecordReader(told);
                 var status = reader.Text("statusMessage") ?? "error";
                 onComplete(status, reader.Text(status == "fail" ? "failCause" : "errorCode") ?? "");
