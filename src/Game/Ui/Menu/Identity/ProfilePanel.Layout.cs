@@ -82,7 +82,11 @@ public sealed partial class ProfilePanel
         void Way(Icon icon, string term, Action open)
         {
             if (IsLandscape)
-                Kit.SecondaryButton(ways, term, open);
+            {
+                // In equal parts the longest word would have to shrink beside a short one.
+                var button = Kit.SecondaryButton(ways, term, open);
+                button.Owner.Get<LayoutItem>()!.PreferredWidth = button.Title!.PreferredWidth + (2 * Look.Gap);
+            }
             else
                 Kit.SquareButton(ways, icon, open, term[(term.LastIndexOf('/') + 1)..]).Explained(term);
         }
