@@ -104,8 +104,7 @@ public sealed class BlueprintListEntry : Component
         {
             NewPaintJobs = true, FleetType = ship.FleetType, UnitType = ship.UnitType, UniqueBattleUnitId = ship.UniqueBattleUnitId,
         });
-        var isSailing = Profile.GetFleetCustomization(Profile.Instance.CurrentFleetSetupType)?.Units.Any(unit => unit.Ship == ship.Key) == true;
-        var button = isSailing
+        var button = EquipShipWindow.IsSailing(ship)
             ? Kit.SecondaryButton(buttons, "IN YOUR FLEET", Equip, icon: Icon.Check, name: "Equip")
             : Kit.PrimaryButton(buttons, "ADD TO FLEET", Equip, name: "Equip");
         button.Explained("ADD TO FLEET");

@@ -21,12 +21,19 @@ public sealed class EquipShipWindow : Window<EquipShipWindow, EquipShipWindow.Wi
     void DrawContent()
     {
         list.Clear();
-        foreach (var composition in Compositions())
+        foreach (var (composition, places) in PlacesFor(Asked.Ship))
         {
-            foreach (var place in Profile.GetFleetCustomization(composition)!.Units.Where(unit => unit.UnitType == Asked.Ship.UnitType))
+            foreach (var place in places)
                 list.Add(row => BuildRow(row, composition, place), RowHeight);
         }
     }
+
+    /// <summary>Whether the ship sails in the first fleet that has a place for one of her kind.</summary>
+    public static bool IsSailing(Blueprint ship) => PlacesFor(ship).FirstOrDefault().Places?.Any(place => place.Ship == ship.Key) == true;
+
+    static IEnumerable<(FleetSetupType Composition, UnitCustomization[] Places)> PlacesFor(Blueprint ship) => Compositions()
+        .Select(composition => (composition, Profile.GetFleetCustomization(composition)!.Units.Where(unit => unit.UnitType == ship.UnitType).ToArray()))
+        .Where(static fleet => fleet.Item2.Length > 0);
 
     /// <summary>The fleet with which the player sails now comes first.</summary>
     static IEnumerable<FleetSetupType> Compositions()
