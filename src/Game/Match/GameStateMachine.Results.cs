@@ -2,6 +2,7 @@ namespace Quarvel.Corvane;
 
 public abstract partial class GameStateMachine
 {
+    const float PatienceForServer = 1;
     FinalResultData? finalResultData;
 
     /// <summary>Books the finished match in one save: after a crash it has counted everywhere, or it still runs.</summary>
@@ -58,9 +59,16 @@ public abstract partial class GameStateMachine
             return;
         }
         // Waits for tournaments: the results note the round and the game of a knockout match
-        InterfaceManager.ShowPleaseWait(true);
+        var isAnswered = false;
+        // Most answers come while the last ship still burns, and nothing needs to lie over her.
+        After(PatienceForServer, () =>
+        {
+            if (!isAnswered)
+                InterfaceManager.ShowPleaseWait(true);
+        });
         BAASManager.OnGameFinished(results, hasArrived =>
         {
+            isAnswered = true;
             if (RuleSet.GameType != GameType.MultiPlayerPlayWithFriendsEliminationMatch)
                 results.CollectBattleRatingFromBattleRatingMatchSettings();
             InterfaceManager.ShowPleaseWait(false);

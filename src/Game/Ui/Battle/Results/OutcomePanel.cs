@@ -47,6 +47,13 @@ public abstract class OutcomePanel : Panel
             visual.Tint = visual.Tint.WithAlpha(0);
             visual.FadeTo(full, FlightSeconds);
         }
+        // A long word reaches over both players until it has come to its place.
+        foreach (var group in plates.Select(static plate => plate.Owner.GetOrAdd<ElementGroup>()))
+        {
+            var full = group.Opacity;
+            group.Opacity = 0;
+            group.FadeTo(full, RevealSeconds).After(FlightSeconds * 0.7f);
+        }
 
         // A word that is too long for its place has shrunk.
         static float SizeOf(Label label) => label.Style.Size * MathF.Min(1, label.Owner.Element!.Width / label.PreferredWidth);
