@@ -42,7 +42,8 @@ public static class BackendErrors
 
     static string? TellPlayer(int reason, string said) => reason switch
     {
-        Reason.AccountDisabled or Reason.TooManyCalls => said, // the server speaks to the player
+        // Here the server speaks to the player. Its own sentences are terms; what its keepers write is not.
+        Reason.AccountDisabled or Reason.TooManyCalls => InHisLanguage(said) ?? said,
         Reason.NoAnswer => Texts.Of("System/Server appears to be offline"),
         Reason.SessionExpired or Reason.NoSession => Texts.Of("System/You not logged onto the server"),
         Reason.UnknownIdentity or Reason.UnknownProfile => Texts.Of("System/Account doesn't exist"),
@@ -54,6 +55,8 @@ public static class BackendErrors
         Reason.NameTaken => Texts.Of("System/error_nameAlreadyExists"),
         Reason.NoToken => Texts.Of("System/Another name costs a token."),
         Reason.OtherPrice => Texts.Of("System/The price has changed."),
-        _ => null,
+        _ => InHisLanguage(said),
     };
+
+    static string? InHisLanguage(string said) => Localization.Current.Find("System/" + said);
 }

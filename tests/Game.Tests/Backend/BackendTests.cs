@@ -215,6 +215,7 @@ public sealed class BackendTests : GameTest
     [Theory]
     [InlineData(Reason.WrongPassword, "The password is wrong.", "The e-mail address and the password do not fit together.")]
     [InlineData(Reason.AccountDisabled, "Your account rests until Sunday.", "Your account rests until Sunday.")]
+    [InlineData(Reason.TooManyCalls, "Too many calls.", "That was too much at once. Wait a moment.")]
     [InlineData(Reason.Failed, "A fault", "Error 50001\nA fault")]
     public void A_refusal_is_told_in_words_for_the_player(int reason, string said, string expected) =>
         Assert.Equal(expected, ErrorWindow.GetRawErrorMessage(BackendErrors.Of(Answer.Refused(403, reason, said))));
