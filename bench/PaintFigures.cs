@@ -9,6 +9,9 @@ namespace Brinewake.Bench;
 /// <summary>How soon a paint shows on the ship, and what painted fleets cost a match.</summary>
 static class PaintFigures
 {
+    /// <summary>A finger rests on the glass for about a tenth of a second.</summary>
+    const int FramesOfTap = 5;
+
     public static void Print()
     {
         if (Display.FindObstacle() is not null)
@@ -33,20 +36,21 @@ static class PaintFigures
         host.Step(120);
         PaintJobWindow.ShowWindow(Profile.GetBlueprint(UnitType.Battleship, FleetType.Neutral, 0)!, WindowPriority.Alert);
         Draw(60);
-        var (tap, change, frame) = (new Figure(PaintJobCode.All.Count), new Figure(PaintJobCode.All.Count), new Figure(PaintJobCode.All.Count));
+        var (change, frame) = (new Figure(PaintJobCode.All.Count), new Figure(PaintJobCode.All.Count));
         foreach (var paint in PaintJobCode.All)
         {
             var swatch = host.Scenes.FindObject(part => part.Path.EndsWith($"{paint}/Swatch", StringComparison.Ordinal))!;
+            swatch.GetInParents<ScrollView>()!.JumpTo(swatch.Element!);
+            Draw(2);
             frame.Add(Draw(1));
-            var start = Stopwatch.GetTimestamp();
-            swatch.Get<Button>()!.Click();
-            var taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            tap.Add(taken);
-            change.Add(taken + Draw(1));
+            var at = host.PlaceOf(swatch);
+            host.Touches.Down(0, at);
+            Draw(FramesOfTap);
+            host.Touches.Up(0, at);
+            change.Add(Draw(1));
             Draw(2);
         }
-        Figure.Print("From the tap on a paint to the painted ship", change.Median, "ms", "goal 16 ms");
-        Figure.Print("    of it the game", tap.Median, "ms", "");
+        Figure.Print("From the end of a tap on a paint to the painted ship", change.Median, "ms", "goal 16 ms");
         Figure.Print("    of it any frame of this screen", frame.Median, "ms", "");
 
         double Draw(int frames)

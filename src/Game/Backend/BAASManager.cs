@@ -16,6 +16,9 @@ public abstract partial class BAASManager : Component
 
     public static bool IsAvailable => Existing?.IsConnected == true;
 
+    /// <summary>What an account has is known only to the server, which is away.</summary>
+    public static bool IsPurseUnknown => !IsAvailable && RememberedProfileId is not null;
+
     /// <summary>Whether the server is silent or keeps this account out. Who needs it shows the offline window instead.</summary>
     public static bool IsOfflineMode => Existing?.IsShutOut == true;
 

@@ -62,6 +62,9 @@ public sealed class UnitModel : Component
     public void AttachPaintJob(string? shortCode) => AttachPaintJob(PaintJobCode.Read(shortCode));
     public void AttachPaintJob(PaintJobCode paint) => TfModel.Alive()?.Get<Paintwork>()?.Wear(paint);
 
+    /// <summary>Begins what a change to this paint will need.</summary>
+    public void PreparePaintJob(PaintJobCode paint) => TfModel.Alive()?.Get<Paintwork>()?.Prepare(paint);
+
     /// <summary>Rolls the ship gently from side to side.</summary>
     public void StartAnimation()
     {

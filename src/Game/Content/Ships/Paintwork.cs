@@ -5,7 +5,18 @@ public sealed class Paintwork(ShipDesign design, Model3D aft, Model3D fore, IRea
 {
     const float PixelsPerCell = 160;
 
+    /// <summary>The archive forgets what nobody holds.</summary>
+    ShipModel? prepared;
+
     public ShipDesign Design { get; private set; } = design;
+
+    public void Prepare(PaintJobCode paint)
+    {
+        prepared = ShipArchive.Current.Get(Design.In(paint));
+        ShipArchive.Current.GetHalves(prepared);
+        if (shade is null)
+            SheetOf(prepared);
+    }
 
     public void Wear(PaintJobCode paint)
     {

@@ -28,8 +28,7 @@ sealed class PurchaseBar : Component
     {
         Owner.Active = isNeeded;
         textTotal.Text = QVHelper.GetScoreFormat(total);
-        // What an account has is known only to the server.
-        textMissing.Text = !BAASManager.IsAvailable && BAASManager.RememberedProfileId is not null
+        textMissing.Text = BAASManager.IsPurseUnknown
             ? Texts.Of("System/Offline")
             : Texts.Of("Windows/{amount} are missing", ("amount", QVHelper.GetScoreFormat(total - balance)));
         textMissing.Owner.Active = total > balance;

@@ -25,6 +25,9 @@ public sealed class PaintJobListController : Component
     /// <summary>Raised when the player taps a paint; no code is the ship's own.</summary>
     public event Action<PaintJobCode>? OnPaintJobChanged;
 
+    /// <summary>Raised when a finger comes down on a paint, some time before the tap.</summary>
+    public event Action<PaintJobCode>? OnPaintJobTouched;
+
     public static float StripHeight => HeadingHeight + SideInStrip + 4;
 
     /// <summary>How many of the paints that the filter allows the ship has, its own one among them.</summary>
@@ -149,7 +152,9 @@ public sealed class PaintJobListController : Component
         var badge = paint == default ? null : Kit.Badge(cell, new BadgeNewPaintJob(ship!.UnitType, ship.FleetType, ship.UniqueBattleUnitId, paint.ToString()));
         // A neighbour would cover what stands beyond the corner.
         badge?.Owner.Element!.Position = new Vector2(-30, -12);
-        place.Add(new Button()).Clicked += () =>
+        var button = place.Add(new Button());
+        button.Pressed += () => OnPaintJobTouched?.Invoke(paint);
+        button.Clicked += () =>
         {
             SoundManager.PlaySideButtonClick();
             badge?.SetWatched();

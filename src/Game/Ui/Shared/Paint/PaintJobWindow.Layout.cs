@@ -50,6 +50,7 @@ public sealed partial class PaintJobWindow
         foot.Add(new Row { Spacing = Look.Margin, Align = Vector2.Zero, On = false });
         listController = Kit.Box(foot, "List").Add(new PaintJobListController());
         listController.OnPaintJobChanged += OnPaintJobChanged;
+        listController.OnPaintJobTouched += modelView.PreparePaintJob;
         BuildActions();
         screen.Add(new TwoLayouts { Portrait = () => Turn(false), Landscape = () => Turn(true) });
     }

@@ -67,7 +67,9 @@ public sealed partial class PaintJobWindow : Window<PaintJobWindow, PaintJobWind
         textPaintId.Text = paint == default ? Texts.Of("Custom/Default") : $"{PaintJobListController.NameOf(paint.Type)}  {PaintJobData.GetPaintJobId(paint)}";
         buttonPurchasePaintJob.Price = Price;
         buttonPurchasePaintJob.Owner.Active = !IsOwned && missing <= 0;
-        textMissing.Text = Texts.Of("Windows/You need {amount} more universal blueprints.", ("amount", QVHelper.GetScoreFormat(missing)));
+        textMissing.Text = BAASManager.IsPurseUnknown
+            ? Texts.Of("Settings/The server is silent")
+            : Texts.Of("Windows/You need {amount} more universal blueprints.", ("amount", QVHelper.GetScoreFormat(missing)));
         textMissing.Owner.Active = !IsOwned && missing > 0;
         buttonPaintFleet.Owner.Active = IsOwned && Profile.Instance.CurrentFleetSetup.CompareUnitsOwnPaintJob(paint.ToString());
     }

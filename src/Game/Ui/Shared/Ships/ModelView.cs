@@ -76,6 +76,9 @@ public sealed class ModelView : Component, IDragReceiver
             ShowPicture(ship);
     }
 
+    /// <summary>Lets a change to this paint, which may follow, cost less.</summary>
+    public void PreparePaintJob(PaintJobCode next) => model.Alive()?.PreparePaintJob(next);
+
     /// <summary>The last plan has come: the drawing becomes the ship.</summary>
     public void Launch(Blueprint completed)
     {
