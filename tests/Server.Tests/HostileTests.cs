@@ -70,6 +70,19 @@ public sealed class HostileTests : ServerTest
     }
 
     [Fact]
+    public async Task Nobody_begins_matches_without_end()
+    {
+        var (id, line) = (AnonymousId.New(), NewLine());
+        await line.SignIn(id);
+        for (var match = 0; match < 50; match++)
+            Assert.True((await line.Call(new CreateAsyncMatch($"{Guid.NewGuid()}"))).IsGood);
+        Assert.Equal(Reason.TooManyCalls, (await line.Call(new CreateAsyncMatch($"{Guid.NewGuid()}"))).Reason);
+        Clock.Move(TimeSpan.FromDays(1.1));
+        await line.SignIn(id); // the session has ended, too
+        Assert.True((await line.Call(new CreateAsyncMatch($"{Guid.NewGuid()}"))).IsGood);
+    }
+
+    [Fact]
     public async Task Who_holds_large_requests_back_fills_no_memory_and_stops_no_small_ones()
     {
         const int held = 12;

@@ -93,6 +93,21 @@ public class IdentityTests : ServerTest
     }
 
     [Fact]
+    public async Task Nobody_grows_rich_on_the_first_awards_of_many_profiles()
+    {
+        var rich = await SignIn();
+        var merged = new List<bool>();
+        for (var number = 0; number < 7; number++)
+        {
+            var (id, proof) = ($"{number}", $"proof of {number}");
+            await NewLine().SignIn(new SignIn(IdentityKind.Apple, id) { Token = proof, Create = true });
+            merged.Add((await rich.Call(new MergeIdentity(IdentityKind.Apple, id) { Token = proof })).IsGood);
+            await rich.Call(new DetachIdentity(IdentityKind.Apple, id));
+        }
+        Assert.Equal([true, true, true, true, true, false, false], merged);
+    }
+
+    [Fact]
     public async Task Wrong_passwords_in_a_row_lock_an_account_for_an_hour()
     {
         var line = await SignIn();

@@ -13,6 +13,9 @@ namespace Brinewake.Server.Accounts;
 sealed class MergeIdentityService(Identities identities, IDbContextFactory<ServerDatabase> databases, ContentFiles content)
     : Service<MergeIdentity, Welcome>(MergeIdentity.Name)
 {
+    /// <summary>More than anybody has by accident. Each new profile earns its first awards, so that one who collects them would be rich.</summary>
+    const int MostMerged = 5;
+
     protected override async Task<Welcome> Run(Player player, MergeIdentity request)
     {
         if (request.Kind == IdentityKind.Anonymous)
@@ -41,6 +44,8 @@ sealed class MergeIdentityService(Identities identities, IDbContextFactory<Serve
         var keepsName = player.Record.HasOwnName;
         if (row is not null)
             player.Record.Take(Forms.Read<PlayerRecord>(row.Text));
+        if (player.Record.Merged > MostMerged)
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "This account has taken in too many others.");
         player.Also(database =>
         {
             if (keepsName)

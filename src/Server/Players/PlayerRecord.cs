@@ -59,6 +59,9 @@ public sealed class PlayerRecord
     /// <summary>The last match that he has begun there, by its number. None begins twice.</summary>
     public long LastMeeting { get; set; }
 
+    /// <summary>How many other profiles have been merged into this one.</summary>
+    public int Merged { get; set; }
+
     /// <summary>When he has last told somebody of a challenge.</summary>
     public long LastChallenge { get; set; }
 
@@ -93,6 +96,7 @@ public sealed class PlayerRecord
             Name = other.Name;
         PictureUrl ??= other.PictureUrl;
         CountryCode ??= other.CountryCode;
+        Merged += other.Merged + 1;
         foreach (var (currency, amount) in other.Currencies)
             Currencies[currency] = Currencies.GetValueOrDefault(currency) + amount;
         Awards.UnionWith(other.Awards);
