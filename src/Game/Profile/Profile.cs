@@ -6,8 +6,6 @@ namespace Quarvel.Corvane;
 /// </summary>
 public sealed partial class Profile : Singleton<Profile>
 {
-    const string Guest = "Guest";
-
     public string ChosenName { get; private set; } = "";
     public string CountryCode { get; private set; } = "";
     public long ExperiencePoints { get; internal set; }
@@ -34,7 +32,7 @@ public sealed partial class Profile : Singleton<Profile>
 
     protected override bool IsLasting => true;
 
-    public static string DisplayName => string.IsNullOrEmpty(Instance.ChosenName) ? Guest : Instance.ChosenName;
+    public static string DisplayName => string.IsNullOrEmpty(Instance.ChosenName) ? Texts.Of("Guest") : Instance.ChosenName;
     public static string LanguageCode => Localization.Current.LanguageCode.ToUpperInvariant();
     public static int GetRank() => RuleSetSettings.Instance.GetRankForExperience(Instance.ExperiencePoints);
 

@@ -93,6 +93,7 @@ public sealed class VoiceChoiceTests : GameTest
     {
         using var polish = new PlayedLanguage("Polish");
         Localization.SystemLanguage = CultureInfo.GetCultureInfo("pl");
+        GameScenes.Connect(new PlayedServer());
         var answers = 0;
         UserEventVoiceOverAvailable.HandleEvent(() => answers++);
         Step(seconds: 0.5);
@@ -106,6 +107,17 @@ public sealed class VoiceChoiceTests : GameTest
         Assert.Equal((1, speaks), (answers, SoundPacks.SelectedSoundPackShortCode));
         UserEventVoiceOverAvailable.HandleEvent(() => answers++);
         Assert.Equal((2, false), (answers, WindowManager.WindowIsVisible));
+    }
+
+    [Fact]
+    public void Without_a_server_the_offer_of_a_voice_waits()
+    {
+        using var polish = new PlayedLanguage("Polish");
+        Localization.SystemLanguage = CultureInfo.GetCultureInfo("pl");
+        var answers = 0;
+        UserEventVoiceOverAvailable.HandleEvent(() => answers++);
+        Assert.Equal((1, false), (answers, WindowManager.WindowIsVisible));
+        Assert.False(UserFlags.HasSeenVoiceOverAvailableWindow);
     }
 
     public override void Dispose()

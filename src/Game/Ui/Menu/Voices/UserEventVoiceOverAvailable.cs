@@ -8,6 +8,12 @@ public static class UserEventVoiceOverAvailable
     /// <summary>Answers when the player has decided, or at once when there is nothing to offer.</summary>
     public static void HandleEvent(Action? onComplete = null)
     {
+        // The voice comes from a server; until there is one, the offer waits.
+        if (!BAASManager.HasInternet)
+        {
+            onComplete?.Invoke();
+            return;
+        }
         var language = Profile.LanguageCode;
         var isOffered = !UserFlags.HasSeenVoiceOverAvailableWindow && SoundPacks.HasLanguage(language) && !SoundPacks.HasLanguagePackDownloaded(language);
         if (!UserFlags.HasSeenVoiceOverAvailableWindow)
