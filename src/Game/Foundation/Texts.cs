@@ -13,11 +13,11 @@ public static class Texts
         var text = Localization.Current.Translate(term);
         if (string.IsNullOrEmpty(text))
             text = term[(term.IndexOf('/', StringComparison.Ordinal) + 1)..];
+        // Before anything that a player typed stands in the text.
         foreach (var (name, value) in figures)
-        {
-            var figure = Write(value);
-            text = WordForms.Choose(text, name, figure).Replace($"{{{name}}}", figure, StringComparison.Ordinal);
-        }
+            text = WordForms.Choose(text, name, Write(value));
+        foreach (var (name, value) in figures)
+            text = text.Replace($"{{{name}}}", Write(value), StringComparison.Ordinal);
         return text;
     }
 

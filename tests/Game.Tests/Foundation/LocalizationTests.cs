@@ -30,6 +30,7 @@ public sealed class LocalizationTests : GameTest
         ExpectError("Test/{name}");
         var text = Texts.Of("Test/{name}: {count}, {part}, {sign}", ("name", "<b>Ann"), ("count", 1234), ("part", 0.5f), ("sign", new RichText("<b>!</b>")));
         Assert.Equal("<b>Ann: 1,234, 0.5, !", Markup.Strip(text));
+        Assert.Equal("{count: chooses the rules", Texts.Of("{name} chooses the rules", ("name", "{count:"), ("count", 3)));
     }
 
     [Theory]
