@@ -29,7 +29,13 @@ public sealed class Online : Hall
         QuickMatchSettingsWindow.ShowWindow();
     }
 
-    public void AllModes() => StartInterfaceManager.OnChangeView("qm");
+    /// <summary>The first of them as a newcomer sees it.</summary>
+    public void AllModes()
+    {
+        (ChampionshipHelper.DisableQMRankedGames, QuickMatchSettings.MAXQualificationQMGames) = (false, 5);
+        QuickMatchSettings.CurrentQualificationQMGames = 2;
+        StartInterfaceManager.OnChangeView("qm");
+    }
 
     public IEnumerator<Wait> Search()
     {

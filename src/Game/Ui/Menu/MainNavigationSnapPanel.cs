@@ -130,7 +130,7 @@ public sealed class MainNavigationSnapPanel : Panel
         }
         else
         {
-            texts.Element!.Fill(20, 96, 20, 12);
+            texts.Element!.Fill(20, 96, 20, mode.Inform is null ? 12 : 0);
             button.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 16), new(320, Look.PrimaryHeight));
         }
         if (more is not null)

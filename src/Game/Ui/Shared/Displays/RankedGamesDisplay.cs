@@ -36,8 +36,10 @@ public sealed class RankedGamesDisplay : Component
         Owner.Active = !ChampionshipHelper.DisableQMRankedGames;
         sign.Tint = isQualifying ? Look.Foam : Look.Gold;
         info.Text = isQualifying
-            ? $"{QuickMatchSettings.QualificationGamesPlayed} / {QuickMatchSettings.MAXQualificationQMGames}"
-            : $"{Math.Min(QuickMatchSettings.CurrentRankedQMGames, QuickMatchSettings.MAXRankedQMGames)} / {QuickMatchSettings.MAXRankedQMGames}";
+            ? Tell("Qualification: {cur} of {max}", QuickMatchSettings.QualificationGamesPlayed, QuickMatchSettings.MAXQualificationQMGames)
+            : Tell("Counted this week: {cur} of {max}", QuickMatchSettings.CurrentRankedQMGames, QuickMatchSettings.MAXRankedQMGames);
         this.Explained(isQualifying ? "Quick matches of your qualification" : "Quick matches that count this week");
     }
+
+    static string Tell(string term, int played, int most) => Texts.Of(term, ("cur", Math.Min(played, most)), ("max", most));
 }
