@@ -50,6 +50,22 @@ public sealed class PlateTests : GameTest
         Assert.EndsWith(": 3 won, – lost", Find("Lower/Record").Get<Tooltip>()!.Text, StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData(GameOverResult.Win, "5 : 3", false)]
+    [InlineData(GameOverResult.Loss, "6 : 2", true)]
+    [InlineData(GameOverResult.Draw, "5 : 2", true)]
+    public void After_a_match_the_opponents_record_counts_it_too(GameOverResult own, string record, bool isOnFire)
+    {
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.ResultData) = (GameType.MultiPlayerQuickmatch, new FinalResultData { GameOverResult = own });
+        var opponent = Player.CreatePlayer();
+        opponent.PlayerData = new HumanPlayerData { Name = "Bo", ShortStatistics = new() { ["gw"] = 5L, ["gl"] = 2L, ["rwr"] = 4L } };
+        var plate = PlayerPlate.Make(Interface);
+        plate.InitAfterMatch(opponent);
+        Assert.Equal(record, Find<Label>("Lower/Record").Text);
+        Assert.Equal(isOnFire, plate.Owner.GetAllInTree<OnFireText>().Exists(static fire => fire.Owner.Active));
+    }
+
     static int CountLayers(PlayerPlate plate) => layers.Count(layer =>
     {
         var part = plate.Owner.FindInTree(layer)!;

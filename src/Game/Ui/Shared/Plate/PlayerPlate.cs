@@ -5,11 +5,14 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>A player as others see him: portrait, name, rank, what he has won, and whatever he adorns himself with.</summary>
 public sealed partial class PlayerPlate : Component
 {
+    const string Won = "gw";
+    const string Lost = "gl";
     PlayerData? playerData;
     GameType gameType;
 
     /// <summary>The figure to which the match that has just ended still belongs.</summary>
     string? uncounted;
+    static bool CountsForStreak => Statistics.IsCountWinStreak(GameSetup.Instance);
 
     /// <summary>Portraits from the network come some time after the rest.</summary>
     public bool HasPortrait => imagePortrait is { Image: not null };
@@ -27,8 +30,8 @@ public sealed partial class PlayerPlate : Component
         var isNeutral = gameType is GameType.MultiPlayerHotSeated or GameType.None;
         border.Tint = playerData.IsLocalPlayer ? Look.Go : isNeutral ? Look.Steel : Look.Alarm;
         onFire.Owner.Active = false;
-        if (playerData is HumanPlayerData { IsOnFire: true } hot)
-            SetOnFire(hot.RunningWinsInARow);
+        if (playerData is HumanPlayerData { IsOnFire: true } hot && (uncounted != Lost || !CountsForStreak))
+            SetOnFire(hot.RunningWinsInARow + (uncounted == Won && CountsForStreak ? 1 : 0));
         SetHonours(IsEncryptedView ? null : playerData as HumanPlayerData);
         SetStatistics(playerData);
         SetDecoration(playerData);
@@ -47,8 +50,8 @@ public sealed partial class PlayerPlate : Component
 
         static string? Counted(GameOverResult own) => own switch
         {
-            GameOverResult.Win => "gl",
-            GameOverResult.Loss => "gw",
+            GameOverResult.Win => Lost,
+            GameOverResult.Loss => Won,
             _ => null,
         };
     }
@@ -108,7 +111,7 @@ public sealed partial class PlayerPlate : Component
             ShowRecord(player is HumanPlayerData { BattleRating: >= 0 and var rating } ? Texts.Of("Rating {rating}", ("rating", rating)) : "");
         else
         {
-            var (won, lost) = (Figure(record, "gw"), Figure(record, "gl"));
+            var (won, lost) = (Figure(record, Won), Figure(record, Lost));
             var sentence = Texts.Of("{matches}: {won} won, {lost} lost", ("matches", MatchesCounted(record)), ("won", won), ("lost", lost));
             // The pictures of an adorned plate begin where a sentence would end.
             var hasRoom = isLarge && player is { NameplateId: 0, EmblemId: 0 } && !honor.Owner.Active && medals is not { Owner.Active: true };
