@@ -15,6 +15,10 @@ public sealed class AssetTests : ServerTest
         File.WriteAllText(Path.Combine(preload, "kraken.png"), "eight arms");
         File.WriteAllText(Path.Combine(preload, "a kraken.png"), "a name with a gap");
         File.WriteAllText(Path.Combine(content.FullName, "secret.json"), "{}");
+        File.WriteAllText(Path.Combine(content.FullName, "adornments.json"), """
+            {"adornments":[{"kind":"Emblem","id":900,"name":"Kraken","picture":"kraken.png"},{"kind":"Emblem","id":901,"name":"Whale","picture":"whale.png"},
+             {"kind":"Emblem","id":900,"name":"Squid","picture":"squid.png"}]}
+            """);
         File.WriteAllText(Path.Combine(preload, "torn.zip"), "no archive");
         using var archive = ZipFile.Open(Path.Combine(preload, "more.zip"), ZipArchiveMode.Create);
         foreach (var (name, size) in new[] { ("more/squid.png", 10), ("../out.png", 10), ("bomb.png", 64 * 1024 * 1024 + 1), ("kraken.png", 10) })
@@ -32,9 +36,10 @@ public sealed class AssetTests : ServerTest
         Assert.Equal(
             [
                 ("sfx_default_german_female", "sfx_default_german_female"), ("sfx_military_german_female", "sfx_military_german_female"), ("kraken.png", "preload"),
-                ("squid.png", "preload"),
+                ("squid.png", "preload"), ("adornments.json", "preload"),
             ],
             catalogue.Files.Select(static file => (file.Name, file.Label)));
+        Assert.Equal(["Kraken"], Forms.Read<AdornmentList>(await Get("adornments.json") ?? "").Adornments.Select(static design => design.Name));
         Assert.Equal("Feuer!", await Get("Android/v1/sfx/sfx_military_german_female"));
         Assert.Equal(catalogue.Files[1], Forms.Read<ContentFile>(await Get("Android/v1/sfx/sfx_military_german_female.manifest") ?? ""));
         Assert.True(catalogue.Files[2].Fits("eight arms"u8));

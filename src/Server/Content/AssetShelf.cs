@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Text;
 
 namespace Brinewake.Server.Content;
 
@@ -31,21 +32,29 @@ public sealed class AssetShelf
             else if (!ContentFile.IsName(name) || !Add(name, label, path))
                 Refuse(path);
         }
-        var added = content.Read<AdornmentList>(AdornmentList.Name);
-        foreach (var design in added.Check(fault => log.LogError("In {File}.json, {Fault}", AdornmentList.Name, fault)))
-        {
-            if (!files.TryGetValue(design.Picture!, out var picture) || picture.File.Label != Preload)
-                log.LogError("{Name} will show nothing: {Picture} does not lie in Offered/{Label}.", design.Name, design.Picture, Preload);
-        }
+        var added = Array.FindAll(
+            content.Read<AdornmentList>(AdornmentList.Name).Check(fault => log.LogError("In {File}.json, {Fault}", AdornmentList.Name, fault)), HasPicture);
         // An empty list is nothing to fetch.
-        if (added.Adornments.Length > 0)
-            Add(AdornmentList.Name + ".json", Preload, Path.Combine(content.Folder, AdornmentList.Name + ".json"));
+        if (added.Length > 0)
+        {
+            var (name, list) = (AdornmentList.Name + ".json", Encoding.UTF8.GetBytes(Forms.Write(new AdornmentList { Adornments = added })));
+            files[name] = (ContentFile.Of(name, Preload, list), null, list);
+        }
         Catalogue = new ContentCatalogue([.. files.Values.Select(static known => known.File)]);
     }
 
     public ContentCatalogue Catalogue { get; }
 
     public (ContentFile File, string? Path, byte[]? Content)? Find(string name) => files.TryGetValue(name, out var known) ? known : null;
+
+    /// <summary>Nobody may buy what he cannot see.</summary>
+    bool HasPicture(AdornmentDesign design)
+    {
+        var isThere = files.TryGetValue(design.Picture!, out var picture) && picture.File.Label == Preload;
+        if (!isThere)
+            log.LogError("{Name} is left out: {Picture} does not lie in Offered/{Label}.", design.Name, design.Picture, Preload);
+        return isThere;
+    }
 
     /// <summary>A recording is spoken in several styles, which the game gives it. An old machine has one voice only.</summary>
     static string[] PacksOf(string voice) => voice.EndsWith("_female", StringComparison.Ordinal)
