@@ -48,6 +48,19 @@ public sealed class MatchTests : ServerTest
     }
 
     [Fact]
+    public async Task Nobody_mends_his_honor_with_made_up_matches()
+    {
+        var line = await SignIn();
+        for (var match = 0; match < 25; match++)
+        {
+            await line.Call("ChampionshipStartQuickmatch", new { });
+            Assert.True((await line.Call(match % 2 == 0 ? "ChampionshipFinishQuickmatch" : "ChampionshipSurrenderQuickmatch", new Document(Won))).IsGood);
+        }
+        var statistics = await ReadStatistics(line);
+        Assert.Equal((10, 10), (statistics["HonorFinishedGames"], statistics["HonorSurrenderedGames"]));
+    }
+
+    [Fact]
     public async Task The_server_keeps_how_a_player_describes_himself_on_each_leaderboard()
     {
         var line = await SignIn();

@@ -11,8 +11,8 @@ sealed class FinishQuickmatch(MatchBook book) : Script<FinishedMatch, MatchAnswe
     {
         book.Examine(match);
         await MatchBook.Keep(player, match);
-        await book.End(player, match, isRated: false);
-        var isQualified = book.Finish(player, match.Ranked > 0);
+        var open = await book.End(player, match, isRated: false);
+        var isQualified = book.Finish(player, open, match.Ranked > 0);
         return MatchAnswer.Of(player) with { IsQualified = isQualified ? true : null, LbInfo = RunningCompetitions.At(player.Now) };
     }
 }

@@ -29,6 +29,9 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     const string Surrendered = "HonorSurrenderedGames";
     internal const string Standing = "HonorState";
 
+    /// <summary>So many a day count though no room has seen them.</summary>
+    const int MostUnseen = 20;
+
     public MatchRules Rules => content.Read<MatchRules>("matches");
     public int RankForRated => new RatedEvent(content).RequiredRank;
     RecordReader Constants => new(content.Read<Record>("constants"));
@@ -96,15 +99,21 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     }
 
     /// <summary>Ranked matches count when the qualification is over; true when it ends with this one.</summary>
-    public bool Finish(Player player, bool isRanked)
+    public bool Finish(Player player, OpenMatch match, bool isRanked)
     {
+        if (!IsBelieved(player, match))
+            return false;
         var needed = Constants.Bool("gDisableQMQualificationGames", false) ? 0 : Constants.Int("MAXQualificationQMGames", 0);
         var isQualifying = player.Record.Statistics.GetValueOrDefault(Qualifying) < needed;
         CountQuick(player, Finished, isRanked && !isQualifying);
         return isQualifying && Count(player, Qualifying) == needed;
     }
 
-    public void Surrender(Player player, bool wasRanked) => CountQuick(player, Surrendered, wasRanked);
+    public void Surrender(Player player, OpenMatch match, bool wasRanked)
+    {
+        if (IsBelieved(player, match))
+            CountQuick(player, Surrendered, wasRanked);
+    }
 
     /// <param name="result">1 for a win, 0 for a defeat.</param>
     /// <param name="details">What the player reads of it later.</param>
@@ -179,6 +188,15 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
             || match.GrantedMedals.Contains(null)
             || match.GrantedMedals.DistinctBy(static medal => medal.T).Count() < match.GrantedMedals.Length)
             throw new FormatException("No match brings so much.");
+    }
+
+    /// <summary>A report may come when its room is long forgotten. Whoever makes matches up for his honor sends many.</summary>
+    static bool IsBelieved(Player player, OpenMatch match)
+    {
+        if (match.Room is not null)
+            return true;
+        var today = player.Record.UnseenMatches = player.Record.UnseenMatches.At(player.Now);
+        return (today.Counts[0] = today.Counts.GetValueOrDefault(0) + 1) <= MostUnseen;
     }
 
     void CountQuick(Player player, string how, bool isRanked)

@@ -10,8 +10,8 @@ sealed class SurrenderQuickmatch(MatchBook book) : Script<SurrenderQuickmatch.Re
 
     protected override async Task<MatchAnswer> Run(Player player, Request request)
     {
-        await book.End(player, request, isRated: false);
-        book.Surrender(player, request.LastMatchWasRanked);
+        var open = await book.End(player, request, isRated: false);
+        book.Surrender(player, open, request.LastMatchWasRanked);
         return MatchAnswer.Of(player);
     }
 }

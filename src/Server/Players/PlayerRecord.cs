@@ -76,6 +76,9 @@ public sealed class PlayerRecord
     /// <summary>Rewarded videos of the day, by their codes.</summary>
     public DailyCounts Videos { get; set; } = new(0);
 
+    /// <summary>The quick matches of the day that he has told of and no room has seen.</summary>
+    public DailyCounts UnseenMatches { get; set; } = new(0);
+
     /// <summary>The day on which he has last been given tickets for rated matches.</summary>
     public int TicketDay { get; set; }
 
