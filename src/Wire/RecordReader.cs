@@ -19,7 +19,6 @@ public readonly struct RecordReader(Record record, Func<Record?>? before = null,
     public bool Bool(string key, bool fallback) => Read(key, fallback, QVHelper.SafeBoolCast);
     public int Int(string key, int fallback) => Read(key, fallback, static value => QVHelper.SafeIntCast(value));
     public long Long(string key, long fallback) => Read(key, fallback, QVHelper.SafeLongCast);
-    public float Float(string key, float fallback) => Read(key, fallback, QVHelper.SafeFloatCast);
     public double Double(string key, double fallback) => Read(key, fallback, QVHelper.SafeDoubleCast);
     public string? Text(string key, string? fallback = null) => Read(key, fallback, QVHelper.SafeStringCast);
     public Record? Record(string key) => record.GetValueOrDefault(key) as Record;

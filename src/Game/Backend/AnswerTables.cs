@@ -24,9 +24,6 @@ public sealed class AnswerTables
     /// <summary>What a gift brings that the game itself gives, such as an emblem.</summary>
     public AnswerTable Rewards { get; init; } = [];
 
-    /// <summary>Settings for all players.</summary>
-    public AnswerTable GlobalProperties { get; init; } = [];
-
     /// <summary>What takes back what the server has set for one account, so that the next one does not inherit it.</summary>
     public IReadOnlyList<Action> Forgetting { get; init; } = [];
 

@@ -13,7 +13,6 @@ public static partial class ServerAnswers
             Statistics = statistics,
             Attributes = attributes,
             Currencies = currencies,
-            GlobalProperties = properties,
             Earnings = Earnings(),
             Matches = Matches(),
             Rewards = Rewards(),

@@ -15,8 +15,6 @@ public sealed partial class Carpenter
     readonly List<Rgba> colors = [];
     readonly List<ushort> indices = [];
 
-    public int TriangleCount => indices.Count / 3;
-
     /// <summary>The mesh as built. With an area, its texture lies over that area from above.</summary>
     public Mesh Finish(Area? texture = null)
     {
