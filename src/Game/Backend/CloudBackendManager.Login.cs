@@ -117,11 +117,11 @@ public sealed partial class CloudBackendManager
         (disconnectReason, offlineReason) = (Reason.None, null);
         if (welcome.GetValueOrDefault("profileId") as string != Account.BaasId)
             ForgetSettings();
-        TakeUpName(welcome);
+        Synchroniser.TakeUpName(welcome);
         Answers.Login.Read(welcome);
         RememberedProfileId = Account.BaasId;
         FinishChanges();
         Sender.SendWithFinds();
-        CatchUp(welcome, onDone);
+        Synchroniser.CatchUp(welcome, onDone);
     }
 }

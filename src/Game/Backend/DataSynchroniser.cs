@@ -1,0 +1,166 @@
+using Brinewake.Line;
+
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// Keeps the player's data the same here and on the server, one step after the other: first what was on its way when the game ended, then
+/// what other devices have changed, then the own gain. So nothing is lost and nothing counts twice.
+/// </summary>
+sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
+{
+    /// <summary>Seconds between a login and the first own gain, in which the game starts undisturbed.</summary>
+    const double Respite = 3;
+    readonly List<Action> waiting = [];
+    long serverVersion;
+
+    public bool IsSynchronising { get; private set; }
+    public bool IsHeldBack { get; private set; }
+
+    KeptData Kept => owner.Kept;
+
+    bool IsBehind => BAASManager.ForceAccountSynchronisationFromServer || KeptData.HasLoss
+        || serverVersion > BAASManager.LocalDataVersion || KeptData.IsOfAnother(owner.Account.BaasId);
+
+    /// <summary>
+    /// The end of each login: takes up what other devices have changed, or all that another account has. The own gain goes up afterwards, and
+    /// nobody waits for it.
+    /// </summary>
+    public void CatchUp(Record welcome, Action done)
+    {
+        Kept.NoteLoss();
+        serverVersion = ReadVersion(welcome);
+        // A server that has lost the player makes a new account for him; and one that stands on an old copy knows less than it did.
+        var isForgotten = QVHelper.SafeBoolCast(welcome.GetValueOrDefault("newUser")) && BAASManager.RegisteredBAASId is not null;
+        // Where something was damaged here, too, an old copy is better than none.
+        if (isForgotten || (serverVersion < BAASManager.LocalDataVersion && !KeptData.HasLoss))
+            Kept.Disagree();
+        if (isForgotten || !IsBehind)
+            Kept.BelongTo(owner.Account.BaasId);
+        waiting.Add(done);
+        GoOn();
+    }
+
+    /// <summary>Takes the next step, if there is one and none is under way.</summary>
+    public void GoOn()
+    {
+        if (IsSynchronising)
+            return;
+        Kept.NoteLoss();
+        if (!owner.IsConnected || IsHeldBack || owner.Account.BaasId is null)
+            Rest();
+        else if (Kept.OnItsWay is { } change && KeptData.Owner == owner.Account.BaasId)
+            Send(change);
+        else if (IsBehind)
+            DownloadAllPlayerData();
+        else if (waiting.Count > 0)
+        {
+            Rest();
+            owner.After(Respite, GoOn);
+        }
+        else if (Kept.FindChange() is { } gain)
+            Send(gain);
+        else if (StoredDocument.Damaged.Length > 0)
+            GoOn(); // the search has found that out
+    }
+
+    /// <summary>Whoever waits need not wait any longer.</summary>
+    void Rest()
+    {
+        Action[] done = [.. waiting];
+        waiting.Clear();
+        foreach (var callback in done)
+            callback();
+    }
+
+    void Send(KeptChange change)
+    {
+        IsSynchronising = true;
+        var request = new Record(change.Document.Request(change.Content)) { [DataStored.Version] = BAASManager.LocalDataVersion };
+        // By the next frame its id is on the disk.
+        owner.After(0, () => line.Call(change.Document.Call, Json.Write(request), answer =>
+        {
+            IsSynchronising = false;
+            owner.Take(answer, static told => told, told => Confirm(change, told), error => TakeRefusal(change, error));
+        }, change.Id));
+    }
+
+    void Confirm(KeptChange change, Record told)
+    {
+        Kept.Confirm(change);
+        if (told.ContainsKey("statistics"))
+            BAASManager.LocalDataVersion = ReadVersion(told);
+        if (told.ContainsKey("playerName"))
+            Kept.TakeUp(KeptDocument.PlayerName, NameIn(told)); // somebody else may have the one that was sent
+        owner.Answers.ReadStanding(told);
+        change.Document.ReportStored();
+        GoOn();
+    }
+
+    void TakeRefusal(KeptChange change, ErrorDetails error)
+    {
+        var reason = BackendErrors.ReasonOf(error);
+        if (reason == Reason.DataHaveChanged)
+        {
+            Kept.TakeBack();
+            BAASManager.ForceAccountSynchronisationFromServer = true;
+            GoOn();
+            return;
+        }
+        Host.Current.Log.Warning($"{change.Document.Name} has not gone up: {ErrorWindow.GetRawErrorMessage(error)}");
+        if (reason is Reason.None or Reason.NoAnswer or Reason.NoSession or Reason.SessionExpired or Reason.AccountDisabled)
+        {
+            Rest(); // it stays on its way
+            return;
+        }
+        Kept.Refuse(change);
+        GoOn();
+    }
+
+    void DownloadAllPlayerData()
+    {
+        IsSynchronising = true;
+        var account = owner.Account.BaasId;
+        line.Call("GetAllPlayerData", Json.Write(new Record { ["gameVersion"] = Constants.AppVersion }), answer =>
+        {
+            IsSynchronising = false;
+            owner.Take(answer, static told => told, all => owner.Run(TakeUp(all, account)), error =>
+            {
+                Host.Current.Log.Warning($"GetAllPlayerData Error: {ErrorWindow.GetRawErrorMessage(error)}");
+                Rest();
+            });
+        });
+    }
+
+    /// <summary>A match goes on with the profile with which it has begun, and nobody's question changes under his hands.</summary>
+    IEnumerator<Wait> TakeUp(Record all, string? account)
+    {
+        if (!Kept.MayChange())
+        {
+            IsHeldBack = true;
+            Rest();
+            yield return Wait.Until(Kept.MayChange);
+            IsHeldBack = false;
+        }
+        if (account == owner.Account.BaasId)
+        {
+            var state = all.GetValueOrDefault("PlayerState") as Record ?? [];
+            serverVersion = ReadVersion(state);
+            all[KeptDocument.PlayerName] = new Record { ["data"] = NameIn(state) };
+            Kept.TakeUp(all, account, serverVersion);
+            BAASManager.ForceAccountSynchronisationFromServer = false;
+            BAASManager.RaiseEvent_LocalDataUpdated();
+        }
+        GoOn();
+    }
+
+    /// <summary>The name comes with each login, unless it is locked: then this device may show another one.</summary>
+    public void TakeUpName(Record welcome)
+    {
+        if (!BAASManager.OverrideProfileData && !KeptData.IsOfAnother(welcome.GetValueOrDefault("profileId") as string))
+            Kept.TakeUp(KeptDocument.PlayerName, NameIn(welcome));
+    }
+
+    static Record NameIn(Record told) => new() { ["playerName"] = told.GetValueOrDefault("playerName") };
+
+    static long ReadVersion(Record told) => new RecordReader(told).Part("statistics").Long(DataStored.Version, 0);
+}
