@@ -5,7 +5,7 @@ namespace Quarvel.Corvane.Tests.Ui.Menu;
 public sealed class SelectCountryWindowTests : GameTest
 {
     [Fact]
-    public void A_flag_is_found_by_a_part_of_its_name()
+    public void A_flag_is_found_by_a_part_of_its_name_with_accents_or_without()
     {
         var told = new List<string>();
         Profile.On_ProfileCountryFlagChanged += told.Add;
@@ -14,7 +14,7 @@ public sealed class SelectCountryWindowTests : GameTest
         // His own flag is in view at once.
         Assert.True(Find<Label>("US/Name").Owner.ActiveInTree);
         Tap("Search");
-        Type("zeal");
+        Type("zéal");
         Step(seconds: 0.5);
         Tap("NZ");
         Step(seconds: 0.5);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Lets the player choose under which flag he sails.</summary>
@@ -41,8 +43,12 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
     void Draw()
     {
         list.Clear();
-        list.Add(countries.Where(country => country.Name.Contains(search.Text, StringComparison.InvariantCultureIgnoreCase)), BuildRow, RowHeight);
+        list.Add(countries.Where(IsSought), BuildRow, RowHeight);
     }
+
+    /// <summary>"Aland" finds "Åland", too.</summary>
+    bool IsSought((string Code, string Name) country) => Localization.Current.Culture.CompareInfo.IndexOf(
+        country.Name, search.Text, CompareOptions.IgnoreCase | CompareOptions.IgnoreNonSpace) >= 0;
 
     void BuildRow(SceneObject row, (string Code, string Name) country)
     {
