@@ -80,7 +80,7 @@ public sealed class GameSceneManager : Component
     }
 
     // Waits for the chat, which keeps such messages between those of the players
-    static void ShowSystemMessage(string message, string? subMessage) => Notices.Show(message);
+    static void ShowSystemMessage(string message, string? subMessage) => Notices.Show(subMessage is null ? message : $"{message} {subMessage}");
 
     static void OnLowMemory()
     {

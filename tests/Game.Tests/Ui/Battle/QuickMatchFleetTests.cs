@@ -39,6 +39,15 @@ public sealed class QuickMatchFleetTests : GameTest
         Assert.IsType<TextWindow>(WindowManager.CurrentWindow);
     }
 
+    [Fact]
+    public void Whoever_hears_that_his_opponent_has_left_also_hears_how_it_goes_on()
+    {
+        PlaceFleet();
+        Observer.RaiseEvent_SystemReceivedMessage("He is gone.", "The computer plays on.");
+        Step(seconds: 1);
+        Assert.Contains(Host.Scenes.FindAll<Label>(), static label => label.Text == "He is gone. The computer plays on.");
+    }
+
     void PlaceFleet(string reason = "")
     {
         ChampionshipHelper.DisableQMRankedGames = false;
