@@ -49,6 +49,9 @@ public sealed class HostileTests : ServerTest
         var flood = await Task.WhenAll(Enumerable.Range(0, 200).Select(_ => Call("heartbeat", "{}", session)));
         Assert.Contains(Reason.TooManyCalls, flood);
         Assert.True((await line.Call(new Heartbeat())).IsGood);
+        var writer = (await NewLine().SignIn(AnonymousId.New())).Read<Session>().SessionToken;
+        var large = Forms.Write(new WriteEntity("PaintJobData", new Document($"{{\"x\":\"{new string('x', 1_500_000)}\"}}")));
+        Assert.Contains(Reason.TooManyCalls, await Task.WhenAll(Enumerable.Range(0, 6).Select(_ => Call(WriteEntity.Name, large, writer))));
         var talker = (await NewLine().SignIn(AnonymousId.New())).Read<Session>().SessionToken;
         var talk = Forms.Write(new PostToChannel(ChannelName.Global, "buy"));
         Assert.Contains(Reason.TooManyCalls, await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Call(PostToChannel.Name, talk, talker))));

@@ -6,14 +6,16 @@ struct Allowance(int atOnce, int eachSecond, TimeProvider time)
     double left = atOnce;
     long since = time.GetTimestamp();
 
-    public bool Take()
+    /// <param name="count">Never more than may pass at once.</param>
+    public bool Take(int count = 1)
     {
         var now = time.GetTimestamp();
         left = Math.Min(atOnce, left + time.GetElapsedTime(since, now).TotalSeconds * eachSecond);
         since = now;
-        if (left < 1)
+        count = Math.Min(count, atOnce);
+        if (left < count)
             return false;
-        left--;
+        left -= count;
         return true;
     }
 }

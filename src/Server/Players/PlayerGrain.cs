@@ -9,6 +9,9 @@ sealed partial class PlayerGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, CallCatalogue calls, TimeProvider time, ServerSettings settings,
     ContentFiles content, ILogger<PlayerGrain> log) : Owner<PlayerRecord>(PlayerRecord.Kind, databases, commits, time), IPlayer
 {
+    /// <summary>So much of a request weighs as another call: who stores large documents without a pause holds up the commits of all.</summary>
+    const int LettersOfCall = 50_000;
+
     readonly IDbContextFactory<ServerDatabase> databases = databases;
     Allowance allowance = new(settings.CallsAtOnce, settings.CallsEachSecond, time);
 
@@ -26,7 +29,7 @@ sealed partial class PlayerGrain(
         }
         if (session.HasEnded(Time.GetUtcNow()))
             return Reply.Refused(StatusCodes.Status403Forbidden, Reason.SessionExpired, "The session has expired.");
-        if (!allowance.Take())
+        if (!allowance.Take(1 + call.Request.Length / LettersOfCall))
             return Reply.Refused(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too many calls.");
         if (calls.Find(call.Script) is not SignedInCall script)
             return Reply.Refused(StatusCodes.Status404NotFound, Reason.UnknownCall, $"There is no call {call.Script}.");
