@@ -49,7 +49,7 @@ public sealed class StartSceneManager : Component
         new("imported game"),
         // Waits for presents: Engagement/UserEventChristmasPresent
         new("seasonal present") { When = IsNoLesson },
-        new("offer of a voice", static () => UserEventVoiceOverAvailable.HandleEvent()) { When = IsNoLesson },
+        new("offer of a voice", static () => OfferVoice(static () => { })) { When = IsNoLesson },
         new("pending rewards", static () => PromotionWindow.ShowWindow(Profile.GetRank())) { When = static () => IsNoLesson() && UserEventPendingRewards.IsPending },
         new("daily gifts", DailyGifts.HandleShowDailyGiftsWindow) { When = IsNoLesson },
         .. Links(IsNoLesson),
@@ -89,7 +89,16 @@ public sealed class StartSceneManager : Component
         if (TutorialManager.OnEnterStartScene() && Panel.CurrentPanel is MainNavigationSnapPanel menu)
             menu.ShowHowToTurn();
         if (isNew)
-            UserEventVoiceOverAvailable.HandleEvent(InputProfileDataScreen.Show);
+            OfferVoice(InputProfileDataScreen.Show);
+    }
+
+    /// <summary>Only a server has other voices: without one the offer waits for a later start.</summary>
+    static void OfferVoice(Action done)
+    {
+        if (BAASManager.IsAvailable)
+            UserEventVoiceOverAvailable.HandleEvent(done);
+        else
+            done();
     }
 
     SceneStep[] StepsBack() =>

@@ -120,6 +120,17 @@ public sealed class VoiceChoiceTests : GameTest
         Assert.False(UserFlags.HasSeenVoiceOverAvailableWindow);
     }
 
+    [Fact]
+    public void The_menu_offers_no_voice_that_cannot_be_fetched_now()
+    {
+        using var polish = new PlayedLanguage("Polish");
+        Localization.SystemLanguage = CultureInfo.GetCultureInfo("pl");
+        GameScenes.Start();
+        StepUntil(static () => Panel.CurrentPanel is MainNavigationSnapPanel, 15, "the menu shows");
+        Step(seconds: 5);
+        Assert.Equal((false, false), (WindowManager.WindowIsVisible, UserFlags.HasSeenVoiceOverAvailableWindow));
+    }
+
     public override void Dispose()
     {
         server.Dispose();
