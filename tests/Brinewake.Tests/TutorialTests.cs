@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.Networking;
 
 namespace Brinewake.Tests;
 
@@ -34,6 +35,7 @@ public sealed class TutorialTests : RoadTest
     public void A_newcomer_drags_turns_misses_hits_and_sinks_and_nothing_else(int width, int height)
     {
         Host.Screen.Resize(width, height);
+        NetworkerTypes.Online = static () => new OnlineNetworker();
         Begin(isAsked: true);
         steps[0]();
         WaitForStep(1);
@@ -59,6 +61,7 @@ public sealed class TutorialTests : RoadTest
         Answer("Continue");
         WaitForMenu();
         Assert.Equal((false, 0), (Find("CONTINUE MATCH").Active, Profile.Instance.Statistics.GamesTotal));
+        Assert.Equal(ModeStart.Of(GameType.SinglePlayer).View, MainNavigationSnapPanel.SelectedMainSnapPanelId);
         RestartProcess();
         Begin(isAsked: false);
     }

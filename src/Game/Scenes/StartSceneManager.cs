@@ -86,6 +86,9 @@ public sealed class StartSceneManager : Component
     static void EndLesson()
     {
         var isNew = TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped;
+        // His first own match is not against a stranger, unless he wants that.
+        if (TutorialManager.IsTutorialRunning)
+            StartInterfaceManager.OnChangeView(ModeStart.Of(GameType.SinglePlayer).Id!);
         if (TutorialManager.OnEnterStartScene() && Panel.CurrentPanel is MainNavigationSnapPanel menu)
             menu.ShowHowToTurn();
         if (isNew)
