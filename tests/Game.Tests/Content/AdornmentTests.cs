@@ -32,6 +32,7 @@ public sealed class AdornmentTests : GameTest
             group.Add(new GridLayout { CellSize = cell, Spacing = new Vector2(8), Columns = (int)((shown.X - 22) / (cell.X + 8)) });
             foreach (var adornment in adornments)
             {
+                Assert.True(adornment.Cost > 0, $"{adornment.LocalizedName} has no price.");
                 var place = Kit.Box(group);
                 adornment.LoadMainSprite(image => Kit.Picture(place, image, size.X, size.Y));
             }

@@ -3,6 +3,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Who could take the place of a ship on the board: every ship of its kind that the player has, then those that he is building.</summary>
 public sealed class UnitSelectionWindow : Window<UnitSelectionWindow, UnitSelectionWindow.Place>
 {
+    Label textHeadline = null!;
     RowList list = null!;
 
     public UnitSelectionWindow() => ReferenceWidthLandscape = 640;
@@ -12,6 +13,7 @@ public sealed class UnitSelectionWindow : Window<UnitSelectionWindow, UnitSelect
     protected override void Build()
     {
         var body = BuildBody(WindowSize.MediumLarge);
+        textHeadline = Kit.Headline(body, text: "", align: TextAlign.Center);
         MainList = list = Kit.Rows(body);
         BuildButtons(body, count: 0);
     }
@@ -19,6 +21,7 @@ public sealed class UnitSelectionWindow : Window<UnitSelectionWindow, UnitSelect
     protected override void Fill(Place request)
     {
         var sailing = request.Customization.Ship;
+        textHeadline.Text = new Blueprint(request.UnitType, FleetType.Neutral, 0).GetLocalizedUnitTypeName();
         list.Clear();
         // Who sails there comes first.
         var ships = Blueprint.GetAvailableBlueprints(request.UnitType, Blueprint.BlueprintsIsCompletedDescending).OrderByDescending(ship => ship.Key == sailing);
