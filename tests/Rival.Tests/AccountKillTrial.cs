@@ -3,10 +3,9 @@ using Brinewake.Server.Tests;
 namespace Brinewake.Rival.Tests;
 
 /// <summary>A player changes to his account on another machine while now the game there, now the server is killed.</summary>
-public sealed class AccountKillTrial : IDisposable
+public sealed class AccountKillTrial : ProcessTrial
 {
     const string Ida = "ida@example.org a wide sea";
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-accounts-");
 
     [Fact]
     public async Task He_is_in_the_old_account_or_in_the_new_one_and_finds_its_own_data()
@@ -56,8 +55,4 @@ public sealed class AccountKillTrial : IDisposable
         var seen = rival.Tell();
         return (seen.GetProperty("profile").GetString()!, seen.GetProperty("experience").GetInt64());
     }
-
-    string Folder(string name) => folder.CreateSubdirectory(name).FullName;
-
-    public void Dispose() => folder.Delete(recursive: true);
 }

@@ -10,7 +10,7 @@ namespace Brinewake.Rival.Tests;
 /// A career over all levels, rules and fleets, while the game and its server are killed again and again and answers get lost. MATCHES=300
 /// before the test plays a long one, SEED=3 another one; 81 have had all there is.
 /// </summary>
-public sealed class CareerTrial : IDisposable
+public sealed class CareerTrial : ProcessTrial
 {
     const int MostWindows = 10;
     static readonly string[] levels = ["Easy", "Medium", "Hard"];
@@ -18,7 +18,6 @@ public sealed class CareerTrial : IDisposable
     static readonly string[] fleets = ["Standard", "Classic", "Russian"];
     static readonly string[] lost =
         ["ChampionshipFinishSingleplayer", "UpdatePublicPlayerData", "AwardMilestoneRewardCurrency", WriteEntity.Name, "GetAllPlayerData", "ReportFinds"];
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-career-");
 
     [Fact]
     public async Task Every_match_counts_once_and_the_server_knows_all_that_the_device_knows()
@@ -127,8 +126,4 @@ public sealed class CareerTrial : IDisposable
     }
 
     RivalProcess Start(string name, string address) => new(Folder(name), "--server", address);
-
-    string Folder(string name) => folder.CreateSubdirectory(name).FullName;
-
-    public void Dispose() => folder.Delete(recursive: true);
 }

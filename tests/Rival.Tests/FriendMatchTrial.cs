@@ -3,19 +3,17 @@ using Brinewake.Server.Tests;
 namespace Brinewake.Rival.Tests;
 
 /// <summary>Two real programs and a real server, on the clock of the wall.</summary>
-public sealed class FriendMatchTrial : IDisposable
+public sealed class FriendMatchTrial : ProcessTrial
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-friends-");
-
     /// <summary>Neither of them has stayed in the room, so each tells the other how the match stands.</summary>
     [Fact]
     public async Task Two_who_have_both_lost_the_server_find_back_into_their_match()
     {
-        var data = folder.CreateSubdirectory("server").FullName;
+        var data = Folder("server");
         var server = await ServerProcess.Start(data);
         var address = server.Address;
-        using var ida = new RivalProcess(folder.CreateSubdirectory("ida").FullName, "--server", address);
-        using var bo = new RivalProcess(folder.CreateSubdirectory("bo").FullName, "--server", address);
+        using var ida = new RivalProcess(Folder("ida"), "--server", address);
+        using var bo = new RivalProcess(Folder("bo"), "--server", address);
         RivalProcess[] both = [ida, bo];
         foreach (var rival in both)
             rival.Do("speed 1");
@@ -50,8 +48,6 @@ public sealed class FriendMatchTrial : IDisposable
         Assert.Equal(Shots(ida, "own"), Shots(bo, "enemy"));
         Assert.Equal(Shots(ida, "enemy"), Shots(bo, "own"));
     }
-
-    public void Dispose() => folder.Delete(recursive: true);
 
     /// <summary>Where somebody has shot; only the owner sees his ships.</summary>
     static string Shots(RivalProcess rival, string board) =>

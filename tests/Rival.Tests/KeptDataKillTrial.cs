@@ -7,10 +7,9 @@ namespace Brinewake.Rival.Tests;
 /// One player takes turns at two machines. After each match now the game is killed, now the server, a little later each time: while the data go
 /// up, while they come at the next start, or when all is done. KILLS=40 before the test tries longer.
 /// </summary>
-public sealed class KeptDataKillTrial : IDisposable
+public sealed class KeptDataKillTrial : ProcessTrial
 {
     const string Ida = "ida@example.org a wide sea";
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-kept-");
 
     [Fact]
     public async Task Every_match_counts_once_on_both_machines()
@@ -65,8 +64,4 @@ public sealed class KeptDataKillTrial : IDisposable
     }
 
     static long Experience(RivalProcess rival) => rival.Tell().GetProperty("experience").GetInt64();
-
-    string Folder(string name) => folder.CreateSubdirectory(name).FullName;
-
-    public void Dispose() => folder.Delete(recursive: true);
 }

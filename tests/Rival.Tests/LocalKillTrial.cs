@@ -3,10 +3,8 @@ using System.Diagnostics;
 namespace Brinewake.Rival.Tests;
 
 /// <summary>Two programs play each other in the local network until one of them dies.</summary>
-public sealed class LocalKillTrial : IDisposable
+public sealed class LocalKillTrial : ProcessTrial
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-nearby-");
-
     [Theory]
     [InlineData("GameRulePanel", false, "The other computer no longer answers.")]
     [InlineData("FleetSetupPanel", false, "The other computer no longer answers.")]
@@ -53,11 +51,9 @@ public sealed class LocalKillTrial : IDisposable
         ida.Do("wait MainNavigationSnapPanel");
     }
 
-    public void Dispose() => folder.Delete(recursive: true);
-
     RivalProcess Start(string name)
     {
-        var rival = new RivalProcess(Path.Combine(folder.FullName, name));
+        var rival = new RivalProcess(Folder(name));
         // Packets take real time.
         rival.Do("speed 1");
         return rival;

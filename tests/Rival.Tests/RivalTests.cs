@@ -3,10 +3,8 @@ using Brinewake.Server.Tests;
 namespace Brinewake.Rival.Tests;
 
 /// <summary>Starts the rival as a process and talks to it as a trial does.</summary>
-public sealed class RivalTests : IDisposable
+public sealed class RivalTests : ProcessTrial
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-rival-");
-
     [Fact]
     public void It_plays_a_match_that_goes_on_after_it_was_killed()
     {
@@ -61,11 +59,11 @@ public sealed class RivalTests : IDisposable
     [Fact]
     public async Task Two_meet_at_a_server_whose_death_costs_them_no_word()
     {
-        var data = folder.CreateSubdirectory("server").FullName;
+        var data = Folder("server");
         var server = await ServerProcess.Start(data);
         var address = server.Address;
-        using var ida = new RivalProcess(folder.CreateSubdirectory("ida").FullName, "--server", address);
-        using var bo = new RivalProcess(folder.CreateSubdirectory("bo").FullName, "--server", address);
+        using var ida = new RivalProcess(Folder("ida"), "--server", address);
+        using var bo = new RivalProcess(Folder("bo"), "--server", address);
         ida.Say("meet den");
         bo.Do("meet den");
         Assert.Equal("ok", ida.Listen());
@@ -94,7 +92,5 @@ public sealed class RivalTests : IDisposable
         Assert.Equal(0, rival.End());
     }
 
-    public void Dispose() => folder.Delete(recursive: true);
-
-    RivalProcess Start() => new(folder.FullName);
+    RivalProcess Start() => new(Folder("alone"));
 }

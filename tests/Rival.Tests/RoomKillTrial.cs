@@ -4,10 +4,8 @@ using Brinewake.Server.Tests;
 namespace Brinewake.Rival.Tests;
 
 /// <summary>Two programs and a server, each in a process of its own, any of which may die in the middle of a match.</summary>
-public sealed class RoomKillTrial : IDisposable
+public sealed class RoomKillTrial : ProcessTrial
 {
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-rooms-");
-
     /// <summary>On a busy machine a server may start so slowly that the players count as lost: that says nothing, and is tried again.</summary>
     [Fact]
     public async Task A_match_outlives_its_server_and_a_player_who_was_killed_finds_back()
@@ -22,7 +20,7 @@ public sealed class RoomKillTrial : IDisposable
 
     async Task<bool> TryPlay(string names)
     {
-        var data = folder.CreateSubdirectory(names + "server").FullName;
+        var data = Folder(names + "server");
         var server = await ServerProcess.Start(data);
         var address = server.Address;
         using var ida = Start(names + "ida", address);
@@ -69,9 +67,7 @@ public sealed class RoomKillTrial : IDisposable
         }
     }
 
-    public void Dispose() => folder.Delete(recursive: true);
-
-    RivalProcess Start(string name, string address) => new(folder.CreateSubdirectory(name).FullName, "--server", address);
+    RivalProcess Start(string name, string address) => new(Folder(name), "--server", address);
 
     static int Shots(RivalProcess rival, string board) =>
         rival.Tell().GetProperty(board).EnumerateArray().Sum(static row => row.GetString()!.Count(static sign => sign is 'x' or 'o' or '$'));

@@ -1,0 +1,15 @@
+namespace Brinewake.Rival.Tests;
+
+/// <summary>Whole programs, each a process with a folder of its own. Whoever starts again on the same folder is the same player.</summary>
+public abstract class ProcessTrial : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-trial-");
+
+    protected string Folder(string name) => folder.CreateSubdirectory(name).FullName;
+
+    public void Dispose()
+    {
+        GC.SuppressFinalize(this);
+        folder.Delete(recursive: true);
+    }
+}
