@@ -11,7 +11,7 @@ sealed class ChangeNameService(OwnNames names) : Service<ChangeName, ChangeNameS
     /// <summary>Who has a name of his own has chosen another one without a line: he gets it if he may, and else keeps his own.</summary>
     protected override async Task<Answer> Run(Player player, ChangeName request)
     {
-        var name = request.PlayerName.Trim();
+        var name = OwnNames.Clean(request.PlayerName);
         if (name.Length is 0 or > Longest || name.Any(char.IsControl))
             throw new FormatException("This is no name.");
         var own = player.Record.Name;

@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using Brinewake.Server.Economy;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
@@ -17,10 +19,14 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
     public static bool MayChange(Player player) =>
         !player.Record.HasOwnName || player.Record.Statistics.GetValueOrDefault(PurchaseNameToken.Statistic) > 0;
 
+    /// <summary>Takes out the signs that nobody sees. With one of them, a name would look like another player's, or turn the words beside it around.</summary>
+    public static string Clean(string name) => string.Concat(name.EnumerateRunes().Where(static sign =>
+        Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Format or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned))).Trim();
+
     /// <summary>Gives him the first of these names that is free. None when nobody may have any of them.</summary>
     public async Task<string?> Take(Player player, bool isForced, params string[] wanted)
     {
-        if (await Reserve(player, [.. wanted.Take(MostOffers).Select(static name => name.Trim()).Where(IsName)]) is not { } name)
+        if (await Reserve(player, [.. wanted.Take(MostOffers).Select(Clean).Where(IsName)]) is not { } name)
             return null;
         var record = player.Record;
         var change = isForced ? 1 : record.HasOwnName ? -1 : 0;
