@@ -127,6 +127,32 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.Contains('x', Of(Bo, Describe));
     }
 
+    /// <summary>Bo's program has died, and Ida's line. He is back first, but only she still knows the match.</summary>
+    [Fact]
+    public void Whoever_still_knows_the_match_tells_the_other_one()
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        In(Bo, () => RestartProcess());
+        LineOf(Ida).Close();
+        Step(seconds: 12);
+        In(Bo, () =>
+        {
+            StartProgram();
+            Answer("Reconnect");
+            Step(seconds: 3);
+        });
+        LineOf(Ida).Open(static answer => Assert.True(answer.IsGood, answer.Text));
+        In(Ida, () =>
+        {
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "Ida reads that her line is lost");
+            Answer("Reconnect");
+        });
+        In(Bo, () => StepUntil(static () => GameStateManager.Instance is { CurrentGameState: GameState.Player1Turn or GameState.Player2Turn }, 60, "he is in the match again"));
+        Assert.Equal(Of(Ida, Describe), Of(Bo, Describe));
+    }
+
     /// <summary>He is lost again and again, while the other one plays on.</summary>
     [Theory]
     [InlineData(GameType.MultiPlayerQuickmatch)]

@@ -134,6 +134,25 @@ public sealed class RoomTests : ServerTest
         Assert.Equal(Reason.NoSuchRoom, (await bo.Enter(new JoinRoom(Version, "den"))).Reason);
     }
 
+    /// <summary>As when the network of a whole house is away. Nobody has kept the room meanwhile.</summary>
+    [Fact]
+    public async Task Two_who_are_lost_together_find_their_room_again()
+    {
+        RoomGuest[] guests = [await Arrive(), await Arrive()];
+        await guests[0].Enter(new CreateRoom(Version, "den", new RoomOptions()));
+        await guests[1].Enter(new JoinRoom(Version, "den"));
+        foreach (var guest in guests)
+            guest.Line.Close();
+        foreach (var seconds in (int[])[11, 40])
+        {
+            await Task.Delay(200, TestContext.Current.CancellationToken); // what was under way has arrived
+            Clock.Move(TimeSpan.FromSeconds(seconds));
+        }
+        foreach (var guest in guests)
+            Assert.True((await guest.Enter(new JoinRoom(Version, "den"))).IsGood);
+        Assert.Equal(guests[0].Id, guests[1].Seat.View!.Other?.Id);
+    }
+
     [Fact]
     public async Task A_call_that_comes_again_finds_the_seat_that_it_was_given()
     {

@@ -10,6 +10,8 @@ namespace Brinewake.Server.Rooms;
 /// </summary>
 sealed partial class RoomGrain
 {
+    /// <summary>Whose lines have fallen together may find back together, in milliseconds.</summary>
+    const int ForBoth = 60_000;
     readonly Dictionary<string, Sign> signs = [];
     DateTimeOffset awakeSince;
     Alarm alarm = null!;
@@ -96,7 +98,8 @@ sealed partial class RoomGrain
         seat.IsHere = false;
         seat.KeptUntil = Now + keptFor;
         Record.Meeting = LeaveMeeting(seat.Player, lostAt);
-        Record.EmptyUntil = Math.Max(Now + Record.Plan!.RoomKept, Record.Seats.Max(static seat => seat.KeptUntil));
+        var kept = Record.Meeting is { IsCut: true } ? Math.Max(ForBoth, Record.Plan!.RoomKept) : Record.Plan!.RoomKept;
+        Record.EmptyUntil = Math.Max(Now + kept, Record.Seats.Max(static seat => seat.KeptUntil));
         await Store();
         SetAlarm();
         TellOther(seat, new RoomNotice(Id) { Left = seat.Show() });

@@ -45,6 +45,8 @@ public sealed partial class OnlineNetworker
         if (!opponentIsConnected && !RoomMatchmaker.IsMatchmakingInProcess)
             return;
         opponentIsConnected = false;
+        if (expectsSnapshot && !GameStateManager.IsAvailable && rooms.IsConnected)
+            return; // he may come back as well, and this player waits for him anyway
         StopWaitingForReturn();
         DeviceMatch.Current?.PauseTimeoutTimer();
         Observer.RaiseEvent_NetworkOpponentDisconnected();

@@ -91,6 +91,13 @@ public sealed partial class OnlineNetworker
         if (!expectsSnapshot)
             return;
         expectsSnapshot = false;
+        if (data.GetValueOrDefault("name") as string == NoSuchGame && DeviceMatch.Current is OnlineMatch && rooms.OpponentPlayer is { } opponent)
+        {
+            // His program has begun anew, and this device still knows the match.
+            WindowManager.KillAllWindows();
+            OnOpponentReconnects(opponent.Id);
+            return;
+        }
         var name = Markup.Escape(data.GetValueOrDefault("name") as string ?? Texts.Of("Windows/Guest"));
         WindowManager.KillAllWindows();
         TextWindow.ShowWindow(

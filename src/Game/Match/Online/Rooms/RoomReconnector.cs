@@ -62,15 +62,28 @@ public static class RoomReconnector
         }
     }
 
+    /// <summary>The room of the interrupted match has ended, or has no place for this player.</summary>
     internal static void OnJoinRoomFailed(int code)
     {
-        var room = SavedRoomData.Current;
         Host.Current.Log.Warning($"The room of the interrupted match does not open: {code}");
-        if (room is { GameType: GameType.MultiPlayerBattleRatingMatch })
-            Settle(room, code == Reason.NoSuchRoom ? "reconnectFailedGameDoesNotExist" : "reconnectJoinRoomFailed");
-        else
-            RoomServiceManager.DeleteCurrentRoomData();
-        ShowReconnectFailedWindow(code == Reason.NoSuchRoom ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", code)));
+        var (room, isInMatch, isGone) = (SavedRoomData.Current, MatchInterface.Existing is not null, code == Reason.NoSuchRoom);
+        RoomServiceManager.DeleteCurrentRoomData();
+        WindowManager.KillAllWindows();
+        CorvaneNetworkManager.Kill();
+        var message = isGone ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", code));
+        TextWindow.ShowWindow(Texts.Of("System/Reconnection failed"), message, priority: WindowPriority.Alert, instantShow: true, closeCallback: () =>
+        {
+            if (room is { GameType: GameType.MultiPlayerBattleRatingMatch })
+                ProcessUnfinishedBattleRatedMatch(isGone ? "reconnectFailedGameDoesNotExist" : "reconnectJoinRoomFailed", End, End);
+            else
+                End();
+        });
+
+        void End()
+        {
+            if (isInMatch)
+                GameSetup.LoadStartScene();
+        }
     }
 
     static void ShowReconnectWindow(SavedRoomData room) => TextWindow.ShowWindow(
@@ -85,19 +98,6 @@ public static class RoomReconnector
                     ShowNoInternet(() => ShowReconnectWindow(room));
             }),
         ]).LockBackground();
-
-    static void ShowReconnectFailedWindow(string message)
-    {
-        var isInMatch = MatchInterface.Existing is not null;
-        WindowManager.KillAllWindows();
-        CorvaneNetworkManager.Kill();
-        TextWindow.ShowWindow(
-            Texts.Of("System/Reconnection failed"), message, priority: WindowPriority.Alert, instantShow: true, closeCallback: () =>
-            {
-                if (isInMatch)
-                    GameSetup.LoadStartScene();
-            });
-    }
 
     static void RoomServiceReconnect(SavedRoomData room)
     {
