@@ -13,11 +13,17 @@ public sealed class SelectCountryWindowTests : GameTest
         Step(seconds: 0.5);
         // His own flag is in view at once.
         Assert.True(Find<Label>("US/Name").Owner.ActiveInTree);
-        Tap("Search");
         Type("zéal");
         Step(seconds: 0.5);
         Tap("NZ");
         Step(seconds: 0.5);
-        Assert.Equal(("NZ", "NZ"), (Profile.Instance.CountryCode, Assert.Single(told)));
+        SelectCountryWindow.ShowWindow();
+        Step(seconds: 0.5);
+        Type("finl");
+        Press(Key.Enter);
+        Step(seconds: 0.5);
+        Assert.False(WindowManager.WindowIsVisible);
+        Assert.Equal(["NZ", "FI"], told);
+        Assert.Equal("FI", Profile.Instance.CountryCode);
     }
 }

@@ -29,6 +29,7 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
         Kit.Headline(body, "Windows/Choose your flag", align: TextAlign.Center);
         search = Kit.TextField(body, placeholder: "Windows/Search", name: "Search");
         search.Changed += _ => Draw();
+        search.Submitted += _ => ChooseFound();
         MainList = list = Kit.Rows(body, cellWidth: LeastWidth);
         BuildButtons(body, count: 0);
     }
@@ -40,10 +41,29 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
         list.Begin(Math.Max(0, Array.FindIndex(countries, static country => country.Code == Profile.Instance.CountryCode)));
     }
 
+    /// <summary>Whoever has a keyboard just types.</summary>
+    protected override void OnPopInCompleted() => search.Focus();
+
+    IEnumerable<(string Code, string Name)> Found => countries.Where(IsSought);
+
     void Draw()
     {
         list.Clear();
-        list.Add(countries.Where(IsSought), BuildRow, RowHeight);
+        list.Add(Found, BuildRow, RowHeight);
+    }
+
+    void ChooseFound()
+    {
+        if (search.Text.Length > 0 && Found.FirstOrDefault() is { Code: { } code })
+            Choose(code);
+    }
+
+    void Choose(string code)
+    {
+        Profile.SetCountryFlag(code);
+        Profile.RaiseEvent_CountryFlagChanged(code);
+        PlayerPrefsWrapper.Save();
+        CloseWindow();
     }
 
     /// <summary>"Aland" finds "Åland", too.</summary>
@@ -58,13 +78,7 @@ public sealed class SelectCountryWindow : Window<SelectCountryWindow>
         Kit.Picture(row, QVHelper.GetCountryFlag(country.Code), 36, 24, "Flag");
         var name = Kit.Entry(row, text: country.Name, name: "Name").Sized(share: 1);
         (name.Wraps, name.Overflow) = (false, TextOverflow.Shrink);
-        row.Add(new Button()).Clicked += () =>
-        {
-            Profile.SetCountryFlag(country.Code);
-            Profile.RaiseEvent_CountryFlagChanged(country.Code);
-            PlayerPrefsWrapper.Save();
-            CloseWindow();
-        };
+        row.Add(new Button()).Clicked += () => Choose(country.Code);
     }
 
     static string NameOf(string code) => Texts.Of("Country/country_" + code);
