@@ -49,6 +49,7 @@ readonly record struct MatchLayout
         var plateWidth = Math.Min(300, (screen.X - 260) / 2);
         var top = screen.Y - Edge - PlateHeight;
         var side = Math.Min(top - Labels - (2 * Edge), (screen.X - SideWidth - (4 * Edge) - (2 * Labels)) / 2);
+        var sideOfStacked = Math.Min(screen.X - SideWidth - (3 * Edge) - Labels, (top - (2 * Labels) - (2 * Edge)) / 2);
         var bottom = Math.Max(Edge, (top - Labels - side) / 2);
         // Between small boards the display needs more height than they have.
         var sideHeight = Math.Max(side, Math.Min(LeastSideHeight, top - (2 * Edge)));
@@ -58,7 +59,7 @@ readonly record struct MatchLayout
         var controlsWidth = Math.Clamp(screen.X * 0.45f, 300, 480);
         var setupSide = Math.Min(screen.Y - Labels - (2 * Edge), screen.X - controlsWidth - Labels - (4 * Edge));
         var setupLeft = Math.Max(Edge, (screen.X - setupSide - Labels - controlsWidth - (2 * Edge)) / 2) + Labels;
-        return new MatchLayout
+        var layout = new MatchLayout
         {
             Plate1 = new Area(Edge, top, plateWidth, PlateHeight),
             Plate2 = new Area(screen.X - Edge - plateWidth, top, plateWidth, PlateHeight),
@@ -68,6 +69,26 @@ readonly record struct MatchLayout
             Side = new Area(middle, Math.Max(Edge, bottom + ((side - sideHeight) / 2)), SideWidth, sideHeight),
             SetupBoard = new Area(setupLeft, (screen.Y - setupSide - Labels) / 2, setupSide, setupSide),
             SetupControls = new Area(setupLeft + setupSide + (2 * Edge), Edge, screen.X - setupLeft - setupSide - (3 * Edge), screen.Y - (2 * Edge)),
+        };
+        return sideOfStacked > side ? layout.Stacked(screen, sideOfStacked) : layout;
+    }
+
+    /// <summary>Whoever makes his window high in the middle of a match has more of boards that lie above each other.</summary>
+    MatchLayout Stacked(Vector2 screen, float side)
+    {
+        var left = ((screen.X - side - Labels - Edge - SideWidth) / 2) + Labels;
+        var spare = (Plate1.Y - (2 * (side + Labels))) / 3;
+        var upper = spare + side + Labels + spare;
+        var sideHeight = Math.Max(side, LeastSideHeight);
+        var setupSide = Math.Min(screen.X - Labels - (2 * Edge), screen.Y - LeastSideHeight - Labels - (3 * Edge));
+        var setupBottom = screen.Y - Edge - Labels - setupSide;
+        return this with
+        {
+            Board1 = new Area(left, spare, side, side),
+            Board2 = new Area(left, upper, side, side),
+            Side = new Area(left + side + Edge, upper + side - sideHeight, SideWidth, sideHeight),
+            SetupBoard = new Area((screen.X - setupSide + Labels) / 2, setupBottom, setupSide, setupSide),
+            SetupControls = new Area(Edge, Edge, screen.X - (2 * Edge), setupBottom - (2 * Edge)),
         };
     }
 

@@ -136,6 +136,20 @@ public sealed class MatchScreenTests : MatchScreenTest
     }
 
     [Fact]
+    public void Boards_stay_large_when_the_window_becomes_high()
+    {
+        StartMatch();
+        Host.Screen.Resize(600, 1000);
+        Step(seconds: 0.5);
+        foreach (var board in new[] { Own.Grid, Enemy.Grid })
+        {
+            var (first, last) = (PlaceOf(board.Tiles[0]), PlaceOf(board.Tiles[^1]));
+            Assert.InRange(MathF.Abs(last.X - first.X), 350, 600);
+            Assert.InRange(MathF.Min(first.Y, last.Y), 0, 1000);
+        }
+    }
+
+    [Fact]
     public void A_recording_is_left_without_a_question()
     {
         StartMatch();
