@@ -129,7 +129,7 @@ public sealed partial class TextField : Control, ITouchReceiver, IDragReceiver, 
     {
         Label.Text = IsMasked ? new string('•', text.Length) : text;
         if (Placeholder is not null)
-            Placeholder.Owner.Active = text.Length == 0 && !HasFocus;
+            Placeholder.Owner.Active = text.Length == 0;
         if (Caret is not null)
             Caret.On = HasFocus;
         if (Selection is not null)
