@@ -566,7 +566,11 @@ public sealed class RoomMatchTests : TwoPlayerTest
             null, 7L, "x", "[[", new List<object?>(), new Record(), new Record { ["x"] = -1L, ["y"] = 99L, ["i"] = 0L }, new Record { ["r"] = 77L, ["t"] = -5L, ["fst"] = 12L },
             new Record { ["gs_nws"] = 5L, ["rt"] = 2L }, new Record { ["gst"] = 13L, ["plid"] = 1L, ["gtpe"] = (long)type }, new Record { ["name"] = new Record() },
         ];
-        MatchMessage[] own = [MatchMessage.PlayerData, MatchMessage.GameSetupData, MatchMessage.FleetSetup, MatchMessage.Loot, MatchMessage.Shots, MatchMessage.DisconnectReason, MatchMessage.Surrender];
+        MatchMessage[] own =
+        [
+            MatchMessage.PlayerData, MatchMessage.GameSetupData, MatchMessage.FleetSetup, MatchMessage.Loot, MatchMessage.Shots,
+            MatchMessage.DisconnectReason, MatchMessage.Surrender,
+        ];
         OpenRatedMatches();
         Meet(type);
         In(Ida, () => StepUntil(static () => !RoomMatchmaker.IsMatchmakingInProcess, 30, "they have met"));
