@@ -20,16 +20,18 @@ sealed class FirstPicture : Component
         holder.Add(new FirstPicture { Window = window, Path = path });
     }
 
-    protected override void Started()
-    {
-        TellTimeOf("first picture");
-        Run(WaitForMenu());
-    }
+    protected override void Started() => Run(Watch());
 
-    IEnumerator<Wait> WaitForMenu()
+    /// <summary>A frame has been shown when it ends.</summary>
+    IEnumerator<Wait> Watch()
     {
+        yield return Wait.EndOfFrame;
+        TellTimeOf("first picture");
         if (!IsMenuThere())
+        {
             yield return Wait.Until(IsMenuThere);
+            yield return Wait.EndOfFrame;
+        }
         TellTimeOf("menu");
         yield return Wait.Seconds(Delay);
         Window.Capture(Save);
@@ -40,9 +42,7 @@ sealed class FirstPicture : Component
     void TellTimeOf(string what)
     {
         using var process = Process.GetCurrentProcess();
-        var start = process.StartTime;
-        Window.Capture(_ => Console.WriteLine(string.Create(
-            CultureInfo.InvariantCulture, $"{what} after {(Window.Clock.Now - start).TotalSeconds:0.00} s")));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what} after {(Window.Clock.Now - process.StartTime).TotalSeconds:0.00} s"));
     }
 
     void Save(Bitmap bitmap)

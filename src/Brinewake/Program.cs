@@ -25,6 +25,7 @@ switch (args)
         Console.Error.WriteLine("Brinewake [--picture FILE | --bluetooth]   plays; with a file it saves a picture of the window after a second and ends");
         return WrongArguments;
 }
+BuiltInContent.Prepare();
 var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 var folder = home.Length == 0 ? null : Path.Combine(home, "Brinewake");
 using var claim = FolderClaim.TryTake(folder);

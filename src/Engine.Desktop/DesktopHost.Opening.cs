@@ -61,6 +61,7 @@ public sealed partial class DesktopHost
         OpenSound();
         begin();
         var (scenes, framesInLast, hurried) = (0, 0, TimeSpan.Zero);
+        isPassingThrough = true;
         Scenes.Loaded += Count;
         var watch = Stopwatch.StartNew();
         for (var last = TimeSpan.Zero; framesInLast < FramesToSetOut && !ending.IsCancellationRequested && !IsQuitting; Thread.Sleep(rest))
@@ -74,8 +75,9 @@ public sealed partial class DesktopHost
                 framesInLast++;
         }
         Scenes.Loaded -= Count;
+        isPassingThrough = false;
 
-        void Count(Scene scene) => scenes++;
+        void Count(Scene scene) => isPassingThrough = ++scenes < 2;
     }
 
     void TakeWindow()

@@ -17,6 +17,9 @@ public sealed partial class DesktopHost : Host
     WindowPlace place;
     TimeSpan nextLook;
     bool isMinimised;
+
+    /// <summary>Whether nobody will see the scene that runs.</summary>
+    bool isPassingThrough;
     bool isMemoryLow;
 
     DesktopHost(HostSettings settings) : base(settings)
@@ -124,7 +127,8 @@ public sealed partial class DesktopHost : Host
     {
         if (!desktop.HasWindow)
         {
-            renderer.Foresee();
+            if (!isPassingThrough)
+                renderer.Foresee();
             return;
         }
         if (Keys.Take(Key.FullScreen))

@@ -3,6 +3,9 @@ namespace Quarvel.Corvane;
 /// <summary>What the program brings along: registered by key at the start, made when it is first asked for.</summary>
 public static class BuiltInContent
 {
+    /// <summary>Begins what takes its time and needs no run yet, so that it is there when one registers its content.</summary>
+    public static void Prepare() => Task.Run(static () => AdornmentList.BuiltIn);
+
     public static void Register(Assets assets)
     {
         ShipContent.Register(assets);

@@ -10,9 +10,12 @@ static class MedalContent
         foreach (var line in MedalDesigns.Lines.Split('\n'))
         {
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            var flag = CountryFlags.Designs.Split('\n').FirstOrDefault(design => design.StartsWith(words[5] + " ", StringComparison.Ordinal))?[3..];
             assets.Register<Image>(PicturePath + Enum.Parse<MedalType>(words[0]), () => new DrawnImage(
-                MedalPainter.Width, MedalPainter.Height, canvas => MedalPainter.Paint(canvas, words[1], words[2], (words[3], words[4]), words[5], flag)));
+                MedalPainter.Width, MedalPainter.Height,
+                canvas => MedalPainter.Paint(canvas, words[1], words[2], (words[3], words[4]), words[5], FindFlag(words[5]))));
         }
     }
+
+    static string? FindFlag(string code) =>
+        CountryFlags.Designs.Split('\n').FirstOrDefault(design => design.StartsWith(code + " ", StringComparison.Ordinal))?[3..];
 }
