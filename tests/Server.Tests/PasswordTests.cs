@@ -44,11 +44,12 @@ public sealed partial class PasswordTests : ServerTest
         Clock.Move(TimeSpan.FromMinutes(1));
         Assert.Contains("no longer good", await Open(page), StringComparison.Ordinal);
 
-        await line.Call(new ResetPassword("ida@example.org"));
+        await line.Call(new ResetPassword("ida@example.org", "de"));
         page = await ReadMail();
+        Assert.Contains("Wähle", await Open(page), StringComparison.Ordinal);
         await line.Call(new DetachIdentity(IdentityKind.Email, "ida@example.org"));
         await line.Call(new AttachIdentity(IdentityKind.Email, "ida@example.net") { Token = Old });
-        Assert.Contains("no longer good", await Send(page, New, New), StringComparison.Ordinal);
+        Assert.Contains("gilt nicht mehr", await Send(page, New, New), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed partial class CloudBackendManager
     public override void UnlinkFacebook(Action onSuccess, Action<ErrorDetails> onError) => Unlink(IdentityKind.Facebook, onSuccess, onError);
 
     public override void ResetEmailPassword(string email, Action onSuccess, Action<ErrorDetails> onError) =>
-        Call(new ResetPassword(email), static told => told, _ =>
+        Call(new ResetPassword(email, Localization.Current.LanguageCode), static told => told, _ =>
         {
             Tracker.Instance.OnResetPasswordEmailSent();
             onSuccess();

@@ -6,11 +6,15 @@ namespace Brinewake.Server.Accounts;
 /// <summary>Where the owner of an address chooses a new password. The mail that leads here proves who he is.</summary>
 static class PasswordPage
 {
-    public const string Path = "/password/";
+    const string Path = "/password/";
+    const string Language = "in";
     const string Field = "password";
     const string Repeated = "again";
 
     static readonly string frame = ReadFrame();
+
+    public static Uri LinkOn(Uri server, SessionToken link, string? language) =>
+        new(server, Path + link + QueryString.Create(Language, language ?? ""));
 
     public static void MapPasswordPage(this WebApplication app)
     {
@@ -33,7 +37,7 @@ static class PasswordPage
         var form = http.Request.HasFormContentType ? await http.Request.ReadFormAsync() : FormCollection.Empty;
         if (form[Field] != form[Repeated])
         {
-            await Ask(http, "These are two different passwords.");
+            await Ask(http, WordsFor(http).Differ);
             return;
         }
         var token = SessionToken.Read(link)!.Value;
@@ -42,9 +46,9 @@ static class PasswordPage
         {
             address = await grains.GetGrain<IPlayer>(token.Player).ChangePassword(token.Secret, await passwords.Hash(form[Field]));
         }
-        catch (Refusal refusal)
+        catch (Refusal)
         {
-            await Ask(http, refusal.Message);
+            await Ask(http, WordsFor(http).Rule);
             return;
         }
         if (address is null)
@@ -53,11 +57,11 @@ static class PasswordPage
             return;
         }
         await identities.ForgetGuesses(address, AddressOf(http));
-        await Answer(http, StatusCodes.Status200OK, """
-            <h1>Your new password holds</h1>
-            <p>Return to the game and sign in with it. Every device has to, for your safety.</p>
-            """);
+        var words = WordsFor(http);
+        await Answer(http, StatusCodes.Status200OK, $"<h1>{words.Holds}</h1><p>{words.Return}</p>");
     }
+
+    static PasswordWords WordsFor(HttpContext http) => PasswordWords.In(http.Request.Query[Language]);
 
     static string AddressOf(HttpContext http) => http.Connection.RemoteIpAddress?.ToString() ?? "";
 
@@ -65,20 +69,25 @@ static class PasswordPage
         limit.Take(AddressOf(http)) && SessionToken.Read(link) is { } token
         && await grains.GetGrain<IPlayer>(token.Player).KnowsPasswordLink(token.Secret);
 
-    static Task Ask(HttpContext http, string? wrong = null) => Answer(http, StatusCodes.Status200OK, $"""
-        <h1>Choose a new password</h1>
-        <p{(wrong is null ? "" : " class=wrong")}>{wrong ?? "It has 6 to 100 letters, figures or signs."}</p>
-        <form method="post">
-        <label>New password<input type="password" name="{Field}" autocomplete="new-password" minlength="6" maxlength="100" required autofocus></label>
-        <label>Once more<input type="password" name="{Repeated}" autocomplete="new-password" required></label>
-        <button>Take this one</button>
-        </form>
-        """);
+    static Task Ask(HttpContext http, string? wrong = null)
+    {
+        var words = WordsFor(http);
+        return Answer(http, StatusCodes.Status200OK, $"""
+            <h1>{words.Choose}</h1>
+            <p{(wrong is null ? "" : " class=wrong")}>{wrong ?? words.Rule}</p>
+            <form method="post">
+            <label>{words.New}<input type="password" name="{Field}" autocomplete="new-password" minlength="6" maxlength="100" required autofocus></label>
+            <label>{words.Again}<input type="password" name="{Repeated}" autocomplete="new-password" required></label>
+            <button>{words.Take}</button>
+            </form>
+            """);
+    }
 
-    static Task SayThatItIsOver(HttpContext http) => Answer(http, StatusCodes.Status410Gone, """
-        <h1>This link is no longer good</h1>
-        <p>It works once, and for an hour. Let the game send you another one.</p>
-        """);
+    static Task SayThatItIsOver(HttpContext http)
+    {
+        var words = WordsFor(http);
+        return Answer(http, StatusCodes.Status410Gone, $"<h1>{words.Over}</h1><p>{words.Another}</p>");
+    }
 
     static Task Answer(HttpContext http, int status, string content)
     {
