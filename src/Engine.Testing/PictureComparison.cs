@@ -40,7 +40,8 @@ static class PictureComparison
             return;
         File.WriteAllBytes(left, drawn.ToPng());
         File.WriteAllBytes(leftMap, map.ToPng());
-        Assert.Fail($"The picture \"{name}\" differs in {different:P1} of its pixels. The new one lies in {left}.");
+        Assert.Fail(FormattableString.Invariant(
+            $"The picture \"{name}\" differs in {different:P1} of its pixels. The new one lies in {left}; ACCEPT_PICTURES=1 stores it."));
     }
 
     /// <summary>Whether all pixels have the same colour.</summary>

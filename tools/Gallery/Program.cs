@@ -25,9 +25,15 @@ if (args is ["--list"])
 string? language = null;
 if (args is [.., "--language", var code])
     (args, language) = (args[..^2], code);
+var name = args is [[not '-', ..] first, ..] ? first : "Catalogue";
+if (Exhibit.Find(name) is not { } wanted)
+{
+    Console.Error.WriteLine($"There is no screen \"{name}\"; --list names all.");
+    return WrongArguments;
+}
 if (args is [.., "--proofread"])
 {
-    Proofreader.Read(Exhibit.All.Where(exhibit => args is ["--proofread"] ? exhibit.Hall is not (KitParts or StandardWindows) : exhibit == Exhibit.Find(args[0])), language);
+    Proofreader.Read(Exhibit.All.Where(exhibit => args is ["--proofread"] ? exhibit.Hall is not (KitParts or StandardWindows) : exhibit == wanted), language);
     return 0;
 }
 if (args is ["--pictures", var folder])
@@ -36,7 +42,7 @@ if (args is ["--pictures", var folder])
     Photographer.Save(Exhibit.All.Select(exhibit => (exhibit, Path.Combine(folder, exhibit.Name))), language);
     return 0;
 }
-if (args is not ([] or [_] or [_, "--picture", _]) || Exhibit.Find(args is [var name, ..] ? name : "Catalogue") is not { } wanted)
+if (args is not ([] or [_] or [_, "--picture", _]) || args is [['-', ..], ..])
 {
     Console.Error.WriteLine(Help);
     return WrongArguments;

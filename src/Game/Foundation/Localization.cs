@@ -80,7 +80,7 @@ public sealed class Localization
     {
         var text = Find(term);
         if (text is null)
-            Host.Current.Log.Missing($"There is no text \"{term}\".");
+            Host.Current.Log.Missing($"There is no text \"{term}\" in Texts/English.");
         return text;
     }
 

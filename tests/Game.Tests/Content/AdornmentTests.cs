@@ -13,6 +13,11 @@ public sealed class AdornmentTests : GameTest
 
     public AdornmentTests() : base((int)page.X, (int)page.Y) { }
 
+    /// <summary>One without a text would show its English name in every language.</summary>
+    [Fact]
+    public void All_adornments_have_a_name_to_translate() => Assert.DoesNotContain(
+        AdornmentList.BuiltIn.Adornments, static design => Localization.Current.Find($"Adornments/{design.Name}") is null);
+
     [Fact]
     public void All_adornments_can_be_told_apart()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Corvane;
 
-/// <summary>The sixty achievements, in the order in which they are told when several come together.</summary>
+/// <summary>All achievements, in the order in which they are told when several come together.</summary>
 public static class AchievementRegistry
 {
     public static IReadOnlyList<AchievementDefinition> Definitions { get; } =

@@ -13,8 +13,8 @@ public sealed class AchievementsWindowTests : GameTest
         Step(seconds: 0.5);
         Tap("Notices/Notice");
         Step(seconds: 0.5);
-        Assert.Equal("1 / 60", Find<Label>("Header/Count").Text);
         var list = Find<RowList>("List/Content");
+        Assert.Equal($"1 / {list.Count}", Find<Label>("Header/Count").Text);
         var names = Enumerable.Range(0, list.Count).Select(index => list.ShowRow(index).Name).ToList();
         Assert.Equal([nameof(AchievementType.VolleyFire), nameof(AchievementType.MasterGunner)], names[..2]);
         Assert.Equal(Enum.GetNames<AchievementType>().Skip(1).Order(), names.Order());
