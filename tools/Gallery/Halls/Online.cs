@@ -29,11 +29,13 @@ public sealed class Online : Hall
         QuickMatchSettingsWindow.ShowWindow();
     }
 
-    /// <summary>The first of them as a newcomer sees it.</summary>
+    /// <summary>The first of them with all that it can tell.</summary>
     public void AllModes()
     {
         (ChampionshipHelper.DisableQMRankedGames, QuickMatchSettings.MAXQualificationQMGames) = (false, 5);
         QuickMatchSettings.CurrentQualificationQMGames = 2;
+        QuickMatchSettings.Instance.MinTotalGames = QuickMatchSettings.QMSettingsMinTotalGames.Min250;
+        QuickMatchSettings.RaiseMinTotalGamesChanged();
         StartInterfaceManager.OnChangeView("qm");
     }
 

@@ -7,6 +7,8 @@ public sealed class HotseatedPlayer : PlayerData
     {
         Name = Texts.Of(playerNumber == 1 ? "Player 1" : "Player 2");
         FleetSetup = FleetSetup.DefaultFleetSetup(GameSetup.Instance.FleetSetupType);
-        Avatar = new Avatar(playerNumber == 1 ? AvatarType.Avatar2 : AvatarType.Avatar3);
+        Avatar = new Avatar(PortraitOf(playerNumber));
     }
+
+    public static AvatarType PortraitOf(int playerNumber) => playerNumber == 1 ? AvatarType.Avatar2 : AvatarType.Avatar3;
 }

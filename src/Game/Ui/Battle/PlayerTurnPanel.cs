@@ -6,12 +6,16 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 public sealed class PlayerTurnPanel : Panel
 {
+    const float PortraitSize = 150;
+    const float ButtonWidth = 420;
+    Picture portrait = null!;
     Label textHeadline = null!;
     Label textMain = null!;
 
     /// <summary>Turn 0 is the placing of the fleet.</summary>
     public void Init(int turn, int playerNumber)
     {
+        portrait.Image = Avatar.GetAvatar(HotseatedPlayer.PortraitOf(playerNumber));
         textHeadline.Text = turn == 0 ? Texts.Of("Windows/Setup") : Texts.Of("Turn {turn}", ("turn", turn));
         textMain.Text = Texts.Of((turn == 0, playerNumber) switch
         {
@@ -31,13 +35,17 @@ public sealed class PlayerTurnPanel : Panel
     {
         Kit.Backdrop(Owner, isSoonGone: true);
         var middle = Kit.Column(Owner, "Middle", Look.Margin);
-        middle.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(540, 330));
+        middle.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(IsLandscape ? 900 : 540, 480));
         middle.Get<Column>()!.Align = new(0.5f);
+        // From across the table one sees whose turn it is before one can read it.
+        portrait = Kit.Picture(middle, null, height: PortraitSize, name: "Portrait");
         textHeadline = Kit.Caption(middle, text: "", align: TextAlign.Center, name: "Headline");
         textHeadline.Style = Look.Caption with { Size = 20 };
         textMain = Kit.Headline(middle, text: "", align: TextAlign.Center, name: "Main");
+        textMain.Style = Look.Title with { Size = 52 };
         Kit.Text(middle, "Windows/Hand over the seat", align: TextAlign.Center, name: "Note");
         var buttons = Kit.Row(middle, "Buttons", Look.PrimaryHeight);
-        Kit.PrimaryButton(buttons, "Windows/Continue", () => PopOut());
+        buttons.Get<Row>()!.Align = new(0.5f);
+        Kit.PrimaryButton(buttons, "Windows/Continue", () => PopOut()).Sized(ButtonWidth, share: 0);
     }
 }

@@ -125,7 +125,7 @@ public sealed class MainNavigationSnapPanel : Panel
         var button = Kit.PrimaryButton(card, "PLAY", mode.Begin).Owner.Element!;
         if (IsLandscape)
         {
-            texts.Element!.Fill(20, 12, more is null ? 182 : 248, 12);
+            texts.Element!.Fill(20, 4, more is null ? 182 : 248, 4);
             button.Place(new(1, 0.5f), new(1, 0.5f), new(1, 0.5f), new(-20, 0), new(150, Look.PrimaryHeight));
         }
         else
@@ -146,8 +146,9 @@ public sealed class MainNavigationSnapPanel : Panel
         Kit.Text(texts, mode.Note, align: align);
         if (mode.Inform is { } inform)
         {
-            var facts = Kit.Row(texts, "Today", spacing: Look.Margin);
-            facts.Get<Row>()!.Align = new(IsLandscape ? 0 : 0.5f, 0.5f);
+            // Beside the button there is no room for two facts in a line.
+            var facts = IsLandscape ? Kit.Column(texts, "Today", 0) : Kit.Row(texts, "Today", spacing: Look.Margin);
+            facts.Get<Row>()?.Align = new(0.5f);
             inform(facts);
         }
     }

@@ -65,7 +65,7 @@ public sealed class ResultsTests : MatchScreenTest
         Assert.InRange(body.PreferredHeight(body.Owner.Element!.Width), 1, body.Owner.Element.Height + 0.5f);
         Assert.Equal(isInvited, Host.Scenes.FindObject("Other mode") is not null);
         if (width > height)
-            Assert.InRange(Find<Row>("FinalView/Body/Middle").PreferredWidth, 1, body.Owner.Element.Width + 0.5f);
+            Assert.InRange(Find<Row>("FinalView/Body/Boards").PreferredWidth, 1, body.Owner.Element.Width + 0.5f);
     }
 
     [Fact]

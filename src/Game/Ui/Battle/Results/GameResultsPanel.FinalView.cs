@@ -1,11 +1,15 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
 public sealed partial class GameResultsPanel
 {
     const int BoardPixels = 640;
-    const float WideBoardSide = 246;
     const float MostBoardSide = 280;
     SceneObject finalBody = null!;
+
+    /// <summary>Beside the boards on a wide screen, else among the rest.</summary>
+    SceneObject finalSide = null!;
     SceneObject boards = null!;
     TryOtherGameModeView tryOtherGameModeView = null!;
     SceneObject waysOn = null!;
@@ -20,12 +24,26 @@ public sealed partial class GameResultsPanel
         waysOn = Kit.Row(rooms[ResultsPage.FinalView], "Ways on", Look.ButtonHeight);
         Kit.SecondaryButton(waysOn, "Windows/Show boards", OpenPanel<BoardsPanel>);
         buttonRematch = Kit.SecondaryButton(waysOn, "REMATCH", OnButtonRematch);
-        // Beside the way out on a wide screen, above it on a high one.
         if (IsLandscape)
-            waysOn.Element!.Place(default, new(1, 0), default, new(Look.Margin), new(-FootWidth - Look.Gap - (2 * Look.Margin), Look.PrimaryHeight));
+            Spread();
         else
+        {
+            finalSide = finalBody;
             waysOn.SetParent(finalBody);
+        }
         waysOn.Add(new ElementGroup { Opacity = 0 });
+    }
+
+    /// <summary>A wide screen gives the boards all of its height; who has played, and what he may do next, stands beside them.</summary>
+    void Spread()
+    {
+        const float beside = FootWidth + (2 * Look.Margin);
+        waysOn.Element!.Place(default, new(1, 0), default, new(Look.Margin), new(-beside - Look.Margin, Look.PrimaryHeight));
+        finalBody.Element!.Fill(Look.Margin, Look.Margin + Look.PrimaryHeight + Look.Gap, beside, Look.Margin);
+        finalSide = Kit.Column(rooms[ResultsPage.FinalView], "Side", Look.Margin);
+        finalSide.Get<Column>()!.Align = new(0.5f);
+        finalSide.Element!.Place(new(1, 0), Vector2.One, new(1, 0), new(-Look.Margin, Look.Margin + FootHeight), new(FootWidth, -FootHeight - (2 * Look.Margin)));
+        finalSide.Add(new ElementGroup { Opacity = 0 });
     }
 
     /// <summary>Tells by how much it was decided.</summary>
@@ -39,26 +57,24 @@ public sealed partial class GameResultsPanel
             _ => "Enemy fleet sunk in {turns}",
         }, ("turns", turns));
         Kit.Headline(finalBody, text: remark, align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
-        var players = VersusView.Make(finalBody, isWide: true, scale: IsLandscape ? 1 : 0.78f);
-        players.Owner.SiblingIndex = 1;
+        var players = VersusView.Make(finalSide, isWide: !IsLandscape, scale: IsLandscape ? 1 : 0.78f);
+        players.Owner.SiblingIndex = IsLandscape ? 0 : 1;
         players.OfferLargeView();
         players.Init();
         PlaceBoards();
-        HideFleetSetupEnabledDisplay.Make(finalBody);
+        HideFleetSetupEnabledDisplay.Make(finalSide);
         buttonRematch.Owner.Active = false;
     }
 
     /// <summary>The boards lie one above the other on a high screen, unless an invitation needs the room below them.</summary>
     void PlaceBoards()
     {
-        var place = IsLandscape ? Kit.Row(finalBody, "Middle", spacing: 2 * Look.Margin) : Kit.Column(finalBody, "Middle", Look.Margin);
-        place.SiblingIndex = 2;
-        tryOtherGameModeView = TryOtherGameModeView.Make(place, IsLandscape, OnButtonContinue);
+        tryOtherGameModeView = TryOtherGameModeView.Make(finalSide, IsLandscape, OnButtonContinue);
         tryOtherGameModeView.Init(GameSetup.Instance.GameType);
-        boards = AreBoardsInRow ? Kit.Row(place, "Boards", spacing: IsLandscape ? 2 * Look.Margin : Look.Gap) : Kit.Column(place, "Boards", Look.Margin);
-        boards.SiblingIndex = 0;
-        if (IsLandscape)
-            place.Get<Row>()!.Align = new(0.5f);
+        boards = AreBoardsInRow ? Kit.Row(finalBody, "Boards") : Kit.Column(finalBody, "Boards", Look.Margin);
+        boards.SiblingIndex = IsLandscape ? 1 : 2;
+        if (!IsLandscape)
+            tryOtherGameModeView.Owner.SiblingIndex = 3;
         if (AreBoardsInRow)
             boards.Get<Row>()!.Align = new(0.5f);
         else
@@ -72,6 +88,7 @@ public sealed partial class GameResultsPanel
         ShowBoards();
         yield return stepDuration * 0.5f;
         Reveal(finalBody);
+        Reveal(finalSide);
         SoundManager.PlayMedalPresentedSound();
         yield return stepDuration * 0.25f;
         Reveal(waysOn);
@@ -97,12 +114,9 @@ public sealed partial class GameResultsPanel
     {
         var room = finalBody.Element!;
         var height = room.Height - finalBody.Get<Column>()!.PreferredHeight(room.Width);
-        if (!AreBoardsInRow)
-            return MathF.Min(MostBoardSide, ((height - Look.Margin) / 2) - BoardCard.FrameHeight);
-        var spacing = boards.Get<Row>()!.Spacing;
-        var beside = IsLandscape && tryOtherGameModeView.IsVisible ? TryOtherGameModeView.Width + spacing : 0;
-        var width = ((room.Width - beside - spacing) / 2) - BoardCard.FrameWidth;
-        return MathF.Min(WideBoardSide, IsLandscape ? width : MathF.Min(width, height - BoardCard.FrameHeight));
+        return AreBoardsInRow
+            ? MathF.Min(((room.Width - boards.Get<Row>()!.Spacing) / 2) - BoardCard.FrameWidth, height - BoardCard.FrameHeight)
+            : MathF.Min(MostBoardSide, ((height - Look.Margin) / 2) - BoardCard.FrameHeight);
     }
 
     void OnButtonContinue()

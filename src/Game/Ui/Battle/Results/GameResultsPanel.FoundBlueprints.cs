@@ -69,6 +69,8 @@ public sealed partial class GameResultsPanel
         MakeHelp();
         var body = MakeBody(ResultsPage.FoundBlueprints);
         body.Get<Column>()!.Align = new(0.5f);
+        // So one sees what to look for.
+        HelpPictures.Draw(InstructionsPageType.BlueprintsGeneralConcept, Kit.Box(body, "Picture", height: 270));
         Kit.Headline(body, "Windows/No blueprints found", align: TextAlign.Center).Owner.PunchScale(new(0.1f), stepDuration * 0.5f, 10);
         Kit.Text(body, "Windows/They lie hidden on the enemy's board.", align: TextAlign.Center);
         return stepDuration * 0.5f;
@@ -79,7 +81,9 @@ public sealed partial class GameResultsPanel
         MakeHelp();
         var body = MakeBody(ResultsPage.FoundBlueprints);
         body.Get<Column>()!.Align = new(0.5f);
-        Kit.Sign(body, Icon.Blueprint, Look.Foam, 110);
+        var place = Kit.Box(body, "Sign", height: 160);
+        Shine.Behind(place, 760);
+        Kit.Sign(place, Icon.Blueprint, Look.Foam, 160);
         var amount = Kit.BigFigure(body, "", TextAlign.Center, "Universal");
         (amount.Tint, amount.Style) = (Look.Gain, Look.BigFigure with { Size = 80 });
         Tween.Whole(amount, 0, universal, stepDuration, count => amount.Text = "+" + QVHelper.GetScoreFormat(count));

@@ -10,7 +10,6 @@ public abstract class OutcomePanel : Panel
 {
     const float FlightSeconds = 0.55f;
     const float RevealSeconds = 0.3f;
-    static readonly Rgba gold = Rgba.Parse("#FFBE55");
     static readonly Rgba moon = Rgba.Parse("#3E7FB0");
     readonly PlayerPlate[] plates = new PlayerPlate[2];
     SceneObject body = null!;
@@ -75,7 +74,7 @@ public abstract class OutcomePanel : Panel
     {
         word.Text = outcome;
         EndingPanel.Dress(word, isLost);
-        beams.Tint = (isLost ? moon : gold).WithAlpha(isLost ? 0.5f : 0.9f);
+        beams.Tint = (isLost ? moon : Shine.Warm).WithAlpha(isLost ? 0.5f : 0.9f);
         foreach (var (plate, player) in plates.Zip([left, right]))
         {
             plate.InitAfterMatch(player);
