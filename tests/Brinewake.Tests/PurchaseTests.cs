@@ -134,12 +134,20 @@ public sealed class PurchaseTests : TwoPlayerTest
     });
 
     [Fact]
-    public void The_server_pays_for_a_milestone_when_it_has_heard_of_the_experience() => In(Ida, () =>
+    public void The_server_pays_for_milestones_and_promotions_when_it_has_heard_of_the_experience() => In(Ida, () =>
     {
         Profile.Data.ExperiencePoints = 3800;
         Profile.Instance.Init();
+        var promotions = UserEventPendingRewards.CountDue(Profile.GetRank());
+        Assert.True(promotions > 0);
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
-        StepUntil(static () => (GoldCurrency.Amount, FreeBlueprintCurrency.Amount) == (75, 50), 60, "gold and blueprints have come");
+        StepUntil(() => (GoldCurrency.Amount, FreeBlueprintCurrency.Amount) == (75, 50 + promotions), 60, "gold and blueprints have come");
+        StepUntil(static () =>
+        {
+            if (WindowManager.CurrentWindow is TextWindow { InterfaceLock: false } milestone)
+                milestone.CloseWindow();
+            return WindowManager.CurrentWindow is PromotionWindow;
+        }, 20, "the player reads of his promotion");
     });
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed partial class CloudBackendManager
 
     public override void ClaimRankPromotionReward(int rank, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Pay("v_2_1_0/ClaimRankPromotionReward", new() { ["rank"] = (long)rank }, Count("claimedUniBlueprints", onSuccess), onError,
-            proof: "valid", fault: "Ooops, something went wrong, sorry!");
+            proof: "valid", fault: "Ooops, something went wrong, sorry!", isWatched: true);
 
     public override void ConsumeFreeBlueprints(int requestedAmount, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Spend("ConsumeFreeBlueprints", new() { ["requestedBlueprints"] = (long)requestedAmount }, onSuccess, onError);

@@ -5,7 +5,7 @@ public static class UserEventPendingRewards
 {
     const string LatestKey = "ue_pendRewLatClaRnk";
 
-    /// <summary>Up to which rank the server has paid. It says so once it has paid for one.</summary>
+    /// <summary>Up to which rank the server has paid, once it has told.</summary>
     static int? claimedRank;
 
     public static int LatestClaimedLocalRank
@@ -24,8 +24,14 @@ public static class UserEventPendingRewards
     public static void ImportFromStatistics(Record statistics) =>
         statistics.Read("claimedRankReward", static rank => claimedRank = QVHelper.SafeIntCast(rank));
 
-    public static bool IsPending => claimedRank is { } claimed && Math.Max(claimed, LatestClaimedLocalRank) < Profile.GetRank();
+    public static bool IsPending => claimedRank is not null && PaidRank < Profile.GetRank();
+    static int PaidRank => Math.Max(claimedRank ?? 1, LatestClaimedLocalRank);
 
-    /// <summary>For the next account.</summary>
-    public static void Forget() => (claimedRank, LatestClaimedLocalRank) = (null, 1);
+    /// <summary>The universal blueprints that promotions up to this rank still have to bring.</summary>
+    public static int CountDue(int rank) =>
+        Enumerable.Range(1, rank).Where(static reached => reached > PaidRank).Sum(RuleSetSettings.Instance.GetPromotionRewardBonusForRank);
+
+    /// <summary>For the next player. What the server has told of his account came before his data, and stays.</summary>
+    public static void ForgetClaims() => LatestClaimedLocalRank = 1;
+    public static void ForgetAccount() => claimedRank = null;
 }

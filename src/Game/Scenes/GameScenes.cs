@@ -33,7 +33,7 @@ public static class GameScenes
         CustomPortraits.Watch();
         CallToActionHelper.Watch();
         Profile.WatchMatches();
-        BAASManager.On_PublicDataUploaded += AskForMilestones;
+        BAASManager.On_PublicDataUploaded += AskForRewards;
         BAASManager.On_LoginFlowCompleted += BlueprintResults.TakeLeftBoosts;
         BAASManager.On_LoginFlowCompleted += PaintJobPurchase.TakeLeft;
         BAASManager.On_LoginFlowCompleted += LeftPurchases.Take;
@@ -43,10 +43,13 @@ public static class GameScenes
     }
 
     /// <summary>The server pays for experience of which it has heard. Nobody is told of money in the middle of a match.</summary>
-    static void AskForMilestones()
+    static void AskForRewards()
     {
-        if (!GameStateManager.IsAvailable)
-            ExperienceMilestones.HandleOfflineRewardCurrency();
+        if (GameStateManager.IsAvailable)
+            return;
+        ExperienceMilestones.HandleOfflineRewardCurrency();
+        if (!TutorialManager.IsTutorialRunning)
+            PromotionWindow.ClaimPending();
     }
 
     public static void Register(Scenes scenes)

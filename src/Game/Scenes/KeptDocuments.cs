@@ -46,7 +46,7 @@ public static class KeptDocuments
         CallToActionHelper.Forget();
         DailyBattlesSettings.Forget();
         PaintJobManager.Forget();
-        UserEventPendingRewards.Forget();
+        UserEventPendingRewards.ForgetClaims();
         GSMSinglePlayer.DeleteSnapshot();
         MatchHistoryData.Forget();
         OpponentMatchHistoryData.Forget();

@@ -171,6 +171,7 @@ public static partial class ServerAnswers
         ForgetBalances,
         Honor.Forget,
         DailyGifts.Forget,
+        UserEventPendingRewards.ForgetAccount,
         CustomPortraits.Forget,
         static () => (UserName.CountTokenUserNameChange, UserName.IsForceNameChange) = (0, false),
         static () => ChatClient.ChatIsDisabled = false,

@@ -50,7 +50,7 @@ public sealed class StartSceneManager : Component
         // Waits for presents: Engagement/UserEventChristmasPresent
         new("seasonal present") { When = IsNoLesson },
         new("offer of a voice", static () => OfferVoice(static () => { })) { When = IsNoLesson },
-        new("pending rewards", static () => PromotionWindow.ShowWindow(Profile.GetRank())) { When = static () => IsNoLesson() && UserEventPendingRewards.IsPending },
+        new("pending rewards", PromotionWindow.ClaimPending) { When = IsNoLesson },
         new("daily gifts", DailyGifts.HandleShowDailyGiftsWindow) { When = IsNoLesson },
         .. Links(IsNoLesson),
         // Waits for leaderboards: Stats/Leaderboard

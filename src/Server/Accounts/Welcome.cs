@@ -49,7 +49,8 @@ sealed record Welcome(string ProfileId)
         PlayerName = record.Name,
         PictureUrl = record.PictureUrl,
         CountryCode = record.CountryCode,
-        Statistics = record.Statistics,
+        // Whoever was never paid must hear that, too: else his game asks for nothing.
+        Statistics = new(record.Statistics) { [PlayerRecord.ClaimedRank] = record.Statistics.GetValueOrDefault(PlayerRecord.ClaimedRank, 1) },
         Currency = Balance.OfAll(record),
         Attributes = record.Attributes,
         Identities = record.Identities,

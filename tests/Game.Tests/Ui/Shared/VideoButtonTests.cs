@@ -48,9 +48,9 @@ public sealed class VideoButtonTests : GameTest
         server.Refuse(Reason.NotReached);
         Step(seconds: 1);
         Assert.False(Find("Reward").Active);
+        Assert.StartsWith("325 universal blueprints wait", Find<Label>("Waiting").Text, StringComparison.Ordinal);
     }
 
-    /// <summary>The server tells up to which rank it has paid, once it has paid for one.</summary>
     [Theory]
     [InlineData(null, 1, false)]
     [InlineData(4, 1, true)]

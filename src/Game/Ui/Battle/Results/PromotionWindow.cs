@@ -13,6 +13,7 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
     Label textNext = null!;
     SceneObject reward = null!;
     Label textReward = null!;
+    Label textWaiting = null!;
     DoubleCurrencyAwardButton buttonDouble = null!;
 
     /// <summary>A rank is paid once, however often its window comes back.</summary>
@@ -22,10 +23,30 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
 
     public static void ShowWindow(int rank, Action? closeCallback = null) => Open(rank, closed: closeCallback);
 
+    /// <summary>Brings to the menu what promotions have earned while no server answered.</summary>
+    public static void ClaimPending()
+    {
+        if (!UserEventPendingRewards.IsPending || !BAASManager.IsAvailable)
+            return;
+        var rank = Profile.GetRank();
+        BAASManager.Instance.ClaimRankPromotionReward(rank, amount =>
+        {
+            // A second question finds the answer to the first.
+            if (amount < 1 || GameStateManager.IsAvailable || WindowManager.Instance is null || Instance.paid.Rank == rank)
+                return;
+            Instance.paid = (rank, amount);
+            ShowWindow(rank);
+        }, static _ => { }); // until the server has heard of his experience
+    }
+
     protected override void Fill(int request)
     {
         buttonDouble.SetUnavailable();
         reward.Active = paid.Rank == request;
+        textReward.Text = WriteReward(paid.Amount);
+        textWaiting.Owner.Active = false;
+        if (!reward.Active && !BAASManager.IsAvailable)
+            ShowWaiting();
         textRank.Text = RuleSetSettings.GetLocalizedRankTitle(request);
         imageRank.Image = QVHelper.GetRankIcon(request);
         next.Active = request < RuleSetSettings.MaxTotalRank;
@@ -42,7 +63,7 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
     protected override void OnPopInCompleted()
     {
         var rank = Asked;
-        if (!BAASManager.HasInternet || paid.Rank == rank)
+        if (!BAASManager.IsAvailable || paid.Rank == rank)
             return;
         BAASManager.Instance.ClaimRankPromotionReward(rank, this.WhileAlive<int>(amount =>
         {
@@ -50,7 +71,20 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
                 return;
             buttonDouble.Init(CurrencyType.UniBlueprints, FormattableString.Invariant($"lvl{rank}"), amount);
             ShowReward(amount);
-        }), static _ => { });
+        }), this.WhileAlive<ErrorDetails>(_ =>
+        {
+            if (Owner.Active && Asked == rank)
+                ShowWaiting();
+        }));
+    }
+
+    static string WriteReward(long amount) => Texts.Of("Windows/+{amount} universal blueprints", ("amount", amount));
+
+    void ShowWaiting()
+    {
+        var due = UserEventPendingRewards.CountDue(Asked);
+        textWaiting.Owner.Active = due > 0;
+        textWaiting.Text = Texts.Of("Windows/Reward waits for the server", ("amount", due));
     }
 
     void ShowReward(int amount)
@@ -60,7 +94,7 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
         Init();
         SoundManager.PlayCounterVariationBeta();
         Tween.Kill(textReward);
-        Tween.Whole(textReward, 0, amount, 0.5f, value => textReward.Text = Texts.Of("Windows/+{amount} universal blueprints", ("amount", value)));
+        Tween.Whole(textReward, 0, amount, 0.5f, value => textReward.Text = WriteReward(value));
     }
 
     protected override void Build()
@@ -83,6 +117,7 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
         Kit.Sign(reward, Icon.Blueprint, Look.Foam);
         textReward = Kit.Subtitle(reward, text: "", name: "Amount");
         (textReward.Tint, textReward.Wraps) = (Look.Gain, false);
+        textWaiting = Kit.Note(words, text: "", align: TextAlign.Center, name: "Waiting");
         next = Kit.Row(words, "Next");
         next.Get<Row>()!.Align = new(0.5f);
         textNext = Kit.Text(next, text: "", name: "Rank");
