@@ -14,6 +14,12 @@ if (args is [MemoryFigures.Player])
     ("ships", PictureFigures.PrintShips), ("portraits", PictureFigures.PrintPortraits), ("login", LoginFigures.Print), ("plate", PlateFigures.Print), ("paint", PaintFigures.Print),
     ("content", ContentFigures.Print), ("server", ServerFigures.Print),
 ];
+if (args.Except(figures.Select(static figure => figure.Name)).FirstOrDefault() is { } unknown)
+{
+    Console.Error.WriteLine($"There are no figures \"{unknown}\", only {string.Join(' ', figures.Select(static figure => figure.Name))}.");
+    Environment.ExitCode = 2;
+    return;
+}
 // With names only those are measured.
 foreach (var (name, print) in figures)
 {

@@ -57,6 +57,15 @@ public sealed class HonoursTests : GameTest
     }
 
     [Fact]
+    public void Every_medal_has_a_place_in_lists_and_words_of_its_own()
+    {
+        var isForLater = new[] { MedalType.Undefined, MedalType.FriendsInWar, MedalType.MedalOfExcellence };
+        Assert.Equal(Enum.GetValues<MedalType>().Except(isForLater), Medal.SortedMedals.Order());
+        var words = Medal.SortedMedals.Select(static type => new Medal(type)).SelectMany(static medal => new[] { medal.Title, medal.Description }).ToList();
+        Assert.Equal(words.Distinct(), words);
+    }
+
+    [Fact]
     public void Every_championship_medal_has_its_picture_and_its_words()
     {
         Record won = new() { ["eliminationWinsP4"] = 1L, ["eliminationWinsP8"] = 1L };

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Quarvel.Corvane.MedalType;
 
 namespace Quarvel.Corvane;
 
@@ -10,11 +11,15 @@ public sealed class Medal
     /// <summary>In which order lists show them. Those that nothing earns yet are left out.</summary>
     public static IReadOnlyList<MedalType> SortedMedals { get; } =
     [
-        .. new[]
-        {
-            31, 30, 34, 10, 44, 50, 51, 11, 12, 43, 29, 53, 33, 9, 49, 52, 28, 18, 16, 17, 15, 13, 14, 46, 6, 4, 5, 3, 1, 2, 47, 19, 20, 21, 22,
-            38, 39, 40, 41, 42, 45, 48, 54, 55, 7, 8, 25, 26, 27, 35, 36, 37, 23,
-        }.Select(static number => (MedalType)number),
+        FirstFightMultiplayer, FirstFightSingleplayer, FirstBlood, Sharpshooter, Streakbreaker, GoodShooting, TurnedAround,
+        VictoryMedal, MedalOfHonor, GreaterMedalOfHonor, SixthSense, NeedleInAHaystack, PlundererMedal, PhyrrusAward, NobleDefeat,
+        MutualDestruction, DiamondStar, PatrolboatExpert, DestroyerExpert, SubmarineExpert, CruiserExpert, BattleshipExpert,
+        CarrierExpert, SeaFortressExpert, PatrolboatSurvivor, DestroyerSurvivor, SubmarineSurvivor, CruiserSurvivor,
+        BattleshipSurvivor, CarrierSurvivor, SeaFortressSurvivor, FleetCollectorUSA, FleetCollectorUK, FleetCollectorGERMAN,
+        FleetCollectorFRENCH, FleetCollectorMEXICAN, FleetCollectorSPANISH, FleetCollectorTURKISH, FleetCollectorITALIAN,
+        FleetCollectorPOLISH, FleetCollectorRUSSIAN, FleetCollectorJAPANESE, FleetCollectorBRAZIL, FleetCollectorINDIA,
+        Domination, GreaterDomination, OfficerMedal, CaptainsCross, AdmiralBaton, BronzeMultiplayerMedal, SilverMultiplayerMedal,
+        GoldMultiplayerMedal, MedalOfBravery,
     ];
 
     public Medal(MedalType type, int amount = 1) => (MedalType, Count) = (type, amount);

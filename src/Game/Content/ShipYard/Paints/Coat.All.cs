@@ -4,8 +4,10 @@ namespace Quarvel.Corvane;
 
 public sealed partial record Coat
 {
-    /// <summary>Players own them by their numbers: a coat keeps its place.</summary>
-    static readonly Dictionary<PaintJobType, Coat[]> all = new()
+    /// <summary>
+    /// The families in the order in which they are offered. Players own coats by their numbers: each keeps its place, and a new one comes last.
+    /// </summary>
+    static readonly OrderedDictionary<PaintJobType, Coat[]> all = new()
     {
         [PaintJobType.Plastic] =
         [

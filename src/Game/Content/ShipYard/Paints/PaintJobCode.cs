@@ -7,16 +7,8 @@ public readonly record struct PaintJobCode(PaintJobType Type, int Variant)
 {
     public const string Default = "default";
 
-    /// <summary>The families in the order in which they are offered, and how many coats each has.</summary>
-    public static IReadOnlyList<(PaintJobType Type, int Count)> Families { get; } =
-    [
-        (PaintJobType.Plastic, 16), (PaintJobType.PlasticLine, 10), (PaintJobType.Realistic, 1), (PaintJobType.Camouflage, 10),
-        (PaintJobType.Metallic, 10), (PaintJobType.Flower, 8), (PaintJobType.Metal, 4), (PaintJobType.Wood, 7),
-    ];
-
     /// <summary>Every coat that a ship can own.</summary>
-    public static IReadOnlyList<PaintJobCode> All { get; } =
-        [.. Families.SelectMany(static family => Enumerable.Range(0, family.Count).Select(variant => new PaintJobCode(family.Type, variant)))];
+    public static IReadOnlyList<PaintJobCode> All { get; } = [.. Coat.Codes];
 
     /// <summary>Whether there is such a coat. Newer versions may know more.</summary>
     public bool IsKnown => Coat.Of(this) is not null;
