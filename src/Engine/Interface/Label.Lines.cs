@@ -48,8 +48,25 @@ public sealed partial class Label
         if (onOneLine.Width <= width)
             return onOneLine;
         if (wrapped is not { } known || known.Width != width)
-            wrapped = known = (width, Make(Style, width));
+            wrapped = known = (width, IsBalanced ? Balance(width) : Make(Style, width));
         return known.Layout;
+    }
+
+    /// <summary>The narrowest lines that are no more than those of the whole width.</summary>
+    TextLayout Balance(float width)
+    {
+        var best = Make(Style, width);
+        var (tooNarrow, enough) = (0f, best.Width);
+        while (enough - tooNarrow > Style.Size / 4)
+        {
+            var middle = (tooNarrow + enough) / 2;
+            var tried = Make(Style, middle);
+            if (tried.Height > best.Height || tried.IsCut || tried.HasBrokenWord)
+                tooNarrow = middle;
+            else
+                (enough, best) = (middle, tried);
+        }
+        return best;
     }
 
     List<TextRun> Runs => runs ??= IsRich ? Markup.Parse(text) : [new TextRun(text, 0)];

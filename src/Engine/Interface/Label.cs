@@ -39,6 +39,9 @@ public sealed partial class Label : Visual, IMeasured, ITouchReceiver
     public TextOverflow Overflow { get; set => Change(ref field, value); }
     public bool Wraps { get; set => Change(ref field, value); } = true;
 
+    /// <summary>Whether lines become of like length, so that no last word stands alone. For the few words that fill a screen.</summary>
+    public bool IsBalanced { get; set => Change(ref field, value); }
+
     /// <summary>Whether tags are read. Switch it off for what players typed, or pass that through <see cref="Markup.Escape"/>.</summary>
     public bool IsRich { get; set => Change(ref field, value); } = true;
     public int MostLines { get; set => Change(ref field, value); } = int.MaxValue;

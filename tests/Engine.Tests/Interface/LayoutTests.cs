@@ -69,6 +69,17 @@ public sealed class LayoutTests : SceneTest
     }
 
     [Fact]
+    public void Balanced_lines_leave_no_last_word_alone()
+    {
+        const string text = "Click the ship to turn it";
+        var label = Child("Text", 100, 100).Owner.Add(new Label { Text = text });
+        label.Owner.Element!.Size = new Vector2(label.PreferredWidth - 1, 100);
+        Assert.Equal(0, label.CaretAt(text.IndexOf("it", StringComparison.Ordinal)));
+        label.IsBalanced = true;
+        Assert.Equal(0, label.CaretAt(text.IndexOf("to", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void A_text_that_may_shrink_does_so_before_a_word_breaks()
     {
         var label = Child("Text", 80, 100).Owner.Add(new Label { Text = "Emblems", Overflow = TextOverflow.Shrink });

@@ -1,8 +1,8 @@
 namespace Quarvel.Corvane;
 
 /// <summary>
-/// Pictures of players, fetched one after the other and kept in memory, the player's own also on the disk. Their addresses come from other players, so only our own server is
-/// asked, and nothing large is taken.
+/// Pictures of players, fetched one after the other and kept in memory, the player's own also on the disk. Their addresses come from other
+/// players, so only our own server is asked, and nothing large is taken.
 /// </summary>
 public sealed class ResourcesManager : Singleton<ResourcesManager>
 {

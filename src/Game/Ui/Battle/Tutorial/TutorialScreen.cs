@@ -40,10 +40,10 @@ sealed class TutorialScreen : Component
         way = Kit.Picture(sheet, null, name: "Way");
         hand = Kit.Box(sheet, "Hand").Add(new TutorialArrow { BoardSize = BoardSize });
         speech = Kit.Box(Owner, "Speech");
-        // Lines of like length are read at a glance.
-        speech.Add(new Column { Spacing = Look.Margin, Align = new(0.5f), Padding = IsLandscape ? default : new(50, 0, 50, 0) });
+        speech.Add(new Column { Spacing = Look.Margin, Align = new(0.5f) });
         words = Kit.Display(speech, text: "", name: "Words");
         words.Style = Look.Display with { Size = IsLandscape ? 56 : 44, LineHeight = 1.12f, Spacing = 0.01f };
+        words.IsBalanced = true;
         // The ships behind the words would make them hard to read.
         Kit.Glow(speech, Look.Ink, 860, 520);
         marks = Kit.Row(speech, "Steps", 8, spacing: 8);
