@@ -44,9 +44,14 @@ public sealed partial class ProfilePanel
         buttonChangeName = Kit.SecondaryButton(looks, "Windows/Name", NameChange.Ask);
         Kit.SecondaryButton(looks, "Windows/Portrait", SelectPortraitWindow.ShowWindow);
         Kit.SecondaryButton(looks, "Windows/Flag", SelectCountryWindow.ShowWindow);
-        BuildWays(IsLandscape ? self : header);
+        BuildWays(IsLandscape ? Kit.Row(self, "More", Look.ButtonHeight) : header);
         if (IsLandscape)
+        {
+            // The longest word has the size of all others, in the columns of the plate.
+            foreach (var button in self.GetAllInTree<NormalButton>())
+                button.Title!.Style = Look.Control with { Size = 21, Spacing = 0.02f };
             Kit.Space(self);
+        }
         var things = Kit.Column(panes, "Things");
         things.Add(new LayoutItem { PreferredWidth = 0, PreferredHeight = 0, FlexibleWidth = 1, FlexibleHeight = 1 });
         tabs = Kit.Tabs(things);
@@ -65,28 +70,23 @@ public sealed partial class ProfilePanel
         CurrencyDisplay.Add(balances, new FreeBlueprintsDisplay());
         CurrencyDisplay.Add(balances, new GoldDisplay());
         CurrencyDisplay.Add(balances, new EventCoinsDisplay());
+        EventShopForward.Make(header);
         BuildCart(cart);
         BuildUnlocking(cart);
     }
 
     /// <summary>What else is about the player.</summary>
     // Waits for statistics: StatisticsButton, and StatisticsPanel behind it. Waits for leaderboards: the way to them
-    void BuildWays(SceneObject parent)
+    void BuildWays(SceneObject ways)
     {
-        var ways = IsLandscape ? Kit.Row(parent, "More", Look.ButtonHeight) : parent;
         Way(Icon.Trophy, "Achievements/Achievements", AchievementsWindow.ShowWindow);
         Way(Icon.Lock, "Settings/Account", OpenSettings<AccountsPage>);
         Way(Icon.Help, "Settings/Help", static () => InstructionsWindow.ShowWindow(InstructionsPageType.ProfileIndex));
-        EventShopForward.Make(ways);
 
         void Way(Icon icon, string term, Action open)
         {
             if (IsLandscape)
-            {
-                // In equal parts the longest word would have to shrink beside a short one.
-                var button = Kit.SecondaryButton(ways, term, open);
-                button.Owner.Get<LayoutItem>()!.PreferredWidth = button.Title!.PreferredWidth + (2 * Look.Gap);
-            }
+                Kit.SecondaryButton(ways, term, open);
             else
                 Kit.SquareButton(ways, icon, open, term[(term.LastIndexOf('/') + 1)..]).Explained(term);
         }

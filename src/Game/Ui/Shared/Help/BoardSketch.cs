@@ -55,10 +55,12 @@ sealed class BoardSketch(int columns, int rows) : Visual
         var before = painter.Transform;
         painter.Transform = Matrix3x2.CreateScale(cell) * Matrix3x2.CreateTranslation(corner) * before;
         painter.Fill(new Area(0, 0, columns, rows), deep);
+        // In a small picture a line below a pixel would be lost between two of them.
+        var line = MathF.Max(LineWidth, 1 / painter.Transform.M11);
         for (var x = 0; x <= columns; x++)
-            painter.Fill(new Area(x - (LineWidth / 2), 0, LineWidth, rows), foam.WithAlpha(0.4f));
+            painter.Fill(new Area(x - (line / 2), 0, line, rows), foam.WithAlpha(0.4f));
         for (var y = 0; y <= rows; y++)
-            painter.Fill(new Area(0, y - (LineWidth / 2), columns, LineWidth), foam.WithAlpha(0.4f));
+            painter.Fill(new Area(0, y - (line / 2), columns, line), foam.WithAlpha(0.4f));
         foreach (var part in parts)
             part(painter);
         painter.Transform = before;

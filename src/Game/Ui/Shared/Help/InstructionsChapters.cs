@@ -18,8 +18,7 @@ static class InstructionsChapters
         }
     }
 
-    /// <summary>The way to a page.</summary>
-    public static SceneObject MakeEntry(SceneObject grid, InstructionsPageType page, Action<InstructionsPageType> opened)
+    static SceneObject MakeEntry(SceneObject grid, InstructionsPageType page, Action<InstructionsPageType> opened)
     {
         var entry = Kit.Tray(grid, name: page.ToString());
         entry.Add(new Row { Padding = new(16, 8, 12, 8), Spacing = 14, Stretches = false, Align = new(0, 0.5f) });
