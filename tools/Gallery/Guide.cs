@@ -42,6 +42,7 @@ public sealed class Guide : Singleton<Guide>
     {
         WindowManager.KillAllWindows();
         MadeUp.Begin();
+        Notices.Forget();
         Host.Current.Chance.Seed(1);
         var clock = Host.Current.Clock;
         clock.Scale = Haste;

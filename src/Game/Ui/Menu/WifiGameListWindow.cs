@@ -7,7 +7,9 @@ public sealed class WifiGameListWindow : Window<WifiGameListWindow>
     const float DoubtsAfter = 4;
 
     RowList list = null!;
-    Label textEmpty = null!;
+
+    /// <summary>Stands in the place of the list while nobody has been found.</summary>
+    SceneObject search = null!;
     Label textDoubt = null!;
     bool isJoining;
 
@@ -17,8 +19,11 @@ public sealed class WifiGameListWindow : Window<WifiGameListWindow>
     {
         var body = BuildBody(WindowSize.MediumLarge);
         Kit.Headline(body, "Windows/Games in your network", align: TextAlign.Center);
-        textEmpty = Kit.Text(body, "Windows/No open game yet", align: TextAlign.Center, name: "Empty");
-        textDoubt = Kit.Note(body, align: TextAlign.Center, name: "Doubt",
+        search = Kit.Column(body, "Search").Sized(share: 1);
+        search.Get<Column>()!.Align = new(0.5f);
+        Kit.Spinner(search, 44);
+        Kit.Text(search, "Windows/No open game yet", align: TextAlign.Center, name: "Empty");
+        textDoubt = Kit.Note(search, align: TextAlign.Center, name: "Doubt",
             text: Texts.Of("Windows/A firewall may hide games", ("first", $"{LanAddresses.FirstPort}"), ("last", $"{LanAddresses.FirstPort + LanAddresses.Ports - 1}")));
         list = Kit.Rows(body);
         Kit.PrimaryButton(body, "Windows/Open a game", Leave(ModeStart.HostWifi), name: "Open");
@@ -49,8 +54,8 @@ public sealed class WifiGameListWindow : Window<WifiGameListWindow>
     public void Draw(IReadOnlyList<DiscoveredServer> servers)
     {
         list.Clear();
-        textEmpty.Owner.Active = servers.Count == 0;
-        textDoubt.Owner.Active &= servers.Count == 0;
+        search.Active = servers.Count == 0;
+        list.View.Owner.Active = !search.Active;
         list.Add(servers, BuildRow, 72);
     }
 
@@ -75,6 +80,6 @@ public sealed class WifiGameListWindow : Window<WifiGameListWindow>
     IEnumerator<Wait> Doubt()
     {
         yield return Wait.Seconds(DoubtsAfter);
-        textDoubt.Owner.Active = textEmpty.Owner.Active;
+        textDoubt.Owner.Active = true;
     }
 }

@@ -40,6 +40,9 @@ public sealed class Notices : Component
         notices.ShowNext();
     }
 
+    /// <summary>Somebody else plays from now on, whom they do not concern.</summary>
+    public static void Forget() => waiting = null;
+
     protected override void Created() => instance = this;
 
     protected override void Destroyed() => waiting?.RemoveAll(static notice => notice.IsOfScene);
@@ -65,7 +68,7 @@ public sealed class Notices : Component
         if (isLeaving || shown.Alive() is not { Element: { } place } leaving)
             return;
         isLeaving = true;
-        waiting!.RemoveAt(0);
+        waiting?.RemoveAt(0);
         Tween.Kill(this);
         Tween.Kill(leaving);
         place.SlideTo(place.Position + new Vector2(0, Height + (2 * Edge)), Look.Move).With(Ease.InCubic).InRealTime().WhenDone(() =>
