@@ -59,6 +59,8 @@ public sealed class TutorialTests : RoadTest
             step();
         Assert.Equal(UnitType.PatrolBoat, Assert.Single(Enemy.ListUnits, static ship => ship.IsDestroyedShip).UnitType);
         Answer("Continue");
+        StepUntil(static () => Panel.CurrentPanel is MainNavigationSnapPanel or InputProfileDataScreen, 15, "a screen shows");
+        Assert.IsType<InputProfileDataScreen>(Panel.CurrentPanel);
         WaitForMenu();
         Assert.Equal((false, 0), (Find("CONTINUE MATCH").Active, Profile.Instance.Statistics.GamesTotal));
         Assert.Equal(ModeStart.Of(GameType.SinglePlayer).View, MainNavigationSnapPanel.SelectedMainSnapPanelId);

@@ -20,14 +20,17 @@ public class UniqueNameTests : ServerTest
     }
 
     [Fact]
-    public async Task The_first_name_comes_with_a_token_and_each_other_costs_one()
+    public async Task The_first_name_comes_with_a_token_and_can_be_mended_but_each_other_costs_one()
     {
         var line = await SignIn();
         Assert.Equal("Player", await Rename(line, new { name = "Player", forceNameChange = true }));
         await line.Call(new RemoveAttributes(["ForcedNameChangeDone"]));
+        Assert.Equal("Idda", await Rename(line, new { name = "Idda" }));
+        Assert.Equal("Ida", await Rename(line, new { name = "Ida" }));
+        Clock.Move(TimeSpan.FromMinutes(15));
         foreach (var (name, bought, isForced, told) in new[]
         {
-            ("Ida", 0, false, "Ida"), ("Ida B", 0, false, "40905"), ("Ida C", 0, true, "40905"),
+            ("Ida B", 0, false, "40905"), ("Ida C", 0, true, "40905"),
             ("Ab", 1, false, "40583"), ("Ida B", 0, false, "Ida B"), ("Ida C", 0, false, "40905"),
         })
         {

@@ -67,7 +67,7 @@ public sealed class StartSceneManager : Component
         new("other services"),
         new("lesson", EndLesson)
         {
-            When = static () => TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped || TutorialManager.IsMenuExplained,
+            When = static () => InputProfileDataScreen.IsWanted || TutorialManager.IsMenuExplained,
         },
         new("battle rating", static () =>
         {
@@ -82,17 +82,16 @@ public sealed class StartSceneManager : Component
         new("end", () => isStartDone = true),
     ];
 
-    /// <summary>Whoever has come through his lesson, or wants none, is still nobody.</summary>
     static void EndLesson()
     {
-        var isNew = TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped;
+        var isNew = InputProfileDataScreen.IsWanted;
         // His first own match is not against a stranger, unless he wants that.
         if (TutorialManager.IsTutorialRunning)
             StartInterfaceManager.OnChangeView(ModeStart.Of(GameType.SinglePlayer).Id!);
         if (TutorialManager.OnEnterStartScene() && Panel.CurrentPanel is MainNavigationSnapPanel menu)
             menu.ShowHowToTurn();
         if (isNew)
-            OfferVoice(InputProfileDataScreen.Show);
+            OfferVoice(static () => { });
     }
 
     /// <summary>Only a server has other voices: without one the offer waits for a later start.</summary>

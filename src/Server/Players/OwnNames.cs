@@ -8,16 +8,20 @@ namespace Brinewake.Server.Players;
 
 /// <summary>
 /// Names that only one player has. Each account gets one at its first start, if need be another than its player wanted, and a token with
-/// it, to choose better. After that another name costs a token again.
+/// it, to choose better. For some minutes he can mend what he has chosen; after that another name costs a token again.
 /// </summary>
 sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
 {
     const int Shortest = 3;
     const int Longest = 20;
     const int MostOffers = 30;
+    static readonly TimeSpan timeToMend = TimeSpan.FromMinutes(15);
 
     public static bool MayChange(Player player) =>
-        !player.Record.HasOwnName || player.Record.Statistics.GetValueOrDefault(PurchaseNameToken.Statistic) > 0;
+        !player.Record.HasOwnName || IsFirstFresh(player) || player.Record.Statistics.GetValueOrDefault(PurchaseNameToken.Statistic) > 0;
+
+    static bool IsFirstFresh(Player player) =>
+        player.Record.FirstChoiceAt is { } chosen && player.Now - DateTimeOffset.FromUnixTimeMilliseconds(chosen) < timeToMend;
 
     /// <summary>Takes out the signs that nobody sees. With one of them, a name would look like another player's, or turn the words beside it around.</summary>
     public static string Clean(string name) => string.Concat(name.EnumerateRunes().Where(static sign =>
@@ -29,7 +33,9 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
         if (await Reserve(player, [.. wanted.Take(MostOffers).Select(Clean).Where(IsName)]) is not { } name)
             return null;
         var record = player.Record;
-        var change = isForced ? 1 : record.HasOwnName ? -1 : 0;
+        var change = isForced ? 1 : record.HasOwnName && !IsFirstFresh(player) ? -1 : 0;
+        if (!isForced)
+            record.FirstChoiceAt ??= player.Now.ToUnixTimeMilliseconds();
         record.Statistics[PurchaseNameToken.Statistic] = record.Statistics.GetValueOrDefault(PurchaseNameToken.Statistic) + change;
         record.Attributes[PlayerRecord.OwnNameMark] = "";
         return record.Name = name;

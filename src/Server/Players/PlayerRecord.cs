@@ -26,6 +26,9 @@ public sealed class PlayerRecord
     [JsonIgnore]
     public bool HasOwnName => Attributes.ContainsKey(OwnNameMark);
 
+    /// <summary>Unix milliseconds: when he has first chosen a name himself.</summary>
+    public long? FirstChoiceAt { get; set; }
+
     public string? PictureUrl { get; set; }
     public string? CountryCode { get; set; }
 

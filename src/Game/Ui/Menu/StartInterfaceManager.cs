@@ -218,7 +218,10 @@ public sealed class StartInterfaceManager : InterfaceManager
     IEnumerator<Wait> ShowFirstPanel()
     {
         yield return Wait.EndOfFrame;
-        GetPanel(typeof(MainNavigationPanel))!.PopIn();
+        if (InputProfileDataScreen.IsWanted)
+            InputProfileDataScreen.Show();
+        else
+            GetPanel(typeof(MainNavigationPanel))!.PopIn();
         CallToActionNavigator.ExecutePendingNavigation(ModeStart.Try);
         isCovered = false;
         goCoverPlate.Hide();

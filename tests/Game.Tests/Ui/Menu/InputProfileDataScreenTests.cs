@@ -20,7 +20,11 @@ public sealed class InputProfileDataScreenTests : MenuTest
         Answer("OK");
         Assert.Equal("Lina", Profile.Instance.ChosenName);
         Assert.Equal("Lina", Find<Label>("Choices/Name/Name").Text);
-        Assert.False(Find<NormalButton>("Choices/Name/Change").Owner.Active);
+        TapAndRest("Choices/Name/Change");
+        Tap("Input");
+        Type(" B");
+        Answer("OK");
+        Assert.Equal("Lina B", Find<Label>("Choices/Name/Name").Text);
 
         TapAndRest("Choices/Flag/Change");
         Tap("Search");

@@ -174,13 +174,24 @@ public sealed class OpponentsPresentationPanel : Panel
         // Ships leave room below the word on a wide screen, and beside it on a high one.
         textWins = Record("Wins", -1);
         textLosses = Record("Losses", 1);
-        textRules = Kit.Caption(Owner, text: "", align: TextAlign.Center, name: "Rules");
-        textRules.Style = Look.Caption with { Size = 20 };
-        textRules.Owner.Element!.Place(Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, 34), new(-40, 30));
-        textBonus = Kit.Caption(Owner, text: "", align: TextAlign.Center, name: "Bonus");
-        (textBonus.Style, textBonus.Tint) = (textRules.Style, Look.Gold);
-        textBonus.Owner.Element!.Place(Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, 8), new(-40, 30));
+        var foot = Kit.Row(Owner, "Foot");
+        foot.Element!.Place(Vector2.Zero, new(1, 0), new(0.5f, 0), new(0, 10), new(-40, 64));
+        foot.Get<Row>()!.Align = new(0.5f);
+        // The line between the halves must not run through the words.
+        var ground = Kit.Column(foot, "Ground", 0);
+        ground.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow });
+        ground.Get<Column>()!.Padding = new(20, 5, 20, 5);
+        textRules = Line("Rules");
+        textBonus = Line("Bonus");
+        textBonus.Tint = Look.Gain;
         Owner.Add(new Button()).Clicked += Close;
+
+        Label Line(string name)
+        {
+            var line = Kit.Caption(ground, text: "", align: TextAlign.Center, name: name);
+            (line.Style, line.Wraps) = (Look.Caption with { Size = 20 }, false);
+            return line;
+        }
     }
 
     Label Record(string name, int side)

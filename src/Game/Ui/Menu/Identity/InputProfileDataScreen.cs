@@ -16,7 +16,6 @@ public sealed class InputProfileDataScreen : Panel
     Label textCountry = null!;
     FlagDisplay flagDisplay = null!;
     Picture imagePortrait = null!;
-    NormalButton buttonChangeName = null!;
     NormalButton buttonLogin = null!;
 
     [Flags]
@@ -30,6 +29,9 @@ public sealed class InputProfileDataScreen : Panel
 
     public override string? TrackingId => "InputProfileData";
 
+    /// <summary>Whoever has come through his lesson, or wants none, is still nobody.</summary>
+    public static bool IsWanted => TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped;
+
     public static void Show()
     {
         if (StartInterfaceManager.Instance is null)
@@ -38,7 +40,15 @@ public sealed class InputProfileDataScreen : Panel
             return;
         }
         changed = Changes.None;
-        StartInterfaceManager.OpenTab(typeof(InputProfileDataScreen));
+        if (CurrentPanel is not null)
+        {
+            StartInterfaceManager.OpenTab(typeof(InputProfileDataScreen));
+            return;
+        }
+        // Out of the lesson it comes before the menu.
+        var screen = StartInterfaceManager.GetPanel(typeof(InputProfileDataScreen))!;
+        screen.PreviousPanel = StartInterfaceManager.GetPanel(StartInterfaceManager.MainNavigation);
+        screen.PopIn();
     }
 
     public override void PopIn(Action? callback = null)
@@ -90,7 +100,7 @@ public sealed class InputProfileDataScreen : Panel
         var name = Choice("Name");
         Kit.Sign(Kit.Box(name, "Place", FaceSize, FaceSize), Icon.Person);
         textDisplayName = Kit.Typed(name).Sized(share: 1);
-        buttonChangeName = Change(name, OnButtonChangeName);
+        Change(name, OnButtonChangeName);
         var flag = Choice("Flag");
         flagDisplay = FlagDisplay.Make(flag, FaceSize);
         textCountry = Kit.Subtitle(flag, text: "", name: "Country").Sized(share: 1);
@@ -109,12 +119,8 @@ public sealed class InputProfileDataScreen : Panel
             return row;
         }
 
-        static NormalButton Change(SceneObject row, Action clicked)
-        {
-            var button = Kit.SecondaryButton(row, "Windows/Change", clicked);
-            button.Owner.Get<LayoutItem>()!.FlexibleWidth = 0;
-            return button;
-        }
+        static void Change(SceneObject row, Action clicked) =>
+            Kit.SecondaryButton(row, "Windows/Change", clicked).Owner.Get<LayoutItem>()!.FlexibleWidth = 0;
     }
 
     void PopulateUI()
@@ -122,7 +128,6 @@ public sealed class InputProfileDataScreen : Panel
         playerPlate.Init(Profile.GetPlayerData(), GameType.None);
         textWelcome.Text = Texts.Of("Windows/input profile screen headline", ("rank", RuleSetSettings.GetLocalizedRankTitle(Profile.GetRank())));
         textDisplayName.Text = Profile.DisplayName;
-        buttonChangeName.Owner.Active = !changed.HasFlag(Changes.Name);
         buttonLogin.Owner.Active = BAASManager.IsAvailable && !BAASManager.IsRegisteredWithEmail;
         textCountry.Text = QVHelper.GetCountryName(Profile.Instance.CountryCode);
         flagDisplay.Init(Profile.Instance.CountryCode);
