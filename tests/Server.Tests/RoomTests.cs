@@ -185,11 +185,13 @@ public sealed class RoomTests : ServerTest
         await ida.Until(static guest => guest.News is ["lost"] && guest.Seat.View is null);
     }
 
+    /// <summary>Another room that cannot be read holds it up in nothing.</summary>
     [Fact]
     public async Task A_room_that_a_dead_server_left_behind_ends_when_nobody_comes_back()
     {
         var record = new RoomRecord { Plan = new RoomPlan(Version, 0, 0), Seats = { new Seat { Player = "ida", Number = 1, IsHere = true } } };
         await using var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(TestContext.Current.CancellationToken);
+        database.Records.Add(new StoredRecord { Kind = "room", Id = "cabin", Version = 1, Text = "damaged" });
         database.Records.Add(new StoredRecord { Kind = "room", Id = "den", Version = 1, Text = Forms.Write(record) });
         await database.SaveChangesAsync(TestContext.Current.CancellationToken);
         for (var seconds = 0; await database.Records.AnyAsync(static row => row.Id == "den", TestContext.Current.CancellationToken); seconds++)
