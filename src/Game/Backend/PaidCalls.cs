@@ -6,7 +6,7 @@ namespace Quarvel.Corvane;
 /// Purchases and awards that have no answer yet, or whose answer has not been applied. Who wishes the same again after a break, or after
 /// the end of the game, goes on with the old one: the server then repeats its first answer, and nobody pays twice.
 /// </summary>
-public sealed class PaidCalls
+sealed class PaidCalls
 {
     const string Key = "paidCalls";
 
@@ -22,13 +22,13 @@ public sealed class PaidCalls
     }
 
     /// <summary>It is on the disk before it is sent.</summary>
-    /// <param name="ware">What is wished, where the price may be another one the next time; else the request says it.</param>
-    public PaidCall Begin(string account, string script, Record request, bool tellsFinds, string? ware = null)
+    public PaidCall Begin(string account, Payment payment)
     {
-        var wish = Describe(script, ware ?? Json.Write(request));
+        var request = payment.Request;
+        var wish = Describe(payment.Script, payment.Ware ?? Json.Write(request)); // a ware may have another price the next time
         var kept = Kept;
         var left = kept.Find(call => call.Account == account && call.Wish == wish && !underWay.Contains(call.Id));
-        if (left is null && tellsFinds)
+        if (left is null && payment.TellsFinds)
             FoundBlueprints.Tell(request);
         var call = left is null ? new PaidCall(account, wish, CallId.New(), request) : left with { Request = Renew(left.Request, request) };
         Kept = [.. kept.Where(other => other != left).TakeLast(Most - 1), call];
@@ -40,10 +40,8 @@ public sealed class PaidCalls
     public bool IsUnderWay(string account, string script, string ware) => Kept.Exists(call =>
         call.Account == account && call.Wish == Describe(script, ware) && underWay.Contains(call.Id));
 
-    /// <summary>One that a break or the end of the game has left without an answer.</summary>
-    public PaidCall? FindLeft(string account, string script) => FindAllLeft(account, script).FirstOrDefault();
-
-    public List<PaidCall> FindAllLeft(string account, string script) => Kept.FindAll(call =>
+    /// <summary>Those that a break or the end of the game has left without an answer.</summary>
+    public List<PaidCall> FindLeft(string account, string script) => Kept.FindAll(call =>
         call.Account == account && call.Script == script && !underWay.Contains(call.Id));
 
     /// <summary>Its answer has been applied.</summary>
