@@ -271,9 +271,15 @@ public sealed class MatchTests : ServerTest
         Assert.Equal(5, await CountAtSignIn());
         Clock.Move(TimeSpan.FromDays(1));
         Assert.Equal(10, await CountAtSignIn());
+        var now = Clock.GetUtcNow();
+        Clock.Move(now.Date.AddDays(2).AddHours(-1) - now.DateTime); // an hour before the next day
+        var stays = await SignInAgain();
+        Clock.Move(TimeSpan.FromHours(2));
+        foreach (var gift in new[] { "\"DailyGifts\":{\"BattleRatedGameTicketsAwarded\":5}", "\"BRGameTicket\":{\"balance\":20}" })
+            Assert.Contains(gift, (await stays.Call("ClaimEventTickets", new { })).Text, StringComparison.Ordinal);
         Clock.Move(TimeSpan.FromDays(1));
         folder.Write("constants", "{\"BattleRatedGameSettings\":{\"MINDayOfWeek\":7,\"MAXDayOfWeek\":7}}");
-        Assert.Equal(10, await CountAtSignIn());
+        Assert.Equal(20, await CountAtSignIn());
 
         async Task<TestLine> SignInAgain()
         {

@@ -21,6 +21,14 @@ public sealed partial class CloudBackendManager
             onSuccess();
         }, onError)), onError);
 
+    public override void ClaimEventTickets(Action onSuccess) =>
+        line.Call("ClaimEventTickets", "{}", answer => Take(answer, static told => told, told =>
+        {
+            Answers.ReadStanding(told);
+            Answers.Matches.Read(told);
+            onSuccess();
+        }, static _ => { }));
+
     public override void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
         LoadSingletonEntity("BattleRatedGamesHistory", entity =>
         {

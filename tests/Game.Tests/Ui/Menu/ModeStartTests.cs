@@ -132,6 +132,19 @@ public sealed class ModeStartTests : MenuTest
     }
 
     [Fact]
+    public void Who_was_signed_in_before_the_rated_event_began_gets_his_tickets_there()
+    {
+        BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = 0L, ["MAXDayOfWeek"] = 6L, ["RequiredRank"] = 1L });
+        OpenOnline();
+        StartInterfaceManager.OpenPanel<BattleRatedGamePanel>();
+        Rest();
+        server.Tell("""{"response":{"currencyMap":{"BRGameTicket":{"balance":5}},"DailyGifts":{"BattleRatedGameTicketsAwarded":5}}}""");
+        Rest();
+        Assert.Equal(5, BattleRatedGameTicketCurrency.Amount);
+        Assert.Equal("You got 5 tickets for rated matches.", Find<Label>("TextWindow/Content/Description/Content/Text").Text);
+    }
+
+    [Fact]
     public void A_guest_who_turns_his_window_still_sees_what_the_host_has_chosen()
     {
         OpenMenu();

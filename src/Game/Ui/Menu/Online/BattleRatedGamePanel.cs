@@ -17,6 +17,8 @@ public sealed class BattleRatedGamePanel : Panel
         FleetRepresentator.ShowFleet(false);
         Init();
         base.PopIn(callback);
+        if (IsOpen)
+            BAASManager.Existing?.ClaimEventTickets(this.WhileAlive(DailyGifts.HandleShowDailyGiftsWindow));
     }
 
     /// <summary>For whoever has accepted an invitation, the search begins with the panel.</summary>

@@ -1,0 +1,17 @@
+using Brinewake.Server.Content;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Matches;
+
+/// <summary>Gives the tickets of the day to whoever was signed in already when it began.</summary>
+sealed class ClaimEventTickets(ContentFiles content) : Script<ClaimEventTickets.Request, MatchAnswer>("ClaimEventTickets")
+{
+    public sealed record Request;
+
+    protected override async Task<MatchAnswer> Run(Player player, Request request)
+    {
+        var gift = await new RatedEvent(content).GiveTickets(player);
+        return MatchAnswer.Of(player) with { DailyGifts = gift };
+    }
+}
