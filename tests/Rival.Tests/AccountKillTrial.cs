@@ -16,9 +16,7 @@ public sealed class AccountKillTrial : ProcessTrial
         var (home, experience) = ("", 0L);
         using (var rival = new RivalProcess(Folder("home"), arguments))
         {
-            foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Chain", "Continue", "RANDOM", "START BATTLE"])
-                rival.Do($"tap {button}");
-            rival.Do("wait Player1Turn");
+            rival.StartMatch();
             rival.Do("play");
             rival.Do("wait GameResultsPanel");
             rival.Do($"link {Ida}");

@@ -124,6 +124,4 @@ public sealed class CareerTrial : ProcessTrial
             answer = rival.Ask(order);
         Assert.True(answer == "ok", $"{answer} {rival.Ask("state")}");
     }
-
-    RivalProcess Start(string name, string address) => new(Folder(name), "--server", address);
 }

@@ -12,8 +12,8 @@ public sealed class FriendMatchTrial : ProcessTrial
         var data = Folder("server");
         var server = await ServerProcess.Start(data);
         var address = server.Address;
-        using var ida = new RivalProcess(Folder("ida"), "--server", address);
-        using var bo = new RivalProcess(Folder("bo"), "--server", address);
+        using var ida = Start("ida", address);
+        using var bo = Start("bo", address);
         RivalProcess[] both = [ida, bo];
         foreach (var rival in both)
             rival.Do("speed 1");

@@ -28,9 +28,7 @@ public sealed class KeptDataKillTrial : ProcessTrial
             using var rival = new RivalProcess(Folder($"{kill % 2}"), arguments);
             CloseWindows(rival);
             var before = Experience(rival);
-            foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Chain", "Continue", "RANDOM", "START BATTLE"])
-                rival.Do($"tap {button}");
-            rival.Do("wait Player1Turn");
+            rival.StartMatch();
             rival.Do("play");
             rival.Do("wait GameResultsPanel");
             won += Experience(rival) - before;

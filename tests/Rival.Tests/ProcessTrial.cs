@@ -7,6 +7,8 @@ public abstract class ProcessTrial : IDisposable
 
     protected string Folder(string name) => folder.CreateSubdirectory(name).FullName;
 
+    private protected RivalProcess Start(string name, string address) => new(Folder(name), "--server", address);
+
     public void Dispose()
     {
         GC.SuppressFinalize(this);

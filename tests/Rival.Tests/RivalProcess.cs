@@ -43,6 +43,14 @@ sealed class RivalProcess : IDisposable
             Assert.Fail($"\"{line}\" was answered with: {answer} {Ask("state")}");
     }
 
+    /// <summary>Goes from the menu into a match against the computer.</summary>
+    public void StartMatch()
+    {
+        foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Chain", "Continue", "RANDOM", "START BATTLE"])
+            Do($"tap {button}");
+        Do("wait Player1Turn");
+    }
+
     public JsonElement Tell() => JsonElement.Parse(Ask("state"));
 
     /// <summary>Does not wait for the answer.</summary>

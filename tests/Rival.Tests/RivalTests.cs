@@ -11,9 +11,7 @@ public sealed class RivalTests : ProcessTrial
         var before = default(System.Text.Json.JsonElement);
         using (var rival = Start())
         {
-            foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Chain", "Continue", "RANDOM", "START BATTLE"])
-                rival.Do($"tap {button}");
-            rival.Do("wait Player1Turn");
+            rival.StartMatch();
             rival.Do("fire 3 4");
             Assert.NotEqual('.', rival.Tell().GetProperty("enemy")[4].GetString()![3]);
             Assert.StartsWith("no ", rival.Ask("fire 3 4"), StringComparison.Ordinal);
@@ -62,8 +60,8 @@ public sealed class RivalTests : ProcessTrial
         var data = Folder("server");
         var server = await ServerProcess.Start(data);
         var address = server.Address;
-        using var ida = new RivalProcess(Folder("ida"), "--server", address);
-        using var bo = new RivalProcess(Folder("bo"), "--server", address);
+        using var ida = Start("ida", address);
+        using var bo = Start("bo", address);
         ida.Say("meet den");
         bo.Do("meet den");
         Assert.Equal("ok", ida.Listen());

@@ -67,8 +67,6 @@ public sealed class RoomKillTrial : ProcessTrial
         }
     }
 
-    RivalProcess Start(string name, string address) => new(Folder(name), "--server", address);
-
     static int Shots(RivalProcess rival, string board) =>
         rival.Tell().GetProperty(board).EnumerateArray().Sum(static row => row.GetString()!.Count(static sign => sign is 'x' or 'o' or '$'));
 
