@@ -89,15 +89,14 @@ public sealed class RoomMatchTests : TwoPlayerTest
         var (lost, stays) = isInOwnTurn ? (first, second) : (second, first);
         if (type == GameType.MultiPlayerBattleRatingMatch)
             In(stays, static () => GameStateManager.Instance.OnFireButtonPressed());
-        In(lost, () => RestartProcess());
-        In(stays, () => StepUntil(static () => Enemy.Ai is not null, 20, "the computer plays on"));
+        Lose(lost, stays);
         Step(seconds: 5);
         In(lost, () =>
         {
             StartProgram();
             Step(seconds: 2);
             Answer("Reconnect");
-            StepUntil(static () => GameStateManager.Instance is { CurrentGameState: GameState.Player1Turn or GameState.Player2Turn }, 60, "he is in the match again");
+            AwaitReturn();
         });
         In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
         Assert.Equal(Of(stays, Describe), Of(lost, Describe));
@@ -118,7 +117,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
             RestartProcess();
             StartProgram();
             Answer("Reconnect");
-            StepUntil(static () => GameStateManager.Instance is { CurrentGameState: GameState.Player1Turn or GameState.Player2Turn }, 10, "he is in the match again");
+            AwaitReturn(seconds: 10);
         });
         PlayTurn(Bo, Ida, answers: false);
         PlayTurn(Ida, Bo);
@@ -149,7 +148,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
             StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "Ida reads that her line is lost");
             Answer("Reconnect");
         });
-        In(Bo, () => StepUntil(static () => GameStateManager.Instance is { CurrentGameState: GameState.Player1Turn or GameState.Player2Turn }, 60, "he is in the match again"));
+        In(Bo, () => AwaitReturn());
         Assert.Equal(Of(Ida, Describe), Of(Bo, Describe));
     }
 
@@ -168,26 +167,38 @@ public sealed class RoomMatchTests : TwoPlayerTest
         {
             var (lost, stays) = time % 2 == 0 ? (Ida, Bo) : (Bo, Ida);
             Step(seconds: 3 + 3 * moments.NextDouble());
-            In(lost, () => RestartProcess());
-            In(stays, () => StepUntil(static () => Enemy.Ai is not null, 30, "the computer plays on"));
+            Lose(lost, stays);
             ShootAtWater(stays, moments);
             Step(seconds: 4 * moments.NextDouble());
             In(lost, () =>
             {
                 StartProgram();
-                StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is asked whether he goes on");
+                AwaitQuestion();
                 Step(seconds: 4 * moments.NextDouble());
             });
             ShootAtWater(stays, moments);
             In(lost, () =>
             {
                 Answer("Reconnect");
-                StepUntil(static () => GameStateManager.Instance is { CurrentGameState: GameState.Player1Turn or GameState.Player2Turn }, 60, "he is in the match again");
+                AwaitReturn();
             });
             In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
             Assert.Equal(Of(stays, Describe), Of(lost, Describe));
         }
     }
+
+    /// <summary>His program dies, and the computer takes his place.</summary>
+    void Lose(SeparateRun lost, SeparateRun stays)
+    {
+        In(lost, () => RestartProcess());
+        In(stays, () => StepUntil(static () => Enemy.Ai is not null, 30, "the computer plays on"));
+    }
+
+    void AwaitQuestion() => StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is asked whether he goes on");
+
+    void AwaitReturn(double seconds = 60) => StepUntil(
+        static () => GameStateManager.Instance is { CurrentGameState: GameState.Player1Turn or GameState.Player2Turn }, seconds,
+        "he is in the match again");
 
     /// <summary>Without waiting for what follows.</summary>
     void ShootAtWater(SeparateRun shooter, Random moments) => In(shooter, () =>
@@ -207,15 +218,14 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Meet(GameType.MultiPlayerBattleRatingMatch);
         PlaceFleets();
         PlayTurn(Ida, Bo);
-        In(Bo, () => RestartProcess());
-        In(Ida, () => StepUntil(static () => Enemy.Ai is not null, 20, "the computer plays on"));
+        Lose(Bo, Ida);
         // The shots that are still falling count, too.
         while (Of(Ida, static () => TilesOf(Enemy, withShip: true).Count > 2 * RuleSet.GetActiveRuleSet!.GetMaxShots(Player.MyPlayer!)))
             PlayTurn(Ida, Bo);
         In(Bo, () =>
         {
             StartProgram();
-            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is asked whether he goes on");
+            AwaitQuestion();
             Step(seconds: 1);
         });
         PlayTurn(Ida, Bo, answers: false);
@@ -230,16 +240,15 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Meet(GameType.MultiPlayerQuickmatch);
         PlaceFleets();
         PlayTurn(Ida, Bo);
-        In(Bo, () => RestartProcess());
+        Lose(Bo, Ida);
         In(Ida, () =>
         {
-            StepUntil(static () => Enemy.Ai is not null, 20, "the computer plays on");
             TilesOf(Player.MyPlayer!, withShip: true).ForEach(Enemy.Ai!.OnShotHit); // as after many turns
         });
         In(Bo, () =>
         {
             StartProgram();
-            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is asked whether he goes on");
+            AwaitQuestion();
             Answer("Reconnect");
         });
         In(Ida, () =>
@@ -278,10 +287,9 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Meet(GameType.MultiPlayerQuickmatch);
         PlaceFleets();
         PlayTurn(Ida, Bo);
-        In(Bo, () => RestartProcess());
+        Lose(Bo, Ida);
         In(Ida, () =>
         {
-            StepUntil(static () => Enemy.Ai is not null, 20, "the computer plays on");
             switch (damage)
             {
                 case "fleet":
@@ -298,7 +306,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
         In(Bo, () =>
         {
             StartProgram();
-            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is asked whether he goes on");
+            AwaitQuestion();
             Answer("Reconnect");
             StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "Bo reads that it is over");
         });
@@ -437,7 +445,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
 
     void GoBackNoMore()
     {
-        StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is asked whether he goes on");
+        AwaitQuestion();
         Step(seconds: 1);
         Press(Key.Escape);
         Step(seconds: 3);
@@ -491,8 +499,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
         In(Ida, static () => CorvaneNetworkManager.CreateCustomGame("round 1", type, null));
         PlaceFleets();
         PlayTurn(Ida, Bo);
-        In(Bo, () => RestartProcess());
-        In(Ida, () => StepUntil(static () => Enemy.Ai is not null, 20, "the computer plays on"));
+        Lose(Bo, Ida);
         In(Bo, () =>
         {
             StartProgram();
