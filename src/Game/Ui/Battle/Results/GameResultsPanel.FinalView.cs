@@ -40,7 +40,7 @@ public sealed partial class GameResultsPanel
         const float beside = FootWidth + (2 * Look.Margin);
         waysOn.Element!.Place(default, new(1, 0), default, new(Look.Margin), new(-beside - Look.Margin, Look.PrimaryHeight));
         finalBody.Element!.Fill(Look.Margin, Look.Margin + Look.PrimaryHeight + Look.Gap, beside, Look.Margin);
-        finalSide = Kit.Column(rooms[ResultsPage.FinalView], "Side", Look.Margin);
+        finalSide = Kit.Column(rooms[ResultsPage.FinalView], "Side");
         finalSide.Get<Column>()!.Align = new(0.5f);
         finalSide.Element!.Place(new(1, 0), Vector2.One, new(1, 0), new(-Look.Margin, Look.Margin + FootHeight), new(FootWidth, -FootHeight - (2 * Look.Margin)));
         finalSide.Add(new ElementGroup { Opacity = 0 });

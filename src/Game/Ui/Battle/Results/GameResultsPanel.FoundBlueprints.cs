@@ -70,7 +70,7 @@ public sealed partial class GameResultsPanel
         var body = MakeBody(ResultsPage.FoundBlueprints);
         body.Get<Column>()!.Align = new(0.5f);
         // So one sees what to look for.
-        HelpPictures.Draw(InstructionsPageType.BlueprintsGeneralConcept, Kit.Box(body, "Picture", height: 270));
+        HelpPictures.Draw(InstructionsPageType.BlueprintsGeneralConcept, Kit.Box(Kit.Box(body, "Picture", height: 270), "Board", width: 486));
         Kit.Headline(body, "Windows/No blueprints found", align: TextAlign.Center).Owner.PunchScale(new(0.1f), stepDuration * 0.5f, 10);
         Kit.Text(body, "Windows/They lie hidden on the enemy's board.", align: TextAlign.Center);
         return stepDuration * 0.5f;

@@ -7,6 +7,7 @@ namespace Quarvel.Corvane.Interface;
 public sealed class VersusView : Component
 {
     const float RecordSize = 118;
+    const float HeightBetweenPlates = 56;
     readonly PlayerPlate myPlayerPlate;
     readonly PlayerPlate opponentPlayerPlate;
     readonly Label textWins;
@@ -16,7 +17,7 @@ public sealed class VersusView : Component
     VersusView(SceneObject holder, bool isWide, float scale)
     {
         myPlayerPlate = Plate(isOwn: true);
-        record = Kit.Box(holder, "Record", isWide ? RecordSize : null, PlayerPlate.Height);
+        record = Kit.Box(holder, "Record", isWide ? RecordSize : null, isWide ? PlayerPlate.Height : HeightBetweenPlates * scale);
         record.Add(new Row { Align = new(0.5f), Spacing = 10 });
         textWins = Write("Wins", Look.Go);
         Kit.BigFigure(record, ":", name: "Colon").Tint = Look.Text;

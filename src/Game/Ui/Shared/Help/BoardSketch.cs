@@ -13,6 +13,9 @@ sealed class BoardSketch(int columns, int rows) : Visual
     static readonly Rgba deep = Rgba.Parse("#0F4A66");
     readonly List<Action<Painter>> parts = [];
 
+    /// <summary>Whether water and lines go on beyond the cells, as far as the place reaches.</summary>
+    public bool IsPartOfMore { get; init; }
+
     /// <summary>A ship with its anchor in this cell, turned counter-clockwise by quarters.</summary>
     public BoardSketch Ship(UnitType unit, int x, int y, int quarters = 0, FleetType fleet = FleetType.Neutral, Rgba? tint = null)
     {
@@ -54,13 +57,17 @@ sealed class BoardSketch(int columns, int rows) : Visual
         var corner = area.Center - (new Vector2(columns, rows) * cell / 2);
         var before = painter.Transform;
         painter.Transform = Matrix3x2.CreateScale(cell) * Matrix3x2.CreateTranslation(corner) * before;
-        painter.Fill(new Area(0, 0, columns, rows), deep);
+        var (from, to) = IsPartOfMore
+            ? ((new Vector2(area.X, area.Y) - corner) / cell, (new Vector2(area.X, area.Y) + area.Size - corner) / cell)
+            : (Vector2.Zero, new Vector2(columns, rows));
+        var size = to - from;
+        painter.Fill(new Area(from.X, from.Y, size.X, size.Y), deep);
         // In a small picture a line below a pixel would be lost between two of them.
         var line = MathF.Max(LineWidth, 1 / painter.Transform.M11);
-        for (var x = 0; x <= columns; x++)
-            painter.Fill(new Area(x - (line / 2), 0, line, rows), foam.WithAlpha(0.4f));
-        for (var y = 0; y <= rows; y++)
-            painter.Fill(new Area(0, y - (line / 2), columns, line), foam.WithAlpha(0.4f));
+        for (var x = MathF.Ceiling(from.X); x <= to.X; x++)
+            painter.Fill(new Area(x - (line / 2), from.Y, line, size.Y), foam.WithAlpha(0.4f));
+        for (var y = MathF.Ceiling(from.Y); y <= to.Y; y++)
+            painter.Fill(new Area(from.X, y - (line / 2), size.X, line), foam.WithAlpha(0.4f));
         foreach (var part in parts)
             part(painter);
         painter.Transform = before;

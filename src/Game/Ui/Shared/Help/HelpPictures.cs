@@ -96,7 +96,13 @@ static class HelpPictures
         return row;
     }
 
-    static BoardSketch Board(SceneObject place, int columns, int rows) => Inside(place).Add(new BoardSketch(columns, rows));
+    static BoardSketch Board(SceneObject place, int columns, int rows)
+    {
+        const float frame = 2;
+        var inside = Kit.Box(place, "Inside");
+        inside.Element!.Fill(frame, frame, frame, frame);
+        return inside.Add(new BoardSketch(columns, rows) { IsPartOfMore = true });
+    }
 
     /// <summary>Each fleet as it stands before anybody has moved a ship.</summary>
     static void DrawFleets(SceneObject place)
