@@ -35,8 +35,9 @@ sealed class StaticState
             var known = new HashSet<Delegate>();
             foreach (var receiver in receivers.GetInvocationList())
             {
-                var handler = $"{field.DeclaringType!.Name}.{field.Name} by {receiver.Method.DeclaringType!.Name}.{receiver.Method.Name}";
-                if (ComponentOf(receiver.Target) is { IsDestroyed: true })
+                var listener = ComponentOf(receiver.Target);
+                var handler = $"{field.DeclaringType!.Name}.{field.Name} by {(listener?.GetType() ?? receiver.Method.DeclaringType!).Name}.{receiver.Method.Name}";
+                if (listener is { IsDestroyed: true })
                     forgotten.Add(handler);
                 else if (!known.Add(receiver))
                     forgotten.Add($"{handler}, once more");

@@ -57,6 +57,10 @@ sealed record GameReport
         };
     }
 
+    /// <summary>Whether something of this name can ever show.</summary>
+    public static bool Knows(string name) => Enum.GetNames<GameState>().Contains(name)
+        || typeof(Panel).Assembly.GetTypes().Any(type => type.Name == name && (type.IsSubclassOf(typeof(Panel)) || type.IsSubclassOf(typeof(Window))));
+
     /// <summary>Whether the match is in the state of this name, or the screen or window of this name shows.</summary>
     public static bool Shows(string name) =>
         name == ShownPanel || name == WindowManager.CurrentWindow?.GetType().Name || (GameStateManager.IsAvailable && IsMatchIn(name));

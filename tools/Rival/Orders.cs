@@ -26,7 +26,11 @@ sealed class Orders
         ["tap"] = Do(path => host.TapWhenInReach(path)),
         ["type"] = Do(host.Type),
         ["fire"] = Do(place => host.FireAt(ReadPlace(place))),
-        ["wait"] = Do(name => Expect(host.StepUntil(() => GameReport.Shows(name), MostWait), $"After {MostWait} s there is no {name}.")),
+        ["wait"] = Do(name =>
+        {
+            Expect(GameReport.Knows(name), $"No screen, window or state of a match is called \"{name}\".");
+            Expect(host.StepUntil(() => GameReport.Shows(name), MostWait), $"After {MostWait} s there is no {name}.");
+        }),
         ["play"] = Do(_ => host.PlayToEnd()),
         ["show"] = Do(mode => ShowMode(host, mode)),
         ["leave"] = Do(_ => host.LeaveResults()),

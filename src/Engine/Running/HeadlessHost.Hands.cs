@@ -15,8 +15,15 @@ public partial class HeadlessHost
             ?? throw new OutOfReachException($"There is no object \"{path}\".{Hint(names[^1])}");
     }
 
-    /// <summary>Where else there is an object of this name.</summary>
-    string Hint(string name) => Scenes.FindObject(candidate => candidate.Name == name, includeInactive: true) is { } other ? $" There is {other.Path}." : "";
+    /// <summary>Where else there is an object of this name, or what the buttons in view say.</summary>
+    string Hint(string name)
+    {
+        if (Scenes.FindObject(candidate => candidate.Name == name, includeInactive: true) is { } other)
+            return $" There is {other.Path}.";
+        var buttons = Scenes.FindAll<Button>().Select(static button =>
+            button.Owner.GetAllInTree<Label>().Find(static label => label.Text.Length > 0)?.Text ?? button.Owner.Name).Distinct();
+        return $" Buttons are: {string.Join(", ", buttons)}.";
+    }
 
     public T Find<T>(string path) where T : class =>
         Find(path).Get<T>() ?? throw new OutOfReachException($"\"{path}\" has no {typeof(T).Name}.");

@@ -30,7 +30,7 @@ public sealed class SceneTestTests
     }
 
     [Theory]
-    [InlineData("There is no object \"Canvas/No\"", "Canvas/No")]
+    [InlineData("There is no object \"Canvas/No\". Buttons are: Yes.", "Canvas/No")]
     [InlineData("Canvas/Yes is covered by Canvas/Curtain", "Yes", "covered")]
     [InlineData("Canvas/Yes is switched off", "Yes", "locked")]
     [InlineData("Canvas/Yes lies off the screen", "Yes", "far")]
