@@ -23,7 +23,7 @@ public sealed class SynergyUnitBonusOverview : Window<SynergyUnitBonusOverview, 
         textNation = Kit.Headline(header, text: "", name: "Nation");
         textNation.Wraps = false;
         textTotal = Kit.Note(header, text: "", align: TextAlign.Right, name: "Total").Sized(0, share: 1);
-        synergyBonusCards = Kit.Rows(body, spacing: Look.Gap, cellWidth: CardWidth);
+        MainList = synergyBonusCards = Kit.Rows(body, spacing: Look.Gap, cellWidth: CardWidth);
         BuildButtons(body, count: 0);
         Profile.On_UnitFleetTypesInFleetSetupChanged += ShowTotal;
     }
