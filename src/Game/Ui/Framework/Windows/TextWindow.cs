@@ -26,9 +26,10 @@ public sealed class TextWindow : Window<TextWindow, TextWindow.Message>
     protected override void Fill(Message request)
     {
         textHeadline.Text = request.Headline;
+        textHeadline.Owner.Active = request.Headline.Length > 0;
         textDescription.Text = request.Description;
         SetBottomButtons(request.Buttons);
-        SetWindowSize(request.Size);
+        SetWindowSize(request.Size ?? (textHeadline.Owner.Active ? null : WindowSize.Fitted));
     }
 
     protected override void Build()
