@@ -20,7 +20,7 @@ public sealed class WholeRoadTests : RoadTest
         SinkFleetOf(Enemy);
         WaitFor<GameResultsPanel>();
         Step(seconds: 10);
-        Answer("Close");
+        Answer("Continue");
         Step(seconds: 5);
         Assert.Equal(QVHelper.GetScoreFormat(GameSetup.Instance.ResultData!.Score), Find<Label>("Total/Value").Text);
         Host.ReadResults();
@@ -168,7 +168,7 @@ public sealed class WholeRoadTests : RoadTest
         SinkFleetOf(Enemy);
         WaitFor<GameResultsPanel>();
         Step(seconds: 10);
-        Answer("Close");
+        Answer("Continue");
         Host.ReadResults();
         Tap("REMATCH");
         WaitFor<FleetSetupPanel>();
@@ -185,7 +185,7 @@ public sealed class WholeRoadTests : RoadTest
         StartProgram();
         Step(seconds: 1);
         Assert.Contains(Host.Scenes.FindAll<Label>(), static label => label.Text == "Damaged data");
-        Answer("Close");
+        Answer("Continue");
         Assert.Equal(isCopyWhole ? 1 : 0, Profile.Instance.Statistics.GamesTotal);
         if (isCopyWhole || cutsEach)
             Tap("CONTINUE MATCH");
@@ -195,7 +195,7 @@ public sealed class WholeRoadTests : RoadTest
             return;
         }
         if (cutsEach)
-            Answer("Close");
+            Answer("Continue");
         StartMatch(RuleType.Streak);
 
         static string CutEach(string stored)

@@ -15,13 +15,15 @@ public sealed partial class SoundManager : Singleton<SoundManager>
     /// <summary>Whether the music is lowered for a preview.</summary>
     public static bool MusicIsDucked { get; private set; }
 
-    public static bool SoundIsEnabled => Sounds is not null && Options.GameOptions.EnableSound;
+    public static bool SoundIsEnabled => Sounds is not null && !isHushed && Options.GameOptions.EnableSound;
     public static bool MusicIsEnabled => Sounds is not null && Options.GameOptions.EnableMusic;
-    public static bool VoiceOverIsEnabled => Sounds is not null && Options.GameOptions.EnableVoiceOver;
+    public static bool VoiceOverIsEnabled => Sounds is not null && !isHushed && Options.GameOptions.EnableVoiceOver;
     public static bool VibrationIsEnabled => Options.GameOptions.EnableVibration;
     public static bool IsMuted => IsAvailable && !MusicIsEnabled && !SoundIsEnabled && !VoiceOverIsEnabled;
     public static bool IsRetroSound => SoundPacks.SelectedSoundPackShortCode.StartsWith("sfx_retro", StringComparison.Ordinal);
     public static string SelectedSoundPackageName { get => SoundPacks.SelectedSoundPackShortCode; set => SoundPacks.SelectedSoundPackShortCode = value; }
+
+    static bool isHushed;
 
     static AudioMixer Mixer => Host.Current.Audio;
     static SoundSet? Sounds => Mixer.Set;
@@ -60,6 +62,20 @@ public sealed partial class SoundManager : Singleton<SoundManager>
             ResumeMusic();
         else
             StopMusic();
+    }
+
+    /// <summary>For what the player has heard before.</summary>
+    public static void Hush(Action act)
+    {
+        isHushed = true;
+        try
+        {
+            act();
+        }
+        finally
+        {
+            isHushed = false;
+        }
     }
 
     public static void Vibrate()

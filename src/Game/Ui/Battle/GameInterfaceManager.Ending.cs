@@ -11,13 +11,18 @@ public sealed partial class GameInterfaceManager
         var result = GameSetup.Instance.ResultData!;
         // Who draws has lost his fleet, too.
         var isLost = result.GameOverResult != GameOverResult.Win;
-        ShowEnding(isLost ? Player.MyPlayer : Player.MyOpponent, GameResultsPanel.OutcomeOf(result), "", isLost, () => Open(Get<GameResultsPanel>()));
+        ShowEnding(isLost ? Player.MyPlayer : Player.MyOpponent, GameResultsPanel.OutcomeOf(result), "", isLost, () =>
+        {
+            FollowWindow();
+            Open(Get<GameResultsPanel>());
+        });
     }
 
     public void ShowHotseatResult(int turn, int winner)
     {
         ShowEnding(PlayerOf(3 - winner), Texts.Of("Victory"), HotseatedGameOverPanel.WinnerText(winner), isLost: false, () =>
         {
+            FollowWindow();
             var panel = Get<HotseatedGameOverPanel>();
             panel.Init(turn, winner);
             Open(panel);
@@ -58,6 +63,48 @@ public sealed partial class GameInterfaceManager
                 part.Get<ElementGroup>()!.Opacity = 1;
         });
         Get<EndingPanel>().Show(stage, ship, boardsLeft, word, remark, isLost, next);
+    }
+
+    protected override void Frame()
+    {
+        if (IsLandscape != BaseRotationHandler.IsLandscape && !Panel.TransitionPlaying && Panel.CurrentPanel is { } shown and (OutcomePanel or BoardsPanel))
+            Renew(shown);
+        base.Frame();
+    }
+
+    /// <summary>Only the match itself keeps the layout with which it has begun.</summary>
+    void FollowWindow()
+    {
+        BaseRotationHandler.KeepLayout(false);
+        if (IsLandscape != BaseRotationHandler.IsLandscape)
+            TurnLayout();
+    }
+
+    void TurnLayout()
+    {
+        IsLandscape = BaseRotationHandler.IsLandscape;
+        size.Remove();
+        FollowScreen();
+    }
+
+    /// <summary>Makes the results anew in the other layout, where they go on.</summary>
+    void Renew(Panel shown)
+    {
+        var state = new ScreenState(shown.Owner);
+        var old = shown as OutcomePanel ?? (OutcomePanel)shown.PreviousPanel!;
+        old.Owner.Destroy();
+        TurnLayout();
+        var outcome = (OutcomePanel)FindPanel(old.GetType())!;
+        outcome.GoOnFrom(old);
+        if (shown is not BoardsPanel)
+        {
+            outcome.Return(state);
+            return;
+        }
+        shown.Owner.Destroy();
+        var boards = Get<BoardsPanel>();
+        boards.PreviousPanel = outcome;
+        boards.Return(state);
     }
 
     void LeaveBoards()

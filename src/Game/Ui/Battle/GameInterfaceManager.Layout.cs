@@ -16,6 +16,8 @@ public sealed partial class GameInterfaceManager
     WhoIsShootingIndicator whoIsShooting = null!;
     FaceplateController faceplate = null!;
     WaitingPanel waitingPanel = null!;
+    SceneObject screen = null!;
+    FollowSize size = null!;
     MatchLayout layout;
     QVButtonBase buttonExit = null!;
     NormalButton buttonView = null!;
@@ -28,7 +30,7 @@ public sealed partial class GameInterfaceManager
     {
         MatchInterface.Use(this);
         stage = new SceneObject("Stage").Add(new BattleStage { BoardSize = BoardSize, IsForMatch = true });
-        var screen = Kit.Box(Screens, "Match");
+        screen = Kit.Box(Screens, "Match");
         boardsLeft = Kit.Picture(screen, null, name: "Boards left");
         boardsLeft.On = false;
         vignette = Kit.Box(screen, "Vignette").Add(new VignetteHUD());
@@ -45,7 +47,7 @@ public sealed partial class GameInterfaceManager
         if (TutorialManager.IsTutorialRunning)
             Kit.Box(Screens, "Lesson").Add(new TutorialScreen { IsLandscape = IsLandscape, BoardSize = BoardSize });
         faceplate = Kit.Box(Owner, "Faceplate").Add(new FaceplateController());
-        screen.Add(new FollowSize(IsLandscape ? MatchLayout.LeastWide : MatchLayout.LeastHigh, Arrange));
+        FollowScreen();
 
         SceneObject MakeFrame(string name)
         {
@@ -54,6 +56,8 @@ public sealed partial class GameInterfaceManager
             return frame;
         }
     }
+
+    void FollowScreen() => size = screen.Add(new FollowSize(IsLandscape ? MatchLayout.LeastWide : MatchLayout.LeastHigh, Arrange));
 
     void BuildButtons()
     {

@@ -49,6 +49,34 @@ public sealed class ResultsTests : MatchScreenTest
     }
 
     [Theory]
+    [InlineData(ResultsPage.FoundBlueprints, false)]
+    [InlineData(ResultsPage.FinalView, false)]
+    [InlineData(ResultsPage.FinalView, true)]
+    public void They_go_on_in_the_other_layout_when_the_window_turns(ResultsPage page, bool isHigh)
+    {
+        StartMatch(RuleType.Streak, isHigh);
+        ShowResults();
+        TurnTo(page);
+        Host.Screen.Resize(isHigh ? 1280 : 600, isHigh ? 720 : 1000);
+        Step(seconds: 2);
+        Assert.Equal((int)page, Pages.Page);
+        for (; Pages.Page < (int)ResultsPage.FinalView; Step(seconds: 5))
+            Tap("Next page");
+        Assert.Null(WindowManager.CurrentWindow);
+        var boards = Find("Boards").GetAllInTree<Element>().FindAll(static part => part.Owner.Name == "Picture");
+        Assert.All(boards, static board => Assert.InRange(board.Width, 225, 400));
+        Tap("Show boards");
+        Step(seconds: 1);
+        Host.Screen.Resize(isHigh ? 600 : 1280, isHigh ? 1000 : 720);
+        Step(seconds: 1);
+        Tap("Back");
+        Step(seconds: 1);
+        Assert.Equal((int)ResultsPage.FinalView, Pages.Page);
+        Tap("Buttons/Continue");
+        StepUntil(static () => Panel.CurrentPanel is MainNavigationSnapPanel, 15, "the menu comes");
+    }
+
+    [Theory]
     [InlineData(600, 1000, false)]
     [InlineData(700, 1000, false)]
     [InlineData(700, 1000, true)]

@@ -49,8 +49,8 @@ public sealed partial class GameResultsPanel
         if (!isFinalViewShown)
             return;
         buttonRematch.Owner.Active = ShouldShowRematchButton;
-        if (!RematchHandler.RequestedRematch)
-            buttonRematch.SetTitle(DescribeRematch("REMATCH"));
+        buttonRematch.IsInteractable = !RematchHandler.RequestedRematch;
+        buttonRematch.SetTitle(RematchHandler.RequestedRematch ? Texts.Of("Windows/Asked for a rematch") : DescribeRematch("REMATCH"));
         buttonContinue.Owner.Active = !IsForceRematchWithSameOpponent || !buttonRematch.Owner.Active;
         if (RematchHandler.OpponentRequestedRematch)
             OnReceivedRematchRequest(Player.MyOpponent!);

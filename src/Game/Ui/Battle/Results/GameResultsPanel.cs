@@ -20,6 +20,9 @@ public sealed partial class GameResultsPanel : OutcomePanel
     bool isNextWanted;
     bool mayLeave;
 
+    /// <summary>How many pages have been told to their end, and to which one the player had come when this panel took over.</summary>
+    int told, reached;
+
     /// <summary>The word for the outcome; there are several kinds of defeat.</summary>
     internal static string OutcomeOf(FinalResultData result) => Texts.Of(result.GameOverResult switch
     {
@@ -32,6 +35,14 @@ public sealed partial class GameResultsPanel : OutcomePanel
 
     /// <summary>The player turns the pages himself, unless he has asked for them to turn by themselves.</summary>
     static bool UseNextPageButton => !Options.GameOptions.EnableAutoSkipPagesInResultScreen;
+
+    internal override void GoOnFrom(OutcomePanel old)
+    {
+        base.GoOnFrom(old);
+        var known = (GameResultsPanel)old;
+        (told, reached) = (known.told, known.pages.Page);
+        pages.Show(reached, glide: false);
+    }
 
     public override void PopIn(Action? callback = null)
     {
@@ -59,7 +70,8 @@ public sealed partial class GameResultsPanel : OutcomePanel
     {
         if (IsPresented)
             return;
-        SoundManager.PlayEndScreenMusic();
+        if (!IsRenewed)
+            SoundManager.PlayEndScreenMusic();
         Run(Present());
     }
 
@@ -118,16 +130,23 @@ public sealed partial class GameResultsPanel : OutcomePanel
     IEnumerator<Wait> Present()
     {
         Reveal(Buttons);
-        foreach (var page in Enum.GetValues<ResultsPage>())
+        var known = told;
+        var pagesInOrder = Enum.GetValues<ResultsPage>();
+        SoundManager.Hush(() => Array.ForEach(pagesInOrder[..known], Retell));
+        foreach (var page in pagesInOrder.Skip(known - 1))
         {
             // What turns by itself does not stop where there is much to read: the player finds it on his way back.
             var isShown = UseNextPageButton || page != ResultsPage.ShipExperience;
-            if (isShown && page != ResultsPage.Summary)
-                Turn(page);
-            isHurried = !isShown;
-            foreach (var seconds in Tell(page))
-                yield return Pause(seconds);
-            if (page == ResultsPage.FinalView || !isShown)
+            if ((int)page > known)
+            {
+                if (isShown && page != ResultsPage.Summary)
+                    Turn(page);
+                isHurried = !isShown;
+                foreach (var seconds in Tell(page))
+                    yield return Pause(seconds);
+                told = (int)page;
+            }
+            if (page == ResultsPage.FinalView || !isShown || (int)page < reached)
                 continue;
             if (UseNextPageButton)
             {
@@ -145,8 +164,17 @@ public sealed partial class GameResultsPanel : OutcomePanel
         After(SecondsToRead, () => mayLeave = true);
         dots.Owner.Get<ElementGroup>()!.IsInteractable = true;
         pages.PageChanged += OnPageTurned;
-        if (TutorialManager.OnGameResultsPanelShowResultsFinished())
+        if (known < told && TutorialManager.OnGameResultsPanelShowResultsFinished())
             SwipeArrow.Show(pages);
+    }
+
+    /// <summary>Puts all of it there at once.</summary>
+    void Retell(ResultsPage page)
+    {
+        summary.IsKnown = true;
+        foreach (var _ in Tell(page))
+        {
+        }
     }
 
     static void OnPageTurned(int page, int old)

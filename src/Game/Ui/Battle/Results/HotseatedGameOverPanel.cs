@@ -11,6 +11,13 @@ public sealed class HotseatedGameOverPanel : OutcomePanel
     internal static string WinnerText(int playerNumber) =>
         Texts.Of(playerNumber == 1 ? "Windows/Player 1 is the winner!" : "Windows/Player 2 is the winner!");
 
+    internal override void GoOnFrom(OutcomePanel old)
+    {
+        base.GoOnFrom(old);
+        var known = (HotseatedGameOverPanel)old;
+        Init(known.lastTurn, known.winner);
+    }
+
     public override void PopIn(Action? callback = null)
     {
         base.PopIn(callback);
@@ -22,7 +29,8 @@ public sealed class HotseatedGameOverPanel : OutcomePanel
     {
         if (IsPresented)
             return;
-        SoundManager.PlayEndScreenMusic();
+        if (!IsRenewed)
+            SoundManager.PlayEndScreenMusic();
         foreach (var part in new[] { Middle, Cards, Buttons })
             Reveal(part);
     }

@@ -58,6 +58,11 @@ public abstract class OutcomePanel : Panel
         static float SizeOf(Label label) => label.Style.Size * MathF.Min(1, label.Owner.Element!.Width / label.PreferredWidth);
     }
 
+    /// <summary>Whether it takes the place of another one, which was made for the other layout.</summary>
+    protected bool IsRenewed { get; private set; }
+
+    internal virtual void GoOnFrom(OutcomePanel old) => IsRenewed = true;
+
     public override void PopIn(Action? callback = null)
     {
         IsPresented = hasCome;

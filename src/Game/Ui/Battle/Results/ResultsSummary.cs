@@ -53,6 +53,9 @@ sealed class ResultsSummary
         }
     }
 
+    /// <summary>Whether the player has read it all.</summary>
+    public bool IsKnown { get; set; }
+
     /// <summary>The score grows with each medal. Answers the seconds from each step to the next.</summary>
     public IEnumerable<float> Present(float stepDuration, MedalShow? medals)
     {
@@ -101,7 +104,8 @@ sealed class ResultsSummary
         Tween.Kill(bar);
         bar.SetBars(0, settings.GetFillValueForExperience(final));
         ShowRank(endRank, final);
-        PromotionWindow.ShowWindow(endRank);
+        if (!IsKnown)
+            PromotionWindow.ShowWindow(endRank);
         yield return stepDuration * 0.5f;
     }
 
