@@ -34,6 +34,16 @@ public sealed class StandardWindowTests : GameTest
     }
 
     [Fact]
+    public void Even_the_widest_window_fits_on_an_old_monitor()
+    {
+        Host.Screen.Resize(1024, 768);
+        InstructionsWindow.ShowWindow(InstructionsPageType.Start);
+        Step(seconds: 0.8);
+        var window = Find("InstructionsWindow").Element!;
+        Assert.InRange(Find("InstructionsWindow/Content").Element!.Width, window.Width / 2, window.Width - (2 * Look.Margin));
+    }
+
+    [Fact]
     public void Two_answers_at_once_end_two_waits()
     {
         ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);

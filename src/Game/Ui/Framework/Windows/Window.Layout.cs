@@ -35,7 +35,8 @@ public abstract partial class Window
             position.X = manager.LeftPadding * 0.5f;
             if (ReferenceWidthLandscape > 0)
             {
-                width = landscapeWidth ??= ReferenceWidthLandscape * (max.X - min.X);
+                var room = Owner.Element!.Width - manager.LeftPadding - (2 * Look.Margin);
+                width = Math.Min(landscapeWidth ??= ReferenceWidthLandscape * (max.X - min.X), room);
                 min.X = max.X = 0.5f;
             }
         }
