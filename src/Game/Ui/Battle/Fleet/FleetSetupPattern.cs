@@ -6,7 +6,7 @@ namespace Quarvel.Corvane.Interface;
 public sealed class FleetSetupPattern : Visual
 {
     const int Size = 10;
-    static readonly Rgba water = Rgba.Parse("#0A2036");
+    static readonly Rgba water = Rgba.Parse("#0F4A66");
 
     public required FleetSetup Fleet { get; init; }
 
@@ -26,8 +26,8 @@ public sealed class FleetSetupPattern : Visual
         var cell = area.Width / Size;
         for (var i = 1; i < Size; i++)
         {
-            Fill(new Area(area.X + (i * cell), area.Y, 0.7f, area.Height), Look.Line.WithAlpha(0.5f));
-            Fill(new Area(area.X, area.Y + (i * cell), area.Width, 0.7f), Look.Line.WithAlpha(0.5f));
+            Fill(new Area(area.X + (i * cell), area.Y, 0.7f, area.Height), Look.Foam.WithAlpha(0.25f));
+            Fill(new Area(area.X, area.Y + (i * cell), area.Width, 0.7f), Look.Foam.WithAlpha(0.25f));
         }
         foreach (var unit in Fleet.ListUnits)
         {
