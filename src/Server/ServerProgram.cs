@@ -61,6 +61,8 @@ public static class ServerProgram
         builder.Host.UseOrleans(silo => Neighbours.Join(silo, settings));
 
         var app = builder.Build();
+        if (ServerSettings.FindMistake(args) is { } mistake)
+            app.Logger.LogWarning("{Mistake}", mistake);
         await using (var database = await app.Services.GetRequiredService<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync())
             await TableSteps.Run(database);
         app.MapPost(Protocol.CallPath + "{**name}", static (string name, HttpContext http, CallEndpoint calls) => calls.Handle(name, http));

@@ -67,4 +67,19 @@ public sealed class ServerSettings
 
     /// <summary>How many hours a session lasts. Games sign in again by themselves.</summary>
     public double SessionHours { get; set; } = 12;
+
+    static IEnumerable<string> Names => typeof(ServerSettings).GetProperties().Where(static setting => setting.CanWrite).Select(static setting => setting.Name);
+
+    /// <summary>
+    /// A complaint about a name on the command line that is none of these: a mistyped --Database would silently begin an empty one. The web
+    /// server has settings of its own, most of them in sections.
+    /// </summary>
+    public static string? FindMistake(IEnumerable<string> args)
+    {
+        string[] others = ["urls", "environment", "contentRoot", "webRoot", "applicationName", "allowedHosts"];
+        var strange = args.Where(static arg => arg.StartsWith("--", StringComparison.Ordinal)).Select(static arg => arg[2..].Split('=')[0])
+            .Where(static name => !name.Contains(':', StringComparison.Ordinal) && !name.Contains('_', StringComparison.Ordinal))
+            .Except(Names.Concat(others), StringComparer.OrdinalIgnoreCase).FirstOrDefault();
+        return strange is null ? null : $"The server has no setting \"{strange}\", only {string.Join(", ", Names)}.";
+    }
 }

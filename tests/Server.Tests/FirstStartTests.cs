@@ -4,6 +4,18 @@ namespace Brinewake.Server.Tests;
 
 public sealed class FirstStartTests
 {
+    [Theory]
+    [InlineData(null, "--database", "Host=here", "--Trials=true", "--urls", "http://127.0.0.1:0", "--Logging:LogLevel:Default", "Error", "--ForwardedHeaders_Enabled", "true")]
+    [InlineData("Databse", "--Trials", "true", "--Databse", "Host=here")]
+    [InlineData("Folder", "--Folder=/srv")]
+    public void A_mistyped_setting_is_named(string? mistake, params string[] args)
+    {
+        if (mistake is null)
+            Assert.Null(ServerSettings.FindMistake(args));
+        else
+            Assert.StartsWith($"The server has no setting \"{mistake}\", only Data, ", ServerSettings.FindMistake(args), StringComparison.Ordinal);
+    }
+
     /// <summary>A new user lacks the folders in which programs keep their data. The next start must find what this one has kept.</summary>
     [Fact]
     public async Task The_first_program_of_a_new_user_keeps_its_data_in_his_home()
