@@ -28,6 +28,17 @@ public sealed class OnlineMatchTests : GameTest
         Assert.Equal(!QuickMatchSettings.IsRankedEnabled || qualified < 5, QuickMatchSettings.LastGameWasNotRanked);
     }
 
+    /// <summary>People edit the server's lists, and may leave one without a step that counts.</summary>
+    [Theory]
+    [InlineData("[]", 3)]
+    [InlineData("""[{ "cond": "C0 > 0", "count": 0, "delay": 0, "class": 1 }]""", 3)]
+    [InlineData("""[{ "cond": "C0 > 0", "count": 2, "delay": 0, "class": 1 }]""", 1)]
+    public void A_search_has_steps_whatever_the_server_lists(string steps, int expected)
+    {
+        RoomMatchmakingConditions.MatchmakingConditionsQuickMatch = new() { ["tier1"] = Json.Read(steps) };
+        Assert.Equal(expected, RoomMatchmakingConditions.GetConditionsForMatch(GameType.MultiPlayerQuickmatch).Count);
+    }
+
     [Fact]
     public void Opponents_are_counted_by_the_week_and_after_a_restart()
     {

@@ -17,8 +17,9 @@ public static class RoomMatchmakingConditions
         var isRated = gameType == GameType.MultiPlayerBattleRatingMatch;
         var own = isRated ? GetMatchmakingClassForBattleRating(BattleRatingMatchSettings.BattleRating) : GetMatchmakingClassForRank(Profile.GetRank());
         var lists = isRated ? MatchmakingConditionsBattleRatingMatch : MatchmakingConditionsQuickMatch;
-        if (lists?.GetValueOrDefault(Name(own)) is List<object?> { Count: > 0 } steps)
-            return steps.OfType<Record>().Select(static step => new RoomMatchmakingSearch(step)).Where(static step => step.MaxCount > 0).ToList();
+        if (lists?.GetValueOrDefault(Name(own)) is List<object?> told
+            && told.OfType<Record>().Select(static step => new RoomMatchmakingSearch(step)).Where(static step => step.MaxCount > 0).ToList() is { Count: > 0 } steps)
+            return steps;
         // Two of any strength meet in the end, since each step leaves more of them in.
         string[] conditions = isRated
             ? [$"{SameRules} AND C5 > [battleRating - 100] AND C5 < [battleRating + 100]", SameRules]

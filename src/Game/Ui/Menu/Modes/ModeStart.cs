@@ -108,12 +108,20 @@ public static class ModeStart
     {
         const GameType type = GameType.MultiPlayerPlayWithFriends;
         KeepOwnRules(Meet(type, NetworkerType.Online));
-        ProgressIndicatorWindow.ShowWindow(Texts.Of("Windows/Waiting for your friend ..."), null, static () =>
+        RoomServiceManager.SetErrorCallback(static code =>
+        {
+            ProgressIndicatorWindow.Close(instantly: true);
+            GiveUp();
+            ErrorWindow.ShowWindow(Texts.Of("Windows/Error {code}", ("code", code)));
+        });
+        ProgressIndicatorWindow.ShowWindow(Texts.Of("Windows/Waiting for your friend ..."), null, GiveUp);
+        CorvaneNetworkManager.CreateCustomGame(roomName, type, null);
+
+        static void GiveUp()
         {
             CorvaneNetworkManager.Kill();
             GameSetup.Kill();
-        });
-        CorvaneNetworkManager.CreateCustomGame(roomName, type, null);
+        }
     });
 
     /// <summary>Follows an invitation into the room of a friend, who has chosen the rules. Who does not get in is told, and keeps his own.</summary>
