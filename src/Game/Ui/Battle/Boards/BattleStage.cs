@@ -78,7 +78,7 @@ public sealed class BattleStage : Component
         Sea = new SceneObject("Sea", Owner) { Pose = { Position = new Vector3(0, 0, Sea.Level) } }.Add(new Sea { Size = new Vector2(120) });
         Sea.Owner.Add(new OceanEnvironment { WaterEffect = Sea.Waves, TargetIsGrid = IsForMatch });
         camera = new SceneObject("Camera", Owner) { Pose = { Position = new Vector3(0, 0, -CameraHeight) } }
-            .Add(new Camera { IsOrthographic = true, ClearColor = Rgba.Parse("#0A1D31"), Far = CameraHeight * 3 });
+            .Add(new Camera { IsOrthographic = true, ClearColor = Rgba.Parse("#0A1D31"), Far = CameraHeight * 3, Layers = ~(1 << ShipChart.Layer) });
         for (var number = 1; number <= berths.Length; number++)
         {
             var berth = berths[number - 1];

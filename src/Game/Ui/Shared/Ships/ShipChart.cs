@@ -8,8 +8,8 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 public sealed class ShipChart : Component
 {
-    /// <summary>What only this chart's camera sees.</summary>
-    const int Layer = 9;
+    /// <summary>What only the cameras of charts see.</summary>
+    public const int Layer = 9;
     const float Speed = 0.5f;
 
     /// <summary>So close to the water the ship must not stand above it, as it may on a board.</summary>
