@@ -185,7 +185,7 @@ public sealed class WholeRoadTests : RoadTest
         StartProgram();
         Step(seconds: 1);
         Assert.Contains(Host.Scenes.FindAll<Label>(), static label => label.Text == "Damaged data");
-        Answer("Continue");
+        Answer("Close");
         Assert.Equal(isCopyWhole ? 1 : 0, Profile.Instance.Statistics.GamesTotal);
         if (isCopyWhole || cutsEach)
             Tap("CONTINUE MATCH");
@@ -195,7 +195,7 @@ public sealed class WholeRoadTests : RoadTest
             return;
         }
         if (cutsEach)
-            Answer("Continue");
+            Answer("Close");
         StartMatch(RuleType.Streak);
 
         static string CutEach(string stored)
