@@ -95,6 +95,7 @@ public sealed partial class GameResultsPanel
         isFinalViewShown = true;
         ShowRematch();
         // Waits for leaderboards: the way to them, which the first results go without, as they do without a video.
+        // Waits for tournaments: what a knockout match has decided. Waits for advertisements: the banner.
         UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
         BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
+// Waits for the reward windows: a tap on a medal leads to all that the player has.
 /// <summary>The medals of a match, which come one by one. The fewer there are, the larger they show; the most valuable hangs in the middle.</summary>
 sealed class MedalShow
 {
