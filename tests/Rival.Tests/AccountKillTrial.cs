@@ -1,5 +1,3 @@
-using Brinewake.Server.Tests;
-
 namespace Brinewake.Rival.Tests;
 
 /// <summary>A player changes to his account on another machine while now the game there, now the server is killed.</summary>
@@ -10,7 +8,7 @@ public sealed class AccountKillTrial : ProcessTrial
     [Fact]
     public async Task He_is_in_the_old_account_or_in_the_new_one_and_finds_its_own_data()
     {
-        var server = await ServerProcess.Start(Folder("server"));
+        var server = await StartServer();
         var address = server.Address;
         string[] arguments = ["--server", address];
         var (home, experience) = ("", 0L);
@@ -34,7 +32,7 @@ public sealed class AccountKillTrial : ProcessTrial
                 if (kills % 2 == 1)
                 {
                     await server.DisposeAsync();
-                    server = await ServerProcess.Start(Folder("server"), address);
+                    server = await StartServer(address);
                 }
             }
             using (var rival = new RivalProcess(away, arguments))

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Net.Http.Json;
 using System.Text.Json;
-using Brinewake.Server.Tests;
 using Brinewake.Server.Trials;
 
 namespace Brinewake.Rival.Tests;
@@ -23,7 +22,7 @@ public sealed class CareerTrial : ProcessTrial
     public async Task Every_match_counts_once_and_the_server_knows_all_that_the_device_knows()
     {
         var matches = int.Parse(Environment.GetEnvironmentVariable("MATCHES") ?? "6", CultureInfo.InvariantCulture);
-        var server = await ServerProcess.Start(Folder("server"));
+        var server = await StartServer();
         var address = server.Address;
         var rival = Start("home", address);
         try
@@ -35,7 +34,7 @@ public sealed class CareerTrial : ProcessTrial
                 if (match % 4 == 1)
                 {
                     await server.DisposeAsync();
-                    server = await ServerProcess.Start(Folder("server"), address);
+                    server = await StartServer(address);
                 }
                 if (match % 4 == 2)
                     await LoseAnswer(address, lost[match / 4 % lost.Length]);

@@ -1,5 +1,3 @@
-using Brinewake.Server.Tests;
-
 namespace Brinewake.Rival.Tests;
 
 /// <summary>Two real programs and a real server, on the clock of the wall.</summary>
@@ -9,8 +7,7 @@ public sealed class FriendMatchTrial : ProcessTrial
     [Fact]
     public async Task Two_who_have_both_lost_the_server_find_back_into_their_match()
     {
-        var data = Folder("server");
-        var server = await ServerProcess.Start(data);
+        var server = await StartServer();
         var address = server.Address;
         using var ida = Start("ida", address);
         using var bo = Start("bo", address);
@@ -36,7 +33,7 @@ public sealed class FriendMatchTrial : ProcessTrial
         await server.DisposeAsync();
         foreach (var rival in both)
             rival.Do("wait TextWindow");
-        await using var next = await ServerProcess.Start(data, address);
+        await using var next = await StartServer(address);
         foreach (var rival in both)
             rival.Do("tap Reconnect");
         // Until the match stands again, his board takes no shots.

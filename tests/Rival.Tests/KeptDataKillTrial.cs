@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brinewake.Server.Tests;
 
 namespace Brinewake.Rival.Tests;
 
@@ -15,7 +14,7 @@ public sealed class KeptDataKillTrial : ProcessTrial
     public async Task Every_match_counts_once_on_both_machines()
     {
         var kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "4", CultureInfo.InvariantCulture);
-        var server = await ServerProcess.Start(Folder("server"));
+        var server = await StartServer();
         string[] arguments = ["--server", server.Address];
         using (var home = new RivalProcess(Folder("0"), arguments))
             home.Do($"link {Ida}");
@@ -37,7 +36,7 @@ public sealed class KeptDataKillTrial : ProcessTrial
             {
                 var address = server.Address;
                 await server.DisposeAsync();
-                server = await ServerProcess.Start(Folder("server"), address);
+                server = await StartServer(address);
             }
         }
 

@@ -1,5 +1,3 @@
-using Brinewake.Server.Tests;
-
 namespace Brinewake.Rival.Tests;
 
 /// <summary>Starts the rival as a process and talks to it as a trial does.</summary>
@@ -57,8 +55,7 @@ public sealed class RivalTests : ProcessTrial
     [Fact]
     public async Task Two_meet_at_a_server_whose_death_costs_them_no_word()
     {
-        var data = Folder("server");
-        var server = await ServerProcess.Start(data);
+        var server = await StartServer();
         var address = server.Address;
         using var ida = Start("ida", address);
         using var bo = Start("bo", address);
@@ -70,7 +67,7 @@ public sealed class RivalTests : ProcessTrial
         await server.DisposeAsync();
         ida.Do("say 2");
         ida.Do("say 3");
-        await using var next = await ServerProcess.Start(data, address);
+        await using var next = await StartServer(address);
         Assert.Equal(("\"2\"", "\"3\""), (bo.Ask("hear"), bo.Ask("hear")));
     }
 
