@@ -41,8 +41,8 @@ public abstract partial class BAASManager
     /// <summary>The match has not been, and its ticket comes back.</summary>
     public virtual void OpponentDisconnectedBeforeGameStart(Record match, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
-    /// <summary>Asks for the tickets of the day, which otherwise come with a login. Answers when the game knows what there was.</summary>
-    public virtual void ClaimEventTickets(Action onSuccess) { }
+    /// <summary>Asks for the tickets of the day, which otherwise come with a login.</summary>
+    public virtual void ClaimEventTickets(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void SubmitOfflineScores(Record scores, Action<bool> onResult) => onResult(false);
 

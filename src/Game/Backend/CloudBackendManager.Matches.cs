@@ -21,13 +21,13 @@ public sealed partial class CloudBackendManager
             onSuccess();
         }, onError)), onError);
 
-    public override void ClaimEventTickets(Action onSuccess) =>
+    public override void ClaimEventTickets(Action onSuccess, Action<ErrorDetails> onError) =>
         line.Call("ClaimEventTickets", "{}", answer => Take(answer, static told => told, told =>
         {
             Answers.ReadStanding(told);
             Answers.Matches.Read(told);
             onSuccess();
-        }, static _ => { }));
+        }, onError));
 
     public override void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
         LoadSingletonEntity("BattleRatedGamesHistory", entity =>

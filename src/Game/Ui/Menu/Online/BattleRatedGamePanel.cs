@@ -18,7 +18,7 @@ public sealed class BattleRatedGamePanel : Panel
         Init();
         base.PopIn(callback);
         if (IsOpen)
-            BAASManager.Existing?.ClaimEventTickets(this.WhileAlive(DailyGifts.HandleShowDailyGiftsWindow));
+            BAASManager.Existing?.ClaimEventTickets(this.WhileAlive(DailyGifts.HandleShowDailyGiftsWindow), static _ => { });
     }
 
     /// <summary>For whoever has accepted an invitation, the search begins with the panel.</summary>
