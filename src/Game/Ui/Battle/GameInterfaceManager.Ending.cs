@@ -67,7 +67,9 @@ public sealed partial class GameInterfaceManager
 
     protected override void Frame()
     {
-        if (IsLandscape != BaseRotationHandler.IsLandscape && !Panel.TransitionPlaying && Panel.CurrentPanel is { } shown and (OutcomePanel or BoardsPanel))
+        // The next match may begin beneath the results of the last one, whose players are gone then.
+        if (IsLandscape != BaseRotationHandler.IsLandscape && Player.Player1 is not null && !Panel.TransitionPlaying
+            && Panel.CurrentPanel is { } shown and (OutcomePanel or BoardsPanel))
             Renew(shown);
         base.Frame();
     }
