@@ -77,11 +77,12 @@ public sealed class ResultsTests : MatchScreenTest
     }
 
     [Theory]
-    [InlineData(600, 1000, false)]
-    [InlineData(700, 1000, false)]
-    [InlineData(700, 1000, true)]
-    [InlineData(1024, 768, true)]
-    public void Both_boards_leave_room_for_the_words_and_the_ways_on(int width, int height, bool isInvited)
+    [InlineData(600, 1000, false, 250)]
+    [InlineData(700, 1000, false, 180)]
+    [InlineData(700, 1000, true, 250)]
+    [InlineData(1024, 768, true, 170)]
+    [InlineData(1024, 768, false, 250)]
+    public void Both_boards_are_large_and_leave_room_for_the_words_and_the_ways_on(int width, int height, bool isInvited, float leastSide)
     {
         if (isInvited)
             NetworkerTypes.Online = static () => throw new InvalidOperationException("Nobody plays.");
@@ -92,6 +93,7 @@ public sealed class ResultsTests : MatchScreenTest
         var body = Find<Column>("FinalView/Body");
         Assert.InRange(body.PreferredHeight(body.Owner.Element!.Width), 1, body.Owner.Element.Height + 0.5f);
         Assert.Equal(isInvited, Host.Scenes.FindObject("Other mode") is not null);
+        Assert.InRange(Find("Board/Picture").Element!.Width, leastSide, 400);
         if (width > height)
             Assert.InRange(Find<Row>("FinalView/Body/Boards").PreferredWidth, 1, body.Owner.Element.Width + 0.5f);
     }

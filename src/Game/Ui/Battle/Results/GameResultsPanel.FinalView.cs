@@ -6,6 +6,9 @@ public sealed partial class GameResultsPanel
 {
     const int BoardPixels = 640;
     const float MostBoardSide = 280;
+
+    /// <summary>From this width on, for a height of 1, the boards are larger with the players beside them than below them.</summary>
+    const float WidthForSide = 1.55f;
     SceneObject finalBody = null!;
 
     /// <summary>Beside the boards on a wide screen, else among the rest.</summary>
@@ -46,6 +49,14 @@ public sealed partial class GameResultsPanel
         finalSide.Add(new ElementGroup { Opacity = 0 });
     }
 
+    /// <summary>A screen that is hardly wider than high gives the boards all of its width; the players stand above them.</summary>
+    void Gather()
+    {
+        finalBody.Element!.Fill(Look.Margin, Look.Margin + FootHeight, Look.Margin, Look.Margin);
+        finalBody.Get<Column>()!.Spacing = Look.Gap;
+        finalSide = finalBody;
+    }
+
     /// <summary>Tells by how much it was decided.</summary>
     void PrepareFinalView()
     {
@@ -57,8 +68,12 @@ public sealed partial class GameResultsPanel
             _ => "Enemy fleet sunk in {turns}",
         }, ("turns", turns));
         Kit.Headline(finalBody, text: remark, align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
-        var players = VersusView.Make(finalSide, isWide: !IsLandscape, scale: IsLandscape ? 1 : 0.78f);
-        players.Owner.SiblingIndex = IsLandscape ? 0 : 1;
+        tryOtherGameModeView = TryOtherGameModeView.Make(finalSide, IsLandscape, OnButtonContinue);
+        tryOtherGameModeView.Init(GameSetup.Instance.GameType);
+        if (IsLandscape && !tryOtherGameModeView.IsVisible && Host.Current.Screen.Width < WidthForSide * Host.Current.Screen.Height)
+            Gather();
+        var players = VersusView.Make(finalSide, isWide: !HasSide, scale: HasSide ? 1 : 0.78f);
+        players.Owner.SiblingIndex = HasSide ? 0 : 1;
         players.OfferLargeView();
         players.Init();
         PlaceBoards();
@@ -69,10 +84,8 @@ public sealed partial class GameResultsPanel
     /// <summary>The boards lie one above the other on a high screen, unless an invitation needs the room below them.</summary>
     void PlaceBoards()
     {
-        tryOtherGameModeView = TryOtherGameModeView.Make(finalSide, IsLandscape, OnButtonContinue);
-        tryOtherGameModeView.Init(GameSetup.Instance.GameType);
         boards = AreBoardsInRow ? Kit.Row(finalBody, "Boards") : Kit.Column(finalBody, "Boards", Look.Margin);
-        boards.SiblingIndex = IsLandscape ? 1 : 2;
+        boards.SiblingIndex = HasSide ? 1 : 2;
         if (!IsLandscape)
             tryOtherGameModeView.Owner.SiblingIndex = 3;
         if (AreBoardsInRow)
@@ -81,6 +94,7 @@ public sealed partial class GameResultsPanel
             (boards.Get<Column>()!.Stretches, boards.Get<Column>()!.Align) = (false, new(0.5f));
     }
 
+    bool HasSide => finalSide != finalBody;
     bool AreBoardsInRow => IsLandscape || tryOtherGameModeView.IsVisible;
 
     IEnumerable<float> PresentResultsPageFinalView(float stepDuration)
