@@ -152,6 +152,27 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.Equal(Of(Ida, Describe), Of(Bo, Describe));
     }
 
+    /// <summary>Nobody waits for a match that nobody knows any more.</summary>
+    [Fact]
+    public void Two_whose_programs_have_died_read_that_their_match_is_gone()
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        foreach (var game in Games)
+            In(game, () => RestartProcess());
+        foreach (var game in Games)
+        {
+            In(game, () =>
+            {
+                StartProgram();
+                Answer("Reconnect");
+            });
+        }
+        foreach (var game in Games)
+            In(game, () => StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "the player reads that there is no way back"));
+    }
+
     /// <summary>He is lost again and again, while the other one plays on.</summary>
     [Theory]
     [InlineData(GameType.MultiPlayerQuickmatch)]

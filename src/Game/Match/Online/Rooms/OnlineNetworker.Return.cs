@@ -98,6 +98,8 @@ public sealed partial class OnlineNetworker
             OnOpponentReconnects(opponent.Id);
             return;
         }
+        if (data.GetValueOrDefault("name") as string == NoSuchGame)
+            RPC_SendReconnectRejection(NoSuchGame); // he may wait for this device to tell him
         var name = Markup.Escape(data.GetValueOrDefault("name") as string ?? Texts.Of("Windows/Guest"));
         WindowManager.KillAllWindows();
         TextWindow.ShowWindow(
