@@ -30,13 +30,15 @@ public sealed class Online : Hall
     }
 
     /// <summary>The first of them with all that it can tell.</summary>
-    public void AllModes()
+    public IEnumerator<Wait> AllModes()
     {
+        MadeUp.Earn();
         (ChampionshipHelper.DisableQMRankedGames, QuickMatchSettings.MAXQualificationQMGames) = (false, 5);
         QuickMatchSettings.CurrentQualificationQMGames = 2;
         QuickMatchSettings.Instance.MinTotalGames = QuickMatchSettings.QMSettingsMinTotalGames.Min250;
         QuickMatchSettings.RaiseMinTotalGamesChanged();
         StartInterfaceManager.OnChangeView("qm");
+        yield return Wait.Seconds(1);
     }
 
     public IEnumerator<Wait> Search()

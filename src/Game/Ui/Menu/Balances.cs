@@ -15,8 +15,10 @@ static class Balances
     {
         var row = Kit.Box(panel, "Balances");
         row.Add(new Row { Spacing = 8, Stretches = false, Align = new(1, 0.5f) });
-        var top = isLandscape ? Look.Margin : MenuHeader.Height + Look.Margin + Look.Gap;
-        row.Element!.Place(new(0, 1), Vector2.One, Vector2.One, new(-Look.Margin, -top), new(-2 * Look.Margin, Height));
+        var top = isLandscape ? Look.Margin + ((Look.ButtonHeight - Height) / 2) : MenuHeader.Height + Look.Margin + Look.Gap;
+        // On a wide screen the quick menu has the corner.
+        var corner = Look.Margin + (isLandscape ? Look.ButtonHeight + Look.Gap : 0);
+        row.Element!.Place(new(0, 1), Vector2.One, Vector2.One, new(-corner, -top), new(-corner - Look.Margin, Height));
         BoosterButton.Make(row, panel.Name).Sized(160, Height);
         CurrencyDisplay.Add(row, new GoldDisplay());
         CurrencyDisplay.Add(row, new FreeBlueprintsDisplay { Opens = static () => StartInterfaceManager.OpenTab(typeof(BlueprintsPanel)) });

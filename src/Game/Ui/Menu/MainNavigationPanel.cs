@@ -61,7 +61,7 @@ public sealed class MainNavigationPanel : Panel
             holder.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, Edge), new(-2 * Edge, PagesHeight));
             ship.Fill(2 * Edge, PagesHeight + (2 * Edge), 2 * Edge, MenuHeader.Height + (2 * Edge));
         }
-        QMStart.Make(Owner, IsLandscape ? new(ColumnWidth + (2 * Edge), -Edge) : new(Edge, -Balances.Bottom));
+        QMStart.Make(Owner);
         CurrentPage = Add("Start", new StartPage());
         Add("Game type", new GameTypePage());
         Add("Online", new OnlineMultiplayerPage());

@@ -83,9 +83,9 @@ public sealed class MainNavigationSnapPanel : Panel
         // The carousel takes the finger wherever it reaches, so what follows stands on it.
         Balances.Make(Owner, IsLandscape);
         var top = IsLandscape ? Edge + MenuHeader.Height + Look.Margin : Balances.Bottom;
-        QMStart.Make(Owner, new(Edge, -top));
+        QMStart.Make(Owner);
         SalvoEventAdDisplay.Make(Owner, banner => banner.Place(
-            new(0, 1), new(IsLandscape ? 0 : 1, 1), new(0, 1), new(Edge, -top - Look.ButtonHeight - Look.Margin),
+            new(0, 1), new(IsLandscape ? 0 : 1, 1), new(0, 1), new(Edge, -top),
             new(IsLandscape ? ColumnWidth : -2 * Edge, SalvoEventAdDisplay.Height)));
     }
 
@@ -101,7 +101,7 @@ public sealed class MainNavigationSnapPanel : Panel
             continuePlace.Place(default, default, default, new(Edge, Edge), new(ColumnWidth, Look.ButtonHeight));
             carousel.Owner.Element!.Fill(left - Aside, FootHeight, Edge - Aside, Edge);
             modes.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new((left - Edge) / 2, 4), new(-left - Edge, Look.TouchHeight));
-            water.Fill(left, FootHeight + CardHeight, Edge, Edge);
+            water.Fill(left, FootHeight + CardHeight, Edge, Look.Margin + Look.ButtonHeight);
             return;
         }
         // Without a match to continue, the modes take its place.

@@ -7,6 +7,9 @@ public sealed class QMStart : QuickMenu
 {
     const float Side = Look.ButtonHeight;
     const float Distance = 2;
+
+    /// <summary>What the unfolded row covers around its buttons.</summary>
+    const float Brim = 8;
     const float StepSeconds = 0.25f;
     const float DelayBetweenOpenAndClose = 0.1f;
 
@@ -18,11 +21,11 @@ public sealed class QMStart : QuickMenu
     /// <summary>Whether it is unfolded, or about to be.</summary>
     public bool IsOpen { get; private set; }
 
-    /// <summary>It unfolds to the right; its place is that of its upper left corner.</summary>
-    public static QMStart Make(SceneObject parent, Vector2 place)
+    /// <summary>In the upper right corner, where other screens have such buttons, too. It unfolds to the left, over what stands there.</summary>
+    public static QMStart Make(SceneObject parent)
     {
         var holder = Kit.Box(parent, "Quick menu");
-        holder.Element!.Place(new(0, 1), new(0, 1), new(0, 1), place, new(Side));
+        holder.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new(-Look.Margin), new(Side));
         return holder.Add(new QMStart());
     }
 
@@ -33,7 +36,9 @@ public sealed class QMStart : QuickMenu
     {
         var content = Kit.Box(Owner, "Row");
         cgContent = content.Add(new ElementGroup());
-        content.Add(new Row { Spacing = Distance, Stretches = false, Align = new(0, 0.5f) });
+        content.Element!.Fill(-Brim, -Brim, -Brim, -Brim);
+        content.Add(new Plate { Image = Plates.Sheet, Reach = Plates.Shadow, TakesTouches = true });
+        content.Add(new Row { Padding = new(Brim, Brim, Brim, Brim), Spacing = Distance, Stretches = false, Align = new(0, 0.5f) });
         NewsButton.Make(content);
         AchievementsButton.Make(content);
         InstructionsButton.Make(content);
