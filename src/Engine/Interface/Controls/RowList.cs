@@ -23,7 +23,7 @@ public sealed class RowList : Arranger
     public float Spacing { get; init; }
 
     /// <summary>The least width of an entry: as many as fit stand beside each other. 0 gives each a row of its own.</summary>
-    public float CellWidth { get; init; }
+    public float CellWidth { get; set; }
     public int Count => entries.Count;
 
     /// <summary>

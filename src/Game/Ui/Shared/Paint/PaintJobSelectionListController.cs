@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarvel.Corvane.Customization;
 
 namespace Quarvel.Corvane.Interface;
@@ -8,7 +9,10 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 public sealed class PaintJobSelectionListController : Component
 {
-    const float Side = 88;
+    const float LeastWidth = 88;
+
+    /// <summary>The lowest swatch that still looks like a patch of paint, for a width of 1.</summary>
+    const float LeastHeight = 0.6f;
     const float SlideSeconds = 0.3f;
     readonly List<(PaintJobCode Paint, PaintJobIcon Icon)> icons = [];
     Element sheet = null!;
@@ -50,7 +54,7 @@ public sealed class PaintJobSelectionListController : Component
             SoundManager.PlayCloseSideListClick();
             PopOut();
         });
-        rows = Kit.Rows(body, cellWidth: Side, spacing: Look.Gap);
+        rows = Kit.Rows(body, cellWidth: LeastWidth, spacing: Look.Gap);
         Owner.Active = false;
     }
 
@@ -74,9 +78,29 @@ public sealed class PaintJobSelectionListController : Component
         var ofShip = owned.Of(unit.UnitType, unit.FleetType, unit.UniqueBattleUnitId);
         icons.Clear();
         rows.Clear();
-        rows.Add(
-            PaintJobCode.All.Where(paint => unit.UnitType == UnitType.SeaFortress ? owned.Contains(paint.ToString()) : ofShip.Contains(paint.ToString())).Prepend(default),
-            BuildEntry, Side);
+        List<PaintJobCode> paints =
+        [
+            default, .. PaintJobCode.All.Where(paint => unit.UnitType == UnitType.SeaFortress ? owned.Contains(paint.ToString()) : ofShip.Contains(paint.ToString())),
+        ];
+        (rows.CellWidth, var height) = FindSize(paints.Count);
+        rows.Add(paints, BuildEntry, height);
+    }
+
+    /// <summary>Few paints fill the sheet with large swatches; many become smaller, and in the end scroll.</summary>
+    (float Width, float Height) FindSize(int count)
+    {
+        var room = Owner.Element!.Size - new Vector2((2 * Look.Margin) + 8, (2 * Look.Margin) + Look.ButtonHeight + Look.Gap);
+        var best = Vector2.Zero;
+        for (var columns = 2; ; columns++)
+        {
+            var lines = (count + columns - 1) / columns;
+            var width = MathF.Floor(((room.X + Look.Gap) / columns) - Look.Gap);
+            if (width < LeastWidth)
+                return best == Vector2.Zero ? (LeastWidth, LeastWidth) : (best.X, best.Y);
+            var height = MathF.Min(width, ((room.Y + Look.Gap) / lines) - Look.Gap);
+            if (height >= LeastHeight * width && height > best.Y)
+                best = new(width, height);
+        }
     }
 
     void BuildEntry(SceneObject cell, PaintJobCode paint)
@@ -89,7 +113,7 @@ public sealed class PaintJobSelectionListController : Component
         if (paint == default)
             icon.Init(Ship);
         else
-            icon.Init(paint);
+            icon.Init(paint, isLarge: true);
         icon.Choose(PaintJobCode.Read(selectedUnit!.ShortCodePaintJob) == paint);
         cell.Add(new Button()).Clicked += () =>
         {

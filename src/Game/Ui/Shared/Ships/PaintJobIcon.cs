@@ -5,27 +5,28 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>A patch of paint, cut out of a painted deck.</summary>
 public sealed class PaintJobIcon : Component
 {
-    const int Pixels = 96;
+    const int SmallSide = 96;
+    const int LargeSide = 256;
 
     /// <summary>How much of a ship it shows, in cells.</summary>
     const float Extent = 0.8f;
-    readonly Picture patch = new() { Tint = Rgba.White };
+    readonly Picture patch = new() { Tint = Rgba.White, Mode = PictureMode.Covering };
     readonly Plate frame = new() { Image = Plates.CardFrame, Tint = Look.Steel };
     readonly Plate choice = new() { Image = Plates.CardFrame, Tint = Rgba.Clear };
     SceneObject? check;
     bool isWorn;
 
     /// <summary>A paint that nobody knows is none.</summary>
-    public void Init(PaintJobCode paint) => patch.Image = Coat.Of(paint) is { } coat
-        ? Host.Current.Assets.GetOrMake<Image>($"paint{paint}", () => new BakedImage(Pixels, Pixels, () => Cut(coat)))
-        : null;
+    public void Init(PaintJobCode paint, bool isLarge = false)
+    {
+        var side = isLarge ? LargeSide : SmallSide;
+        patch.Image = Coat.Of(paint) is { } coat
+            ? Host.Current.Assets.GetOrMake<Image>($"paint{paint}, {side}", () => new BakedImage(side, side, () => Cut(coat, side)))
+            : null;
+    }
 
     /// <summary>The ship in its nation's own paint.</summary>
-    public void Init(Blueprint ship)
-    {
-        patch.Mode = PictureMode.Covering;
-        ship.LoadPerspectiveSprite(image => patch.Image = image);
-    }
+    public void Init(Blueprint ship) => ship.LoadPerspectiveSprite(image => patch.Image = image);
 
     /// <summary>Marks what the ship wears.</summary>
     public void Choose(bool worn) => Choose(worn, worn);
@@ -51,16 +52,16 @@ public sealed class PaintJobIcon : Component
         check.Active = isWorn;
     }
 
-    static Bitmap Cut(Coat coat)
+    static Bitmap Cut(Coat coat, int side)
     {
-        var bitmap = new Bitmap(Pixels, Pixels);
-        for (var row = 0; row < Pixels; row++)
+        var bitmap = new Bitmap(side, side);
+        for (var row = 0; row < side; row++)
         {
-            for (var column = 0; column < Pixels; column++)
+            for (var column = 0; column < side; column++)
             {
-                var at = (new Vector2(column, row) / Pixels - new Vector2(0.5f)) * Extent;
+                var at = (new Vector2(column, row) / side - new Vector2(0.5f)) * Extent;
                 var color = Vector3.Clamp(coat.Pattern(at.X, at.Y), Vector3.Zero, Vector3.One) * 255;
-                var pixel = bitmap.Pixels.Slice(((row * Pixels) + column) * 4, 4);
+                var pixel = bitmap.Pixels.Slice(((row * side) + column) * 4, 4);
                 (pixel[0], pixel[1], pixel[2], pixel[3]) = ((byte)color.X, (byte)color.Y, (byte)color.Z, 255);
             }
         }
