@@ -34,8 +34,11 @@ public sealed class AccountsPage : SettingsPage
         buttonLogin = Kit.SecondaryButton(ways, "Settings/Use another account", () => EmailAccount.LogIn("", RefreshShown));
         buttonResetPassword = Kit.SecondaryButton(ways, "Settings/Password forgotten", static () => EmailAccount.ShowResetEmailWindow(Email ?? ""));
         buttonUnregister = Kit.SecondaryButton(ways, "Windows/Deregister Email", () => EmailAccount.Deregister(RefreshShown));
-        buttonDelete = Kit.SecondaryButton(ways, "System/Delete Account", OnButtonDeleteAccount);
         textAccountIdAndGameVersion = Kit.Note(ways, text: "", name: "Identity");
+        // Nobody should come upon it on his way to something else.
+        buttonDelete = Kit.SecondaryButton(ways, "System/Delete Account", OnButtonDeleteAccount).Sized(height: Look.TouchHeight);
+        (buttonDelete.ImageBackground!.Tint, buttonDelete.Title!.Tint) = (Rgba.White.WithAlpha(0.2f), Look.Quiet);
+        buttonDelete.Title.Style = Look.Control with { Size = 18 };
         BuildContact();
     }
 
