@@ -57,6 +57,16 @@ public sealed class Menu : Hall
         yield return Wait.Seconds(1);
     }
 
+    /// <summary>Nothing is tried on.</summary>
+    public IEnumerator<Wait> OwnIdentity()
+    {
+        MadeUp.Earn();
+        MadeUp.Honour();
+        StartInterfaceManager.OpenPanel<ProfilePanel>();
+        yield return For<ProfilePanel>();
+        yield return Wait.Seconds(1);
+    }
+
     public IEnumerator<Wait> Newcomer()
     {
         InputProfileDataScreen.Show();

@@ -18,6 +18,9 @@ public sealed partial class ProfilePanel
     PlayerPlate plate = null!;
     NormalButton buttonChangeName = null!;
     SceneObject state = null!;
+
+    /// <summary>Stands on a wide screen where the prices will be.</summary>
+    PlayerDisplay? career;
     Label textNewOffer = null!;
     Label textOffer = null!;
     TabView tabs = null!;
@@ -50,7 +53,9 @@ public sealed partial class ProfilePanel
             // The longest word has the size of all others, in the columns of the plate.
             foreach (var button in self.GetAllInTree<NormalButton>())
                 button.Title!.Style = Look.Control with { Size = 21, Spacing = 0.02f };
-            Kit.Space(self);
+            var rest = Kit.Space(self);
+            rest.Add(new Column());
+            career = PlayerDisplay.Make(Kit.Card(rest, name: "Rank"));
         }
         var things = Kit.Column(panes, "Things");
         things.Add(new LayoutItem { PreferredWidth = 0, PreferredHeight = 0, FlexibleWidth = 1, FlexibleHeight = 1 });
@@ -117,14 +122,19 @@ public sealed partial class ProfilePanel
         plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
         // Without a line an account would only get its old name back.
         buttonChangeName.Owner.Active = !BAASManager.OverrideProfileData && !(BAASManager.IsOfflineMode && BAASManager.HasAccount);
+        career?.Init();
         textNewOffer.Owner.Active = DecorationOffer.IsNewOfferCycle;
         textOffer.Text = TellOffer();
         ShowChoice();
         ShowRewards();
     }
 
-    /// <summary>Two prices need its room on a wide screen.</summary>
-    void MakeRoomForPrices() => state.Active = !IsLandscape || wishes.Count == 0 || tried is null;
+    /// <summary>On a wide screen one price needs the room of the career, and two that of the offer, too.</summary>
+    void MakeRoomForPrices()
+    {
+        state.Active = !IsLandscape || wishes.Count == 0 || tried is null;
+        career?.Owner.Parent!.Active = wishes.Count == 0 && tried is null;
+    }
 
     static string TellOffer() => DecorationOffer.NextCycle > Host.Current.Clock.Now.DateTime
         ? Texts.Of("Windows/Next offer in {time}", ("time", QVHelper.GetRemainingTime(DecorationOffer.NextCycle))) : "";

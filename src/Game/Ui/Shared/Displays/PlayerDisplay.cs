@@ -26,7 +26,7 @@ public sealed class PlayerDisplay : Component
 
     public static PlayerDisplay Make(SceneObject parent)
     {
-        var holder = Kit.Column(parent, "Career", 8);
+        var holder = Kit.Column(parent, "Career", 6);
         holder.Sized(Width);
         return holder.Add(new PlayerDisplay(holder));
     }
