@@ -15,7 +15,7 @@ public sealed class AccountPageTests : TwoPlayerTest
     {
         In(Ida, () =>
         {
-            Profile.Data.ExperiencePoints += 500;
+            Profile.Data.ExperiencePoints += 150;
             Profile.SetDisplayName("Ida <b>");
             LetAllGoUp();
             OpenAccount("Your progress is at risk");
@@ -37,7 +37,7 @@ public sealed class AccountPageTests : TwoPlayerTest
             Expect("Welcome back");
             Assert.Contains(Markup.Escape("Ida <b>"), Find<Label>("TextWindow/Content/Description/Content/Text").Text, StringComparison.Ordinal);
             Answer("Close");
-            Assert.Equal((500, "Your progress is safe"), (Profile.Instance.ExperiencePoints, Standing));
+            Assert.Equal((150, "Your progress is safe"), (Profile.Instance.ExperiencePoints, Standing));
 
             Tap("Delete Account");
             Answer("Delete");

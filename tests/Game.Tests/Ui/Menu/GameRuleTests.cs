@@ -3,6 +3,20 @@ namespace Quarvel.Corvane.Tests.Ui.Menu;
 public sealed class GameRuleTests : MenuTest
 {
     [Fact]
+    public void The_second_of_two_quick_clicks_chooses_nothing_on_the_screen_that_comes()
+    {
+        OpenMenu();
+        Tap("SINGLE PLAYER/Tray/PLAY");
+        StepUntil(static () => Panel.CurrentPanel is GameRulePanel, 5, "the rules come");
+        var (rules, place) = (Profile.Instance.CurrentRuleType, Find("FourShot").Element!);
+        TapAt(place.ToScreen(place.Area.Center));
+        Rest();
+        Assert.Equal(rules, Profile.Instance.CurrentRuleType);
+        TapAndRest("FourShot");
+        Assert.NotEqual(rules, Profile.Instance.CurrentRuleType);
+    }
+
+    [Fact]
     public void Choices_stay_for_the_next_visit_even_without_a_match()
     {
         OpenMenu();

@@ -34,12 +34,15 @@ public abstract class Sheet : Component
     public virtual void PopIn(Action? callback = null)
     {
         callback ??= callbackPopIn;
-        Owner.Active = group.IsInteractable = true;
+        Owner.Active = true;
+        // The second of two quick clicks still means what stood here before.
+        group.IsInteractable = false;
         LargeButton.PopIn(ListLargeButtons, DurationTransition);
         if (!FadesIn)
             group.Opacity = 1;
         Fade(1, () =>
         {
+            group.IsInteractable = true;
             callbackPopIn = null;
             OnPopInCompleted();
             CountVisit();
