@@ -65,7 +65,8 @@ public sealed class MainNavigationSnapPanel : Panel
         base.PopOut(callback);
     }
 
-    float CardHeight => IsLandscape ? 128 : 190;
+    /// <summary>On a screen that is hardly wider than high the words beside the button need another line.</summary>
+    float CardHeight => !IsLandscape ? 190 : Host.Current.Screen.Width < 1.5f * Host.Current.Screen.Height ? 158 : 128;
 
     protected override void Build()
     {
