@@ -74,7 +74,7 @@ public sealed class WindowQueueTests : GameTest
     public void A_closing_entry_says_what_closing_does_and_names_the_close_button(string way, string expected)
     {
         TextWindow.ShowWindow("Leave?", "", [new TextButtonData("Stay", () => calls.Add("closed"), isClose: true), new TextButtonData("Leave")]);
-        Step(seconds: 0.3);
+        Step(seconds: 0.5);
         Assert.Equal("Stay", Find<Label>("Buttons/Close/Title").Text);
         Assert.False(Find("Buttons/Button1").Active);
         if (way == "locked background")
@@ -102,6 +102,9 @@ public sealed class WindowQueueTests : GameTest
         calls.Clear();
         TextWindow.ShowWindow("Next", "");
         Step(seconds: 0.3);
+        TapAt(new(30, 30)); // still the second of two quick clicks
+        Step(seconds: 0.3);
+        Assert.True(WindowManager.WindowIsVisible);
         TapAt(new(30, 30));
         Step(seconds: 0.3);
         Assert.Empty(calls);

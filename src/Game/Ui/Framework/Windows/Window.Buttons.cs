@@ -81,7 +81,7 @@ public abstract partial class Window
 
     public virtual void OnButtonBackground()
     {
-        if (!Switches.LocksBackground)
+        if (!Switches.LocksBackground && Host.Current.Clock.RealTime - appearedAt >= doubleClick)
             OnButtonClose();
     }
 

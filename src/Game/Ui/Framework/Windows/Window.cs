@@ -11,6 +11,10 @@ public abstract partial class Window : Component
     /// <summary>How far the content comes forward while it fades in.</summary>
     const float Approach = 0.05f;
     const float BackgroundOverhang = 256;
+
+    /// <summary>The second of two quick clicks must not close what the first has opened.</summary>
+    static readonly TimeSpan doubleClick = TimeSpan.FromSeconds(0.5);
+    TimeSpan appearedAt;
     Tween? fade;
     bool isClosing;
 
@@ -215,6 +219,7 @@ public abstract partial class Window : Component
 
     void Appear()
     {
+        appearedAt = Host.Current.Clock.RealTime;
         if (showing is null)
         {
             // Shown without a request: what was set before belongs to this showing all the same.
