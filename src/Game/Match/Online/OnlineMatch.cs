@@ -158,12 +158,12 @@ public abstract partial class OnlineMatch : DeviceMatch
         hasSentLoot = true;
         RoomServiceManager.StoreCurrentRoomData();
         if (player.IsMe)
-        {
             StartTurnTimer(hasWarning: true);
-            RunCustomCallback(0);
-        }
         else
             LetOpponentShoot(0);
+        // Nobody else will play the turn of a returning player whose side the computer never had.
+        if (player.IsMe || Other.Ai is null)
+            RunCustomCallback(0);
     }
 
     void StartTurnTimer(bool hasWarning)
