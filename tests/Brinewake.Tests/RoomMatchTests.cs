@@ -73,7 +73,8 @@ public sealed class RoomMatchTests : TwoPlayerTest
         PlaceFleets();
         PlayTurn(Bo, Ida);
         Assert.Equal(Of(Ida, Describe), Of(Bo, Describe));
-        Assert.Equal((1, true), Of(Bo, static () => (OpponentMatchHistoryData.GetOpponentMatchHistoryData(((HumanPlayerData)Enemy.PlayerData).Id)!.TotalGames, GameSetup.Instance.IsRematch)));
+        var matches = Of(Bo, static () => OpponentMatchHistoryData.GetOpponentMatchHistoryData(((HumanPlayerData)Enemy.PlayerData).Id)!.TotalGames);
+        Assert.Equal((1, true), (matches, Of(Bo, static () => GameSetup.Instance.IsRematch)));
     }
 
     /// <summary>It is open, and both have a ticket.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Quarvel.Corvane.Networking;
 
 namespace Brinewake.Rival;
 
@@ -39,7 +40,7 @@ sealed class Orders
             BAASManager.Instance.LoginWithEmail(email, password, _ => onSuccess(), onError))),
         ["sync"] = Do(_ => Synchronise(host)),
         ["search"] = Do(kind => Search(kind)),
-        ["create"] = Do(ModeStart.HostFriend),
+        ["create"] = Do(room => Open(host, room)),
         ["enter"] = Do(static room => ModeStart.JoinFriend("a friend", room, RuleType.Streak, FleetSetupType.Standard)),
         ["meet"] = Do(place => meeting.Value.Meet(place)),
         ["say"] = Do(word => meeting.Value.Say(word)),
@@ -80,6 +81,13 @@ sealed class Orders
         ask(words[0], words[1], () => failure = "", error => failure = ErrorWindow.GetRawErrorMessage(error));
         Expect(host.StepUntil(() => failure is not null, MostWait), "Nobody answers.");
         Expect(failure!.Length == 0, failure);
+    }
+
+    /// <summary>Who is told of the room before it stands finds none.</summary>
+    static void Open(HeadlessHost host, string room)
+    {
+        ModeStart.HostFriend(room);
+        Expect(host.StepUntil(() => host.Scenes.Find<RoomServiceManager>() is { IsConnected: true }, MostWait), "No room opens.");
     }
 
     static void Search(string kind)
