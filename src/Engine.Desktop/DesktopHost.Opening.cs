@@ -10,7 +10,7 @@ public sealed partial class DesktopHost
 {
     /// <summary>How many frames a scene needs to set out its parts.</summary>
     const int FramesToSetOut = 3;
-    static readonly TimeSpan rest = TimeSpan.FromMilliseconds(2);
+    static readonly TimeSpan rest = TimeSpan.FromMilliseconds(1);
 
     /// <summary>Pauses are for the eye, and nobody watches yet: by so much the first frames may hurry through them.</summary>
     static readonly TimeSpan haste = TimeSpan.FromMilliseconds(500);

@@ -129,7 +129,7 @@ public abstract class Host : IDisposable
         Tweens.Advance(Clock);
         Roster.RunLateFrames();
         Preferences.BeginSaving();
-        Canvas.LayOutAll();
+        LayOut();
         Draw();
         Preferences.AwaitSaving();
         Show();
@@ -146,6 +146,8 @@ public abstract class Host : IDisposable
 
     /// <summary>Feeds <see cref="Touches"/>, <see cref="Keys"/> and <see cref="Screen"/> with what came since the last frame.</summary>
     protected virtual void ReadInput() { }
+
+    protected virtual void LayOut() => Canvas.LayOutAll();
 
     protected virtual void Draw() { }
 
