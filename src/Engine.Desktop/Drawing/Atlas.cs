@@ -10,7 +10,10 @@ sealed unsafe class Atlas : IDisposable
 {
     const int Side = 1024;
     const int MostPages = 12;
-    const int LargestPicture = 512;
+    const int LongestSide = 512;
+
+    /// <summary>A larger one is worth a stroke of its own: for its sake a whole new page might be needed.</summary>
+    const int MostPixels = 32 << 10;
 
     /// <summary>The edge is repeated around each picture, since smooth drawing reads a little beyond it.</summary>
     const int Border = 1;
@@ -27,7 +30,7 @@ sealed unsafe class Atlas : IDisposable
     /// <summary>The middle of the white spot.</summary>
     public TexturePart White => new((pages.Count == 0 ? AddPage() : pages[0]).Texture, 1.5f / Side, 1.5f / Side, 0, 0);
 
-    public static bool Suits(Bitmap bitmap) => bitmap.Width <= LargestPicture && bitmap.Height <= LargestPicture;
+    public static bool Suits(Bitmap bitmap) => Math.Max(bitmap.Width, bitmap.Height) <= LongestSide && bitmap.Width * bitmap.Height <= MostPixels;
 
     public bool TryPut(Bitmap bitmap, bool mayGrow, out Slot slot)
     {

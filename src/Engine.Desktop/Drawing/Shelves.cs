@@ -5,6 +5,8 @@ sealed class Shelves(int width, int height)
 {
     /// <summary>Heights are rounded up to this, so that places can be used again by others.</summary>
     const int HeightStep = 8;
+
+    /// <summary>From the top down. Where one has been cleared, others of any height may follow.</summary>
     readonly List<Shelf> shelves = [];
 
     sealed record Shelf(int Top, int Height)
@@ -55,8 +57,8 @@ sealed class Shelves(int width, int height)
             shelf.Free[at - 1] = (shelf.Free[at - 1].From, to);
         else
             shelf.Free.Insert(at, (from, to));
-        while (shelves.Count > 0 && shelves[^1].Free is [var last] && last == (0, width))
-            shelves.RemoveAt(shelves.Count - 1);
+        if (shelf.Free is [var all] && all == (0, width))
+            shelves.Remove(shelf);
     }
 
     static int Fits(Shelf shelf, int wide)
@@ -71,12 +73,19 @@ sealed class Shelves(int width, int height)
 
     Shelf? Build(int high)
     {
-        var top = shelves.Count == 0 ? 0 : shelves[^1].Top + shelves[^1].Height;
-        var rounded = Math.Min((high + HeightStep - 1) / HeightStep * HeightStep, height - top);
-        if (rounded < high)
-            return null;
-        var shelf = new Shelf(top, rounded) { Free = { (0, width) } };
-        shelves.Add(shelf);
-        return shelf;
+        var top = 0;
+        for (var at = 0; at <= shelves.Count; at++)
+        {
+            var room = (at < shelves.Count ? shelves[at].Top : height) - top;
+            if (room >= high)
+            {
+                var shelf = new Shelf(top, Math.Min((high + HeightStep - 1) / HeightStep * HeightStep, room)) { Free = { (0, width) } };
+                shelves.Insert(at, shelf);
+                return shelf;
+            }
+            if (at < shelves.Count)
+                top = shelves[at].Top + shelves[at].Height;
+        }
+        return null;
     }
 }

@@ -9,7 +9,7 @@ namespace Brinewake.Engine;
 /// </summary>
 static class Buffers<T> where T : unmanaged
 {
-    const int Large = 1 << 18;
+    const int Large = 1 << 14;
     static readonly List<WeakReference<T[]>> resting = [];
 
     /// <summary>At least as long as asked for, with whatever stood in it before.</summary>

@@ -14,7 +14,9 @@ public sealed class Paintwork(ShipDesign design, Model3D aft, Model3D fore, IRea
     {
         prepared = ShipArchive.Current.Get(Design.In(paint));
         ShipArchive.Current.GetHalves(prepared);
-        if (shade is null)
+        if (shade is not null)
+            shade.ExpectPaint();
+        else
             SheetOf(prepared);
     }
 

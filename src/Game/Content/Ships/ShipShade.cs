@@ -19,6 +19,8 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
     Shadow? shadow;
     int shown = -1;
 
+    Task<Bitmap>? held;
+
     public override int Queue { get; set; } = Sea.Surface + 30;
 
     /// <summary>The shade lies over the paint, in one texture.</summary>
@@ -27,20 +29,23 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
         set
         {
             ship = value;
-            CastFor(Quarter);
+            if (shown >= 0)
+                CastFor(Quarter);
         }
     }
 
     /// <summary>A picture of the shadow, just as large as what it covers of the sea: most ships throw theirs on one side only.</summary>
     sealed record Shadow(Area Extent, Image Picture);
 
-    protected override void Enabled()
+    /// <summary>Not sooner: a new ship is turned before it shows, and the shade for how it lay first would be made for nobody.</summary>
+    protected override void LateFrame()
     {
-        base.Enabled();
-        Follow();
+        if (Quarter != shown)
+            CastFor(Quarter);
     }
 
-    protected override void LateFrame() => Follow();
+    /// <summary>Keeps from now on what every new paint needs.</summary>
+    public void ExpectPaint() => held = BareOf(ship, Quarter).Get();
 
     protected override void Paint(WorldPainter painter)
     {
@@ -58,39 +63,41 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
         painter.Quad(center, right, up, shadow.Picture, Host.Current.World.Shadow.Faded(1 - Math.Clamp(depth / Drowned, 0, 1)), Blend.Alpha);
     }
 
-    void Follow()
-    {
-        if (Quarter != shown)
-            CastFor(Quarter);
-    }
-
     int Quarter => Pose.World is var world ? (int)MathF.Round(MathF.Atan2(world.M12, world.M11) / (MathF.PI / 2)) & 3 : 0;
 
     void CastFor(int quarter)
     {
         shown = quarter;
         var assets = Host.Current.Assets;
-        var light = Vector3.Transform(Host.Current.World.SunDirection, Matrix4x4.CreateRotationZ(-quarter * MathF.PI / 2));
+        var light = LightOn(quarter);
         // Workers may come when the ship has got another coat.
         var ship = this.ship;
-        var bare = (ship.Design with { Paint = default }).Name;
         decks.Texture = assets.GetOrMake($"Shade/{ship.Design.Name}/{quarter}", () =>
         {
             if (ship.Coat is not { } coat)
-                return Bake(DeckPixels, ship.Sheet, Shade);
-            // Every other paint finds the shade done.
-            var shade = assets.GetOrMake($"Shade/{bare}/{quarter}", () => Task.Run(() =>
-                Shade((int)MathF.Ceiling(ship.Sheet.Width * DeckPixels), (int)MathF.Ceiling(ship.Sheet.Height * DeckPixels))));
-            return Bake(DeckPixels, ship.Sheet, (width, height) => coat.PaintSheet(width, height, ship.Sheet, shade.GetAwaiter().GetResult()));
+                return Bake(DeckPixels, ship.Sheet, (width, height) => Shade(ship, light, width, height));
+            var shade = BareOf(ship, quarter);
+            return Bake(DeckPixels, ship.Sheet, (width, height) => coat.PaintSheet(width, height, ship.Sheet, shade.Get().GetAwaiter().GetResult()));
         });
-        shadow = assets.GetOrMake($"Shadow/{bare}/{quarter}", () =>
+        shadow = assets.GetOrMake($"Shadow/{NameOfBare(ship)}/{quarter}", () =>
         {
             var extent = ShadeMap.Reach(ship.Pieces, light).Grown(Softness);
             return new Shadow(extent, Bake(SeaPixels, extent, (width, height) => ShadeMap.Cast(width, height, extent, ship.Pieces, light)));
         });
-
-        Bitmap Shade(int width, int height) => ShadeMap.Bake(width, height, ship.Sheet, ship.Body, ship.FixedPieces, light);
     }
+
+    static BareShade BareOf(ShipModel ship, int quarter) => Host.Current.Assets.GetOrMake($"Shade/{NameOfBare(ship)}/{quarter}", () =>
+    {
+        var light = LightOn(quarter);
+        return new BareShade(() => Shade(ship, light, (int)MathF.Ceiling(ship.Sheet.Width * DeckPixels), (int)MathF.Ceiling(ship.Sheet.Height * DeckPixels)));
+    });
+
+    static string NameOfBare(ShipModel ship) => (ship.Design with { Paint = default }).Name;
+
+    static Vector3 LightOn(int quarter) => Vector3.Transform(Host.Current.World.SunDirection, Matrix4x4.CreateRotationZ(-quarter * MathF.PI / 2));
+
+    static Bitmap Shade(ShipModel ship, Vector3 light, int width, int height) =>
+        ShadeMap.Bake(width, height, ship.Sheet, ship.Body, ship.FixedPieces, light);
 
     static Image Bake(float pixels, Area extent, Func<int, int, Bitmap> bake)
     {
