@@ -34,6 +34,8 @@ sealed class FirstPicture : Component
         }
         TellTimeOf("menu");
         yield return Wait.Seconds(Delay);
+        // Before the picture is taken, which needs memory of its own.
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"memory {Environment.WorkingSet >> 20} MB"));
         Window.Capture(Save);
     }
 
@@ -48,7 +50,6 @@ sealed class FirstPicture : Component
     void Save(Bitmap bitmap)
     {
         File.WriteAllBytes(Path, bitmap.ToPng());
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"memory {Environment.WorkingSet >> 20} MB"));
         Window.Quit();
     }
 }

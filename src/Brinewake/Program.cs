@@ -38,7 +38,8 @@ var server = ServerAddress.Find(looksOnOwnMachine: picture is null);
 if (server is not null)
     ServerLine.Prepare(server, TimeProvider.System);
 ServerLine? opened = null;
-using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake", Icon = ProgramIcon.Make(), DataFolder = folder }, () =>
+var settings = new HostSettings { Title = "Brinewake", Icon = ProgramIcon.Make(), DataFolder = folder, FirstShaders = [Sea.Surfacing] };
+using var host = DesktopHost.TryOpen(settings, () =>
 {
     if (server is not null)
         GameScenes.Connect(opened = new ServerLine(new LineSettings { Servers = [server], Post = Host.Current.Post, Time = TimeProvider.System }));

@@ -23,19 +23,21 @@ public sealed partial class DesktopHost
     {
         var display = new TaskCompletionSource<bool>();
         using var ending = new CancellationTokenSource();
-        var beginning = Task.Factory.StartNew(
-            () =>
+        var making = Task.Factory.StartNew(() => new DesktopHost(settings with { RunsOnWhileSaving = true }), TaskCreationOptions.LongRunning);
+        var beginning = making.ContinueWith(
+            made =>
             {
-                var host = new DesktopHost(settings with { RunsOnWhileSaving = true });
                 if (display.Task.Result)
-                    host.RunAhead(begin, ending.Token);
-                return host;
+                    made.Result.RunAhead(begin, ending.Token);
             },
-            TaskCreationOptions.LongRunning);
+            TaskContinuationOptions.ExecuteSynchronously);
         display.SetResult(Display.FindObstacle() is null);
         var isOpen = display.Task.Result && TryOpenWindow(settings);
         ending.CancelAfter(isOpen ? patience : TimeSpan.Zero);
-        var host = beginning.GetAwaiter().GetResult();
+        var host = making.GetAwaiter().GetResult();
+        if (isOpen)
+            host.PrepareWindow(settings.FirstShaders);
+        beginning.GetAwaiter().GetResult();
         if (isOpen)
             host.TakeWindow();
         else
@@ -58,7 +60,7 @@ public sealed partial class DesktopHost
     /// </summary>
     void RunAhead(Action begin, CancellationToken ending)
     {
-        OpenSound();
+        Audio.IsOpening = true;
         begin();
         var (scenes, framesInLast, hurried) = (0, 0, TimeSpan.Zero);
         isPassingThrough = true;
@@ -80,25 +82,32 @@ public sealed partial class DesktopHost
         void Count(Scene scene) => isPassingThrough = ++scenes < 2;
     }
 
+    /// <summary>Does what the window needs and the run does not, which may still be on its worker.</summary>
+    void PrepareWindow(IEnumerable<ShaderSource> shaders)
+    {
+        if (lastPlace is { } known)
+        {
+            // The screen on which it stood may have gone; then it keeps its shape at least.
+            place = known;
+            if (!DesktopWindow.TryReturnTo(known))
+                DesktopWindow.Turn(isHigh: known.Height > known.Width);
+        }
+        renderer.Rehearse(shaders);
+        DesktopWindow.ShowDrawing();
+    }
+
     void TakeWindow()
     {
         desktop.HasWindow = true;
+        OpenSound();
         World.SparesTriangles = !Display.HasGraphicsCard();
-        if (WindowPlace.Read(Preferences.Get(PlaceKey, "")) is not { } known)
-        {
-            // After what the first frames have asked of the window, before anybody knew its screen.
+        // After what the first frames have asked of the window, before anybody knew its screen.
+        if (lastPlace is null)
             Post(DesktopWindow.FitScreen);
-            return;
-        }
-        place = known;
-        // The screen on which it stood may have gone; then it keeps its shape at least.
-        if (!DesktopWindow.TryReturnTo(place))
-            DesktopWindow.Turn(isHigh: place.Height > place.Width);
     }
 
     void OpenSound()
     {
-        Audio.IsOpening = true;
         Task.Run(() =>
         {
             var isThere = AudioOutput.TryOpenDevice();

@@ -14,6 +14,7 @@ public sealed partial class DesktopHost : Host
     readonly PosixSignalRegistration[] endings;
     AudioOutput? sound;
     Action<Bitmap>? photographer;
+    readonly WindowPlace? lastPlace;
     WindowPlace place;
     TimeSpan nextLook;
     bool isMinimised;
@@ -24,10 +25,10 @@ public sealed partial class DesktopHost : Host
 
     DesktopHost(HostSettings settings) : base(settings)
     {
-        var known = WindowPlace.Read(Preferences.Get(PlaceKey, ""));
-        if (known is { } last)
+        lastPlace = WindowPlace.Read(Preferences.Get(PlaceKey, ""));
+        if (lastPlace is { } last)
             Screen.Resize(last.Width, last.Height);
-        Platform = desktop = new DesktopPlatform { HasWindowReturned = known is not null };
+        Platform = desktop = new DesktopPlatform { HasWindowReturned = lastPlace is not null };
         Scenes.Loaded += _ => memory.ExpectWaste();
         // Whoever ends the process from outside gets the same farewell as who closes the window: the player's data is saved.
         PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];

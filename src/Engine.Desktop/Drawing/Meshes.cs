@@ -32,7 +32,7 @@ sealed unsafe class Meshes : IDisposable
     sealed record Outline(Task<Mesh?> Made);
 
     /// <summary>What the graphics card is to get.</summary>
-    sealed record Welded(Vector3[] Positions, Vector2[]? Texture, Vector3[] Normals, uint[] Colors, ushort[] Indices);
+    public sealed record Welded(Vector3[] Positions, Vector2[]? Texture, Vector3[] Normals, uint[] Colors, ushort[] Indices);
 
     sealed record Buffers(uint Array, int Count, List<uint> Held);
 
@@ -58,11 +58,14 @@ sealed unsafe class Meshes : IDisposable
     {
         if (hasOutline && OutlineOf(mesh, waits: false) is { } outline)
             Foresee(outline, hasOutline: false);
-        if (cornersAhead <= 0 || twins.Has(mesh) || foreseen.GetValue(mesh, static mesh => Task.Run(() => Weld(mesh))) is not { IsCompleted: true } ready)
+        if (cornersAhead <= 0 || twins.Has(mesh) || WeldAside(mesh) is not { IsCompleted: true } ready)
             return;
         cornersAhead -= ready.Result.Positions.Length;
         _ = twins.Get(mesh);
     }
+
+    /// <summary>Lets a worker get a mesh ready for the graphics card.</summary>
+    public Task<Welded> WeldAside(Mesh mesh) => foreseen.GetValue(mesh, static mesh => Task.Run(() => Weld(mesh)));
 
     public void Sweep() => twins.Sweep();
     public void Dispose() => twins.Dispose();

@@ -9,7 +9,9 @@ public sealed unsafe class Renderer : IDisposable
     readonly Thread thread = Thread.CurrentThread;
     readonly Textures textures = new();
     readonly CameraTargets targets;
+    readonly Meshes meshes = new();
     readonly ScenePainter scene;
+    readonly MeshForeseer foreseer;
     readonly CanvasPainter canvases;
     RenderTexture2D sheet;
     int frame;
@@ -20,7 +22,8 @@ public sealed unsafe class Renderer : IDisposable
     public Renderer(Func<Func<Bitmap>, Bitmap>? onThread = null)
     {
         targets = new CameraTargets(order => onThread is null || Thread.CurrentThread == thread ? order() : onThread(order));
-        scene = new ScenePainter(textures, targets);
+        scene = new ScenePainter(textures, targets, meshes);
+        foreseer = new MeshForeseer(meshes);
         canvases = new CanvasPainter(textures, targets);
     }
 
@@ -32,11 +35,24 @@ public sealed unsafe class Renderer : IDisposable
         DrawScreen(width, height, front);
     }
 
+    /// <summary>Makes the window's device ready for what it will be asked first. The run may live on another thread meanwhile.</summary>
+    public void Rehearse(IEnumerable<ShaderSource> shaders)
+    {
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
+        scene.Rehearse([StandardSurface.Source, .. shaders]);
+        var canvas = new CanvasPainter(textures, targets);
+        canvas.Begin(1, 1);
+        canvas.Quad(null, default, default, Rgba.White);
+        canvas.End();
+    }
+
     /// <summary>Does what the next frame needs and what can be done without a window.</summary>
     public void Foresee()
     {
         if (!Canvas.TakeNews())
             return;
+        Host.Current.World.PaintAll(foreseer);
         canvases.Foresee();
         hasForeseen = true;
     }
@@ -45,7 +61,7 @@ public sealed unsafe class Renderer : IDisposable
     {
         var host = Host.Current;
         textures.BeginFrame();
-        scene.BeginFrame();
+        meshes.BeginFrame();
         // Behind a curtain, too: what appears when it opens must not have to be made first.
         if (Canvas.TakeNews() || hasForeseen || (front is not null && frame % FramesBetweenSweeps == 0))
             canvases.Prepare();
@@ -97,7 +113,7 @@ public sealed unsafe class Renderer : IDisposable
         if (++frame % FramesBetweenSweeps != 0)
             return;
         targets.Sweep();
-        scene.Sweep();
+        meshes.Sweep();
     }
 
     void DrawInto(CameraImage target, Camera camera)
@@ -143,6 +159,7 @@ public sealed unsafe class Renderer : IDisposable
         if (sheet.Id != 0)
             Raylib.UnloadRenderTexture(sheet);
         scene.Dispose();
+        meshes.Dispose();
         targets.Dispose();
         textures.Dispose();
     }

@@ -4,11 +4,10 @@ using Raylib_cs;
 namespace Brinewake.Engine.Desktop;
 
 /// <summary>Draws the world. The world is left-handed; only the projection knows.</summary>
-sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : WorldPainter, IDisposable
+sealed unsafe class ScenePainter(Textures textures, CameraTargets targets, Meshes meshes) : WorldPainter, IDisposable
 {
     const int QuadList = 7;
     const int CullCounterClockwise = 0;
-    readonly Meshes meshes = new();
     readonly Shaders shaders = new();
     readonly List<(Mesh Mesh, Matrix4x4 World, Material Material)> solids = [];
     Matrix4x4 viewProjection;
@@ -49,6 +48,22 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
         (showsBothSides, writesDepth) = (false, true);
         Rlgl.SetCullFace(isTurned ? 1 - CullCounterClockwise : CullCounterClockwise);
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+    }
+
+    /// <summary>Draws a speck with each of these shaders: a driver only finishes one when something is drawn with it.</summary>
+    public void Rehearse(IEnumerable<ShaderSource> sources)
+    {
+        var speck = new Mesh(new Vector3[3], new Vector3[3], new Rgba[3], [0, 1, 2], new Vector2[3]);
+        Rlgl.EnableDepthTest();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        EnterMeshes();
+        Rlgl.EnableTexture(Rlgl.GetTextureIdDefault());
+        foreach (var source in sources)
+        {
+            shaders.Rehearse(source);
+            meshes.Draw(speck);
+        }
+        End();
     }
 
     public override void Mesh(Mesh mesh, Matrix4x4 world, Material material)
@@ -189,14 +204,7 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets) : Wor
         Rlgl.Vertex3f(corner.Position.X, corner.Position.Y, corner.Position.Z);
     }
 
-    public void BeginFrame() => meshes.BeginFrame();
-    public void Sweep() => meshes.Sweep();
-
-    public void Dispose()
-    {
-        meshes.Dispose();
-        shaders.Dispose();
-    }
+    public void Dispose() => shaders.Dispose();
 
     uint TextureOf(Image? image) => image switch
     {

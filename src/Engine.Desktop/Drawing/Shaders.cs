@@ -19,6 +19,13 @@ sealed class Shaders : IDisposable
         Rlgl.DisableShader();
     }
 
+    /// <summary>Takes up a shader that has been told nothing yet.</summary>
+    public void Rehearse(ShaderSource source)
+    {
+        active = Get(source);
+        Rlgl.EnableShader(active.Id);
+    }
+
     public void Use(Material material, Matrix4x4 world, Matrix4x4 toScreen, float pixel = 0)
     {
         var shader = Get(material.Shader ?? StandardSurface.Source);

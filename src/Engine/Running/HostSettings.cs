@@ -10,6 +10,9 @@ public sealed record HostSettings
     /// <summary>The picture by which the player's system shows the window.</summary>
     public Image? Icon { get; init; }
 
+    /// <summary>What the first scene is painted with: it is compiled while that scene is still being set out.</summary>
+    public IReadOnlyList<ShaderSource> FirstShaders { get; init; } = [];
+
     /// <summary>Where preferences and files are kept; none keeps them in memory.</summary>
     public string? DataFolder { get; init; }
 

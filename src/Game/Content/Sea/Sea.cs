@@ -8,7 +8,7 @@ namespace Quarvel.Corvane;
 /// </summary>
 public sealed class Sea : Component
 {
-    static readonly ShaderSource shader = new("Sea",
+    public static readonly ShaderSource Surfacing = new("Sea",
         """
         #version 330
         in vec3 vertexPosition;
@@ -58,7 +58,7 @@ public sealed class Sea : Component
     const int Patches = 32;
     const float BelowWaves = 0.002f;
 
-    readonly Material material = new() { Shader = shader, ShowsBothSides = true };
+    readonly Material material = new() { Shader = Surfacing, ShowsBothSides = true };
 
     SceneObject still = null!;
 

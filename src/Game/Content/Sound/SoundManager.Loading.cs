@@ -66,10 +66,8 @@ public sealed partial class SoundManager
         isPackReplaced = sounds is null && pack != SoundPacks.DefaultSoundPackShortCode;
         sounds ??= Host.Current.Assets.GetOrMake(
             SoundPacks.DefaultSoundPackShortCode + SoundsOfPack, static () => BuiltInSounds.Make(VoiceRecording.BuiltIn("english"), SoundPackStyle.Default));
-        yield return Wait.Until(() => !Mixer.IsOpening);
         Mixer.Set = sounds;
-        if (Mixer.IsHeard)
-            Run(MakeAhead(sounds));
+        Run(MakeAhead(sounds));
         Action[] answered = [.. waiting];
         waiting.Clear();
         foreach (var callback in answered)
@@ -79,6 +77,9 @@ public sealed partial class SoundManager
     /// <summary>Nobody has to wait for this: a sound that is wanted before its turn is made at once.</summary>
     IEnumerator<Wait> MakeAhead(SoundSet sounds)
     {
+        yield return Wait.Until(() => !Mixer.IsOpening);
+        if (!Mixer.IsHeard)
+            yield break;
         yield return Wait.Seconds(DelayBeforeMaking);
         var making = Task.Run(sounds.Prepare);
         yield return Wait.Until(() => making.IsCompleted);
