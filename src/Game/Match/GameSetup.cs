@@ -111,7 +111,6 @@ public sealed partial class GameSetup : Component
     }
 
     public void SetRuleSetExtensionKeepDistanceOverride(bool value) => overriddenRuleSetExtensionKeepDistance = value;
-    public void DeleteRuleSetExtensionKeepDistanceOverride() => overriddenRuleSetExtensionKeepDistance = null;
     public bool RuleSetExtensionKeepDistanceOverrideIsSet() => overriddenRuleSetExtensionKeepDistance is not null;
 
     /// <summary>Gives the local player the fleet that he last placed for this composition.</summary>

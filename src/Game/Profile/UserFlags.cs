@@ -34,7 +34,6 @@ public static class UserFlags
     public static DurableOwnType AdsRemovedOwnType { get => Loaded(ref adsRemovedOwnType); set => Loaded(ref adsRemovedOwnType) = value; }
     public static bool HasRated { get => Loaded(ref hasRated); set => Loaded(ref hasRated) = value; }
     public static bool HasSeenTutorial { get => Loaded(ref hasSeenTutorial); set => Loaded(ref hasSeenTutorial) = value; }
-    public static bool HasSeenTutorialBlueprints { get => Loaded(ref hasSeenTutorialBlueprints); set => Loaded(ref hasSeenTutorialBlueprints) = value; }
 
     public static bool HasSeenVoiceOverAvailableWindow
     {
