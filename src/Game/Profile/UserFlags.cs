@@ -6,14 +6,8 @@ public static class UserFlags
     const string Key = "userflags";
     static bool initialized;
     static bool adsRemoved;
-    static DurableOwnType adsRemovedOwnType = DurableOwnType.Purchased;
     static DurableOwnType lobbyChatOwnType;
-    static bool hasRated;
-    static bool hasSeenTutorial;
     static bool hasSeenTutorialBlueprints;
-    static bool hasSeenVoiceOverAvailableWindow;
-    static int introductionTypesSeen;
-    static bool hasCheckedOcean;
 
     /// <summary>Switches of the server for this run; never stored.</summary>
     public static bool IsForceAdsRemoved { get; set; }
@@ -27,23 +21,18 @@ public static class UserFlags
         {
             Loaded(ref adsRemoved) = value;
             if (!value)
-                adsRemovedOwnType = DurableOwnType.Undefined;
+                AdsRemovedOwnType = DurableOwnType.Undefined;
         }
     }
 
-    public static DurableOwnType AdsRemovedOwnType { get => Loaded(ref adsRemovedOwnType); set => Loaded(ref adsRemovedOwnType) = value; }
-    public static bool HasRated { get => Loaded(ref hasRated); set => Loaded(ref hasRated) = value; }
-    public static bool HasSeenTutorial { get => Loaded(ref hasSeenTutorial); set => Loaded(ref hasSeenTutorial) = value; }
-
-    public static bool HasSeenVoiceOverAvailableWindow
-    {
-        get => Loaded(ref hasSeenVoiceOverAvailableWindow);
-        set => Loaded(ref hasSeenVoiceOverAvailableWindow) = value;
-    }
+    public static DurableOwnType AdsRemovedOwnType { get => Loaded(ref field); set => Loaded(ref field) = value; } = DurableOwnType.Purchased;
+    public static bool HasRated { get => Loaded(ref field); set => Loaded(ref field) = value; }
+    public static bool HasSeenTutorial { get => Loaded(ref field); set => Loaded(ref field) = value; }
+    public static bool HasSeenVoiceOverAvailableWindow { get => Loaded(ref field); set => Loaded(ref field) = value; }
 
     /// <summary>A bit for each introduction.</summary>
-    public static int IntroductionTypesSeen { get => Loaded(ref introductionTypesSeen); set => Loaded(ref introductionTypesSeen) = value; }
-    public static bool HasOceanOptionAsDefaultBeenChecked { get => Loaded(ref hasCheckedOcean); set => Loaded(ref hasCheckedOcean) = value; }
+    public static int IntroductionTypesSeen { get => Loaded(ref field); set => Loaded(ref field) = value; }
+    public static bool HasOceanOptionAsDefaultBeenChecked { get => Loaded(ref field); set => Loaded(ref field) = value; }
 
     public static DurableOwnType GetLobbyChatUnlocked() => IsLobbyChatGiven ? DurableOwnType.Gifted : Loaded(ref lobbyChatOwnType);
     public static void SetLobbyChatUnlocked(DurableOwnType ownType) => Loaded(ref lobbyChatOwnType) = ownType;
@@ -72,14 +61,14 @@ public static class UserFlags
         var hasAdsRemoved = fields.Switch("adsRemoved", HasAdsRemoved);
         if (fields.IsStored("adsRemoved"))
             HasAdsRemoved = hasAdsRemoved;
-        adsRemovedOwnType = fields.Choice("adsRemovedOT", adsRemovedOwnType);
-        hasRated = fields.Switch("hasRated", hasRated);
-        hasSeenTutorial = fields.Switch("hasSeenTutorial", hasSeenTutorial);
+        AdsRemovedOwnType = fields.Choice("adsRemovedOT", AdsRemovedOwnType);
+        HasRated = fields.Switch("hasRated", HasRated);
+        HasSeenTutorial = fields.Switch("hasSeenTutorial", HasSeenTutorial);
         hasSeenTutorialBlueprints = fields.Switch("hasSeenTutorialBPs", hasSeenTutorialBlueprints);
-        hasSeenVoiceOverAvailableWindow = fields.Switch("hasSeenVOAvailableWindow", hasSeenVoiceOverAvailableWindow);
-        introductionTypesSeen = fields.Number("introductionsSeen", introductionTypesSeen);
+        HasSeenVoiceOverAvailableWindow = fields.Switch("hasSeenVOAvailableWindow", HasSeenVoiceOverAvailableWindow);
+        IntroductionTypesSeen = fields.Number("introductionsSeen", IntroductionTypesSeen);
         lobbyChatOwnType = fields.RareChoice("lobbyChatUnlocked", lobbyChatOwnType);
-        hasCheckedOcean = fields.RareSwitch("hasCheckedOcean", hasCheckedOcean);
+        HasOceanOptionAsDefaultBeenChecked = fields.RareSwitch("hasCheckedOcean", HasOceanOptionAsDefaultBeenChecked);
     }
 
     static ref T Loaded<T>(ref T field)

@@ -5,14 +5,11 @@ public static partial class Options
     /// <summary>How hits and the computer's captain look.</summary>
     public static class CustomizeOptions
     {
-        static int activeColor;
-        static int inactiveColor = 14;
-        static int hitMarkerId;
         static string? aiAvatar;
 
-        public static int IndexHitpointActiveColor { get => Loaded(ref activeColor); set => Loaded(ref activeColor) = value; }
-        public static int IndexHitpointInactiveColor { get => Loaded(ref inactiveColor); set => Loaded(ref inactiveColor) = value; }
-        public static int HitMarkerId { get => Loaded(ref hitMarkerId); set => Loaded(ref hitMarkerId) = value; }
+        public static int IndexHitpointActiveColor { get => Loaded(ref field); set => Loaded(ref field) = value; }
+        public static int IndexHitpointInactiveColor { get => Loaded(ref field); set => Loaded(ref field) = value; } = 14;
+        public static int HitMarkerId { get => Loaded(ref field); set => Loaded(ref field) = value; }
 
         /// <summary>The record of the portrait that the computer has.</summary>
         public static string AIAvatarRecord
@@ -23,9 +20,9 @@ public static partial class Options
 
         internal static void Visit(StoredFields fields)
         {
-            activeColor = fields.NumberAsText("co_iHpColAct", activeColor);
-            inactiveColor = fields.NumberAsText("co_iHpColInact", inactiveColor);
-            hitMarkerId = fields.NumberAsText("co_idHitMarker", hitMarkerId);
+            IndexHitpointActiveColor = fields.NumberAsText("co_iHpColAct", IndexHitpointActiveColor);
+            IndexHitpointInactiveColor = fields.NumberAsText("co_iHpColInact", IndexHitpointInactiveColor);
+            HitMarkerId = fields.NumberAsText("co_idHitMarker", HitMarkerId);
             aiAvatar = fields.Value("co_aiAvatar", AIAvatarRecord, Checked, static record => record);
 
             static string Checked(object? text)
