@@ -73,6 +73,8 @@ public sealed partial class DesktopHost : Host
         if (!desktop.HasWindow)
             return;
         var (width, height) = DesktopWindow.Size;
+        if ((width, height) != (Screen.Width, Screen.Height))
+            DesktopWindow.LimitSize();
         Screen.Resize(width, height);
         if (Clock.RealTime >= nextLook)
             NotePlace();

@@ -16,6 +16,9 @@ public static unsafe class DesktopWindow
     const double LongestRest = 0.004;
 
     public const int LeastSide = 360;
+
+    /// <summary>What the longer side needs at least: on a small square nobody could read anything.</summary>
+    const int LeastLongerSide = 640;
     static double secondsPerFrame = 1 / 60d;
 
     public static (int Width, int Height) Size => (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -37,7 +40,7 @@ public static unsafe class DesktopWindow
         if (!Raylib.IsWindowReady())
             return false;
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(LeastSide, LeastSide);
+        LimitSize(isHigh: null);
         secondsPerFrame = 1 / (Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 60, 144) * Ahead);
         return true;
     }
@@ -83,8 +86,15 @@ public static unsafe class DesktopWindow
     static (int Width, int Height) ScreenSize =>
         (Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()), Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()));
 
+    /// <summary>Limits how small the player can make the window. Only a window as large as both limits can turn, so it is told each new size.</summary>
+    internal static void LimitSize() => LimitSize(Size.Height > Size.Width);
+
+    static void LimitSize(bool? isHigh) =>
+        Raylib.SetWindowMinSize(isHigh == false ? LeastLongerSide : LeastSide, isHigh == true ? LeastLongerSide : LeastSide);
+
     static void PutInMiddle((int Width, int Height) size)
     {
+        LimitSize(isHigh: null);
         var (corner, screen) = (Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor()), ScreenSize);
         Raylib.SetWindowSize(size.Width, size.Height);
         Raylib.SetWindowPosition((int)corner.X + ((screen.Width - size.Width) / 2), (int)corner.Y + ((screen.Height - size.Height) / 2));

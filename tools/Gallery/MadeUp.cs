@@ -122,12 +122,12 @@ public static class MadeUp
     }
 
     /// <summary>Something of each currency.</summary>
-    public static void Earn()
+    public static void Earn(int times = 1)
     {
-        GoldCurrency.Set(1240);
-        FreeBlueprintCurrency.Set(86);
-        BattleRatedGameTicketCurrency.Set(3);
-        EventCoinCurrency.Set(150);
+        GoldCurrency.Set(1240 * times);
+        FreeBlueprintCurrency.Set(86 * times);
+        BattleRatedGameTicketCurrency.Set(3 * times);
+        EventCoinCurrency.Set(150 * times);
     }
 
     /// <summary>The captain has come upon plans in the match that runs; those of one ship were all that it lacked.</summary>

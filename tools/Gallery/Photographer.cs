@@ -5,16 +5,14 @@ namespace Brinewake.Gallery;
 /// <summary>Takes pictures of a screen without anybody before it.</summary>
 static class Photographer
 {
-    public static readonly (string Name, int Width, int Height)[] Shapes = [("high", 540, 960), ("wide", 1280, 720)];
-
     /// <summary>Each path is the beginning of the names of its pictures.</summary>
-    public static void Save(IEnumerable<(Exhibit Exhibit, string Path)> wanted, string? language)
+    public static void Save(IEnumerable<(Exhibit Exhibit, string Path)> wanted, IReadOnlyList<WindowShape> shapes, string? language)
     {
         DesktopWindow.TryOpen("Brinewake gallery", 1280, 720, isHidden: true);
         using var renderer = new Renderer();
         using var host = new HeadlessHost();
         Speech.Choose(language);
-        foreach (var ((exhibit, path), (name, width, height)) in wanted.SelectMany(static one => Shapes.Select(shape => (one, shape))))
+        foreach (var ((exhibit, path), (name, width, height)) in wanted.SelectMany(one => shapes.Select(shape => (one, shape))))
         {
             host.Screen.Resize(width, height);
             Guide.Instance.Show(exhibit);

@@ -12,7 +12,8 @@ const string Help = """
     Gallery --pictures FOLDER      saves them of all screens
     Gallery [NAME] --proofread     tells where words are cut off or hard to read, on one screen or on all
 
-    Behind each, --language de shows them in German, and --language long in English with every vowel doubled.
+    Behind each, --size 1024x768,360x360 shows windows of these sizes instead of a high and a wide one.
+    Behind that, --language de shows them in German, and --language long in English with every vowel doubled.
     """;
 // A tool looks for nobody in the network to which this machine belongs.
 Environment.SetEnvironmentVariable(LanAddresses.Variable, LanAddresses.OwnMachine);
@@ -25,6 +26,16 @@ if (args is ["--list"])
 string? language = null;
 if (args is [.., "--language", var code])
     (args, language) = (args[..^2], code);
+var shapes = WindowShape.Usual;
+if (args is [.., "--size", var sizes])
+{
+    if (WindowShape.Parse(sizes) is not { } asked)
+    {
+        Console.Error.WriteLine(Help);
+        return WrongArguments;
+    }
+    (args, shapes) = (args[..^2], asked);
+}
 var name = args is [[not '-', ..] first, ..] ? first : "Catalogue";
 if (Exhibit.Find(name) is not { } wanted)
 {
@@ -33,13 +44,13 @@ if (Exhibit.Find(name) is not { } wanted)
 }
 if (args is [.., "--proofread"])
 {
-    Proofreader.Read(Exhibit.All.Where(exhibit => args is ["--proofread"] ? exhibit.Hall is not (KitParts or StandardWindows) : exhibit == wanted), language);
+    Proofreader.Read(Exhibit.All.Where(exhibit => args is ["--proofread"] ? exhibit.Hall is not (KitParts or StandardWindows) : exhibit == wanted), shapes, language);
     return 0;
 }
 if (args is ["--pictures", var folder])
 {
     Directory.CreateDirectory(folder);
-    Photographer.Save(Exhibit.All.Select(exhibit => (exhibit, Path.Combine(folder, exhibit.Name))), language);
+    Photographer.Save(Exhibit.All.Select(exhibit => (exhibit, Path.Combine(folder, exhibit.Name))), shapes, language);
     return 0;
 }
 if (args is not ([] or [_] or [_, "--picture", _]) || args is [['-', ..], ..])
@@ -54,7 +65,7 @@ if (Display.FindObstacle() is { } obstacle)
 }
 if (args is [_, _, var file])
 {
-    Photographer.Save([(wanted, Path.ChangeExtension(file, null))], language);
+    Photographer.Save([(wanted, Path.ChangeExtension(file, null))], shapes, language);
     return 0;
 }
 using var host = DesktopHost.TryOpen(new HostSettings { Title = "Brinewake gallery" }, () =>

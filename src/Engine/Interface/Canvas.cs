@@ -4,11 +4,15 @@ namespace Brinewake.Engine;
 
 /// <summary>
 /// The root of an interface. It fills the screen, or a picture, and measures 600 units along its shorter side; its pivot is the centre.
+/// A screen that is nearly square gets more of them, so that whatever stands on it can count on a longer side, too.
 /// Canvases with a higher order lie above the others.
 /// </summary>
 public sealed class Canvas : Component
 {
     public const float ShorterSide = 600;
+
+    /// <summary>The least length of the longer side of a canvas on the screen.</summary>
+    public const float LongerSide = ShorterSide * 16 / 9;
     int order;
 
     public int Order
@@ -97,6 +101,8 @@ public sealed class Canvas : Component
     void Fit()
     {
         Scale = Math.Min(PixelSize.X, PixelSize.Y) / Units;
+        if (Target is null)
+            Scale = Math.Min(Scale, Math.Max(PixelSize.X, PixelSize.Y) / LongerSide);
         var half = new Vector2(0.5f);
         Owner.GetOrAdd<Element>().Place(half, half, half, Vector2.Zero, PixelSize / Scale);
     }

@@ -30,16 +30,24 @@ public sealed class LayoutTests : SceneTest
         return new Area(MathF.Round(corner.X + 150), MathF.Round(corner.Y + 100), MathF.Round(element.Width), MathF.Round(element.Height));
     }
 
-    [Fact]
-    public void The_shorter_side_measures_600_units_and_anchors_keep_position_and_offset()
+    [Theory]
+    [InlineData(1280, 720, 1067, 600)]
+    [InlineData(3440, 1440, 1433, 600)]
+    [InlineData(768, 1024, 800, 1067)]
+    [InlineData(360, 360, 1067, 1067)]
+    public void A_canvas_has_room_for_whatever_suits_a_usual_window(int width, int height, int unitsWide, int unitsHigh)
     {
-        var canvas = root.Parent!.Element!;
-        Assert.Equal(new Vector2(600 * 1280f / 720, 600), canvas.Size);
+        Host.Screen.Resize(width, height);
+        var size = root.Parent!.Element!.Size;
+        Assert.Equal((unitsWide, unitsHigh), (MathF.Round(size.X), MathF.Round(size.Y)));
+    }
+
+    [Fact]
+    public void Anchors_keep_position_and_offset()
+    {
         var element = Child("A", 50, 50);
         element.Fill(10, 20, 30, 40);
         Assert.Equal(new Area(10, 20, 260, 140), In(element));
-        Host.Screen.Resize(540, 960);
-        Assert.Equal(600, canvas.Width);
         var before = (element.Position, element.SizeDelta);
         element.AnchorMax = new Vector2(0.5f, 1);
         Assert.Equal(before, (element.Position, element.SizeDelta));

@@ -24,6 +24,13 @@ public sealed class Menu : Hall
         yield return Wait.Seconds(2.5);
     }
 
+    /// <summary>Years at sea have filled every purse.</summary>
+    public IEnumerator<Wait> FullPurses()
+    {
+        MadeUp.Earn(times: 900);
+        yield return Wait.Seconds(2.5);
+    }
+
     public void Achievements()
     {
         MadeUp.EarnSomething();

@@ -42,7 +42,8 @@ readonly record struct MatchLayout
     public Area SetupBoard { get; private init; }
     public Area SetupControls { get; private init; }
 
-    public static MatchLayout Of(Vector2 screen, bool isWide) => isWide ? Wide(screen) : High(screen);
+    /// <param name="setupControls">What the controls below the board need on a high screen while a fleet is placed.</param>
+    public static MatchLayout Of(Vector2 screen, bool isWide, float setupControls = 360) => isWide ? Wide(screen) : High(screen, setupControls);
 
     static MatchLayout Wide(Vector2 screen)
     {
@@ -92,7 +93,7 @@ readonly record struct MatchLayout
         };
     }
 
-    static MatchLayout High(Vector2 screen)
+    static MatchLayout High(Vector2 screen, float setupControls)
     {
         const float header = 66;
         const float display = 84;
@@ -107,8 +108,9 @@ readonly record struct MatchLayout
         var splitSide = (room - spare - Labels) / 2;
         var splitLeft = (screen.X - splitSide + Labels - Edge) / 2;
         var splitBottom = foot + display + (3 * Edge) + spare;
-        var setupSide = Math.Min(screen.X - Labels - (2 * Edge), screen.Y - 430);
-        var setupBottom = screen.Y - 100 - Labels - setupSide;
+        var setupTop = screen.Y - 100 - Labels;
+        var setupSide = Math.Min(screen.X - Labels - (2 * Edge), setupTop - setupControls - (2 * Edge));
+        var setupBottom = setupTop - setupSide;
         return new MatchLayout
         {
             Plate1 = new Area(Edge, top, plateWidth, PlateHeight),

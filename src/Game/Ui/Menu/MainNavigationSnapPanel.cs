@@ -65,8 +65,7 @@ public sealed class MainNavigationSnapPanel : Panel
         base.PopOut(callback);
     }
 
-    /// <summary>On a screen that is hardly wider than high the words beside the button need another line.</summary>
-    float CardHeight => !IsLandscape ? 190 : Host.Current.Screen.Width < 1.5f * Host.Current.Screen.Height ? 158 : 128;
+    float CardHeight => IsLandscape ? 128 : 190;
 
     protected override void Build()
     {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
@@ -7,9 +5,6 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 public sealed class StartInterfaceManager : InterfaceManager
 {
-    /// <summary>Windows smaller than this show the menu scaled down, whole.</summary>
-    static readonly Vector2 leastWide = new(960, 600);
-    static readonly Vector2 leastHigh = new(600, 900);
     static StartInterfaceManager? instance;
     BattleStage stage = null!;
     SceneObject menu = null!;
@@ -161,7 +156,6 @@ public sealed class StartInterfaceManager : InterfaceManager
     void BuildMenu()
     {
         menu = Kit.Box(Screens, "Menu");
-        menu.Add(new FollowSize(IsLandscape ? leastWide : leastHigh, static _ => { }));
         content = Kit.Box(menu, "Panels");
         var navBar = Kit.Box(menu, "Tabs").Add(new MainNavBar { IsLandscape = IsLandscape });
         navBar.Moved += MakeRoom;

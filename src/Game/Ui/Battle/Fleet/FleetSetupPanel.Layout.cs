@@ -6,6 +6,9 @@ public sealed partial class FleetSetupPanel
 {
     const float HeaderHeight = 66;
     const float ChangeWidth = 112;
+
+    /// <summary>Nothing starts in the menu, so that the board there has more room.</summary>
+    const float ControlsInMenu = 240;
     readonly BadgeSum badgeFleet = new() { CompletedBlueprints = true, NewPaintJobs = true };
     SceneObject header = null!;
     SceneObject controls = null!;
@@ -59,7 +62,8 @@ public sealed partial class FleetSetupPanel
         infoUnrankedGame = UnrankedGamesInfoDisplay.Make(controls);
         buttonStart = Kit.GoButton(controls, "START BATTLE", OnButtonStart);
         paintList = Kit.Box(Owner, "Paints").Add(new PaintJobSelectionListController());
-        Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Arrange(MatchLayout.Of(size, IsLandscape))));
+        Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Arrange(
+            IsInGameScene ? MatchLayout.Of(size, IsLandscape) : MatchLayout.Of(size, IsLandscape, ControlsInMenu))));
     }
 
     void ShowOptions(bool ofFleet, bool ofTime)

@@ -6,9 +6,6 @@ public sealed partial class GameResultsPanel
 {
     const int BoardPixels = 640;
     const float MostBoardSide = 280;
-
-    /// <summary>From this width on, for a height of 1, the boards are larger with the players beside them than below them.</summary>
-    const float WidthForSide = 1.55f;
     SceneObject finalBody = null!;
 
     /// <summary>Beside the boards on a wide screen, else among the rest.</summary>
@@ -49,14 +46,6 @@ public sealed partial class GameResultsPanel
         finalSide.Add(new ElementGroup { Opacity = 0 });
     }
 
-    /// <summary>A screen that is hardly wider than high gives the boards all of its width; the players stand above them.</summary>
-    void Gather()
-    {
-        finalBody.Element!.Fill(Look.Margin, Look.Margin + FootHeight, Look.Margin, Look.Margin);
-        finalBody.Get<Column>()!.Spacing = Look.Gap;
-        finalSide = finalBody;
-    }
-
     /// <summary>Tells by how much it was decided.</summary>
     void PrepareFinalView()
     {
@@ -70,8 +59,6 @@ public sealed partial class GameResultsPanel
         Kit.Headline(finalBody, text: remark, align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
         tryOtherGameModeView = TryOtherGameModeView.Make(finalSide, IsLandscape, OnButtonContinue);
         tryOtherGameModeView.Init(GameSetup.Instance.GameType);
-        if (IsLandscape && !tryOtherGameModeView.IsVisible && Host.Current.Screen.Width < WidthForSide * Host.Current.Screen.Height)
-            Gather();
         var players = VersusView.Make(finalSide, isWide: !HasSide, scale: HasSide ? 1 : 0.78f);
         players.Owner.SiblingIndex = HasSide ? 0 : 1;
         players.OfferLargeView();

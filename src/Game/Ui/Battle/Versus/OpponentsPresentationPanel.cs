@@ -165,7 +165,8 @@ public sealed class OpponentsPresentationPanel : Panel
             });
         }
         seam = Kit.Box(Owner, "Seam").Add(new Picture { Image = Seam(), Tint = Rgba.White.WithAlpha(0.8f) });
-        seam.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), Vector2.Zero, new(14, Canvas.ShorterSide * 1.1f));
+        // Long enough for a square window, too.
+        seam.Owner.Element!.Place(new(0.5f), new(0.5f), new(0.5f), Vector2.Zero, new(14, Canvas.LongerSide * 1.1f));
         var lean = isPlain ? 0 : MathF.Atan(VersusFleetRepresentator.SeamLean) * 180 / MathF.PI;
         seam.Pose.Angles = new Vector3(0, 0, IsLandscape ? -lean : 90 + lean);
         Kit.Glow(Owner, Look.Action.WithAlpha(0.55f), 330, 330).Owner.SiblingIndex = 3;
