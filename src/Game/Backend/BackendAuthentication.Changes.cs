@@ -72,7 +72,7 @@ public sealed partial class BackendAuthentication
             onError(BackendErrors.Localized("user Id is missing!"));
             return;
         }
-        Attach(Anonymous, () => owner.Call(new DetachIdentity(identity.Kind, id), static told => told, _ =>
+        Attach(Anonymous, () => owner.Call(new DetachIdentity(identity.Kind, id), _ =>
         {
             identity.Drop?.Invoke(owner.Account);
             if (BAASManager.StoredAuthType == identity.StoredType)

@@ -63,7 +63,7 @@ public sealed partial class BackendAuthentication
     /// <summary>What fails here is tried again at the next start.</summary>
     void Migrate(GameCenterManager center, Action onComplete) => Attach(
         Anonymous,
-        () => owner.Call(new DetachIdentity(IdentityKind.GameCenter, center.LegacyPlayerId!), static told => told,
+        () => owner.Call(new DetachIdentity(IdentityKind.GameCenter, center.LegacyPlayerId!),
             _ => Attach(GameCenter, onComplete, _ => onComplete()), _ => onComplete()),
         _ => onComplete());
 

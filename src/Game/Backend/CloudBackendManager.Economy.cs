@@ -8,7 +8,6 @@ public sealed partial class CloudBackendManager
     const string AdornmentScript = "UnlockDecorations";
     const string RewardScript = "UnlockEventReward";
     const string BoostScript = "v_2_1_0/ConsumeBlueprintBoosts";
-    const string ItemScript = "PurchaseUserItem";
     const string PortraitTokenScript = "PurchaseTokenChangeCustomPortrait";
     const string NameTokenScript = "PurchaseTokenChangeUserName";
     Cashier? cashier;
@@ -62,7 +61,7 @@ public sealed partial class CloudBackendManager
     public override List<PaidCall> FindLeftPurchases()
     {
         // The login has told how many of these the player has. Whoever wishes for one from now on wants another.
-        Cashier.FindLeft(ItemScript, PortraitTokenScript, NameTokenScript).ForEach(PaidCalls.End);
+        Cashier.FindLeft(PortraitTokenScript, NameTokenScript).ForEach(PaidCalls.End);
         return Cashier.FindLeft(ShipScript, AdornmentScript, RewardScript);
     }
 

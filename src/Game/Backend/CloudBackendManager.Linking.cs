@@ -47,7 +47,7 @@ public sealed partial class CloudBackendManager
     public override void LinkFacebook(Action onSuccess, Action<ErrorDetails> onError) => Link(IdentityKind.Facebook, onSuccess, onError);
 
     public override void ResetEmailPassword(string email, Action onSuccess, Action<ErrorDetails> onError) =>
-        Call(new ResetPassword(email, Localization.Current.LanguageCode), static told => told, _ =>
+        Call(new ResetPassword(email, Localization.Current.LanguageCode), _ =>
         {
             Tracker.Instance.OnResetPasswordEmailSent();
             onSuccess();

@@ -15,19 +15,19 @@ public sealed partial class CloudBackendManager
     public override IServerLine Line => line;
 
     public override void OpponentDisconnectedBeforeGameStart(Record match, Action onSuccess, Action<ErrorDetails> onError) =>
-        Sender.SendBefore(() => line.Call("OpponentDisconnectedBeforeGameStart", Json.Write(match), answer => Take(answer, static told => told, told =>
+        Sender.SendBefore(() => Call("OpponentDisconnectedBeforeGameStart", match, told =>
         {
             told.Read("currency", balances => Answers.Currencies.ReadInner(balances, "balance"));
             onSuccess();
-        }, onError)), onError);
+        }, onError), onError);
 
     public override void ClaimEventTickets(Action onSuccess, Action<ErrorDetails> onError) =>
-        line.Call("ClaimEventTickets", "{}", answer => Take(answer, static told => told, told =>
+        Call("ClaimEventTickets", [], told =>
         {
             Answers.ReadStanding(told);
             Answers.Matches.Read(told);
             onSuccess();
-        }, onError));
+        }, onError);
 
     public override void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
         LoadSingletonEntity("BattleRatedGamesHistory", entity =>
@@ -39,28 +39,26 @@ public sealed partial class CloudBackendManager
         }, onError);
 
     public override void SubmitOfflineScores(Record scores, Action<bool> onResult) =>
-        line.Call("ProcessOfflineScores", Json.Write(new Record { ["scores"] = scores }), answer =>
-            Take(answer, static told => told, _ => onResult(true), _ => onResult(false)));
+        Call("ProcessOfflineScores", new() { ["scores"] = scores }, _ => onResult(true), _ => onResult(false));
 
     public override void ProcessUnfinishedBattleRatedMatch(
         string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError)
     {
         var request = new Record { ["reason"] = reason, ["leaderboardData"] = leaderboardData };
-        Sender.SendBefore(() => line.Call("CheckUnfinishedBattleRatedMatch", Json.Write(request), answer => Take(answer, static told => told, told =>
+        Sender.SendBefore(() => Call("CheckUnfinishedBattleRatedMatch", request, told =>
         {
             Answers.ReadStanding(told);
             Answers.Matches.Read(told);
             onSuccess(told.ContainsKey("showWindow"));
-        }, onError)), onError);
+        }, onError), onError);
     }
 
     /// <summary>Only a server that trusts this game takes it.</summary>
     public override void PostScoreToLeaderboardOnBehalfOfPlayer(
-        string leaderboardId, int score, string playerId, Action onSuccess, Action<ErrorDetails> onError)
-    {
-        var request = new Record { ["leaderboardId"] = leaderboardId, ["score"] = (long)score, ["playerId"] = playerId };
-        line.Call("PostScoreForPlayer", Json.Write(request), answer => Take(answer, static told => told, _ => onSuccess(), onError));
-    }
+        string leaderboardId, int score, string playerId, Action onSuccess, Action<ErrorDetails> onError) =>
+        Call(
+            "PostScoreForPlayer", new() { ["leaderboardId"] = leaderboardId, ["score"] = (long)score, ["playerId"] = playerId },
+            _ => onSuccess(), onError);
 
     public override void UploadPlayerReplay(Record replay) =>
         line.Call("SubmitPlayerReplay", Json.Write(replay), static answer =>

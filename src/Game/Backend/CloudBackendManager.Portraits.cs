@@ -4,11 +4,11 @@ namespace Quarvel.Corvane;
 public sealed partial class CloudBackendManager
 {
     public override void GetListOfCustomPortraits(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
-        line.Call("GetCustomPortraitURLs", "{}", answer => Take(answer, static told => told, told =>
+        Call("GetCustomPortraitURLs", [], told =>
         {
             Answers.ReadStanding(told);
             onSuccess(new RecordReader(told).List("fileList").ConvertAll(Json.AsRecord));
-        }, onError));
+        }, onError);
 
     public override void UploadPortraitTexture(Bitmap texture, int id, Action<string> onComplete, Action<ErrorDetails> onError) =>
         Call(new UploadFile(PortraitFile.Path, PortraitFile.NameOf(id), texture.ToPng()),
@@ -16,17 +16,16 @@ public sealed partial class CloudBackendManager
 
     public override void CheckUploadedTexture(
         string cloudFileName, bool useItem, Action<string, string> onComplete, Action<ErrorDetails> onError) =>
-        line.Call("CheckUploadedTexture", Json.Write(new Record { ["filename"] = cloudFileName, ["useItem"] = useItem }), answer =>
-            Take(answer, static told => told, told =>
-            {
-                Answers.ReadStanding(told);
-                var reader = new RecordReader(told);
-                var status = reader.Text("statusMessage") ?? "error";
-                onComplete(status, reader.Text(status == "fail" ? "failCause" : "errorCode") ?? "");
-            }, onError));
+        Call("CheckUploadedTexture", new() { ["filename"] = cloudFileName, ["useItem"] = useItem }, told =>
+        {
+            Answers.ReadStanding(told);
+            var reader = new RecordReader(told);
+            var status = reader.Text("statusMessage") ?? "error";
+            onComplete(status, reader.Text(status == "fail" ? "failCause" : "errorCode") ?? "");
+        }, onError);
 
     public override void ChangeUserPictureURL(string newUrl, Action<string> onSuccess, Action<ErrorDetails> onError) =>
-        Call(new ChangePicture(newUrl), static told => told, _ =>
+        Call(new ChangePicture(newUrl), _ =>
         {
             Account.PictureURL = newUrl;
             onSuccess(newUrl);

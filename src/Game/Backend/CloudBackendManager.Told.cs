@@ -11,7 +11,7 @@ public sealed partial class CloudBackendManager
         var request = new GetGeneralParameters(
             "googlePlay", DownloadSoundResourcesManager.AssetVersion, Constants.AppVersion, DescribeForLeaderboard(GameType.MultiPlayerQuickmatch),
             DescribeForLeaderboard(GameType.SinglePlayer), DescribeForLeaderboard(GameType.MultiPlayerBattleRatingMatch));
-        Call(request, static answer => answer, answer =>
+        Call(request, answer =>
         {
             Answers.GeneralParameters.Read(answer);
             onSuccess();
@@ -34,14 +34,13 @@ public sealed partial class CloudBackendManager
 
     /// <summary>It reaches whoever has his game open; nobody hears of a failure.</summary>
     public override void SendChallengeInvitationPushNotification(string receiverId, string receiverLanguageCode) =>
-        line.Call(
-            "SendPushNotificationChallenge",
-            Json.Write(new Record { ["profileId"] = receiverId, ["languageCode"] = receiverLanguageCode.ToLowerInvariant() }),
-            answer => Take(answer, static told => told.ContainsKey("isBlocked"), static isBlocked =>
+        Call(
+            "SendPushNotificationChallenge", new() { ["profileId"] = receiverId, ["languageCode"] = receiverLanguageCode.ToLowerInvariant() },
+            static told =>
             {
-                if (isBlocked)
+                if (told.ContainsKey("isBlocked"))
                     ErrorWindow.ShowWindow(Texts.Of("System/rejection_blocked_by_user"));
-            }, static _ => { }));
+            }, static _ => { });
 
     static void HearChallenge(Notice notice)
     {

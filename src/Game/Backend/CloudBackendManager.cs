@@ -32,7 +32,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         }, onError);
 
     public override void RemoveAttributes(string[] attributes, Action onSuccess, Action<ErrorDetails> onError) =>
-        Call(new RemoveAttributes(attributes), static answer => answer, _ => onSuccess(), onError);
+        Call(new RemoveAttributes(attributes), _ => onSuccess(), onError);
 
     public override void SendHeartbeat(Action onSuccess, Action<ErrorDetails> onError) =>
         line.Call(Heartbeat.Name, Forms.Write(new Heartbeat()), answer => Take(answer, static told => told, _ => onSuccess(), onError), isWatched: true);
@@ -68,6 +68,14 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         if (RemoteConfigManager.PacketTimeouts is { Count: > 0 } seconds)
             line.Patience = [.. seconds.Select(static limit => TimeSpan.FromSeconds(limit))];
     }
+
+    /// <summary>Calls a script by its name. The caller hears one answer, whatever comes.</summary>
+    void Call(string script, Record request, Action<Record> onSuccess, Action<ErrorDetails> onError) =>
+        line.Call(script, Json.Write(request), answer => Take(answer, static told => told, onSuccess, onError));
+
+    /// <summary>The same for a service, whose request knows its name.</summary>
+    internal void Call<TRequest>(TRequest request, Action<Record> onSuccess, Action<ErrorDetails> onError) where TRequest : ICall =>
+        Call(request, static told => told, onSuccess, onError);
 
     internal void Call<TRequest, T>(TRequest request, Func<Record, T> read, Action<T> onSuccess, Action<ErrorDetails> onError)
         where TRequest : ICall =>
