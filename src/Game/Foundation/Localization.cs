@@ -80,12 +80,14 @@ public sealed class Localization
     {
         var text = Find(term);
         if (text is null)
-            Host.Current.Log.Missing($"There is no text \"{term}\" in Texts/English.");
+            Host.Current.Log.Missing($"There is no text \"{term}\" in any {TableOf(term)}.json of Texts/English.");
         return text;
     }
 
     /// <summary>The same for what may be newer than our texts, such as an adornment that the server brings.</summary>
     public string? Find(string term) => texts.GetValueOrDefault(term);
+
+    static string TableOf(string term) => term.Contains('/', StringComparison.Ordinal) ? term[..term.IndexOf('/', StringComparison.Ordinal)] : TermsWithoutTable;
 
     /// <summary>A region, such as Austria, reads its language.</summary>
     static CultureInfo FindLanguage()

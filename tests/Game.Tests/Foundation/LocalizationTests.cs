@@ -12,7 +12,7 @@ public sealed class LocalizationTests : GameTest
         ExpectError("Test/x {count}");
         Assert.Equal("Kraken", QVHelper.GetLocalizedString("Kraken", "Test"));
         Assert.Null(QVHelper.GetLocalizedString("x {count}", new Dictionary<string, string?> { ["{count}"] = "3" }, "Test"));
-        Assert.Equal(["There is no text \"Test/Kraken\" in Texts/English.", "There is no text \"Test/x {count}\" in Texts/English."], Said);
+        Assert.Equal(["There is no text \"Test/Kraken\" in any Test.json of Texts/English.", "There is no text \"Test/x {count}\" in any Test.json of Texts/English."], Said);
     }
 
     [Fact]
