@@ -19,7 +19,7 @@ public static class UserName
     public static int PriceTokenUserNameChange { get; set; } = 100;
     public static int CountTokenUserNameChange { get; set; }
 
-    // Waits for the word filter, which refuses some names.
+    // Waits for the chat: its word filter refuses some names.
     public static bool IsNameInvalid(string? name) => name is not { Length: >= Shortest and <= Longest };
 
     public static string GetTextInputDescriptionForChangeName() =>

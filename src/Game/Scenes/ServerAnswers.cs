@@ -22,7 +22,7 @@ public static partial class ServerAnswers
                 { "profileId", static id => Account.BaasId = id as string },
                 { "clientIp", static address => Account.ClientIp = address as string },
                 { "playerIsBanned", static isBanned => Account.PlayerIsBanned = QVHelper.SafeIntCast(isBanned) },
-                // Waits for gifts: "giftCodeIsAvailable", "christmas", "christmasBonus"
+                // Waits for the reward windows: "giftCodeIsAvailable", "christmas", "christmasBonus"
                 { "nextGoldOfferDecorationListReset", static time => DailyRewardedVideoButton.SetNextReset(QVHelper.SafeLongCast(time)) },
                 { "DailyGifts", TakeGifts },
                 { "offEventLbId", static id => Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId = id as string },

@@ -47,7 +47,7 @@ public sealed class StartSceneManager : Component
         SceneStep.EndOfFrame,
         // Waits for saved games of the first version: Engagement/UserEventVersion1SaveGameImported
         new("imported game"),
-        // Waits for presents: Engagement/UserEventChristmasPresent
+        // Waits for the reward windows: Engagement/UserEventChristmasPresent
         new("seasonal present") { When = IsNoLesson },
         new("offer of a voice", static () => OfferVoice(static () => { })) { When = IsNoLesson },
         new("pending rewards", PromotionWindow.ClaimPending) { When = IsNoLesson },
@@ -60,7 +60,7 @@ public sealed class StartSceneManager : Component
         new("chat"),
         new("milestones", ExperienceMilestones.HandleMilestoneAutoRewardClaiming),
         new("news", News.AutoNews.HandleCoreConceptsNews),
-        // Waits for the gift window, which Gifts.HandleGiftWindows opens
+        // Waits for the reward windows: GiftWindow, which Gifts.HandleGiftWindows opens
         new("gifts"),
         new("paint", static () => BAASManager.Existing?.UploadPaintJobInventoryData()) { When = static () => PaintJobManager.IsSyncData },
         // Waits for services of other makers: Engagement/ThirdPartyContainer

@@ -108,7 +108,7 @@ public static class ExperienceMilestones
         BAASManager.Instance.AwardMilestoneRewardCurrency(request, awarded =>
         {
             StrikeOut(type, due);
-            // Waits for the window of rewards.
+            // Waits for the reward windows.
             TextWindow.ShowWindow(Texts.Of("Windows/Milestone reached"), Texts.Of($"Windows/Milestone {type}", ("amount", awarded)));
         }, error =>
         {

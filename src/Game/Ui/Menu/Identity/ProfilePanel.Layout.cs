@@ -81,7 +81,7 @@ public sealed partial class ProfilePanel
     }
 
     /// <summary>What else is about the player.</summary>
-    // Waits for statistics: StatisticsButton, and StatisticsPanel behind it. Waits for leaderboards: the way to them
+    // Waits for leaderboards: StatisticsButton, and StatisticsPanel behind it; the way to them
     void BuildWays(SceneObject ways)
     {
         Way(Icon.Trophy, "Achievements/Achievements", AchievementsWindow.ShowWindow);

@@ -42,7 +42,7 @@ public sealed class QMStart : QuickMenu
         AchievementsButton.Make(content);
         InstructionsButton.Make(content);
         ShareButton.Make(content, "start");
-        // Waits for gift codes: GiftCodeButton
+        // Waits for the reward windows: GiftCodeButton
         Kit.SquareButton(content, Icon.Back, OnButtonClose, "Fold");
         var folded = Kit.SquareButton(Owner, Icon.Menu, OnButtonOpen, "Unfold").Owner;
         cgQuickMenuButton = folded.Add(new ElementGroup());
