@@ -11,6 +11,7 @@ static class ServerFigures
     const int Rooms = 5000;
     const int Bookers = 500;
     const int Players = 100;
+    const int Greedy = 8;
 
     /// <summary>So long is the record of a full career that goes up with each match.</summary>
     const int RecordLength = 3000;
@@ -26,6 +27,7 @@ static class ServerFigures
         Measure(PrintMatches).GetAwaiter().GetResult();
         Measure(PrintBookings).GetAwaiter().GetResult();
         Measure(PrintRooms).GetAwaiter().GetResult();
+        Measure(PrintFetches).GetAwaiter().GetResult();
     }
 
     static async Task Measure(Func<ServerProcess, Task> print)
@@ -122,6 +124,36 @@ static class ServerFigures
         PrintWork(before, after, sent.Count);
         Figure.Print("    the server's memory", after.Megabytes, "MB", "goal 620 MB");
         foreach (var line in lines)
+            await line.DisposeAsync();
+    }
+
+    /// <summary>Some who store as much as they can and fetch it without a pause, beside one who only plays.</summary>
+    static async Task PrintFetches(ServerProcess server)
+    {
+        var player = (await SignIn(server, 1))[0];
+        var greedy = await SignIn(server, Greedy);
+        var largest = new Document($"{{\"x\":\"{new string('x', Protocol.LongestRequest - 1000)}\"}}");
+        foreach (var line in greedy)
+        {
+            foreach (var type in new[] { "PrivatePlayerData", "OpponentsMatchData", "PaintJobData" })
+                await line.Call(new WriteEntity(type, largest));
+        }
+        using var end = new CancellationTokenSource(measured);
+        var fetching = greedy.Select(line => Task.Run(async () =>
+        {
+            while (!end.IsCancellationRequested)
+                await line.Call("GetAllPlayerData", new Record());
+        })).ToList();
+        var times = await Pace([player], TimeSpan.FromSeconds(0.05), async line =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            await line.Call(new Heartbeat());
+            return Stopwatch.GetElapsedTime(start);
+        });
+        await Task.WhenAll(fetching);
+        Figure.Print($"The server's memory while {Greedy} accounts fetch all they can", (await server.Measure()).Megabytes, "MB", "");
+        Print("    one in 100 answers to others takes longer than", times, 0.99, "goal 50 ms");
+        foreach (var line in greedy.Append(player))
             await line.DisposeAsync();
     }
 

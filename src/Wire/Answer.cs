@@ -17,11 +17,11 @@ public readonly record struct Answer(int Status, int Reason, string Text)
     public static Answer OfService(string data, DateTimeOffset now)
     {
         var members = data.AsSpan().Trim()[1..^1].Trim();
-        return Compose(members.IsEmpty ? "" : $"{members},", now);
+        return Compose("", members, members.IsEmpty ? "" : ",", now);
     }
 
     /// <summary>What a script returned stands in "response".</summary>
-    public static Answer OfScript(string response, DateTimeOffset now) => Compose($"\"response\":{response},", now);
+    public static Answer OfScript(string response, DateTimeOffset now) => Compose("\"response\":", response, ",", now);
 
     public static Answer Refused(int status, int reason, string message) => new(status, reason, Json.Write(new Record
     {
@@ -36,6 +36,7 @@ public readonly record struct Answer(int Status, int Reason, string Text)
         return Forms.Read<T>((data.TryGetProperty("response", out var response) ? response : data).GetRawText());
     }
 
-    static Answer Compose(string members, DateTimeOffset now) => new(Good, Wire.Reason.None, string.Create(
-        CultureInfo.InvariantCulture, $"{{\"status\":{Good},\"data\":{{{members}\"server_time\":{now.ToUnixTimeMilliseconds()}}}}}"));
+    /// <summary>Joins them at once: an answer may be long, and each step between would be a copy of it.</summary>
+    static Answer Compose(string name, ReadOnlySpan<char> members, string comma, DateTimeOffset now) => new(Good, Wire.Reason.None, string.Concat(
+        $"{{\"status\":{Good},\"data\":{{{name}", members, string.Create(CultureInfo.InvariantCulture, $"{comma}\"server_time\":{now.ToUnixTimeMilliseconds()}}}}}")));
 }

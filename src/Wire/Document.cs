@@ -17,7 +17,10 @@ public readonly record struct Document(string Text)
             return new Document(value.RootElement.GetRawText());
         }
 
-        public override void Write(Utf8JsonWriter writer, Document document, JsonSerializerOptions options) =>
-            writer.WriteRawValue(document.Text);
+        public override void Write(Utf8JsonWriter writer, Document document, JsonSerializerOptions options)
+        {
+            if (!LongTexts.TrySetAside(writer, document.Text))
+                writer.WriteRawValue(document.Text);
+        }
     }
 }

@@ -21,7 +21,7 @@ public static class Forms
         TypeInfoResolver = JsonTypeInfoResolver.Combine(KnownForms.Default, new DefaultJsonTypeInfoResolver()),
     };
 
-    public static string Write<T>(T form) => JsonSerializer.Serialize(form, options);
+    public static string Write<T>(T form) => LongTexts.Write(form, options);
 
     /// <summary>Text that does not fit the form fails with a <see cref="FormatException"/>.</summary>
     public static T Read<T>(string text)

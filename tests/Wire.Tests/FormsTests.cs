@@ -12,6 +12,14 @@ public sealed class FormsTests
     }
 
     [Fact]
+    public void Long_documents_stand_in_their_places()
+    {
+        string[] texts = [$"\"{new string('ä', 20_000)}\"", "1", $"[{string.Join(',', Enumerable.Repeat("\"\\u0001\"", 9000))}]"];
+        var written = Forms.Write(new { Name = "\u0001", All = texts.Select(static text => new Document(text)) });
+        Assert.Equal($$"""{"name":"\u0001","all":[{{string.Join(',', texts)}}]}""", written);
+    }
+
+    [Fact]
     public void Members_without_a_value_are_left_out_and_numbers_may_be_texts()
     {
         Assert.Equal("""{"lobby":"l","gameVersion":"1","filter":"C0 = 1"}""", Forms.Write(new SeekRoom("l", "1", "C0 = 1")));

@@ -18,4 +18,7 @@ struct Allowance(int atOnce, int eachSecond, TimeProvider time)
         left -= count;
         return true;
     }
+
+    /// <summary>For what shows its weight only afterwards: the next ones wait until that has passed, too, but never long.</summary>
+    public void Owe(int count) => left = Math.Max(-atOnce, left - count);
 }

@@ -1,11 +1,9 @@
 using Brinewake.Server.Scripts;
-using Brinewake.Server.Storage;
-using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Players;
 
 /// <summary>Gives a device all that is kept of its player: each document under its name, and how he stands.</summary>
-sealed class GetAllPlayerData(IDbContextFactory<ServerDatabase> databases)
+sealed class GetAllPlayerData(DocumentReader documents)
     : Script<GetAllPlayerData.Request, Dictionary<string, GetAllPlayerData.Entry>>("GetAllPlayerData")
 {
     public sealed record Request(string? GameVersion = null);
@@ -20,9 +18,7 @@ sealed class GetAllPlayerData(IDbContextFactory<ServerDatabase> databases)
 
     protected override async Task<Dictionary<string, Entry>> Run(Player player, Request request)
     {
-        await using var database = await databases.CreateDbContextAsync();
-        var documents = await database.Documents.AsNoTracking().Where(row => row.Player == player.Id).ToListAsync();
-        var all = documents.ToDictionary(static row => row.Type, static row => new Entry { Data = new Document(row.Text) });
+        var all = (await documents.Read(player, row => row.Player == player.Id)).ToDictionary(static row => row.Type, static row => new Entry { Data = new Document(row.Text) });
         all["PlayerState"] = new Entry { PlayerName = player.Record.Name, Statistics = player.Record.Statistics };
         return all;
     }

@@ -9,13 +9,23 @@ sealed partial class PlayerGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, CallCatalogue calls, TimeProvider time, ServerSettings settings,
     ContentFiles content, ILogger<PlayerGrain> log) : Owner<PlayerRecord>(PlayerRecord.Kind, databases, commits, time), IPlayer
 {
-    /// <summary>So much of a request weighs as another call: who stores large documents without a pause holds up the commits of all.</summary>
+    /// <summary>
+    /// So much of a request or an answer weighs as another call: who stores large documents without a pause holds up the commits of all, and
+    /// who fetches them fills the memory.
+    /// </summary>
     const int LettersOfCall = 50_000;
 
     readonly IDbContextFactory<ServerDatabase> databases = databases;
     Allowance allowance = new(settings.CallsAtOnce, settings.CallsEachSecond, time);
 
     public async Task<Reply> Call(PlayerCall call)
+    {
+        var reply = await Answer(call);
+        allowance.Owe(reply.Text.Length / LettersOfCall);
+        return reply;
+    }
+
+    async Task<Reply> Answer(PlayerCall call)
     {
         if (FindSession(call.Secret) is not { } session)
         {
@@ -42,7 +52,7 @@ sealed partial class PlayerGrain(
             if (player.HasEnded)
                 await Erase(database => Book(database, player, call, answer));
             else
-                await StoreChange(database => Book(database, player, call, answer), player.HasWritten);
+                await StoreChange(database => Book(database, player, call, answer), player.HasWritten, call.Request.Length > LettersOfCall);
             if (player.HasEndedSessions)
                 await ExamineLine();
             return Reply.Good(answer) with { Topics = player.Topics };
@@ -53,6 +63,10 @@ sealed partial class PlayerGrain(
             if (exception is OrleansException or TimeoutException)
                 throw; // somebody whom the script asked has lost his place; the whole call is made again
             return Explain(exception, call);
+        }
+        finally
+        {
+            player.Room?.Dispose();
         }
     }
 

@@ -2,10 +2,11 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Players;
 
-sealed class ReadEntityService() : Service<ReadEntity, Entity>(ReadEntity.Name)
+sealed class ReadEntityService(DocumentReader documents) : Service<ReadEntity, Entity>(ReadEntity.Name)
 {
     protected override async Task<Entity> Run(Player player, ReadEntity request) => new(request.EntityType)
     {
-        Data = await player.ReadDocument(request.EntityType) is { } text ? new Document(text) : null,
+        Data = await documents.Read(player, row => row.Player == player.Id && row.Type == request.EntityType) is [var row]
+            ? new Document(row.Text) : null,
     };
 }

@@ -13,6 +13,9 @@ sealed class CallEndpoint(
 {
     const int MostTries = 3;
 
+    /// <summary>So many letters of an answer are on their way at once.</summary>
+    const int Piece = 16 * 1024;
+
     /// <summary>No game waits longer for an answer.</summary>
     static readonly TimeSpan longestRequest = TimeSpan.FromSeconds(20);
 
@@ -30,7 +33,19 @@ sealed class CallEndpoint(
         http.Response.Headers[Protocol.ReasonHeader] = answer.Reason.ToString(System.Globalization.CultureInfo.InvariantCulture);
         if (answer.Topics is not null)
             http.Response.Headers[Protocol.TopicsHeader] = answer.Topics;
-        await http.Response.WriteAsync(answer.Text);
+        await Write(http.Response, answer.Text);
+    }
+
+    /// <summary>Piece by piece, as the caller takes it: whoever is slow would else have a second copy of it waiting here.</summary>
+    static async Task Write(HttpResponse response, string text)
+    {
+        if (text.Length <= Piece)
+        {
+            await response.WriteAsync(text);
+            return;
+        }
+        await using var writer = new StreamWriter(response.Body, bufferSize: Piece, leaveOpen: true);
+        await writer.WriteAsync(text);
     }
 
     async Task<Answer> Answer(string name, HttpContext http)

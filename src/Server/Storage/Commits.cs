@@ -5,17 +5,21 @@ namespace Brinewake.Server.Storage;
 
 /// <summary>
 /// Stores the changes of many owners in one commit, which carries ten times as many as one commit for each. While one commit is on its way,
-/// the next changes gather.
+/// the next changes gather. Large ones come last, one in each commit, so that no player waits for more than one of them.
 /// </summary>
 public sealed class Commits(IDbContextFactory<ServerDatabase> databases) : BackgroundService
 {
     const int MostTogether = 500;
-    readonly Channel<Change> waiting = Channel.CreateUnbounded<Change>(new UnboundedChannelOptions { SingleReader = true });
+    readonly Channel<Change> waiting = Channel.CreateUnboundedPrioritized(new UnboundedPrioritizedChannelOptions<Change>
+    {
+        SingleReader = true, Comparer = Comparer<Change>.Create(static (one, other) => (one.IsLarge, one.Number).CompareTo((other.IsLarge, other.Number))),
+    });
+    long last;
 
     /// <summary>Ends when the change is stored. The action may run twice, each time on a fresh context.</summary>
-    public Task Store(Action<ServerDatabase> change)
+    public Task Store(Action<ServerDatabase> change, bool isLarge = false)
     {
-        var entry = new Change(change);
+        var entry = new Change(change, isLarge, Interlocked.Increment(ref last));
         if (!waiting.Writer.TryWrite(entry))
             entry.Stored.SetException(new OperationCanceledException("The server is closing."));
         return entry.Stored.Task;
@@ -26,7 +30,7 @@ public sealed class Commits(IDbContextFactory<ServerDatabase> databases) : Backg
         var together = new List<Change>();
         while (await waiting.Reader.WaitToReadAsync(CancellationToken.None))
         {
-            while (together.Count < MostTogether && waiting.Reader.TryRead(out var change))
+            while (together is not [.., { IsLarge: true }] && together.Count < MostTogether && waiting.Reader.TryRead(out var change))
                 together.Add(change);
             if (await TryStore(together) is { } failure)
                 await StoreEachAlone(together, failure);
@@ -73,7 +77,7 @@ public sealed class Commits(IDbContextFactory<ServerDatabase> databases) : Backg
         }
     }
 
-    sealed record Change(Action<ServerDatabase> Apply)
+    sealed record Change(Action<ServerDatabase> Apply, bool IsLarge, long Number)
     {
         public TaskCompletionSource Stored { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
     }

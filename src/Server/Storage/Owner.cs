@@ -50,29 +50,29 @@ public abstract class Owner<T>(string kind, IDbContextFactory<ServerDatabase> da
     protected Task Store(Action<ServerDatabase>? alongside = null) => Store(Forms.Write(Record), alongside);
 
     /// <summary>Stores what belongs to a change only when there is one, in the record or elsewhere.</summary>
-    protected Task StoreChange(Action<ServerDatabase> alongside, bool isElsewhere)
+    protected Task StoreChange(Action<ServerDatabase> alongside, bool isElsewhere, bool isLarge)
     {
         var text = Forms.Write(Record);
-        return isElsewhere || Hash(text) != stored ? Store(text, alongside) : Task.CompletedTask;
+        return isElsewhere || Hash(text) != stored ? Store(text, alongside, isLarge) : Task.CompletedTask;
     }
 
-    async Task Store(string text, Action<ServerDatabase>? alongside)
+    async Task Store(string text, Action<ServerDatabase>? alongside, bool isLarge = false)
     {
         var before = version;
         await Commit(database =>
         {
             Put(database, before, text);
             alongside?.Invoke(database);
-        });
+        }, isLarge);
         version = before + 1;
         stored = Hash(text);
     }
 
-    async Task Commit(Action<ServerDatabase> change)
+    async Task Commit(Action<ServerDatabase> change, bool isLarge = false)
     {
         try
         {
-            await commits.Store(change);
+            await commits.Store(change, isLarge);
         }
         catch (Exception exception)
         {
