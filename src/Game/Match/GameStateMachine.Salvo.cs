@@ -99,7 +99,6 @@ public abstract partial class GameStateMachine
 
     void ShowSalvo(bool show)
     {
-        InterfaceManager.ShowPlayerPlate(LocalNumber, IsLandscape && !show);
         InterfaceManager.SetHudVisible(!show);
         InterfaceManager.ShowSideButtons(!show);
         InterfaceManager.ShowBackButton(!show);
@@ -108,6 +107,8 @@ public abstract partial class GameStateMachine
             InterfaceManager.ShowOpponentView(!show);
             InterfaceManager.ShowPlayerPlate(3 - LocalNumber, !show);
         }
+        // The last plate to show is the one that steps forward, and the next to play is the local player.
+        InterfaceManager.ShowPlayerPlate(LocalNumber, IsLandscape && !show);
         InterfaceManager.ShowSalvoView(show);
     }
 }

@@ -44,6 +44,16 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
 
     public IEnumerator<Wait> Results() => ShowResults(ResultsPage.Summary);
 
+    public IEnumerator<Wait> NoMedal()
+    {
+        yield return OwnTurn;
+        SinkAll();
+        yield return For<EndingPanel>();
+        GameSetup.Instance.ResultData!.GrantedMedals!.Clear();
+        yield return For<GameResultsPanel>();
+        yield return Wait.Seconds(10);
+    }
+
     public IEnumerator<Wait> FoundBlueprints()
     {
         MadeUp.FindBlueprints();

@@ -42,7 +42,7 @@ public sealed class PlayerTurnPanel : Panel
         textHeadline = Kit.Caption(middle, text: "", align: TextAlign.Center, name: "Headline");
         textHeadline.Style = Look.Caption with { Size = 20 };
         textMain = Kit.Headline(middle, text: "", align: TextAlign.Center, name: "Main");
-        textMain.Style = Look.Title with { Size = 52 };
+        (textMain.Style, textMain.IsBalanced) = (Look.Title with { Size = 52 }, true);
         Kit.Text(middle, "Windows/Hand over the seat", align: TextAlign.Center, name: "Note");
         var buttons = Kit.Row(middle, "Buttons", Look.PrimaryHeight);
         buttons.Get<Row>()!.Align = new(0.5f);

@@ -89,14 +89,22 @@ public sealed class MatchScreenTests : MatchScreenTest
     }
 
     [Fact]
-    public void A_salvo_of_both_sides_takes_no_longer_than_six_seconds()
+    public void A_salvo_of_both_sides_takes_no_longer_than_six_seconds_and_the_plate_of_who_shoots_steps_forward()
     {
+        List<string> ahead = [];
         StartMatch(RuleType.Salvo);
         foreach (var tile in WaterOf(Enemy).Take(Own.RemainingShips))
             Shoot(tile);
         Tap("FIRE!");
-        StepUntil(static () => State == GameState.Player1Turn && GameStateManager.Instance.Turn == 2, 6, "the next turn has come");
+        StepUntil(IsNextTurn, 6, "the next turn has come");
         Assert.Equal(Own.RemainingShips, Marks(Enemy).Count);
+        Assert.Equal(["Plate 2", "Plate 1"], ahead);
+
+        bool IsNextTurn()
+        {
+            ahead.AddRange(new[] { "Plate 1", "Plate 2" }.Where(plate => Find<ElementGroup>(plate).Opacity == 1 && ahead.LastOrDefault() != plate));
+            return State == GameState.Player1Turn && GameStateManager.Instance.Turn == 2;
+        }
     }
 
     static List<Vector2> Marks(Player player) => [.. player.Grid.Owner.Children

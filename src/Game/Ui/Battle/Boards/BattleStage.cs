@@ -54,9 +54,10 @@ public sealed class BattleStage : Component
     {
         berths[number - 1].Look.Settle();
         var picture = new CameraImage(pixels, pixels) { IsLive = false };
+        // The sea that covers wrecks does not reach this far.
         new SceneObject("Portraitist", Owner) { Pose = { Position = new Vector3(berths[number - 1].Side * OffScreen, 0, -CameraHeight) } }.Add(new Camera
         {
-            IsOrthographic = true, OrthographicSize = BoardSize / 2f, ClearColor = calm, Far = CameraHeight * 3, Target = picture,
+            IsOrthographic = true, OrthographicSize = BoardSize / 2f, ClearColor = calm, Far = CameraHeight + Sea.Level, Target = picture,
         });
         return picture;
     }

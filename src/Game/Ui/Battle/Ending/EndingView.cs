@@ -15,6 +15,8 @@ sealed class EndingView : Component
 
     /// <summary>Degrees a second around the ship, once the camera has arrived.</summary>
     const float Drift = 2;
+    /// <summary>How much sooner the camera turns to the ship than it comes close; in the other order the ship would leave the picture.</summary>
+    const float Lead = 3;
     static readonly Rgba night = new(0.22f, 0.30f, 0.44f);
     static readonly Rgba moon = new(0.62f, 0.56f, 0.52f);
     readonly SceneObject turn = new("Turn");
@@ -128,7 +130,7 @@ sealed class EndingView : Component
         var heightBelow = distance * closeness * Tangent(FieldBelow);
         var field = float.Lerp(FieldAbove, FieldBelow, at);
         var height = heightAbove * MathF.Pow(heightBelow / heightAbove, at);
-        turn.Pose.Position = Vector3.Lerp(from, to, MathF.Min(1, at * 1.2f));
+        turn.Pose.Position = Vector3.Lerp(to, from, MathF.Pow(1 - at, Lead));
         turn.Pose.Angles = new Vector3(0, 0, yaw * at);
         tilt.Pose.Position = new Vector3(aside * closeness * at, 0);
         tilt.Pose.Angles = new Vector3(-pitch * at, 0, 0);

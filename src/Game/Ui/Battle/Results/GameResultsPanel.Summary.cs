@@ -13,7 +13,16 @@ public sealed partial class GameResultsPanel
         if (result.GrantedMedals is { Count: > 0 } granted)
             medals = new MedalShow(Middle, granted, IsLandscape);
         else
-            Kit.Headline(Middle, "No medal this time", align: TextAlign.Center).Tint = Look.Quiet;
+            ShowMissedMedals();
+    }
+
+    /// <summary>Whoever has earned none sees some that he can earn in every match.</summary>
+    void ShowMissedMedals()
+    {
+        Kit.Headline(Middle, "No medal this time", align: TextAlign.Center).Tint = Look.Quiet;
+        _ = new MedalShow(
+            Kit.Column(Middle, "Missed").Sized(height: 0, share: 1),
+            [new(MedalType.SixthSense), new(MedalType.GoodShooting), new(MedalType.TurnedAround)], IsLandscape, areEarned: false);
     }
 
     IEnumerable<float> PresentResultsPage1(float stepDuration)

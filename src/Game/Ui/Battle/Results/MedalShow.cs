@@ -8,19 +8,26 @@ sealed class MedalShow
 {
     const float Proportion = 2 / 3f;
     const float TextHeight = 56;
+
+    /// <summary>How much more room the words take that tell how to earn a medal.</summary>
+    const float AdviceHeight = 30;
     const float WidestPlace = 212;
     const float SmallerBeside = 0.9f;
     const float FallSeconds = 0.25f;
+    static readonly Rgba missed = Look.Ink.WithAlpha(0.55f);
+    readonly bool areEarned;
     readonly List<(Medal Medal, SceneObject Place, Label Points)> shown = [];
 
-    public MedalShow(SceneObject parent, IReadOnlyList<Medal> medals, bool isWide)
+    /// <param name="areEarned">Others hang there from the start, dark.</param>
+    public MedalShow(SceneObject parent, IReadOnlyList<Medal> medals, bool isWide, bool areEarned = true)
     {
+        this.areEarned = areEarned;
         Canvas.LayOutAll();
         var room = parent.Element!.Size;
         var rows = isWide || medals.Count <= 3 ? 1 : 2;
         var perRow = (medals.Count + rows - 1) / rows;
         var width = MathF.Min(WidestPlace, (room.X / perRow) - Look.Gap);
-        var height = MathF.Min(MathF.Min(isWide ? 178 : 220, width / Proportion), (room.Y / rows) - TextHeight - Look.Gap);
+        var height = MathF.Min(MathF.Min(isWide ? 178 : 220, width / Proportion), (room.Y / rows) - TextHeight - Look.Gap - (areEarned ? 0 : AdviceHeight));
         foreach (var some in InOrder(medals).Chunk(perRow))
         {
             var row = Kit.Row(parent, "Medals");
@@ -50,11 +57,17 @@ sealed class MedalShow
     void Hang(SceneObject row, Medal medal, float width, float height)
     {
         var place = Kit.Column(row, medal.MedalType.ToString(), 2).Sized(width);
-        place.Add(new ElementGroup { Opacity = 0 });
-        place.Pose.Scale = new Vector3(1.5f);
-        Kit.Picture(place, medal.Sprite, height: height).Explained(Explain);
+        var picture = Kit.Picture(place, medal.Sprite, height: height).Explained(Explain);
         var title = Kit.Subtitle(place, text: medal.Title, align: TextAlign.Center, name: "Title");
         (title.Wraps, title.Style) = (false, Look.Subtitle with { Size = width < WidestPlace / 2 ? 17 : 22 });
+        if (!areEarned)
+        {
+            (picture.Tint, title.Tint) = (missed, Look.Quiet);
+            Kit.Note(place, text: medal.Description, align: TextAlign.Center);
+            return;
+        }
+        place.Add(new ElementGroup { Opacity = 0 });
+        place.Pose.Scale = new Vector3(1.5f);
         var points = Kit.Figure(place, " ", TextAlign.Center, "Points");
         (points.Tint, points.Style) = (Look.Gold, Look.Figure with { Size = 20 });
         shown.Add((medal, place, points));

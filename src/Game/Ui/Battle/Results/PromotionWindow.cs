@@ -100,7 +100,7 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
     protected override void Build()
     {
         var body = BuildBody();
-        (ImageBackground!.Tint, body.Get<Plate>()!.Tint) = (Look.Ink.WithAlpha(0.94f), Rgba.Clear);
+        (ImageBackground!.Tint, body.Get<Plate>()!.Tint) = (Look.Ink, Rgba.Clear);
         body.Get<Column>()!.Align = new(0.5f);
         var panes = Kit.Panes(body);
         var sign = Kit.Box(Kit.Pane(panes, "Left"), "Sign", height: SignSize);

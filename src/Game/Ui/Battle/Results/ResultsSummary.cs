@@ -133,7 +133,7 @@ sealed class ResultsSummary
         if (GameSetup.Instance.GameType == GameType.SinglePlayer)
             yield return ("Difficulty", Times(score.ModifierDifficulty));
         if (GameSetup.Instance.RuleSetExtensionKeepDistance)
-            yield return ("Keep distance", Times(score.ModifierKeepDistance));
+            yield return ("Distance", Times(score.ModifierKeepDistance));
         if (result.GameOverResult == GameOverResult.Draw)
             yield return ("Draw", Times(score.ModifierDrawResult));
         else if (result.GameOverResult == GameOverResult.Loss)
