@@ -168,27 +168,26 @@ public sealed partial class GameSetup : Component
 
     public GameStateMachine? GetGameStateMachine()
     {
-        var isLandscape = BaseRotationHandler.IsLandscape;
         if (IsReplay && !TutorialManager.IsTutorialRunning)
-            return isLandscape ? new GSMReplayLandscape() : new GSMReplay();
+            return new GSMReplay();
         switch (GameType)
         {
             case GameType.SinglePlayer:
-                return isLandscape ? new GSMSinglePlayerLandscape() : new GSMSinglePlayer();
+                return new GSMSinglePlayer();
             case GameType.MultiPlayerHotSeated:
-                return isLandscape ? new GSMMultiPlayerHotseatedLandscape() : new GSMMultiPlayerHotseated();
+                return new GSMMultiPlayerHotseated();
             case GameType.MultiPlayerWifi:
-                return isLandscape ? new GSMMultiPlayerWifiLandscape() : new GSMMultiPlayerWifi();
+                return new GSMMultiPlayerWifi();
             case GameType.MultiPlayerBluetooth:
-                return isLandscape ? new GSMMultiPlayerBluetoothLandscape() : new GSMMultiPlayerBluetooth();
+                return new GSMMultiPlayerBluetooth();
             case GameType.MultiPlayerQuickmatch:
-                return isLandscape ? new GSMMultiPlayerQuickmatchLandscape() : new GSMMultiPlayerQuickmatch();
+                return new GSMMultiPlayerQuickmatch();
             case GameType.MultiPlayerBattleRatingMatch:
-                return isLandscape ? new GSMMultiPlayerBattleRatingMatchLandscape() : new GSMMultiPlayerBattleRatingMatch();
+                return new GSMMultiPlayerBattleRatingMatch();
             case GameType.MultiPlayerPlayWithFriends:
-                return isLandscape ? new GSMMultiPlayerPlayWithFriendsLandscape() : new GSMMultiPlayerPlayWithFriends();
+                return new GSMMultiPlayerPlayWithFriends();
             case GameType.MultiPlayerPlayWithFriendsEliminationMatch:
-                return isLandscape ? new GSMMultiPlayerPWFEliminationMatchLandscape() : new GSMMultiPlayerPWFEliminationMatch();
+                return new GSMMultiPlayerPWFEliminationMatch();
             default:
                 Host.Current.Log.Error("Didn't find game type!");
                 return null;

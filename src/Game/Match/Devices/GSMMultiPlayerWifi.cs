@@ -1,4 +1,4 @@
 namespace Quarvel.Corvane;
 
 /// <summary>Two people in one network.</summary>
-public class GSMMultiPlayerWifi : DeviceMatch;
+public sealed class GSMMultiPlayerWifi : DeviceMatch;

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane;
 
-public partial class GSMSinglePlayer
+public sealed partial class GSMSinglePlayer
 {
     public override void PreparePlayer1FleetSetup()
     {

@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane;
 
 /// <summary>A match against the computer. It is stored after every shot, so that it can be left and taken up again.</summary>
-public partial class GSMSinglePlayer : GameStateMachine
+public sealed partial class GSMSinglePlayer : GameStateMachine
 {
     bool isHudShown;
 

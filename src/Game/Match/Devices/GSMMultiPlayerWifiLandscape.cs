@@ -1,6 +1,0 @@
-namespace Quarvel.Corvane;
-
-public sealed class GSMMultiPlayerWifiLandscape : GSMMultiPlayerWifi
-{
-    protected override bool IsLandscape => true;
-}

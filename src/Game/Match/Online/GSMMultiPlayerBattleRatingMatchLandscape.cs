@@ -1,6 +1,0 @@
-namespace Quarvel.Corvane;
-
-public sealed class GSMMultiPlayerBattleRatingMatchLandscape : GSMMultiPlayerBattleRatingMatch
-{
-    protected override bool IsLandscape => true;
-}

@@ -1,6 +1,0 @@
-namespace Quarvel.Corvane;
-
-public sealed class GSMMultiPlayerPlayWithFriendsLandscape : GSMMultiPlayerPlayWithFriends
-{
-    protected override bool IsLandscape => true;
-}
