@@ -48,11 +48,24 @@ public static unsafe class Display
         // Asking takes the driver as long as a start.
         if (!Directory.Exists("/dev/dri") && !File.Exists("/dev/dxg"))
             return false;
-        var find = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(gl, "glXGetProcAddressARB");
-        nint ask;
-        fixed (byte* name = "glXQueryRendererIntegerMESA\0"u8)
-            ask = find(name);
+        var ask = FindFunction("glXQueryRendererIntegerMESA\0"u8);
         uint answer = 0;
         return ask != 0 && ((delegate* unmanaged<nint, int, int, int, uint*, int>)ask)(connection, 0, 0, accelerated, &answer) != 0 && answer != 0;
+    }
+
+    /// <summary>Lets the driver forget how to compile until it is asked again: it keeps 9 MB ready for that.</summary>
+    internal static void RestCompiler()
+    {
+        if (OperatingSystem.IsLinux() && FindFunction("glReleaseShaderCompiler\0"u8) is var release and not 0)
+            ((delegate* unmanaged<void>)release)();
+    }
+
+    static nint FindFunction(ReadOnlySpan<byte> name)
+    {
+        if (!NativeLibrary.TryLoad("libGL.so.1", out var gl))
+            return 0;
+        var find = (delegate* unmanaged<byte*, nint>)NativeLibrary.GetExport(gl, "glXGetProcAddressARB");
+        fixed (byte* ending = name)
+            return find(ending);
     }
 }

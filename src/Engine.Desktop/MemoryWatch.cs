@@ -38,6 +38,7 @@ sealed class MemoryWatch
         if ((isDue || allocated - tidied > Much) && allocated - seen < Little)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            Display.RestCompiler();
             ReturnNativeMemory();
             if (isNew)
                 again = now + settling;
