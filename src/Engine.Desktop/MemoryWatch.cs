@@ -13,7 +13,7 @@ sealed class MemoryWatch
     static readonly TimeSpan interval = TimeSpan.FromSeconds(0.4);
 
     /// <summary>What greets the player in a new scene has come and gone by then.</summary>
-    static readonly TimeSpan settling = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan settling = TimeSpan.FromSeconds(7);
     TimeSpan next;
     long seen;
     long tidied;

@@ -8,7 +8,8 @@ namespace Brinewake.Engine.Desktop;
 /// </summary>
 sealed unsafe class Atlas : IDisposable
 {
-    const int Side = 1024;
+    const int Width = 1024;
+    const int Height = 512;
     const int MostPages = 12;
     const int LongestSide = 512;
 
@@ -24,11 +25,11 @@ sealed unsafe class Atlas : IDisposable
 
     public readonly record struct Slot(Page Page, int Left, int Top, int Width, int Height)
     {
-        public TexturePart Part => new(Page.Texture, (float)Left / Side, (float)Top / Side, (float)Width / Side, (float)Height / Side);
+        public TexturePart Part => new(Page.Texture, (float)Left / Atlas.Width, (float)Top / Atlas.Height, (float)Width / Atlas.Width, (float)Height / Atlas.Height);
     }
 
     /// <summary>The middle of the white spot.</summary>
-    public TexturePart White => new((pages.Count == 0 ? AddPage() : pages[0]).Texture, 1.5f / Side, 1.5f / Side, 0, 0);
+    public TexturePart White => new((pages.Count == 0 ? AddPage() : pages[0]).Texture, 1.5f / Width, 1.5f / Height, 0, 0);
 
     public static bool Suits(Bitmap bitmap) => Math.Max(bitmap.Width, bitmap.Height) <= LongestSide && bitmap.Width * bitmap.Height <= MostPixels;
 
@@ -64,6 +65,15 @@ sealed unsafe class Atlas : IDisposable
             Rlgl.UpdateTexture(slot.Page.Texture, slot.Left - Border, slot.Top - Border, wide, high, PixelFormat.UncompressedR8G8B8A8, pixels);
     }
 
+    /// <summary>Gives back all pages but the first that hold nothing but their white spot.</summary>
+    public void Sweep() => pages.RemoveAll(page =>
+    {
+        if (page == pages[0] || page.Shelves.Taken > 1)
+            return false;
+        Rlgl.UnloadTexture(page.Texture);
+        return true;
+    });
+
     public void Dispose()
     {
         foreach (var page in pages)
@@ -83,9 +93,9 @@ sealed unsafe class Atlas : IDisposable
 
     Page AddPage()
     {
-        var texture = Rlgl.LoadTexture(null, Side, Side, PixelFormat.UncompressedR8G8B8A8, 1);
-        Textures.SetSampling(texture, Side, Side, repeats: false);
-        var page = new Page(texture, new Shelves(Side, Side));
+        var texture = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Textures.SetSampling(texture, Width, Height, repeats: false);
+        var page = new Page(texture, new Shelves(Width, Height));
         pages.Add(page);
         var white = new Bitmap(1, 1);
         white.Pixels.Fill(255);

@@ -15,6 +15,9 @@ sealed class Shelves(int width, int height)
         public List<(int From, int To)> Free { get; } = [];
     }
 
+    /// <summary>How many places are in use.</summary>
+    public int Taken { get; private set; }
+
     public bool TryTake(int wide, int high, out int left, out int top)
     {
         (left, top) = (0, 0);
@@ -38,11 +41,13 @@ sealed class Shelves(int width, int height)
         else
             best.Free[at] = (from + wide, to);
         (left, top) = (from, best.Top);
+        Taken++;
         return true;
     }
 
     public void Return(int left, int top, int wide)
     {
+        Taken--;
         var shelf = shelves.Find(candidate => candidate.Top == top)!;
         var (from, to) = (left, left + wide);
         var at = shelf.Free.FindIndex(free => free.From >= to);

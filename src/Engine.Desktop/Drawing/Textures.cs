@@ -86,6 +86,7 @@ sealed unsafe class Textures : IDisposable
         if (frame % 60 != 0)
             return;
         Drop(FramesUnused);
+        atlas.Sweep();
         handedOver.Sweep();
     }
 

@@ -5,7 +5,9 @@ namespace Quarvel.Corvane;
 /// <summary>What the parts of a ship do while it waits: guns search the horizon, aircraft fly a round, cranes swing.</summary>
 sealed class IdleMotions
 {
-    readonly ShipModel ship;
+    /// <summary>Not the whole model: a ship soon wears another one, with its paint.</summary>
+    readonly Area extent;
+    readonly bool isCarrier;
     readonly List<(SceneObject Object, Vector3 Place, float Angle)> turrets;
     readonly List<(SceneObject Object, Vector3 Place, float Angle)> aircraft;
     readonly List<(SceneObject Object, Vector3 Place, float Angle)> helicopters;
@@ -14,7 +16,7 @@ sealed class IdleMotions
 
     public IdleMotions(ShipModel ship, List<(ShipPartKind Kind, SceneObject Object)> parts)
     {
-        this.ship = ship;
+        (extent, isCarrier) = (ship.Extent, ship.Unit == UnitType.Carrier);
         turrets = Of(ShipPartKind.Turret);
         aircraft = Of(ShipPartKind.Aircraft);
         helicopters = Of(ShipPartKind.Helicopter);
@@ -93,9 +95,9 @@ sealed class IdleMotions
 
     FlightPath Round(Vector3 place, float angle)
     {
-        var (bow, stern) = (ship.Extent.Top, ship.Extent.Y);
+        var (bow, stern) = (extent.Top, extent.Y);
         const float high = -1.6f;
-        return ship.Unit == UnitType.Carrier
+        return isCarrier
             ? new FlightPath(
                 11, angle, place, new(0, stern + 1.1f, place.Z), new(0, bow - 0.8f, place.Z), new(0, bow + 0.8f, high),
                 new(1.7f, bow + 1.3f, high), new(2.8f, 0, high), new(1.9f, stern - 1.2f, high),
