@@ -8,8 +8,7 @@ namespace Brinewake.Engine.Desktop;
 /// </summary>
 sealed unsafe class Atlas : IDisposable
 {
-    const int Width = 1024;
-    const int Height = 512;
+    const int Side = 1024;
     const int MostPages = 12;
     const int LongestSide = 512;
 
@@ -25,11 +24,11 @@ sealed unsafe class Atlas : IDisposable
 
     public readonly record struct Slot(Page Page, int Left, int Top, int Width, int Height)
     {
-        public TexturePart Part => new(Page.Texture, (float)Left / Atlas.Width, (float)Top / Atlas.Height, (float)Width / Atlas.Width, (float)Height / Atlas.Height);
+        public TexturePart Part => new(Page.Texture, (float)Left / Side, (float)Top / Side, (float)Width / Side, (float)Height / Side);
     }
 
     /// <summary>The middle of the white spot.</summary>
-    public TexturePart White => new((pages.Count == 0 ? AddPage() : pages[0]).Texture, 1.5f / Width, 1.5f / Height, 0, 0);
+    public TexturePart White => new((pages.Count == 0 ? AddPage() : pages[0]).Texture, 1.5f / Side, 1.5f / Side, 0, 0);
 
     public static bool Suits(Bitmap bitmap) => Math.Max(bitmap.Width, bitmap.Height) <= LongestSide && bitmap.Width * bitmap.Height <= MostPixels;
 
@@ -93,9 +92,9 @@ sealed unsafe class Atlas : IDisposable
 
     Page AddPage()
     {
-        var texture = Rlgl.LoadTexture(null, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Textures.SetSampling(texture, Width, Height, repeats: false);
-        var page = new Page(texture, new Shelves(Width, Height));
+        var texture = Rlgl.LoadTexture(null, Side, Side, PixelFormat.UncompressedR8G8B8A8, 1);
+        Textures.SetSampling(texture, Side, Side, repeats: false);
+        var page = new Page(texture, new Shelves(Side, Side));
         pages.Add(page);
         var white = new Bitmap(1, 1);
         white.Pixels.Fill(255);

@@ -17,6 +17,8 @@ static class MeshCutter
     static Mesh Part(Mesh mesh, float at, int side)
     {
         var corners = new List<Corner>();
+        var places = new Dictionary<Corner, ushort>();
+        var indices = new List<ushort>();
         Span<Corner> triangle = new Corner[3];
         var kept = new List<Corner>(4);
         for (var i = 0; i < mesh.Indices.Length; i += 3)
@@ -37,12 +39,22 @@ static class MeshCutter
                     kept.Add(Corner.Between(from, to, fromSide / (fromSide - toSide)));
             }
             for (var j = 1; j + 1 < kept.Count; j++)
-                corners.AddRange([kept[0], kept[j], kept[j + 1]]);
+                indices.AddRange([PlaceOf(kept[0]), PlaceOf(kept[j]), PlaceOf(kept[j + 1])]);
         }
         return new Mesh(
             [.. corners.Select(static corner => corner.Position)], [.. corners.Select(static corner => corner.Normal)],
-            [.. corners.Select(static corner => corner.Color)],
-            [.. Enumerable.Range(0, corners.Count).Select(static index => (ushort)index)],
+            [.. corners.Select(static corner => corner.Color)], [.. indices],
             mesh.Texture is null ? null : [.. corners.Select(static corner => corner.Texture)]);
+
+        // Neighbouring triangles share their corners.
+        ushort PlaceOf(Corner corner)
+        {
+            if (!places.TryGetValue(corner, out var place))
+            {
+                places[corner] = place = (ushort)corners.Count;
+                corners.Add(corner);
+            }
+            return place;
+        }
     }
 }
