@@ -49,7 +49,9 @@ public sealed class ShipTests : BoardTest
         var (special, common) = (Put(MakeBoard(), record).Single(), Put(MakeBoard(), Ship(UnitType.Cruiser, 4, 4)).Single());
         var flat = special.Owner.Find("Sprite")!;
         Assert.Equal(("Thunderbolt", "gridmodelRussianCruiser", 0.5f), (special.GetLocalizedUnitTypeName, special.Model!.TfModel!.Name, flat.Pose.Scale.X));
+        special.SetIsInvalidPosition(true);
         Assert.Same(picture, flat.Get<Sprite>()!.Image);
+        special.ResetVisualState();
         Assert.Equal("""{"sc_pj":"P1_V4","ubuid":3,"ut":2,"ft":1,"rot":0,"x":"4","y":"4","occpdt":[{"x":"4","y":"2"},{"x":"4","y":"3"},{"x":"4","y":"4"},{"x":"4","y":"5"}]}""", Json.Write(special.FleetSetupData));
         Assert.Equal(("Cruiser", "gridmodelNeutralCruiser"), (common.GetLocalizedUnitTypeName, common.Model!.TfModel!.Name));
 

@@ -36,8 +36,7 @@ public abstract partial class BattleUnit
     public void SetIsInvalidPosition(bool invalid)
     {
         Body.Active = !invalid;
-        sprite.Owner.Active = invalid;
-        sprite.Tint = invalid ? invalidTint : Rgba.White;
+        ShowPicture(invalid, invalid ? invalidTint : Rgba.White);
     }
 
     public void ResetVisualState() => SetIsInvalidPosition(false);
@@ -103,13 +102,11 @@ public abstract partial class BattleUnit
     {
         if (!HasOwner || Model is null)
             return;
-        var picture = special?.GridSprite ?? "sprite" + GetUnitModelName(UnitType, FleetType);
-        var design = new ShipDesign(UnitType, FleetType, UniqueBattleUnitId);
-        // Only with low display settings the picture is all that one sees of a ship.
-        if (Options.IsLowDisplaySettings && design.IsOurs && picture == "sprite" + design.Name)
-            sprite.Image = sprite2D.Image = ShipContent.Top(design.In(VisiblePaint));
-        else if (Host.Current.Assets.Has<Image>(picture))
-            sprite.Image = sprite2D.Image = Host.Current.Assets.Load<Image>(picture);
+        var isPictureWanted = isPlacingActive || sprite.Image is not null || Options.IsLowDisplaySettings;
+        sprite.Image = null;
+        if (isPictureWanted)
+            LoadPicture();
+        sprite2D.Image = sprite.Image;
         foreach (var flat in new[] { sprite, sprite2D })
         {
             flat.Pose.Position = new Vector3(ShipShape.Middle(UnitType), DepthOfPicture) + (special?.OffsetGridSprite ?? Vector3.Zero);
@@ -119,8 +116,31 @@ public abstract partial class BattleUnit
         {
             Model.Load("gridmodel", UnitType, FleetType, special?.GridUnitModel);
             Model.AttachPaintJob(VisiblePaint);
-            Model.Pose.Position = UnitModelOffsetData.GetUnitModelOffsetPosition(design);
+            Model.Pose.Position = UnitModelOffsetData.GetUnitModelOffsetPosition(Design);
         }
+    }
+
+    ShipDesign Design => new(UnitType, FleetType, UniqueBattleUnitId);
+
+    void ShowPicture(bool shows, Rgba tint)
+    {
+        if (shows)
+            LoadPicture();
+        sprite.Owner.Active = shows;
+        sprite.Tint = tint;
+    }
+
+    /// <summary>Most ships of a match never need one, and it takes a moment to be drawn.</summary>
+    void LoadPicture()
+    {
+        if (sprite.Image is not null)
+            return;
+        var picture = special?.GridSprite ?? "sprite" + GetUnitModelName(UnitType, FleetType);
+        // Only with low display settings the picture is all that one sees of a ship.
+        if (Options.IsLowDisplaySettings && Design.IsOurs && picture == "sprite" + Design.Name)
+            sprite.Image = ShipContent.Top(Design.In(VisiblePaint));
+        else if (Host.Current.Assets.Has<Image>(picture))
+            sprite.Image = Host.Current.Assets.Load<Image>(picture);
     }
 
     /// <summary>Who wants to see no paint sees all ships in that of their nations.</summary>

@@ -40,11 +40,12 @@ public abstract partial class BattleUnit
             ShowMarkers(true);
             Model?.StopAnimation();
             PlaySinkAnimation();
-            sprite.Owner.Active = !hasOcean;
-            sprite.Tint = wreckTint;
+            ShowPicture(!hasOcean, wreckTint);
         });
-        if (!hasOcean)
-            Tween.Timer(Owner, WreckStaysFor, () => Model!.Owner.Active = false);
+        if (hasOcean)
+            return;
+        LoadPicture();
+        Tween.Timer(Owner, WreckStaysFor, () => Model!.Owner.Active = false);
     }
 
     public void PlaySinkAnimation()
@@ -72,8 +73,7 @@ public abstract partial class BattleUnit
     void ShowWreck()
     {
         var hasOcean = Options.GameOptions.EnableWaterEffectForGrid && !Options.IsLowDisplaySettings;
-        sprite.Owner.Active = !hasOcean;
-        sprite.Tint = wreckTint;
+        ShowPicture(!hasOcean, wreckTint);
         sprite2D.Owner.Active = false;
         Model!.StopAnimation();
         Model.Owner.Active = hasOcean;

@@ -32,6 +32,7 @@ public abstract partial class BattleUnit
         var touches = Host.Current.Touches;
         if (active)
         {
+            LoadPicture();
             touches.Started += OnTouchDown;
             touches.DragStarted += OnDragStart;
             touches.Dragged += OnDragMove;

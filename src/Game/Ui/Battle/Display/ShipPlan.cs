@@ -11,7 +11,7 @@ public sealed class ShipPlan : Visual
     const int BowRight = 3;
     static readonly Rgba water = Look.Steel.WithAlpha(0.45f);
     static readonly Rgba sunk = Look.Alarm.WithAlpha(0.9f);
-    Image? ship;
+    Image ship = null!;
 
     public required UnitType UnitType { get; init; }
 
@@ -21,6 +21,9 @@ public sealed class ShipPlan : Visual
 
     /// <summary>Length and width in cells.</summary>
     public static Vector2 SizeOf(UnitType type) => new(ShipShape.Size(type).Y, ShipShape.Size(type).X);
+
+    /// <summary>Ahead of the first turn, since it takes a moment to be drawn.</summary>
+    protected override void Created() => ship = Host.Current.Assets.Load<Image>("sprite" + BattleUnit.GetUnitModelName(UnitType, FleetType.Neutral))!;
 
     protected override void Paint(Painter painter, Area area)
     {
@@ -46,7 +49,6 @@ public sealed class ShipPlan : Visual
 
     void PaintShip(Painter painter, Vector2 center, Vector2 size)
     {
-        ship ??= Host.Current.Assets.Load<Image>("sprite" + BattleUnit.GetUnitModelName(UnitType, FleetType.Neutral))!;
         var before = painter.Transform;
         painter.Transform = Matrix3x2.CreateRotation(-MathF.PI / 2, center) * before;
         painter.Picture(ship, new Area(center.X - (size.Y / 2), center.Y - (size.X / 2), size.Y, size.X), Tint);
