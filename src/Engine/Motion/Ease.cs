@@ -15,6 +15,12 @@ public static class Ease
     public static float InCubic(float t) => t * t * t;
     public static float OutCubic(float t) => Turned(InCubic, t);
     public static float InOutCubic(float t) => Both(InCubic, t);
+    public static float InQuint(float t) => t * t * t * t * t;
+    public static float OutQuint(float t) => Turned(InQuint, t);
+    public static float InOutQuint(float t) => Both(InQuint, t);
+    public static float InCirc(float t) => 1 - MathF.Sqrt(1 - (t * t));
+    public static float OutCirc(float t) => Turned(InCirc, t);
+    public static float InOutCirc(float t) => Both(InCirc, t);
     public static float InExpo(float t) => t <= 0 ? 0 : MathF.Pow(2, 10 * (t - 1));
     public static float OutExpo(float t) => Turned(InExpo, t);
     public static float InOutExpo(float t) => Both(InExpo, t);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brinewake.Engine;
 
 /// <summary>The picture's size in pixels.</summary>
@@ -8,6 +10,7 @@ public sealed class Screen
     public int Width { get; private set; }
     public int Height { get; private set; }
     public bool IsLandscape => Width > Height;
+    public float Aspect => (float)Width / Height;
 
     /// <summary>Raised with the old and the new size.</summary>
     public event Action<(int Width, int Height), (int Width, int Height)>? Resized;

@@ -7,6 +7,7 @@ namespace Quarvel.Corvane;
 public abstract partial class BAASManager
 {
     public virtual void ClaimRankPromotionReward(int rank, Action<int> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void ConsumeFreeBlueprints(int requestedAmount, Action<int> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void ConsumeBlueprintBoosts(
         IReadOnlyList<Record> boosts, Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
@@ -45,6 +46,7 @@ public abstract partial class BAASManager
         string reference, int amount, CurrencyType currency, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
 
+    public virtual void PurchaseUserItem(string itemId, Action<bool> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void PurchaseTokenChangeCustomPortrait(Action<bool> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void PurchaseTokenChangeUserName(Action<bool> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void SubmitGiftCode(string giftCode, Action<string, Record> onComplete, Action<ErrorDetails> onError) => Refuse(onError);

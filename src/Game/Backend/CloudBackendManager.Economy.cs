@@ -8,6 +8,7 @@ public sealed partial class CloudBackendManager
     const string AdornmentScript = "UnlockDecorations";
     const string RewardScript = "UnlockEventReward";
     const string BoostScript = "v_2_1_0/ConsumeBlueprintBoosts";
+    const string ItemScript = "PurchaseUserItem";
     const string PortraitTokenScript = "PurchaseTokenChangeCustomPortrait";
     const string NameTokenScript = "PurchaseTokenChangeUserName";
     Cashier? cashier;
@@ -19,6 +20,9 @@ public sealed partial class CloudBackendManager
         {
             Proof = "valid", Fault = "Ooops, something went wrong, sorry!", IsWatched = true,
         }, Count("claimedUniBlueprints", onSuccess), onError);
+
+    public override void ConsumeFreeBlueprints(int requestedAmount, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        Spend("ConsumeFreeBlueprints", new() { ["requestedBlueprints"] = (long)requestedAmount }, onSuccess, onError);
 
     public override void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Spend(ShipScript, blueprint, onSuccess, onError, ware: $"{blueprint.GetValueOrDefault("unit")}");
@@ -61,7 +65,7 @@ public sealed partial class CloudBackendManager
     public override List<PaidCall> FindLeftPurchases()
     {
         // The login has told how many of these the player has. Whoever wishes for one from now on wants another.
-        Cashier.FindLeft(PortraitTokenScript, NameTokenScript).ForEach(PaidCalls.End);
+        Cashier.FindLeft(ItemScript, PortraitTokenScript, NameTokenScript).ForEach(PaidCalls.End);
         return Cashier.FindLeft(ShipScript, AdornmentScript, RewardScript);
     }
 
@@ -97,6 +101,14 @@ public sealed partial class CloudBackendManager
             request["id"] = id;
         Cashier.Pay(new("AwardGift", request), _ => onSuccess(), onError);
     }
+
+    /// <summary>Answers whether the player has got it.</summary>
+    public override void PurchaseUserItem(string itemId, Action<bool> onComplete, Action<ErrorDetails> onError) =>
+        Cashier.Pay(new(ItemScript, new() { ["itemId"] = itemId, ["quantity"] = 1L }) { IsWatched = true }, told =>
+        {
+            told.Read("currencyBalances", balances => Answers.Currencies.ReadInner(balances, "balance"));
+            onComplete(new RecordReader(told).Part("items").Entries.Any());
+        }, onError);
 
     public override void PurchaseTokenChangeCustomPortrait(Action<bool> onComplete, Action<ErrorDetails> onError) =>
         Cashier.Pay(new(PortraitTokenScript, []) { IsWatched = true }, _ => onComplete(true), onError);

@@ -1,3 +1,5 @@
+using Quarvel.Corvane.Interface;
+
 namespace Quarvel.Corvane;
 
 /// <summary>With what the player can sign in, from any device.</summary>
@@ -45,6 +47,7 @@ public sealed partial class CloudBackendManager
     public override void LinkApple(Action onSuccess, Action<ErrorDetails> onError) => Link(IdentityKind.Apple, onSuccess, onError);
     public override void UnlinkApple(Action onSuccess, Action<ErrorDetails> onError) => Unlink(IdentityKind.Apple, onSuccess, onError);
     public override void LinkFacebook(Action onSuccess, Action<ErrorDetails> onError) => Link(IdentityKind.Facebook, onSuccess, onError);
+    public override void UnlinkFacebook(Action onSuccess, Action<ErrorDetails> onError) => Unlink(IdentityKind.Facebook, onSuccess, onError);
 
     public override void ResetEmailPassword(string email, Action onSuccess, Action<ErrorDetails> onError) =>
         Call(new ResetPassword(email, Localization.Current.LanguageCode), _ =>

@@ -96,6 +96,12 @@ public sealed partial class CloudBackendManager
         }
     }
 
+    public override void LoginWithExternal(string userId, string token, string externalAuthName, Action onComplete, Action<int> onError) =>
+        Authentication.Login(
+            Authentication.Rows[IdentityKind.External],
+            new IdentityClaim(IdentityKind.External, userId) { Token = token, Authenticator = externalAuthName },
+            onComplete, error => onError(BackendErrors.ReasonOf(error)));
+
     /// <summary>Takes over what the server tells of the player, and fetches his data where those of this device are old or another's.</summary>
     internal void ProcessLoginResponse(Record welcome, Action onDone)
     {

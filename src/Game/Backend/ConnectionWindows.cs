@@ -21,6 +21,9 @@ public static class ConnectionWindows
     {
         public static void ShowConnectionFailedWindow() => ErrorWindow.ShowWindow(Texts.Of("System/Connection failed!"));
 
+        public static void ShowDisconnectedWindow(WindowPriority windowPriority) =>
+            TextWindow.ShowWindow(Texts.Of("System/Lost Connection!"), Texts.Of("System/connection_issues_hl"), priority: windowPriority);
+
         public static void ShowNotRegisteredWithBAASWindow() =>
             ErrorWindow.Alert(
                 Texts.Of("System/Not logged in!"), Texts.Of("System/You not logged onto the server"),

@@ -67,7 +67,10 @@ public abstract class SGNManager : Component
     }
 
     public virtual void Login(Action<bool> onLogin) => onLogin(false);
+    public virtual void Logout(Action<bool> onLogout) => onLogout(false);
+    public virtual void ReloginIfNecessary(Action onRelogin) => onRelogin();
 
+    public virtual string? GetUserDisplayName() => null;
     public string? GetUserId() => SgnId;
 
     /// <summary>The last proof that the player is who he says; the server may ask the platform about it.</summary>

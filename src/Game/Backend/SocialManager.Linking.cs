@@ -1,8 +1,18 @@
+using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.Social;
+
 namespace Quarvel.Corvane;
 
 /// <summary>What the account page offers. An error comes as the text that the player reads.</summary>
 public sealed partial class SocialManager
 {
+    /// <summary>Whether the open account can be entered with the platform's player who is signed in now.</summary>
+    public bool IsSocialGamingNetworkAttached => SgnManager.IsAuthenticated
+        && BaasManager.Account.Identities.GetValueOrDefault(SgnManager.Identity) == SgnManager.SgnId;
+
+    public bool IsFacebookAccountAttached => false;
+    public static bool IsVKontakteValid => Localization.Current.LanguageCode is "ru" or "uk";
+
     public void LinkSocialGamingNetwork(Action onSuccess, Action<string?> onError)
     {
         if (SGNManager.IsConnected)
@@ -32,7 +42,9 @@ public sealed partial class SocialManager
     public void UnlinkApple(Action onSuccess, Action<string?> onError) => BaasManager.UnlinkApple(onSuccess, Tell(onError));
     public void UnlinkEmailAccount(Action onSuccess, Action<string?> onError) => BaasManager.UnlinkEmailAccount(onSuccess, Tell(onError));
 
-    public void LinkFacebook(Action onSuccess, Action<string?> onError) => onError("FacebookManager missing!");
+    public void LinkFacebook(Action onSuccess, Action<string?> onError) => onError(NoFacebook);
+    public void LoginFacebook(Action onSuccess, Action<string?> onError) => onError(NoFacebook);
+    public void UnlinkFacebook(Action onSuccess, Action<string?> onError) => onError(NoFacebook);
 
     public static void ShowShareDialog() => ShareManager.Share();
     public static void ShowFacebookPage() => Host.Current.Platform.OpenAddress(Constants.FacebookURL);
@@ -43,6 +55,8 @@ public sealed partial class SocialManager
         if (QVProjectSettings.AndroidVersion == AndroidVersion.GooglePlay)
             Host.Current.Platform.OpenAddress(Constants.MoreGamesURL);
     }
+
+    static string NoFacebook => "FacebookManager missing!";
 
     static Action<ErrorDetails> Tell(Action<string?> onError) => error => onError(ErrorWindow.GetRawErrorMessage(error));
 }

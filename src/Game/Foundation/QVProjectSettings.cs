@@ -5,5 +5,7 @@ public static class QVProjectSettings
 {
     public static AndroidVersion AndroidVersion { get; set; }
 
+    /// <summary>The page on which players rate the game; empty while there is none.</summary>
+    public static string ReviewLink { get; set; } = "";
     public static string DownloadLink { get; set; } = "";
 }

@@ -24,6 +24,7 @@ public static class RemoteConfigManager
     public static bool TutorialIsSkippable;
     public static int WonGamesUntilEasyAiStopsLosing = 5;
     public static bool FixInvalidUnitsForFleetSetupType = true;
+    public static bool UnzipFilesThreaded = true;
     public static bool EnableChatManagerAtStart = true;
     public static bool EnableForceRestartOnMissingAuth = true;
     public static bool EnableForceRestartOnRewardedVideoNoConnection = true;
@@ -45,6 +46,7 @@ public static class RemoteConfigManager
     public static int ClientTimeoutFactor = 200;
     public static bool VerifyFleetSetupDuringGame = true;
     public static bool UserReportIncludesScreenshot;
+    public static bool ShowCustomPortraitInterstitial = true;
     public static bool HideBannersWhenWindowAppears;
     public static int MaxReportedChatEntries = 20;
     public static bool HideStatsOnPlateForQuickMatch = true;
@@ -75,6 +77,10 @@ public static class RemoteConfigManager
     public const bool EmblemShowWinLossTotal = false;
     public const bool PWFFirstTimeInstructions = true;
     public const int MaxOfflineScores = 100;
+    public const int RoomServiceNetworkingMTU = 1200;
+    public const bool SendWaitingPanelTimeoutException = false;
+    public const bool UseBackendCompression = false;
+    public const bool VerifyOccupationDuringGame = false;
 
     /// <summary>Whether players choose for each quick match if it counts for the week. No service decides that.</summary>
     public static bool EnableRankedQMGameToggle { get; set; }

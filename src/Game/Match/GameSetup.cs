@@ -111,6 +111,7 @@ public sealed partial class GameSetup : Component
     }
 
     public void SetRuleSetExtensionKeepDistanceOverride(bool value) => overriddenRuleSetExtensionKeepDistance = value;
+    public void DeleteRuleSetExtensionKeepDistanceOverride() => overriddenRuleSetExtensionKeepDistance = null;
     public bool RuleSetExtensionKeepDistanceOverrideIsSet() => overriddenRuleSetExtensionKeepDistance is not null;
 
     /// <summary>Gives the local player the fleet that he last placed for this composition.</summary>
@@ -168,26 +169,27 @@ public sealed partial class GameSetup : Component
 
     public GameStateMachine? GetGameStateMachine()
     {
+        var isLandscape = BaseRotationHandler.IsLandscape;
         if (IsReplay && !TutorialManager.IsTutorialRunning)
-            return new GSMReplay();
+            return isLandscape ? new GSMReplayLandscape() : new GSMReplay();
         switch (GameType)
         {
             case GameType.SinglePlayer:
-                return new GSMSinglePlayer();
+                return isLandscape ? new GSMSinglePlayerLandscape() : new GSMSinglePlayer();
             case GameType.MultiPlayerHotSeated:
-                return new GSMMultiPlayerHotseated();
+                return isLandscape ? new GSMMultiPlayerHotseatedLandscape() : new GSMMultiPlayerHotseated();
             case GameType.MultiPlayerWifi:
-                return new GSMMultiPlayerWifi();
+                return isLandscape ? new GSMMultiPlayerWifiLandscape() : new GSMMultiPlayerWifi();
             case GameType.MultiPlayerBluetooth:
-                return new GSMMultiPlayerBluetooth();
+                return isLandscape ? new GSMMultiPlayerBluetoothLandscape() : new GSMMultiPlayerBluetooth();
             case GameType.MultiPlayerQuickmatch:
-                return new GSMMultiPlayerQuickmatch();
+                return isLandscape ? new GSMMultiPlayerQuickmatchLandscape() : new GSMMultiPlayerQuickmatch();
             case GameType.MultiPlayerBattleRatingMatch:
-                return new GSMMultiPlayerBattleRatingMatch();
+                return isLandscape ? new GSMMultiPlayerBattleRatingMatchLandscape() : new GSMMultiPlayerBattleRatingMatch();
             case GameType.MultiPlayerPlayWithFriends:
-                return new GSMMultiPlayerPlayWithFriends();
+                return isLandscape ? new GSMMultiPlayerPlayWithFriendsLandscape() : new GSMMultiPlayerPlayWithFriends();
             case GameType.MultiPlayerPlayWithFriendsEliminationMatch:
-                return new GSMMultiPlayerPWFEliminationMatch();
+                return isLandscape ? new GSMMultiPlayerPWFEliminationMatchLandscape() : new GSMMultiPlayerPWFEliminationMatch();
             default:
                 Host.Current.Log.Error("Didn't find game type!");
                 return null;

@@ -31,8 +31,8 @@ public abstract partial class GameStateMachine
     public bool IsReplay => Replay is { IsReadOnly: true };
     public bool OpponentSurrendered => AbortReason == AbortReason.OpponentSurrendered;
 
-    /// <summary>Whether both boards stand side by side. A match keeps the layout with which it began.</summary>
-    protected bool IsLandscape { get; } = BaseRotationHandler.IsLandscape;
+    /// <summary>The landscape twins of the modes answer true; the layouts differ, the match does not.</summary>
+    protected virtual bool IsLandscape => false;
 
     /// <summary>The pause before the turn passes, longer when a ship has gone down.</summary>
     public float TimeWaitUntilPlayerSwap => UnitGotDestroyed || UnitDestroyedThisTurn ? BattleUnit.DurationPastPlayerDestroyedUnit + 0.5f : 1;
@@ -129,12 +129,16 @@ public abstract partial class GameStateMachine
     public virtual void HandlePlayer1Turn() { }
     public virtual void HandlePlayer2Turn() { }
 
+    public virtual void OnButtonAuto() { }
     public virtual void OnButtonStart() { }
     public virtual void OnButtonFire() { }
+    public virtual void OnGameOverRematch() { }
     public virtual void OnOpponentDisconnectsAIOvertakes() { }
     public virtual void OnOpponentReconnectsOpponentOvertakesAI() { }
+    public virtual void OnOpponentSentDisconnectReason(NetworkDisconnectReason reason) { }
     public virtual void OnOpponentSurrendered() { }
     public virtual void OnDisconnect() { }
+    public virtual void Network_OnReceivedGameSetupData(Record dictionary) { }
     public virtual void Network_OnReceivedOpponentsFleetSetup(FleetSetup fleetSetup) { }
     public virtual void Network_OnReceivedOpponentsLoot(List<Loot> loot) { }
     public virtual void Network_OnOpponentRequestedResendFleetSetup() { }

@@ -7,7 +7,6 @@ public static class UserFlags
     static bool initialized;
     static bool adsRemoved;
     static DurableOwnType lobbyChatOwnType;
-    static bool hasSeenTutorialBlueprints;
 
     /// <summary>Switches of the server for this run; never stored.</summary>
     public static bool IsForceAdsRemoved { get; set; }
@@ -28,6 +27,7 @@ public static class UserFlags
     public static DurableOwnType AdsRemovedOwnType { get => Loaded(ref field); set => Loaded(ref field) = value; } = DurableOwnType.Purchased;
     public static bool HasRated { get => Loaded(ref field); set => Loaded(ref field) = value; }
     public static bool HasSeenTutorial { get => Loaded(ref field); set => Loaded(ref field) = value; }
+    public static bool HasSeenTutorialBlueprints { get => Loaded(ref field); set => Loaded(ref field) = value; }
     public static bool HasSeenVoiceOverAvailableWindow { get => Loaded(ref field); set => Loaded(ref field) = value; }
 
     /// <summary>A bit for each introduction.</summary>
@@ -64,7 +64,7 @@ public static class UserFlags
         AdsRemovedOwnType = fields.Choice("adsRemovedOT", AdsRemovedOwnType);
         HasRated = fields.Switch("hasRated", HasRated);
         HasSeenTutorial = fields.Switch("hasSeenTutorial", HasSeenTutorial);
-        hasSeenTutorialBlueprints = fields.Switch("hasSeenTutorialBPs", hasSeenTutorialBlueprints);
+        HasSeenTutorialBlueprints = fields.Switch("hasSeenTutorialBPs", HasSeenTutorialBlueprints);
         HasSeenVoiceOverAvailableWindow = fields.Switch("hasSeenVOAvailableWindow", HasSeenVoiceOverAvailableWindow);
         IntroductionTypesSeen = fields.Number("introductionsSeen", IntroductionTypesSeen);
         lobbyChatOwnType = fields.RareChoice("lobbyChatUnlocked", lobbyChatOwnType);

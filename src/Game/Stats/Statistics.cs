@@ -73,6 +73,9 @@ public sealed partial class Statistics
     /// <summary>Takes over what the server counts itself.</summary>
     public void ImportBaasStatistics(Record stats) => Championship.FromBaasDictionary(stats);
 
+    /// <summary>The same for the tournaments of the generation before, which the server counts for those who played them.</summary>
+    public void ImportV20RelatedStatistics(Record stats) => Tournament.FromBAAS(stats);
+
     /// <summary>For the next account.</summary>
     public void ForgetBaasStatistics() => Championship = new ChampionshipStats();
 

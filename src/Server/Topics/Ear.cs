@@ -1,9 +1,10 @@
 using Brinewake.Server.Link;
+using Microsoft.AspNetCore.SignalR;
 
 namespace Brinewake.Server.Topics;
 
 /// <summary>The lines of this process that hear one topic, each with the newest order that it was sent.</summary>
-sealed class Ear(string name, NoticeKind kind, ITopic topic, TimeProvider time, ILogger log)
+sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub> hub, TimeProvider time, ILogger log)
 {
     const int MostTries = 10;
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5);
@@ -80,15 +81,15 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, TimeProvider time, 
         }
     }
 
-    public void Hear(Told told, IEars process)
+    public Task Hear(Told told, IEars process)
     {
         lock (lines)
         {
             Send(told, told.Order - 1);
             if (lines.Values.All(entry => entry.Sent >= told.Order))
-                return;
+                return Task.CompletedTask;
         }
-        _ = CatchUp(process); // something before it got lost
+        return CatchUp(process); // something before it got lost
     }
 
     /// <summary>Who has never heard this topic begins with what was told since his line is open, and learns where that was.</summary>
@@ -101,29 +102,30 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, TimeProvider time, 
             var since = entry.Line.Since.ToUnixTimeMilliseconds();
             var begin = news.Told.FirstOrDefault(told => told.At >= since)?.Order - 1 ?? news.Newest;
             lines[connection] = entry with { Sent = begin };
-            Send([entry.Line], new TopicNotice(name, begin));
+            Send([connection], new TopicNotice(name, begin));
         }
     }
 
-    /// <summary>Sends it to those who have all that came before.</summary>
+    /// <summary>Sends it to those who have all that came before. Waits for nobody: a slow line must not hold up the others.</summary>
     void Send(Told told, long after)
     {
-        var hearers = new List<OpenLine>();
+        var hearers = new List<string>();
         foreach (var (connection, entry) in lines)
         {
             if (entry.Sent < after || entry.Sent >= told.Order)
                 continue;
             lines[connection] = entry with { Sent = told.Order };
-            hearers.Add(entry.Line);
+            hearers.Add(connection);
         }
         if (hearers.Count > 0)
             Send(hearers, new TopicNotice(name, told.Order, new Document(told.Data)));
     }
 
-    void Send(List<OpenLine> hearers, TopicNotice notice)
+    /// <summary>One by one: for a list of them, the hub would look through all its lines.</summary>
+    void Send(List<string> hearers, TopicNotice notice)
     {
         var text = Forms.Write(notice);
-        foreach (var line in hearers)
-            line.Send((int)kind, text);
+        foreach (var connection in hearers)
+            _ = hub.Clients.Client(connection).SendAsync(Protocol.Notice, (int)kind, text);
     }
 }

@@ -29,6 +29,9 @@ public sealed class ResourcesManager : Singleton<ResourcesManager>
 
     public static Image? GetResourceSprite(string shortCode) => Existing?.loadedResources.GetValueOrDefault(shortCode);
 
+    /// <summary>The next request fetches it anew.</summary>
+    public static void DeleteResource(string shortCode) => Existing?.loadedResources.Remove(shortCode);
+
     void LoadResource(string shortCode, string url, Action<Image?>? callback, bool isOwn)
     {
         var file = activeDownloads.Find(file => file.ShortCode == shortCode);

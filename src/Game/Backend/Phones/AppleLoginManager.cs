@@ -1,3 +1,5 @@
+using Quarvel.Corvane.Interface;
+
 namespace Quarvel.Corvane;
 
 /// <summary>Signs the player in with his phone's account, and keeps what proves him until that is taken back or fails.</summary>
@@ -37,6 +39,12 @@ public sealed class AppleLoginManager : Component
         PlayerPrefsWrapper.Save();
     }
 
+    /// <summary>Only the phone's own settings end that the game may know its player.</summary>
+    public static void ShowManageSignInWithAppleWindow() => TextWindow.ShowWindow(
+        "Sign in with Apple", Texts.Of("Windows/descSignWithAppleLogOut"),
+        [new TextButtonData(Texts.Of("FAQ/instructions"), static () => Host.Current.Platform.OpenAddress(Constants.AppleHelpURL))],
+        instantShow: true);
+
     /// <summary>Hands on what proves the player, or none. Who has signed in here before is not asked again.</summary>
     public void Login(Action<string?>? onComplete)
     {
@@ -59,6 +67,17 @@ public sealed class AppleLoginManager : Component
         });
         Ask(PhoneQuestion.WhoIsIt, "Apple Login Failed");
     }
+
+    public void AttemptQuickLogin() => Ask(PhoneQuestion.Nothing, "Quick Login Failed");
+    public void SignInWithApple() => Ask(PhoneQuestion.NameAndAddress, "Sign in with Apple failed");
+
+    /// <summary>Erases what the player has taken back. Who is only out of reach keeps it.</summary>
+    public void CheckCredentialStatusForUserId(string appleUserId) => phone?.Examine(appleUserId, permission =>
+    {
+        if (permission == PhonePermission.Gone)
+            EraseCredentials();
+        Complete(permission == PhonePermission.Granted ? IdentityToken : null);
+    });
 
     protected override void Created() => instance = this;
 

@@ -6,4 +6,6 @@ public static class FacebookManager
     public static bool IsAvailable => false;
     public static string? UserId => null;
     public static string LocalizedName => Texts.Of("Social/Facebook");
+
+    public static void Login(Action<string?> onSuccess) => onSuccess(null);
 }

@@ -20,7 +20,15 @@ public sealed class GameCenterManager(IPhoneGames phone) : PhoneGamesManager(pho
     /// <summary>Whoever signs in with something else does not wait long for a phone that may never answer.</summary>
     protected override double Patience => BAASManager.StoredAuthType is AuthenticationType.Unauthenticated or AuthenticationType.SGN ? LongestWait : 1;
 
-    public void ReloginIfNecessary(Action onRelogin)
+    public override void Logout(Action<bool> onLogout)
+    {
+        Forget();
+        RegisteredSGNId = null;
+        PlayerPrefsWrapper.Save();
+        onLogout(true);
+    }
+
+    public override void ReloginIfNecessary(Action onRelogin)
     {
         if (HasService)
             onRelogin();

@@ -12,6 +12,9 @@ public interface IPhoneAccount
     /// <summary>Hands on what a server can ask the platform about, or none.</summary>
     void FetchProof(Action<string?> onAnswer);
 
+    /// <summary>Asks whether this player may still be signed in here.</summary>
+    void Examine(string playerId, Action<PhonePermission> onAnswer);
+
     /// <summary>Calls this, with the reason, when the player has taken back that the game may know him.</summary>
     void OnRevoked(Action<string> revoked);
 }

@@ -37,6 +37,7 @@ public abstract class PhoneGamesManager(IPhoneGames phone) : SGNManager
     }
 
     public override void Login(Action<bool> onLogin) => Init(id => onLogin(!string.IsNullOrEmpty(id)));
+    public override string? GetUserDisplayName() => name;
     public override string? GetUserToken() => token;
 
     public override void GetUserToken(Action<string?> callback) => phone.FetchProof(this.WhileAlive<string?>(proof =>

@@ -21,6 +21,12 @@ public static class DictionaryExtensions
             dict.Add(key, value);
     }
 
+    public static void AddIfHasContent(this Record dict, string key, List<string>? value)
+    {
+        if (value is { Count: > 0 })
+            dict.Add(key, value);
+    }
+
     public static void AddIfNotZero(this Record dict, string? key, long value)
     {
         if (value != 0 && !string.IsNullOrEmpty(key))

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Quarvel.Corvane;
 
 public static partial class QVHelperExtensions
 {
@@ -26,7 +27,20 @@ public static partial class QVHelperExtensions
         /// <summary>Whether players may use portraits of their own. They may.</summary>
         public static bool AreCustomPortraitsDisabled => false;
 
+        public static string Platform => "Google";
+        public static bool IsTablet() => false;
         public static bool IsLandscape() => Host.Current.Screen.IsLandscape;
+
+        /// <summary>The upper right corner of the main camera's view, at the camera's own depth.</summary>
+        public static Vector3 ScreenSizeInUnits
+        {
+            get
+            {
+                if (Camera.Main is not { } camera)
+                    return Vector3.Zero;
+                return camera.ViewportToWorld(new Vector3(1, 1, camera.Pose.Position.Z));
+            }
+        }
 
         /// <summary>The vertical angle at which an object of this height fills the view.</summary>
         public static float GetFieldOfView(Vector3 objectPosition, float objectHeight, Camera? cam = null)

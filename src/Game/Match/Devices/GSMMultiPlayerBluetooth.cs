@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane;
 
 /// <summary>Two people in one room, over the radio.</summary>
-public sealed class GSMMultiPlayerBluetooth : DeviceMatch
+public class GSMMultiPlayerBluetooth : DeviceMatch
 {
     /// <summary>The farewell takes a moment, in which nothing else may be pressed.</summary>
     public override void OnAbortGame()

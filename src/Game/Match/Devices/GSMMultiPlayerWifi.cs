@@ -1,4 +1,4 @@
 namespace Quarvel.Corvane;
 
 /// <summary>Two people in one network.</summary>
-public sealed class GSMMultiPlayerWifi : DeviceMatch;
+public class GSMMultiPlayerWifi : DeviceMatch;

@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane;
 
 /// <summary>Two people at one screen. Neither ever sees the other's ships: a panel asks for the seat to change before each turn.</summary>
-public sealed class GSMMultiPlayerHotseated : GameStateMachine
+public class GSMMultiPlayerHotseated : GameStateMachine
 {
     public override void OnDestroy()
     {
@@ -94,6 +94,8 @@ public sealed class GSMMultiPlayerHotseated : GameStateMachine
         }
         return result;
     }
+
+    public override void OnButtonAuto() => PlayerInSetup.Grid.PlaceFleetRandom();
 
     public override void OnButtonStart()
     {

@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane;
 
 /// <summary>Plays a recorded match again, every shot with all its effects. Nothing of it counts.</summary>
-public sealed class GSMReplay : GameStateMachine
+public class GSMReplay : GameStateMachine
 {
     List<Tile> markTiles = [];
 

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane;
 
-public sealed partial class GSMSinglePlayer
+public partial class GSMSinglePlayer
 {
     public override void PreparePlayer1FleetSetup()
     {
@@ -16,6 +16,8 @@ public sealed partial class GSMSinglePlayer
         InterfaceManager.EnableShipPlacing(1, true);
         AdsManager.ShowSinglePlayerRematchInterstitial();
     }
+
+    public override void OnButtonAuto() => Player1!.Grid.PlaceFleetRandom();
 
     public override void OnButtonStart()
     {

@@ -7,7 +7,7 @@ namespace Quarvel.Corvane;
 /// A shot is on the disk before it falls, and only its target: everything else follows from the match before it. So nobody can take back
 /// what he has seen, and no frame waits for the disk.
 /// </summary>
-public sealed partial class GSMSinglePlayer
+public partial class GSMSinglePlayer
 {
     const string ShotKey = "sngl_shot";
     bool isShotOnItsWay;

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane;
 
-public sealed partial class GSMSinglePlayer
+public partial class GSMSinglePlayer
 {
     const string SnapshotKey = "sngl_snpsht";
 

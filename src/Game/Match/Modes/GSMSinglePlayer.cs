@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane;
 
 /// <summary>A match against the computer. It is stored after every shot, so that it can be left and taken up again.</summary>
-public sealed partial class GSMSinglePlayer : GameStateMachine
+public partial class GSMSinglePlayer : GameStateMachine
 {
     bool isHudShown;
 
@@ -55,8 +55,7 @@ public sealed partial class GSMSinglePlayer : GameStateMachine
         if (setup.Snapshot is { } snapshot)
         {
             snapshot.SetupScene();
-            // The enemy's own record may be damaged; a match without a captain would be won at once.
-            Player2!.Ai = Player2.PlayerData.GetAI() ?? DefaultEnemy.GetAIByDifficulty(setup.Difficulty);
+            Player2!.Ai = Player2.PlayerData.GetAI();
             Player2.Ai?.Init(Player2);
             Continue(snapshot.GameState);
             InterfaceManager.ShowBackButton(true);

@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane;
 
 /// <summary>A rated match of the weekend, in salvos. Leaving it is a surrender, of which the server and the opponent hear.</summary>
-public sealed class GSMMultiPlayerBattleRatingMatch : OnlineMatch
+public class GSMMultiPlayerBattleRatingMatch : OnlineMatch
 {
     protected override bool MayRulesChange => false;
 

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane;
 /// One game of a knockout match. Who surrenders has lost it at once; the other device tells the tournament, so he leaves only when that one
 /// has heard of it.
 /// </summary>
-public sealed class GSMMultiPlayerPWFEliminationMatch : GSMMultiPlayerPlayWithFriends
+public class GSMMultiPlayerPWFEliminationMatch : GSMMultiPlayerPlayWithFriends
 {
     const string SurrenderReceived = "surrender_received";
 

@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane;
 
 /// <summary>Against a stranger, for honor and the week's ranking. Who leaves without a word loses his streak when the next one begins.</summary>
-public sealed class GSMMultiPlayerQuickmatch : OnlineMatch
+public class GSMMultiPlayerQuickmatch : OnlineMatch
 {
     protected override bool HasBegun => GameStateManager.IsRunningGame;
     protected override bool MayRulesChange => false;

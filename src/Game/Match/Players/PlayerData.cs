@@ -37,6 +37,7 @@ public class PlayerData
 
     public virtual int GetRank() => 1;
 
+    public void FromJson(string jsonData) => FromDictionary(Json.Read(jsonData) as Record);
     public string ToJson() => Json.Write(ToDictionary());
 
     public virtual void FromDictionary(Record? dict)

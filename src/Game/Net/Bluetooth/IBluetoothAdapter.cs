@@ -11,7 +11,10 @@ public interface IBluetoothAdapter
 
     /// <summary>Also raised in place of <see cref="ServerStarted"/> when nothing can be offered.</summary>
     event Action? ServerStopped;
+    event Action? ConnectingToServer;
 
+    /// <summary>A device that offers the service was found; tells its name.</summary>
+    event Action<string>? DeviceSelected;
     event Action? ConnectingFailed;
     event Action? DeviceConnected;
 

@@ -4,42 +4,76 @@ public sealed class ListTests : GameTest
 {
     public ListTests() : base(culture: "en-US") => Kit.Backdrop(Interface);
 
-    /// <summary>A heading and ten rows below it.</summary>
-    ScrollView Fill()
+    CrewList Fill()
     {
         var holder = Kit.Box(Interface, "Crew", 420, 400);
         holder.Add(new Column());
-        var view = Kit.List(holder);
-        Kit.Caption(view.Content!.Owner, text: "Crew", name: "Heading");
-        foreach (var name in new[] { "Ida", "Vale", "Otis <b>", "Marek", "Noor", "Sun", "Pilar", "Juno", "Bram", "Wren" })
-        {
-            var row = Kit.Row(view.Content.Owner, name);
-            Kit.DressEntry(row);
-            Kit.Typed(row, name).Sized(share: 1);
-            Kit.SquareButton(row, Icon.Chat, static () => { }, "Hail");
-        }
+        var list = holder.Add(new CrewList());
+        list.DrawContent();
         Step();
-        return view;
+        return list;
     }
 
     [Fact]
-    public void A_list_brings_a_row_to_the_wanted_height_and_goes_to_named_places()
+    public void Drawing_again_replaces_the_rows_and_leaves_the_heading()
     {
-        var view = Fill();
-        var middle = view.Owner.Element!.Height / 2;
-        view.ScrollTo(Find("Sun").Element!, middle);
+        var list = Fill();
+        list.DrawContent();
+        Assert.Equal(1 + CrewList.Names.Length, list.Shown.Count);
+        Tap(list.Shown[1].Find("Hail")!);
+        Assert.Equal("Ida", list.Hailed);
+        list.Reset();
+        Assert.Equal("Heading", Assert.Single(list.Shown).Name);
+    }
+
+    [Fact]
+    public void A_list_brings_a_row_into_its_middle_and_goes_to_named_places()
+    {
+        var list = Fill();
+        list.SnapTo(list.Shown[6].Element!);
         Step();
-        Assert.Equal(PlaceOf(view.Owner).Y, PlaceOf(Find("Sun")).Y, 1f);
-        view.ScrollTo(Find("Noor").Element!, middle, 0.3f);
-        view.ScrollTo(Find("Pilar").Element!, middle, 0.3f);
+        var view = PlaceOf(list.View.Owner).Y;
+        Assert.Equal(view, PlaceOf(list.Shown[6]).Y, 1f);
+        list.SnapTo(list.Shown[5].Element!, animationDuration: 0.3f);
+        list.SnapTo(list.Shown[7].Element!, animationDuration: 0.3f);
         Step(seconds: 0.4);
-        Assert.Equal(PlaceOf(view.Owner).Y, PlaceOf(Find("Pilar")).Y, 1f);
-        var vale = Find("Vale");
-        vale.Add(new ScrollViewAnchor { AnchorName = "second" });
-        ScrollViewAnchor.ScrollToAnchor(view, "second");
-        ScrollViewAnchor.ScrollToAnchor(view, "nowhere");
+        Assert.Equal(view, PlaceOf(list.Shown[7]).Y, 1f);
+        list.Shown[3].Add(new ScrollViewAnchor { AnchorName = "third" });
+        ScrollViewAnchor.ScrollToAnchor(list.View, "third");
+        ScrollViewAnchor.ScrollToAnchor(list.View, "nowhere");
         Step();
-        Assert.Equal(PlaceOf(view.Owner).Y + (middle * 1.2f), PlaceOf(vale).Y + (vale.Element!.Height / 2 * 1.2f), 1f);
+        var top = PlaceOf(list.View.Owner).Y + (list.View.Owner.Element!.Height / 2 * 1.2f);
+        Assert.Equal(top, PlaceOf(list.Shown[3]).Y + (list.Shown[3].Element!.Height / 2 * 1.2f), 1f);
+    }
+
+    [Fact]
+    public void Page_buttons_stop_at_the_last_page()
+    {
+        var window = Kit.Box(Interface, "Window", 300, 100);
+        var pages = Kit.Box(window, "Pages");
+        for (var i = 0; i < 3; i++)
+            Kit.Box(pages, $"Page{i}");
+        var view = window.Add(new PagedView { Content = pages.Element });
+        var (previous, next) = (Turn(Icon.Back, PreviousNextButtonType.Previous, -250), Turn(Icon.Next, PreviousNextButtonType.Next, 250));
+        Step();
+        Assert.Equal((false, true), (previous.IsInteractable, next.IsInteractable));
+        Tap(next.Owner);
+        Step(seconds: 0.5);
+        Assert.Equal((true, true), (previous.IsInteractable, next.IsInteractable));
+        next.Owner.Get<PreviousNextButton>()!.SetInteractable(false);
+        view.Show(3, glide: false);
+        view.Show(2, glide: false);
+        Assert.False(next.IsInteractable);
+        next.Owner.Get<PreviousNextButton>()!.SetInteractable(true);
+        Assert.True(next.IsInteractable);
+
+        Button Turn(Icon icon, PreviousNextButtonType type, float x)
+        {
+            var button = Kit.SquareButton(Interface, icon);
+            button.Owner.Element!.Position = new(x, 0);
+            button.Owner.Add(new PreviousNextButton { View = view, ButtonType = type });
+            return button;
+        }
     }
 
     [Fact]
@@ -92,9 +126,43 @@ public sealed class ListTests : GameTest
     public void A_list_is_handsome(string picture, int width, int height)
     {
         Host.Screen.Resize(width, height);
-        var view = Fill();
-        view.ScrollTo(Find("Noor").Element!, view.Owner.Element!.Height / 2);
+        Fill().SnapTo(Find("Row4").Element!);
         Step();
         MatchesPicture(picture);
+    }
+
+    sealed class CrewList : ListController
+    {
+        public static readonly string[] Names = ["Ida", "Vale", "Otis <b>", "Marek", "Noor", "Sun", "Pilar", "Juno", "Bram", "Wren"];
+
+        public string Hailed { get; private set; } = "";
+        public ScrollView View => ScrollView!;
+        public IReadOnlyList<SceneObject> Shown => Content!.Children;
+
+        protected override void Build()
+        {
+            ScrollView = Kit.List(Owner);
+            Kit.Caption(ScrollView.Content!.Owner, text: "Crew", name: "Heading");
+            Templates = [new ObjectTemplate("Row", static row =>
+            {
+                row.Add(new Element());
+                Kit.DressEntry(row);
+                var name = Kit.Typed(row).Sized(share: 1);
+                var entry = row.Add(new ListEntry { Texts = [name] });
+                Kit.SquareButton(row, Icon.Chat, entry.Button1Pressed, "Hail");
+            })];
+        }
+
+        public override void DrawContent()
+        {
+            ClearContent();
+            foreach (var name in Names)
+            {
+                var row = AddRow(name);
+                row.Owner.Name = $"Row{Array.IndexOf(Names, name)}";
+                row.Texts[0].Text = name;
+                row.CallbackButton1 = () => Hailed = (string)row.Data!;
+            }
+        }
     }
 }

@@ -3,21 +3,8 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>
 /// A button with two states, such as a tab or a favourite's star. Who hears the click still reads the old state.
 /// </summary>
-public sealed class NormalToggleButton : QVButtonBase
+public sealed class NormalToggleButton : TwoStateButton
 {
-    public Visual? ImageOn { get; init; }
-    public Visual? ImageOff { get; init; }
-
-    public bool IsOn
-    {
-        get;
-        set
-        {
-            field = value;
-            Show();
-        }
-    }
-
     /// <summary>Whether it is one of several of which one is always on: tapping that one leaves it on.</summary>
     public bool IsMemberOfToggleGroup { get; init; }
 
@@ -30,12 +17,6 @@ public sealed class NormalToggleButton : QVButtonBase
         base.Click();
         if (answers && AutoSwitchState && !(IsMemberOfToggleGroup && IsOn))
             IsOn = !IsOn;
-    }
-
-    protected override void Created()
-    {
-        base.Created();
-        Show();
     }
 
     protected override void FingerDown()
@@ -54,11 +35,5 @@ public sealed class NormalToggleButton : QVButtonBase
         base.FingerUp();
         if (IsInteractable)
             SoundManager.PlayNormalButtonUp();
-    }
-
-    void Show()
-    {
-        ImageOn?.Owner.Active = IsOn;
-        ImageOff?.Owner.Active = !IsOn;
     }
 }

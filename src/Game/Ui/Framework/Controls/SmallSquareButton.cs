@@ -5,6 +5,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>A small button with a sign. While it is switched off a touch passes it by without a trace.</summary>
 public sealed class SmallSquareButton : QVButtonBase
 {
+    ElementGroup group = null!;
     bool isSelected;
 
     public Rgba ColorSelectFrame { get; init; } = Look.Action;
@@ -17,6 +18,9 @@ public sealed class SmallSquareButton : QVButtonBase
         Dress();
     }
 
+    public override void PopIn(float duration) => FadeTo(1, duration);
+    public override void PopOut(float duration) => FadeTo(0, duration);
+
     public override void Click()
     {
         if (!IsInteractable)
@@ -26,6 +30,12 @@ public sealed class SmallSquareButton : QVButtonBase
             return;
         Tween.Kill(background.Owner);
         background.Pose.Scale = Vector3.One;
+    }
+
+    protected override void Created()
+    {
+        group = Owner.GetOrAdd<ElementGroup>();
+        base.Created();
     }
 
     protected override void FingerDown()
@@ -56,5 +66,11 @@ public sealed class SmallSquareButton : QVButtonBase
             icon.Tint = icon.Tint.WithAlpha(opacity);
         if (ImageFrame.Alive() is { } frame)
             frame.Tint = isSelected ? ColorSelectFrame : IsLit ? Rgba.White : RestingFrame;
+    }
+
+    void FadeTo(float opacity, float duration)
+    {
+        Tween.Kill(group);
+        group.FadeTo(opacity, duration);
     }
 }

@@ -17,6 +17,14 @@ public sealed class TooltipManagerExtension : Component
 
     public static TooltipManagerExtension? Instance => instance.Alive();
 
+    public void EnableTooltips() => isEnabled = true;
+
+    public void DisableTooltips()
+    {
+        isEnabled = false;
+        Hide();
+    }
+
     protected override void Created() => instance = this;
 
     protected override void Frame()

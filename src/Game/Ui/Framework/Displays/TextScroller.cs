@@ -3,7 +3,6 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A strip through which a text runs from right to left.</summary>
-// Waits for friends: their lobby tells so who has been challenged.
 public sealed class TextScroller : Component
 {
     const float UnitsPerSecond = 25;

@@ -3,6 +3,8 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>A screen within a panel.</summary>
 public abstract class Page : Sheet
 {
+    const float LockSeconds = 3;
+
     /// <summary>Where the way back leads: the page from which this one was opened first.</summary>
     public Page? PreviousPage { get; set; }
 
@@ -36,6 +38,12 @@ public abstract class Page : Sheet
         PopOut(() => previous.PopIn());
         return true;
     }
+
+    /// <summary>Keeps a button from being pressed again while its answer is on the way.</summary>
+    protected static void DisableButton(Button button) => button.IsInteractable = false;
+
+    protected void EnableButtonDelayed(Button button) =>
+        Run(EngineExtensions.CallMethodOnWaitForSeconds(button, () => button.IsInteractable = true, LockSeconds));
 
     protected override void OnSettled() => OnShowEvent?.Invoke();
     protected override void CountVisit() => UserEvents.Tracker.Instance.OnShowPage(GetType().Name);

@@ -26,6 +26,7 @@ public abstract partial class Panel : Sheet
     public event Action<float>? OnStartPopOut;
 
     public bool IsLandscape => Manager?.IsLandscape ?? BaseRotationHandler.IsLandscape;
+    public virtual bool IsAccessibleFromQuickmenu() => false;
 
     /// <summary>The scene's interface, in which the panel stands.</summary>
     protected InterfaceManager? Manager => Owner.GetInParents<InterfaceManager>();

@@ -1,0 +1,7 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Two people at one wide screen.</summary>
+public sealed class GSMMultiPlayerHotseatedLandscape : GSMMultiPlayerHotseated
+{
+    protected override bool IsLandscape => true;
+}

@@ -1,0 +1,7 @@
+namespace Quarvel.Corvane;
+
+/// <summary>A match against the computer, both boards side by side.</summary>
+public sealed class GSMSinglePlayerLandscape : GSMSinglePlayer
+{
+    protected override bool IsLandscape => true;
+}

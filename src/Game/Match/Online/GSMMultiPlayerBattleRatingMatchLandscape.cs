@@ -1,0 +1,6 @@
+namespace Quarvel.Corvane;
+
+public sealed class GSMMultiPlayerBattleRatingMatchLandscape : GSMMultiPlayerBattleRatingMatch
+{
+    protected override bool IsLandscape => true;
+}

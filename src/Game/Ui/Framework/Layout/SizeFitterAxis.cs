@@ -1,0 +1,7 @@
+namespace Quarvel.Corvane.Interface;
+
+public enum SizeFitterAxis
+{
+    Width = 0,
+    Height = 1,
+}

@@ -1,0 +1,7 @@
+namespace Quarvel.Corvane.Interface;
+
+public enum PreviousNextButtonType
+{
+    Previous = 0,
+    Next = 1,
+}
