@@ -6,7 +6,6 @@ public abstract partial class BattleUnit
 {
     const float DepthOfPicture = -0.1f;
     static readonly Rgba invalidTint = new(1, 0.25f, 0.2f);
-    static readonly Rgba wreckTint = new(1, 1, 1, 0.6f);
     Sprite sprite = null!;
     Sprite sprite2D = null!;
     PlacingShadow placingShadow = null!;

@@ -40,7 +40,7 @@ public abstract partial class BattleUnit
             ShowMarkers(true);
             Model?.StopAnimation();
             PlaySinkAnimation();
-            ShowPicture(!hasOcean, wreckTint);
+            ShowPicture(!hasOcean, Wreck.Drowned);
         });
         if (hasOcean)
             return;
@@ -73,7 +73,7 @@ public abstract partial class BattleUnit
     void ShowWreck()
     {
         var hasOcean = Options.GameOptions.EnableWaterEffectForGrid && !Options.IsLowDisplaySettings;
-        ShowPicture(!hasOcean, wreckTint);
+        ShowPicture(!hasOcean, Wreck.Drowned);
         sprite2D.Owner.Active = false;
         Model!.StopAnimation();
         Model.Owner.Active = hasOcean;

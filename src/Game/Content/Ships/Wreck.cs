@@ -8,7 +8,8 @@ public sealed class Wreck(SceneObject hull, Model3D foam, string picture, Area c
     const float Wet = 0.01f;
     const float Clear = 0.3f;
     const float Gone = 1.1f;
-    static readonly Rgba drowned = new(0.24f, 0.30f, 0.36f, 0.88f);
+    /// <summary>What lies under water, also where the water is only painted.</summary>
+    internal static readonly Rgba Drowned = new(0.24f, 0.30f, 0.36f, 0.88f);
     Sprite sprite = null!;
 
     protected override void Created()
@@ -24,7 +25,7 @@ public sealed class Wreck(SceneObject hull, Model3D foam, string picture, Area c
         if (depth > Wet)
             sprite.Image ??= Host.Current.Assets.Load<Image>(picture);
         foam.Material.Color = Rgba.White.WithAlpha(1 - Math.Clamp(depth / Gone, 0, 1));
-        sprite.Tint = drowned.Faded(Math.Clamp((depth - Clear) / (Gone - Clear), 0, 1));
+        sprite.Tint = Drowned.Faded(Math.Clamp((depth - Clear) / (Gone - Clear), 0, 1));
         if (sprite.Tint.A > 0)
             sprite.Owner.Pose.WorldPosition = Vector3.Transform(new Vector3(cells.Center, 0), Pose.World) with { Z = -0.02f };
     }

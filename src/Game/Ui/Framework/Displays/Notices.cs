@@ -89,7 +89,7 @@ public sealed class Notices : Component
         var sign = Kit.Sign(card, notice.Icon, notice.Color, 28);
         sign.Owner.Element!.Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0.5f), new Vector2(30, 0), new Vector2(28));
         var label = Kit.Note(card, text: notice.Text);
-        (label.Tint, label.Overflow, label.Style) = (Look.Text, TextOverflow.Shrink, Look.Note with { Size = 17 });
+        (label.Tint, label.Overflow, label.Style, label.IsBalanced) = (Look.Text, TextOverflow.Shrink, Look.Note with { Size = 17 }, true);
         label.Owner.Element!.Fill(58, 6, 14, 6);
         card.Add(new Button()).Clicked += () =>
         {
