@@ -34,7 +34,7 @@ static class ServerFigures
     {
         var folder = Directory.CreateTempSubdirectory("brinewake");
         await using (var server = await ServerProcess.Start(
-            folder.FullName, arguments: ["--SignInsEachMinute", "1000000", "--CallsEachSecond", "1000", "--Logging:LogLevel:Default", "Error"]))
+            folder.FullName, arguments: ["--SignInsEachMinute", "1000000", "--CallsEachSecond", "1000", "--ConnectionsOfAddress", "1000000", "--Logging:LogLevel:Default", "Error"]))
             await print(server);
         folder.Delete(recursive: true);
     }

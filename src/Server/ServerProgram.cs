@@ -36,7 +36,11 @@ public static class ServerProgram
         builder.Logging.AddConsole(static console => console.LogToStandardErrorThreshold = LogLevel.Trace);
         if (string.IsNullOrEmpty(builder.Configuration["urls"]) && !builder.Configuration.GetSection("Kestrel:Endpoints").Exists())
             builder.WebHost.UseUrls(Protocol.OwnMachine);
-        builder.WebHost.ConfigureKestrel(static kestrel => kestrel.Limits.MaxRequestBodySize = Protocol.LongestRequest);
+        builder.WebHost.ConfigureKestrel(static kestrel =>
+        {
+            kestrel.Limits.MaxRequestBodySize = Protocol.LongestRequest;
+            kestrel.ConfigureEndpointDefaults(listen => listen.Use(listen.ApplicationServices.GetRequiredService<Doorkeeper>().Guard));
+        });
         builder.WebHost.UseSockets(static sockets => sockets.MaxReadBufferSize = ReadAhead);
 
         builder.Services.AddSingleton(settings);
@@ -47,7 +51,7 @@ public static class ServerProgram
         AddService<Ears>(builder);
         AddService<RoomKeeper>(builder);
         AddService<AtticKeeper>(builder);
-        builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>().AddSingleton<TrafficRoom>();
+        builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>().AddSingleton<TrafficRoom>().AddSingleton<Doorkeeper>();
         builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>();
         builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<AssetShelf>().AddSingleton<PriceList>().AddSingleton<OwnNames>().AddSingleton<DocumentReader>()
             .AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>().AddSingleton<PurifyImageCheck>();

@@ -35,6 +35,9 @@ public sealed class ServerSettings
     public int CallsAtOnce { get; set; } = 100;
     public int CallsEachSecond { get; set; } = 10;
 
+    /// <summary>How many connections an address may hold. A game has two or three, and many may share an address. Behind a proxy this counts for nobody.</summary>
+    public int ConnectionsOfAddress { get; set; } = 2000;
+
     /// <summary>How many sign-ins an address may try in a minute.</summary>
     public int SignInsEachMinute { get; set; } = 60;
 

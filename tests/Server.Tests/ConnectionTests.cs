@@ -1,0 +1,25 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Brinewake.Server.Tests;
+
+public sealed class ConnectionTests : ServerTest
+{
+    const int Most = 10;
+
+    protected override string[] MakeSettings(DirectoryInfo folder) => ["--ConnectionsOfAddress", $"{Most}"];
+
+    [Fact]
+    public async Task Who_holds_many_connections_gets_no_more_of_them()
+    {
+        var stop = TestContext.Current.CancellationToken;
+        var sockets = Enumerable.Range(0, Most + 1).Select(static _ => new TcpClient()).ToList();
+        foreach (var socket in sockets)
+            await socket.ConnectAsync(IPAddress.Loopback, new Uri(Address).Port, stop);
+        var ends = sockets.ConvertAll(socket => socket.GetStream().ReadAsync(new byte[1], stop).AsTask());
+        var first = await Task.WhenAny(ends).WaitAsync(TimeSpan.FromSeconds(20), stop);
+        Assert.Equal([first], ends.Where(static end => end.IsCompleted));
+        sockets.ForEach(static socket => socket.Dispose());
+        Assert.True((await NewLine().SignIn(AnonymousId.New())).IsGood);
+    }
+}
