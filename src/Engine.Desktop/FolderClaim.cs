@@ -8,17 +8,36 @@ public sealed class FolderClaim : IDisposable
 {
     /// <summary>What the systems answer when another program holds the file: Windows twice, Linux, macOS.</summary>
     static readonly int[] heldByAnother = [unchecked((int)0x80070020), unchecked((int)0x80070021), 11, 35];
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(0.05);
+    const int MostPauses = 60;
     readonly FileStream? mark;
     readonly string? call;
 
     FolderClaim(FileStream? mark, string? call) => (this.mark, this.call) = (mark, call);
 
-    /// <summary>None when another program has the folder; that one is called. A folder that cannot be written needs no claim.</summary>
+    /// <summary>
+    /// None when another program has the folder; that one is called. One that hears nothing any more may be about to end, and leaves the
+    /// folder to whoever waits. A folder that cannot be written needs no claim.
+    /// </summary>
     public static FolderClaim? TryTake(string? folder)
     {
         if (folder is null)
             return new FolderClaim(null, null);
         var call = Path.Combine(folder, "running.call");
+        var claim = TryMark(folder, call);
+        if (claim is not null)
+            return claim;
+        Call(call);
+        for (var pauses = 0; claim is null && pauses < MostPauses && File.Exists(call); pauses++)
+        {
+            Task.Delay(pause).Wait();
+            claim = TryMark(folder, call);
+        }
+        return claim;
+    }
+
+    static FolderClaim? TryMark(string folder, string call)
+    {
         try
         {
             Directory.CreateDirectory(folder);
@@ -28,7 +47,6 @@ public sealed class FolderClaim : IDisposable
         }
         catch (IOException exception) when (heldByAnother.Contains(exception.HResult))
         {
-            Call(call);
             return null;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

@@ -5,18 +5,34 @@ public sealed class FolderClaimTests : IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake-claim-");
 
     [Fact]
-    public void A_folder_has_one_program_which_hears_of_the_next()
+    public async Task A_folder_has_one_program_which_hears_of_the_next()
     {
         using (var first = FolderClaim.TryTake(folder.FullName)!)
         {
             Assert.False(first.TakeCall());
-            Assert.Null(FolderClaim.TryTake(folder.FullName));
-            Assert.Equal((true, false), (first.TakeCall(), first.TakeCall()));
+            var second = Task.Run(() => FolderClaim.TryTake(folder.FullName));
+            while (!first.TakeCall())
+                Assert.False(second.IsCompleted);
+            Assert.Null(await second);
+            Assert.False(first.TakeCall());
             using var elsewhere = FolderClaim.TryTake(Path.Combine(folder.FullName, "other"));
             Assert.NotNull(elsewhere);
         }
         using var next = FolderClaim.TryTake(folder.FullName);
         Assert.NotNull(next);
+    }
+
+    /// <summary>Otherwise nothing at all would open for a player who closes the window and changes his mind.</summary>
+    [Fact]
+    public async Task Who_comes_while_the_last_program_ends_takes_its_place()
+    {
+        var last = FolderClaim.TryTake(folder.FullName)!;
+        var next = Task.Run(() => FolderClaim.TryTake(folder.FullName));
+        while (!File.Exists(Path.Combine(folder.FullName, "running.call")))
+            Assert.False(next.IsCompleted);
+        last.Dispose();
+        using var claim = await next;
+        Assert.NotNull(claim);
     }
 
     public void Dispose() => folder.Delete(recursive: true);

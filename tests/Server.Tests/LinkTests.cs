@@ -1,3 +1,5 @@
+using System.Net.WebSockets;
+using System.Text;
 using Brinewake.Server.Players;
 using Orleans;
 
@@ -68,6 +70,29 @@ public sealed class LinkTests : ServerTest
         Clock.Move(TimeSpan.FromSeconds(31)); // all lines are brought to mind
         await Task.Delay(200, TestContext.Current.CancellationToken);
         await AssertHears(newest, Get<IGrainFactory>().GetGrain<IPlayer>(newest.Line.ProfileId!));
+    }
+
+    [Fact]
+    public async Task Who_takes_nothing_loses_his_line_and_holds_up_nobody()
+    {
+        var stop = TestContext.Current.CancellationToken;
+        var session = (await NewLine().SignIn(AnonymousId.New())).Read<Session>();
+        using var deaf = new ClientWebSocket();
+        await deaf.ConnectAsync(new Uri(Address.Replace("http", "ws", StringComparison.Ordinal) + Protocol.LinePath), stop);
+        foreach (var said in new[] { """{"protocol":"json","version":1}""", $$"""{"type":1,"target":"Open","arguments":["{{session.SessionToken}}"]}""" })
+            await deaf.SendAsync(Encoding.UTF8.GetBytes(said + '\u001e'), WebSocketMessageType.Text, true, stop);
+        var grains = Get<IGrainFactory>();
+        var player = grains.GetGrain<IPlayer>(session.ProfileId);
+        while (!await player.Tell((int)NoticeKind.Event, "{}"))
+            await Task.Delay(10, stop);
+        var other = await SignIn();
+        await other.Open();
+        var text = new string('x', 100_000);
+        for (var notice = 0; notice < 200; notice++)
+            await player.Tell((int)NoticeKind.Event, text);
+        await AssertHears(other, grains.GetGrain<IPlayer>(other.Line.ProfileId!)).WaitAsync(TimeSpan.FromSeconds(5), stop);
+        while (await player.Tell((int)NoticeKind.Event, text))
+            await Task.Delay(10, stop);
     }
 
     static async Task AssertHears(TestLine line, IPlayer player)

@@ -2,7 +2,10 @@ using Orleans.Concurrency;
 
 namespace Brinewake.Server.Link;
 
-/// <summary>The process in which open lines end. Grains reach a player through it.</summary>
+/// <summary>
+/// The process in which open lines end. Grains reach a player through it. It hears one after the other: none may wait for anything, or the
+/// matches of all its players stand still.
+/// </summary>
 public interface ILink : IGrainObserver
 {
     [OneWay]

@@ -15,7 +15,7 @@ sealed class LineHub(Links links, TimeProvider time) : Hub
     /// <summary>Says whose line this is; false when the session has ended.</summary>
     public async Task<bool> Open(string session) =>
         SessionToken.Read(session) is { } token && await links.Open(
-            new OpenLine(new LineEnd(links.Reference, Context.ConnectionId), token, Context.Abort, Context.ConnectionAborted, time));
+            new OpenLine(new LineEnd(links.Reference, Context.ConnectionId), Clients.Caller, token, Context.Abort, Context.ConnectionAborted, time));
 
     public Task Send(int kind, string text) => links.Receive(Context.ConnectionId, (NoticeKind)kind, text);
 

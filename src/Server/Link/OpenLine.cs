@@ -1,14 +1,19 @@
 using Brinewake.Server.Accounts;
 using Brinewake.Server.Players;
 using Brinewake.Server.Rooms;
+using Microsoft.AspNetCore.SignalR;
 
 namespace Brinewake.Server.Link;
 
 /// <summary>Whose line a connection is, and how it ends.</summary>
-sealed record OpenLine(LineEnd End, SessionToken Session, Action Abort, CancellationToken Ended, TimeProvider Time)
+sealed record OpenLine(LineEnd End, IClientProxy Game, SessionToken Session, Action Abort, CancellationToken Ended, TimeProvider Time)
 {
     const int MessagesAtOnce = 1000;
     const int MessagesEachSecond = 100;
+
+    /// <summary>So many letters wait only for somebody who takes nothing. Whoever enters a few lively channels gets less at once.</summary>
+    const int MostWaiting = 4_000_000;
+    int waiting;
     Allowance allowance = new(MessagesAtOnce, MessagesEachSecond, Time);
 
     public string Connection => End.Connection;
@@ -23,4 +28,19 @@ sealed record OpenLine(LineEnd End, SessionToken Session, Action Abort, Cancella
 
     /// <summary>Whether one more message may come up. One that may not is lost, as any may be.</summary>
     public bool TryTake() => allowance.Take();
+
+    /// <summary>Waits for nobody. Who is too slow loses his line: his game opens another, and asks for what it has missed.</summary>
+    public void Send(int kind, string text)
+    {
+        if (Interlocked.Add(ref waiting, text.Length) > MostWaiting)
+            Abort();
+        else
+            _ = Write(kind, text);
+    }
+
+    async Task Write(int kind, string text)
+    {
+        await Game.SendAsync(Protocol.Notice, kind, text);
+        Interlocked.Add(ref waiting, -text.Length);
+    }
 }

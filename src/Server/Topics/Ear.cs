@@ -1,10 +1,9 @@
 using Brinewake.Server.Link;
-using Microsoft.AspNetCore.SignalR;
 
 namespace Brinewake.Server.Topics;
 
 /// <summary>The lines of this process that hear one topic, each with the newest order that it was sent.</summary>
-sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub> hub, TimeProvider time, ILogger log)
+sealed class Ear(string name, NoticeKind kind, ITopic topic, TimeProvider time, ILogger log)
 {
     const int MostTries = 10;
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5);
@@ -81,15 +80,15 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub
         }
     }
 
-    public Task Hear(Told told, IEars process)
+    public void Hear(Told told, IEars process)
     {
         lock (lines)
         {
             Send(told, told.Order - 1);
             if (lines.Values.All(entry => entry.Sent >= told.Order))
-                return Task.CompletedTask;
+                return;
         }
-        return CatchUp(process); // something before it got lost
+        _ = CatchUp(process); // something before it got lost
     }
 
     /// <summary>Who has never heard this topic begins with what was told since his line is open, and learns where that was.</summary>
@@ -102,30 +101,29 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, IHubContext<LineHub
             var since = entry.Line.Since.ToUnixTimeMilliseconds();
             var begin = news.Told.FirstOrDefault(told => told.At >= since)?.Order - 1 ?? news.Newest;
             lines[connection] = entry with { Sent = begin };
-            Send([connection], new TopicNotice(name, begin));
+            Send([entry.Line], new TopicNotice(name, begin));
         }
     }
 
-    /// <summary>Sends it to those who have all that came before. Waits for nobody: a slow line must not hold up the others.</summary>
+    /// <summary>Sends it to those who have all that came before.</summary>
     void Send(Told told, long after)
     {
-        var hearers = new List<string>();
+        var hearers = new List<OpenLine>();
         foreach (var (connection, entry) in lines)
         {
             if (entry.Sent < after || entry.Sent >= told.Order)
                 continue;
             lines[connection] = entry with { Sent = told.Order };
-            hearers.Add(connection);
+            hearers.Add(entry.Line);
         }
         if (hearers.Count > 0)
             Send(hearers, new TopicNotice(name, told.Order, new Document(told.Data)));
     }
 
-    /// <summary>One by one: for a list of them, the hub would look through all its lines.</summary>
-    void Send(List<string> hearers, TopicNotice notice)
+    void Send(List<OpenLine> hearers, TopicNotice notice)
     {
         var text = Forms.Write(notice);
-        foreach (var connection in hearers)
-            _ = hub.Clients.Client(connection).SendAsync(Protocol.Notice, (int)kind, text);
+        foreach (var line in hearers)
+            line.Send((int)kind, text);
     }
 }

@@ -5,7 +5,6 @@ using Brinewake.Server.Link;
 using Brinewake.Server.Messages;
 using Brinewake.Server.Players;
 using Brinewake.Server.Presence;
-using Microsoft.AspNetCore.SignalR;
 
 namespace Brinewake.Server.Topics;
 
@@ -14,7 +13,7 @@ namespace Brinewake.Server.Topics;
 /// nothing of it needs to be stored, and a line may open at any process.
 /// </summary>
 sealed class Ears(
-    IHubContext<LineHub> hub, IGrainFactory grains, TimeProvider time, ISiloStatusOracle processes, ILogger<Ears> log)
+    IGrainFactory grains, TimeProvider time, ISiloStatusOracle processes, ILogger<Ears> log)
     : Rounds(time, processes, AskEvery), IEars
 {
     const int AskEvery = 15;
@@ -43,8 +42,12 @@ sealed class Ears(
             Add(topic, line, hearing.Topics[topic]);
     }
 
-    public Task Hear(string topic, Told told) =>
-        ears.TryGetValue(topic, out var ear) ? ear.Hear(told, Reference) : Task.CompletedTask;
+    public Task Hear(string topic, Told told)
+    {
+        if (ears.TryGetValue(topic, out var ear))
+            ear.Hear(told, Reference);
+        return Task.CompletedTask;
+    }
 
     protected override Task Go(Predicate<string> isDue, CancellationToken stopping)
     {
@@ -81,8 +84,8 @@ sealed class Ears(
 
     Ear Open(string topic) => topic.Split(':') switch
     {
-        [TopicName.Inbox, var player] => new Ear(topic, NoticeKind.Message, grains.GetGrain<IInbox>(player), hub, Time, log),
-        [TopicName.Presence, var player] => new Ear(topic, NoticeKind.Presence, grains.GetGrain<IPresence>(player), hub, Time, log),
-        _ => new Ear(topic, NoticeKind.ChannelPost, grains.GetGrain<IChannel>(topic), hub, Time, log),
+        [TopicName.Inbox, var player] => new Ear(topic, NoticeKind.Message, grains.GetGrain<IInbox>(player), Time, log),
+        [TopicName.Presence, var player] => new Ear(topic, NoticeKind.Presence, grains.GetGrain<IPresence>(player), Time, log),
+        _ => new Ear(topic, NoticeKind.ChannelPost, grains.GetGrain<IChannel>(topic), Time, log),
     };
 }

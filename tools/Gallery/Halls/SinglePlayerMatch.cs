@@ -42,6 +42,17 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         yield return Wait.Seconds(1.6f);
     }
 
+    public IEnumerator<Wait> Defeat()
+    {
+        yield return OwnTurn;
+        foreach (var ship in Player.MyPlayer!.ListUnits)
+            ship.Hitpoints = 0;
+        Player.MyPlayer.IsDefeated = true;
+        GameSetup.Instance.ResultData = new FinalResultData { GameOverResult = GameOverResult.Loss, Turn = 27, ScoreResult = { DefeatSuffered = DefeatType.Annihilation } };
+        Host.Current.Scenes.Find<GameInterfaceManager>()!.ShowResults();
+        yield return Wait.Seconds(2.4f);
+    }
+
     public IEnumerator<Wait> Results() => ShowResults(ResultsPage.Summary);
 
     public IEnumerator<Wait> NoMedal()

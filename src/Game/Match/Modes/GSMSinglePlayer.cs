@@ -55,7 +55,8 @@ public partial class GSMSinglePlayer : GameStateMachine
         if (setup.Snapshot is { } snapshot)
         {
             snapshot.SetupScene();
-            Player2!.Ai = Player2.PlayerData.GetAI();
+            // The enemy's own record may be damaged; a match without a captain would be won at once.
+            Player2!.Ai = Player2.PlayerData.GetAI() ?? DefaultEnemy.GetAIByDifficulty(setup.Difficulty);
             Player2.Ai?.Init(Player2);
             Continue(snapshot.GameState);
             InterfaceManager.ShowBackButton(true);

@@ -11,7 +11,9 @@ public sealed partial class GameInterfaceManager
         var result = GameSetup.Instance.ResultData!;
         // Who draws has lost his fleet, too.
         var isLost = result.GameOverResult != GameOverResult.Win;
-        ShowEnding(isLost ? Player.MyPlayer : Player.MyOpponent, GameResultsPanel.OutcomeOf(result), "", isLost, () =>
+        // Some words for a defeat do not say whose it is.
+        var remark = isLost ? GameResultsPanel.RemarkOn(result) : "";
+        ShowEnding(isLost ? Player.MyPlayer : Player.MyOpponent, GameResultsPanel.OutcomeOf(result), remark, isLost, () =>
         {
             FollowWindow();
             Open(Get<GameResultsPanel>());

@@ -169,15 +169,22 @@ public sealed class MatchScreenTests : MatchScreenTest
     }
 
     [Fact]
-    public void A_find_says_what_it_holds()
+    public void A_find_says_what_it_holds_and_its_note_leaves_with_the_board()
     {
-        StartMatch(RuleType.Streak);
+        StartMatch(RuleType.Streak, isHigh: true);
         var tile = Enemy.Grid.Tiles.First(static tile => tile.Loot is not null);
         tile.Loot!.Amount = 35;
         Shoot(tile);
         Assert.Contains("35", Find<Label>("Find/Words").Text, StringComparison.Ordinal);
+        var (note, place) = (Find<Element>("Find"), PlaceOf(tile).X);
+        var aside = Aside();
+        WaitForTurn(GameState.Player2Turn);
+        Assert.NotInRange(PlaceOf(tile).X, place - 100, place + 100);
+        Assert.Equal(aside, Aside(), 1f);
         Step(seconds: 4);
         Assert.Null(Host.Scenes.FindObject("Find"));
+
+        float Aside() => note.ToScreen(note.Area.Center).X - PlaceOf(tile).X;
     }
 
     [Theory]

@@ -69,7 +69,7 @@ public sealed class EndingPanel : Panel
         (Word.Style, Word.Wraps) = (Look.Display with { Size = IsLandscape ? 176 : 150, Spacing = 0.035f }, false);
         Word.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f), new(0, IsLandscape ? -122 : -240), new(-2 * Look.Margin, 180));
         note = Kit.Headline(middle, text: "", align: TextAlign.Center, name: "Note");
-        note.Shadow = Look.Ink;
+        (note.Shadow, note.Wraps, note.Overflow) = (Look.Ink, false, TextOverflow.Shrink);
         note.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f), new(0, IsLandscape ? -222 : -340), new(-2 * Look.Margin, 44));
     }
 

@@ -49,14 +49,7 @@ public sealed partial class GameResultsPanel
     /// <summary>Tells by how much it was decided.</summary>
     void PrepareFinalView()
     {
-        var turns = QVHelper.GetTurnsDurationFormat(result.Turn);
-        var remark = Texts.Of(result.GameOverResult switch
-        {
-            GameOverResult.Draw => "Both fleets sunk in {turns}",
-            GameOverResult.Loss => "Your fleet was sunk in {turns}",
-            _ => "Enemy fleet sunk in {turns}",
-        }, ("turns", turns));
-        Kit.Headline(finalBody, text: remark, align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
+        Kit.Headline(finalBody, text: RemarkOn(result), align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
         tryOtherGameModeView = TryOtherGameModeView.Make(finalSide, IsLandscape, OnButtonContinue);
         tryOtherGameModeView.Init(GameSetup.Instance.GameType);
         var players = VersusView.Make(finalSide, isWide: !HasSide, scale: HasSide ? 1 : 0.78f);

@@ -31,6 +31,13 @@ public sealed partial class GameResultsPanel : OutcomePanel
         _ => "Victory",
     });
 
+    internal static string RemarkOn(FinalResultData result) => Texts.Of(result.GameOverResult switch
+    {
+        GameOverResult.Draw => "Both fleets sunk in {turns}",
+        GameOverResult.Loss => "Your fleet was sunk in {turns}",
+        _ => "Enemy fleet sunk in {turns}",
+    }, ("turns", QVHelper.GetTurnsDurationFormat(result.Turn)));
+
     protected override float CardHeight => 124;
 
     /// <summary>The player turns the pages himself, unless he has asked for them to turn by themselves.</summary>
