@@ -20,6 +20,9 @@ public sealed class Likeness : WorldVisual
 
     /// <summary>How many screens beyond the edge pictures are taken, of who may soon sail in.</summary>
     const float Horizon = 2;
+
+    /// <summary>In units; what comes in the queues after the ships stays over them.</summary>
+    const int HighestLift = 4;
     static readonly TimeSpan rest = TimeSpan.FromSeconds(0.05);
 
     /// <summary>Room in pixels for soft edges, and steps of size in which a picture can be used again.</summary>
@@ -41,6 +44,9 @@ public sealed class Likeness : WorldVisual
 
     /// <summary>How deep in the world the models can be seen, such as down to the water.</summary>
     public float Depth { get; init; } = 1;
+
+    /// <summary>Pictures have no depth among each other: whose object is lifted lies over the others.</summary>
+    public override int Queue { get => base.Queue + Math.Clamp((int)-Pose.WorldPosition.Z, 0, HighestLift); set => base.Queue = value; }
 
     /// <summary>How many pixels the models are away from what their picture shows.</summary>
     internal float Moved { get; private set; }

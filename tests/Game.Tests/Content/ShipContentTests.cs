@@ -109,6 +109,24 @@ public sealed class ShipContentTests : GameTest
     }
 
     [Fact]
+    public void A_lifted_ship_lies_over_others_as_a_picture_too()
+    {
+        Host.Screen.Resize(600, 600);
+        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }.Add(new Camera { IsOrthographic = true, OrthographicSize = 2.6f, Far = 40 });
+        Make("NeutralBattleship").Pose.Position = new Vector3(0, 0, -1.5f);
+        Make("USDestroyer").Pose.Angles = new Vector3(0, 0, 90);
+        Step();
+        var models = TakePicture();
+        Host.World.SparesTriangles = true;
+        for (var i = 0; i < 4; i++)
+        {
+            Step(5);
+            TakePicture();
+        }
+        AssertAlike(models, TakePicture());
+    }
+
+    [Fact]
     public void Nobody_can_tell_a_ship_at_rest_from_its_picture()
     {
         Host.Screen.Resize(900, 560);
