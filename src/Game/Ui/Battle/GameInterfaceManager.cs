@@ -132,8 +132,8 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
                 GameStateManager.Instance.OnAbortGame();
                 break;
             case { GameType: GameType.SinglePlayer }:
-                // Before its first turn a match leaves nothing behind.
-                var whatBecomesOfIt = GSMSinglePlayer.HasSnapshot() ? "Windows/It waits for you in the menu." : "Windows/It has not begun yet.";
+                // Before its first turn a match leaves nothing behind, and an older one may still wait.
+                var whatBecomesOfIt = GameStateManager.Instance.Turn > 0 ? "Windows/It waits for you in the menu." : "Windows/It has not begun yet.";
                 MatchExit.Ask("Windows/Leave the match?", whatBecomesOfIt, "Windows/Leave");
                 break;
             case { GameType: GameType.MultiPlayerHotSeated }:

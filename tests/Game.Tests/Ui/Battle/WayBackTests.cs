@@ -23,20 +23,26 @@ public sealed class WayBackTests : MenuTest
         WaitForMenu();
     }
 
-    [Fact]
-    public void A_match_without_a_turn_is_not_said_to_wait()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_without_a_turn_is_not_said_to_wait(bool olderOneWaits)
     {
+        if (olderOneWaits)
+            PlayerPrefsWrapper.SetString("sngl_snpsht", "{}");
         OpenMenu();
         TapAndRest("SINGLE PLAYER/Tray/PLAY");
         TapAndRest("Continue");
-        Tap("START BATTLE");
+        TapAndRest("START BATTLE");
+        if (olderOneWaits)
+            Answer("New match");
         StepUntil(static () => Panel.CurrentPanel is OpponentsPresentationPanel && !Panel.TransitionPlaying, 15, "the opponents show");
         Press(Key.Escape);
         Rest();
         Assert.Contains(Host.Scenes.FindAll<Label>(), static label => label.Text == "It has not begun yet.");
         Answer("Leave");
         WaitForMenu();
-        Assert.False(Find("CONTINUE MATCH").Active);
+        Assert.Equal(olderOneWaits, Find("CONTINUE MATCH").Active);
     }
 
     [Theory]
