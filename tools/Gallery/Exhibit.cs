@@ -1,4 +1,5 @@
 using System.Reflection;
+using Brinewake.Gallery.Halls;
 
 namespace Brinewake.Gallery;
 
@@ -18,6 +19,9 @@ public sealed class Exhibit
         from show in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
         select new Exhibit(hall, show),
     ];
+
+    /// <summary>Those of the game itself, without the parts of which screens are made.</summary>
+    public static IEnumerable<Exhibit> Screens => All.Where(static exhibit => exhibit.Hall is not (KitParts or StandardWindows));
 
     public string Name => show.Name;
 

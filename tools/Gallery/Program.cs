@@ -44,7 +44,9 @@ if (Exhibit.Find(name) is not { } wanted)
 }
 if (args is [.., "--proofread"])
 {
-    Proofreader.Read(Exhibit.All.Where(exhibit => args is ["--proofread"] ? exhibit.Hall is not (KitParts or StandardWindows) : exhibit == wanted), shapes, language);
+    using var reader = new HeadlessHost();
+    foreach (var fault in Proofreader.Read(reader, args is ["--proofread"] ? Exhibit.Screens : [wanted], shapes, language))
+        Console.WriteLine(fault);
     return 0;
 }
 if (args is ["--pictures", var folder])

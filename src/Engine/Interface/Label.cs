@@ -62,6 +62,18 @@ public sealed partial class Label : Visual, IMeasured, ITouchReceiver
     public float PreferredWidth => Whole(Lay(float.PositiveInfinity).Width);
     public float PreferredHeight(float width) => Whole(Lay(Wraps ? width : float.PositiveInfinity).Height);
 
+    /// <summary>What the letters cover, relative to the element's pivot.</summary>
+    public Area Written
+    {
+        get
+        {
+            var area = Owner.Element!.Area;
+            var shown = Fit(area);
+            var corner = Corner(area, shown);
+            return new Area(corner.X, corner.Y - shown.Height, shown.Width, shown.Height);
+        }
+    }
+
     /// <summary>The link whose words stand at a place of the screen.</summary>
     public TextLink? LinkAt(Vector2 screenPoint)
     {

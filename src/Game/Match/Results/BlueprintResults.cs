@@ -35,7 +35,7 @@ public static class BlueprintResults
             consuming = null;
             if (!BAASManager.HasInternet)
             {
-                MessageFooter.SetMessage(Texts.Of("System/no internet connection!") + " " + Texts.Of("System/Server appears to be offline"));
+                MessageFooter.SetMessage(Texts.Of("System/Server appears to be offline"));
                 completed();
                 return;
             }

@@ -7,8 +7,8 @@ public sealed partial class FleetSetupPanel
     const float HeaderHeight = 66;
     const float ChangeWidth = 112;
 
-    /// <summary>Nothing starts in the menu, so that the board there has more room.</summary>
-    const float ControlsInMenu = 240;
+    /// <summary>In the menu there is either a start or options, so that the board has more room.</summary>
+    const float ControlsInMenu = 252;
     readonly BadgeSum badgeFleet = new() { CompletedBlueprints = true, NewPaintJobs = true };
     SceneObject header = null!;
     SceneObject controls = null!;

@@ -6,15 +6,16 @@ namespace Quarvel.Corvane.Interface;
 static class BoardCard
 {
     const float TitleHeight = 36;
+    const float Edge = 8;
 
     /// <summary>How much higher a card is than its picture.</summary>
-    public const float FrameHeight = TitleHeight + 8;
+    public const float FrameHeight = TitleHeight + Edge;
     public const float FrameWidth = 16;
 
-    /// <param name="side">Of the picture, which is square.</param>
-    public static SceneObject Make(SceneObject parent, Player player, string name, Image picture, float side, Action opened)
+    /// <summary>It has no size before <see cref="Fit"/> gives it one.</summary>
+    public static void Make(SceneObject parent, Player player, string name, Image picture, Action opened)
     {
-        var card = Kit.Tray(parent, side + FrameWidth, side + FrameHeight, "Board");
+        var card = Kit.Tray(parent, 0, 0, "Board");
         var title = Kit.Row(card, "Title");
         title.Element!.Place(new(0, 1), new(1, 1), new(0.5f, 1), new(0, -6), new(-28, 24));
         var afloat = Texts.Of("{count} of {all} afloat", ("count", player.RemainingShips), ("all", player.TotalShips));
@@ -24,9 +25,10 @@ static class BoardCard
             Kit.Note(title, text: afloat, align: TextAlign.Right, name: "Afloat").Sized(112),
         })
             (label.Wraps, label.Overflow) = (false, TextOverflow.Shrink);
-        var board = Kit.Picture(card, picture, name: "Picture");
-        board.Owner.Element!.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 8), new(side));
+        Kit.Picture(card, picture, name: "Picture").Owner.Element!.Fill(FrameWidth / 2, Edge, FrameWidth / 2, TitleHeight);
         card.Add(new Button()).Clicked += opened;
-        return card;
     }
+
+    /// <param name="side">Of the picture, which is square.</param>
+    public static void Fit(SceneObject card, float side) => card.Sized(side + FrameWidth, side + FrameHeight);
 }

@@ -99,19 +99,21 @@ public sealed partial class GameResultsPanel
     void ShowBoards()
     {
         var match = (GameInterfaceManager)Manager!;
-        var side = FindBoardSide();
         foreach (var (player, name) in new[] { (Player.MyPlayer!, "MY FLEET"), (Player.MyOpponent!, "ENEMY FLEET") })
-            BoardCard.Make(boards, player, Texts.Of(name), match.PortrayFinalBoard(player, BoardPixels), side, OpenPanel<BoardsPanel>);
+            BoardCard.Make(boards, player, Texts.Of(name), match.PortrayFinalBoard(player, BoardPixels), OpenPanel<BoardsPanel>);
+        Kit.Box(rooms[ResultsPage.FinalView], "Size").Add(new FollowSize(default, _ => FitBoards()));
     }
 
-    /// <summary>As large as the window allows.</summary>
-    float FindBoardSide()
+    /// <summary>Makes the boards as large as the window allows.</summary>
+    void FitBoards()
     {
-        var room = finalBody.Element!;
-        var height = room.Height - finalBody.Get<Column>()!.PreferredHeight(room.Width);
-        return AreBoardsInRow
-            ? MathF.Min(((room.Width - boards.Get<Row>()!.Spacing) / 2) - BoardCard.FrameWidth, height - BoardCard.FrameHeight)
+        var (room, layout) = (finalBody.Element!, boards.Get<LinearLayout>()!);
+        var height = room.Height - finalBody.Get<Column>()!.PreferredHeight(room.Width) + layout.PreferredHeight(room.Width);
+        var side = AreBoardsInRow
+            ? MathF.Min(((room.Width - layout.Spacing) / 2) - BoardCard.FrameWidth, height - BoardCard.FrameHeight)
             : MathF.Min(MostBoardSide, ((height - Look.Margin) / 2) - BoardCard.FrameHeight);
+        foreach (var card in boards.Children)
+            BoardCard.Fit(card, side);
     }
 
     void OnButtonContinue()

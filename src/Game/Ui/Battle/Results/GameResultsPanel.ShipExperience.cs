@@ -3,7 +3,7 @@ namespace Quarvel.Corvane.Interface;
 public sealed partial class GameResultsPanel
 {
     const float EntryHeight = 92;
-    const float LeastEntryWidth = 440;
+    const float LeastEntryWidth = 500;
     readonly List<UnitProgressListEntry> shipEntries = [];
 
     /// <summary>What each ship has learned, those at sea one by one, those in port together.</summary>

@@ -11,7 +11,7 @@ public sealed partial class GameResultsPanel
         ShowOutcome(OutcomeOf(result), Player.MyPlayer!, Player.MyOpponent!, isLost);
         summary = new ResultsSummary(Cards, result, CardHeight);
         if (result.GrantedMedals is { Count: > 0 } granted)
-            medals = new MedalShow(Middle, granted, IsLandscape);
+            medals = Middle.Add(new MedalShow(granted, IsLandscape));
         else
             ShowMissedMedals();
     }
@@ -20,9 +20,8 @@ public sealed partial class GameResultsPanel
     void ShowMissedMedals()
     {
         Kit.Headline(Middle, "No medal this time", align: TextAlign.Center).Tint = Look.Quiet;
-        _ = new MedalShow(
-            Kit.Column(Middle, "Missed").Sized(height: 0, share: 1),
-            [new(MedalType.SixthSense), new(MedalType.GoodShooting), new(MedalType.TurnedAround)], IsLandscape, areEarned: false);
+        Kit.Column(Middle, "Missed").Sized(height: 0, share: 1).Add(new MedalShow(
+            [new(MedalType.SixthSense), new(MedalType.GoodShooting), new(MedalType.TurnedAround)], IsLandscape, areEarned: false));
     }
 
     IEnumerable<float> PresentResultsPage1(float stepDuration)

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Interface;
 
 // Waits for the reward windows: a tap on a medal leads to all that the player has.
 /// <summary>The medals of a match, which come one by one. The fewer there are, the larger they show; the most valuable hangs in the middle.</summary>
-sealed class MedalShow
+sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned = true) : Component
 {
     const float Proportion = 2 / 3f;
     const float TextHeight = 56;
@@ -15,25 +15,42 @@ sealed class MedalShow
     const float SmallerBeside = 0.9f;
     const float FallSeconds = 0.25f;
     static readonly Rgba missed = Look.Ink.WithAlpha(0.55f);
-    readonly bool areEarned;
     readonly List<(Medal Medal, SceneObject Place, Label Points)> shown = [];
+    readonly List<(Picture Picture, Label Title, float Size)> sized = [];
+    readonly int rows = isWide || medals.Count <= 3 ? 1 : 2;
+    Vector2 room;
 
-    /// <param name="areEarned">Others hang there from the start, dark.</param>
-    public MedalShow(SceneObject parent, IReadOnlyList<Medal> medals, bool isWide, bool areEarned = true)
+    int PerRow => (medals.Count + rows - 1) / rows;
+
+    protected override void Created()
     {
-        this.areEarned = areEarned;
-        Canvas.LayOutAll();
-        var room = parent.Element!.Size;
-        var rows = isWide || medals.Count <= 3 ? 1 : 2;
-        var perRow = (medals.Count + rows - 1) / rows;
-        var width = MathF.Min(WidestPlace, (room.X / perRow) - Look.Gap);
-        var height = MathF.Min(MathF.Min(isWide ? 178 : 220, width / Proportion), (room.Y / rows) - TextHeight - Look.Gap - (areEarned ? 0 : AdviceHeight));
-        foreach (var some in InOrder(medals).Chunk(perRow))
+        foreach (var some in InOrder(medals).Chunk(PerRow))
         {
-            var row = Kit.Row(parent, "Medals");
+            var row = Kit.Row(Owner, "Medals");
             row.Get<Row>()!.Align = new Vector2(0.5f);
             foreach (var medal in some)
-                Hang(row, medal, width, rows > 1 || (some.Length % 2 == 1 && medal == some[some.Length / 2]) ? height : height * SmallerBeside);
+                Hang(row, medal, rows > 1 || (some.Length % 2 == 1 && medal == some[some.Length / 2]) ? 1 : SmallerBeside);
+        }
+        Canvas.LayOutAll();
+        Fit();
+    }
+
+    protected override void Frame()
+    {
+        if (Owner.Element!.Size != room)
+            Fit();
+    }
+
+    void Fit()
+    {
+        room = Owner.Element!.Size;
+        var width = MathF.Min(WidestPlace, (room.X / PerRow) - Look.Gap);
+        var height = MathF.Min(MathF.Min(isWide ? 178 : 220, width / Proportion), (room.Y / rows) - TextHeight - Look.Gap - (areEarned ? 0 : AdviceHeight));
+        foreach (var (picture, title, size) in sized)
+        {
+            picture.Owner.Parent!.Sized(width);
+            picture.Sized(height: height * size);
+            title.Style = Look.Subtitle with { Size = width < WidestPlace / 2 ? 17 : 22 };
         }
     }
 
@@ -54,12 +71,13 @@ sealed class MedalShow
         }
     }
 
-    void Hang(SceneObject row, Medal medal, float width, float height)
+    void Hang(SceneObject row, Medal medal, float size)
     {
-        var place = Kit.Column(row, medal.MedalType.ToString(), 2).Sized(width);
-        var picture = Kit.Picture(place, medal.Sprite, height: height).Explained(Explain);
+        var place = Kit.Column(row, medal.MedalType.ToString(), 2);
+        var picture = Kit.Picture(place, medal.Sprite).Explained(Explain);
         var title = Kit.Subtitle(place, text: medal.Title, align: TextAlign.Center, name: "Title");
-        (title.Wraps, title.Style) = (false, Look.Subtitle with { Size = width < WidestPlace / 2 ? 17 : 22 });
+        title.Wraps = false;
+        sized.Add((picture, title, size));
         if (!areEarned)
         {
             (picture.Tint, title.Tint) = (missed, Look.Quiet);

@@ -10,7 +10,7 @@ public sealed class VersusViewWindow : Window<VersusViewWindow>
 
     protected override void Build()
     {
-        var body = BuildBody(WindowManager.Instance is { IsLandscape: true } ? WindowSize.MediumLarge : WindowSize.Medium);
+        var body = BuildBody(WindowSize.Fitted);
         body.Get<Column>()!.Align = new(0.5f);
         view = VersusView.Make(body, isWide: false, Scale);
         BuildButtons(body, count: 0);

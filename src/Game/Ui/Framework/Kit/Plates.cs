@@ -6,7 +6,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>
 /// The surfaces of the interface: lit from above, with a shadow below. Each is drawn once and sliced to any size.
 /// </summary>
-static class Plates
+public static class Plates
 {
     /// <summary>The room for the shadow around a surface.</summary>
     public const float Shadow = 14;

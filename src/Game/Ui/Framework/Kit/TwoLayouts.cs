@@ -10,17 +10,12 @@ public sealed class TwoLayouts : Component
 
     protected override void Created() => Follow();
 
-    protected override void Frame()
-    {
-        // After a change of the window's size, elements in rows and columns still have their old one.
-        Canvas.LayOutAll();
-        Follow();
-    }
+    protected override void Frame() => Follow();
 
     void Follow()
     {
-        var size = Owner.Element!.Size;
-        var now = size.X > size.Y;
+        // The window decides, not the part: two panes side by side are always wider than high.
+        var now = Host.Current.Screen.IsLandscape;
         if (now == isLandscape)
             return;
         isLandscape = now;

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Interface;
 
 public abstract partial class Window
 {
-    WindowSize defaultWindowSize = null!;
+    WindowSize? defaultWindowSize;
     WindowSize? wantedSize;
     float? landscapeWidth;
 
@@ -23,7 +23,8 @@ public abstract partial class Window
     /// </summary>
     public virtual void Init()
     {
-        var (min, max) = wantedSize ?? defaultWindowSize;
+        var size = wantedSize ?? defaultWindowSize!;
+        var (min, max) = WindowManager.Instance is { IsLandscape: true } ? size.Wide ?? size : size;
         var (position, width) = (Vector2.Zero, 0f);
         if (WindowManager.Instance is { IsLandscape: true } manager)
         {
@@ -89,7 +90,7 @@ public abstract partial class Window
         content.Get<Plate>()!.Image = Plates.Sheet;
         content.Get<Column>()!.Spacing = Look.Margin;
         TfContent = content.Element!;
-        (TfContent.AnchorMin, TfContent.AnchorMax) = size ?? WindowSize.Default;
+        defaultWindowSize = size ?? WindowSize.Default;
         return content;
     }
 

@@ -206,7 +206,7 @@ public abstract partial class Window : Component
         cgContent = TfContent.Owner.GetOrAdd<ElementGroup>();
         storedImageBackgroundColor = ImageBackground.Tint;
         ImageBackground.Owner.Element!.SizeDelta = new Vector2(BackgroundOverhang);
-        defaultWindowSize = new WindowSize(TfContent.AnchorMin, TfContent.AnchorMax);
+        defaultWindowSize ??= new WindowSize(TfContent.AnchorMin, TfContent.AnchorMax);
     }
 
     protected override void Destroyed() => WindowData?.End();

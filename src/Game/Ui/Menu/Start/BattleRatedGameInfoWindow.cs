@@ -9,7 +9,7 @@ public sealed class BattleRatedGameInfoWindow : Window<BattleRatedGameInfoWindow
 
     protected override void Build()
     {
-        var body = BuildBody(WindowManager.Instance is { IsLandscape: true } ? new WindowSize(new(0.05f, 0.2f), new(0.95f, 0.8f)) : WindowSize.Default);
+        var body = BuildBody(WindowSize.Default with { Wide = new(new(0.05f, 0.2f), new(0.95f, 0.8f)) });
         Kit.Headline(body, "RATED EVENT", align: TextAlign.Center);
         var list = Kit.List(body, spacing: Look.Margin).Content!.Owner;
         Kit.Text(list, "Windows/desc_battleRatedGameInfo");

@@ -55,6 +55,7 @@ public sealed class PaintJobSelectionListController : Component
             PopOut();
         });
         rows = Kit.Rows(body, cellWidth: LeastWidth, spacing: Look.Gap);
+        Kit.Box(Owner, "Size").Add(new FollowSize(default, _ => Init()));
         Owner.Active = false;
     }
 
