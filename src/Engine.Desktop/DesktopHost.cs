@@ -12,9 +12,9 @@ public sealed partial class DesktopHost : Host
     readonly DesktopPlatform desktop;
     readonly MemoryWatch memory = new();
     readonly PosixSignalRegistration[] endings;
+    readonly WindowPlace? lastPlace;
     AudioOutput? sound;
     Action<Bitmap>? photographer;
-    readonly WindowPlace? lastPlace;
     WindowPlace place;
     TimeSpan nextLook;
     bool isMinimised;
