@@ -127,6 +127,20 @@ public sealed class SinglePlayerTests : MatchTest
         static List<string> Known() => [.. Player.MyOpponent!.Grid.Tiles.Where(static tile => !tile.IsPlain()).Select(static tile => tile.Owner.Name)];
     }
 
+    [Fact]
+    public void A_match_that_waits_keeps_its_figures_while_another_is_played()
+    {
+        StartMatch(GameType.SinglePlayer, seed: 3);
+        StepUntil(static () => Manager.RunningStats!.Kills > 0, 300, "a ship sinks");
+        RestartProcess();
+        StartMatch(GameType.MultiPlayerHotSeated);
+        StepUntil(static () => Manager.Turn == 3, 300, "two people have fired");
+        RestartProcess();
+        Enter(GameSetup.Create(GSMSinglePlayer.GetSnapshot()!));
+        StepUntil(static () => Manager.CurrentGameState != GameState.None, 5, "the boards stand again");
+        Assert.Equal(1, Manager.RunningStats!.Kills);
+    }
+
     /// <summary>The player's choice for the next match may have changed while this one waited.</summary>
     [Fact]
     public void A_match_keeps_its_own_kinds_of_ships()

@@ -3,7 +3,8 @@ namespace Quarvel.Corvane;
 /// <summary>The local player's shooting in the running match. It survives the process with the match.</summary>
 public sealed class RunningGameStats
 {
-    const string Key = "runningGameStats";
+    /// <summary>A match against the computer may wait while people play each other.</summary>
+    static string Key => GameSetup.Instance.GameType == GameType.SinglePlayer ? "runningGameStats" : "runningGameStats_people";
 
     public bool FirstShotHit { get; set; }
     public int ShipsSunkFirstRound { get; set; }
