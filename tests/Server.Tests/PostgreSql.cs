@@ -22,6 +22,14 @@ public sealed class PostgreSql : IAsyncDisposable
         return database;
     }
 
+    /// <summary>Throws everybody out, or lets them in again, as when it restarts.</summary>
+    public async Task Open(bool isOpen)
+    {
+        await Run($"alter database {name} allow_connections {isOpen}");
+        if (!isOpen)
+            await Run($"select pg_terminate_backend(pid) from pg_stat_activity where datname = '{name}'");
+    }
+
     public async ValueTask DisposeAsync() => await Run($"drop database {name} with (force)");
 
     static async Task Run(string command)

@@ -9,7 +9,6 @@ public abstract class ServerTest : IAsyncLifetime
 {
     readonly List<TestLine> lines = [];
     DirectoryInfo? folder;
-    PostgreSql? postgreSql;
 
     /// <summary>False for a server like that of real players.</summary>
     protected virtual bool IsForTrials => true;
@@ -19,13 +18,14 @@ public abstract class ServerTest : IAsyncLifetime
 
     /// <summary>What a test sets besides; called before the server starts.</summary>
     protected virtual string[] MakeSettings(DirectoryInfo folder) => [];
+    protected PostgreSql? PostgreSql { get; private set; }
     protected MovableClock Clock { get; } = new();
     protected WebApplication Server { get; private set; } = null!;
     protected string Address => Get<ServerAddresses>().Own;
 
     public async ValueTask InitializeAsync()
     {
-        string[] database = IsOnPostgreSql ? ["--Database", (postgreSql = await PostgreSql.Create()).ConnectionString] : [];
+        string[] database = IsOnPostgreSql ? ["--Database", (PostgreSql = await Tests.PostgreSql.Create()).ConnectionString] : [];
         folder = Directory.CreateTempSubdirectory("brinewake");
         Server = await ServerProgram.Start(
             ["--Trials", $"{IsForTrials}", "--urls", "http://127.0.0.1:0", "--Data", folder.FullName, .. database, .. MakeSettings(folder)], Clock);
@@ -56,8 +56,8 @@ public abstract class ServerTest : IAsyncLifetime
             await line.DisposeAsync();
         await Server.StopAsync(TestContext.Current.CancellationToken);
         await Server.DisposeAsync();
-        if (postgreSql is not null)
-            await postgreSql.DisposeAsync();
+        if (PostgreSql is not null)
+            await PostgreSql.DisposeAsync();
         folder?.Delete(recursive: true);
     }
 }

@@ -60,8 +60,8 @@ sealed partial class PlayerGrain(
         catch (Exception exception) when (exception is not NotStoredException)
         {
             await Load();
-            if (exception is OrleansException or TimeoutException)
-                throw; // somebody whom the script asked has lost his place; the whole call is made again
+            if (exception is OrleansException or TimeoutException || exception.IsPassing())
+                throw; // somebody whom the script asked has lost his place, or the database; the whole call is made again
             return Explain(exception, call);
         }
         finally

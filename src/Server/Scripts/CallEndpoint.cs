@@ -84,12 +84,13 @@ sealed class CallEndpoint(
                     ? await Answer(open, new Caller(address, id), request)
                     : await Answer(name, SessionToken.ReadHeader(http.Request.Headers.Authorization), id, request, address);
             }
-            catch (Exception exception) when (exception is NotStoredException or OrleansException or TimeoutException or DbException or DbUpdateException)
+            catch (Exception exception) when (exception.IsPassing()
+                || exception is NotStoredException or OrleansException or TimeoutException or DbException or DbUpdateException)
             {
                 // Its grain has lost its place or its machine, or the database is away. An id makes sure that nothing counts twice.
                 if (tries < MostTries)
                     continue;
-                log.LogError(exception, "{Script} could not be answered", name);
+                log.LogError("{Script} could not be answered: {Reason}", name, exception.GetBaseException().Message); // thousands may call meanwhile
                 return Busy();
             }
         }
