@@ -17,47 +17,52 @@ sealed unsafe class Meshes : IDisposable
     const int CornersAhead = 12_000;
     readonly DeviceTwins<Mesh, Buffers> twins;
     readonly ConditionalWeakTable<Mesh, Task<Welded>> foreseen = [];
-    readonly ConditionalWeakTable<Mesh, Outline> outlines = [];
+
+    /// <summary>The bands that smooth the edges of meshes, and what workers have made of them so far; none where a mesh needs no band.</summary>
+    readonly DeviceTwins<Mesh, Buffers> fringes;
+    readonly ConditionalWeakTable<Mesh, Task<Welded?>> foreseenFringes = [];
     int cornersAhead;
 
     /// <summary>Kept, since it is asked for each mesh in each frame.</summary>
-    readonly ConditionalWeakTable<Mesh, Outline>.CreateValueCallback beginOutline;
+    readonly ConditionalWeakTable<Mesh, Task<Welded?>>.CreateValueCallback beginFringe;
 
     public Meshes()
     {
-        twins = new(Upload, Release);
-        beginOutline = mesh => new Outline(Task.Run(() => MakeOutline(mesh)));
+        twins = new(mesh => Upload(TakeWelded(mesh)), Release);
+        fringes = new(mesh => Upload(TakeFringe(mesh)), Release);
+        beginFringe = static mesh => Task.Run(() => Fringe.Make(mesh) is { } fringe ? Weld(fringe) : null);
     }
-
-    sealed record Outline(Task<Mesh?> Made);
 
     /// <summary>What the graphics card is to get.</summary>
     public sealed record Welded(Vector3[] Positions, Vector2[]? Texture, Vector3[] Normals, uint[] Colors, ushort[] Indices);
 
     sealed record Buffers(uint Array, int Count, List<uint> Held);
 
-    public void Draw(Mesh mesh)
+    public void Draw(Mesh mesh) => Draw(twins.Get(mesh));
+
+    /// <summary>Only where <see cref="HasFringe"/> says so.</summary>
+    public void DrawFringe(Mesh mesh) => Draw(fringes.Get(mesh));
+
+    static void Draw(Buffers buffers)
     {
-        var buffers = twins.Get(mesh);
         Rlgl.EnableVertexArray(buffers.Array);
         Rlgl.DrawVertexArrayElements(0, buffers.Count, null);
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>The band that smooths the mesh's edges, worked out aside; none until it is there, unless somebody waits for it.</summary>
-    public Mesh? OutlineOf(Mesh mesh, bool waits)
-    {
-        var made = outlines.GetValue(mesh, beginOutline).Made;
-        return waits || made.IsCompleted ? made.GetAwaiter().GetResult() : null;
-    }
+    /// <summary>Whether there is a band that smooths the mesh's edges. It is worked out aside; who cannot do without it waits.</summary>
+    public bool HasFringe(Mesh mesh, bool waits) => fringes.Has(mesh) || FindFringe(mesh, waits) is not null;
 
     public void BeginFrame() => cornersAhead = CornersAhead;
 
-    /// <summary>Gets a mesh ready that cannot be seen yet, and its outline if it will need one.</summary>
-    public void Foresee(Mesh mesh, bool hasOutline)
+    /// <summary>Gets a mesh ready that cannot be seen yet, and the band around it if it will need one.</summary>
+    public void Foresee(Mesh mesh, bool hasFringe)
     {
-        if (hasOutline && OutlineOf(mesh, waits: false) is { } outline)
-            Foresee(outline, hasOutline: false);
+        if (hasFringe && cornersAhead > 0 && !fringes.Has(mesh) && FindFringe(mesh, waits: false) is { } fringe)
+        {
+            cornersAhead -= fringe.Positions.Length;
+            _ = fringes.Get(mesh);
+        }
         if (cornersAhead <= 0 || twins.Has(mesh) || WeldAside(mesh) is not { IsCompleted: true } ready)
             return;
         cornersAhead -= ready.Result.Positions.Length;
@@ -67,8 +72,17 @@ sealed unsafe class Meshes : IDisposable
     /// <summary>Lets a worker get a mesh ready for the graphics card.</summary>
     public Task<Welded> WeldAside(Mesh mesh) => foreseen.GetValue(mesh, static mesh => Task.Run(() => Weld(mesh)));
 
-    public void Sweep() => twins.Sweep();
-    public void Dispose() => twins.Dispose();
+    public void Sweep()
+    {
+        twins.Sweep();
+        fringes.Sweep();
+    }
+
+    public void Dispose()
+    {
+        twins.Dispose();
+        fringes.Dispose();
+    }
 
     static void Release(Buffers buffers)
     {
@@ -76,18 +90,29 @@ sealed unsafe class Meshes : IDisposable
         buffers.Held.ForEach(static buffer => Rlgl.UnloadVertexBuffer(buffer));
     }
 
-    Mesh? MakeOutline(Mesh mesh)
+    Welded? FindFringe(Mesh mesh, bool waits)
     {
-        var outline = Fringe.Make(mesh);
-        if (outline is not null)
-            foreseen.Add(outline, Task.FromResult(Weld(outline)));
-        return outline;
+        var made = foreseenFringes.GetValue(mesh, beginFringe);
+        return waits || made.IsCompleted ? made.GetAwaiter().GetResult() : null;
     }
 
-    Buffers Upload(Mesh mesh)
+    Welded TakeFringe(Mesh mesh)
     {
-        var (positions, texture, normals, colors, indices) = foreseen.TryGetValue(mesh, out var ready) ? ready.GetAwaiter().GetResult() : Weld(mesh);
+        var fringe = FindFringe(mesh, waits: true)!;
+        foreseenFringes.Remove(mesh);
+        return fringe;
+    }
+
+    Welded TakeWelded(Mesh mesh)
+    {
+        var welded = foreseen.TryGetValue(mesh, out var ready) ? ready.GetAwaiter().GetResult() : Weld(mesh);
         foreseen.Remove(mesh);
+        return welded;
+    }
+
+    static Buffers Upload(Welded welded)
+    {
+        var (positions, texture, normals, colors, indices) = welded;
         var array = Rlgl.LoadVertexArray();
         var held = new List<uint>();
         Rlgl.EnableVertexArray(array);

@@ -103,13 +103,13 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets, Meshe
         var pixel = solids.Count == 0 ? 0 : Camera.PixelAt(default);
         foreach (var (mesh, world, material) in solids)
         {
-            if (meshes.OutlineOf(mesh, waits: textures.IsPatient) is not { } outline)
+            if (!meshes.HasFringe(mesh, waits: textures.IsPatient))
                 continue;
             EnterMeshes();
             SetSurface(showsBothSides: true, writesDepth: false);
             shaders.Use(material, world, world * viewProjection, pixel / new Vector3(world.M11, world.M12, world.M13).Length());
             Rlgl.EnableTexture(TextureOf(material.Texture));
-            meshes.Draw(outline);
+            meshes.DrawFringe(mesh);
         }
         solids.Clear();
     }
