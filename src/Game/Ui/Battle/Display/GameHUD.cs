@@ -6,6 +6,7 @@ namespace Quarvel.Corvane.Interface;
 public sealed class GameHUD : Component
 {
     const float FadeSeconds = 0.25f;
+    const float LockSize = 18;
     Label textFleet = null!;
     Label textWhoseTurn = null!;
     Label valueTurn = null!;
@@ -44,7 +45,7 @@ public sealed class GameHUD : Component
         HandleAmmoInterfaceAvailability();
         damageModels?.Owner.Destroy();
         var holder = Kit.Box(fleetCard, "Ships");
-        holder.Element!.Fill(14, 10, 14, IsLandscape ? 32 : 10);
+        holder.Element!.Fill(14, 10, CanLock ? LockSize + 10 : 14, IsLandscape ? 32 : 10);
         if (IsLandscape)
             holder.Add(new Column { Spacing = 2 });
         else
@@ -195,8 +196,8 @@ public sealed class GameHUD : Component
     /// <summary>A touch on the ships keeps the enemy's fleet on display.</summary>
     void BuildLock(SceneObject card)
     {
-        lockSign = Kit.Sign(card, Icon.Lock, size: 18);
-        lockSign.Owner.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new(-6, -6), new(18));
+        lockSign = Kit.Sign(card, Icon.Lock, size: LockSize);
+        lockSign.Owner.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new(-6, -6), new(LockSize));
         fleetLock = card.Add(new Button());
         fleetLock.Clicked += () =>
         {
