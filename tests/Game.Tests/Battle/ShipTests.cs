@@ -34,6 +34,19 @@ public sealed class ShipTests : BoardTest
     }
 
     [Fact]
+    public void A_ship_is_painted_where_it_lies()
+    {
+        var ship = BattleUnit.CreateUnitFromSetupData(UnitRecord.Default(UnitType.Cruiser, 5, 5), Grid.Create(null, 1))!;
+        Step(2);
+        var (plain, paint) = (Decks(), PaintJobCode.Read("P4_V2"));
+        ship.Model!.PreparePaintJob(paint);
+        ship.Model.AttachPaintJob(paint);
+        Assert.NotEqual(plain, Decks());
+
+        byte[] Decks() => ship.Owner.GetAllInTree<Model3D>().First(static part => part.Material.Texture is not null).Material.Texture!.Render(1).Pixels.ToArray();
+    }
+
+    [Fact]
     public void A_special_ship_brings_its_own_look_and_name()
     {
         var picture = new PixelImage(new Bitmap(1, 1));

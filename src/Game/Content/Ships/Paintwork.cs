@@ -15,7 +15,7 @@ public sealed class Paintwork(ShipDesign design, Model3D aft, Model3D fore, IRea
         prepared = ShipArchive.Current.Get(Design.In(paint));
         ShipArchive.Current.GetHalves(prepared);
         if (shade is not null)
-            shade.ExpectPaint();
+            shade.Expect(prepared);
         else
             SheetOf(prepared);
     }

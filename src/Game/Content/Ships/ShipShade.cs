@@ -44,8 +44,8 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
             CastFor(Quarter);
     }
 
-    /// <summary>Keeps from now on what every new paint needs.</summary>
-    public void ExpectPaint() => held = BareOf(ship, Quarter).Get();
+    /// <summary>Keeps from now on what every new paint needs. A ship without one is laid out in another way.</summary>
+    public void Expect(ShipModel painted) => held = painted.Coat is null ? held : BareOf(painted, Quarter).Get();
 
     protected override void Paint(WorldPainter painter)
     {
