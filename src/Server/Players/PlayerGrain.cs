@@ -20,9 +20,17 @@ sealed partial class PlayerGrain(
 
     public async Task<Reply> Call(PlayerCall call)
     {
-        var reply = await Answer(call);
-        allowance.Owe(reply.Text.Length / LettersOfCall);
-        return reply;
+        try
+        {
+            var reply = await Answer(call);
+            allowance.Owe(reply.Text.Length / LettersOfCall);
+            return reply;
+        }
+        catch (Exception exception) when (exception.IsPassing())
+        {
+            // The process that was called may be another, where the driver's own exception arrives as something unknown.
+            throw new NotStoredException($"{FullName} could not be read: {exception.GetBaseException().Message}");
+        }
     }
 
     async Task<Reply> Answer(PlayerCall call)
