@@ -23,7 +23,7 @@ public sealed partial class DesktopHost
     {
         var display = new TaskCompletionSource<bool>();
         using var ending = new CancellationTokenSource();
-        var making = Task.Factory.StartNew(() => new DesktopHost(settings with { RunsOnWhileSaving = true }), TaskCreationOptions.LongRunning);
+        var making = new Task<DesktopHost>(() => new DesktopHost(settings with { RunsOnWhileSaving = true }), TaskCreationOptions.LongRunning);
         var beginning = making.ContinueWith(
             made =>
             {
@@ -31,6 +31,8 @@ public sealed partial class DesktopHost
                     made.Result.RunAhead(begin, ending.Token);
             },
             TaskContinuationOptions.ExecuteSynchronously);
+        // Not sooner: what follows a task that is done already would run here, and wait for this thread.
+        making.Start();
         display.SetResult(Display.FindObstacle() is null);
         var isOpen = display.Task.Result && TryOpenWindow(settings);
         ending.CancelAfter(isOpen ? patience : TimeSpan.Zero);

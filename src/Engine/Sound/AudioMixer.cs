@@ -18,8 +18,18 @@ public sealed class AudioMixer
     float[] mix = [];
     SoundSet? set;
 
-    /// <summary>Whether a device fetches the sound.</summary>
-    public bool IsHeard { get; set; }
+    /// <summary>Whether a device fetches the sound. It may come after the first scene; the music of that one begins then.</summary>
+    public bool IsHeard
+    {
+        get;
+        set
+        {
+            var isNew = value && !field;
+            field = value;
+            if (isNew && Playlist is { } name)
+                BeginMusic(name);
+        }
+    }
 
     /// <summary>While a device is being opened nobody knows yet whether there will be one.</summary>
     public bool IsOpening { get; set; }
@@ -74,11 +84,17 @@ public sealed class AudioMixer
     /// <summary>Starts a playlist of the set in use, while the one before it fades. One that already runs goes on.</summary>
     public void StartPlaylist(string name)
     {
-        if (Playlist == name || set is not { } from)
+        if (Playlist == name || set is null)
             return;
         StopPlaylist();
         Playlist = name;
-        if (!IsHeard || from.MakeMusic(name) is not { } piece)
+        if (IsHeard)
+            BeginMusic(name);
+    }
+
+    void BeginMusic(string name)
+    {
+        if (set is not { } from || from.MakeMusic(name) is not { } piece)
             return;
         var starting = new MusicVoice(piece, from.Music);
         orders.Enqueue(() => music.Add(starting));

@@ -131,6 +131,14 @@ public sealed class AudioTests : SceneTest
     }
 
     [Fact]
+    public void Music_that_began_before_there_was_a_device_sounds_once_it_is_there()
+    {
+        Host.Audio.StartPlaylist("Calm");
+        Host.Audio.IsHeard = true;
+        Assert.Equal(3277, Render()[^1], 8d);
+    }
+
+    [Fact]
     public void Music_that_fails_falls_silent_and_the_rest_goes_on()
     {
         ExpectError("music failed");
