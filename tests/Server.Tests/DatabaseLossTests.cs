@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
+using Brinewake.Server.Storage;
 
 namespace Brinewake.Server.Tests;
 
@@ -28,6 +29,22 @@ public sealed class DatabaseLossTests : ServerTest
         await database.Open(false);
         foreach (var address in servers.Addresses)
             Assert.Equal((HttpStatusCode.ServiceUnavailable, Reason.Failed), await Call(address, session));
+    }
+
+    [Fact]
+    public async Task One_change_finds_out_for_all_that_it_is_away()
+    {
+        const int changes = 100;
+        await PostgreSql!.Open(false);
+        var tries = 0;
+        var stored = Enumerable.Range(0, changes).Select(number => Get<Commits>().Store(database =>
+        {
+            tries++;
+            database.Documents.Add(new StoredDocument { Player = $"{number}", Type = "x", Text = "{}" });
+        })).ToList();
+        foreach (var change in stored)
+            await Assert.ThrowsAnyAsync<Exception>(() => change);
+        Assert.InRange(tries, changes, changes + 10);
     }
 
     static async Task<(HttpStatusCode, int)> Call(string address, string session)

@@ -29,6 +29,9 @@ static class Neighbours
                 members.TableRefreshTimeout = TimeSpan.FromSeconds(5);
                 members.IAmAliveTablePublishTimeout = TimeSpan.FromSeconds(5);
             });
+            // Whoever closes tells the table, and would try that as long as to join. Without the table, the others notice by themselves.
+            silo.Services.AddOptions<ClusterMembershipOptions>().Configure<IHostApplicationLifetime>(static (members, process) =>
+                process.ApplicationStopping.Register(() => members.MaxJoinAttemptTime = TimeSpan.FromSeconds(5)));
         }
         silo.Configure<EndpointOptions>(static endpoint => endpoint.GatewayPort = 0);
         silo.Configure<GrainDirectoryOptions>(static directory => directory.CacheSize = MostRemembered);

@@ -67,7 +67,7 @@ public sealed class Commits(IDbContextFactory<ServerDatabase> databases) : Backg
     {
         foreach (var change in changes)
         {
-            if (changes.Count > 1 && failure is DbUpdateException or InvalidOperationException)
+            if (changes.Count > 1 && failure is DbUpdateException or InvalidOperationException && !failure.IsPassing())
             {
                 if (await TryStore([change]) is not { } own)
                     continue;
