@@ -86,8 +86,11 @@ public static unsafe class DesktopWindow
     static (int Width, int Height) ScreenSize =>
         (Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()), Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()));
 
-    /// <summary>Limits how small the player can make the window. Only a window as large as both limits can turn, so it is told each new size.</summary>
-    internal static void LimitSize() => LimitSize(Size.Height > Size.Width);
+    /// <summary>
+    /// Limits how small the player can make the window. Only a window as large as both limits can turn, so it is told each new size. One that
+    /// fills the screen may have been narrow, and returns to that.
+    /// </summary>
+    internal static void LimitSize() => LimitSize(State == WindowState.Normal ? Size.Height > Size.Width : null);
 
     static void LimitSize(bool? isHigh) =>
         Raylib.SetWindowMinSize(isHigh == false ? LeastLongerSide : LeastSide, isHigh == true ? LeastLongerSide : LeastSide);
