@@ -9,7 +9,7 @@ public sealed class ConnectionTests : ServerTest
 
     protected override string[] MakeSettings(DirectoryInfo folder) => ["--ConnectionsOfAddress", $"{Most}"];
 
-    [Fact]
+    [Fact(Timeout = 60_000)]
     public async Task Who_holds_many_connections_gets_no_more_of_them()
     {
         var stop = TestContext.Current.CancellationToken;
@@ -20,6 +20,8 @@ public sealed class ConnectionTests : ServerTest
         var first = await Task.WhenAny(ends).WaitAsync(TimeSpan.FromSeconds(20), stop);
         Assert.Equal([first], ends.Where(static end => end.IsCompleted));
         sockets.ForEach(static socket => socket.Dispose());
-        Assert.True((await NewLine().SignIn(AnonymousId.New())).IsGood);
+        // The server hears a moment later that they have gone.
+        while (!(await NewLine().SignIn(AnonymousId.New())).IsGood)
+            await Task.Delay(100, stop);
     }
 }
