@@ -13,11 +13,11 @@ public static class FreePort
     const int First = 20_000;
     const int AfterLast = 32_000;
 
-    public static int Find(IPAddress address)
+    public static int Find(IPAddress address, int first = First, int afterLast = AfterLast)
     {
         while (true)
         {
-            var port = RandomNumberGenerator.GetInt32(First, AfterLast);
+            var port = RandomNumberGenerator.GetInt32(first, afterLast);
             try
             {
                 using var listener = new TcpListener(address, port);
