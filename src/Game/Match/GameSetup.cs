@@ -33,19 +33,11 @@ public sealed partial class GameSetup : Component
     public bool IsReconnecting => Snapshot is not null;
     public PlayerData? MyPlayerData => Player1Data is { IsLocalPlayer: true } ? Player1Data : Player2Data;
     public PlayerData? OpponentPlayerData => Player1Data is null or { IsLocalPlayer: true } ? Player2Data : Player1Data;
-    public bool AllowHideFleetSetup => GameType is not (GameType.SinglePlayer or GameType.MultiPlayerHotSeated);
+    public bool AllowHideFleetSetup => !GameType.IsOnOneDevice;
 
     public int TimerTurn => MyPlayerData is HumanPlayerData human ? human.PreferredRoundLength : RuleSetSettings.Instance.MaxTurnTimer;
 
-    public LeaderboardType LeaderboardType => GameType switch
-    {
-        GameType.SinglePlayer => LeaderboardType.Singleplayer,
-        GameType.MultiPlayerQuickmatch => LeaderboardType.Quickmatch,
-        GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth or GameType.MultiPlayerPlayWithFriends => LeaderboardType.Social,
-        GameType.MultiPlayerBattleRatingMatch => LeaderboardType.BattleRatedMatch,
-        GameType.MultiPlayerPlayWithFriendsEliminationMatch => LeaderboardType.EliminationMatch,
-        _ => LeaderboardType.None,
-    };
+    public LeaderboardType LeaderboardType => GameType.LeaderboardType;
 
     public LeaderboardChampionshipType LeaderboardChampionshipType =>
         MyPlayerData is HumanPlayerData { IsQualifyingGame: true } ? LeaderboardChampionshipType.Qualification : LeaderboardChampionshipType.None;

@@ -52,7 +52,7 @@ public abstract partial class GameStateMachine
     void UploadAndShow()
     {
         var results = finalResultData!;
-        if (RuleSet.GameType is not (GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch or GameType.MultiPlayerPlayWithFriendsEliminationMatch))
+        if (RuleSet.GameType is { IsAgainstStranger: false, IsKnockout: false })
         {
             BAASManager.OnGameFinished(results, static _ => { });
             InterfaceManager.ShowResults();
@@ -69,7 +69,7 @@ public abstract partial class GameStateMachine
         BAASManager.OnGameFinished(results, hasArrived =>
         {
             isAnswered = true;
-            if (RuleSet.GameType != GameType.MultiPlayerPlayWithFriendsEliminationMatch)
+            if (!RuleSet.GameType.IsKnockout)
                 results.CollectBattleRatingFromBattleRatingMatchSettings();
             InterfaceManager.ShowPleaseWait(false);
             if (!GameStateManager.IsAvailable)

@@ -73,7 +73,7 @@ public abstract partial class GameStateMachine
     public virtual void OnRulesetChanged(RuleType rType)
     {
         UpdateRuleType(rType);
-        if (!IsOnOneDevice)
+        if (!GameSetup.Instance.GameType.IsOnOneDevice)
         {
             var setup = GameSetup.Instance;
             CorvaneNetworkManager.RPC_SendRulesChanged(new Record
@@ -87,7 +87,7 @@ public abstract partial class GameStateMachine
     public virtual void OnRoundLengthChanged(int length)
     {
         UpdateRoundLength(Player.MyPlayer, length);
-        if (!IsOnOneDevice)
+        if (!GameSetup.Instance.GameType.IsOnOneDevice)
             CorvaneNetworkManager.RPC_SendRulesChanged(new Record { ["t"] = (long)GameSetup.Instance.TimerTurn });
     }
 
@@ -122,7 +122,7 @@ public abstract partial class GameStateMachine
         RuleSet = rules;
         RuleSet.Init(this, setup);
         InterfaceManager.HandleAmmoInterfaceAvailability();
-        if (!IsOnOneDevice && !Player1!.IsMe)
+        if (!setup.GameType.IsOnOneDevice && !Player1!.IsMe)
             Observer.RaiseEvent_NetworkPlayerChangedRuleType(Player.MyOpponent, newRuleType);
     }
 
@@ -140,15 +140,13 @@ public abstract partial class GameStateMachine
         if (setup.RuleSetExtensionKeepDistance == isKeepDistance)
             return;
         setup.RuleSetExtensionKeepDistance = isKeepDistance;
-        if (IsOnOneDevice || Player1!.IsMe)
+        if (setup.GameType.IsOnOneDevice || Player1!.IsMe)
             return;
         if (!setup.RuleSetExtensionKeepDistanceOverrideIsSet())
             setup.SetRuleSetExtensionKeepDistanceOverride(Profile.Instance.CurrentRuleSetExtensionKeepDistanceEnabled);
         Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(isKeepDistance);
         Observer.RaiseEvent_NetworkPlayerChangedRuleSetKeepDistance(Player.MyOpponent, isKeepDistance);
     }
-
-    static bool IsOnOneDevice => GameSetup.Instance.GameType is GameType.SinglePlayer or GameType.MultiPlayerHotSeated;
 
     /// <summary>Twice the length of a round, unless the server sets another factor.</summary>
     static void SetClientTimeout(GameSetup setup) =>

@@ -33,10 +33,9 @@ public sealed partial class Statistics
     {
         if (gameType == GameType.SinglePlayer)
             fields.Part("sp", SinglePlayer.Visit);
-        if (gameType == GameType.MultiPlayerPlayWithFriendsEliminationMatch)
+        if (gameType.IsKnockout)
             VisitEliminationMatches(fields);
-        if (gameType is not (GameType.SinglePlayer or GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch
-            or GameType.MultiPlayerPlayWithFriendsEliminationMatch))
+        if (gameType.LeaderboardType is LeaderboardType.None or LeaderboardType.Social)
             return;
         fields.Part("trnmnt", Tournament.Visit);
         fields.Part("chmshp", Championship.Visit);

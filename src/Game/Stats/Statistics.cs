@@ -51,8 +51,8 @@ public sealed partial class Statistics
             GameType.SinglePlayer => SinglePlayer[difficulty]?[fleetSetupType]?[ruleType],
             GameType.MultiPlayerQuickmatch => QuickMatch,
             GameType.MultiPlayerBattleRatingMatch => BattleRatedMatch,
-            GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth => LocalMultiplayer[fleetSetupType]?[ruleType],
-            GameType.MultiPlayerPlayWithFriends or GameType.MultiPlayerPlayWithFriendsEliminationMatch => PlayWithFriends[fleetSetupType]?[ruleType],
+            { IsNearby: true } => LocalMultiplayer[fleetSetupType]?[ruleType],
+            { IsBetweenFriends: true } => PlayWithFriends[fleetSetupType]?[ruleType],
             _ => null,
         };
         if (set is null)

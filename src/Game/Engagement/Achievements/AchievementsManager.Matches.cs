@@ -86,8 +86,8 @@ public static partial class AchievementsManager
             GameType.SinglePlayer => ModeFirstPlayFlag.SinglePlayer,
             GameType.MultiPlayerQuickmatch => ModeFirstPlayFlag.QuickMatch,
             GameType.MultiPlayerPlayWithFriends => ModeFirstPlayFlag.PlayWithFriends,
-            GameType.MultiPlayerPlayWithFriendsEliminationMatch => ModeFirstPlayFlag.Elimination,
-            GameType.MultiPlayerHotSeated or GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth => ModeFirstPlayFlag.LocalMultiplayer,
+            { IsKnockout: true } => ModeFirstPlayFlag.Elimination,
+            { IsLocalMultiplayer: true } => ModeFirstPlayFlag.LocalMultiplayer,
             _ => ModeFirstPlayFlag.None,
         });
         if (results.GameOverResult != GameOverResult.Win)

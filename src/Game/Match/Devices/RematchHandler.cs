@@ -66,7 +66,7 @@ public sealed class RematchHandler : Component
         (setup.Snapshot, setup.Replay, setup.ResultData, setup.IsRematch) = (null, null, null, true);
         Player.KillAll();
         // The places change, but for the games of a knockout match.
-        if (setup.GameType != GameType.MultiPlayerPlayWithFriendsEliminationMatch)
+        if (!setup.GameType.IsKnockout)
             wasPlayer1 = !wasPlayer1;
         (setup.Player1Data, setup.Player2Data) = wasPlayer1 ? (myData, opponentPlayerData) : (opponentPlayerData, myData);
         CorvaneNetworkManager.Reset();

@@ -80,7 +80,7 @@ public static class ProfileRecords
     static StatsSet? FindCounters(Statistics statistics, GameSetup? setup) => setup?.GameType switch
     {
         GameType.SinglePlayer => statistics.SinglePlayer[setup.Difficulty]?.Total ?? statistics.SinglePlayer.Total,
-        GameType.MultiPlayerHotSeated or GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth => statistics.LocalMultiplayer.Total,
+        { IsLocalMultiplayer: true } => statistics.LocalMultiplayer.Total,
         GameType.MultiPlayerPlayWithFriends => statistics.PlayWithFriends.Total,
         GameType.MultiPlayerQuickmatch => statistics.QuickMatch,
         GameType.MultiPlayerBattleRatingMatch => statistics.BattleRatedMatch,

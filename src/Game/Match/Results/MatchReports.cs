@@ -15,10 +15,10 @@ static class MatchReports
     {
         GameType.SinglePlayer => "ChampionshipFinishSingleplayer",
         GameType.MultiPlayerQuickmatch => QuickFinish,
-        GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth => "FinishLocalMultiplayer",
+        { IsNearby: true } => "FinishLocalMultiplayer",
         GameType.MultiPlayerPlayWithFriends => "FinishPlayWithFriends",
         GameType.MultiPlayerBattleRatingMatch => "FinishBattleRatedMatch",
-        GameType.MultiPlayerPlayWithFriendsEliminationMatch => "elimination/FinishPlayWithFriendsEliminationMatch",
+        { IsKnockout: true } => "elimination/FinishPlayWithFriendsEliminationMatch",
         _ => null,
     };
 
@@ -68,7 +68,7 @@ static class MatchReports
         request["turn"] = Text(results.Turn);
         request["friendsummary"] = Profile.GetUserSummary();
         // Waits for tournaments: "eliminationData", "eliminationMatchId", "eliminationMatchOwnerId"
-        if (setup.GameType == GameType.MultiPlayerPlayWithFriendsEliminationMatch && results.AbortReason == AbortReason.OpponentSurrendered)
+        if (setup.GameType.IsKnockout && results.AbortReason == AbortReason.OpponentSurrendered)
             request["opponentSurrendered"] = true;
         if (DescribeStranger(setup) is { } opponent)
         {

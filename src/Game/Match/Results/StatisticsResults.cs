@@ -46,7 +46,7 @@ public static class StatisticsResults
         public void ProcessAbortedResults(FinalResultData results)
         {
             var setup = GameSetup.Instance;
-            var isAgainstStranger = setup.GameType is GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch;
+            var isAgainstStranger = setup.GameType.IsAgainstStranger;
             var hasBegun = isAgainstStranger || !GameStateManager.IsAvailable
                 || GameStateManager.Instance.CurrentGameState >= GameState.PreparePlayer1Turn;
             if (!hasBegun || setup.GameType == GameType.MultiPlayerHotSeated

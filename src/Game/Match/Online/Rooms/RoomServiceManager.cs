@@ -78,7 +78,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
     public void Reconnect(SavedRoomData data)
     {
         (IsHost, IsReconnect) = (false, true);
-        NamedGameType = data.GameType is GameType.MultiPlayerPlayWithFriends or GameType.MultiPlayerPlayWithFriendsEliminationMatch ? data.GameType : GameType.None;
+        NamedGameType = data.GameType.IsBetweenFriends ? data.GameType : GameType.None;
         BAASManager.Instance.LogInfo("LogRoomServiceReconnect", "reconnecting", data.ToDict());
         roomData = data;
         Join();
@@ -249,7 +249,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
             IsReconnect = false;
             RoomReconnector.OnJoinRoomFailed(answer.Reason);
         }
-        else if (answer.Reason == Reason.NoSuchRoom && !IsHost && NamedGameType == GameType.MultiPlayerPlayWithFriendsEliminationMatch && joinRetries < MostJoinRetries)
+        else if (answer.Reason == Reason.NoSuchRoom && !IsHost && NamedGameType.IsKnockout && joinRetries < MostJoinRetries)
         {
             // Of two who begin at the same time, the guest may be faster than his host.
             joinRetries++;
