@@ -16,7 +16,7 @@ public sealed partial class GameRulePanel : Panel
 
     static GameRulesState FindState()
     {
-        if (GameSetup.IsAvailable && GameSetup.Instance.GameType is not (GameType.None or GameType.SinglePlayer or GameType.MultiPlayerHotSeated))
+        if (GameSetup.IsAvailable && GameSetup.Instance.GameType is not GameType.None and { IsOnOneDevice: false })
             return CorvaneNetworkManager.IsHost ? GameRulesState.MultiplayerHost : GameRulesState.MultiplayerClient;
         return IsHotseat ? GameRulesState.Hotseated : GameRulesState.SinglePlayer;
     }

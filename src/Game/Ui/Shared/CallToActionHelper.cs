@@ -23,8 +23,7 @@ public static class CallToActionHelper
     public static CallToActionType GetCallToAction(GameType sourceGameType)
     {
         var statistics = Profile.Instance.CombinedStatistics.Statistics;
-        if (sourceGameType is not (GameType.SinglePlayer or GameType.MultiPlayerQuickmatch or GameType.MultiPlayerPlayWithFriends
-            or GameType.MultiPlayerPlayWithFriendsEliminationMatch))
+        if (sourceGameType is not (GameType.SinglePlayer or GameType.MultiPlayerQuickmatch or { IsBetweenFriends: true }))
             return CallToActionType.None;
         if (IsBattleRatedCTAEligible(statistics))
             return CallToActionType.TryBattleRatedMatch;
@@ -73,7 +72,7 @@ public static class CallToActionHelper
     {
         GameType.SinglePlayer => "SP",
         GameType.MultiPlayerQuickmatch => "QM",
-        GameType.MultiPlayerPlayWithFriends or GameType.MultiPlayerPlayWithFriendsEliminationMatch => "PWF",
+        { IsBetweenFriends: true } => "PWF",
         GameType.MultiPlayerBattleRatingMatch => "BR",
         _ => "UNKNOWN",
     };

@@ -8,9 +8,9 @@ public sealed partial class FleetSetupPanel
     public static FleetSetupPanelType TypeFor(GameType type) => type switch
     {
         GameType.MultiPlayerHotSeated => FleetSetupPanelType.MultiplayerHotseated,
-        GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth => FleetSetupPanelType.MultiplayerLocalNetwork,
-        GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch => FleetSetupPanelType.MultiplayerQuickmatch,
-        GameType.MultiPlayerPlayWithFriends or GameType.MultiPlayerPlayWithFriendsEliminationMatch => FleetSetupPanelType.MultiplayerPlayWithFriends,
+        { IsNearby: true } => FleetSetupPanelType.MultiplayerLocalNetwork,
+        { IsAgainstStranger: true } => FleetSetupPanelType.MultiplayerQuickmatch,
+        { IsBetweenFriends: true } => FleetSetupPanelType.MultiplayerPlayWithFriends,
         _ => FleetSetupPanelType.SinglePlayer,
     };
 

@@ -10,19 +10,19 @@ public sealed partial class GameResultsPanel
     /// <summary>Who is beaten does not see where the ships of a high rank lay, if he does not want it.</summary>
     internal static bool IsHideOpponentGrid => GameSetup.Instance is
     {
-        GameType: not (GameType.SinglePlayer or GameType.MultiPlayerHotSeated), ResultData.IsWin: false, OpponentPlayerData: HumanPlayerData { HideFleetSetup: true },
+        GameType.IsOnOneDevice: false, ResultData.IsWin: false, OpponentPlayerData: HumanPlayerData { HideFleetSetup: true },
     } && Options.GameOptions.OpponentHasHiddenFleetSetupClearance(Profile.GetRank());
 
     /// <summary>A knockout match needs a winner.</summary>
     bool IsForceRematchWithSameOpponent =>
-        GameSetup.Instance.GameType == GameType.MultiPlayerPlayWithFriendsEliminationMatch && result.GameOverResult == GameOverResult.Draw;
+        GameSetup.Instance.GameType.IsKnockout && result.GameOverResult == GameOverResult.Draw;
 
     bool ShouldShowRematchButton => GameSetup.Instance.GameType switch
     {
         GameType.SinglePlayer => true,
         _ when !CorvaneNetworkManager.OpponentIsConnected => false,
         GameType.MultiPlayerBattleRatingMatch => false,
-        GameType.MultiPlayerPlayWithFriendsEliminationMatch => IsForceRematchWithSameOpponent,
+        { IsKnockout: true } => IsForceRematchWithSameOpponent,
         GameType.MultiPlayerQuickmatch => Player.MyOpponent?.PlayerData.AppVersion is not { Length: > 0 } version
             || QVHelper.GetIntAppVersion(version) > LastVersionWithoutRematch,
         _ => true,

@@ -63,7 +63,7 @@ public sealed partial class GameResultsPanel : OutcomePanel
     {
         if (!pages.IsLocked)
         {
-            if (mayLeave && GameSetup.Instance.GameType is (GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch))
+            if (mayLeave && GameSetup.Instance.GameType.IsAgainstStranger)
                 buttonContinue.Click();
             return;
         }

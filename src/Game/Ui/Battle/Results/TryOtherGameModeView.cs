@@ -129,7 +129,7 @@ public sealed class TryOtherGameModeView : Component
         CallToActionType.TryBattleRatedMatch => source switch
         {
             GameType.MultiPlayerQuickmatch => "QM_Salvo_CTA",
-            GameType.MultiPlayerPlayWithFriends or GameType.MultiPlayerPlayWithFriendsEliminationMatch => "PwF_Salvo_CTA",
+            { IsBetweenFriends: true } => "PwF_Salvo_CTA",
             _ => "SP_Salvo_CTA",
         },
         CallToActionType.TryQuickMatch => "SP_QM_CTA",

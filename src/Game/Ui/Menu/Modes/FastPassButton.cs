@@ -25,10 +25,8 @@ public static class FastPassButton
     {
         { GameType: GameType.SinglePlayer, Difficulty: (Difficulty.Easy or Difficulty.Medium or Difficulty.Hard) and var level } =>
             $"{Texts.Of("SINGLEPLAYER")} - {LocalizeHelper.Localize(level, LocalizeType.Name)}",
-        {
-            GameType: (GameType.MultiPlayerHotSeated or GameType.MultiPlayerQuickmatch or GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth
-            or GameType.MultiPlayerPlayWithFriends) and var type
-        } when ModeStart.Of(type) is { IsThere: true } mode => Texts.Of(mode.Name),
+        { GameType: (GameType.MultiPlayerQuickmatch or GameType.MultiPlayerPlayWithFriends or { IsLocalMultiplayer: true }) and var type }
+            when ModeStart.Of(type) is { IsThere: true } mode => Texts.Of(mode.Name),
         _ => null,
     };
 

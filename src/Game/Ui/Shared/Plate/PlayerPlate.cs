@@ -88,16 +88,7 @@ public sealed partial class PlayerPlate : Component
     {
         var countsHonor = gameType is GameType.None or GameType.MultiPlayerQuickmatch;
         honor.SetHonor(countsHonor && human is not null ? human : new HumanPlayerData());
-        LeaderboardType? board = gameType switch
-        {
-            GameType.None => LeaderboardType.None,
-            GameType.SinglePlayer => LeaderboardType.Singleplayer,
-            GameType.MultiPlayerQuickmatch => LeaderboardType.Quickmatch,
-            GameType.MultiPlayerBattleRatingMatch => LeaderboardType.BattleRatedMatch,
-            GameType.MultiPlayerPlayWithFriendsEliminationMatch => LeaderboardType.EliminationMatch,
-            _ => null,
-        };
-        medals?.Init(board ?? LeaderboardType.None, (board is null ? null : human?.ChampionshipStats) ?? new ChampionshipStats());
+        medals?.Init(gameType.LeaderboardType, (gameType.IsLocalMultiplayer ? null : human?.ChampionshipStats) ?? new ChampionshipStats());
     }
 
     void SetStatistics(PlayerData player)
@@ -133,7 +124,7 @@ public sealed partial class PlayerPlate : Component
     static string MatchesCounted(Record record) => (GameType)QVHelper.SafeIntCast(record.GetValueOrDefault("gt")) switch
     {
         GameType.SinglePlayer => LocalizeHelper.Localize((Difficulty)QVHelper.SafeIntCast(record.GetValueOrDefault("dif")), LocalizeType.Name),
-        GameType.MultiPlayerHotSeated or GameType.MultiPlayerWifi or GameType.MultiPlayerBluetooth => Texts.Of("LOCAL MULTI PLAYER"),
+        { IsLocalMultiplayer: true } => Texts.Of("LOCAL MULTI PLAYER"),
         GameType.MultiPlayerQuickmatch => Texts.Of("QUICKMATCH"),
         GameType.MultiPlayerPlayWithFriends => Texts.Of("PLAY WITH FRIENDS"),
         GameType.MultiPlayerBattleRatingMatch => Texts.Of("BATTLE RATED MATCH"),
