@@ -35,4 +35,7 @@ public static class Forms
             throw new FormatException($"Not a readable {typeof(T).Name}: {exception.Message}", exception);
         }
     }
+
+    /// <summary>The same for a record that has been read already.</summary>
+    public static T Read<T>(Record record) => Read<T>(Json.Write(record));
 }

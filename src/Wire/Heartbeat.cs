@@ -1,7 +1,7 @@
 namespace Brinewake.Wire;
 
 /// <summary>Asks only whether the server and the session are still there.</summary>
-public sealed record Heartbeat : ICall
+public sealed record Heartbeat : ICall<Done>
 {
     public static string Name => "heartbeat";
 }

@@ -5,3 +5,6 @@ public interface ICall
 {
     static abstract string Name { get; }
 }
+
+/// <summary>The same with the form of its answer, so that no caller can take it for another.</summary>
+public interface ICall<TAnswer> : ICall;

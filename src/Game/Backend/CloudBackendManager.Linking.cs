@@ -88,7 +88,7 @@ public sealed partial class CloudBackendManager
         if (OverrideProfileData)
             onSuccess(newDisplayName);
         else
-            Call(new ChangeName(newDisplayName), told => told.GetValueOrDefault("playerName") as string ?? newDisplayName, onSuccess, onError);
+            Call<ChangeName, ChangeName.Answer>(new(newDisplayName), told => onSuccess(told.PlayerName), onError);
     }
 
     void Link(IdentityKind kind, Action onSuccess, Action<ErrorDetails> onError) =>

@@ -16,13 +16,8 @@ public sealed partial class CloudBackendManager
 
     public override void CheckUploadedTexture(
         string cloudFileName, bool useItem, Action<string, string> onComplete, Action<ErrorDetails> onError) =>
-        Call("CheckUploadedTexture", new() { ["filename"] = cloudFileName, ["useItem"] = useItem }, told =>
-        {
-            Answers.ReadStanding(told);
-            var reader = new RecordReader(told);
-            var status = reader.Text("statusMessage") ?? "error";
-            onComplete(status, reader.Text(status == "fail" ? "failCause" : "errorCode") ?? "");
-        }, onError);
+        Call<CheckUploadedTexture, CheckUploadedTexture.Answer>(new(cloudFileName, useItem), told =>
+            onComplete(told.StatusMessage, (told.StatusMessage == "fail" ? told.FailCause : told.ErrorCode) ?? ""), onError);
 
     public override void ChangeUserPictureURL(string newUrl, Action<string> onSuccess, Action<ErrorDetails> onError) =>
         Call(new ChangePicture(newUrl), _ =>

@@ -69,7 +69,19 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
             line.Patience = [.. seconds.Select(static limit => TimeSpan.FromSeconds(limit))];
     }
 
-    /// <summary>Calls a script by its name. The caller hears one answer, whatever comes.</summary>
+    /// <summary>
+    /// Calls the server. The answer is read before anybody is told of it, so the caller hears exactly one, also when members are missing or
+    /// damaged. What it tells of the player's standing is taken over first.
+    /// </summary>
+    internal void Call<TRequest, TAnswer>(TRequest request, Action<TAnswer> onSuccess, Action<ErrorDetails> onError)
+        where TRequest : ICall<TAnswer> =>
+        line.Call(request, answer => Take(answer, static told => (All: told, Answer: Forms.Read<TAnswer>(told)), told =>
+        {
+            Answers.ReadStanding(told.All);
+            onSuccess(told.Answer);
+        }, onError));
+
+    /// <summary>Waits for the move of the last text keys.</summary>
     void Call(string script, Record request, Action<Record> onSuccess, Action<ErrorDetails> onError) =>
         line.Call(script, Json.Write(request), answer => Take(answer, static told => told, onSuccess, onError));
 

@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Accounts;
 
 sealed class AttachIdentityService(Identities identities, ContentFiles content)
-    : Service<AttachIdentity, Welcome>(AttachIdentity.Name)
+    : NamedScript<AttachIdentity, Welcome>(AttachIdentity.Name, isScript: false)
 {
     protected override async Task<Welcome> Run(Player player, AttachIdentity request)
     {

@@ -10,7 +10,7 @@ namespace Brinewake.Server.Accounts;
 
 /// <summary>Removes all that is known of the player but his id. What others keep of his words goes first: a server that dies then can begin again.</summary>
 sealed class DeleteAccount(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases)
-    : Script<DeleteAccount.Request, Done>("DeleteAccount")
+    : NamedScript<DeleteAccount.Request, Done>("DeleteAccount")
 {
     public sealed record Request;
 

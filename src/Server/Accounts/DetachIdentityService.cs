@@ -6,7 +6,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Accounts;
 
 /// <summary>Needs no proof: whoever has a session may close a door of his own profile, but not the last one.</summary>
-sealed class DetachIdentityService(IDbContextFactory<ServerDatabase> databases) : Service<DetachIdentity, Done>(DetachIdentity.Name)
+sealed class DetachIdentityService(IDbContextFactory<ServerDatabase> databases) : Service<DetachIdentity, Done>
 {
     protected override async Task<Done> Run(Player player, DetachIdentity request)
     {

@@ -6,7 +6,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.AsyncMatches;
 
 sealed class CreateAsyncMatchService(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases)
-    : Service<CreateAsyncMatch, AsyncMatchState>(CreateAsyncMatch.Name)
+    : Service<CreateAsyncMatch, AsyncMatchState>
 {
     /// <summary>Each is kept for a year, with all that its two games put into it.</summary>
     const int MostEachDay = 50;

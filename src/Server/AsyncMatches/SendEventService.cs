@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.AsyncMatches;
 
 /// <summary>Hands an event on without keeping it.</summary>
-sealed class SendEventService(IGrainFactory grains) : Service<SendEvent, Done>(SendEvent.Name)
+sealed class SendEventService(IGrainFactory grains) : Service<SendEvent, Done>
 {
     const int LongestType = 50;
 

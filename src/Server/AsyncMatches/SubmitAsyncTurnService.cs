@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.AsyncMatches;
 
-sealed class SubmitAsyncTurnService(IGrainFactory grains) : Service<SubmitAsyncTurn, AsyncMatchState>(SubmitAsyncTurn.Name)
+sealed class SubmitAsyncTurnService(IGrainFactory grains) : Service<SubmitAsyncTurn, AsyncMatchState>
 {
     protected override Task<AsyncMatchState> Run(Player player, SubmitAsyncTurn request)
     {

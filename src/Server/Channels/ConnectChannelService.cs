@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Channels;
 
-sealed class ConnectChannelService(IGrainFactory grains) : Service<ConnectChannel, ChannelHistory>(ConnectChannel.Name)
+sealed class ConnectChannelService(IGrainFactory grains) : Service<ConnectChannel, ChannelHistory>
 {
     protected override Task<ChannelHistory> Run(Player player, ConnectChannel request) =>
         grains.Join(player, request.Channel, request.History);

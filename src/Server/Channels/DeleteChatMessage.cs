@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Channels;
 
 /// <summary>Who comes later no longer finds the post. Those who have read it keep it.</summary>
-sealed class DeleteChatMessage(IGrainFactory grains) : Script<DeleteChatMessage.Request, Done>("DeleteChatMessage")
+sealed class DeleteChatMessage(IGrainFactory grains) : NamedScript<DeleteChatMessage.Request, Done>("DeleteChatMessage")
 {
     const int Developer = 1;
 

@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Channels;
 
-sealed class DisconnectChannelService() : Service<DisconnectChannel, Done>(DisconnectChannel.Name)
+sealed class DisconnectChannelService() : Service<DisconnectChannel, Done>
 {
     protected override Task<Done> Run(Player player, DisconnectChannel request)
     {

@@ -4,7 +4,7 @@ using Brinewake.Server.Talk;
 
 namespace Brinewake.Server.Channels;
 
-sealed class PostToChannelService(IGrainFactory grains) : Service<PostToChannel, Done>(PostToChannel.Name)
+sealed class PostToChannelService(IGrainFactory grains) : Service<PostToChannel, Done>
 {
     protected override async Task<Done> Run(Player player, PostToChannel request)
     {

@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Channels;
 
 /// <summary>Lets the caller hear what all talk about, and those of his language, and shows him his inbox.</summary>
-sealed class SubscribeToChannels(IGrainFactory grains) : Script<SubscribeToChannels.Request, SubscribeToChannels.Answer>("SubscribeToChannels")
+sealed class SubscribeToChannels(IGrainFactory grains) : NamedScript<SubscribeToChannels.Request, SubscribeToChannels.Answer>("SubscribeToChannels")
 {
     const int LongestCode = 10;
 

@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Channels;
 
-sealed class UnsubscribeFromChannels() : Script<UnsubscribeFromChannels.Request, Done>("UnsubscribeFromChannels")
+sealed class UnsubscribeFromChannels() : NamedScript<UnsubscribeFromChannels.Request, Done>("UnsubscribeFromChannels")
 {
     public sealed record Request(string[] Channels);
 

@@ -8,7 +8,7 @@ namespace Brinewake.Server.Content;
 // Waits for leaderboards: the results of finished tournaments, and the player's own figures,
 // which come with the request.
 sealed class GeneralParametersScript(ContentFiles content)
-    : Script<GetGeneralParameters, GeneralParametersScript.Answer>(GetGeneralParameters.Name)
+    : NamedScript<GetGeneralParameters, GeneralParametersScript.Answer>(GetGeneralParameters.Name)
 {
     public sealed record Answer(Record GlobalProperties, Dictionary<string, string> Identities, Dictionary<string, Balance> Currency, Record? OfferedDecoration);
 

@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Pays the universal blueprints of a gift when its player opens it. How many there are was settled when he got it.</summary>
-sealed class AwardGift() : Script<AwardGift.Request, Awarded>("AwardGift")
+sealed class AwardGift() : NamedScript<AwardGift.Request, Awarded>("AwardGift")
 {
     public sealed record Request(string? Id = null);
 

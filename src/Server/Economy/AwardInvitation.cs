@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Pays once for each way to play that the player was invited to try, when he has finished such a match.</summary>
-sealed class AwardInvitation(ContentFiles content) : Script<AwardInvitation.Request, Awarded>("AwardCallToActionCurrency")
+sealed class AwardInvitation(ContentFiles content) : NamedScript<AwardInvitation.Request, Awarded>("AwardCallToActionCurrency")
 {
     static readonly Dictionary<string, string[]> proofs = new()
     {

@@ -6,7 +6,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Pays for milestones of experience, each once.</summary>
-sealed class AwardMilestones(ContentFiles content) : Script<AwardMilestones.Request, Awarded>("AwardMilestoneRewardCurrency")
+sealed class AwardMilestones(ContentFiles content) : NamedScript<AwardMilestones.Request, Awarded>("AwardMilestoneRewardCurrency")
 {
     const string Kind = "xp";
 

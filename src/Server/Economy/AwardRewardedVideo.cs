@@ -6,7 +6,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Pays for a watched video, as often as the day allows.</summary>
-sealed class AwardRewardedVideo(ContentFiles content) : Script<AwardRewardedVideo.Request, AwardRewardedVideo.Answer>("AwardRewardedVideo")
+sealed class AwardRewardedVideo(ContentFiles content) : NamedScript<AwardRewardedVideo.Request, AwardRewardedVideo.Answer>("AwardRewardedVideo")
 {
     public sealed record Request(int Code);
 

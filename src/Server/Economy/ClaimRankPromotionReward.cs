@@ -7,7 +7,7 @@ namespace Brinewake.Server.Economy;
 
 /// <summary>Pays for each rank that the player has reached since the last one that was paid.</summary>
 sealed class ClaimRankPromotionReward(ContentFiles content)
-    : Script<ClaimRankPromotionReward.Request, ClaimRankPromotionReward.Answer>("v_2_1_0/ClaimRankPromotionReward")
+    : NamedScript<ClaimRankPromotionReward.Request, ClaimRankPromotionReward.Answer>("v_2_1_0/ClaimRankPromotionReward")
 {
     public sealed record Request(int Rank);
 

@@ -9,7 +9,7 @@ namespace Brinewake.Server.Economy;
 /// Adds plans to the finds of a match. A super booster covers one find, a booster the next few, also those of later matches.
 /// </summary>
 sealed class ConsumeBlueprintBoosts(ContentFiles content)
-    : Script<ConsumeBlueprintBoosts.Request, ConsumeBlueprintBoosts.Answer>("v_2_1_0/ConsumeBlueprintBoosts")
+    : NamedScript<ConsumeBlueprintBoosts.Request, ConsumeBlueprintBoosts.Answer>("v_2_1_0/ConsumeBlueprintBoosts")
 {
     public sealed record Request(Find[] ConsumingBlueprints);
 

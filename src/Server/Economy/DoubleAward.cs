@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Pays the last award once more.</summary>
-sealed class DoubleAward() : Script<DoubleAward.Request, Awarded>("DoubleCurrencyAward")
+sealed class DoubleAward() : NamedScript<DoubleAward.Request, Awarded>("DoubleCurrencyAward")
 {
     /// <summary>The reference names the kind of award and its step, such as "lvl7".</summary>
     public sealed record Request(string Currency, string Reference);

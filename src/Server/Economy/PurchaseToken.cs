@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Sells the right to change something once, for gold.</summary>
-abstract class PurchaseToken(string name, string statistic, PriceList prices) : Script<PurchaseToken.Request, PurchaseToken.Answer>(name)
+abstract class PurchaseToken(string name, string statistic, PriceList prices) : NamedScript<PurchaseToken.Request, PurchaseToken.Answer>(name)
 {
     public sealed record Request;
 

@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Sells what a player may buy again and again, such as boosters.</summary>
-sealed class PurchaseUserItem(PriceList prices) : Script<PurchaseUserItem.Request, PurchaseUserItem.Answer>("PurchaseUserItem")
+sealed class PurchaseUserItem(PriceList prices) : NamedScript<PurchaseUserItem.Request, PurchaseUserItem.Answer>("PurchaseUserItem")
 {
     const int MostAtOnce = 100;
 

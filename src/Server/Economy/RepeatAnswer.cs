@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>What a call was answered whose answer got lost. Unlike the call itself, the question never buys anything.</summary>
-sealed class RepeatAnswer() : Script<RepeatAnswer.Request, RepeatAnswer.Answer>("RepeatAnswer")
+sealed class RepeatAnswer() : NamedScript<RepeatAnswer.Request, RepeatAnswer.Answer>("RepeatAnswer")
 {
     public sealed record Request(string Script, string Id);
 

@@ -6,7 +6,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Takes what was found while the server was out of reach, when no match or purchase brings it.</summary>
-sealed class ReportFinds(ContentFiles content) : Script<Finds, ReportFinds.Answer>("ReportFinds")
+sealed class ReportFinds(ContentFiles content) : NamedScript<Finds, ReportFinds.Answer>("ReportFinds")
 {
     public sealed record Answer(Dictionary<string, Balance> CurrencyMap);
 

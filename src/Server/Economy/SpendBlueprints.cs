@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Spends universal blueprints, those included that the player has only just found.</summary>
-abstract class SpendBlueprints<TRequest>(string name, ContentFiles content) : Script<TRequest, Spent>(name) where TRequest : Finds
+abstract class SpendBlueprints<TRequest>(string name, ContentFiles content) : NamedScript<TRequest, Spent>(name) where TRequest : Finds
 {
     protected abstract long FindPrice(TRequest request);
 

@@ -6,7 +6,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Gives what belongs to a code, once for each account. Its universal blueprints wait until the player opens the gift.</summary>
-sealed class SubmitGiftCode(ContentFiles content) : Script<SubmitGiftCode.Request, SubmitGiftCode.Answer>("SubmitGiftCode")
+sealed class SubmitGiftCode(ContentFiles content) : NamedScript<SubmitGiftCode.Request, SubmitGiftCode.Answer>("SubmitGiftCode")
 {
     public sealed record Request(string Code);
     public sealed record Result(string Status, Record? Reward = null);

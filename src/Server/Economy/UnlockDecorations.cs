@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Sells several adornments together: all of them or none.</summary>
-sealed class UnlockDecorations(ContentFiles content, PriceList prices) : Script<UnlockDecorations.Request, Sale>("UnlockDecorations")
+sealed class UnlockDecorations(ContentFiles content, PriceList prices) : NamedScript<UnlockDecorations.Request, Sale>("UnlockDecorations")
 {
     static readonly string[] taken = [CurrencyId.Gold, CurrencyId.FreeBlueprints];
 

@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Economy;
 
-sealed class UnlockEventReward(PriceList prices) : Script<UnlockEventReward.Request, Sale>("UnlockEventReward")
+sealed class UnlockEventReward(PriceList prices) : NamedScript<UnlockEventReward.Request, Sale>("UnlockEventReward")
 {
     public sealed record Request(long RequestedAmount, Ware EventReward, string Currency);
 

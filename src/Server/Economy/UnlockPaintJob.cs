@@ -6,7 +6,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Sells a paint for one ship, once.</summary>
-sealed class UnlockPaintJob(ContentFiles content, PriceList prices) : Script<UnlockPaintJob.Request, Spent>("UnlockPaintJobWithFreeBlueprints")
+sealed class UnlockPaintJob(ContentFiles content, PriceList prices) : NamedScript<UnlockPaintJob.Request, Spent>("UnlockPaintJobWithFreeBlueprints")
 {
     /// <param name="OnlyIfSold">A game that has ended before it heard an answer asks what became of its wish.</param>
     public sealed record Request(long Cost, int Ut, string ColorId, int Ft = 0, int Ubuid = 0, bool OnlyIfSold = false) : Finds;

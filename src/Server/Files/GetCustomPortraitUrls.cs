@@ -7,7 +7,7 @@ namespace Brinewake.Server.Files;
 
 /// <summary>Tells the player where his own pictures lie.</summary>
 sealed class GetCustomPortraitUrls(IDbContextFactory<ServerDatabase> databases, ServerAddresses servers)
-    : Script<GetCustomPortraitUrls.Request, GetCustomPortraitUrls.Answer>("GetCustomPortraitURLs")
+    : NamedScript<GetCustomPortraitUrls.Request, GetCustomPortraitUrls.Answer>("GetCustomPortraitURLs")
 {
     public sealed record Request;
     public sealed record Answer(Dictionary<string, long> Statistics, Dictionary<string, string> Attributes, Portrait[] FileList);

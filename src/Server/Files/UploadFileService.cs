@@ -11,7 +11,7 @@ namespace Brinewake.Server.Files;
 /// the player's id is a part of each key.
 /// </summary>
 sealed class UploadFileService(IDbContextFactory<ServerDatabase> databases, PortraitSlots slots)
-    : Service<UploadFile, UploadedFile>(UploadFile.Name)
+    : Service<UploadFile, UploadedFile>
 {
     protected override async Task<UploadedFile> Run(Player player, UploadFile request)
     {

@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Logging;
 
 /// <summary>Puts into the server's log what a game reports about itself. Each type is a script of its own.</summary>
-abstract class LogScript(string type, ILogger<LogScript> log) : Script<LogScript.Request, Done>("logging/" + type)
+abstract class LogScript(string type, ILogger<LogScript> log) : NamedScript<LogScript.Request, Done>("logging/" + type)
 {
     /// <summary>Enough for every report of the game; nobody fills our disk with more.</summary>
     const int Longest = 1000;

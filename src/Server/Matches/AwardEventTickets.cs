@@ -7,7 +7,7 @@ namespace Brinewake.Server.Matches;
 
 /// <summary>Gives the first tickets to whom a match has just lifted to the rank for rated matches.</summary>
 sealed class AwardEventTickets(MatchBook book, ContentFiles content)
-    : Script<AwardEventTickets.Request, MatchAnswer>("CheckAndAwardEventTickets")
+    : NamedScript<AwardEventTickets.Request, MatchAnswer>("CheckAndAwardEventTickets")
 {
     /// <summary>The match may be known here only in a moment, so the player may be ahead by what one can bring.</summary>
     const int MostOfMatch = 10_000;

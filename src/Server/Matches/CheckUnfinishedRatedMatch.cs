@@ -5,7 +5,7 @@ namespace Brinewake.Server.Matches;
 
 /// <summary>Settles a rated match to which the player cannot return, or does not want to. Why, his game says; who has left, the room.</summary>
 // Waits for leaderboards: how he describes himself there comes with the request
-sealed class CheckUnfinishedRatedMatch(MatchBook book) : Script<CheckUnfinishedRatedMatch.Request, MatchAnswer>("CheckUnfinishedBattleRatedMatch")
+sealed class CheckUnfinishedRatedMatch(MatchBook book) : NamedScript<CheckUnfinishedRatedMatch.Request, MatchAnswer>("CheckUnfinishedBattleRatedMatch")
 {
     public sealed record Request(string? Reason = null);
 

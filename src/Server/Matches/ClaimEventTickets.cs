@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Matches;
 
 /// <summary>Gives the tickets of the day to whoever was signed in already when it began.</summary>
-sealed class ClaimEventTickets(ContentFiles content) : Script<ClaimEventTickets.Request, MatchAnswer>("ClaimEventTickets")
+sealed class ClaimEventTickets(ContentFiles content) : NamedScript<ClaimEventTickets.Request, MatchAnswer>("ClaimEventTickets")
 {
     public sealed record Request;
 

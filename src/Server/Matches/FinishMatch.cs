@@ -8,7 +8,7 @@ namespace Brinewake.Server.Matches;
 
 /// <summary>A match that needs no beginning: against the computer, or between people who know each other.</summary>
 // Waits for leaderboards: those against the computer count for the week
-abstract class FinishMatch(string name, MatchBook book, ContentFiles content) : Script<FinishedMatch, MatchAnswer>(name)
+abstract class FinishMatch(string name, MatchBook book, ContentFiles content) : NamedScript<FinishedMatch, MatchAnswer>(name)
 {
     protected override async Task<MatchAnswer> Run(Player player, FinishedMatch match)
     {

@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Matches;
 
 // Waits for leaderboards: the score of the week, and the player's place in it
-sealed class FinishQuickmatch(MatchBook book) : Script<FinishedMatch, MatchAnswer>("ChampionshipFinishQuickmatch")
+sealed class FinishQuickmatch(MatchBook book) : NamedScript<FinishedMatch, MatchAnswer>("ChampionshipFinishQuickmatch")
 {
     protected override async Task<MatchAnswer> Run(Player player, FinishedMatch match)
     {

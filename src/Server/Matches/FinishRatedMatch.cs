@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Matches;
 
-sealed class FinishRatedMatch(MatchBook book) : Script<FinishedMatch, MatchAnswer>("FinishBattleRatedMatch")
+sealed class FinishRatedMatch(MatchBook book) : NamedScript<FinishedMatch, MatchAnswer>("FinishBattleRatedMatch")
 {
     protected override async Task<MatchAnswer> Run(Player player, FinishedMatch match)
     {

@@ -7,7 +7,7 @@ namespace Brinewake.Server.Matches;
 
 /// <summary>A match whose opponent has gone before the first shot has not been, and its ticket comes back.</summary>
 sealed class OpponentNeverCame(Referee referee)
-    : Script<OpponentNeverCame.Request, OpponentNeverCame.Answer>("OpponentDisconnectedBeforeGameStart")
+    : NamedScript<OpponentNeverCame.Request, OpponentNeverCame.Answer>("OpponentDisconnectedBeforeGameStart")
 {
     public sealed record Request(string? GameType = null);
     public sealed record Answer(Dictionary<string, Balance> Currency);

@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Matches;
 
 /// <summary>Who has left his last match loses his run of wins.</summary>
-sealed class StartQuickmatch(MatchBook book, Referee referee) : Script<StartQuickmatch.Request, MatchAnswer>("ChampionshipStartQuickmatch")
+sealed class StartQuickmatch(MatchBook book, Referee referee) : NamedScript<StartQuickmatch.Request, MatchAnswer>("ChampionshipStartQuickmatch")
 {
     public sealed record Request(bool LastMatchWasRanked = false) : Finds;
 

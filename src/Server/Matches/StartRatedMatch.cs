@@ -8,7 +8,7 @@ namespace Brinewake.Server.Matches;
 
 /// <summary>Costs a ticket. Who has left his last rated match has lost it, and is told so.</summary>
 sealed class StartRatedMatch(MatchBook book, Referee referee, IDbContextFactory<ServerDatabase> databases)
-    : Script<StartRatedMatch.Request, MatchAnswer>("StartBattleRatedMatch")
+    : NamedScript<StartRatedMatch.Request, MatchAnswer>("StartBattleRatedMatch")
 {
     public sealed record Request(Opponent? Opponent = null) : Finds;
 

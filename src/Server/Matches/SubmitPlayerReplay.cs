@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Matches;
 
 /// <summary>Keeps the last match of a player that somebody wants to look at, as it came.</summary>
-sealed class SubmitPlayerReplay() : Script<SubmitPlayerReplay.Request, Done>("SubmitPlayerReplay")
+sealed class SubmitPlayerReplay() : NamedScript<SubmitPlayerReplay.Request, Done>("SubmitPlayerReplay")
 {
     public sealed record Request(Document ReplayData);
 

@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Matches;
 
 /// <summary>Given up properly, a match costs no honor.</summary>
-sealed class SurrenderQuickmatch(MatchBook book) : Script<SurrenderQuickmatch.Request, MatchAnswer>("ChampionshipSurrenderQuickmatch")
+sealed class SurrenderQuickmatch(MatchBook book) : NamedScript<SurrenderQuickmatch.Request, MatchAnswer>("ChampionshipSurrenderQuickmatch")
 {
     public sealed record Request(bool LastMatchWasRanked = false) : Finds;
 

@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Matches;
 
-sealed class SurrenderRatedMatch(MatchBook book) : Script<Finds, MatchAnswer>("SurrenderBattleRatedMatch")
+sealed class SurrenderRatedMatch(MatchBook book) : NamedScript<Finds, MatchAnswer>("SurrenderBattleRatedMatch")
 {
     protected override async Task<MatchAnswer> Run(Player player, Finds request)
     {

@@ -8,7 +8,7 @@ namespace Brinewake.Server.Messages;
 
 /// <summary>Who does not exist gets nothing; the others do.</summary>
 sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases)
-    : Service<SendMessage, Done>(SendMessage.Name)
+    : Service<SendMessage, Done>
 {
     const int MostReceivers = 10;
 

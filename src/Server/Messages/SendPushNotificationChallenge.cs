@@ -6,7 +6,7 @@ namespace Brinewake.Server.Messages;
 /// <summary>Tells somebody who has his game open that he is challenged. Nobody else can be reached: there is no push service for desktops.</summary>
 // Waits for friends: who has blocked the caller hears nothing, and the answer says so ("isBlocked").
 sealed class SendPushNotificationChallenge(IGrainFactory grains)
-    : Script<SendPushNotificationChallenge.Request, Done>(nameof(SendPushNotificationChallenge))
+    : NamedScript<SendPushNotificationChallenge.Request, Done>(nameof(SendPushNotificationChallenge))
 {
     /// <summary>Whoever calls more often is not heard, so that nobody covers another one's screen.</summary>
     static readonly TimeSpan pause = TimeSpan.FromSeconds(10);

@@ -2,25 +2,23 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Players;
 
-sealed class ChangeNameService(OwnNames names) : Service<ChangeName, ChangeNameService.Answer>(ChangeName.Name)
+sealed class ChangeNameService(OwnNames names) : Service<ChangeName, ChangeName.Answer>
 {
     const int Longest = 50;
 
-    public sealed record Answer(string PlayerName);
-
     /// <summary>Who has a name of his own has chosen another one without a line: he gets it if he may, and else keeps his own.</summary>
-    protected override async Task<Answer> Run(Player player, ChangeName request)
+    protected override async Task<ChangeName.Answer> Run(Player player, ChangeName request)
     {
         var name = OwnNames.Clean(request.PlayerName);
         if (name.Length is 0 or > Longest || name.Any(char.IsControl))
             throw new FormatException("This is no name.");
         var own = player.Record.Name;
         if (own is not null && (own == name || player.Record.Statistics.GetValueOrDefault("profLock") > 0))
-            return new Answer(own);
+            return new ChangeName.Answer(own);
         if (!player.Record.HasOwnName)
             player.Record.Name = name;
         else if (OwnNames.MayChange(player))
             await names.Take(player, false, name);
-        return new Answer(player.Record.Name!);
+        return new ChangeName.Answer(player.Record.Name!);
     }
 }

@@ -6,7 +6,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Players;
 
 sealed class ChangePictureService(ServerAddresses servers, IDbContextFactory<ServerDatabase> databases)
-    : Service<ChangePicture, Done>(ChangePicture.Name)
+    : Service<ChangePicture, Done>
 {
     const int Longest = 500;
 

@@ -5,7 +5,7 @@ namespace Brinewake.Server.Players;
 
 /// <summary>Gives the player a name that nobody else has.</summary>
 sealed class ChangeUniqueUserName(OwnNames names)
-    : Script<ChangeUniqueUserName.Request, ChangeUniqueUserName.Answer>("ChangeUniqueUserName")
+    : NamedScript<ChangeUniqueUserName.Request, ChangeUniqueUserName.Answer>("ChangeUniqueUserName")
 {
     /// <summary>An account without such a name is forced to take one, and offers others in case its own is taken.</summary>
     public sealed record Request(string Name, bool ForceNameChange = false, string[]? AlternativeNames = null);

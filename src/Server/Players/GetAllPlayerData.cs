@@ -4,7 +4,7 @@ namespace Brinewake.Server.Players;
 
 /// <summary>Gives a device all that is kept of its player: each document under its name, and how he stands.</summary>
 sealed class GetAllPlayerData(DocumentReader documents)
-    : Script<GetAllPlayerData.Request, Dictionary<string, GetAllPlayerData.Entry>>("GetAllPlayerData")
+    : NamedScript<GetAllPlayerData.Request, Dictionary<string, GetAllPlayerData.Entry>>("GetAllPlayerData")
 {
     public sealed record Request(string? GameVersion = null);
 

@@ -2,7 +2,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Players;
 
-sealed class ReadEntityService(DocumentReader documents) : Service<ReadEntity, Entity>(ReadEntity.Name)
+sealed class ReadEntityService(DocumentReader documents) : Service<ReadEntity, Entity>
 {
     protected override async Task<Entity> Run(Player player, ReadEntity request) => new(request.EntityType)
     {

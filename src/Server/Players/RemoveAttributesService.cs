@@ -2,7 +2,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Players;
 
-sealed class RemoveAttributesService() : Service<RemoveAttributes, Done>(RemoveAttributes.Name)
+sealed class RemoveAttributesService() : Service<RemoveAttributes, Done>
 {
     protected override Task<Done> Run(Player player, RemoveAttributes request)
     {

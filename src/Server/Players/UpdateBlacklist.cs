@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Players;
 
 /// <summary>Stores whom the player does not want to hear.</summary>
-sealed class UpdateBlacklist() : Script<UpdateBlacklist.Request, DataStored>("UpdateBlacklist")
+sealed class UpdateBlacklist() : NamedScript<UpdateBlacklist.Request, DataStored>("UpdateBlacklist")
 {
     public sealed record Request(Document Blacklist, string? LatestAdd = null, long? DataVersion = null);
 

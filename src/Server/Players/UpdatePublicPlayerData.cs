@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Players;
 
 /// <summary>Stores what others may see of the player.</summary>
-sealed class UpdatePublicPlayerData() : Script<UpdatePublicPlayerData.Request, UpdatePublicPlayerData.Answer>("UpdatePublicPlayerData")
+sealed class UpdatePublicPlayerData() : NamedScript<UpdatePublicPlayerData.Request, UpdatePublicPlayerData.Answer>("UpdatePublicPlayerData")
 {
     public sealed record Request(Document PlayerData, long? DataVersion = null);
     public sealed record Answer(Dictionary<string, long> Statistics, Dictionary<string, Balance> CurrencyMap);

@@ -2,7 +2,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Players;
 
-sealed class WriteEntityService() : Service<WriteEntity, DataStored>(WriteEntity.Name)
+sealed class WriteEntityService() : Service<WriteEntity, DataStored>
 {
     /// <summary>What the game alone decides. All other documents are written by scripts, which know what can be true.</summary>
     static readonly string[] ofTheGame = ["PrivatePlayerData", "OpponentsMatchData", "PaintJobData"];

@@ -8,7 +8,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Presence;
 
 sealed class ListenToPresenceService(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases)
-    : Service<ListenToPresence, ListenToPresenceService.Answer>(ListenToPresence.Name)
+    : NamedScript<ListenToPresence, ListenToPresenceService.Answer>(ListenToPresence.Name, isScript: false)
 {
     const int Most = 300;
 

@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Presence;
 
-sealed class UpdateActivityService(IGrainFactory grains) : Service<UpdateActivity, Done>(UpdateActivity.Name)
+sealed class UpdateActivityService(IGrainFactory grains) : Service<UpdateActivity, Done>
 {
     const int Longest = 1000;
 

@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Rooms;
 
-sealed class CreateRoomService(IGrainFactory grains) : Service<CreateRoom, RoomView>(CreateRoom.Name)
+sealed class CreateRoomService(IGrainFactory grains) : Service<CreateRoom, RoomView>
 {
     protected override async Task<RoomView> Run(Player player, CreateRoom request)
     {

@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Rooms;
 
-sealed class LeaveRoomService(IGrainFactory grains) : Service<LeaveRoom, Done>(LeaveRoom.Name)
+sealed class LeaveRoomService(IGrainFactory grains) : Service<LeaveRoom, Done>
 {
     protected override async Task<Done> Run(Player player, LeaveRoom request)
     {

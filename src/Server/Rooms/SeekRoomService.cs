@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Rooms;
 
-sealed class SeekRoomService(IGrainFactory grains, ContentFiles content) : Service<SeekRoom, RoomView>(SeekRoom.Name)
+sealed class SeekRoomService(IGrainFactory grains, ContentFiles content) : Service<SeekRoom, RoomView>
 {
     const int MostTries = 20;
 

@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Rooms;
 
-sealed class SetRoomPropertiesService(IGrainFactory grains) : Service<SetRoomProperties, RoomPlayer>(SetRoomProperties.Name)
+sealed class SetRoomPropertiesService(IGrainFactory grains) : Service<SetRoomProperties, RoomPlayer>
 {
     protected override async Task<RoomPlayer> Run(Player player, SetRoomProperties request)
     {

@@ -1,7 +1,7 @@
 namespace Brinewake.Server.Scripts;
 
-/// <summary>A call of this game alone: one class, one file, one name. What it returns stands in "response".</summary>
-public abstract class Script<TRequest, TAnswer>(string name) : Service<TRequest, TAnswer>(name)
+/// <summary>A call of this game alone. What it returns stands in "response".</summary>
+public abstract class Script<TRequest, TAnswer> : Service<TRequest, TAnswer> where TRequest : ICall<TAnswer>
 {
     internal sealed override bool IsScript => true;
 }

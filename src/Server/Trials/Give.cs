@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Trials;
 
 /// <summary>Gives the caller money, attributes and statistics, so that a trial can begin wherever it likes.</summary>
-sealed class Give() : Script<Give.Request, Give.Answer>("trial/Give")
+sealed class Give() : NamedScript<Give.Request, Give.Answer>("trial/Give")
 {
     public sealed record Request
     {

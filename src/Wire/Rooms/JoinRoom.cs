@@ -1,7 +1,7 @@
 namespace Brinewake.Wire;
 
 /// <summary>Enters a room by its name. Who was in it before always gets a new number.</summary>
-public sealed record JoinRoom(string GameVersion, string Room) : ICall
+public sealed record JoinRoom(string GameVersion, string Room) : ICall<RoomView>
 {
     public static string Name => "room/join";
 

@@ -4,7 +4,7 @@ namespace Brinewake.Wire;
 /// Enters a waiting room whose properties fit the filter. When there is none and options are given, makes one in the same step, so that two
 /// who seek at the same moment find each other. Who waits in a room of his own leaves it only here.
 /// </summary>
-public sealed record SeekRoom(string Lobby, string GameVersion, string Filter) : ICall
+public sealed record SeekRoom(string Lobby, string GameVersion, string Filter) : ICall<RoomView>
 {
     /// <summary>Ends the name of the lobby in which banned players meet.</summary>
     public const string Banned = "Banned";

@@ -63,7 +63,7 @@ sealed class PlayedServer : IServerLine
         if (name == GetGeneralParameters.Name ? AsksForParameters : AsksForData || !keeping.Contains(name))
             waiting.Enqueue((Host.Current, request, onAnswer, id));
         else
-            Host.Current.Post(() => onAnswer(Answer.OfService("{}", DateTimeOffset.UnixEpoch)));
+            Host.Current.Post(() => onAnswer(Answer.OfService(name == ChangeName.Name ? request : "{}", DateTimeOffset.UnixEpoch)));
     }
 
     public void SignOut() { }

@@ -7,14 +7,11 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Files;
 
 /// <summary>Puts an uploaded picture in the place of the last one if it may be shown. Replacing one takes a token.</summary>
-sealed class CheckUploadedTexture(
+sealed class CheckUploadedTextureScript(
     IDbContextFactory<ServerDatabase> databases, PortraitSlots slots, PurifyImageCheck check, ServerAddresses servers)
-    : Script<CheckUploadedTexture.Request, CheckUploadedTexture.Answer>("CheckUploadedTexture")
+    : Script<CheckUploadedTexture, CheckUploadedTexture.Answer>
 {
-    public sealed record Request(string Filename, bool UseItem = false);
-    public sealed record Answer(string StatusMessage, Dictionary<string, long> Statistics, string? ErrorCode = null, string? FailCause = null);
-
-    protected override async Task<Answer> Run(Player player, Request request)
+    protected override async Task<CheckUploadedTexture.Answer> Run(Player player, CheckUploadedTexture request)
     {
         var slot = slots.Find(player, request.Filename);
         var statistics = player.Record.Statistics;
