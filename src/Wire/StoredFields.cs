@@ -64,7 +64,8 @@ public sealed class StoredFields
     {
         if (!IsReading)
         {
-            Put(key, values, values, values.Sum(static number => (long)number) != 0);
+            if (values.Sum(static number => (long)number) != 0)
+                written![key] = values.Select(static object? (number) => (long)number).ToList();
             return;
         }
         var stored = reader.Read(key, null, Numbers) ?? reader.List(key).ConvertAll(Tolerantly);

@@ -63,9 +63,7 @@ public sealed class KeptDataTests : TwoPlayerTest
             In(game, () =>
             {
                 Win(won);
-                RestartProcess();
-                StartProgram();
-                LetAllGoUp();
+                StartAgain();
                 AssertWon(points);
             });
         }
@@ -78,6 +76,32 @@ public sealed class KeptDataTests : TwoPlayerTest
                 LetAllGoUp();
                 AssertWon(points);
             });
+        }
+    }
+
+    [Fact]
+    public void Matches_won_in_turn_on_two_devices_all_count()
+    {
+        In(Ida, () =>
+        {
+            WinMatch();
+            LinkAddress();
+            LetAllGoUp();
+        });
+        In(Bo, () =>
+        {
+            EnterAccount();
+            WinMatch();
+            LetAllGoUp();
+        });
+        LoseLine(Ida);
+        In(Ida, WinMatch);
+        foreach (var game in (SeparateRun[])[Ida, Bo, Ida])
+            In(game, StartAgain);
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+        {
+            var won = Of(game, static () => Profile.Instance.Statistics.SinglePlayer.Total);
+            Assert.Equal((3, 3), (won.Wins, Enum.GetValues<DefeatType>().Sum(won.GetDefeatsCaused)));
         }
     }
 
@@ -117,9 +141,7 @@ public sealed class KeptDataTests : TwoPlayerTest
             In(game, () =>
             {
                 BAASManager.ForceAccountSynchronisationFromServer = true;
-                RestartProcess();
-                StartProgram();
-                LetAllGoUp();
+                StartAgain();
                 Assert.Equal((135, 7), (Ship(FleetType.French).CurrentAmount, Ship(FleetType.Polish).CurrentAmount));
                 Assert.Equal(["P1_V1", "P4_V2", "P8_V3"], PaintJobManager.Owned.Of(UnitType.Cruiser, FleetType.French, 0).Order());
                 Assert.Equal("P1_V1", Ship(FleetType.French).PreferredPaintJobShortCode);
@@ -195,6 +217,25 @@ public sealed class KeptDataTests : TwoPlayerTest
 
     static void AssertWon(int points) =>
         Assert.Equal((points, points), (Profile.Instance.ExperiencePoints, Profile.Instance.Statistics.SinglePlayer.Total.TotalScore));
+
+    void StartAgain()
+    {
+        RestartProcess();
+        StartProgram();
+        LetAllGoUp();
+    }
+
+    /// <summary>Against the computer, from the menu to the menu.</summary>
+    void WinMatch()
+    {
+        StartMatch(RuleType.Streak);
+        SinkFleetOf(Enemy);
+        WaitFor<GameResultsPanel>();
+        GameSetup.LoadStartScene();
+        WaitFor<MainNavigationSnapPanel>();
+        for (Step(seconds: 3); WindowManager.WindowIsVisible; Step(seconds: 1))
+            Press(Key.Escape); // he knows of his promotion
+    }
 
     void Win(int experience)
     {

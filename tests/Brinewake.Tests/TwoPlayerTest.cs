@@ -103,6 +103,9 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         Connect(game);
     }
 
+    /// <summary>The game goes on without its server until it starts again.</summary>
+    protected void LoseLine(SeparateRun game) => _ = lines[game].DisposeAsync();
+
     /// <summary>Waits until the server has all that the player in hand has won or changed.</summary>
     protected void LetAllGoUp()
     {

@@ -29,7 +29,8 @@ public sealed class Merging
     /// <summary>Keys by which those entries are told apart; without any, everything that does not add up.</summary>
     public string[] Names { get; init; } = [];
 
-    public object? Merge(object? agreed, object? own, object? came) => Merge("", agreed, own, came);
+    /// <summary>The own side may come as it was just written, with arrays and smaller numbers: it gets the form of those that have travelled.</summary>
+    public object? Merge(object? agreed, object? own, object? came) => Merge("", agreed, Json.Read(Json.Write(own)), came);
 
     object? Merge(string key, object? agreed, object? own, object? came)
     {
@@ -41,7 +42,7 @@ public sealed class Merging
         {
             (Record mine, Record theirs) => MergeEntries(agreed as Record ?? [], mine, theirs),
             (Record, _) or (_, Record) => came ?? own,
-            _ when Added.Contains(key) => own is List<object?> ? AddAll(agreed, own, came) : Add(agreed, own, came),
+            _ when Added.Contains(key) => own is List<object?> || came is List<object?> ? AddAll(agreed, own, came) : Add(agreed, own, came),
             _ when Flags.Contains(key) => QVHelper.SafeLongCast(own) | QVHelper.SafeLongCast(came),
             _ when Highest.Contains(key) => QVHelper.SafeLongCast(own) > QVHelper.SafeLongCast(came) ? own : came,
             (not null, null) when Lowest.Contains(key) => own,
@@ -95,7 +96,7 @@ public sealed class Merging
 
     static List<object?> AddAll(object? agreed, object? own, object? came)
     {
-        var (before, mine, theirs) = (agreed as List<object?> ?? [], (List<object?>)own!, came as List<object?> ?? []);
+        var (before, mine, theirs) = (agreed as List<object?> ?? [], own as List<object?> ?? [], came as List<object?> ?? []);
         return [.. Enumerable.Range(0, Math.Max(mine.Count, theirs.Count)).Select(i =>
             Add(before.ElementAtOrDefault(i), mine.ElementAtOrDefault(i), theirs.ElementAtOrDefault(i)))];
     }

@@ -26,4 +26,23 @@ public sealed class MergingTests
         """{"fleets":[{"id":5},{"id":1,"w":3},{"id":2}]}""", """{"fleets":[{"id":5},{"id":1,"w":4},{"id":4}]}""")]
     public void What_two_devices_have_changed_comes_together(string what, string agreed, string own, string came, string expected) =>
         Assert.Equal((what, expected), (what, Json.Write(merging.Merge(Json.Read(agreed), Json.Read(own), Json.Read(came)))));
+
+    /// <summary>The own side comes as the counters write it, the others as they have travelled.</summary>
+    [Fact]
+    public void Matches_that_were_just_counted_add_up_with_those_that_came()
+    {
+        var counters = new Merging { Added = ["w", "dft_csd"] };
+        var merged = counters.Merge(
+            Json.Read(Json.Write(Won(DefeatType.Defeat))), Won(DefeatType.Defeat, DefeatType.TotalDefeat),
+            Json.Read(Json.Write(Won(DefeatType.Defeat, DefeatType.Defeat))));
+        Assert.Equal("""{"w":"3","dft_csd":[0,0,0,2,0,1,0]}""", Json.Write(merged));
+
+        static Record Won(params DefeatType[] defeats)
+        {
+            var set = new StatsSet { Wins = defeats.Length };
+            foreach (var defeat in defeats)
+                set.AddDefeatCaused(defeat);
+            return set.ToDictionary();
+        }
+    }
 }
