@@ -12,6 +12,7 @@ public abstract class Component
     bool on = true;
     bool created;
     bool isLeaving;
+    Action? letGo;
     internal bool HasStarted;
     internal bool HasRoutines;
     internal readonly int[] Slots = [-1, -1, -1];
@@ -58,6 +59,15 @@ public abstract class Component
             yield return Wait.Seconds(seconds);
             action();
         }
+    }
+
+    /// <summary>Shows a value now and after each change, until this component is destroyed.</summary>
+    public void Follow<T>(LiveValue<T> value, Action<T> show)
+    {
+        if (IsDestroyed)
+            return;
+        letGo += value.Subscribe(show);
+        show(value.Current);
     }
 
     public void StopRoutines() => Host.Current.Routines.StopAll(this);
@@ -121,6 +131,8 @@ public abstract class Component
     {
         Host.Current.Routines.StopAll(this);
         Host.Current.Tweens.Kill(this);
+        letGo?.Invoke();
+        letGo = null;
         if (IsRunning)
             StopRunning(); // an object may be destroyed while its components are still being told that it was switched off
         if (!created)

@@ -9,6 +9,9 @@ public static class MessageServiceManager
 
     public static event Action<List<Record>>? On_NewMessagesReceived;
 
+    public static LiveValue<List<Record>> Messages { get; } =
+        new(GetMessages, static told => On_NewMessagesReceived += told, static told => On_NewMessagesReceived -= told);
+
     public static List<Record> GetMessages() => messages;
 
     public static void OnMessagesReceived(List<Record> received)

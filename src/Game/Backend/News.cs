@@ -11,6 +11,8 @@ public static partial class News
     public static event Action? On_UnreadNewsCountChanged;
 
     public static int Count => onlineNews.Length + localNews.Length;
+    public static LiveValue<int> Counted { get; } =
+        new(static () => Count, static told => On_NewsReceived += told, static told => On_NewsReceived -= told);
     public static int UnreadCount => onlineNews.Concat(localNews).Count(static item => !item.IsSeen);
 
     /// <summary>The ids of the server's news that the player has opened, on whatever day.</summary>

@@ -45,6 +45,27 @@ public sealed class ComponentLifeTests : SceneTest
         Assert.Equal(["a created", "a enabled", "a disabled", "a enabled"], calls);
     }
 
+    event Action? Warmed;
+    event Action<int>? Cooled;
+
+    [Fact]
+    public void A_followed_value_shows_now_and_after_each_change_until_its_follower_goes()
+    {
+        var degrees = 3;
+        var asleep = new SceneObject("Asleep") { Active = false };
+        var awake = new SceneObject("Awake");
+        asleep.Add(new Witness("a", calls)).Follow(new LiveValue<int>(() => degrees, told => Warmed += told, told => Warmed -= told), now => calls.Add($"a {now}"));
+        awake.Add(new Witness("b", [])).Follow(new LiveValue<int>(() => degrees, told => Cooled += told, told => Cooled -= told), now => calls.Add($"b {now}"));
+        degrees = 4;
+        Warmed?.Invoke();
+        Cooled?.Invoke(2);
+        Assert.Equal(["a 3", "b 3", "a 4", "b 2"], calls);
+        asleep.Destroy();
+        awake.Destroy();
+        Assert.Null(Warmed);
+        Assert.Null(Cooled);
+    }
+
     [Fact]
     public void What_is_destroyed_reads_as_none_at_once()
     {

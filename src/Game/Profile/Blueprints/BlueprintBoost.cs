@@ -28,6 +28,10 @@ public sealed class BlueprintBoost
     /// <summary>The player's boosters and super boosters.</summary>
     public static int CountAdsBoost { get; private set; }
     public static int CountIAPBoost { get; private set; }
+    public static LiveValue<int> Boosters { get; } =
+        new(static () => CountAdsBoost, static told => On_BoosterCountChanged += told, static told => On_BoosterCountChanged -= told);
+    public static LiveValue<int> SuperBoosters { get; } =
+        new(static () => CountIAPBoost, static told => On_SuperBoosterCountChanged += told, static told => On_SuperBoosterCountChanged -= told);
 
     public UnitType UnitType { get; }
     public FleetType FleetType { get; }

@@ -12,6 +12,8 @@ public static class FreeBlueprintCurrency
     public static event Action<int>? OnAmountChanged;
 
     public static int Amount => balance + FoundBlueprints.Count;
+    public static LiveValue<int> Balance { get; } =
+        new(static () => Amount, static told => OnAmountChanged += told, static told => OnAmountChanged -= told);
 
     public static void UpdateUnprocessed(List<Loot> loot) =>
         AddUnprocessed(loot.Where(static item => item.IsUniversalBlueprint).Sum(static item => item.Amount));

@@ -11,10 +11,8 @@ public sealed class InboxListController : Component
     protected override void Created()
     {
         list = Kit.Rows(Owner);
-        MessageServiceManager.On_NewMessagesReceived += Draw;
+        Follow(MessageServiceManager.Messages, Draw);
     }
-
-    protected override void Destroyed() => MessageServiceManager.On_NewMessagesReceived -= Draw;
 
     void Draw(List<Record> messages)
     {

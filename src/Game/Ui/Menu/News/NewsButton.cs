@@ -14,13 +14,5 @@ public sealed class NewsButton : Component
         button.Add(new NewsButton());
     }
 
-    protected override void Created()
-    {
-        Social.News.On_NewsReceived += Show;
-        Show();
-    }
-
-    protected override void Destroyed() => Social.News.On_NewsReceived -= Show;
-
-    void Show() => Owner.Active = Social.News.Count > 0;
+    protected override void Created() => Follow(Social.News.Counted, count => Owner.Active = count > 0);
 }

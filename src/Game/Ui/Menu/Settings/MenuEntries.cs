@@ -11,22 +11,13 @@ public sealed class MenuEntries : Component
     {
         inbox = Kit.SquareButton(Owner, Icon.Mail, StartInterfaceManager.OpenPanel<InboxPanel>, "Inbox").Explained("INBOX").Owner;
         NewsButton.Make(Owner);
-        News.On_NewsReceived += Show;
-        MessageServiceManager.On_NewMessagesReceived += Show;
-        Show();
+        Follow(MessageServiceManager.Messages, messages =>
+        {
+            inbox.Active = messages.Count > 0;
+            ShowIfNeeded();
+        });
+        Follow(News.Counted, _ => ShowIfNeeded());
     }
 
-    protected override void Destroyed()
-    {
-        News.On_NewsReceived -= Show;
-        MessageServiceManager.On_NewMessagesReceived -= Show;
-    }
-
-    void Show() => Show(MessageServiceManager.GetMessages());
-
-    void Show(List<Record> messages)
-    {
-        inbox.Active = messages.Count > 0;
-        Owner.Active = inbox.Active || News.Count > 0;
-    }
+    void ShowIfNeeded() => Owner.Active = inbox.Active || News.Count > 0;
 }

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Interface;
 /// What the player has of a currency: <c>CurrencyDisplay.Add(header, new GoldDisplay())</c>. It follows the balance; a gain is named first
 /// and then counted up to. Who has none of the currency does not see it.
 /// </summary>
-public abstract class CurrencyDisplay(Icon icon, Rgba color, string explanation) : Component
+public abstract class CurrencyDisplay(LiveValue<int> balance, Icon icon, Rgba color, string explanation) : Component
 {
     const float CountSeconds = 1;
 
@@ -21,8 +21,6 @@ public abstract class CurrencyDisplay(Icon icon, Rgba color, string explanation)
 
     /// <summary>Where a tap leads.</summary>
     public Action? Opens { get; init; }
-
-    protected abstract int Balance { get; }
 
     public static T Add<T>(SceneObject parent, T display) where T : CurrencyDisplay
     {
@@ -48,10 +46,6 @@ public abstract class CurrencyDisplay(Icon icon, Rgba color, string explanation)
         Kit.CountTo(textAmount, from, amount, CountSeconds).After(DelayCounterIsHidden, () => textAmount.Tint = Look.Text);
     }
 
-    /// <summary>Hears of each change of the balance, until it is taken back.</summary>
-    protected abstract void Follow(Action<int> changed);
-    protected abstract void Unfollow(Action<int> changed);
-
     protected override void Created()
     {
         this.Explained(explanation);
@@ -60,13 +54,9 @@ public abstract class CurrencyDisplay(Icon icon, Rgba color, string explanation)
             Owner.Get<Plate>()!.TakesTouches = true;
             Owner.Add(new Button()).Clicked += Opens;
         }
-        if (ManualInit)
-            return;
-        Follow(OnAmountChanged);
-        SetAmount(Balance, animate: false);
+        if (!ManualInit)
+            Follow(balance, amount => SetAmount(amount, animate: true));
     }
-
-    protected override void Destroyed() => Unfollow(OnAmountChanged);
 
     void Dress(SceneObject parent)
     {
@@ -74,6 +64,4 @@ public abstract class CurrencyDisplay(Icon icon, Rgba color, string explanation)
         textAmount.Owner.Parent!.Active = !ManualInit;
         textAmount.Owner.Parent.Add(this);
     }
-
-    void OnAmountChanged(int amount) => SetAmount(amount, animate: true);
 }
