@@ -1,4 +1,4 @@
-using Brinewake.Server.Trials;
+using Brinewake.Server.Scripts;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 

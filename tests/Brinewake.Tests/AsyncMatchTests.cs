@@ -1,5 +1,4 @@
 using Brinewake.Line;
-using Brinewake.Wire;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 using Quarvel.Corvane.Networking;

@@ -1,9 +1,8 @@
 using Brinewake.Line;
 using Brinewake.Server;
-using Brinewake.Server.Trials;
+using Brinewake.Server.Scripts;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
-using Quarvel.Corvane.Social;
 
 namespace Brinewake.Tests;
 

@@ -1,7 +1,7 @@
 using Brinewake.Line;
 using Brinewake.Rival;
 using Brinewake.Server;
-using Brinewake.Server.Trials;
+using Brinewake.Server.Scripts;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 using Quarvel.Corvane.Networking;

@@ -1,5 +1,4 @@
 using Quarvel.Corvane;
-using Quarvel.Corvane.Interface;
 
 namespace Brinewake.Tests;
 

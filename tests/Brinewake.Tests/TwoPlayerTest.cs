@@ -1,6 +1,7 @@
 using Brinewake.Line;
 using Brinewake.Rival;
 using Brinewake.Server;
+using Brinewake.Server.Cluster;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.Extensions.DependencyInjection;
 using Quarvel.Corvane;

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Brinewake.Line;
 using Brinewake.Server;
-using Brinewake.Server.Trials;
+using Brinewake.Server.Scripts;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Social;
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Net.Http.Json;
 using System.Text.Json;
-using Brinewake.Server.Trials;
+using Brinewake.Server.Scripts;
 
 namespace Brinewake.Rival.Tests;
 

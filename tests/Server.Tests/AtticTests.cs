@@ -2,7 +2,6 @@ using Brinewake.Server.Channels;
 using Brinewake.Server.Messages;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
-using Orleans;
 
 namespace Brinewake.Server.Tests;
 

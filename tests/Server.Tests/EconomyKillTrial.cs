@@ -1,5 +1,5 @@
 using System.Net.Http.Json;
-using Brinewake.Server.Trials;
+using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Tests;
 

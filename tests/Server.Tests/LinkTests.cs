@@ -1,7 +1,6 @@
 using System.Net.WebSockets;
 using System.Text;
 using Brinewake.Server.Players;
-using Orleans;
 
 namespace Brinewake.Server.Tests;
 

@@ -1,5 +1,4 @@
 using Brinewake.Server.Messages;
-using Orleans;
 
 namespace Brinewake.Server.Tests;
 

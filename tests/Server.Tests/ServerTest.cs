@@ -1,3 +1,4 @@
+using Brinewake.Server.Cluster;
 using Brinewake.Server.Trials;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.Extensions.DependencyInjection;

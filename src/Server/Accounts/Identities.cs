@@ -1,6 +1,8 @@
 using System.Net.Mail;
+using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
+using Brinewake.Server.Traffic;
 using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Accounts;

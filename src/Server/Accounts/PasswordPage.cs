@@ -1,5 +1,6 @@
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
+using Brinewake.Server.Traffic;
 
 namespace Brinewake.Server.Accounts;
 

@@ -3,6 +3,7 @@ using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Matches;
 using Brinewake.Server.Players;
+using Brinewake.Server.Rooms;
 
 namespace Brinewake.Server.Accounts;
 

@@ -3,7 +3,6 @@ using System.Net;
 using System.Net.Sockets;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
-using Orleans.Runtime;
 
 namespace Brinewake.Server.Cluster;
 

@@ -1,5 +1,5 @@
 using System.Text.Json.Serialization;
-using Brinewake.Server.Accounts;
+using Brinewake.Server.Players;
 
 namespace Brinewake.Server.Economy;
 

@@ -1,6 +1,5 @@
+using Brinewake.Server.Players;
+
 namespace Brinewake.Server.Economy;
 
-sealed class PurchaseNameToken(PriceList prices) : PurchaseToken("PurchaseTokenChangeUserName", Statistic, prices)
-{
-    public const string Statistic = "tokenChangeUserName";
-}
+sealed class PurchaseNameToken(PriceList prices) : PurchaseToken("PurchaseTokenChangeUserName", PlayerRecord.NameTokens, prices);

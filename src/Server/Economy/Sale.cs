@@ -1,4 +1,4 @@
-using Brinewake.Server.Accounts;
+using Brinewake.Server.Players;
 
 namespace Brinewake.Server.Economy;
 

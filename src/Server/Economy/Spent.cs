@@ -1,4 +1,3 @@
-using Brinewake.Server.Accounts;
 using Brinewake.Server.Players;
 
 namespace Brinewake.Server.Economy;

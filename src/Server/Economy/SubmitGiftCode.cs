@@ -1,4 +1,3 @@
-using Brinewake.Server.Accounts;
 using Brinewake.Server.Content;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;

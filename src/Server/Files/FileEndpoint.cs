@@ -1,5 +1,5 @@
-using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
+using Brinewake.Server.Traffic;
 using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Files;

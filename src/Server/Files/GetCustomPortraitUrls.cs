@@ -1,3 +1,4 @@
+using Brinewake.Server.Cluster;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;

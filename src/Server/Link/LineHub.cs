@@ -1,4 +1,4 @@
-using Brinewake.Server.Accounts;
+using Brinewake.Server.Players;
 using Microsoft.AspNetCore.SignalR;
 
 namespace Brinewake.Server.Link;

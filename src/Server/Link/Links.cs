@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Brinewake.Server.Accounts;
 using Brinewake.Server.Cluster;
 using Brinewake.Server.Players;
 

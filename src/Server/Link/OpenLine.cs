@@ -1,6 +1,5 @@
-using Brinewake.Server.Accounts;
 using Brinewake.Server.Players;
-using Brinewake.Server.Rooms;
+using Brinewake.Server.Traffic;
 using Microsoft.AspNetCore.SignalR;
 
 namespace Brinewake.Server.Link;
@@ -23,7 +22,7 @@ sealed record OpenLine(LineEnd End, IClientProxy Game, SessionToken Session, Act
     public IReadOnlyList<string> Topics { get; set; } = [];
 
     /// <summary>The room in which it spoke last: to look for one costs more than to say something there.</summary>
-    public IRoom? Room { get; set; }
+    public IGrainWithStringKey? Room { get; set; }
     public DateTimeOffset Since { get; } = Time.GetUtcNow();
 
     /// <summary>Whether one more message may come up. One that may not is lost, as any may be.</summary>

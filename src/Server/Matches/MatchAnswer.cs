@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Brinewake.Server.Accounts;
 using Brinewake.Server.Boards;
 using Brinewake.Server.Economy;
 using Brinewake.Server.Players;

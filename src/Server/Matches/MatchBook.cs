@@ -27,7 +27,6 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     const string Finished = "HonorFinishedGames";
     const string Unfinished = "HonorUnfinishedGames";
     const string Surrendered = "HonorSurrenderedGames";
-    internal const string Standing = "HonorState";
 
     /// <summary>So many a day count though no room has seen them.</summary>
     const int MostUnseen = 20;
@@ -204,7 +203,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
         Count(player, how);
         var statistics = player.Record.Statistics;
         var ended = statistics.GetValueOrDefault(Finished) + statistics.GetValueOrDefault(Surrendered);
-        statistics[Standing] = (long)Rules.Honor.Judge(ended, ended + statistics.GetValueOrDefault(Unfinished));
+        statistics[PlayerRecord.Standing] = (long)Rules.Honor.Judge(ended, ended + statistics.GetValueOrDefault(Unfinished));
         if (isRanked && !Constants.Bool("gDisableQMRankedGames", false)
             && statistics.GetValueOrDefault(Ranked) < Constants.Int("MAXRankedQMGames", 0))
             Count(player, Ranked);

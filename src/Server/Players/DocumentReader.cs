@@ -1,6 +1,6 @@
 using System.Linq.Expressions;
-using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
+using Brinewake.Server.Traffic;
 using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Players;

@@ -1,5 +1,3 @@
-using Brinewake.Server.Accounts;
-using Brinewake.Server.Link;
 using Orleans.Concurrency;
 
 namespace Brinewake.Server.Players;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Brinewake.Server.Economy;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 
@@ -18,7 +17,7 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
     static readonly TimeSpan timeToMend = TimeSpan.FromMinutes(15);
 
     public static bool MayChange(Player player) =>
-        !player.Record.HasOwnName || IsFirstFresh(player) || player.Record.Statistics.GetValueOrDefault(PurchaseNameToken.Statistic) > 0;
+        !player.Record.HasOwnName || IsFirstFresh(player) || player.Record.Statistics.GetValueOrDefault(PlayerRecord.NameTokens) > 0;
 
     static bool IsFirstFresh(Player player) =>
         player.Record.FirstChoiceAt is { } chosen && player.Now - DateTimeOffset.FromUnixTimeMilliseconds(chosen) < timeToMend;
@@ -36,7 +35,7 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
         var change = isForced ? 1 : record.HasOwnName && !IsFirstFresh(player) ? -1 : 0;
         if (!isForced)
             record.FirstChoiceAt ??= player.Now.ToUnixTimeMilliseconds();
-        record.Statistics[PurchaseNameToken.Statistic] = record.Statistics.GetValueOrDefault(PurchaseNameToken.Statistic) + change;
+        record.Statistics[PlayerRecord.NameTokens] = record.Statistics.GetValueOrDefault(PlayerRecord.NameTokens) + change;
         record.Attributes[PlayerRecord.OwnNameMark] = "";
         return record.Name = name;
     }

@@ -1,4 +1,3 @@
-using Brinewake.Server.Accounts;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;

@@ -1,5 +1,3 @@
-using Orleans.Concurrency;
-
 namespace Brinewake.Server.Players;
 
 /// <summary>A call on its way to the player who makes it.</summary>

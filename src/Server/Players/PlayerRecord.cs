@@ -1,6 +1,4 @@
 using System.Text.Json.Serialization;
-using Brinewake.Server.Accounts;
-using Brinewake.Server.Matches;
 
 namespace Brinewake.Server.Players;
 
@@ -12,6 +10,12 @@ public sealed class PlayerRecord
 
     /// <summary>The statistic of the last rank that was paid for.</summary>
     public const string ClaimedRank = "claimedRankReward";
+
+    /// <summary>The statistic of his honor, a <see cref="HonorState"/>.</summary>
+    public const string Standing = "HonorState";
+
+    /// <summary>The statistic of how often he may still choose another name.</summary>
+    public const string NameTokens = "tokenChangeUserName";
 
     /// <summary>The attribute of an account whose name nobody else has. Games read it, too.</summary>
     public const string OwnNameMark = "ForcedNameChangeDone";

@@ -1,5 +1,4 @@
 using Brinewake.Server.Scripts;
-using Orleans.Concurrency;
 
 namespace Brinewake.Server.Players;
 

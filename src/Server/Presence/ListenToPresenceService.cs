@@ -2,7 +2,6 @@ using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
 using Brinewake.Server.Talk;
-using Brinewake.Server.Topics;
 using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Presence;
@@ -19,7 +18,7 @@ sealed class ListenToPresenceService(IGrainFactory grains, IDbContextFactory<Ser
     protected override async Task<Answer> Run(Player player, ListenToPresence request)
     {
         // Waits for friends: it is they when nobody is named.
-        var users = (request.Users ?? []).Distinct().Where(user => Ears.IsOpenTo(player.Id, TopicName.OfPresence(user))).ToArray();
+        var users = (request.Users ?? []).Distinct().Where(PlayerId.IsOne).ToArray();
         if (users.Length > Most)
             throw new FormatException($"One hears up to {Most} players at once.");
         // Whoever names made-up players, thousands after thousands, wakes nobody.

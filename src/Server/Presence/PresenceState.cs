@@ -1,5 +1,3 @@
-using Orleans.Concurrency;
-
 namespace Brinewake.Server.Presence;
 
 /// <summary>How it stands with a player, and the order from which one hears what comes next.</summary>

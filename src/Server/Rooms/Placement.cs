@@ -1,5 +1,3 @@
-using Orleans.Concurrency;
-
 namespace Brinewake.Server.Rooms;
 
 /// <summary>The room that a lobby has chosen for a player: he waits there already, or enters as a guest.</summary>

@@ -1,4 +1,3 @@
-using Brinewake.Server.Link;
 using Brinewake.Server.Players;
 using Brinewake.Server.Storage;
 

@@ -1,5 +1,3 @@
-using Orleans.Concurrency;
-
 namespace Brinewake.Server.Rooms;
 
 /// <summary>How a room was made. Times are milliseconds.</summary>

@@ -12,9 +12,9 @@ sealed class RoomReceiver(IGrainFactory grains) : Receiver(NoticeKind.Room)
             var message = Forms.Read<RoomMessage>(text);
             if (!RoomChecks.IsContent(message.Content))
                 return Task.CompletedTask;
-            if (line.Room?.GetPrimaryKeyString() != message.Room)
-                line.Room = grains.Find(message.Room);
-            return line.Room.Say(line.Player, line.End, message);
+            if (line.Room is not IRoom room || room.GetPrimaryKeyString() != message.Room)
+                line.Room = room = grains.Find(message.Room);
+            return room.Say(line.Player, line.End, message);
         }
         catch (FormatException)
         {

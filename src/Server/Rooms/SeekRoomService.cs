@@ -1,5 +1,4 @@
 using Brinewake.Server.Content;
-using Brinewake.Server.Matches;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 

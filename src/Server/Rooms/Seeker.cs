@@ -1,5 +1,3 @@
-using Orleans.Concurrency;
-
 namespace Brinewake.Server.Rooms;
 
 /// <summary>Who seeks a room, by which filter, and how a room of his own would be, if he wants one. Its properties are JSON.</summary>

@@ -1,4 +1,4 @@
-using Brinewake.Server.Link;
+using Brinewake.Server.Players;
 
 namespace Brinewake.Server.Rooms;
 

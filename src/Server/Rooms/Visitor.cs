@@ -1,5 +1,4 @@
 using Brinewake.Server.Players;
-using Orleans.Concurrency;
 
 namespace Brinewake.Server.Rooms;
 

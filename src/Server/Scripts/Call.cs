@@ -1,5 +1,3 @@
-using Brinewake.Server.Players;
-
 namespace Brinewake.Server.Scripts;
 
 /// <summary>Something that a game can call by its name. Derive from <see cref="Script{TRequest,TAnswer}"/> and the like.</summary>

@@ -1,4 +1,3 @@
-using Brinewake.Server.Cluster;
 using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Storage;

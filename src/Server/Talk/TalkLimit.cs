@@ -1,4 +1,5 @@
 using Brinewake.Server.Players;
+using Brinewake.Server.Traffic;
 
 namespace Brinewake.Server.Talk;
 

@@ -1,5 +1,3 @@
-using Orleans.Concurrency;
-
 namespace Brinewake.Server.Topics;
 
 /// <summary>One thing that a topic has told, when, in unix milliseconds, and what the games read in "data".</summary>

@@ -1,5 +1,3 @@
-using Orleans.Concurrency;
-
 namespace Brinewake.Server.Topics;
 
 /// <summary>What a topic still knows of the time after some order. The newest order may be one that it no longer keeps.</summary>

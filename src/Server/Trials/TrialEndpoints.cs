@@ -1,3 +1,5 @@
+using Brinewake.Server.Scripts;
+
 namespace Brinewake.Server.Trials;
 
 /// <summary>How a trial in another process moves the clock and chooses answers. They exist only where trials are allowed.</summary>
