@@ -1,6 +1,7 @@
 namespace Quarvel.Corvane.Social;
 
 /// <summary>Gifts that have come, and those that the player has claimed. Whoever learns of gifts hands them in here.</summary>
+// Waits for the reward windows: the server tells of gifts with the login, and GiftWindow claims them.
 public static class Gifts
 {
     const string ClaimedKey = "claimedGifts";

@@ -27,6 +27,7 @@ public sealed partial class SocialManager : Component
     public static event Action<string>? On_FriendAdded;
     public static event Action<string>? On_FriendRemoved;
 
+    // Waits for friends: whoever adds or removes one tells it here.
     public static void RaiseEvent_FriendAdded(string friend) => On_FriendAdded?.Invoke(friend);
     public static void RaiseEvent_FriendRemoved(string friend) => On_FriendRemoved?.Invoke(friend);
 

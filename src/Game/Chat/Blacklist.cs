@@ -4,6 +4,7 @@ namespace Quarvel.Corvane.Chat;
 /// Whom the player does not want to hear, by their ids. It is kept on the server, too: whoever changes it calls
 /// <see cref="BAASManager.UploadBlacklist"/>.
 /// </summary>
+// Waits for the chat: its menus block players. Waits for friends: so do those of the lobby, which lists them, too.
 public static class Blacklist
 {
     const string Key = "blacklist";

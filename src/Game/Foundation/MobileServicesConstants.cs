@@ -1,5 +1,6 @@
 namespace Quarvel.Corvane;
 
+// Waits for analytics.
 public static class MobileServicesConstants
 {
     /// <summary>What the statistics of use know about a player, by name.</summary>

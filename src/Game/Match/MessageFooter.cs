@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Tells the player during a match what went wrong outside of it. Waits for the boosts, which must be consumed online.</summary>
+/// <summary>Tells the player during a match what went wrong outside of it.</summary>
 public static class MessageFooter
 {
     public static void SetMessage(string message)

@@ -27,6 +27,7 @@ public sealed class AwardedTitle
         new RecordReader(result).Part("tournament").Part("rewards").Int("awardedTitleId", -1);
 
     /// <summary>Gives the player the title that came with the result of a championship.</summary>
+    // Waits for leaderboards, which bring the results.
     public static void ProcessAwardedTitleFromTournamentResponse(Record result)
     {
         var id = ExtractAwardedTitleIdFromRewardResponse(result);

@@ -24,6 +24,7 @@ public sealed partial class Statistics
     public int HotseatGamesTotal { get; private set; }
 
     public int AdsClicked { get; private set; }
+    // Waits for advertisements, which count them.
     public int VideosWatched { get; private set; }
     public int TotalBlueprintsFound { get; set; }
 
@@ -74,6 +75,7 @@ public sealed partial class Statistics
     public void ImportBaasStatistics(Record stats) => Championship.FromBaasDictionary(stats);
 
     /// <summary>The same for the tournaments of the generation before, which the server counts for those who played them.</summary>
+    // Waits for leaderboards: nobody hands it over yet.
     public void ImportV20RelatedStatistics(Record stats) => Tournament.FromBAAS(stats);
 
     /// <summary>For the next account.</summary>

@@ -8,7 +8,7 @@ static class Reached
 {
     extension(Player player)
     {
-        // Waits for offline scores: the server can reckon it itself once it hears of the matches that were played without it
+        // Waits for leaderboards: the server can reckon it itself once it hears of the matches that were played without it
         public async Task<long> ReadExperience() => await player.ReadDocument("PublicPlayerData") is { } text
             ? new RecordReader(Json.AsRecord(Json.Read(text))).Part("profile_pub").Long("p_exp", 0) : 0;
     }

@@ -140,7 +140,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     }
 
     /// <summary>Keeps how the player has described himself last.</summary>
-    // Waits for leaderboards and friends, who see it
+    // Waits for leaderboards and their players' details. Waits for friends, whose list shows it.
     public static async Task Keep(Player player, FinishedMatch match)
     {
         if (match is { LbData: null, Friendsummary: null })

@@ -3,6 +3,7 @@ using Quarvel.Corvane.Interface;
 namespace Quarvel.Corvane;
 
 /// <summary>For an hour after a video, each find holds more plans. A screen shows what stands here, and calls <see cref="Init"/> first.</summary>
+// Waits for advertisements: BoosterShopWindow offers it.
 public static class BlueprintBonus
 {
     /// <summary>Videos a day.</summary>

@@ -34,6 +34,7 @@ public static partial class CorvaneNetworkManager
         networker = place.Add(transport);
     }
 
+    // Waits for the chat: after a challenge only the friend may come into the room.
     public static void SetOpponentId(string id)
     {
         if (Networker is { } transport)

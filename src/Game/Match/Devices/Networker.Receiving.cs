@@ -32,6 +32,7 @@ public abstract partial class Networker
 
     protected virtual void OnReceivedPlayerData(HumanPlayerData playerData) { }
     protected virtual void OnReceivedGameSetupData(Record setup) { }
+    // Waits for the chat, which shows what the opponent says.
     protected virtual void OnReceivedChatMessage(object? content) { }
     protected virtual void OnReceivedSurrender() { }
 

@@ -176,6 +176,7 @@ public sealed class StartInterfaceManager : InterfaceManager
             .Wear(new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true });
         navBar.ProfileButton = AddTab("Profile", Icon.Person, typeof(ProfilePanel));
         navBar.ProfileButton.Wear(new BadgeSum { NoUserName = true, Emblems = true, Frames = true, OuterFrames = true, NamePlates = true });
+        // Waits for leaderboards: the tab of StatisticsPanel
         AddTab("Settings", Icon.Settings, typeof(MenuPanel));
 
         NavBarButton AddTab(string term, Icon icon, Type panel, Action? prepare = null) => navBar.AddTab(term, icon, panel, () =>
@@ -209,6 +210,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         return panel;
     }
 
+    // Waits for tournaments: a player comes back from a knockout match into its bracket.
     IEnumerator<Wait> ShowFirstPanel()
     {
         yield return Wait.EndOfFrame;

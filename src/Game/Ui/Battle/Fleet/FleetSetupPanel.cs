@@ -1,6 +1,7 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Where a fleet is placed: by dragging and tapping, at random, or from the saved placements.</summary>
+// Waits for the chat beside a match, whose button stands here, too.
 public sealed partial class FleetSetupPanel : Panel
 {
     static FleetSetupPanelType panelType;

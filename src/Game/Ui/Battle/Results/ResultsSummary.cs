@@ -1,6 +1,7 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The first page of the results: the score, line by line, and what it brought on the way to the next rank.</summary>
+// Waits for the reward windows: from the bar a button leads to the road of experience.
 sealed class ResultsSummary
 {
     const float SignSize = 92;

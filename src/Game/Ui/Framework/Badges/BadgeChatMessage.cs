@@ -1,6 +1,7 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A badge whose number its owner keeps, such as that of the messages nobody has read.</summary>
+// Waits for friends: their lobby shows what was said meanwhile.
 public sealed class BadgeChatMessage : BadgeController
 {
     int count;

@@ -104,6 +104,7 @@ public static class ModeStart
     }
 
     /// <summary>Opens a room for a friend, who hears its name on another way, and chooses the rules with him.</summary>
+    // Waits for the chat, whose challenges lead here. Waits for friends: so does a button in their lobby.
     public static void HostFriend(string roomName) => ModeChecks.Online(() =>
     {
         const GameType type = GameType.MultiPlayerPlayWithFriends;

@@ -43,7 +43,7 @@ public sealed class QMStart : QuickMenu
         AchievementsButton.Make(content);
         InstructionsButton.Make(content);
         ShareButton.Make(content, "start");
-        // Waits for the reward windows: GiftCodeButton
+        // Waits for the reward windows: GiftCodeButton, and DailyBattlesButton with a badge
         Kit.SquareButton(content, Icon.Back, OnButtonClose, "Fold");
         var folded = Kit.SquareButton(Owner, Icon.Menu, OnButtonOpen, "Unfold").Owner;
         cgQuickMenuButton = folded.Add(new ElementGroup());

@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A day of battles on the way to a special ship.</summary>
+// Waits for the reward windows: DailyBattlesWindow
 public sealed class DailyCompletedBattleEntry : Component
 {
     const float Size = 44;

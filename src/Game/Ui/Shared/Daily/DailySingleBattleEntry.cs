@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>One of today's battles, with its number once it is fought.</summary>
+// Waits for the reward windows: DailyBattlesWindow
 public sealed class DailySingleBattleEntry : Component
 {
     const float Size = 56;

@@ -5,6 +5,7 @@ using Quarvel.Corvane.Chat;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>What somebody else is doing: a dot of its colour, and a word beside it where there is room.</summary>
+// Waits for friends, beside whose names it stands.
 public sealed class UserOnlineStateDisplay : Component
 {
     const float DotSize = 12;

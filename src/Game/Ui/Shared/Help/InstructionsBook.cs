@@ -19,7 +19,7 @@ static class InstructionsBook
         new(ProfileIndex, Icon.Person, "Honor", InstructionsPageType.Profile, AccountSettings, ExperienceAndRanks, StatisticsStatistics, HonorSystem),
         new(FAQIndex, Icon.Help, null, FAQGame, FAQTechnical, FAQProfile, TutorialOptions),
         // Waits for friends: their page, with the anchor "PwF". Waits for the chat: its page, and that about cheats, with the anchor "Hacker".
-        // Waits for leaderboards: the three pages of their rewards.
+        // Waits for leaderboards: the three pages of their rewards. Waits for tournaments: their page.
     ];
 
     /// <summary>Some pages that belong together, behind one of their own. Links may name the chapter by its anchor.</summary>

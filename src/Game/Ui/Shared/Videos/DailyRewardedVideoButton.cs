@@ -1,6 +1,7 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Offers gold for videos, so many times a day, and tells when the next one can be watched.</summary>
+// Waits for advertisements: its place is the profile, below the adornments.
 public sealed class DailyRewardedVideoButton : Component
 {
     static DateTime nextReset;
