@@ -72,7 +72,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
     static string Record(FleetSetup setup) => setup.GamesTotal == 0
         ? Texts.Of("Windows/Never sailed")
         : Texts.Of("{won} won, {lost} lost", ("won", setup.Wins), ("lost", setup.Losses))
-            + " · " + QVHelper.GetPercentFormat(setup.WinRate * 100, "N2");
+            + "\n" + QVHelper.GetPercentFormat(setup.WinRate * 100, "N2");
 
     void AskForTitle(FleetSetup setup)
     {

@@ -110,7 +110,7 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
         words.Get<Column>()!.Align = new(0.5f);
         Kit.Caption(words, "Windows/Promotion", align: TextAlign.Center);
         textRank = Kit.Display(words, text: "", name: "Rank");
-        (textRank.Style, textRank.Wraps, textRank.Glow) = (Look.Display with { Size = 60 }, false, EndingPanel.Triumph);
+        (textRank.Style, textRank.Glow) = (Look.Display with { Size = 60 }, EndingPanel.Triumph);
         Kit.Text(words, "Windows/Promotion text", align: TextAlign.Center);
         reward = Kit.Row(words, "Reward");
         reward.Get<Row>()!.Align = new(0.5f);

@@ -94,7 +94,7 @@ public sealed class PaintJobListController : Component
     void AddGroups()
     {
         var owned = OwnedOnes();
-        AddGroup(Texts.Of("Windows/Yours"), null, owned.Prepend(default));
+        AddGroup(Texts.Of("Windows/Your own paints"), null, owned.Prepend(default));
         // Nobody can buy paint for a fortress: it wears what other ships have.
         if (PaintJobFilter.ShowsOnlyOwned || ship!.UnitType == UnitType.SeaFortress)
             return;
