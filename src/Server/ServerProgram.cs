@@ -53,7 +53,7 @@ public static class ServerProgram
         AddService<RoomKeeper>(builder);
         AddService<AtticKeeper>(builder);
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>().AddSingleton<TrafficRoom>().AddSingleton<Doorkeeper>();
-        builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>();
+        builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>().AddSingleton<AddressMail>();
         builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<AssetShelf>().AddSingleton<PriceList>().AddSingleton<OwnNames>()
             .AddSingleton<DocumentReader>().AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>().AddSingleton<PurifyImageCheck>();
         builder.Services.AddSignalR(static line =>
@@ -74,6 +74,7 @@ public static class ServerProgram
         app.MapFiles();
         app.MapAssets();
         app.MapPasswordPage();
+        app.MapAddressPage();
         app.MapHub<LineHub>(Protocol.LinePath, static line => line.Transports = HttpTransportType.WebSockets); // others leave something behind
         if (settings.Trials)
             app.MapTrials();

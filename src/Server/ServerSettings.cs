@@ -65,8 +65,9 @@ public sealed class ServerSettings
     public string? PictureCheckKey { get; set; }
     public string PictureCheckMethod { get; set; } = "check";
 
-    /// <summary>How many mails an hour go to one address whose owner has forgotten his password.</summary>
-    public int PasswordMailsEachHour { get; set; } = 5;
+    /// <summary>How many mails an hour go to one address, and how many are sent for callers from one.</summary>
+    public int MailsEachHour { get; set; } = 5;
+    public int MailsFromAddress { get; set; } = 50;
 
     /// <summary>How many hours a session lasts. Games sign in again by themselves.</summary>
     public double SessionHours { get; set; } = 12;

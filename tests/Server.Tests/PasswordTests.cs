@@ -1,14 +1,10 @@
-using System.Text.RegularExpressions;
-using MimeKit;
-
 namespace Brinewake.Server.Tests;
 
-public sealed partial class PasswordTests : ServerTest
+public sealed class PasswordTests : ServerTest
 {
     const string Old = "a wide sea";
     const string New = "a deep sea";
-    static CancellationToken Stop => TestContext.Current.CancellationToken;
-    readonly HttpClient browser = new();
+    Mailbox Mails => field ??= new Mailbox(Get<ServerSettings>());
 
     [Fact]
     public async Task A_mail_leads_to_a_new_password_once()
@@ -21,16 +17,16 @@ public sealed partial class PasswordTests : ServerTest
 
         Assert.Equal(Reason.UnknownEmail, (await NewLine().Call(new ResetPassword("bo@example.org"))).Reason);
         Assert.True((await NewLine().Call(new ResetPassword("Ida@Example.org"))).IsGood);
-        var page = await ReadMail();
-        Assert.Contains("Choose a new password", await Open(page), StringComparison.Ordinal);
-        Assert.Contains("two different", await Send(page, New, Old), StringComparison.Ordinal);
-        Assert.Contains("6 to 100", await Send(page, "short", "short"), StringComparison.Ordinal);
-        Assert.Contains("holds", await Send(page, New, New), StringComparison.Ordinal);
+        var page = await Mails.ReadLink();
+        Assert.Contains("Choose a new password", await Mails.Open(page), StringComparison.Ordinal);
+        Assert.Contains("two different", await Mails.ChoosePassword(page, New, Old), StringComparison.Ordinal);
+        Assert.Contains("6 to 100", await Mails.ChoosePassword(page, "short", "short"), StringComparison.Ordinal);
+        Assert.Contains("holds", await Mails.ChoosePassword(page, New, New), StringComparison.Ordinal);
 
         Assert.True((await NewLine().SignIn(Ida(New))).IsGood);
         Assert.Equal(Reason.WrongPassword, (await NewLine().SignIn(Ida(Old))).Reason);
         Assert.Equal(Reason.NoSession, (await thief.Call(new Heartbeat())).Reason);
-        Assert.Contains("no longer good", await Send(page, Old, Old), StringComparison.Ordinal);
+        Assert.Contains("no longer good", await Mails.ChoosePassword(page, Old, Old), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -38,18 +34,18 @@ public sealed partial class PasswordTests : ServerTest
     {
         var line = await MakeIda();
         await line.Call(new ResetPassword("ida@example.org"));
-        var page = await ReadMail();
+        var page = await Mails.ReadLink();
         Clock.Move(TimeSpan.FromMinutes(59));
-        Assert.Contains("Choose", await Open(page), StringComparison.Ordinal);
+        Assert.Contains("Choose", await Mails.Open(page), StringComparison.Ordinal);
         Clock.Move(TimeSpan.FromMinutes(1));
-        Assert.Contains("no longer good", await Open(page), StringComparison.Ordinal);
+        Assert.Contains("no longer good", await Mails.Open(page), StringComparison.Ordinal);
 
         await line.Call(new ResetPassword("ida@example.org", "de"));
-        page = await ReadMail();
-        Assert.Contains("Wähle", await Open(page), StringComparison.Ordinal);
+        page = await Mails.ReadLink();
+        Assert.Contains("Wähle", await Mails.Open(page), StringComparison.Ordinal);
         await line.Call(new DetachIdentity(IdentityKind.Email, "ida@example.org"));
         await line.Call(new AttachIdentity(IdentityKind.Email, "ida@example.net") { Token = Old });
-        Assert.Contains("gilt nicht mehr", await Send(page, New, New), StringComparison.Ordinal);
+        Assert.Contains("gilt nicht mehr", await Mails.ChoosePassword(page, New, New), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -63,7 +59,7 @@ public sealed partial class PasswordTests : ServerTest
             Assert.Contains("To: ida@example.org", post.Received, StringComparison.Ordinal);
         }
         Assert.Equal(Reason.Failed, (await NewLine().Call(new ResetPassword("ida@example.org"))).Reason);
-        for (var mails = 2; mails < 5; mails++)
+        for (var mails = 3; mails < 5; mails++)
             await NewLine().Call(new ResetPassword("ida@example.org"));
         Assert.Equal(Reason.TooManyCalls, (await NewLine().Call(new ResetPassword("ida@example.org"))).Reason);
     }
@@ -72,28 +68,9 @@ public sealed partial class PasswordTests : ServerTest
     {
         var line = await SignIn();
         Assert.True((await line.Call(new AttachIdentity(IdentityKind.Email, "ida@example.org") { Token = Old })).IsGood);
+        await Mails.ReadLink();
         return line;
     }
 
-    /// <summary>The link in the only mail of the folder, which goes.</summary>
-    async Task<string> ReadMail()
-    {
-        var file = Assert.Single(Directory.GetFiles(Path.Combine(Get<ServerSettings>().Folder, "Mails")));
-        var mail = await MimeMessage.LoadAsync(file, Stop);
-        File.Delete(file);
-        return Link().Match(mail.TextBody!).Value;
-    }
-
-    async Task<string> Open(string page) => await (await browser.GetAsync(page, Stop)).Content.ReadAsStringAsync(Stop);
-
-    async Task<string> Send(string page, string password, string again)
-    {
-        using var form = new FormUrlEncodedContent([new("password", password), new("again", again)]);
-        return await (await browser.PostAsync(page, form, Stop)).Content.ReadAsStringAsync(Stop);
-    }
-
     static SignIn Ida(string password) => new(IdentityKind.Email, "ida@example.org") { Token = password };
-
-    [GeneratedRegex(@"http://\S+")]
-    private static partial Regex Link();
 }

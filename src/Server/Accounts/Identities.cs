@@ -98,9 +98,9 @@ sealed class Identities(
     }
 
     /// <summary>An identity that leads to this player from now on, to be stored.</summary>
-    public async Task<Identity> Make(IdentityClaim claim, string key, string player) => new()
+    public async Task<Identity> Make(IdentityClaim claim, string key, string player, string? removal = null) => new()
     {
-        Kind = claim.Kind.ToString(), Key = key, Player = player,
+        Kind = claim.Kind.ToString(), Key = key, Player = player, Removal = removal,
         Password = claim.Kind == IdentityKind.Email ? await passwords.Hash(claim.Token) : null,
     };
 }

@@ -1,13 +1,23 @@
 using Brinewake.Server.Scripts;
+using Brinewake.Server.Traffic;
 using MailKit.Net.Smtp;
 using MimeKit;
 
 namespace Brinewake.Server.Accounts;
 
 /// <summary>Sends mails through a mail server. Without one they lie in a folder, where whoever runs this server can open them.</summary>
-sealed class Mails(ServerSettings settings, ILogger<Mails> log)
+sealed class Mails(ServerSettings settings, IGrainFactory grains, ILogger<Mails> log)
 {
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(10);
+
+    /// <summary>To be called before each mail, so that nobody floods an address, or writes to all the world.</summary>
+    /// <param name="from">From where somebody causes the mail.</param>
+    public async Task Take(string to, string from)
+    {
+        if (!await grains.GetGrain<IGuesses>($"mails to {to}").Take(settings.MailsEachHour)
+            || !await grains.GetGrain<IGuesses>($"mails from {AddressBlock.Of(from)}").Take(settings.MailsFromAddress))
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "There are mails enough. Look among the unwanted ones.");
+    }
 
     public async Task Send(string to, string subject, string text)
     {

@@ -25,17 +25,21 @@ sealed class MergeIdentityService(Identities identities, IDbContextFactory<Serve
             ?? throw new Refusal(StatusCodes.Status403Forbidden, Reason.UnknownIdentity, "This identity has no profile.");
         await identities.Open(known, request, player.Address);
         if (known.Player != player.Id)
-            await TakeOver(player, known.Player);
+            await TakeOver(player, known);
         return Welcome.Of(player.Id, player.Record, content);
     }
 
-    async Task TakeOver(Player player, string other)
+    async Task TakeOver(Player player, Identity known)
     {
+        var other = known.Player;
         await using var database = await databases.CreateDbContextAsync();
+        // Read first: whoever changes his doors from here on has another record, and this fails.
+        var row = await database.Records.AsNoTracking().FirstOrDefaultAsync(row => row.Kind == PlayerRecord.Kind && row.Id == other);
         var doors = await database.Identities.AsNoTracking().Where(row => row.Player == other).ToListAsync();
+        if (!doors.Exists(known.IsSame))
+            throw new NotStoredException("This door was closed just now.");
         if (doors.Exists(row => player.Record.Identities.ContainsKey(row.Kind)))
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.SecondIdentityOfItsKind, "Both accounts have one of the same kind.");
-        var row = await database.Records.AsNoTracking().FirstOrDefaultAsync(row => row.Kind == PlayerRecord.Kind && row.Id == other);
         var types = await database.Documents.Where(row => row.Player == player.Id).Select(static row => row.Type).ToListAsync();
         var documents = await database.Documents.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         var names = await database.Files.Where(row => row.Player == player.Id).Select(static row => row.Name).ToListAsync();

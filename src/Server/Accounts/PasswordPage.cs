@@ -8,14 +8,11 @@ namespace Brinewake.Server.Accounts;
 static class PasswordPage
 {
     const string Path = "/password/";
-    const string Language = "in";
     const string Field = "password";
     const string Repeated = "again";
 
-    static readonly string frame = ReadFrame();
-
     public static Uri LinkOn(Uri server, SessionToken link, string? language) =>
-        new(server, Path + link + QueryString.Create(Language, language ?? ""));
+        MailPage.LinkOn(server, Path + link, language);
 
     public static void MapPasswordPage(this WebApplication app)
     {
@@ -57,23 +54,21 @@ static class PasswordPage
             await SayThatItIsOver(http); // somebody else has just used it
             return;
         }
-        await identities.ForgetGuesses(address, AddressOf(http));
+        await identities.ForgetGuesses(address, MailPage.AddressOf(http));
         var words = WordsFor(http);
-        await Answer(http, StatusCodes.Status200OK, $"<h1>{words.Holds}</h1><p>{words.Return}</p>");
+        await MailPage.Answer(http, StatusCodes.Status200OK, $"<h1>{words.Holds}</h1><p>{words.Return}</p>");
     }
 
-    static PasswordWords WordsFor(HttpContext http) => PasswordWords.In(http.Request.Query[Language]);
-
-    static string AddressOf(HttpContext http) => http.Connection.RemoteIpAddress?.ToString() ?? "";
+    static PasswordWords WordsFor(HttpContext http) => MailPage.WordsFor<PasswordWords>(http);
 
     static async Task<bool> IsGood(string link, HttpContext http, IGrainFactory grains, SignInLimit limit) =>
-        limit.Take(AddressOf(http)) && SessionToken.Read(link) is { } token
+        limit.Take(MailPage.AddressOf(http)) && SessionToken.Read(link) is { } token
         && await grains.GetGrain<IPlayer>(token.Player).KnowsPasswordLink(token.Secret);
 
     static Task Ask(HttpContext http, string? wrong = null)
     {
         var words = WordsFor(http);
-        return Answer(http, StatusCodes.Status200OK, $"""
+        return MailPage.Answer(http, StatusCodes.Status200OK, $"""
             <h1>{words.Choose}</h1>
             <p{(wrong is null ? "" : " class=wrong")}>{wrong ?? words.Rule}</p>
             <form method="post">
@@ -87,22 +82,6 @@ static class PasswordPage
     static Task SayThatItIsOver(HttpContext http)
     {
         var words = WordsFor(http);
-        return Answer(http, StatusCodes.Status410Gone, $"<h1>{words.Over}</h1><p>{words.Another}</p>");
-    }
-
-    static Task Answer(HttpContext http, int status, string content)
-    {
-        http.Response.StatusCode = status;
-        http.Response.ContentType = "text/html; charset=utf-8";
-        http.Response.Headers.CacheControl = "no-store";
-        http.Response.Headers["Referrer-Policy"] = "no-referrer"; // the address of this page is a secret
-        http.Response.Headers.ContentSecurityPolicy = "default-src 'none'; style-src 'unsafe-inline'; form-action 'self'; frame-ancestors 'none'";
-        return http.Response.WriteAsync(frame.Replace("<!-- content -->", content, StringComparison.Ordinal));
-    }
-
-    static string ReadFrame()
-    {
-        using var text = new StreamReader(typeof(PasswordPage).Assembly.GetManifestResourceStream("PasswordPage.html")!);
-        return text.ReadToEnd();
+        return MailPage.Answer(http, StatusCodes.Status410Gone, $"<h1>{words.Over}</h1><p>{words.Another}</p>");
     }
 }

@@ -15,10 +15,10 @@ sealed partial class PlayerGrain
     public async Task<string> SignIn(Arrival arrival)
     {
         var now = Time.GetUtcNow();
+        if (!await IsOpenTo(arrival))
+            throw new NotStoredException("This door was closed just now."); // whoever asks again finds out what is true by then
         if (!IsStored)
         {
-            if (await HasNoDoor())
-                throw new NotStoredException("The profile ended just now."); // whoever asks again finds out what is true by then
             Record.CreatedAt = now.ToUnixTimeMilliseconds();
             Record.CreatedBy = arrival.CallId;
             if (arrival.Kind != nameof(IdentityKind.Anonymous))
@@ -29,7 +29,12 @@ sealed partial class PlayerGrain
         Record.Sessions.RemoveAll(session => session.HasEnded(now));
         if (Record.Sessions.Count >= MostSessions)
             Record.Sessions.RemoveAt(0);
-        Record.Sessions.Add(KnownSecret.Of(secret, now.AddHours(settings.SessionHours)));
+        var session = new OpenSession(secret, now.AddHours(settings.SessionHours));
+        if (arrival.Kind == nameof(IdentityKind.Anonymous))
+            Record.Recognise(session, arrival.Key, through: null);
+        else
+            session.Through = arrival.Kind;
+        Record.Sessions.Add(session);
         MatchBook.BeginWeek(Record, now);
         var gift = await new RatedEvent(content).GiveTickets(new Player(Id, Record, new PlayerCall("", "", null, "", arrival.Address ?? ""), now, databases));
         await Store();
@@ -57,14 +62,16 @@ sealed partial class PlayerGrain
         await ExamineLine();
     }
 
-    async Task<bool> HasNoDoor()
+    /// <summary>His password was compared before he came here, which takes a while.</summary>
+    async Task<bool> IsOpenTo(Arrival arrival)
     {
+        var (kind, key, password) = (arrival.Kind, arrival.Key, arrival.Password);
         await using var database = await databases.CreateDbContextAsync();
-        return !await database.Identities.AnyAsync(row => row.Player == Id);
+        return await database.Identities.AnyAsync(row => row.Kind == kind && row.Key == key && row.Player == Id && row.Password == password);
     }
 
     /// <summary>Who has been disabled has none. His game then signs in anew and hears why.</summary>
-    KnownSecret? FindSession(string secret)
+    OpenSession? FindSession(string secret)
     {
         if (content.FindWhyDisabled(Id) is not null)
             return null;

@@ -28,7 +28,8 @@ sealed class SignInCall(
         if (claim.ProfileId is { } remembered && remembered != known.Player && await IsHere(remembered))
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.OtherProfile, "This identity leads to another profile.");
         return await grains.GetGrain<IPlayer>(known.Player)
-            .SignIn(new Arrival(known.Kind, key, caller.CallId, caller.Address, await servers.FindAll(), claim.GameVersion, FindCountry(claim)));
+            .SignIn(new Arrival(known.Kind, key, caller.CallId, caller.Address, await servers.FindAll(), claim.GameVersion, FindCountry(claim),
+                known.Password));
     }
 
     async Task<bool> HasEnded(string profile)
@@ -47,12 +48,24 @@ sealed class SignInCall(
         return await database.Records.AnyAsync(row => row.Kind == PlayerRecord.Kind && row.Id == profile);
     }
 
+    async Task<bool> HasAddress(string profile)
+    {
+        const string email = nameof(IdentityKind.Email);
+        await using var database = await databases.CreateDbContextAsync();
+        return await database.Identities.AnyAsync(row => row.Player == profile && row.Kind == email);
+    }
+
     static string? FindCountry(SignIn claim) =>
         claim.Country is { Length: 2 } country && country.All(char.IsAsciiLetterUpper) ? country : null;
 
     async Task<Identity> Create(SignIn claim, string key)
     {
-        if (!claim.Create)
+        if (claim.ProfileId is { } last && claim.Kind != IdentityKind.Email && await HasAddress(last))
+        {
+            // A new password has closed this door. Whoever knows it comes in again, and begins nothing anew.
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.WrongPassword, "The account opens to its address and password only.");
+        }
+        if (!claim.Create || claim.Kind == IdentityKind.Email) // an address comes to a profile that is there, and its owner hears of it
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.UnknownProfile, "This identity has no profile.");
         if (claim.ProfileId is not null)
         {

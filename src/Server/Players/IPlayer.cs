@@ -22,9 +22,13 @@ public interface IPlayer : IGrainWithStringKey
     Task<bool> KnowsPasswordLink(string secret);
 
     /// <summary>
-    /// Takes the hash of a new password, closes all links and ends all sessions. Tells for which address; for none when the link is not good.
+    /// Takes the hash of a new password, which from now on is all that opens the profile. Tells for which address; for none when the link is
+    /// not good.
     /// </summary>
     Task<string?> ChangePassword(string secret, string password);
+
+    /// <summary>The owner of the address does not want it here. False when that is settled already.</summary>
+    Task<bool> TakeAddressOff(string secret);
 
     /// <summary>
     /// The player is connected there, unless he has opened a newer line elsewhere; false when the session is none of his.

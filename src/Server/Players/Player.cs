@@ -95,10 +95,13 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
 
     public void Leave(string topic) => topics[topic] = null;
 
+    /// <summary>The session of this call.</summary>
+    public OpenSession Session => record.Sessions.First(session => session.Hash == Secret.Hash(call.Secret));
+
     /// <summary>Leaves him only the session of this call, since what opens his profile has changed.</summary>
     public void EndOtherSessions()
     {
-        var own = Secret.Hash(call.Secret);
+        var own = Session.Hash;
         record.PasswordLinks.Clear(); // they may have gone to an address that is no longer his
         HasEndedSessions = record.Sessions.RemoveAll(session => session.Hash != own) > 0;
     }

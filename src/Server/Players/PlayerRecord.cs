@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Brinewake.Server.Players;
 
 /// <summary>What the server knows of a player. It is stored as JSON: a new property needs no change of the tables.</summary>
-public sealed class PlayerRecord
+public sealed partial class PlayerRecord
 {
     /// <summary>The kind under which it is stored.</summary>
     public const string Kind = "player";
@@ -92,13 +92,6 @@ public sealed class PlayerRecord
     /// <summary>Texts by name; most count by their presence.</summary>
     public Dictionary<string, string> Attributes { get; init; } = [];
 
-    /// <summary>What he can sign in with, besides anonymous ids: kind and key as in the table, which decides.</summary>
-    public Dictionary<string, string> Identities { get; init; } = [];
-    public List<KnownSecret> Sessions { get; init; } = [];
-
-    /// <summary>What the links in mails for a forgotten password show.</summary>
-    public List<KnownSecret> PasswordLinks { get; init; } = [];
-
     /// <summary>Gets the money of a profile that ends, and what this one lacks.</summary>
     public void Take(PlayerRecord other)
     {
@@ -125,5 +118,6 @@ public sealed class PlayerRecord
             Attributes.TryAdd(name, text);
         foreach (var (kind, key) in other.Identities)
             Identities.TryAdd(kind, key);
+        Devices.InsertRange(0, other.Devices);
     }
 }

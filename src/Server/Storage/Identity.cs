@@ -12,5 +12,11 @@ public sealed class Identity
     /// <summary>The slow hash of what an e-mail address has to show.</summary>
     public string? Password { get; init; }
 
-    public Identity Of(string player) => new() { Kind = Kind, Key = Key, Player = player, Password = Password };
+    /// <summary>The hash of what a link shows by which the owner of an address takes it off again. None once he has proved that it is his.</summary>
+    public string? Removal { get; init; }
+
+    /// <summary>Whether it still opens the same profile to the same proof.</summary>
+    public bool IsSame(Identity other) => (Kind, Key, Player, Password) == (other.Kind, other.Key, other.Player, other.Password);
+
+    public Identity Of(string player) => new() { Kind = Kind, Key = Key, Player = player, Password = Password, Removal = Removal };
 }

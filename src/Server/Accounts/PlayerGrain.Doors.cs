@@ -1,5 +1,6 @@
 using Brinewake.Server.Players;
 using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Accounts;
 
@@ -14,7 +15,7 @@ sealed partial class PlayerGrain
             throw new NotStoredException("The profile ended just now.");
         var (secret, now) = (Secret.New(), Time.GetUtcNow());
         Record.PasswordLinks.RemoveAll(link => link.HasEnded(now));
-        Record.PasswordLinks.Add(KnownSecret.Of(secret, now + linkHoldsFor));
+        Record.PasswordLinks.Add(new KnownSecret(secret, now + linkHoldsFor));
         await Store();
         return secret;
     }
@@ -33,11 +34,36 @@ sealed partial class PlayerGrain
         if (!await KnowsPasswordLink(secret))
             return null;
         var address = Record.Identities[Email];
+        var others = (await FindDoors()).FindAll(static door => door.Kind != Email);
+        Record.Identities.Clear();
+        Record.Identities[Email] = address;
+        Record.Devices.Clear();
         Record.PasswordLinks.Clear();
         Record.Sessions.Clear();
-        var door = new Identity { Kind = Email, Key = address, Player = Id, Password = password };
-        await Store(database => database.Identities.Update(door));
+        var own = new Identity { Kind = Email, Key = address, Player = Id, Password = password };
+        await Store(database =>
+        {
+            database.Identities.RemoveRange(others);
+            database.Identities.Update(own);
+        });
         await ExamineLine();
         return address;
+    }
+
+    public async Task<bool> TakeAddressOff(string secret)
+    {
+        var hash = Secret.Hash(secret);
+        if ((await FindDoors()).Find(door => door.Removal == hash) is not { } going)
+            return false;
+        Record.Identities.Remove(Email);
+        Record.PasswordLinks.Clear();
+        await Store(database => database.Identities.Remove(going));
+        return true;
+    }
+
+    async Task<List<Identity>> FindDoors()
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        return await database.Identities.AsNoTracking().Where(row => row.Player == Id).ToListAsync();
     }
 }

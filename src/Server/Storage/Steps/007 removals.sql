@@ -1,0 +1,1 @@
+alter table "Identities" add column "Removal" text;
