@@ -15,9 +15,6 @@ public static partial class Constants
     /// <summary>Shared with the server, which recognises an untouched score by it.</summary>
     public static int ScoreValidator { get; set; } = 48157;
 
-    /// <summary>Both sides of a match scramble with the same key. It is no protection.</summary>
-    public static string PayloadScramblerKey { get; set; } = "wake";
-
     /// <summary>By which the first version of the game scrambled what it saved; without it nothing of that is read.</summary>
     public static string FirstVersionKey { get; set; } = "";
     public static int MaximumRawScore { get; set; } = 1000;

@@ -148,7 +148,11 @@ public abstract partial class GameStateMachine
         Observer.RaiseEvent_NetworkPlayerChangedRuleSetKeepDistance(Player.MyOpponent, isKeepDistance);
     }
 
-    /// <summary>Twice the length of a round, unless the server sets another factor.</summary>
-    static void SetClientTimeout(GameSetup setup) =>
+    /// <summary>Twice the length of a round, unless the server sets another factor. In a rated match it judges who has left whom.</summary>
+    static void SetClientTimeout(GameSetup setup)
+    {
         clientTimeout = (int)MathF.Round(RemoteConfigManager.ClientTimeoutFactor * 0.01f * setup.GetRoundLength(), MidpointRounding.ToEven);
+        if (clientTimeout > 0 && setup.GameType == GameType.MultiPlayerBattleRatingMatch)
+            clientTimeout = Math.Max(clientTimeout, (int)RatedSalvo.Patience.TotalSeconds);
+    }
 }

@@ -60,17 +60,25 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
         return left is not null && await Settle(player, left, wasRanked) ? left : null;
     }
 
-    /// <summary>Ends a match of which nobody tells the end. It costs the player only when the room has seen him leave it.</summary>
+    /// <summary>
+    /// Ends a match of which nobody tells the end. When the room has seen it, that counts. Otherwise it costs the player only when he has left.
+    /// </summary>
     /// <returns>Whether he has.</returns>
     public async Task<bool> Settle(Player player, OpenMatch open, bool wasRanked = false)
     {
         BeginWeek(player.Record, player.Now);
-        if ((await referee.Find(player, open))?.WasLeftTo(player.Id) == true)
+        var seen = await referee.Find(player, open);
+        if (seen?.IsOffFor(player.Id) == true)
         {
             TakeOff(player, open);
             return false;
         }
         player.Record.OpenMatch = null;
+        if (open.Rated is not null && seen?.ResultOf(player.Id) is { } result)
+        {
+            await CountRated(player, open, result, []);
+            return false;
+        }
         if (open.Rated is not null)
             await CountRated(player, open, 0, new Record { ["info"] = "disconnected" });
         else
@@ -114,18 +122,20 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
             CountQuick(player, Surrendered, wasRanked);
     }
 
-    /// <param name="result">1 for a win, 0 for a defeat.</param>
+    /// <param name="result">1 for a win, 0 for a defeat, as the player tells it. What the room has seen goes before.</param>
     /// <param name="details">What the player reads of it later.</param>
     public async Task CountRated(Player player, OpenMatch match, double result, Record details)
     {
         var opponent = match.Rated!;
-        if (result > 0 && await referee.Find(player, match) is var seen && seen?.HasShot != true && seen?.WasLeftTo(player.Id) != true)
+        var seen = await referee.Find(player, match);
+        if (result > 0 && seen?.HasShot != true && seen?.WasLeftTo(player.Id) != true)
             throw new Refusal(StatusCodes.Status409Conflict, Reason.NoMatch, "Nobody has fired a shot in this match.");
+        result = seen?.ResultOf(player.Id) ?? (seen?.Gone == player.Id ? 0 : result); // who has left has not won
         await TakeBack(player);
         var own = FindRating(player.Record);
-        var end = new RatedEnd(opponent.Id, result, 0, match.Meeting);
+        var end = new RatedEnd(opponent.Id, result, 0, match.Meeting, match.Room);
         if (result == 1 && await IsClaimedByOpponent(player.Id, end))
-            result = 0.5;
+            result = seen?.Judge(player.Id) ?? 0.5;
         var rating = Rules.Rating.FindNext(own, opponent.Rating, result);
         player.Record.LastRated = end with { Undue = result == 1 ? rating - Rules.Rating.FindNext(own, opponent.Rating, 0.5) : 0 };
         player.Record.Statistics[Rating] = rating;
@@ -159,12 +169,19 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     /// <summary>Whether rated matches are open on this day; where the constants name none, they always are.</summary>
     public bool IsRatedDay(DateTimeOffset now) => new RatedEvent(content).IsOpen(now);
 
-    /// <summary>A win that both have claimed is a draw. Whoever was first learns it with his next match.</summary>
+    /// <summary>
+    /// A win that both have claimed is a draw, unless the room has seen more. Whoever was first, and told it before the end, learns it with
+    /// his next match.
+    /// </summary>
     async Task TakeBack(Player player)
     {
-        if (player.Record.LastRated is not { Undue: > 0 } end || !await IsClaimedByOpponent(player.Id, end))
+        if (player.Record.LastRated is not { Undue: > 0 } end)
             return;
-        player.Record.Statistics[Rating] = Math.Max(0, FindRating(player.Record) - end.Undue);
+        var seen = await referee.Find(player, end.Room, end.Meeting);
+        if (seen is not { IsOver: true } && !await IsClaimedByOpponent(player.Id, end))
+            return;
+        var result = seen?.Judge(player.Id) ?? 0.5;
+        player.Record.Statistics[Rating] = Math.Max(0, FindRating(player.Record) - (int)(2 * end.Undue * (1 - result)));
         player.Record.LastRated = end with { Undue = 0 };
     }
 

@@ -4,7 +4,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Matches;
 
-/// <summary>A match whose opponent has gone before the first shot has not been, and its ticket comes back.</summary>
+/// <summary>A match that has broken off before the first shot has not been, and its ticket comes back.</summary>
 sealed class OpponentNeverCame(Referee referee)
     : NamedScript<OpponentNeverCame.Request, OpponentNeverCame.Answer>("OpponentDisconnectedBeforeGameStart")
 {
@@ -13,7 +13,7 @@ sealed class OpponentNeverCame(Referee referee)
 
     protected override async Task<Answer> Run(Player player, Request request)
     {
-        if (player.Record.OpenMatch is { } match && await referee.Find(player, match) is { HasShot: false } seen && seen.WasLeftTo(player.Id))
+        if (player.Record.OpenMatch is { } match && await referee.Find(player, match) is { HasShot: false } seen && seen.IsOffFor(player.Id))
             MatchBook.TakeOff(player, match);
         return new Answer(player.Balances);
     }

@@ -12,8 +12,10 @@ sealed class Referee(IGrainFactory grains)
             && meeting.Number != player.Record.LastMeeting ? meeting : null;
 
     /// <summary>What was seen of a match that he has begun; none when it was played in no room.</summary>
-    public async Task<Meeting?> Find(Player player, OpenMatch match) =>
-        match.Room is { } room ? await grains.Find(room).FindMeeting(player.Id, match.Meeting) : null;
+    public Task<Meeting?> Find(Player player, OpenMatch match) => Find(player, match.Room, match.Meeting);
+
+    public async Task<Meeting?> Find(Player player, string? room, long number) =>
+        room is null ? null : await grains.Find(room).FindMeeting(player.Id, number);
 
     /// <summary>The match that he begins now.</summary>
     public static OpenMatch Open(Player player, Meeting? meeting, OpenMatch.Opponent? rated = null)

@@ -20,7 +20,7 @@ sealed class StartRatedMatch(MatchBook book, Referee referee, IDbContextFactory<
         var left = await book.Begin(player, request);
         if (!book.IsRatedDay(player.Now))
             return MatchAnswer.Of(player) with { Error = "Rated matches are closed today." };
-        if (await referee.FindNew(player) is not { } meeting)
+        if (await referee.FindNew(player) is not { IsRated: true } meeting)
             return MatchAnswer.Of(player) with { Error = "You have met nobody for a match." };
         if (!player.Spend(CurrencyId.BattleRatedGameTickets, 1))
             return MatchAnswer.Of(player) with { Error = "A rated match costs a ticket." }; // what he has left counts all the same

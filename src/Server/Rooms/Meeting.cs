@@ -2,13 +2,18 @@ namespace Brinewake.Server.Rooms;
 
 /// <summary>What a room has seen of one match between its two players. Whoever settles the match asks the room, and not the players.</summary>
 /// <param name="Number">Another one for each match, also for a rematch in the same room.</param>
+/// <param name="IsRated">Whether both have come for a rated match.</param>
 /// <param name="HasShot">Whether one of them has fired while the other was there.</param>
 /// <param name="Gone">Who has gone first.</param>
 /// <param name="LostAt">When the line of that one fell, in unix milliseconds; 0 when he has left by himself.</param>
-/// <param name="IsCut">Whether both lines fell together. Then nobody has left.</param>
+/// <param name="IsCut">Whether nobody has left: both lines fell together, or the other one never began.</param>
+/// <param name="BackUntil">Until when he may say that he plays on, since the other one has told him how the match stands.</param>
+/// <param name="IsOver">Whether the last ship of a fleet has been sunk. What follows changes nothing.</param>
+/// <param name="Loser">Whose fleet that was; none when both are lost.</param>
 [GenerateSerializer, Immutable]
 public sealed record Meeting(
-    long Number, string Host, string Guest, bool HasShot = false, string? Gone = null, long LostAt = 0, bool IsCut = false)
+    long Number, string Host, string Guest, bool IsRated = false, bool HasShot = false, string? Gone = null, long LostAt = 0, bool IsCut = false,
+    long BackUntil = 0, bool IsOver = false, string? Loser = null)
 {
     /// <summary>The kind under which it is stored when it is over.</summary>
     internal const string Kind = "meeting";
@@ -16,19 +21,35 @@ public sealed record Meeting(
     /// <summary>Signs tell no better when a line fell.</summary>
     internal static readonly TimeSpan Together = 2 * Protocol.SignEvery;
 
+    /// <summary>So long the one who has stayed waits until the other one has built the match again.</summary>
+    static readonly TimeSpan returnTakes = TimeSpan.FromSeconds(60);
+
     internal bool Has(string player) => player == Host || player == Guest;
     internal string OpponentOf(string player) => player == Host ? Guest : Host;
 
+    /// <summary>1 for a win, 0 for a defeat; none while the room has not seen the end.</summary>
+    internal double? ResultOf(string player) => !IsOver ? null : Loser is null ? 0.5 : Loser == player ? 0 : 1;
+
+    /// <summary>The result of this player when both say that they have won.</summary>
+    internal double Judge(string player) => ResultOf(player) ?? (Gone is null ? 0.5 : Gone == player ? 0 : 1);
+
     /// <summary>Whether the match has broken off without this player's doing.</summary>
-    internal bool WasLeftTo(string player) => IsCut || (Gone is not null && Gone != player);
+    internal bool WasLeftTo(string player) => !IsOver && (IsCut || (Gone is not null && Gone != player));
+
+    /// <summary>Whether it costs this player nothing. Before the first shot nobody can break a line to escape a defeat.</summary>
+    internal bool IsOffFor(string player) => WasLeftTo(player) || (Gone == player && LostAt > 0 && !HasShot);
 
     internal Meeting Leave(string player, long lostAt) => this switch
     {
-        { Gone: null, IsCut: false } => this with { Gone = player, LostAt = lostAt },
+        { IsOver: true } => this,
+        { Gone: null, IsCut: false } => this with { Gone = player, LostAt = lostAt, BackUntil = 0 },
         _ when Gone != player && LostAt > 0 && lostAt > 0 && lostAt - LostAt <= Together.TotalMilliseconds => this with { Gone = null, LostAt = 0, IsCut = true },
         _ => this,
     };
 
+    /// <summary>The one who has stayed tells the other one how the match stands.</summary>
+    internal Meeting Invite(string player, long now) => Gone == player ? this : this with { BackUntil = now + (long)returnTakes.TotalMilliseconds };
+
     /// <summary>Both play on.</summary>
-    internal Meeting GoOn() => this with { Gone = null, LostAt = 0, IsCut = false };
+    internal Meeting GoOn(long now) => now <= BackUntil ? this with { Gone = null, LostAt = 0, IsCut = false, BackUntil = 0 } : this;
 }

@@ -26,7 +26,10 @@ sealed partial class RoomGrain
     public async Task Say(string player, LineEnd line, RoomMessage said)
     {
         if (!IsTrue(player, said))
+        {
             await Load(); // what he says may be true in another grain of this room, which has overtaken this one
+            heard.Clear();
+        }
         if (Find(player) is not { IsHere: true } seat || seat.Visit != said.From)
         {
             Tell(line, new RoomNotice(Id) { Left = new RoomPlayer(0, player) { Visit = said.From } });
@@ -44,8 +47,8 @@ sealed partial class RoomGrain
         }
         else if (other is not null)
         {
-            if (said.Code is { } code)
-                await Watch(player, (RoomServiceEvent)code, said.Content);
+            if (said.Code is { } code && !await Watch(seat, (RoomServiceEvent)code, said))
+                return;
             if (said.Known is null || said.IsBack is not null)
                 TellOther(seat, new RoomNotice(Id) { Message = said });
             if (said.Known < other.Version)
@@ -94,9 +97,9 @@ sealed partial class RoomGrain
             await End(); // whoever came now would meet nobody
             return;
         }
+        Record.Meeting = Record.Meeting is { } meeting ? LeaveMeeting(meeting, seat.Player, lostAt) : null;
         seat.IsHere = false;
         seat.KeptUntil = Now + keptFor;
-        Record.Meeting = LeaveMeeting(seat.Player, lostAt);
         var kept = Record.Meeting is { IsCut: true } ? Math.Max(ForBoth, Record.Plan!.RoomKept) : Record.Plan!.RoomKept;
         Record.EmptyUntil = Math.Max(Now + kept, Record.Seats.Max(static seat => seat.KeptUntil));
         await Store();

@@ -10,6 +10,9 @@ sealed partial class RoomGrain
     static readonly string finished = Forms.Write((int)NetworkDisconnectReason.OpponentFinishedGame);
     readonly HashSet<string> wishRematch = [];
 
+    /// <summary>The order of each player's last event. Of those that change nothing, only this process knows.</summary>
+    readonly Dictionary<string, long> heard = [];
+
     public async Task<Meeting?> FindMeeting(string player, long? number)
     {
         var meeting = Record.Meeting;
@@ -21,42 +24,60 @@ sealed partial class RoomGrain
     }
 
     /// <summary>Notes it before the other player hears of it, since he may act on it at once.</summary>
-    async Task Watch(string player, RoomServiceEvent said, Document? content)
+    /// <returns>Whether he may hear of it.</returns>
+    async Task<bool> Watch(Seat seat, RoomServiceEvent said, RoomMessage message)
     {
         if (Record.Meeting is not { } before)
-            return;
-        var meeting = said switch
+            return true;
+        if (before.IsRated)
         {
-            RoomServiceEvent.SendShot or RoomServiceEvent.SendShots => before with { HasShot = true },
-            RoomServiceEvent.SendDisconnectReason when content?.Text == finished => before,
-            RoomServiceEvent.SendDisconnectReason or RoomServiceEvent.SendSurrender => LeaveMeeting(player, lostAt: 0),
+            var isKnown = heard.TryGetValue(seat.Player, out var last);
+            if (isKnown ? message.Order != last + 1 : message.Order <= seat.Heard)
+                return message.Order <= Math.Max(last, seat.Heard); // again; or one before it was lost, and all come again
+            heard[seat.Player] = message.Order;
+            if (said is RoomServiceEvent.SendFleetSetup or RoomServiceEvent.SendLoot or RoomServiceEvent.SendShots or RoomServiceEvent.SendGameSnapshot)
+                seat.Heard = message.Order;
+        }
+        var meeting = Record.Course?.Take(before, seat.Player, said, message.Content, Now) ?? before;
+        meeting = said switch
+        {
+            RoomServiceEvent.SendShot or RoomServiceEvent.SendShots => meeting with { HasShot = true },
+            RoomServiceEvent.SendDisconnectReason when message.Content?.Text == finished => meeting,
+            RoomServiceEvent.SendDisconnectReason or RoomServiceEvent.SendSurrender => LeaveMeeting(meeting, seat.Player, lostAt: 0),
             // Only now: who comes back to a match that is over has left it all the same.
-            RoomServiceEvent.SendGameSnapshotProceeded => before.GoOn(),
-            RoomServiceEvent.SendRematchRequest when wishRematch.Add(player) && wishRematch.Count == 2 =>
-                new Meeting(before.Number + 1, before.Host, before.Guest),
-            _ => before,
+            RoomServiceEvent.SendGameSnapshotProceeded => meeting.GoOn(Now),
+            RoomServiceEvent.SendRematchRequest when wishRematch.Add(seat.Player) && wishRematch.Count == 2 =>
+                new Meeting(before.Number + 1, before.Host, before.Guest, before.IsRated),
+            _ => meeting,
         };
-        if (meeting is null || meeting == before)
-            return;
         Record.Meeting = meeting;
         if (meeting.Number == before.Number)
         {
-            await Store();
-            return;
+            await StoreChange(static _ => { }, isElsewhere: false, isLarge: false);
+            return true;
         }
+        Record.Course = MatchCourse.Of(meeting, Now);
         wishRematch.Clear();
         await Store(database => Keep(database, before));
+        return true;
     }
 
-    /// <summary>An opponent whose signs have stopped has gone before him, although the room still waits for them.</summary>
+    /// <summary>Who has waited in vain for the other one has not left him: it is the other way round.</summary>
     /// <param name="lostAt">0 when he leaves by himself.</param>
-    Meeting? LeaveMeeting(string player, long lostAt)
+    Meeting LeaveMeeting(Meeting meeting, string player, long lostAt)
     {
-        var silent = lostAt > 0 ? null
-            : Record.Seats.Find(seat => seat.IsHere && seat.Player != player && LostAt(seat) - Protocol.LostAfter + Meeting.Together < Time.GetUtcNow());
-        var meeting = silent is null ? Record.Meeting : Record.Meeting?.Leave(silent.Player, LostAt(silent).ToUnixTimeMilliseconds());
-        return meeting?.Leave(player, lostAt);
+        if (Record.Course?.HasWaited(meeting, player, Now) == true)
+            return meeting.HasShot ? meeting.Leave(meeting.OpponentOf(player), lostAt: 0) : meeting with { IsCut = meeting.Gone is null };
+        if (lostAt == 0)
+        {
+            foreach (var seat in Record.Seats.Where(seat => seat.IsHere && IsSilent(seat)).OrderBy(LostAt))
+                meeting = meeting.Leave(seat.Player, LostAt(seat).ToUnixTimeMilliseconds());
+        }
+        return meeting.Leave(player, lostAt);
     }
+
+    /// <summary>His signs have stopped, although the room still waits for them.</summary>
+    bool IsSilent(Seat seat) => LostAt(seat) - Protocol.LostAfter + Meeting.Together < Time.GetUtcNow();
 
     void Keep(ServerDatabase database, Meeting past) => database.Records.Add(new StoredRecord
     {

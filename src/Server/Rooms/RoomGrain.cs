@@ -69,8 +69,13 @@ sealed partial class RoomGrain(
         // Also above the visits of a former room with the same name, whose messages may still be on their way.
         seat.Visit = Math.Max(Now, Record.Seats.Max(static seat => seat.Visit) + 1);
         (seat.Name, seat.Call, seat.IsHere) = (visitor.Name, visitor.Call, true);
-        if (FindOther(seat) is { } other)
-            Record.Meeting ??= new Meeting(seat.Visit, other.Player, seat.Player);
+        Record.Seats.ForEach(static seat => seat.Heard = 0); // both count anew for a new visit
+        heard.Clear();
+        if (FindOther(seat) is { } other && Record.Meeting is null)
+        {
+            Record.Meeting = new Meeting(seat.Visit, other.Player, seat.Player, Record.Plan!.IsRated);
+            Record.Course = Record.Plan.Lobby is null ? null : MatchCourse.Of(Record.Meeting, Now);
+        }
         await Store();
         signs[seat.Player] = new Sign(Time.GetUtcNow());
         SetAlarm();

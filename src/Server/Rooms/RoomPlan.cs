@@ -6,6 +6,8 @@ public sealed record RoomPlan(string GameVersion, int SeatKept, int RoomKept, st
 {
     static readonly int longest = (int)TimeSpan.FromMinutes(5).TotalMilliseconds;
 
+    internal bool IsRated => Lobby?.Contains($"/{SeekRoom.Rated}", StringComparison.Ordinal) == true;
+
     internal static RoomPlan From(string gameVersion, string? lobby, RoomOptions options) =>
         !RoomChecks.IsName(gameVersion) || options.Expected?.Length > RoomChecks.LongestName
         ? throw new FormatException("A version and a player have short names.")

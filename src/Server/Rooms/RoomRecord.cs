@@ -11,6 +11,9 @@ public sealed class RoomRecord
     /// <summary>The match of those two.</summary>
     public Meeting? Meeting { get; set; }
 
+    /// <summary>How it goes; none between friends, of whom nobody has to be judged.</summary>
+    public MatchCourse? Course { get; set; }
+
     /// <summary>When an empty room ends, in unix milliseconds.</summary>
     public long EmptyUntil { get; set; }
 }

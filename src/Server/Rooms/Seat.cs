@@ -17,5 +17,8 @@ public sealed class Seat
     public Dictionary<string, long> Properties { get; set; } = [];
     public long Version { get; set; }
 
+    /// <summary>The last event by which he has changed the match, by its order.</summary>
+    public long Heard { get; set; }
+
     internal RoomPlayer Show() => new(Number, Player, Name) { Visit = Visit, Properties = Properties, Version = Version };
 }

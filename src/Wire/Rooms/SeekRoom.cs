@@ -6,6 +6,9 @@ namespace Brinewake.Wire;
 /// </summary>
 public sealed record SeekRoom(string Lobby, string GameVersion, string Filter) : ICall<RoomView>
 {
+    /// <summary>The lobby of rated matches.</summary>
+    public const string Rated = "CorvaneWeekendMatch";
+
     /// <summary>Ends the name of the lobby in which banned players meet.</summary>
     public const string Banned = "Banned";
 

@@ -46,7 +46,7 @@ public abstract partial class BattleUnit : Component
     public bool IsDestroyedShip => Hitpoints < 1;
 
     /// <summary>How often the ship is turned counter-clockwise by 90°.</summary>
-    public int Quarters => ((int)MathF.Round(Pose.Angles.Z / 90) % 4 + 4) % 4;
+    public int Quarters => ShipShape.QuartersOf(Pose.Angles.Z);
 
     public string GetLocalizedUnitTypeName => special?.LocalizedName ?? Texts.Of("unitTypeName_" + UnitType);
 

@@ -105,19 +105,6 @@ public static partial class QVHelperExtensions
         }
 
         public static int IntAppVersion => QVHelper.GetIntAppVersion(Constants.AppVersion);
-
-        /// <summary>Scrambles a message on its way. It keeps nothing secret; applying it twice gives the text back.</summary>
-        public static string GetEncrypted(string decryptedString)
-        {
-            var key = Constants.PayloadScramblerKey;
-            return string.Create(decryptedString.Length, (decryptedString, key), static (scrambled, from) =>
-            {
-                for (var i = 0; i < scrambled.Length; i++)
-                    scrambled[i] = (char)(from.decryptedString[i] ^ from.key[i % from.key.Length]);
-            });
-        }
-
-        public static string GetDecrypted(string encryptedString) => GetEncrypted(encryptedString);
     }
 
     static Image? LoadPicture(string path) => Host.Current.Assets.Load<Image>(path);

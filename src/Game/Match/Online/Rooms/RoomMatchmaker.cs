@@ -7,7 +7,6 @@ namespace Quarvel.Corvane.Networking;
 public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
 {
     const string QuickMatchLobby = "CorvaneLobby";
-    const string BattleRatedLobby = "CorvaneWeekendMatch";
     const float PauseBeforeSearch = 1;
     static RoomMatchmakingSearch? currentSearch;
     Routine? searching;
@@ -31,7 +30,7 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
     internal static int TotalQuickMatches => Profile.Instance.CombinedStatistics.Statistics.QuickMatch.TotalGames;
 
     public static string GetLobbyName() =>
-        (GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch ? BattleRatedLobby : QuickMatchLobby) + (IsBannedRoom ? SeekRoom.Banned : "");
+        (GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch ? SeekRoom.Rated : QuickMatchLobby) + (IsBannedRoom ? SeekRoom.Banned : "");
 
     public void StartMatchmaking()
     {

@@ -1,4 +1,4 @@
-namespace Quarvel.Corvane;
+namespace Brinewake.Wire;
 
 /// <summary>The national look of a ship. Stored and sent as its number.</summary>
 public enum FleetType

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quarvel.Corvane;
+namespace Brinewake.Wire;
 
 /// <summary>
 /// The record of one ship of a fleet: "ut" kind, "ft" nation, "rot" degrees, "x" and "y" the anchor's tile, "id" its number among
@@ -12,7 +12,8 @@ public static class UnitRecord
     public static Record Default(UnitType unitType, int x, int y, int id = 0)
     {
         var record = new Record { ["ut"] = (long)unitType, ["ft"] = 0L, ["rot"] = "0", ["x"] = Text(x), ["y"] = Text(y) };
-        record.AddIfNotZero("id", id);
+        if (id != 0)
+            record["id"] = (long)id;
         return record;
     }
 
@@ -40,6 +41,16 @@ public static class UnitRecord
     public static string? PaintJobOf(Record unit) => QVHelper.SafeStringCast(unit.GetValueOrDefault("sc_pj"));
     public static float RotationOf(Record unit) => QVHelper.SafeFloatCast(unit.GetValueOrDefault("rot"));
     public static (int X, int Y) AnchorOf(Record unit) => ((int)QVHelper.SafeFloatCast(unit["x"]), (int)QVHelper.SafeFloatCast(unit["y"]));
+
+    /// <summary>The tiles that the ship covers, wherever they lie.</summary>
+    public static IEnumerable<(int X, int Y)> TilesOf(Record unit)
+    {
+        var type = UnitTypeOf(unit);
+        if (!Enum.IsDefined(type))
+            throw new FormatException($"Nobody knows a ship of the kind {type}.");
+        var ((x, y), quarters) = (AnchorOf(unit), ShipShape.QuartersOf(RotationOf(unit)));
+        return ShipShape.CellsOf(type).Select(cell => ShipShape.Turned(cell, quarters)).Select(cell => (x + cell.X, y + cell.Y));
+    }
 
     /// <summary>Sets an optional entry, or takes it away when it has no value.</summary>
     public static void SetOrRemove(Record unit, string key, object? value)

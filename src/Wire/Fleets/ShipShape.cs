@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarvel.Corvane;
+namespace Brinewake.Wire;
 
 /// <summary>
 /// The cells that each kind of ship covers, from its anchor, rows growing downwards and the bow up. Explosions follow this order.
@@ -19,6 +19,9 @@ public static class ShipShape
     ];
 
     public static IReadOnlyList<(int X, int Y)> CellsOf(UnitType type) => cells[(int)type];
+
+    /// <summary>How often a ship is turned counter-clockwise by a quarter.</summary>
+    public static int QuartersOf(float degrees) => ((int)MathF.Round(degrees / 90) % 4 + 4) % 4;
 
     /// <summary>A cell after the ship was turned counter-clockwise by quarters.</summary>
     public static (int X, int Y) Turned((int X, int Y) cell, int quarters) => (quarters & 3) switch

@@ -1,0 +1,114 @@
+namespace Brinewake.Server.Rooms;
+
+/// <summary>
+/// How a match goes, by what its players tell each other. Of rated ones, which are fought in salvos, the room knows by this who has lost.
+/// It takes what the other player's game takes, and nothing else.
+/// </summary>
+public sealed class MatchCourse
+{
+    /// <summary>Wider than any board.</summary>
+    const int RowLength = 100;
+
+    /// <summary>In the game's numbers of its states.</summary>
+    const int GameOver = 15;
+
+    /// <summary>So long games wait for each other once both fleets are placed.</summary>
+    static readonly TimeSpan patienceBefore = TimeSpan.FromSeconds(10);
+
+    public List<MatchSide> Sides { get; init; } = [];
+
+    /// <summary>When one of them began to wait for the other, at the latest, in unix milliseconds.</summary>
+    public long EvenAt { get; set; }
+
+    internal static MatchCourse Of(Meeting meeting, long now) =>
+        new() { Sides = [new() { Player = meeting.Host }, new() { Player = meeting.Guest }], EvenAt = now };
+
+    /// <summary>Takes what the player says, and gives what the match has become by it.</summary>
+    internal Meeting Take(Meeting meeting, string player, RoomServiceEvent said, Document? content, long now)
+    {
+        if (Sides.Find(side => side.Player == player) is not { } own || Sides.Find(side => side != own) is not { } other)
+            return meeting;
+        var wasEven = own.Steps == other.Steps;
+        try
+        {
+            switch (said)
+            {
+                case RoomServiceEvent.SendFleetSetup:
+                    own.Ships ??= [.. Json.AsList(Json.AsRecord(ReadScrambled(content))["li_u"]).Select(Json.AsRecord).SelectMany(UnitRecord.TilesOf).Select(NumberOf)];
+                    break;
+                case RoomServiceEvent.SendLoot:
+                    own.HasHidden = true;
+                    break;
+                case RoomServiceEvent.SendShots when meeting is { IsRated: true, Gone: null, IsCut: false }:
+                    var targets = ReadPlaces(Read(content));
+                    if (own.Salvo is { } first && !first.SequenceEqual(targets))
+                        return meeting.Leave(player, lostAt: 0); // he wants to take a salvo back
+                    own.Salvo ??= targets;
+                    break;
+                case RoomServiceEvent.SendGameSnapshot:
+                    return TakeUp(meeting, player, Json.AsRecord(ReadScrambled(content)), now);
+                case RoomServiceEvent.SendDisconnectReason when own.Ships is not null && other.Ships is not null && meeting is { IsRated: true, IsOver: false }:
+                    return meeting.Leave(player, lostAt: 0); // however he calls it
+            }
+        }
+        catch (Exception exception) when (Json.IsDamage(exception))
+        {
+            return meeting;
+        }
+        if (own.Steps == other.Steps && !wasEven)
+            EvenAt = now;
+        return own.Salvo is null || other.Salvo is null ? meeting : LetFall(meeting);
+    }
+
+    /// <summary>Whether this player has done his part, and the other one has kept him waiting for longer than anybody must.</summary>
+    internal bool HasWaited(Meeting meeting, string player, long now)
+    {
+        if (Sides.Find(side => side.Player == player) is not { } own || Sides.Find(side => side.Steps < own.Steps) is not { } other)
+            return false;
+        var patience = meeting.HasShot || other.Ships is null ? RatedSalvo.Patience : patienceBefore;
+        return now - EvenAt >= (patience - Meeting.Together).TotalMilliseconds;
+    }
+
+    Meeting LetFall(Meeting meeting)
+    {
+        foreach (var side in Sides)
+        {
+            var target = Sides.Find(other => other != side)!;
+            target.Shots.UnionWith(side.Salvo!.Distinct().Except(target.Shots).Take(RatedSalvo.Targets).ToList());
+            side.Salvo = null;
+        }
+        var sunk = Sides.FindAll(static side => side.IsSunk);
+        return sunk.Count == 0 ? meeting : meeting with { IsOver = true, Loser = sunk.Count == 1 ? sunk[0].Player : null };
+    }
+
+    /// <summary>The computer has played for the one who comes back. What was fired and has not fallen is fired again.</summary>
+    Meeting TakeUp(Meeting meeting, string player, Record match, long now)
+    {
+        if (QVHelper.SafeIntCast(match["gst"]) == GameOver)
+            return meeting;
+        var returning = QVHelper.SafeIntCast(match["plid"]);
+        foreach (var side in Sides)
+        {
+            var board = Json.AsRecord(match[side.Player == player ? $"gd{3 - returning}" : $"gd{returning}"]);
+            foreach (var shots in new[] { "hits", "misses" })
+                side.Shots.UnionWith(ReadPlaces(board.GetValueOrDefault(shots) ?? new List<object?>()));
+            side.Salvo = null;
+        }
+        return meeting.Invite(player, now);
+    }
+
+    static object? Read(Document? content) => Json.Read(Json.Read(content?.Text ?? "") as string ?? "");
+    static object? ReadScrambled(Document? content) => Json.Read(QVHelper.GetDecrypted(Json.Read(content?.Text ?? "") as string ?? ""));
+
+    /// <summary>Without those that lie between tiles.</summary>
+    static List<int> ReadPlaces(object? places) =>
+    [
+        .. from place in Json.AsList(places).Select(Json.AsRecord)
+           let x = QVHelper.SafeFloatCast(place.GetValueOrDefault("x", -1L))
+           let y = QVHelper.SafeFloatCast(place.GetValueOrDefault("y", -1L))
+           where x == MathF.Round(x) && y == MathF.Round(y) && x is >= 0 and < RowLength && y is >= 0 and < RowLength
+           select NumberOf(((int)x, (int)y)),
+    ];
+
+    static int NumberOf((int X, int Y) tile) => tile.Y * RowLength + tile.X;
+}

@@ -1,0 +1,108 @@
+namespace Brinewake.Server.Tests;
+
+/// <summary>What these tests do again and again.</summary>
+public sealed partial class MatchTests
+{
+    const string Won = "{\"score\":\"900\",\"rscore\":\"400\",\"gameResultFactor\":1,\"ranked\":1,\"grantedMedals\":[{\"t\":1,\"c\":1}]}";
+
+    sealed record Told(
+        bool? ResetStreak = null, bool? IsQualified = null, bool? MustBeSanctioned = null, string? Error = null, bool? ShowWindow = null,
+        bool? ResetRunningStreak = null);
+    sealed record All(State PlayerState);
+    sealed record State(Dictionary<string, long> Statistics);
+
+    Task<RoomGuest> Arrive() => RoomGuest.Arrive(NewLine());
+
+    /// <summary>Both leave their room and find each other in a new one.</summary>
+    static async Task Meet(RoomGuest first, RoomGuest second)
+    {
+        foreach (var guest in new[] { first, second })
+        {
+            guest.Leave();
+            var seek = new SeekRoom("CorvaneWeekendMatch", "V 3.1", "C9 = 1") { OrCreate = new RoomOptions { Properties = new Record { ["C9"] = 1L } } };
+            Assert.True((await guest.Seek(seek)).IsGood);
+        }
+        await first.Until(static guest => guest.Seat.View?.Other is not null);
+    }
+
+    static Task Shoot(RoomGuest shooter, RoomGuest target) => Tell(shooter, target, RoomServiceEvent.SendShots);
+
+    static async Task Rematch(RoomGuest ida, RoomGuest bo)
+    {
+        await Tell(ida, bo, RoomServiceEvent.SendRematchRequest);
+        await Tell(bo, ida, RoomServiceEvent.SendRematchRequest);
+    }
+
+    static async Task Tell(RoomGuest speaker, RoomGuest hearer, RoomServiceEvent said, object? content = null)
+    {
+        var known = hearer.Heard.Count;
+        speaker.Send(said, content);
+        await hearer.Until(guest => guest.Heard.Count > known);
+    }
+
+    /// <summary>Both place a patrol boat and nothing else, so that one salvo decides.</summary>
+    static async Task PlaceFleets(RoomGuest ida, RoomGuest bo)
+    {
+        var boat = new Record { ["ut"] = 5L, ["ft"] = 0L, ["rot"] = "90", ["x"] = "4", ["y"] = "4" };
+        var fleet = QVHelper.GetEncrypted(Json.Write(new Record { ["li_u"] = new List<object?> { boat }, ["fst"] = "1" }));
+        await Tell(ida, bo, RoomServiceEvent.SendFleetSetup, fleet);
+        await Tell(bo, ida, RoomServiceEvent.SendFleetSetup, fleet);
+        await Tell(ida, bo, RoomServiceEvent.SendLoot, "[]");
+        await Tell(bo, ida, RoomServiceEvent.SendLoot, "[]");
+    }
+
+    /// <summary>The boat lies on the tile (4, 4) and the one left of it.</summary>
+    static Task Fire(RoomGuest shooter, RoomGuest target, params (int X, int Y)[] tiles) => Tell(
+        shooter, target, RoomServiceEvent.SendShots,
+        Json.Write(tiles.Select(static tile => (object?)new Record { ["x"] = (float)tile.X, ["y"] = (float)tile.Y }).ToList()));
+
+    /// <summary>As the one who has stayed tells it to the one who returns.</summary>
+    static Task TellMatch(RoomGuest stays, RoomGuest returns) => Tell(stays, returns, RoomServiceEvent.SendGameSnapshot, QVHelper.GetEncrypted(
+        Json.Write(new Record { ["gst"] = 13L, ["plid"] = 1L, ["gd1"] = new Record(), ["gd2"] = new Record() })));
+
+    /// <summary>For the server, in which this one goes on giving signs.</summary>
+    async Task PassTime(int seconds, RoomGuest awake)
+    {
+        await Task.Delay(200, TestContext.Current.CancellationToken);
+        Clock.Move(TimeSpan.FromSeconds(seconds));
+        awake.Say(new RoomMessage(awake.Seat.View!.Room, awake.Seat.View.Self.Visit, awake.Seat.View.Other?.Visit ?? 0) { Known = 0 });
+        await Task.Delay(200, TestContext.Current.CancellationToken);
+    }
+
+    /// <summary>The server's clock goes on until it misses both.</summary>
+    async Task Lose()
+    {
+        await Task.Delay(200, TestContext.Current.CancellationToken); // what they have said last has arrived
+        Clock.Move(TimeSpan.FromSeconds(11));
+        await Task.Delay(200, TestContext.Current.CancellationToken);
+    }
+
+    static async Task<Told> Start(RoomGuest player) =>
+        (await player.Game.Call("StartBattleRatedMatch", new { opponent = new { id = "x", name = "X", battleRating = "9000" } })).Read<Told>();
+
+    static Task<Answer> Finish(RoomGuest winner) => winner.Game.Call("FinishBattleRatedMatch", new Document(Won));
+
+    static async Task GiveTickets(params RoomGuest[] players)
+    {
+        foreach (var player in players)
+            await Give(player.Game, "currencies", new() { [CurrencyId.BattleRatedGameTickets] = 3 });
+    }
+
+    static async Task<long> CountTickets(RoomGuest player) =>
+        (await player.Game.Call("trial/Give", new { })).Read<Purse>().Currencies[CurrencyId.BattleRatedGameTickets];
+
+    static async Task<long> Rating(RoomGuest player) => (await ReadStatistics(player.Game)).GetValueOrDefault("battleRating", 400);
+
+    static async Task Give(TestLine line, string kind, Record amounts) =>
+        Assert.True((await line.Call("trial/Give", new Record { [kind] = amounts })).IsGood);
+
+    static async Task<Dictionary<string, long>> ReadStatistics(TestLine line) =>
+        (await line.Call("GetAllPlayerData", new { })).Read<All>().PlayerState.Statistics;
+
+    EditedFolder Rule(string constants)
+    {
+        var folder = new EditedFolder(Get<ServerSettings>());
+        folder.Write("constants", $"{{{constants}}}");
+        return folder;
+    }
+}

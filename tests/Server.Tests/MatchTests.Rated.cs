@@ -1,0 +1,237 @@
+namespace Brinewake.Server.Tests;
+
+public sealed partial class MatchTests
+{
+    [Fact]
+    public async Task Rated_matches_cost_tickets_and_move_ratings_as_in_chess()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await Meet(ida, bo);
+        Assert.NotNull((await Start(ida)).Error);
+        Assert.Equal(Reason.NoMatch, (await Finish(ida)).Reason);
+        await GiveTickets(ida, bo);
+
+        await Start(ida);
+        await Start(bo);
+        await Shoot(ida, bo);
+        await Finish(ida);
+        await bo.Game.Call("SurrenderBattleRatedMatch", new { });
+        Assert.Equal((416, 384), (await Rating(ida), await Rating(bo)));
+
+        // The weaker one leaves, which he reads when he starts again.
+        await Meet(ida, bo);
+        await Start(bo);
+        await Shoot(ida, bo);
+        await Meet(bo, ida);
+        Assert.True((await Start(bo)).MustBeSanctioned);
+        Assert.Equal(384 - 15, await Rating(bo));
+
+        var history = Json.AsList((await bo.Game.Call(new ReadEntity("BattleRatedGamesHistory"))).Read<Entity>().Data!.Value.Text is { } text
+            ? Json.AsRecord(Json.Read(text))["history"] : null).ConvertAll(Json.AsRecord);
+        Assert.Equal(["surrendered", "disconnected"], history.Select(static match => match["info"]));
+        Assert.Equal([384L, 369L], history.Select(static match => match["newRating"]));
+    }
+
+    [Fact]
+    public async Task A_rated_match_that_both_claim_to_have_won_is_a_draw()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await GiveTickets(ida, bo);
+        await Meet(ida, bo);
+        await Start(ida);
+        await Start(bo);
+        await Shoot(ida, bo);
+        await Finish(ida);
+        await Finish(bo);
+        Assert.Equal((416, 400), (await Rating(ida), await Rating(bo)));
+
+        // The one who was first loses what he was not due with his next match, and only once; a rematch is a new claim.
+        for (var tries = 0; tries < 2; tries++)
+            await ida.Game.Call("ChampionshipStartQuickmatch", new { });
+        Assert.Equal(400, await Rating(ida));
+        await Rematch(ida, bo);
+        await Start(ida);
+        await Shoot(ida, bo);
+        await Finish(ida);
+        Assert.Equal(416, await Rating(ida));
+
+        folder.Write("constants", "{\"BattleRatedGameSettings\":{\"MINDayOfWeek\":7,\"MAXDayOfWeek\":7}}");
+        Assert.NotNull((await Start(bo)).Error);
+    }
+
+    [Fact]
+    public async Task Nobody_wins_a_rated_match_that_no_room_has_seen()
+    {
+        using var folder = Rule("");
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await GiveTickets(ida, bo);
+        Assert.NotNull((await Start(ida)).Error);
+        await Meet(ida, bo);
+        Assert.Null((await Start(ida)).Error);
+        Assert.Equal(Reason.NoMatch, (await Finish(ida)).Reason);
+        await Shoot(ida, bo);
+        Assert.True((await Finish(ida)).IsGood);
+        Assert.NotNull((await Start(ida)).Error); // the same match once more
+        Assert.Equal((2, 416), (await CountTickets(ida), await Rating(ida)));
+    }
+
+    /// <summary>
+    /// Both games are changed and lie for their players: those named claim that they have won, the others say nothing. What counts is known
+    /// when both have sought their next match.
+    /// </summary>
+    [Theory]
+    [InlineData("both miss, bo surrenders", "bo ida", 416, 384)]
+    [InlineData("both miss, bo surrenders", "bo", 400, 384)] // Ida sinks nobody
+    [InlineData("ida hits, bo misses", "ida", 416, 384)]
+    [InlineData("ida hits, bo misses", "bo ida", 416, 384)]
+    [InlineData("ida hits, bo misses, ida leaves, bo leaves", "ida bo", 416, 384)]
+    [InlineData("ida hits, bo misses, ida leaves", "", 416, 384)]
+    [InlineData("ida hits, bo hits", "bo ida", 400, 400)]
+    [InlineData("both miss, bo claims, bo leaves", "ida", 416, 384)]
+    [InlineData("both miss, bo claims, bo is lost", "ida", 416, 384)]
+    [InlineData("ida misses, bo is silent, ida leaves", "ida bo", 416, 384)]
+    [InlineData("ida misses, ida leaves", "ida bo", 384, 416)]
+    [InlineData("both miss, bo misses, bo hits, ida leaves", "bo ida", 416, 384)]
+    [InlineData("both miss, bo says that it is over, ida leaves", "bo ida", 416, 384)]
+    [InlineData("both miss, both are lost", "ida bo", 400, 400)]
+    public async Task A_changed_game_changes_no_result(string course, string claims, int ratingOfIda, int ratingOfBo)
+    {
+        using var folder = Rule("");
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await GiveTickets(ida, bo);
+        await Meet(ida, bo);
+        await Start(ida);
+        await Start(bo);
+        await PlaceFleets(ida, bo);
+        foreach (var step in course.Split(", "))
+            await Go(step, ida, bo);
+        foreach (var claim in claims.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            await Finish(claim == "ida" ? ida : bo);
+        foreach (var player in (RoomGuest[])[ida, bo, ida])
+            await player.Game.Call("ChampionshipStartQuickmatch", new { });
+        Assert.Equal((ratingOfIda, ratingOfBo), (await Rating(ida), await Rating(bo)));
+    }
+
+    /// <summary>Who has gone first, and whether a shot was fired, is for the room to say.</summary>
+    [Theory]
+    [InlineData("bo leaves", 3, 0, 0)]
+    [InlineData("bo says that he leaves", 3, 0, 0)]
+    [InlineData("ida leaves", 2, 0, -16)]
+    [InlineData("nobody leaves", 2, 0, -16)]
+    [InlineData("both shoot, bo leaves", 2, 1, 0)]
+    [InlineData("both shoot, ida leaves", 2, 0, -16)]
+    [InlineData("both shoot, both are lost", 2, 1, 0)]
+    [InlineData("both shoot, ida is lost, ida returns, bo leaves", 2, 0, -16)] // the match was over
+    [InlineData("both shoot, ida is lost, ida returns, ida goes on, bo leaves", 2, 1, 0)]
+    [InlineData("both shoot, bo has won, ida leaves", 2, 0, -16)]
+    [InlineData("both shoot, ida falls silent, bo leaves", 2, 0, -16)]
+    public async Task A_match_that_breaks_off_costs_whoever_has_left_it(string course, long ticketsFirst, long ticketsMore, int rating)
+    {
+        using var folder = Rule("");
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await GiveTickets(ida, bo);
+        await Meet(ida, bo);
+        await Start(ida);
+        foreach (var step in course.Split(", "))
+            await Go(step, ida, bo);
+        for (var tries = 0; tries < 2; tries++)
+            await ida.Game.Call("OpponentDisconnectedBeforeGameStart", new { gameType = "brm" });
+        Assert.Equal(ticketsFirst, await CountTickets(ida));
+        var told = (await ida.Game.Call("CheckUnfinishedBattleRatedMatch", new { reason = "reconnectTimerExpired" })).Read<Told>();
+        Assert.Equal((rating < 0, rating < 0), (told.ShowWindow ?? false, told.ResetRunningStreak ?? false));
+        Assert.Null((await ida.Game.Call("CheckUnfinishedBattleRatedMatch", new { })).Read<Told>().ShowWindow);
+        Assert.Equal((ticketsFirst + ticketsMore, 400 + rating), (await CountTickets(ida), await Rating(ida)));
+    }
+
+    async Task Go(string step, RoomGuest ida, RoomGuest bo)
+    {
+        switch (step)
+        {
+            case "both shoot":
+                await Shoot(ida, bo);
+                await Shoot(bo, ida);
+                break;
+            case "bo leaves":
+                bo.Leave();
+                if (ida.Line.IsOpen)
+                    await ida.Until(static guest => guest.Seat.View?.Other is null);
+                else
+                    await Task.Delay(200, TestContext.Current.CancellationToken);
+                break;
+            case "ida leaves":
+                ida.Leave();
+                await bo.Until(static guest => guest.Seat.View?.Other is null);
+                break;
+            case "bo says that he leaves":
+                await Tell(bo, ida, RoomServiceEvent.SendDisconnectReason, 2L);
+                break;
+            case "bo has won":
+                await Tell(bo, ida, RoomServiceEvent.SendDisconnectReason, 3L);
+                break;
+            case "both miss":
+                await Fire(ida, bo, (0, 0));
+                await Fire(bo, ida, (0, 0));
+                break;
+            case "ida misses":
+                await Fire(ida, bo, (9, 9), (4, 4));
+                break;
+            case "bo misses":
+                await Fire(bo, ida, (9, 9), (4, 4));
+                break;
+            case "ida hits":
+                await Fire(ida, bo, (4, 4), (3, 4), (5, 4));
+                break;
+            case "bo hits":
+                await Fire(bo, ida, (4, 4), (3, 4), (5, 4));
+                break;
+            case "bo surrenders":
+                await Tell(bo, ida, RoomServiceEvent.SendSurrender);
+                await Go("bo leaves", ida, bo);
+                break;
+            case "bo claims":
+                await Finish(bo);
+                break;
+            case "bo is silent":
+                for (var time = 0; time < 10; time++)
+                {
+                    await PassTime(3, ida);
+                    await PassTime(3, bo);
+                }
+                break;
+            case "bo is lost":
+                bo.Line.Close();
+                await PassTime(8, ida);
+                await PassTime(3, ida);
+                await ida.Until(static guest => guest.Seat.View?.Other is null);
+                break;
+            case "bo says that it is over":
+                await Go("bo has won", ida, bo);
+                break;
+            case "both are lost":
+                ida.Line.Close();
+                bo.Line.Close();
+                await Lose();
+                break;
+            case "ida falls silent":
+                ida.Line.Close();
+                await PassTime(8, bo);
+                break;
+            case "ida is lost":
+                await Go("ida falls silent", ida, bo);
+                await PassTime(3, bo);
+                await bo.Until(static guest => guest.Seat.View?.Other is null);
+                break;
+            case "ida returns":
+                Assert.True((await ida.Game.Open()).IsGood);
+                Assert.True((await ida.Enter(new JoinRoom("V 3.1", bo.Seat.View!.Room))).IsGood);
+                await bo.Until(static guest => guest.Seat.View!.Other is not null);
+                break;
+            case "ida goes on":
+                await TellMatch(bo, ida);
+                await Tell(ida, bo, RoomServiceEvent.SendGameSnapshotProceeded);
+                break;
+        }
+    }
+}
