@@ -127,11 +127,14 @@ public sealed class KeptDataTests : TwoPlayerTest
         {
             Find(FleetType.French, 30, "P4_V2");
             FinishBattles(1);
+            Profile.UpdateMedals([new Medal(MedalType.FirstBlood)]);
         });
         In(Bo, () =>
         {
             Find(FleetType.French, 5, "P8_V3");
             Find(FleetType.Polish, 7, "P3_V0");
+            FinishBattles(1);
+            Profile.UpdateMedals([new Medal(MedalType.FirstBlood)]);
             Host.LetPass(TimeSpan.FromDays(1));
             FinishBattles(1);
         });
@@ -145,7 +148,7 @@ public sealed class KeptDataTests : TwoPlayerTest
                 Assert.Equal((135, 7), (Ship(FleetType.French).CurrentAmount, Ship(FleetType.Polish).CurrentAmount));
                 Assert.Equal(["P1_V1", "P4_V2", "P8_V3"], PaintJobManager.Owned.Of(UnitType.Cruiser, FleetType.French, 0).Order());
                 Assert.Equal("P1_V1", Ship(FleetType.French).PreferredPaintJobShortCode);
-                Assert.Equal(1, DailyBattlesSettings.CurrentCompletedDailyBattles);
+                Assert.Equal((1, 1), (DailyBattlesSettings.CurrentCompletedDailyBattles, Profile.Instance.Medals.Get(MedalType.FirstBlood)!.Count));
             });
         }
     }

@@ -69,7 +69,7 @@ public sealed class KeptDocument(
                 var merged = part.Merging.Merge(agreed.GetValueOrDefault(part.Key), own.GetValueOrDefault(part.Key), value);
                 part.Take(value);
                 // Another version may write the same in another way; that is no gain.
-                now.AddOrReplace(part.Key, part.Write());
+                now.AddOrReplace(part.Key, WithoutOthers(part.Write(), value));
                 if (!Merging.IsSame(merged, value))
                     part.Take(merged);
             });
@@ -79,6 +79,10 @@ public sealed class KeptDocument(
 
     public IEnumerator<KeptPart> GetEnumerator() => parts.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    /// <summary>What the server does not have yet stays here untouched, and has yet to go up.</summary>
+    static object? WithoutOthers(object? written, object? came) => written is Record members && came is Record known
+        ? new Record(members.Where(member => known.ContainsKey(member.Key))) : written;
 
     void Guard(KeptPart part, Action act)
     {

@@ -101,12 +101,12 @@ public sealed class Merging
             Add(before.ElementAtOrDefault(i), mine.ElementAtOrDefault(i), theirs.ElementAtOrDefault(i)))];
     }
 
-    /// <summary>Small counters are stored as texts, and stay in their form.</summary>
+    /// <summary>Small counters are stored as texts, and stay in their form. One that both have begun anew is not below 0.</summary>
     static object Add(object? agreed, object? own, object? came)
     {
         if (own is double || came is double)
             return QVHelper.SafeDoubleCast(came) + QVHelper.SafeDoubleCast(own) - QVHelper.SafeDoubleCast(agreed);
-        var sum = QVHelper.SafeLongCast(came) + QVHelper.SafeLongCast(own) - QVHelper.SafeLongCast(agreed);
+        var sum = Math.Max(0, QVHelper.SafeLongCast(came) + QVHelper.SafeLongCast(own) - QVHelper.SafeLongCast(agreed));
         return (came ?? own) is string ? sum.ToString(System.Globalization.CultureInfo.InvariantCulture) : sum;
     }
 

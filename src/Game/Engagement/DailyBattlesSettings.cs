@@ -12,12 +12,20 @@ public static class DailyBattlesSettings
     const int FixedGoals = 1;
     const int GrowingGoals = 2;
 
+    /// <summary>More days than any goal asks for.</summary>
+    const int MostDays = 366;
+
+    /// <summary>
+    /// By their numbers, so that a day on which two devices have reached the goal counts once. One for which a video stands is below 0. Of
+    /// days that an older version has counted only the order is known.
+    /// </summary>
+    static int[] completedDays = [];
     static bool isDayFinished;
     static bool isVideoWatched;
     static bool isWindowDue;
 
     public static int CurrentDailyBattles { get; private set; }
-    public static int CurrentCompletedDailyBattles { get; private set; }
+    public static int CurrentCompletedDailyBattles => completedDays.Length;
 
     /// <summary>How many special ships the player had when the day began; -1 while nobody has counted them.</summary>
     public static int CurrentCollectionProgressIndex { get; private set; } = -1;
@@ -81,7 +89,7 @@ public static class DailyBattlesSettings
         {
             PushNotifications.CancelDailyBattlesReminder();
             isDayFinished = true;
-            CurrentCompletedDailyBattles++;
+            completedDays = [.. completedDays.Union([Today])];
         }
         isWindowDue |= IsProgressing && Options.GameOptions.EnableDailyBattlesWindowInResultScreen;
         Save();
@@ -104,7 +112,7 @@ public static class DailyBattlesSettings
 
     public static void OnRewardedVideoWatched()
     {
-        CurrentCompletedDailyBattles++;
+        completedDays = [.. completedDays.Union([-Today])];
         isVideoWatched = true;
         Save();
     }
@@ -157,6 +165,8 @@ public static class DailyBattlesSettings
 
     static DateTime Now => Host.Current.Clock.Now.LocalDateTime;
 
+    static int Today => DateOnly.FromDateTime(LastCheck).DayNumber;
+
     static void BeginDay()
     {
         if (StoredData is { } stored)
@@ -168,7 +178,7 @@ public static class DailyBattlesSettings
             (CurrentDailyBattles, isDayFinished, isVideoWatched, LastCheck) = (0, false, false, Now.Date);
             CurrentCollectionProgressIndex = CountOwnedShips();
             if (HasClaimedReward)
-                (HasClaimedReward, CurrentCompletedDailyBattles) = (false, 0);
+                (HasClaimedReward, completedDays) = (false, []);
             Save();
         }
         if (CurrentCollectionProgressIndex < 0)
@@ -194,7 +204,12 @@ public static class DailyBattlesSettings
     {
         Version = fields.Number("version", Version);
         CurrentDailyBattles = fields.NumberAsText("curDailyBattles", CurrentDailyBattles);
-        CurrentCompletedDailyBattles = fields.NumberAsText("curDailyCompletedBattles", CurrentCompletedDailyBattles);
+        var days = fields.NumberAsText("curDailyCompletedBattles", completedDays.Length);
+        if (days != completedDays.Length)
+            completedDays = [.. Enumerable.Range(1, Math.Clamp(days, 0, MostDays))];
+        completedDays = fields.Value(
+            "completedDays", completedDays, static list => [.. Json.AsList(list).Select(static day => QVHelper.SafeIntCast(day)).Distinct()],
+            static days => days.Select(static object? (day) => (long)day).ToList());
         LastCheck = fields.Value("lastCheck", LastCheck, ReadDay, static day => day.Ticks);
         isDayFinished = fields.Mark("dailyBattlesFinished", isDayFinished, form: true);
         HasClaimedReward = fields.Mark("awardClaimed", HasClaimedReward, form: true);

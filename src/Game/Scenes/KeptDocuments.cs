@@ -87,7 +87,7 @@ public static class KeptDocuments
         {
             Merging = new()
             {
-                Added = ["curDailyBattles", "curDailyCompletedBattles"], Highest = ["curCollectionProgressIndex"],
+                Added = ["curDailyBattles", "curDailyCompletedBattles"], Highest = ["curCollectionProgressIndex"], Collections = ["completedDays"],
                 Day = "lastCheck", OfDay = ["curDailyBattles", "dailyBattlesFinished", "rewardedVideoWatched"],
             },
         },

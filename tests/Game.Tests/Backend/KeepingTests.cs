@@ -25,6 +25,21 @@ public sealed class KeepingTests : GameTest
         Assert.False(LogIn("p1"));
     }
 
+    /// <summary>The server has none at first, and gets those of another device while this one has yet to send its own.</summary>
+    [Fact]
+    public void First_medals_of_two_devices_come_together()
+    {
+        LogIn("p1");
+        Profile.UpdateMedals([new Medal(MedalType.Sharpshooter)]);
+        Step();
+        OnAnotherDevice(static profile => profile["p_exp"] = 50L);
+        CatchUp("p1");
+        OnAnotherDevice(static profile => profile["medals"] = new List<object?> { new Medal(MedalType.SixthSense).ToDictionary() });
+        LogIn("p1");
+        Assert.Equal(2, Profile.Instance.Medals.Count);
+        Assert.Equal(2, Json.AsList(PublicProfile()["medals"]).Count);
+    }
+
     [Fact]
     public void No_account_gets_what_belongs_to_another()
     {
@@ -171,14 +186,20 @@ public sealed class KeepingTests : GameTest
     /// <summary>Starts the game and lets it bring both sides together. Tells whether something went up.</summary>
     bool LogIn(string account)
     {
+        CatchUp(account);
+        BAASManager.Instance.UploadPublicData();
+        Step();
+        return AnswerAll();
+    }
+
+    /// <summary>Starts the game, which first takes up what others have changed.</summary>
+    void CatchUp(string account)
+    {
         RestartProcess();
         GameScenes.Connect(server).Init(null, static () => { });
         server.Tell(Json.Write(new Record { ["profileId"] = account, ["statistics"] = new Record { ["dataVersion"] = version } }));
         Step();
         AnswerAll();
-        BAASManager.Instance.UploadPublicData();
-        Step();
-        return AnswerAll();
     }
 
     bool AnswerAll()

@@ -15,6 +15,7 @@ public sealed class MergingTests
     [InlineData("taken away", """{"a":1,"b":2}""", """{"b":3}""", """{"a":1,"b":2}""", """{"b":3}""")]
     [InlineData("counted", """{"w":"5"}""", """{"w":"7"}""", """{"w":"6"}""", """{"w":"8"}""")]
     [InlineData("counted alike", """{"w":"5"}""", """{"w":"6"}""", """{"w":"6"}""", """{"w":"7"}""")]
+    [InlineData("begun anew", """{"w":"5"}""", """{"w":"0"}""", """{"w":"1"}""", """{"w":"0"}""")]
     [InlineData("counted in a row", """{"defeats":[1,0]}""", """{"defeats":[2,0]}""", """{"defeats":[1,4]}""", """{"defeats":[2,4]}""")]
     [InlineData("a part of that name", """{"w":{"a":1}}""", """{"w":{"a":2}}""", """{"w":{"a":1,"b":1}}""", """{"w":{"a":2,"b":1}}""")]
     [InlineData("records", """{"best":5,"fastest":9}""", """{"best":8,"fastest":7}""", """{"best":6,"fastest":8}""", """{"best":8,"fastest":7}""")]

@@ -30,7 +30,7 @@ public sealed class Medal
             MedalType = (MedalType)QVHelper.SafeIntCast(type);
         else
             Host.Current.Log.Error("No Medal Type found!");
-        dict.Read("c", value => Count = QVHelper.SafeIntCast(value));
+        dict.Read("c", value => Count = IsUnique ? 1 : QVHelper.SafeIntCast(value)); // two devices may each have earned it
     }
 
     public MedalType MedalType { get; }
