@@ -60,6 +60,11 @@ public sealed class AccountTests : TwoPlayerTest
         for (var frames = 0; frames < Kills; frames++)
         {
             Win(Ida, 10);
+            In(Ida, static () =>
+            {
+                UserFlags.HasSeenTutorial = UserFlags.HasAdsRemoved = true;
+                UserFlags.Save();
+            });
             var (address, before) = ($"ida{frames}@example.org", Of(Ida, static () => BAASManager.RegisteredBAASId));
             Kill(Ida, frames, backend => backend.LinkEmailAccount(address, Password, static () => { }, static _ => { }));
             Assert.Equal(before, Of(Ida, static () => BAASManager.RegisteredBAASId));
@@ -73,7 +78,7 @@ public sealed class AccountTests : TwoPlayerTest
             if (!isOver)
                 Assert.Null(Ask(Ida, static (backend, onSuccess, onError) => backend.DeleteAccount(onSuccess, onError)));
             StartAgain(Ida);
-            Assert.Equal(0, AssertOwnData(Ida));
+            Assert.Equal((0, false, false), (AssertOwnData(Ida), Of(Ida, static () => UserFlags.HasSeenTutorial), Of(Ida, static () => UserFlags.HasAdsRemoved)));
         }
     }
 

@@ -66,9 +66,7 @@ public sealed partial class Profile
         ];
         foreach (var key in keys)
             PlayerPrefsWrapper.DeleteKey(key);
-        UserFlags.HasAdsRemoved = false;
-        UserFlags.SetLobbyChatUnlocked(DurableOwnType.Undefined);
-        UserFlags.Save();
+        UserFlags.Forget();
         Instance.Init();
     });
 

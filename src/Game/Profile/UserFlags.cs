@@ -56,6 +56,15 @@ public static class UserFlags
         PlayerPrefsWrapper.Save();
     }
 
+    /// <summary>The next player begins as a newcomer: what stayed in memory would be written back, and be his.</summary>
+    public static void Forget()
+    {
+        (HasAdsRemoved, AdsRemovedOwnType, lobbyChatOwnType) = (false, DurableOwnType.Purchased, DurableOwnType.Undefined);
+        HasRated = HasSeenTutorial = HasSeenTutorialBlueprints = HasSeenVoiceOverAvailableWindow = HasOceanOptionAsDefaultBeenChecked = false;
+        IntroductionTypesSeen = 0;
+        PlayerPrefsWrapper.DeleteKey(Key);
+    }
+
     static void Visit(StoredFields fields)
     {
         var hasAdsRemoved = fields.Switch("adsRemoved", HasAdsRemoved);
