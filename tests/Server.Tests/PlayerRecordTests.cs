@@ -43,6 +43,7 @@ public class PlayerRecordTests : ServerTest
         Assert.Equal(Reason.DataHaveChanged, (await line.Call("UpdateBlacklist", new { blacklist = new { }, dataVersion = 1 })).Reason);
         // This server is a copy of yesterday's: the device knows more.
         Assert.Equal(8, await Store(looks with { DataVersion = 7 }));
+        Assert.Equal(Reason.DamagedRequest, (await line.Call(looks with { DataVersion = long.MaxValue })).Reason);
 
         var all = (await line.Call("GetAllPlayerData", new { gameVersion = "1" })).Read<Record>();
         Assert.Equal(

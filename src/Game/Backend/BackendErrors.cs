@@ -27,6 +27,8 @@ public static class BackendErrors
 
     public static ErrorDetails Of(Answer answer)
     {
+        if (answer is { Reason: Reason.None, Text.Length: 0 })
+            return Localized("Unknown Error");
         var refusal = Json.TryReadRecord(answer.Text, out var record) ? record : [];
         var said = refusal.GetValueOrDefault("status_message") as string ?? "undefined";
         return new ErrorDetails

@@ -10,6 +10,8 @@ namespace Brinewake.Server.Players;
 /// </summary>
 public sealed class Player(string id, PlayerRecord record, PlayerCall call, DateTimeOffset now, IDbContextFactory<ServerDatabase> databases)
 {
+    /// <summary>One in each second of thirty years. Versions count on from what a device says.</summary>
+    const long MostChanges = 1_000_000_000;
     readonly Dictionary<string, string?> read = [];
     readonly Dictionary<string, StoredDocument> written = [];
     readonly HashSet<string> added = [];
@@ -59,6 +61,8 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
     {
         if (document.Text is not ['{', ..])
             throw new FormatException("A document is a JSON object.");
+        if (knownVersion > MostChanges)
+            throw new FormatException("Nobody has changed his data so often.");
         var version = record.Statistics.GetValueOrDefault(DataStored.Version);
         if (knownVersion < version)
             throw new Refusal(StatusCodes.Status409Conflict, Reason.DataHaveChanged, "Another device has changed the data.");

@@ -24,6 +24,11 @@ public sealed partial class AdornmentList
         var taken = BuiltIn.Adornments.Select(static design => (design.Kind, design.Id)).ToHashSet();
         return Array.FindAll(Adornments, design =>
         {
+            if (design is null)
+            {
+                report?.Invoke("An empty entry is left out.");
+                return false;
+            }
             var fault = FindFault(design) ?? (taken.Add((design.Kind, design.Id)) ? null : "there is another one with this number");
             if (fault is not null)
                 report?.Invoke($"{design.Kind} {design.Id} ({design.Name}) is left out: {fault}.");

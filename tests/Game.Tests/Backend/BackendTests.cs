@@ -221,6 +221,10 @@ public sealed class BackendTests : GameTest
         Assert.Equal(expected, ErrorWindow.GetRawErrorMessage(BackendErrors.Of(Answer.Refused(403, reason, said))));
 
     [Fact]
+    public void A_failure_without_a_word_is_told_as_such() =>
+        Assert.Equal("Something went wrong, and nobody said what.", ErrorWindow.GetRawErrorMessage(BackendErrors.Of(new Answer(502, Reason.None, ""))));
+
+    [Fact]
     public void Who_is_gone_is_not_called()
     {
         var asker = new SceneObject("Asker").Add(new BAASDummyManager());

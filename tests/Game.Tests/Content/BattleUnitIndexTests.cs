@@ -40,6 +40,20 @@ public sealed class BattleUnitIndexTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_hears_that_a_catalogue_is_missing_may_ask_for_it()
+    {
+        ExpectError("There is no Object \"EmblemIndex\"");
+        ExpectError("key=\"EmblemIndex\"");
+        var heard = new List<int>();
+        EmblemIndex.OnLoaded += Ask;
+        EmblemIndex.ForceLoad();
+        EmblemIndex.OnLoaded -= Ask;
+        Assert.Equal([0], heard);
+
+        void Ask(EmblemIndex? index) => heard.Add(EmblemIndex.Instance.All.Count());
+    }
+
+    [Fact]
     public void A_ship_loads_what_it_names()
     {
         var picture = new PixelImage(new Bitmap(1, 1));

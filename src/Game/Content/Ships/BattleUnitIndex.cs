@@ -20,7 +20,7 @@ public sealed class BattleUnitIndex
         get
         {
             Load();
-            return instance ??= new BattleUnitIndex();
+            return instance!;
         }
     }
 
@@ -30,8 +30,8 @@ public sealed class BattleUnitIndex
             return;
         AssetBundleManager.LoadContentAsset(AssetName, static asset =>
         {
-            instance = asset as BattleUnitIndex;
-            OnBattleUnitIndexLoaded?.Invoke(instance);
+            instance = asset as BattleUnitIndex ?? new BattleUnitIndex(); // whoever hears of it asks for it
+            OnBattleUnitIndexLoaded?.Invoke(asset as BattleUnitIndex);
         }, AssetType.Asset);
     }
 

@@ -25,7 +25,7 @@ public abstract class DecorationIndex<TIndex, TRecord> where TIndex : Decoration
         get
         {
             Load();
-            return instance ??= new TIndex();
+            return instance!;
         }
     }
 
@@ -35,8 +35,8 @@ public abstract class DecorationIndex<TIndex, TRecord> where TIndex : Decoration
             return;
         AssetBundleManager.LoadContentAsset(typeof(TIndex).Name, static asset =>
         {
-            instance = asset as TIndex;
-            OnLoaded?.Invoke(instance);
+            instance = asset as TIndex ?? new TIndex(); // whoever hears of it asks for it
+            OnLoaded?.Invoke(asset as TIndex);
         }, AssetType.Asset);
     }
 
