@@ -9,6 +9,8 @@ namespace Brinewake.Wire;
 [JsonConverter(typeof(AsItCame))]
 public readonly record struct Document(string Text)
 {
+    public static Document Of(Record record) => new(Json.Write(record));
+
     sealed class AsItCame : JsonConverter<Document>
     {
         public override Document Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)

@@ -20,7 +20,7 @@ public abstract partial class BAASManager
         Refuse(onError);
     public virtual void GetHallOfFameContent(string contentType, Action<Record> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
-    public virtual void GetListOfCustomPortraits(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void GetListOfCustomPortraits(Action<IReadOnlyList<GetCustomPortraitUrls.Portrait>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void UploadPortraitTexture(Bitmap texture, int id, Action<string> onComplete, Action<ErrorDetails> onError) =>
         Refuse(onError);
 
@@ -39,6 +39,6 @@ public abstract partial class BAASManager
     public virtual void SendChallengeInvitationPushNotification(string receiverId, string receiverLanguageCode) { }
 
     /// <summary>Leaves a line in the server's log; nobody waits for it.</summary>
-    public virtual void LogInfo(string type, string message, Record? data = null) { }
+    public virtual void LogInfo<T>(T report) where T : GameReport, ICall<Done> { }
     public virtual void TrackCustomEvent(string customEvent, Record parameters) { }
 }

@@ -72,7 +72,7 @@ public sealed partial class BackendAuthentication
             onError(BackendErrors.Localized("user Id is missing!"));
             return;
         }
-        Attach(Anonymous, () => owner.Call(new DetachIdentity(identity.Kind, id), _ =>
+        Attach(Anonymous, () => owner.Call(new DetachIdentity(identity.Kind, id), () =>
         {
             identity.Drop?.Invoke(owner.Account);
             if (BAASManager.StoredAuthType == identity.StoredType)
@@ -148,8 +148,8 @@ public sealed partial class BackendAuthentication
         });
 
     /// <summary>What the server tells then is taken over like the answer to a sign-in.</summary>
-    void Change<T>(IdentityRow identity, T claim, Action onSuccess, Action<ErrorDetails> onError) where T : IdentityClaim, ICall =>
-        owner.Call(claim, static welcome => welcome, welcome =>
+    void Change<T>(IdentityRow identity, T claim, Action onSuccess, Action<ErrorDetails> onError) where T : IdentityClaim, ICall<Welcome> =>
+        owner.CallForTables(claim, welcome =>
         {
             identity.Keep?.Invoke(claim);
             if (identity.IsUsedOnceAttached)

@@ -64,7 +64,7 @@ public sealed partial class BackendAuthentication
     void Migrate(GameCenterManager center, Action onComplete) => Attach(
         Anonymous,
         () => owner.Call(new DetachIdentity(IdentityKind.GameCenter, center.LegacyPlayerId!),
-            _ => Attach(GameCenter, onComplete, _ => onComplete()), _ => onComplete()),
+            () => Attach(GameCenter, onComplete, _ => onComplete()), _ => onComplete()),
         _ => onComplete());
 
     static void FindGameCenterPlayer(Action<IdentityClaim?> hand)

@@ -1,3 +1,4 @@
+using Brinewake.Line;
 using Quarvel.Corvane.Interface;
 
 namespace Quarvel.Corvane;
@@ -50,7 +51,7 @@ public sealed partial class CloudBackendManager
     public override void UnlinkFacebook(Action onSuccess, Action<ErrorDetails> onError) => Unlink(IdentityKind.Facebook, onSuccess, onError);
 
     public override void ResetEmailPassword(string email, Action onSuccess, Action<ErrorDetails> onError) =>
-        Call(new ResetPassword(email, Localization.Current.LanguageCode), _ =>
+        Call(new ResetPassword(email, Localization.Current.LanguageCode), () =>
         {
             Tracker.Instance.OnResetPasswordEmailSent();
             onSuccess();
@@ -64,7 +65,7 @@ public sealed partial class CloudBackendManager
     {
         PlayerPrefsWrapper.SetString(EndingKey, Account.BaasId ?? "");
         PlayerPrefsWrapper.Save();
-        line.Call("DeleteAccount", "{}", answer => Take(answer, static told => told, _ =>
+        line.Call(new DeleteAccount(), answer => Take(answer, static told => told, _ =>
         {
             line.SignOut();
             PlayerPrefsWrapper.SaveTogether(() =>

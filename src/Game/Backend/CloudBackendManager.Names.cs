@@ -1,24 +1,22 @@
+using Brinewake.Line;
+
 namespace Quarvel.Corvane;
 
 public sealed partial class CloudBackendManager
 {
     public override void ChangeUniqueDisplayName(
-        string newDisplayName, IReadOnlyList<string>? alternativeNames, bool forceRename, Action<string> onSuccess, Action<ErrorDetails> onError)
-    {
-        var request = new Record
-        {
-            ["name"] = newDisplayName, ["forceNameChange"] = forceRename, ["alternativeNames"] = alternativeNames?.ToList<object?>(),
-        };
-        line.Call("ChangeUniqueUserName", Json.Write(request), answer => Take(answer, static told => told, told =>
-        {
-            if (told.ContainsKey("failed") || told.GetValueOrDefault("uniqueName") is not string name)
+        string newDisplayName, IReadOnlyList<string>? alternativeNames, bool forceRename, Action<string> onSuccess, Action<ErrorDetails> onError) =>
+        line.Call(new ChangeUniqueUserName(newDisplayName, forceRename, alternativeNames?.ToArray()), answer => Take(
+            answer, Told<ChangeUniqueUserName.Answer>.Read, told =>
             {
-                onError(BackendErrors.Of(new Answer(answer.Status, new RecordReader(told).Int("reason_code", Reason.None), Json.Write(told))));
-                return;
-            }
-            Kept.Agree(KeptDocument.PlayerName, new() { ["playerName"] = name });
-            Answers.ReadStanding(told);
-            onSuccess(name);
-        }, onError));
-    }
+                var (result, all) = told;
+                if (result.Failed is not null || result.UniqueName is not { } name)
+                {
+                    onError(BackendErrors.Of(new Answer(answer.Status, result.ReasonCode ?? Reason.None, Json.Write(all))));
+                    return;
+                }
+                Kept.Agree(KeptDocument.PlayerName, new() { ["playerName"] = name });
+                Answers.ReadStanding(all);
+                onSuccess(name);
+            }, onError));
 }

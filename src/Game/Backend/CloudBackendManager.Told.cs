@@ -1,3 +1,5 @@
+using Brinewake.Line;
+
 namespace Quarvel.Corvane;
 
 /// <summary>What the server tells all players, and what it is told beside the game.</summary>
@@ -11,21 +13,18 @@ public sealed partial class CloudBackendManager
         var request = new GetGeneralParameters(
             "googlePlay", DownloadSoundResourcesManager.AssetVersion, Constants.AppVersion, DescribeForLeaderboard(GameType.MultiPlayerQuickmatch),
             DescribeForLeaderboard(GameType.SinglePlayer), DescribeForLeaderboard(GameType.MultiPlayerBattleRatingMatch));
-        Call(request, answer =>
+        CallForTables(request, answer =>
         {
             Answers.GeneralParameters.Read(answer);
             onSuccess();
         }, onError);
     }
 
-    public override void LogInfo(string type, string message, Record? data = null)
+    public override void LogInfo<T>(T report)
     {
         if (RemoteConfigManager.DisableInfoLogging)
             return;
-        var request = new Record { ["message"] = message };
-        if (data is not null)
-            request["data"] = data;
-        line.Call("logging/" + type, Json.Write(request), static answer =>
+        line.Call(report, static answer =>
         {
             if (!answer.IsGood)
                 Host.Current.Log.Warning($"LogInfo Error: {ErrorWindow.GetRawErrorMessage(BackendErrors.Of(answer))}");
@@ -34,13 +33,11 @@ public sealed partial class CloudBackendManager
 
     /// <summary>It reaches whoever has his game open; nobody hears of a failure.</summary>
     public override void SendChallengeInvitationPushNotification(string receiverId, string receiverLanguageCode) =>
-        Call(
-            "SendPushNotificationChallenge", new() { ["profileId"] = receiverId, ["languageCode"] = receiverLanguageCode.ToLowerInvariant() },
-            static told =>
-            {
-                if (told.ContainsKey("isBlocked"))
-                    ErrorWindow.ShowWindow(Texts.Of("System/rejection_blocked_by_user"));
-            }, static _ => { });
+        Call<SendPushNotificationChallenge, SendPushNotificationChallenge.Answer>(new(receiverId, receiverLanguageCode.ToLowerInvariant()), static told =>
+        {
+            if (told.IsBlocked is not null)
+                ErrorWindow.ShowWindow(Texts.Of("System/rejection_blocked_by_user"));
+        }, static _ => { });
 
     static void HearChallenge(Notice notice)
     {

@@ -23,19 +23,19 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     protected override string? ToldOfflineReason => offlineReason;
 
     public override void LoadSingletonEntity(string entityType, Action<Record> onSuccess, Action<ErrorDetails> onError) =>
-        Call(new ReadEntity(entityType), static answer => answer.GetValueOrDefault("data") as Record, data =>
+        Call<ReadEntity, Entity>(new(entityType), told =>
         {
-            if (data is null)
-                onError(BackendErrors.Raw("There's no data entry!"));
-            else
+            if (Json.TryReadRecord(told.Data?.Text, out var data))
                 onSuccess(data);
+            else
+                onError(BackendErrors.Raw("There's no data entry!"));
         }, onError);
 
     public override void RemoveAttributes(string[] attributes, Action onSuccess, Action<ErrorDetails> onError) =>
-        Call(new RemoveAttributes(attributes), _ => onSuccess(), onError);
+        Call(new RemoveAttributes(attributes), onSuccess, onError);
 
     public override void SendHeartbeat(Action onSuccess, Action<ErrorDetails> onError) =>
-        line.Call(Heartbeat.Name, Forms.Write(new Heartbeat()), answer => Take(answer, static told => told, _ => onSuccess(), onError), isWatched: true);
+        line.Call(new Heartbeat(), answer => Take(answer, static told => told, _ => onSuccess(), onError), isWatched: true);
 
     protected override void Created()
     {
@@ -75,23 +75,23 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     /// </summary>
     internal void Call<TRequest, TAnswer>(TRequest request, Action<TAnswer> onSuccess, Action<ErrorDetails> onError)
         where TRequest : ICall<TAnswer> =>
-        line.Call(request, answer => Take(answer, static told => (All: told, Answer: Forms.Read<TAnswer>(told)), told =>
+        line.Call(request, answer => Take(answer, Told<TAnswer>.Read, told =>
         {
             Answers.ReadStanding(told.All);
             onSuccess(told.Answer);
         }, onError));
 
+    /// <summary>The same for calls that tell nothing but their success.</summary>
+    internal void Call<TRequest>(TRequest request, Action onSuccess, Action<ErrorDetails> onError) where TRequest : ICall<Done> =>
+        Call<TRequest, Done>(request, _ => onSuccess(), onError);
+
+    /// <summary>For answers that concern many areas, whose tables read them: there a damaged member costs only itself.</summary>
+    internal void CallForTables<TRequest>(TRequest request, Action<Record> onSuccess, Action<ErrorDetails> onError) where TRequest : ICall =>
+        line.Call(request, answer => Take(answer, static told => told, onSuccess, onError));
+
     /// <summary>Waits for the move of the last text keys.</summary>
     void Call(string script, Record request, Action<Record> onSuccess, Action<ErrorDetails> onError) =>
         line.Call(script, Json.Write(request), answer => Take(answer, static told => told, onSuccess, onError));
-
-    /// <summary>The same for a service, whose request knows its name.</summary>
-    internal void Call<TRequest>(TRequest request, Action<Record> onSuccess, Action<ErrorDetails> onError) where TRequest : ICall =>
-        Call(request, static told => told, onSuccess, onError);
-
-    internal void Call<TRequest, T>(TRequest request, Func<Record, T> read, Action<T> onSuccess, Action<ErrorDetails> onError)
-        where TRequest : ICall =>
-        line.Call(request, answer => Take(answer, read, onSuccess, onError));
 
     /// <summary>Reads the answer before anybody is told of it, so that a damaged one still ends in one call.</summary>
     internal void Take<T>(Answer answer, Func<Record, T> read, Action<T> onSuccess, Action<ErrorDetails> onError)

@@ -75,9 +75,9 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
     void Send(KeptChange change)
     {
         IsSynchronising = true;
-        var request = new Record(change.Document.Request(change.Content)) { [DataStored.Version] = BAASManager.LocalDataVersion };
+        var call = change.Document.Call(change.Content, BAASManager.LocalDataVersion);
         // By the next frame its id is on the disk.
-        owner.After(0, () => line.Call(change.Document.Call, Json.Write(request), answer =>
+        owner.After(0, () => line.Call(call.Name, call.Request, answer =>
         {
             IsSynchronising = false;
             owner.Take(answer, static told => told, told => Confirm(change, told), error => TakeRefusal(change, error));
@@ -120,7 +120,7 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
     {
         IsSynchronising = true;
         var account = owner.Account.BaasId;
-        line.Call("GetAllPlayerData", Json.Write(new Record { ["gameVersion"] = Constants.AppVersion }), answer =>
+        line.Call(new GetAllPlayerData(Constants.AppVersion), answer =>
         {
             IsSynchronising = false;
             owner.Take(answer, static told => told, all => owner.Run(TakeUp(all, account)), error =>
@@ -143,7 +143,7 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
         }
         if (account == owner.Account.BaasId)
         {
-            var state = all.GetValueOrDefault("PlayerState") as Record ?? [];
+            var state = all.GetValueOrDefault(GetAllPlayerData.State) as Record ?? [];
             serverVersion = ReadVersion(state);
             all[KeptDocument.PlayerName] = new Record { ["data"] = NameIn(state) };
             Kept.TakeUp(all, account, serverVersion);

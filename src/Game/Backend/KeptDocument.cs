@@ -4,12 +4,11 @@ namespace Quarvel.Corvane;
 
 /// <summary>A document in which the server keeps something of the player, so that he finds it on another device. Its parts are its rows.</summary>
 /// <param name="name">Under which the server keeps it.</param>
-/// <param name="script">What stores it. Without one it is a document that only the player reads.</param>
-/// <param name="wrap">How the script wants to have it.</param>
+/// <param name="call">What stores it, with the version of the player's data that this device knows. Without one it is a document that only the player reads.</param>
 /// <param name="unwrap">The content, from what the server keeps of it.</param>
 /// <param name="onStored">Called when the server has stored it.</param>
 public sealed class KeptDocument(
-    string name, string? script = null, Func<Record, Record>? wrap = null, Func<Record, Record>? unwrap = null, Action? onStored = null)
+    string name, Func<Record, long, WrittenCall>? call = null, Func<Record, Record>? unwrap = null, Action? onStored = null)
     : IEnumerable<KeptPart>
 {
     /// <summary>The player's name, which the server keeps in his record and tells at each login.</summary>
@@ -19,10 +18,8 @@ public sealed class KeptDocument(
     public string Name => name;
 
     /// <summary>The call that brings it to the server.</summary>
-    public string Call => script ?? WriteEntity.Name;
-
-    public Record Request(Record content) =>
-        script is null ? new Record { ["entityType"] = name, ["data"] = content } : wrap?.Invoke(content) ?? content;
+    public WrittenCall Call(Record content, long version) => call?.Invoke(content, version)
+        ?? WrittenCall.Of(new WriteEntity(name, Document.Of(content)) { DataVersion = version });
 
     public void ReportStored() => onStored?.Invoke();
     public Record ReadContent(Record kept) => unwrap?.Invoke(kept) ?? kept;

@@ -5,15 +5,15 @@ namespace Quarvel.Corvane;
 /// <summary>An uploaded portrait as the server lists it.</summary>
 public sealed class CustomPortraitData
 {
-    public CustomPortraitData(Record dict)
+    public CustomPortraitData(GetCustomPortraitUrls.Portrait file)
     {
-        dict.Read("downloadUrl", value => URL = QVHelper.SafeStringCast(value));
-        var parts = (QVHelper.SafeStringCast(dict.GetValueOrDefault("cloudFilename")) ?? "").Split('_');
+        URL = file.DownloadUrl;
+        var parts = file.CloudFilename.Split('_');
         if (parts.Length > 1)
             Id = int.Parse(parts[1], NumberStyles.None, CultureInfo.InvariantCulture);
     }
 
-    public string? URL { get; private set; }
+    public string URL { get; }
 
     /// <summary>The portrait's slot; 0 when the file does not say.</summary>
     public int Id { get; }

@@ -135,9 +135,9 @@ public static class CustomPortraits
         ErrorWindow.ShowWindow(Texts.Of(detail == "noToken" ? "Windows/no token for a portrait" : "Windows/image not checked"));
     }
 
-    static void Take(List<Record> files)
+    static void Take(IReadOnlyList<GetCustomPortraitUrls.Portrait> files)
     {
-        list = files.ConvertAll(static file => new CustomPortraitData(file));
+        list = [.. files.Select(static file => new CustomPortraitData(file))];
         if (Profile.Instance.ActiveAvatar is { AvatarType: AvatarType.CustomPortrait } worn
             && AddressOf(worn.InternalId) is { } address && address != worn.ImageUrl)
             new Avatar(AvatarType.CustomPortrait, address, worn.InternalId).Wear();

@@ -56,7 +56,8 @@ public static class KeptDocuments
         RewardedVideoReward.DailyGoldDecorationListOfferCounter = RewardedVideoReward.DailyAwardedBattleRatedGameTicketsCounter = 0;
     }
 
-    static KeptDocument Name() => new(KeptDocument.PlayerName, ChangeName.Name)
+    static KeptDocument Name() => new(
+        KeptDocument.PlayerName, static (content, _) => WrittenCall.Of(new ChangeName(content.GetValueOrDefault("playerName") as string ?? "")))
     {
         new(
             "playerName", static () => Profile.Instance.ChosenName is { Length: > 0 } name ? name : null,
@@ -65,7 +66,7 @@ public static class KeptDocuments
 
     /// <summary>What others may see.</summary>
     static KeptDocument Public() => new(
-        "PublicPlayerData", "UpdatePublicPlayerData", static content => new Record { ["playerData"] = WithTime(content) },
+        "PublicPlayerData", static (content, version) => WrittenCall.Of(new UpdatePublicPlayerData(Document.Of(WithTime(content)), version)),
         onStored: BAASManager.RaiseEvent_PublicDataUploaded)
     {
         OfProfile("profile_pub", Profile.GetPublicProfileData, new() { Added = ["p_exp", "c"], Collections = ["medals"], Names = ["t"] }),
@@ -142,7 +143,7 @@ public static class KeptDocuments
         },
     };
 
-    static KeptDocument BlockList() => new("Blacklist", "UpdateBlacklist", AddLatest, static kept => new Record { ["blacklist"] = kept })
+    static KeptDocument BlockList() => new("Blacklist", BlockListCall, static kept => new Record { ["blacklist"] = kept })
     {
         new("blacklist", static () => Blacklist.DictionaryBlacklist, static users => Blacklist.SetBlacklist(Json.AsRecord(users))),
     };
@@ -177,12 +178,8 @@ public static class KeptDocuments
 
     static List<string> ReadTexts(object? list) => Json.AsList(list).ConvertAll(static text => QVHelper.SafeStringCast(text) ?? "");
 
-    static Record AddLatest(Record content)
-    {
-        var request = new Record(content);
-        request.AddOrReplace("latestAdd", Blacklist.LatestAddition);
-        return request;
-    }
+    static WrittenCall BlockListCall(Record content, long version) => WrittenCall.Of(new UpdateBlacklist(
+        Document.Of(content.GetValueOrDefault("blacklist") as Record ?? []), Blacklist.LatestAddition, version));
 
     static Record WithTime(Record content) => new(content)
     {

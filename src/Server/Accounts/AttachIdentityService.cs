@@ -7,7 +7,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Accounts;
 
 sealed class AttachIdentityService(Identities identities, IDbContextFactory<ServerDatabase> databases, ContentFiles content, AddressMail mail)
-    : NamedScript<AttachIdentity, Welcome>(AttachIdentity.Name, isScript: false)
+    : Service<AttachIdentity, Welcome>
 {
     /// <summary>More than anybody has. Whoever makes up others would fill the disk; the one that was used longest ago goes.</summary>
     const int MostDevices = 10;

@@ -11,7 +11,7 @@ namespace Brinewake.Server.Accounts;
 /// live, but finds its record gone when it next stores.
 /// </summary>
 sealed class MergeIdentityService(Identities identities, IDbContextFactory<ServerDatabase> databases, ContentFiles content)
-    : NamedScript<MergeIdentity, Welcome>(MergeIdentity.Name, isScript: false)
+    : Service<MergeIdentity, Welcome>
 {
     /// <summary>More than anybody has by accident. Each new profile earns its first awards, so that one who collects them would be rich.</summary>
     const int MostMerged = 5;

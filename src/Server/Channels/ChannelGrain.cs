@@ -33,7 +33,5 @@ sealed class ChannelGrain(
     }
 
     protected override string Show(Said said) =>
-        Forms.Write(new Post(Id, said.Id, said.At, new Sender(said.Player), new Words(said.Text)));
-
-    sealed record Post(string ChId, string MsgId, long Date, Sender From, Words Content);
+        Forms.Write(new ChannelPost(Id, said.Id, said.At, new Sender(said.Player), new Words(said.Text)));
 }

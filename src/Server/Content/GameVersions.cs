@@ -9,12 +9,10 @@ sealed class GameVersions
     public Version? Oldest { get; init; }
     public string? DisableWarning { get; init; }
     public Version? Newest { get; init; }
-    public Warning? UpdateWarning { get; init; }
-
-    public sealed record Warning(string Headline, string Description);
+    public UpdateWarning? UpdateWarning { get; init; }
 
     public string? FindDisableWarning(string? version) => IsBelow(version, Oldest) ? DisableWarning : null;
-    public Warning? FindUpdateWarning(string? version) => IsBelow(version, Newest) ? UpdateWarning : null;
+    public UpdateWarning? FindUpdateWarning(string? version) => IsBelow(version, Newest) ? UpdateWarning : null;
 
     /// <summary>Trials and tools name no version, and nobody holds them up.</summary>
     static bool IsBelow(string? version, Version? least) => Version.TryParse(version, out var own) && own < least;

@@ -20,6 +20,6 @@ sealed class AwardEventTickets(MatchBook book, ContentFiles content)
         var experience = Math.Min(request.Xp, await player.ReadExperience() + MostOfMatch);
         var isAwarded = RankTable.Of(experience) >= book.RankForRated
             && player.EarnOnce("event tickets", CurrencyId.BattleRatedGameTickets, book.Rules.Tickets.Amount);
-        return MatchAnswer.Of(player) with { DailyGifts = isAwarded ? new MatchAnswer.Gifts(book.Rules.Tickets.Amount) : null };
+        return MatchAnswer.Of(player) with { DailyGifts = isAwarded ? new DailyTickets(book.Rules.Tickets.Amount) : null };
     }
 }

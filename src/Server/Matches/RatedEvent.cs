@@ -17,7 +17,7 @@ readonly struct RatedEvent(ContentFiles content)
     }
 
     /// <summary>Gives whoever may play his tickets of the day; none when he has had them.</summary>
-    public async Task<MatchAnswer.Gifts?> GiveTickets(Player player)
+    public async Task<DailyTickets?> GiveTickets(Player player)
     {
         var today = DailyCounts.DayOf(player.Now);
         if (!IsOpen(player.Now) || player.Record.TicketDay == today || RankTable.Of(await player.ReadExperience()) < RequiredRank)
@@ -25,6 +25,6 @@ readonly struct RatedEvent(ContentFiles content)
         player.Record.TicketDay = today;
         var amount = content.Read<MatchRules>("matches").Tickets.EachDay;
         player.Earn(CurrencyId.BattleRatedGameTickets, amount);
-        return new MatchAnswer.Gifts(amount);
+        return new DailyTickets(amount);
     }
 }

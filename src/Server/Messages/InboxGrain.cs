@@ -13,10 +13,5 @@ sealed class InboxGrain(IDbContextFactory<ServerDatabase> databases, Commits com
     protected override string Topic => TopicName.OfInbox(Id);
 
     protected override string Show(Said said) =>
-        Forms.Write(new Entry(said.Id, new Message(said.Id, said.At, new Sender(said.Player), new Words(said.Text))));
-
-    /// <summary>Notices are read by their inner id, lists by the outer one.</summary>
-    sealed record Entry(string MsgId, Message Message);
-
-    sealed record Message(string MsgId, long SentAt, Sender From, Words Content);
+        Forms.Write(new InboxEntry(said.Id, new PrivateMessage(said.Id, said.At, new Sender(said.Player), new Words(said.Text))));
 }

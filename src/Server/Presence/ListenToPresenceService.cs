@@ -7,15 +7,11 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Presence;
 
 sealed class ListenToPresenceService(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases)
-    : NamedScript<ListenToPresence, ListenToPresenceService.Answer>(ListenToPresence.Name, isScript: false)
+    : Service<ListenToPresence, ListenToPresence.Answer>
 {
     const int Most = 300;
 
-    public sealed record Answer(Entry[] Presence);
-
-    public sealed record Entry(Sender User, bool Online, Document? Activity);
-
-    protected override async Task<Answer> Run(Player player, ListenToPresence request)
+    protected override async Task<ListenToPresence.Answer> Run(Player player, ListenToPresence request)
     {
         // Waits for friends: it is they when nobody is named.
         var users = (request.Users ?? []).Distinct().Where(PlayerId.IsOne).ToArray();
@@ -32,8 +28,8 @@ sealed class ListenToPresenceService(IGrainFactory grains, IDbContextFactory<Ser
             if (request.IsMutual && state.IsOnline && user != player.Id)
                 Invite(user, player.Id);
         }
-        return new Answer([.. users.Zip(states, static (user, state) =>
-            new Entry(new Sender(user), state.IsOnline, state.Activity is { } activity ? new Document(activity) : null))]);
+        return new ListenToPresence.Answer([.. users.Zip(states, static (user, state) =>
+            new ListenToPresence.Entry(new Sender(user), state.IsOnline, state.Activity is { } activity ? new Document(activity) : null))]);
     }
 
     /// <summary>His line begins to hear the other player by itself.</summary>

@@ -81,7 +81,5 @@ sealed class PresenceGrain(
         return TellAll(Tell());
     }
 
-    Told Tell() => new(order, order, Forms.Write(new News(new Sender(Id), IsStored, Record.Activity)));
-
-    sealed record News(Sender From, bool Online, Document? Activity);
+    Told Tell() => new(order, order, Forms.Write(new PresenceNews(new Sender(Id), IsStored, Record.Activity)));
 }

@@ -1,7 +1,7 @@
 namespace Brinewake.Wire;
 
 /// <summary>Asks for a session. An anonymous id is a password: whoever knows it owns the profile.</summary>
-public sealed record SignIn(IdentityKind Kind, string Id) : IdentityClaim(Kind, Id), ICall
+public sealed record SignIn(IdentityKind Kind, string Id) : IdentityClaim(Kind, Id), ICall<Welcome>
 {
     public static string Name => "signIn";
 

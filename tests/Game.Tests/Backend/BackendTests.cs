@@ -197,8 +197,8 @@ public sealed class BackendTests : GameTest
     }
 
     [Theory]
-    [InlineData("""{"status":200,"data":{"data":{"ships":3},"server_time":86400000}}""", "3")]
-    [InlineData("""{"status":200,"data":{"response":{"data":{"ships":4}}}}""", "4")]
+    [InlineData("""{"status":200,"data":{"entityType":"Old","data":{"ships":3},"server_time":86400000}}""", "3")]
+    [InlineData("""{"status":200,"data":{"response":{"entityType":"Old","data":{"ships":4}}}}""", "4")]
     [InlineData("""{"status":200,"data":{"entityType":"Old"}}""", "There's no data entry!")]
     [InlineData("""{"status":200,"data":7}""", "Something went wrong, and nobody said what.")]
     [InlineData("<html>", "Something went wrong, and nobody said what.")]

@@ -102,9 +102,11 @@ public sealed class RecordTests : GameTest
     [Theory]
     [InlineData("""{"downloadUrl":"a/b","cloudFilename":"CustomPortrait_3"}""", 3)]
     [InlineData("""{"downloadUrl":"a/b","cloudFilename":"portrait"}""", 0)]
-    [InlineData("""{"downloadUrl":"a/b"}""", 0)]
-    public void An_uploaded_portrait_names_its_slot(string text, int slot) =>
-        Assert.Equal(("a/b", slot), (new CustomPortraitData(Read(text)).URL, new CustomPortraitData(Read(text)).Id));
+    public void An_uploaded_portrait_names_its_slot(string text, int slot)
+    {
+        var portrait = new CustomPortraitData(Forms.Read<GetCustomPortraitUrls.Portrait>(text));
+        Assert.Equal(("a/b", slot), (portrait.URL, portrait.Id));
+    }
 
     [Fact]
     public void A_hosts_match_is_taken_over_whole_or_not_at_all()

@@ -136,7 +136,7 @@ public sealed class StatisticsTests : GameTest
         Statistics.ProcessAttributes(new() { ["statistics20Exist"] = "exists" });
         var completed = 0;
         Statistics.DownloadOldStatisticsIfAvailable(() => completed++);
-        server.Tell("""{"data":{"stats1":{"version":"Version20","sp":{"d1":{"fst1":{"rt1":{"w":"3","rwr":"3"}}}}},"statistics":{"cntQmWeekT2":4}}}""");
+        server.Tell("""{"entityType":"StatisticsBackup20","data":{"stats1":{"version":"Version20","sp":{"d1":{"fst1":{"rt1":{"w":"3","rwr":"3"}}}}},"statistics":{"cntQmWeekT2":4}}}""");
         Step();
         RestartProcess();
         Statistics.ServerHasOldStatistics = true;

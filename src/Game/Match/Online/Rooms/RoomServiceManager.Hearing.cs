@@ -61,7 +61,7 @@ public sealed partial class RoomServiceManager
     void LogDisconnect(string cause)
     {
         ConnectionLog.AddStreamLine("Disconnected", cause);
-        BAASManager.Instance.LogInfo("LogRoomServiceDisconnect", cause, new Record { ["ping"] = pinger.GetAveragePing(), ["hasBadPing"] = HasBadPing });
+        BAASManager.Instance.LogInfo(new LogRoomServiceDisconnect(cause, new() { ["ping"] = pinger.GetAveragePing(), ["hasBadPing"] = HasBadPing }));
     }
 
     void Hear(int code, object? sent)

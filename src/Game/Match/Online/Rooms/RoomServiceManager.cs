@@ -79,7 +79,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
     {
         (IsHost, IsReconnect) = (false, true);
         NamedGameType = data.GameType.IsBetweenFriends ? data.GameType : GameType.None;
-        BAASManager.Instance.LogInfo("LogRoomServiceReconnect", "reconnecting", data.ToDict());
+        BAASManager.Instance.LogInfo(new LogRoomServiceReconnect("reconnecting", data.ToDict()));
         roomData = data;
         Join();
     }

@@ -1,0 +1,3 @@
+namespace Brinewake.Server.Logging;
+
+sealed class LogRoomServiceReconnectScript(ILogger<LogRoomServiceReconnect> log) : LogScript<LogRoomServiceReconnect>(log);

@@ -1,0 +1,13 @@
+using Brinewake.Server.Accounts;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Players;
+
+sealed class UpdatePublicPlayerDataScript : Script<UpdatePublicPlayerData, UpdatePublicPlayerData.Answer>
+{
+    protected override async Task<UpdatePublicPlayerData.Answer> Run(Player player, UpdatePublicPlayerData request)
+    {
+        await player.ChangeData("PublicPlayerData", request.PlayerData, request.DataVersion, isShared: true);
+        return new UpdatePublicPlayerData.Answer(player.Record.Statistics, Balance.OfAll(player.Record));
+    }
+}

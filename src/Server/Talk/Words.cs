@@ -1,3 +1,0 @@
-namespace Brinewake.Server.Talk;
-
-sealed record Words(string Text);

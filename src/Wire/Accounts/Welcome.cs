@@ -1,0 +1,40 @@
+using System.Text.Json.Serialization;
+
+namespace Brinewake.Wire;
+
+/// <summary>The answer to a sign-in, and to a change of identities: all that a game needs to know of its player.</summary>
+public sealed record Welcome(string ProfileId)
+{
+    public string? SessionToken { get; init; }
+    public string[]? Servers { get; init; }
+    public string? ClientIp { get; init; }
+    public bool? NewUser { get; init; }
+    public long CreatedAt { get; init; }
+    public string? EmailAddress { get; init; }
+    public string? PlayerName { get; init; }
+    public string? PictureUrl { get; init; }
+    public string? CountryCode { get; init; }
+    public required Dictionary<string, long> Statistics { get; init; }
+    public required Dictionary<string, Balance> Currency { get; init; }
+    public required Dictionary<string, string> Attributes { get; init; }
+    public required Dictionary<string, string> Identities { get; init; }
+    public required PublishedNews.Sent[] News { get; init; }
+    public required Record Constants { get; init; }
+
+    /// <summary>1 for a player who meets only others like him, else 0.</summary>
+    public int PlayerIsBanned { get; init; }
+
+    /// <summary>The competitions of this week, month and season.</summary>
+    public RunningCompetitions? LbInfo { get; init; }
+
+    /// <summary>The tickets of the day, when they have just been given.</summary>
+    [JsonPropertyName("DailyGifts")]
+    public DailyTickets? DailyGifts { get; init; }
+
+    /// <summary>In milliseconds since 1970: when the day of the videos ends for which gold is paid.</summary>
+    public long? NextGoldOfferDecorationListReset { get; init; }
+
+    /// <summary>Why this version of the game no longer plays, and why it should be renewed.</summary>
+    public string? DisableWarning { get; init; }
+    public UpdateWarning? UpdateWarning { get; init; }
+}

@@ -1,0 +1,3 @@
+namespace Brinewake.Wire;
+
+public sealed record Words(string Text);
