@@ -3,8 +3,7 @@ namespace Quarvel.Corvane;
 /// <summary>What the game remembers of this player for good: bought, seen, asked. Setters keep it in memory; <see cref="Save"/> writes it.</summary>
 public static class UserFlags
 {
-    const string Key = "userflags";
-    static bool initialized;
+    static StoredSettings settings = new("userflags", Visit);
     static bool adsRemoved;
     static DurableOwnType lobbyChatOwnType;
 
@@ -37,24 +36,9 @@ public static class UserFlags
     public static DurableOwnType GetLobbyChatUnlocked() => IsLobbyChatGiven ? DurableOwnType.Gifted : Loaded(ref lobbyChatOwnType);
     public static void SetLobbyChatUnlocked(DurableOwnType ownType) => Loaded(ref lobbyChatOwnType) = ownType;
 
-    public static void LoadIfNecessary()
-    {
-        if (!initialized)
-            Load();
-    }
-
-    public static void Load()
-    {
-        initialized = true;
-        StoredFields.Read(StoredDocument.Open(Key), Visit);
-    }
-
-    public static void Save()
-    {
-        LoadIfNecessary();
-        StoredDocument.Write(Key, StoredFields.Write(Visit));
-        PlayerPrefsWrapper.Save();
-    }
+    public static void LoadIfNecessary() => settings.LoadIfNecessary();
+    public static void Load() => settings.Load();
+    public static void Save() => settings.Save();
 
     /// <summary>The next player begins as a newcomer: what stayed in memory would be written back, and be his.</summary>
     public static void Forget()
@@ -62,7 +46,7 @@ public static class UserFlags
         (HasAdsRemoved, AdsRemovedOwnType, lobbyChatOwnType) = (false, DurableOwnType.Purchased, DurableOwnType.Undefined);
         HasRated = HasSeenTutorial = HasSeenTutorialBlueprints = HasSeenVoiceOverAvailableWindow = HasOceanOptionAsDefaultBeenChecked = false;
         IntroductionTypesSeen = 0;
-        PlayerPrefsWrapper.DeleteKey(Key);
+        PlayerPrefsWrapper.DeleteKey(settings.Key);
     }
 
     static void Visit(StoredFields fields)
@@ -80,9 +64,5 @@ public static class UserFlags
         HasOceanOptionAsDefaultBeenChecked = fields.RareSwitch("hasCheckedOcean", HasOceanOptionAsDefaultBeenChecked);
     }
 
-    static ref T Loaded<T>(ref T field)
-    {
-        LoadIfNecessary();
-        return ref field;
-    }
+    static ref T Loaded<T>(ref T field) => ref settings.Loaded(ref field);
 }

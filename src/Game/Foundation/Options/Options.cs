@@ -6,9 +6,8 @@ namespace Quarvel.Corvane;
 /// </summary>
 public static partial class Options
 {
-    const string Key = "opt_dat";
     const long LowMemory = 1025L << 20;
-    static bool initialized;
+    static StoredSettings settings = new("opt_dat", Visit);
     static bool? isLowMemoryDevice;
 
     /// <summary>Raised before the value changes.</summary>
@@ -17,24 +16,9 @@ public static partial class Options
     public static bool IsLowDisplaySettings => GameOptions.DisplaySettings == DisplaySettings.Low;
     public static bool IsLowMemoryDevice => isLowMemoryDevice ??= GC.GetGCMemoryInfo().TotalAvailableMemoryBytes < LowMemory;
 
-    public static void Init()
-    {
-        if (!initialized)
-            Load();
-    }
-
-    public static void Load()
-    {
-        initialized = true;
-        StoredFields.Read(StoredDocument.Open(Key), Visit);
-    }
-
-    public static void Save()
-    {
-        Init();
-        StoredDocument.Write(Key, StoredFields.Write(Visit));
-        PlayerPrefsWrapper.Save();
-    }
+    public static void Init() => settings.LoadIfNecessary();
+    public static void Load() => settings.Load();
+    public static void Save() => settings.Save();
 
     static void Visit(StoredFields fields)
     {
@@ -42,10 +26,5 @@ public static partial class Options
         CustomizeOptions.Visit(fields);
     }
 
-    /// <summary>Setting a value reads the others first, too: saving would otherwise lose them or it.</summary>
-    static ref T Loaded<T>(ref T field)
-    {
-        Init();
-        return ref field;
-    }
+    static ref T Loaded<T>(ref T field) => ref settings.Loaded(ref field);
 }

@@ -1,8 +1,0 @@
-namespace Brinewake.Engine.Desktop;
-
-enum WindowState
-{
-    Normal,
-    Maximised,
-    FullScreen,
-}
