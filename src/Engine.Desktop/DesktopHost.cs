@@ -89,10 +89,10 @@ public sealed partial class DesktopHost : Host
     void NotePlace()
     {
         nextLook = Clock.RealTime + TimeSpan.FromSeconds(1);
-        if (!DesktopWindow.IsMinimised && DesktopWindow.State == WindowState.Normal)
-            place = DesktopWindow.Place;
-        if (!DesktopWindow.IsMinimised)
-            Preferences.Set(PlaceKey, (place with { State = DesktopWindow.State }).ToString());
+        if (DesktopWindow.IsMinimised)
+            return;
+        place = DesktopWindow.IsMaximised ? place with { IsMaximised = true } : DesktopWindow.Place;
+        Preferences.Set(PlaceKey, place.ToString());
     }
 
     void QuitPolitely(PosixSignalContext context)
@@ -108,14 +108,6 @@ public sealed partial class DesktopHost : Host
             Quit();
         mouse.Read(Touches, DesktopWindow.Size.Height);
         KeyReader.Read(Keys);
-    }
-
-    void ToggleFullScreen()
-    {
-        DesktopWindow.ToggleFullScreen();
-        // The library knows no way back for a window that began like this.
-        if (DesktopWindow.State == WindowState.Normal)
-            DesktopWindow.TryReturnTo(place with { State = WindowState.Normal });
     }
 
     void WatchMemory(TimeSpan now)
@@ -141,8 +133,6 @@ public sealed partial class DesktopHost : Host
                 renderer.Foresee();
             return;
         }
-        if (Keys.Take(Key.FullScreen))
-            ToggleFullScreen();
         if (isMinimised)
             return;
         renderer.Draw(Screen.Width, Screen.Height);

@@ -23,6 +23,7 @@ public static unsafe class DesktopWindow
 
     public static (int Width, int Height) Size => (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     public static bool IsMinimised => Raylib.IsWindowMinimized();
+    internal static bool IsMaximised => Raylib.IsWindowMaximized();
     public static bool IsClosing => Raylib.WindowShouldClose();
 
     /// <summary>False where <see cref="Display.FindObstacle"/> names one.</summary>
@@ -66,9 +67,7 @@ public static unsafe class DesktopWindow
     /// <summary>Swaps the window's sides when it lies the other way, and makes it smaller when the screen has no room for it.</summary>
     public static void Turn(bool isHigh)
     {
-        if (State == WindowState.FullScreen)
-            ToggleFullScreen();
-        if (State == WindowState.Maximised)
+        if (IsMaximised)
             Raylib.RestoreWindow();
         var (width, height) = Size;
         if (width == height || height > width == isHigh)
@@ -90,7 +89,7 @@ public static unsafe class DesktopWindow
     /// Limits how small the player can make the window. Only a window as large as both limits can turn, so it is told each new size. One that
     /// fills the screen may have been narrow, and returns to that.
     /// </summary>
-    internal static void LimitSize() => LimitSize(State == WindowState.Normal ? Size.Height > Size.Width : null);
+    internal static void LimitSize() => LimitSize(IsMaximised ? null : Size.Height > Size.Width);
 
     static void LimitSize(bool? isHigh) =>
         Raylib.SetWindowMinSize(isHigh == false ? LeastLongerSide : LeastSide, isHigh == true ? LeastLongerSide : LeastSide);
@@ -109,16 +108,9 @@ public static unsafe class DesktopWindow
         get
         {
             var corner = Raylib.GetWindowPosition();
-            return new WindowPlace((int)corner.X, (int)corner.Y, Size.Width, Size.Height, State);
+            return new WindowPlace((int)corner.X, (int)corner.Y, Size.Width, Size.Height, IsMaximised);
         }
     }
-
-    internal static WindowState State =>
-        Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode) ? WindowState.FullScreen
-        : Raylib.IsWindowMaximized() ? WindowState.Maximised
-        : WindowState.Normal;
-
-    public static void ToggleFullScreen() => Raylib.ToggleBorderlessWindowed();
 
     /// <summary>Puts the window where it stood, unless that lies on no screen of today.</summary>
     internal static bool TryReturnTo(WindowPlace place)
@@ -129,10 +121,8 @@ public static unsafe class DesktopWindow
             return false;
         Raylib.SetWindowSize(place.Width, place.Height);
         Raylib.SetWindowPosition(place.X, place.Y);
-        if (place.State == WindowState.Maximised)
+        if (place.IsMaximised)
             Raylib.MaximizeWindow();
-        else if (place.State == WindowState.FullScreen)
-            ToggleFullScreen();
         return true;
     }
 

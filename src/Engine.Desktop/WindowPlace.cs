@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Brinewake.Engine.Desktop;
 
 /// <summary>Where the window stood when the player left, in pixels of his desktop.</summary>
-readonly record struct WindowPlace(int X, int Y, int Width, int Height, WindowState State)
+readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsMaximised)
 {
     /// <summary>So much of the upper edge must lie on a screen that the window can be fetched.</summary>
     const int Grip = 80;
@@ -22,7 +22,7 @@ readonly record struct WindowPlace(int X, int Y, int Width, int Height, WindowSt
         return ((int)(wish.Width * scale), (int)(wish.Height * scale));
     }
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{X} {Y} {Width} {Height} {(int)State}");
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{X} {Y} {Width} {Height} {(IsMaximised ? 1 : 0)}");
 
     public static WindowPlace? Read(string stored)
     {
@@ -33,7 +33,7 @@ readonly record struct WindowPlace(int X, int Y, int Width, int Height, WindowSt
             if (parts.Length != numbers.Length || !int.TryParse(parts[i], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out numbers[i]))
                 return null;
         }
-        return new WindowPlace(numbers[0], numbers[1], numbers[2], numbers[3], (WindowState)Math.Clamp(numbers[4], 0, (int)WindowState.FullScreen));
+        return new WindowPlace(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4] != 0);
     }
 
     /// <summary>The place on today's screens: a window whose screen has gone, or that is larger than it, is none.</summary>

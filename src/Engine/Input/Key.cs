@@ -18,5 +18,4 @@ public enum Key
     Copy,
     Cut,
     Paste,
-    FullScreen,
 }
