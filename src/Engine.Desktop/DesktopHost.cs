@@ -9,6 +9,7 @@ public sealed partial class DesktopHost : Host
     const string PlaceKey = "window";
     readonly Renderer renderer = new();
     readonly MouseReader mouse = new();
+    readonly KeyReader keys = new();
     readonly DesktopPlatform desktop;
     readonly MemoryWatch memory = new();
     readonly PosixSignalRegistration[] endings;
@@ -48,7 +49,7 @@ public sealed partial class DesktopHost : Host
             last = now;
             WatchMemory(now);
             // A click may be over before the frame is; the library only tells what is pressed at the moment when it is asked.
-            while (DesktopWindow.Rest(watch.Elapsed - now, Pace.IsCalm))
+            while (DesktopWindow.Rest(watch.Elapsed - now, Pace))
                 Listen();
         }
     }
@@ -107,7 +108,7 @@ public sealed partial class DesktopHost : Host
         if (DesktopWindow.IsClosing)
             Quit();
         mouse.Read(Touches, DesktopWindow.Size.Height);
-        KeyReader.Read(Keys);
+        keys.Read(Keys);
     }
 
     void WatchMemory(TimeSpan now)

@@ -10,6 +10,7 @@ public static unsafe class DesktopWindow
 {
     const int FramesWhenMinimised = 20;
     const int FramesWhenCalm = 30;
+    const int FramesWhenUnwatched = 15;
 
     /// <summary>A little above the screen's own rate, so that the screen sets the pace wherever it can.</summary>
     const double Ahead = 1.05;
@@ -140,9 +141,12 @@ public static unsafe class DesktopWindow
     public static void ShowDrawing() => Raylib.SwapScreenBuffer();
 
     /// <summary>Waits a moment when there is time left in a frame that has lasted so long; false when there is none.</summary>
-    public static bool Rest(TimeSpan lasted, bool isCalm)
+    public static bool Rest(TimeSpan lasted, Pace pace)
     {
-        var length = IsMinimised ? 1d / FramesWhenMinimised : isCalm ? 1 / (FramesWhenCalm * Ahead) : secondsPerFrame;
+        var length = IsMinimised ? 1d / FramesWhenMinimised
+            : pace.IsUnwatched ? 1d / FramesWhenUnwatched
+            : pace.IsCalm ? 1 / (FramesWhenCalm * Ahead)
+            : secondsPerFrame;
         var left = length - lasted.TotalSeconds;
         if (left <= 0)
             return false;

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Brinewake.Engine.Desktop;
 
 /// <summary>Translates the keyboard.</summary>
-static class KeyReader
+sealed class KeyReader
 {
     static readonly (KeyboardKey Pressed, Key Means)[] keys =
     [
@@ -13,12 +13,10 @@ static class KeyReader
         (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
     ];
 
-    static readonly (KeyboardKey Pressed, Key Means)[] withControl =
-    [
-        (KeyboardKey.A, Key.SelectAll), (KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut), (KeyboardKey.V, Key.Paste),
-    ];
+    static readonly (char Letter, Key Means)[] withControl = [('A', Key.SelectAll), ('C', Key.Copy), ('X', Key.Cut), ('V', Key.Paste)];
+    readonly KeyLayout layout = new();
 
-    public static void Read(KeyInput input)
+    public void Read(KeyInput input)
     {
         // A key that is pressed and let go within one frame is no longer down, but it was pressed.
         var news = new HashSet<KeyboardKey>();
@@ -32,16 +30,20 @@ static class KeyReader
         }
         if (Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl) || Raylib.IsKeyDown(KeyboardKey.LeftSuper))
         {
-            foreach (var (pressed, means) in withControl)
+            foreach (var (letter, means) in withControl)
             {
-                if (news.Contains(pressed))
+                if (news.Any(key => layout.LetterOf(key) == letter))
                     input.Press(means);
             }
         }
+        var typed = "";
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
         {
             if (Rune.IsValid(letter))
-                input.Type(new Rune(letter).ToString());
+                typed += new Rune(letter);
         }
+        layout.Learn(news, typed);
+        if (typed.Length > 0)
+            input.Type(typed);
     }
 }

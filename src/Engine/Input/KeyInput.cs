@@ -17,13 +17,13 @@ public sealed class KeyInput
 
     public void Press(Key key)
     {
-        Host.Current.Pace.Hurry();
+        Host.Current.Pace.Wake();
         pressed.Add(key);
     }
 
     public void Type(string text)
     {
-        Host.Current.Pace.Hurry();
+        Host.Current.Pace.Wake();
         typed.Append(text);
     }
 

@@ -53,7 +53,7 @@ public sealed class TouchInput
 
     public void Wheel(float pixels)
     {
-        Host.Current.Pace.Hurry();
+        Host.Current.Pace.Wake();
         wheel += pixels;
     }
 
@@ -80,7 +80,7 @@ public sealed class TouchInput
 
     void Feed(TouchPhase phase, int id, Vector2 at)
     {
-        Host.Current.Pace.Hurry();
+        Host.Current.Pace.Wake();
         fed.Enqueue((phase, id, at));
     }
 

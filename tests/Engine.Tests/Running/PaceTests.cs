@@ -28,4 +28,15 @@ public sealed class PaceTests : SceneTest
             Assert.False(Host.Pace.IsCalm, $"calm in spite of {what}");
         }
     }
+
+    [Fact]
+    public void After_a_minute_without_a_touch_nobody_seems_to_watch()
+    {
+        Step(seconds: 50);
+        Assert.False(Host.Pace.IsUnwatched);
+        Step(seconds: 11);
+        Assert.True(Host.Pace.IsUnwatched);
+        Host.Touches.Move(0, new Vector2(20, 20));
+        Assert.False(Host.Pace.IsUnwatched);
+    }
 }

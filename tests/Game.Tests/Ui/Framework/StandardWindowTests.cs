@@ -33,6 +33,21 @@ public sealed class StandardWindowTests : GameTest
         Assert.Empty(calls);
     }
 
+    [Theory]
+    [InlineData("ok", new[] { "OK" }, "OK")]
+    [InlineData("one bright", new[] { "No", "Yes" }, "Yes")]
+    [InlineData("nothing to lose", new[] { "No", "Delete" }, "")]
+    public void Enter_presses_what_the_window_is_there_for_and_nothing_final(string question, string[] answers, string pressed)
+    {
+        TextWindow.ShowWindow(
+            question, "", [.. answers.Select(title => new TextButtonData(title, Tell(title), isClose: title == "No") { IsFinal = title == "Delete" })]);
+        Step(seconds: 0.6);
+        Press(Key.Enter);
+        Step(seconds: 0.6);
+        Assert.Equal(pressed, string.Concat(calls));
+        Assert.Equal(pressed.Length == 0, WindowManager.WindowIsVisible);
+    }
+
     [Fact]
     public void Even_the_widest_window_fits_on_an_old_monitor()
     {

@@ -83,6 +83,9 @@ public sealed class NewsWindowTests : MenuTest
         menu.SetIsHidden(false);
         TapAndRest("Quick menu/Row/Fold");
         Assert.Equal((false, folded), (menu.IsOpen, menu.Owner.Element.Width));
+        TapAndRest("Quick menu/Unfold");
+        Press(Key.Escape);
+        Assert.Equal((false, false), (menu.IsOpen, WindowManager.WindowIsVisible));
     }
 
     [Fact]

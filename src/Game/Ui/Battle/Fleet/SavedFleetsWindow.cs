@@ -90,7 +90,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
             Texts.Of("Windows/Delete Fleet Setup"), question,
             [
                 new TextButtonData(Texts.Of("Windows/No"), isClose: true),
-                new TextButtonData(Texts.Of("Windows/Delete"), () => owner.Delete(setup)),
+                new TextButtonData(Texts.Of("Windows/Delete"), () => owner.Delete(setup)) { IsFinal = true },
             ],
             priority: WindowPriority.Alert);
     }

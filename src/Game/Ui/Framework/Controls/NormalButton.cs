@@ -12,6 +12,9 @@ public sealed class NormalButton : QVButtonBase
 
     public Label? Title { get; init; }
 
+    /// <summary>What it means on its screen, for the eye and for the Enter key.</summary>
+    public ButtonKind Kind { get; internal set; }
+
     /// <summary>How far the frame grows under the finger.</summary>
     public float SizeScale { get; init; } = 1.02f;
 
@@ -20,6 +23,7 @@ public sealed class NormalButton : QVButtonBase
 
     public static void SetToggleButtonColor(NormalButton button, bool selected)
     {
+        button.Kind = ButtonKind.Option;
         if (button.ImageBackground is not { } background)
             return;
         if (background is Plate plate)
@@ -30,6 +34,7 @@ public sealed class NormalButton : QVButtonBase
     /// <summary>Dresses the button for another meaning.</summary>
     public void SetKind(ButtonKind kind)
     {
+        Kind = kind;
         if (ImageBackground is Plate plate)
             plate.Image = Plates.Button(kind);
     }

@@ -118,7 +118,7 @@ public static partial class Kit
             sign.Owner.Element!.Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), middle, new Vector2(34, 0), new Vector2(28));
         }
         holder.Add(new ElementGroup());
-        var button = holder.Add(new NormalButton { ImageBackground = background, ImageFrame = frame, ImageIcon = sign, Title = title });
+        var button = holder.Add(new NormalButton { ImageBackground = background, ImageFrame = frame, ImageIcon = sign, Title = title, Kind = kind });
         button.Clicked += clicked;
         return button;
     }

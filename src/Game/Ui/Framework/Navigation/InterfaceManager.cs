@@ -41,10 +41,13 @@ public abstract class InterfaceManager : Component
         Build();
     }
 
-    /// <summary>The back key belongs to the window that shows, else to the panel, else to the scene.</summary>
+    /// <summary>The keys belong to the window that shows, else to the panel; the one that leads back belongs to the scene, too.</summary>
     protected override void Frame()
     {
-        if (WindowManager.WindowIsVisible || Panel.TransitionPlaying || !Host.Current.Keys.Take(Key.Escape))
+        if (WindowManager.WindowIsVisible || Panel.TransitionPlaying)
+            return;
+        EnterKey.PressIn(Panel.CurrentPanel?.Owner ?? Screens);
+        if (!Host.Current.Keys.Take(Key.Escape))
             return;
         if (Panel.CurrentPanel is { } panel)
             panel.GoBack();

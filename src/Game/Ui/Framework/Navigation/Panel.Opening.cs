@@ -34,10 +34,16 @@ public abstract partial class Panel
     }
 
     /// <summary>
-    /// The one way back, for the arrow as for the back key: to the page before, else to the panel before, else out of the scene.
+    /// The one way back, for the arrow as for the back key: an unfolded menu folds, then to the page before, else to the panel before, else
+    /// out of the scene.
     /// </summary>
     public virtual void GoBack()
     {
+        if (Owner.GetInTree<QuickMenu>() is { IsOpen: true } menu)
+        {
+            menu.OnButtonClose();
+            return;
+        }
         if (CurrentPage is { } page && page.GoBack())
             return;
         if (PreviousPanel.Alive() is { } previous)

@@ -14,4 +14,7 @@ public sealed class TextButtonData
     public Action? ButtonCallback { get; }
     public Action<object?>? ButtonParamCallback { get; }
     public bool IsCloseButton { get; }
+
+    /// <summary>Whether something is lost for good. Such a button has a colour of its own, and no key presses it.</summary>
+    public bool IsFinal { get; init; }
 }

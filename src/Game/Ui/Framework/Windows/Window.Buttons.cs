@@ -62,12 +62,12 @@ public abstract partial class Window
             if (!isShown)
                 continue;
             buttonsBottom[i].SetTitle(entry!.ButtonTitle);
-            buttonsBottom[i].SetKind(ButtonKind.Steel);
+            buttonsBottom[i].SetKind(entry.IsFinal ? ButtonKind.Alarm : ButtonKind.Steel);
             (callbacksButtonsBottom[i], paramCallbacksButtonsBottom[i]) = (entry.ButtonCallback, entry.ButtonParamCallback);
             last = buttonsBottom[i];
         }
-        if (lastIsPrimary)
-            last?.SetKind(ButtonKind.Action);
+        if (lastIsPrimary && last is { Kind: not ButtonKind.Alarm })
+            last.SetKind(ButtonKind.Action);
     }
 
     public virtual void OnButtonClose()

@@ -213,7 +213,10 @@ public abstract partial class Window : Component
 
     protected override void Frame()
     {
-        if (!InterfaceLock && WindowManager.CurrentWindow == this && Host.Current.Keys.Take(Key.Escape) && !HandleBackButton())
+        if (InterfaceLock || WindowManager.CurrentWindow != this)
+            return;
+        EnterKey.PressIn(Owner);
+        if (Host.Current.Keys.Take(Key.Escape) && !HandleBackButton())
             OnButtonClose();
     }
 

@@ -114,7 +114,7 @@ public sealed class AccountsPage : SettingsPage
 
     static void OnButtonDeleteAccount() => TextWindow.ShowWindow(
         Texts.Of("System/Delete Account"), Texts.Of("System/deleteAccountConfirmationMessage"),
-        [new(Texts.Of("Windows/Abort"), isClose: true), new(Texts.Of("Windows/Delete"), DeleteAccount)], priority: WindowPriority.Alert);
+        [new(Texts.Of("Windows/Abort"), isClose: true), new(Texts.Of("Windows/Delete"), DeleteAccount) { IsFinal = true }], priority: WindowPriority.Alert);
 
     /// <summary>Nothing is left of the player here, so the game begins as on its first day.</summary>
     static void DeleteAccount()

@@ -18,9 +18,6 @@ public sealed class QMStart : QuickMenu
     ElementGroup cgQuickMenuButton = null!;
     ElementGroup cgContent = null!;
 
-    /// <summary>Whether it is unfolded, or about to be.</summary>
-    public bool IsOpen { get; private set; }
-
     /// <summary>In the upper right corner, where other screens have such buttons, too. It unfolds to the left, over what stands there.</summary>
     public static QMStart Make(SceneObject parent)
     {

@@ -6,6 +6,9 @@ public abstract class QuickMenu : Component
     /// <summary>While it is hidden, it stays as it is.</summary>
     public bool IsHidden { get; private set; }
 
+    /// <summary>Whether it is unfolded, or about to be.</summary>
+    public bool IsOpen { get; protected set; }
+
     /// <summary>Whether the player has used it himself.</summary>
     protected bool IsManuallyOpened { get; private set; }
 
