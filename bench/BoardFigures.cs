@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
-using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
-using Quarvel.Corvane;
 
 namespace Brinewake.Bench;
 

@@ -1,8 +1,5 @@
 using System.Diagnostics;
-using Brinewake.Engine;
 using Brinewake.Server.Tests;
-using Quarvel.Corvane;
-using Quarvel.Corvane.Interface;
 
 namespace Brinewake.Bench;
 

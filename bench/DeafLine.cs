@@ -1,6 +1,3 @@
-using Brinewake.Line;
-using Brinewake.Wire;
-
 namespace Brinewake.Bench;
 
 /// <summary>A server that lets the player in and then never answers.</summary>

@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Brinewake.Engine;
-using Quarvel.Corvane;
-using Quarvel.Corvane.Interface;
 
 namespace Brinewake.Bench;
 

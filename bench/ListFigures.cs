@@ -1,9 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
-using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
-using Quarvel.Corvane;
-using Quarvel.Corvane.Interface;
 
 namespace Brinewake.Bench;
 

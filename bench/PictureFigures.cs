@@ -1,8 +1,5 @@
 using System.Diagnostics;
-using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
-using Quarvel.Corvane;
-using Quarvel.Corvane.Interface;
 
 namespace Brinewake.Bench;
 

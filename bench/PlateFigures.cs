@@ -1,7 +1,4 @@
-using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
-using Quarvel.Corvane;
-using Quarvel.Corvane.Interface;
 
 namespace Brinewake.Bench;
 

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
 using Raylib_cs;
 using Color = Raylib_cs.Color;

@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.InteropServices;
-using Brinewake.Engine;
-using Quarvel.Corvane;
 
 namespace Brinewake.Bench;
 

@@ -1,8 +1,3 @@
-using Brinewake.Wire;
-using Quarvel.Corvane.Customization;
-using Quarvel.Corvane.Networking;
-using Quarvel.Corvane.Social;
-
 namespace Brinewake.Gallery;
 
 /// <summary>People, fleets and figures for screens that need some.</summary>

@@ -1,5 +1,3 @@
-using Brinewake.Wire;
-
 namespace Brinewake.Gallery;
 
 /// <summary>An account without a server, for screens that show who is signed in.</summary>

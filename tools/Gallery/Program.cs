@@ -1,7 +1,5 @@
 using Brinewake.Engine.Desktop;
 using Brinewake.Gallery;
-using Brinewake.Gallery.Halls;
-using Quarvel.Corvane.Networking;
 
 const int WrongArguments = 2;
 const int NoDisplay = 3;

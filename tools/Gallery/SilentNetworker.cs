@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Networking;
-
 namespace Brinewake.Gallery;
 
 /// <summary>An opponent who is there and never says a word.</summary>

@@ -1,6 +1,5 @@
 using Brinewake.Engine.Desktop;
 using Brinewake.Rival;
-using Quarvel.Corvane.Networking;
 
 const int WrongArguments = 2;
 const int FolderInUse = 3;

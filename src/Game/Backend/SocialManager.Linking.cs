@@ -1,6 +1,3 @@
-using Quarvel.Corvane.Interface;
-using Quarvel.Corvane.Social;
-
 namespace Quarvel.Corvane;
 
 /// <summary>What the account page offers. An error comes as the text that the player reads.</summary>

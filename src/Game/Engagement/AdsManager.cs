@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.Ads;
 
 /// <summary>Advertisements. There are none, so whatever waits for one goes on at once.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.UserEvents;
 
 /// <summary>Tickets for rated matches that the server has given away.</summary>

@@ -1,6 +1,3 @@
-using Quarvel.Corvane.Interface;
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane.Ads;
 
 /// <summary>A video for which the server pays. It knows by a code what, and how often in a day.</summary>

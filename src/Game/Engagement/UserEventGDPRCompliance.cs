@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Ads;
-
 namespace Quarvel.Corvane.UserEvents;
 
 /// <summary>Whether the player lets advertisements learn about him. He is asked once, and only where the law wants it.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.UserEvents;
 
 /// <summary>Tells once, before the player's first quick match, that some of them only find out how strong he is; and once that they have.</summary>

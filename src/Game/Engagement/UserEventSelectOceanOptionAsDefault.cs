@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Customization;
-
 namespace Quarvel.Corvane.UserEvents;
 
 /// <summary>Gives a newcomer, once, the open sea and the coat of paint in which everybody's first fleet sails.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.UserEvents;
 
 /// <summary>Explains once what honor is, to players who have some and are not yet judged by it.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.UserEvents;
 
 /// <summary>The server asks the player to renew the game, which he hears before he plays online.</summary>

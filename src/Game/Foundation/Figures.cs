@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane;
 
 /// <summary>Figures as the player reads them: in the language that he has chosen, whatever the system speaks.</summary>

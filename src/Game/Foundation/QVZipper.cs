@@ -1,5 +1,3 @@
-using Quarvel.Corvane;
-
 namespace Quarvel.Helpers;
 
 /// <summary>Zips whole values of records, for fields whose key begins with "zpd_".</summary>

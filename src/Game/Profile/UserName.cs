@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.IO.Hashing;
 using System.Text;
-using Quarvel.Corvane.Interface;
 
 namespace Quarvel.Corvane;
 

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane;
 
 /// <summary>Tells what the player at the other device has changed, until both begin.</summary>

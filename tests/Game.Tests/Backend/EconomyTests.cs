@@ -1,5 +1,3 @@
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane.Tests.Backend;
 
 public sealed class EconomyTests : GameTest

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Chat;
-
 namespace Quarvel.Corvane.Tests.Talk;
 
 /// <summary>Whom the player does not hear, and what he can say without typing.</summary>

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Brinewake.Engine;
-using Xunit;
 
 namespace Quarvel.Corvane.Tests;
 

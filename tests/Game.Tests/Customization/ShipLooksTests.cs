@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Customization;
-
 namespace Quarvel.Corvane.Tests.Customization;
 
 public sealed class ShipLooksTests : GameTest

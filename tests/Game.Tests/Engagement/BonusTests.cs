@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Ads;
-
 namespace Quarvel.Corvane.Tests.Engagement;
 
 /// <summary>A lent video stands in for those that nobody brings yet.</summary>

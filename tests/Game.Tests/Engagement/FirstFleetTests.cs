@@ -1,6 +1,3 @@
-using Quarvel.Corvane.Customization;
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane.Tests.Engagement;
 
 public sealed class FirstFleetTests : GameTest

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.Tests.Match;
 
 /// <summary>What is remembered of past matches and of those who were met in them.</summary>

@@ -2,7 +2,6 @@ using System.Net;
 using System.Text;
 using LiteNetLib;
 using LiteNetLib.Utils;
-using Quarvel.Corvane.Networking;
 
 namespace Quarvel.Corvane.Tests.Net;
 

@@ -1,4 +1,3 @@
-using Quarvel.Corvane.Networking;
 using Quarvel.Corvane.Tests.Ui.Menu;
 
 namespace Quarvel.Corvane.Tests.Net;

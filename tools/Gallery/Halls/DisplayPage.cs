@@ -1,6 +1,3 @@
-using Brinewake.Wire;
-using Quarvel.Corvane.Chat;
-
 namespace Brinewake.Gallery.Halls;
 
 /// <summary>What tells something about a player in a few signs, and beside it what the pointer brings.</summary>

@@ -1,5 +1,4 @@
 using System.Net;
-using Quarvel.Corvane.Networking;
 
 namespace Brinewake.Gallery.Halls;
 

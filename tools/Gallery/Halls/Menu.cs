@@ -1,6 +1,3 @@
-using Quarvel.Corvane.Chat;
-using Quarvel.Corvane.UserEvents;
-
 namespace Brinewake.Gallery.Halls;
 
 /// <summary>The panels outside a match.</summary>

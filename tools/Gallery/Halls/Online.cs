@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Networking;
-
 namespace Brinewake.Gallery.Halls;
 
 /// <summary>What leads to matches through the server. No server is asked.</summary>

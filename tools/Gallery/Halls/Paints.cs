@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Customization;
-
 namespace Brinewake.Gallery.Halls;
 
 /// <summary>Where ships are painted.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Networking;
-
 namespace Brinewake.Gallery.Halls;
 
 /// <summary>The pages that small machines have in place of the carousel.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Ads;
-
 namespace Brinewake.Gallery.Halls;
 
 /// <summary>What the player can earn, with a video lent to those parts that need one.</summary>

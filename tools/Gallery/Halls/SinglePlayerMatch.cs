@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Networking;
-
 namespace Brinewake.Gallery.Halls;
 
 public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane;
 
 /// <summary>Signs the player in with his phone's account, and keeps what proves him until that is taken back or fails.</summary>

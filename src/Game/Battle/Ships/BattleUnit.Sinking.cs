@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane;
 
 public abstract partial class BattleUnit

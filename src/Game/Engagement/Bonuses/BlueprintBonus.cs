@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane;
 
 /// <summary>For an hour after a video, each find holds more plans. A screen shows what stands here, and calls <see cref="Init"/> first.</summary>

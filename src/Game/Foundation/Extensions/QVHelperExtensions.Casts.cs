@@ -1,5 +1,3 @@
-using Quarvel.Corvane;
-
 /// <summary>What the game itself converts and asks beside the conversions of records.</summary>
 public static partial class QVHelperExtensions
 {

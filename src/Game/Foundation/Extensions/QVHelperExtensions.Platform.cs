@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Quarvel.Corvane;
 
 public static partial class QVHelperExtensions
 {

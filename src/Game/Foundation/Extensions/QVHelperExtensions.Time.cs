@@ -1,5 +1,3 @@
-using Quarvel.Corvane;
-
 public static partial class QVHelperExtensions
 {
     extension(QVHelper)

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.Networking;
 
 /// <summary>A match over the radio. There is no list of games: who joins meets the first one that is open nearby.</summary>

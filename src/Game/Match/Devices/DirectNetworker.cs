@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.Networking;
 
 /// <summary>A transport between two devices that need nobody else. The host's player chooses the rules, and a lost connection ends the match.</summary>

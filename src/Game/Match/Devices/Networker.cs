@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Corvane.Interface;
 
 namespace Quarvel.Corvane.Networking;
 

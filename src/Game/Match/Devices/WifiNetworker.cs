@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.Networking;
 
 /// <summary>A match over the local network, and what its players see while it is opened, found and lost.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane;
 
 /// <summary>How a match between strangers is left before its end.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane;
 
 /// <summary>What a newcomer hears after his lesson, each once and when its time has come.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.Tests.Ui.Battle;
 
 public sealed class ActionCameraTests : MatchScreenTest

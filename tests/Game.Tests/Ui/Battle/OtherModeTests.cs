@@ -1,5 +1,3 @@
-using Brinewake.Wire;
-using Quarvel.Corvane.Networking;
 using Quarvel.Corvane.Tests.Backend;
 using Quarvel.Corvane.Tests.Ui.Menu;
 

@@ -1,6 +1,3 @@
-using Quarvel.Corvane.Ads;
-using Quarvel.Corvane.Networking;
-
 namespace Quarvel.Corvane.Tests.Ui.Battle;
 
 /// <summary>The pages of the results.</summary>

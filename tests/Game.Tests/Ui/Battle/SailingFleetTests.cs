@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Corvane.Customization;
 using Quarvel.Corvane.Tests.Ui.Menu;
 
 namespace Quarvel.Corvane.Tests.Ui.Battle;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane.Tests.Ui.Framework;
 
 /// <summary>Whole screens made of the kit, as the game's own are.</summary>

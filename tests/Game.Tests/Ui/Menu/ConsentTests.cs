@@ -1,5 +1,3 @@
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane.Tests.Ui.Menu;
 
 public sealed class ConsentTests : MenuTest

@@ -1,7 +1,3 @@
-using Quarvel.Corvane.Ads;
-using Quarvel.Corvane.Chat;
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane.Tests.Ui.Menu;
 
 public sealed class GameOptionsPageTests : MenuTest

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using Quarvel.Corvane.Tests.Backend;
-using Quarvel.Corvane.UserEvents;
 
 namespace Quarvel.Corvane.Tests.Ui.Menu;
 

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Customization;
-
 namespace Quarvel.Corvane.Tests.Ui.Shared;
 
 public sealed class BadgeTests : GameTest

@@ -1,4 +1,3 @@
-using Quarvel.Corvane.Customization;
 using Quarvel.Corvane.Tests.Ui.Menu;
 
 namespace Quarvel.Corvane.Tests.Ui.Shared;

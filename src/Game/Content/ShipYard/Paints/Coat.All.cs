@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane;
 
 public sealed partial record Coat

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quarvel.Corvane.Interface;
 
 namespace Quarvel.Corvane.Networking;
 

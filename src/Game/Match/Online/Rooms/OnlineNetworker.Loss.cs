@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.Networking;
 
 /// <summary>What the player sees when the server, the line or the other player is gone.</summary>

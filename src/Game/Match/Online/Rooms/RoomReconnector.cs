@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.Networking;
 
 /// <summary>Leads a player back into the online match that he has lost: with the crash of his program, with his network, or with his line.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A placement in miniature: a small sea with a mark for each covered cell, in the colour of its kind of ship.</summary>

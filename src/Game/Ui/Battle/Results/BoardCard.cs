@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>How a board has ended, in small: whose it is, what is left afloat, and a picture of it.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Customization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>What one ship has learned in a match. With a new level come paints, which it can wear at once.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Greets a newcomer after his lesson, and lets him say who he is: his first name is free.</summary>

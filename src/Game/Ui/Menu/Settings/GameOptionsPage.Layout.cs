@@ -1,6 +1,3 @@
-using Quarvel.Corvane.Ads;
-using Quarvel.Corvane.Chat;
-using Quarvel.Corvane.UserEvents;
 using Chosen = Quarvel.Corvane.Options.GameOptions;
 
 namespace Quarvel.Corvane.Interface;

@@ -1,6 +1,3 @@
-using Quarvel.Corvane.Chat;
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The player's settings. Each takes effect at once, but for those that need a new start.</summary>

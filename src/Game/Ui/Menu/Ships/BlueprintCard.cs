@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A ship in a list. What shines on it is the button that completes the ship now.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A kind of ship by its outline, with how much the player has of the nation's one.</summary>

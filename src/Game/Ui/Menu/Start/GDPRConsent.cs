@@ -1,5 +1,3 @@
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Asks whether advertisements may learn about the player. It covers the whole screen until he has answered.</summary>

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Fetches sound packs and lets the game speak with them. One that did not come changes nothing, and the player hears of it.</summary>

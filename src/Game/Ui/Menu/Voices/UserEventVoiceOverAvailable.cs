@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.UserEvents;
 
 /// <summary>Offers the voice of the player's language once, when there is one that he does not have.</summary>

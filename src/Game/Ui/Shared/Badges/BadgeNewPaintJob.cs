@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Customization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Marks a coat of paint that a ship has got.</summary>

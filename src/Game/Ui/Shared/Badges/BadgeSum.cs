@@ -1,6 +1,3 @@
-using Quarvel.Corvane.Customization;
-using Quarvel.Corvane.Social;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Quarvel.Corvane.Customization;
-using Quarvel.Corvane.Social;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Lets the player be done with what is new at once, without looking at each.</summary>

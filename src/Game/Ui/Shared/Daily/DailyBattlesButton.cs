@@ -1,5 +1,3 @@
-using Quarvel.Corvane.UserEvents;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The way to the daily battles, while there is a ship to win in them.</summary>

@@ -1,7 +1,5 @@
 using System.Numerics;
 
-using Quarvel.Corvane.Chat;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>What somebody else is doing: a dot of its colour, and a word beside it where there is room.</summary>

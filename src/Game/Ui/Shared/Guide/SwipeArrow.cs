@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A hand that sweeps over pages, until somebody has turned one or has seen enough of it.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Corvane.Customization;
 
 namespace Quarvel.Corvane.Interface;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarvel.Corvane.Customization;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>

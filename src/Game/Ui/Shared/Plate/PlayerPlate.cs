@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A player as others see him: portrait, name, rank, what he has won, and whatever he adorns himself with.</summary>
