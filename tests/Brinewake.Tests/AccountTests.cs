@@ -1,3 +1,5 @@
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 
@@ -102,6 +104,34 @@ public sealed class AccountTests : TwoPlayerTest
         });
         Assert.Equal((500, 500), (AssertOwnData(Bo), AssertOwnData(Ida)));
         Assert.NotEqual(Of(Ida, static () => BAASManager.RegisteredBAASId), Of(Bo, static () => BAASManager.RegisteredBAASId));
+    }
+
+    /// <summary>The copy to which the server returns is older than Ida's account.</summary>
+    [Fact]
+    public void Who_is_unknown_to_a_restored_server_keeps_his_address_and_all_that_he_has()
+    {
+        Win(Ida, 500);
+        Assert.Null(Link(Ida, Address, Password));
+        var lost = Of(Ida, static () => BAASManager.RegisteredBAASId);
+        using (var database = Get<IDbContextFactory<ServerDatabase>>().CreateDbContext())
+        {
+            database.Identities.Where(row => row.Player == lost).ExecuteDelete();
+            database.Documents.Where(row => row.Player == lost).ExecuteDelete();
+            database.Records.Where(row => row.Id == lost).ExecuteDelete();
+        }
+        In(Ida, () =>
+        {
+            RestartProcess();
+            GameScenes.Start();
+            StepUntil(static () => WindowManager.WindowIsVisible, 10, "she is told");
+            Assert.StartsWith("This server no longer knows your account", Find<Label>("TextWindow/Content/Description/Content/Text").Text, StringComparison.Ordinal);
+            Answer("Close");
+            WaitFor<MainNavigationSnapPanel>();
+            LetAllGoUp();
+        });
+        Assert.Null(LogIn(Bo, Address, Password));
+        In(Bo, LetAllGoUp);
+        Assert.Equal((500, 500), (AssertOwnData(Ida), AssertOwnData(Bo)));
     }
 
     [Theory]

@@ -128,6 +128,10 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
                         onSuccess();
                 }, onError);
                 break;
+            case AfterRefusal.WithNewAccount:
+                (BAASManager.RememberedProfileId, BAASManager.StoredAuthType) = (null, AuthenticationType.Anonymous);
+                Login(Anonymous, () => Attach(identity, () => owner.TellOfLostAccount(onSuccess), _ => onSuccess()), onError);
+                break;
             default:
                 onError(error);
                 break;

@@ -127,6 +127,9 @@ public sealed partial class CloudBackendManager
     /// <summary>The address that led this device to its account was taken away elsewhere, and it has begun another one.</summary>
     internal void TellOfLostAddress(Action goOn) => Run(Tell("Your e-mail address was removed", goOn));
 
+    /// <summary>The server stands on an older copy, and he has another account with the same address.</summary>
+    internal void TellOfLostAccount(Action goOn) => Run(Tell("This server has lost your account", goOn));
+
     /// <summary>Says why the player is in another account, as soon as that disturbs nobody.</summary>
     IEnumerator<Wait> Tell(string reason, Action goOn)
     {

@@ -65,6 +65,11 @@ sealed class SignInCall(
             // A new password has closed this door. Whoever knows it comes in again, and begins nothing anew.
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.WrongPassword, "The account opens to its address and password only.");
         }
+        if (claim is { Kind: IdentityKind.Email, ProfileId: { } lost } && !await IsHere(lost))
+        {
+            // The server stands on an older copy. He keeps his address, and what he has on his device.
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.UnknownIdentity, "Neither this address nor your profile is known here.");
+        }
         if (!claim.Create || claim.Kind == IdentityKind.Email) // an address comes to a profile that is there, and its owner hears of it
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.UnknownProfile, "This identity has no profile.");
         if (claim.ProfileId is not null)
