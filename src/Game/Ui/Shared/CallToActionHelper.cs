@@ -1,12 +1,14 @@
 namespace Quarvel.Corvane;
 
 /// <summary>
-/// Invites the player to another way to play. When he has accepted and finished such a match, the server owes him a reward.
+/// Invites the player to another way to play. The invitation promises a reward for the first such match, so it counts from when it was
+/// shown, however that match begins.
 /// </summary>
 public static class CallToActionHelper
 {
     const string StartedKey = "CTA_Started";
     const string SourceKey = "CTA_SourceGameType";
+    const string PromisedKey = "CTA_Promised_";
     const string CompletedKey = "CTA_Completed_";
 
     /// <summary>By which match each is fulfilled, and what it brings, in the order in which rewards are claimed.</summary>
@@ -49,6 +51,8 @@ public static class CallToActionHelper
     public static CallToActionType GetStartedCTA() => Read(StartedKey, CallToActionType.None);
     public static GameType GetCTASourceGameType(GameType fallback) => Read(SourceKey, fallback);
 
+    public static void MarkCTAShown(CallToActionType type) => PlayerPrefsWrapper.SetInt(PromisedKey + type, 1);
+
     public static void MarkCTAStarted(CallToActionType type, GameType sourceGameType) => PlayerPrefsWrapper.SaveTogether(() =>
     {
         PlayerPrefsWrapper.SetString(StartedKey, type.ToString());
@@ -57,13 +61,17 @@ public static class CallToActionHelper
 
     public static void CheckCTACompletion(GameType gameType)
     {
-        if (Find(GetStartedCTA()).Matches?.Contains(gameType) == true)
-            PlayerPrefsWrapper.SetInt(CompletedKey + GetStartedCTA(), 1);
+        var started = GetStartedCTA();
+        foreach (var (type, matches, _, _) in invitations)
+        {
+            if (matches.Contains(gameType) && (type == started || PlayerPrefsWrapper.GetInt(PromisedKey + type) == 1))
+                PlayerPrefsWrapper.SetInt(CompletedKey + type, 1);
+        }
     }
 
     public static void ClearCTAState(CallToActionType type) => PlayerPrefsWrapper.SaveTogether(() =>
     {
-        foreach (var key in new[] { CompletedKey + type, StartedKey, SourceKey })
+        foreach (var key in new[] { CompletedKey + type, PromisedKey + type, StartedKey, SourceKey })
             PlayerPrefsWrapper.DeleteKey(key);
     });
 

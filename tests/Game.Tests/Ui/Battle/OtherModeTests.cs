@@ -22,6 +22,16 @@ public sealed class OtherModeTests : MenuTest
         Assert.IsType<MatchmakingWindow>(WindowManager.CurrentWindow);
     }
 
+    [Fact]
+    public void What_was_promised_is_due_after_the_first_such_match_however_it_began()
+    {
+        CallToActionHelper.CheckCTACompletion(GameType.MultiPlayerQuickmatch);
+        ShowWaysOn();
+        Assert.False(CallToActionHelper.HasPendingReward(Invitation));
+        CallToActionHelper.CheckCTACompletion(GameType.MultiPlayerQuickmatch);
+        Assert.True(CallToActionHelper.HasPendingReward(Invitation));
+    }
+
     [Theory]
     [InlineData(Reason.NoAnswer, true)]
     [InlineData(Reason.NotReached, true)]

@@ -59,6 +59,7 @@ public sealed class TryOtherGameModeView : Component
     void ShowIncentiveView(CallToActionType type)
     {
         Show(type, GetCTADescriptionKey(type, sourceGameType), GetRewardDescriptionKey(type));
+        CallToActionHelper.MarkCTAShown(type);
         Tracker.Instance.OnCTAEvent(sourceGameType, type, "show");
     }
 
