@@ -80,4 +80,19 @@ public sealed class PlacingByHandTests : BoardTest
         TapAt(PixelOf(board, 3, 4));
         Assert.Empty(told);
     }
+
+    [Fact]
+    public void A_ship_that_is_let_go_behind_a_window_leaves_the_hand_free()
+    {
+        Host.Touches.Down(0, PixelOf(board, 3, 8));
+        Step();
+        Host.Touches.Move(0, PixelOf(board, 3, 4));
+        Step();
+        ErrorWindow.ShowWindow("Stop");
+        Step();
+        Host.Touches.Up(0, PixelOf(board, 3, 4));
+        Step();
+        Assert.Equal(["touched", "picked up", "placed", "dropped"], told);
+        Assert.Null(BattleUnit.DraggedUnit);
+    }
 }

@@ -79,7 +79,7 @@ public abstract partial class BattleUnit
 
     void OnDragEnd(Touch touch)
     {
-        if (!IsDraggedBy(touch) || IsBlocked)
+        if (!IsDraggedBy(touch))
             return;
         SetFinalPosition();
         OnUnitFinishedPlacing?.Invoke(this);
