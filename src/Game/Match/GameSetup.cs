@@ -4,7 +4,6 @@ namespace Quarvel.Corvane;
 public sealed partial class GameSetup : Component
 {
     static GameSetup? gameSetup;
-    bool? overriddenRuleSetExtensionKeepDistance;
 
     public GameType GameType { get; set; }
     public RuleType RuleType { get; set; }
@@ -12,7 +11,8 @@ public sealed partial class GameSetup : Component
     public FleetSetupType FleetSetupType { get; set; }
 
     /// <summary>The player's own choice, to be put back when the match has had its own.</summary>
-    public FleetSetupType OverriddenFleetSetupType { get; set; }
+    public FleetSetupType OverriddenFleetSetupType { get; set => Profile.IsFleetOfMatch = (field = value) != FleetSetupType.Undefined; }
+    bool? OwnDistance { get; set => Profile.IsDistanceOfMatch = (field = value) is not null; }
     public Difficulty Difficulty { get; set; }
     public bool IsRematch { get; set; }
     public Replay? Replay { get; set; }
@@ -95,16 +95,16 @@ public sealed partial class GameSetup : Component
             FleetSetupType = OverriddenFleetSetupType;
             OverriddenFleetSetupType = FleetSetupType.Undefined;
         }
-        if (overriddenRuleSetExtensionKeepDistance is not { } own)
+        if (OwnDistance is not { } own)
             return;
         Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(own);
         RuleSetExtensionKeepDistance = own;
-        overriddenRuleSetExtensionKeepDistance = null;
+        OwnDistance = null;
     }
 
-    public void SetRuleSetExtensionKeepDistanceOverride(bool value) => overriddenRuleSetExtensionKeepDistance = value;
-    public void DeleteRuleSetExtensionKeepDistanceOverride() => overriddenRuleSetExtensionKeepDistance = null;
-    public bool RuleSetExtensionKeepDistanceOverrideIsSet() => overriddenRuleSetExtensionKeepDistance is not null;
+    public void SetRuleSetExtensionKeepDistanceOverride(bool value) => OwnDistance = value;
+    public void DeleteRuleSetExtensionKeepDistanceOverride() => OwnDistance = null;
+    public bool RuleSetExtensionKeepDistanceOverrideIsSet() => OwnDistance is not null;
 
     /// <summary>Gives the local player the fleet that he last placed for this composition.</summary>
     public void UpdatePlayerData()
@@ -128,6 +128,12 @@ public sealed partial class GameSetup : Component
         }
         gameSetup = this;
         Owner.KeepAcrossScenes();
+    }
+
+    protected override void Destroyed()
+    {
+        if (ReferenceEquals(gameSetup, this))
+            Profile.IsFleetOfMatch = Profile.IsDistanceOfMatch = false;
     }
 
     public RuleSet? GetRuleSet()

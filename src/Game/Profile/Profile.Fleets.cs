@@ -36,7 +36,9 @@ public sealed partial class Profile
     {
         var profile = Instance;
         var before = profile.CurrentFleetSetupType;
-        profile.CurrentFleetSetupType = Data.CurrentFleetSetupType = setupType;
+        profile.CurrentFleetSetupType = setupType;
+        if (!IsFleetOfMatch)
+            Data.CurrentFleetSetupType = setupType;
         if (before == setupType)
             return;
         profile.CurrentFleetSetup = Load(setupType);

@@ -17,8 +17,19 @@ public sealed partial class Profile : Singleton<Profile>
     public Difficulty CurrentDifficulty { get; private set; } = Difficulty.Easy;
     public Statistics Statistics { get; private set; } = new();
 
+    /// <summary>
+    /// Whether a match has brought its own fleet, or its own distance. Those of the player stay stored meanwhile, and so return also when the
+    /// game is closed before the match ends.
+    /// </summary>
+    public static bool IsFleetOfMatch { get; set; }
+    public static bool IsDistanceOfMatch { get; set; }
+
+    /// <summary>Whether ships keep their distance where the player may choose.</summary>
+    public static bool WantsDistance => Data.CurrentRuleSetExtensionKeepDistanceEnabled;
+
     /// <summary>Of the game's generation before; empty for most players.</summary>
     public Statistics OldStatistics { get; private set; } = new();
+
     /// <summary>The rank in the running weekly tournament; -1 while the player takes no part.</summary>
     public int WeeklyQuickMatchRank { get; set; } = -1;
 
@@ -64,9 +75,13 @@ public sealed partial class Profile : Singleton<Profile>
     public static void SetCurrentRuleType(RuleType newRuleType) => Instance.CurrentRuleType = Data.CurrentRuleType = newRuleType;
     public static void SetCurrentDifficulty(Difficulty difficulty) => Instance.CurrentDifficulty = Data.CurrentDifficulty = difficulty;
 
-    public static void SetCurrentRuleSetExtensionKeepDistanceIsEnabled(bool value) =>
-        Instance.CurrentRuleSetExtensionKeepDistanceEnabled =
-            Data.CurrentRuleSetExtensionKeepDistanceEnabled = RSExtensionKeepDistance.IsEnabled = value;
+    /// <summary>What a match or a Russian fleet demands is not stored: the player's own wish returns after it.</summary>
+    public static void SetCurrentRuleSetExtensionKeepDistanceIsEnabled(bool value)
+    {
+        Instance.CurrentRuleSetExtensionKeepDistanceEnabled = RSExtensionKeepDistance.IsEnabled = value;
+        if (!IsDistanceOfMatch && Instance.CurrentFleetSetupType != FleetSetupType.Russian)
+            Data.CurrentRuleSetExtensionKeepDistanceEnabled = value;
+    }
 
     /// <summary>Forgets the profile; the next use makes one from what is stored.</summary>
     public static void Kill() => Existing?.Owner.Destroy();
@@ -80,7 +95,8 @@ public sealed partial class Profile : Singleton<Profile>
         PreferredRoundLength = Data.PreferredRoundLength;
         CurrentRuleType = Data.CurrentRuleType;
         CurrentFleetSetupType = Data.CurrentFleetSetupType;
-        CurrentRuleSetExtensionKeepDistanceEnabled = RSExtensionKeepDistance.IsEnabled = Data.CurrentRuleSetExtensionKeepDistanceEnabled;
+        CurrentRuleSetExtensionKeepDistanceEnabled = RSExtensionKeepDistance.IsEnabled =
+            WantsDistance || CurrentFleetSetupType == FleetSetupType.Russian;
         LoadFleets();
         CurrentGameType = Data.CurrentGameType;
         CurrentDifficulty = Data.CurrentDifficulty;

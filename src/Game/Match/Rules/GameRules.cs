@@ -3,6 +3,9 @@ namespace Quarvel.Corvane;
 /// <summary>The rules of one match, as the rule screens edit them and as they travel.</summary>
 public sealed class GameRules
 {
+    /// <summary>What holds again for the next fleet that leaves the choice.</summary>
+    bool wantsDistance = Profile.WantsDistance;
+
     /// <summary>The rules of the match that is being prepared, else the player's own choice.</summary>
     public GameRules()
     {
@@ -21,7 +24,8 @@ public sealed class GameRules
     }
 
     public GameRules(GameRules other) =>
-        (Difficulty, FleetSetupType, RuleType, KeepDistance) = (other.Difficulty, other.FleetSetupType, other.RuleType, other.KeepDistance);
+        (Difficulty, FleetSetupType, RuleType, KeepDistance, wantsDistance) =
+            (other.Difficulty, other.FleetSetupType, other.RuleType, other.KeepDistance, other.wantsDistance);
 
     /// <summary>Reads the short and the readable form.</summary>
     public GameRules(Record dict)
@@ -47,8 +51,10 @@ public sealed class GameRules
 
     public void Choose(FleetSetupType type)
     {
+        if (!MustKeepDistance)
+            wantsDistance = KeepDistance;
         FleetSetupType = type;
-        KeepDistance |= MustKeepDistance;
+        KeepDistance = wantsDistance || MustKeepDistance;
     }
 
     /// <summary>

@@ -42,6 +42,12 @@ public sealed class GameRuleTests : MenuTest
         TapAndRest("Keep distance/Switch");
         Assert.True(WindowManager.WindowIsVisible);
         Assert.True(Find<CheckSliderButton>("Keep distance/Switch").IsOn);
+        Answer("Close");
+        TapAndRest("Header/Back");
+        Assert.True(Profile.Instance.CurrentRuleSetExtensionKeepDistanceEnabled);
+        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("Classic");
+        Assert.False(Find<CheckSliderButton>("Keep distance/Switch").IsOn);
     }
 
     [Fact]
