@@ -14,9 +14,6 @@ public enum AfterRefusal
     /// <summary>By the device's own secret instead.</summary>
     Anonymously,
 
-    /// <summary>The server has lost the account. A new one begins by the device's own secret, and gets the identity and all that is here.</summary>
-    WithNewAccount,
-
     /// <summary>It leads to another account, which is merged with the open one.</summary>
     Merge,
 

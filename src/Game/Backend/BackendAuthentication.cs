@@ -100,9 +100,9 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
             onError(BackendErrors.Localized("Nobody vouches for you"));
             return;
         }
-        var isRepeated = LastLoginReasonCode == reason;
+        var before = LastLoginReasonCode;
         LastLoginReasonCode = reason;
-        switch (isRepeated ? AfterRefusal.Report : identity.Refusals.GetValueOrDefault(reason))
+        switch (before == reason ? AfterRefusal.Report : identity.Refusals.GetValueOrDefault(reason))
         {
             case AfterRefusal.WithoutProfile:
                 BAASManager.RememberedProfileId = null;
@@ -112,6 +112,11 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
                 BAASManager.RememberedProfileId = null;
                 BAASManager.ForgetAnonymousId();
                 Login(identity, onSuccess, onError);
+                break;
+            case AfterRefusal.Anonymously when identity == Email && before == Reason.UnknownIdentity:
+                // The server has lost the profile with its address. The device's own secret begins a new one, which gets the address.
+                BAASManager.StoredAuthType = AuthenticationType.Anonymous;
+                Login(Anonymous, () => Attach(identity, () => owner.TellOfLostAccount(onSuccess), _ => onSuccess()), onError);
                 break;
             case AfterRefusal.Anonymously:
                 if (reason == Reason.UnknownProfile)
@@ -127,10 +132,6 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
                     else
                         onSuccess();
                 }, onError);
-                break;
-            case AfterRefusal.WithNewAccount:
-                (BAASManager.RememberedProfileId, BAASManager.StoredAuthType) = (null, AuthenticationType.Anonymous);
-                Login(Anonymous, () => Attach(identity, () => owner.TellOfLostAccount(onSuccess), _ => onSuccess()), onError);
                 break;
             default:
                 onError(error);
