@@ -75,9 +75,10 @@ public sealed class OnlineMatchTests : TwoPlayerTest
 
         // He leaves the next one, which he is told when he comes back.
         Meet();
+        In(Bo, () => Start(GameType.MultiPlayerBattleRatingMatch));
+        Shoot();
         In(Bo, () =>
         {
-            Start(GameType.MultiPlayerBattleRatingMatch);
             RestartProcess();
             StartProgram();
         });

@@ -8,6 +8,9 @@ public sealed class Loot
     /// <summary>Stands in records where others name a kind of ship.</summary>
     public const int AnyUnitType = 600;
 
+    /// <summary>More than any tile hides, whatever another device tells.</summary>
+    const int MostAmount = 200;
+
     public Loot(Vector2 position, int amount, UnitType unitType, FleetType fleetType, LootType lootType)
     {
         this.Position = position;
@@ -22,7 +25,7 @@ public sealed class Loot
     {
         var place = dict["pos"] as Record ?? throw new FormatException("Loot has no place.");
         Position = new Vector2(QVHelper.SafeFloatCast(place["x"]), QVHelper.SafeFloatCast(place["y"]));
-        Amount = QVHelper.SafeIntCast(dict["amt"]);
+        Amount = Math.Clamp(QVHelper.SafeIntCast(dict["amt"]), 0, MostAmount);
         var type = QVHelper.SafeIntCast(dict["ut"]);
         IsUniversalBlueprint = type == AnyUnitType;
         if (!IsUniversalBlueprint)

@@ -37,7 +37,8 @@ public sealed partial class GameSetup
         }
         var rules = dictionary.TryGetValue("rt", out var rule) ? (RuleType)QVHelper.SafeIntCast(rule) : RuleType;
         var composition = dictionary.TryGetValue("fst", out var fleet) ? (FleetSetupType)QVHelper.SafeIntCast(fleet) : FleetSetupType;
-        if (dictionary.ContainsKey("rt") && RuleSet.Create(rules, GameType) is null || !Enum.IsDefined(composition))
+        var isOther = GameType == GameType.MultiPlayerBattleRatingMatch && (rules, composition) != (RuleType, FleetSetupType); // nobody chooses
+        if (dictionary.ContainsKey("rt") && RuleSet.Create(rules, GameType) is null || !Enum.IsDefined(composition) || isOther)
             throw new FormatException($"There is no match with the rules {rules} and the ships {composition}.");
         var keepsDistance = dictionary.TryGetValue("rx_kd", out var distance) ? QVHelper.SafeBoolCast(distance) : RuleSetExtensionKeepDistance;
         var progress = dictionary.TryGetValue("gs_nws", out var state) ? (GameSetupNetworkState)QVHelper.SafeIntCast(state) : SetupNetworkState;
@@ -54,14 +55,8 @@ public sealed partial class GameSetup
             TakeFleetSetupType(composition);
     }
 
-    static HumanPlayerData? ReadPlayer(Record dictionary, string key, bool isLocal)
-    {
-        if (dictionary.GetValueOrDefault(key) is not Record data)
-            return null;
-        var player = new HumanPlayerData(data) { IsLocalPlayer = isLocal };
-        player.PreferredRoundLength = RuleSetSettings.Instance.ClampPreferredRoundLength(player.PreferredRoundLength);
-        return player;
-    }
+    static HumanPlayerData? ReadPlayer(Record dictionary, string key, bool isLocal) =>
+        dictionary.GetValueOrDefault(key) is Record data ? new HumanPlayerData(data) { IsLocalPlayer = isLocal } : null;
 
     void TakeFleetSetupType(FleetSetupType type)
     {

@@ -139,7 +139,7 @@ public abstract partial class OnlineMatch : DeviceMatch
     protected override void OnWaitingForFleet()
     {
         CorvaneNetworkManager.StartResendFleetSetupRequests();
-        if (GameSetup.Instance.GameType is GameType.MultiPlayerQuickmatch or GameType.MultiPlayerPlayWithFriends)
+        if (!GameSetup.Instance.GameType.IsKnockout)
         {
             var used = (int)(Host.Current.Clock.Time - setupBegan).TotalSeconds;
             OnlineNetworker.SetWaitingPanelCountdown(Math.Max(0, RuleSetSettings.Instance.SetupTimer - used) + LongestDelay);

@@ -90,6 +90,8 @@ public class HumanPlayerData : PlayerData
         Id = fields.Text("id", Id);
         ExperiencePoints = fields.NumberAsText("xp", ExperiencePoints);
         PreferredRoundLength = fields.NumberAsText("prlngth", PreferredRoundLength);
+        if (fields.IsReading) // the turns of both last as long as they prefer together
+            PreferredRoundLength = RuleSetSettings.Instance.ClampPreferredRoundLength(PreferredRoundLength);
         ShortStatistics = fields.Value("stats", ShortStatistics, static stats => stats as Record, static stats => stats);
         LanguageCode = fields.Text("lc", LanguageCode);
         ChatType = fields.Choice("ct", ChatType);

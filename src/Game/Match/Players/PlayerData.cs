@@ -70,7 +70,8 @@ public class PlayerData
         OuterFrameId = fields.RareNumber("d_of", OuterFrameId);
         NameplateEffectId = fields.RareNumber("d_fxn", NameplateEffectId);
         PortraitEffectId = fields.RareNumber("d_fxp", PortraitEffectId);
-        Laurel = fields.RareChoice("d_l", Laurel);
+        if (fields.RareChoice("d_l", Laurel) is var laurel && Enum.IsDefined(laurel)) // others have no picture
+            Laurel = laurel;
         Avatar = fields.RareValue(
             fields.Either("avtr", "at"), Avatar,
             static portrait => portrait switch

@@ -25,8 +25,7 @@ public abstract class CountedShotsRuleSet : RuleSet
     public override void PlayerDidChange(Player player)
     {
         base.PlayerDidChange(player);
-        if (!isInjected)
-            shotsLeft = ShotsOf(player);
+        shotsLeft = isInjected ? Math.Min(shotsLeft, ShotsOf(player)) : ShotsOf(player);
         isInjected = false;
         Show(player);
     }

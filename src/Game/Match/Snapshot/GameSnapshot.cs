@@ -11,7 +11,7 @@ public sealed class GameSnapshot
     /// <summary>Fails with a <see cref="KeyNotFoundException"/> or <see cref="FormatException"/> when the record is not that of a match.</summary>
     public GameSnapshot(Record dict)
     {
-        Turn = QVHelper.SafeIntCast(dict["turn"]);
+        Turn = Math.Max(0, QVHelper.SafeIntCast(dict["turn"]));
         PlayerId = QVHelper.SafeIntCast(dict["plid"]);
         GameState = (GameState)QVHelper.SafeIntCast(dict["gst"]);
         RuleType = (RuleType)QVHelper.SafeIntCast(dict["rtpe"]);
@@ -113,7 +113,10 @@ public sealed class GameSnapshot
             var (board, running) = player.PlayerId == 1 ? (GridData1, RunningPlayerData1) : (GridData2, RunningPlayerData2);
             player.Points = running.CurrentPoints;
             if (player.Points > Constants.MaximumRawScore)
+            {
                 Host.Current.Log.Error(string.Create(CultureInfo.InvariantCulture, $"Player {player.PlayerId} points too high!"));
+                player.Points = Constants.MaximumRawScore;
+            }
             player.Grid.SetLoot(board.Loot);
             board.Hits.ForEach(position => SetGridHit(position, player));
             board.Misses.ForEach(position => SetGridMiss(position, player, isStatisticsRelated: true));
