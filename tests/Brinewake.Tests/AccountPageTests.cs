@@ -55,8 +55,10 @@ public sealed class AccountPageTests : TwoPlayerTest
     [Fact]
     public void Who_has_another_password_since_logs_in_again()
     {
+        const string another = "a deep sea";
         Assert.Null(Link(Ida, Address, Password));
-        Get<TrialSwitch>().Add(new TrialRule(SignIn.Name) { Status = 403, Reason = Reason.WrongPassword });
+        var account = Of(Ida, static () => BAASManager.RegisteredBAASId);
+        ResetPassword(Address, another);
         In(Ida, () =>
         {
             RestartProcess();
@@ -69,10 +71,23 @@ public sealed class AccountPageTests : TwoPlayerTest
             WaitFor<MenuPanel>();
             Assert.Equal("You are logged out", Standing);
             Tap("Safety/Next");
+            Enter(another);
+            Expect("Welcome back");
+            Answer("Close");
+            Assert.Equal(("Your progress is safe", account), (Standing, BAASManager.RegisteredBAASId));
+        });
+
+        // While he plays, and with the way that leads straight to the question.
+        ResetPassword(Address, Password);
+        In(Ida, () =>
+        {
+            StepUntil(static () => WindowManager.WindowIsVisible, 60, "he is told");
+            Expect("Not logged in");
+            Answer("Log in");
             Enter(Password);
             Expect("Welcome back");
             Answer("Close");
-            Assert.Equal("Your progress is safe", Standing);
+            Assert.Equal(account, BAASManager.RegisteredBAASId);
         });
     }
 

@@ -17,7 +17,7 @@ public sealed class LoginTests : TwoPlayerTest
         (Reason.IdentityOfAnotherProfile, Out, Out, Out),
         (Reason.SessionExpired, Out, Out, Out),
         (Reason.NoSession, Out, Out, Out),
-        (Reason.WrongPassword, Out, Told, Same),
+        (Reason.WrongPassword, Told, Same, Same),
         (Reason.NoAnswer, Out, Out, Out),
         (Reason.RefusedByPlatform, Out, Out, Same),
         (Reason.OtherProfile, New, Same, Same),
@@ -32,6 +32,7 @@ public sealed class LoginTests : TwoPlayerTest
         Assert.Null(Link(Ida, "ida@example.org", "a wide sea"));
         Assert.Equal(refusals.Select(static row => (row.Reason, row.Email)), refusals.Select(RefuseOnce));
 
+        Assert.Null(Ask(Ida, static (backend, onSuccess, onError) => backend.UnlinkEmailAccount(onSuccess, onError)));
         In(Ida, static () => SGNManager.Platform = static () => new PlayedPlatform());
         Start();
         Assert.Null(Ask(Ida, static (backend, onSuccess, onError) => backend.LinkSocialGamingNetwork(onSuccess, onError)));
@@ -50,6 +51,21 @@ public sealed class LoginTests : TwoPlayerTest
             StepUntil(() => LineOf(Ida).IsOpen, 10, "the game hears notices again");
             Assert.Equal((true, account), (BAASManager.IsAvailable, BAASManager.Instance.Account.BaasId));
         });
+    }
+
+    [Fact]
+    public void Nobody_keeps_a_player_out_by_guessing_his_password()
+    {
+        Assert.Null(Link(Ida, "ida@example.org", "a wide sea"));
+        for (var guess = 0; guess < 12; guess++)
+            CallAsStranger(SignIn.Name, new SignIn(IdentityKind.Email, "ida@example.org") { Token = $"guess {guess}" });
+        Assert.Equal(Same, Start());
+
+        // A computer that has only the password, as before computers had secrets of their own, waits and comes in by itself.
+        In(Ida, BAASManager.ForgetAnonymousId);
+        Assert.Equal(Told, Start());
+        In(Ida, () => StepUntil(static () => BAASManager.IsAvailable, 3700, "the guesses are forgotten"));
+        Assert.Equal(Same, Start());
     }
 
     (int Reason, string Outcome) RefuseOnce((int Reason, string, string, string) row)

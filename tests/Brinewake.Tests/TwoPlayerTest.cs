@@ -18,6 +18,7 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
     readonly DirectoryInfo serverFolder = Directory.CreateTempSubdirectory("brinewake-server-");
     readonly Dictionary<SeparateRun, PacedLine> lines = [];
     readonly GamesClock clock;
+    readonly HttpClient browser = new();
     WebApplication server = null!;
 
     protected TwoPlayerTest()
@@ -76,6 +77,33 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         T seen = default!;
         In(game, () => seen = look());
         return seen;
+    }
+
+    /// <summary>Calls the server as somebody without a game can.</summary>
+    protected string CallAsStranger<T>(string call, T request) where T : notnull
+    {
+        using var content = new StringContent(Forms.Write(request));
+        return Post(Get<ServerAddresses>().Own + Protocol.CallPath + call, content);
+    }
+
+    string Post(string address, HttpContent content)
+    {
+        var answer = Task.Run(async () => await (await browser.PostAsync(new Uri(address), content)).Content.ReadAsStringAsync());
+        while (!answer.Wait(TimeSpan.FromMilliseconds(10)))
+            Step();
+        return answer.Result;
+    }
+
+    /// <summary>Chooses a new password by the link of a mail.</summary>
+    protected void ResetPassword(string email, string password)
+    {
+        var mails = Path.Combine(serverFolder.FullName, "Mails");
+        Directory.Delete(mails, recursive: true);
+        CallAsStranger(Wire.ResetPassword.Name, new ResetPassword(email));
+        var mail = File.ReadAllText(Assert.Single(Directory.GetFiles(mails)));
+        var page = mail[mail.IndexOf("http://", StringComparison.Ordinal)..];
+        using var form = new FormUrlEncodedContent([new("password", password), new("again", password)]);
+        Assert.Contains("holds", Post(page[..page.IndexOfAny(['\r', '\n'])], form), StringComparison.Ordinal);
     }
 
     protected string? Link(SeparateRun game, string address, string password) =>

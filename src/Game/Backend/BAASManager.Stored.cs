@@ -40,6 +40,9 @@ public abstract partial class BAASManager
         return PlayerPrefsWrapper.GetString(AnonymousKey);
     }
 
+    /// <summary>Whether this device has a secret that has led to the account it remembers.</summary>
+    public static bool IsKnownDevice => PlayerPrefsWrapper.HasKey(AnonymousKey) && RememberedProfileId is not null;
+
     public static void ForgetAnonymousId() => PlayerPrefsWrapper.DeleteKey(AnonymousKey);
 
     /// <summary>

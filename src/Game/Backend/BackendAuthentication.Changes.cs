@@ -112,7 +112,10 @@ public sealed partial class BackendAuthentication
         Show(identity, onError, claim => Attach(identity, claim, onSuccess, onError));
 
     void Attach(IdentityRow identity, IdentityClaim claim, Action onSuccess, Action<ErrorDetails> onError) =>
-        Change(identity, new AttachIdentity(claim.Kind, claim.Id) { Token = claim.Token, Authenticator = claim.Authenticator },
+        Change(identity, new AttachIdentity(claim.Kind, claim.Id)
+        {
+            Token = claim.Token, Authenticator = claim.Authenticator, Language = Localization.Current.LanguageCode,
+        },
             onSuccess, error => GoOnAttaching(identity, error, onSuccess, onError));
 
     void GoOnAttaching(IdentityRow identity, ErrorDetails error, Action onSuccess, Action<ErrorDetails> onError)

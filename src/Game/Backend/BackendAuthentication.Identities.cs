@@ -82,7 +82,6 @@ public sealed partial class BackendAuthentication
     {
         Find = find,
         Missing = "Nobody vouches for you",
-        IsAlwaysThere = false,
         Refusals =
         {
             [Reason.UnknownIdentity] = AfterRefusal.WithoutProfile,

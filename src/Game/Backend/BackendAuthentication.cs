@@ -32,8 +32,9 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
     public void LoginWithEmail(string email, string password, Action onSuccess, Action<ErrorDetails> onError) =>
         ChangeAccount(Email, new IdentityClaim(IdentityKind.Email, email) { Token = password }, onSuccess, onError);
 
+    /// <summary>A device that the account knows needs no password, and nobody's guesses keep it out.</summary>
     IdentityRow FindKnown() =>
-        BAASManager.HasStoredCredentials ? Email
+        BAASManager.HasStoredCredentials ? BAASManager.IsKnownDevice ? Anonymous : Email
         : BAASManager.StoredAuthType is AuthenticationType.SGN or AuthenticationType.Unauthenticated && SGNManager.Existing?.IsAuthenticated == true
             ? Rows[SGNManager.Instance.Identity]
             : Anonymous;
@@ -50,10 +51,11 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
             GameVersion = Constants.AppVersion, Country = QVHelper.GetSystemRegion(), Extra = new Document(Json.Write(owner.Introduce())),
         }, answer => owner.Take(answer, Json.AsRecord, onWelcome, error => onRefusal(answer.Reason, error)));
 
+    /// <summary>Whatever has let him in, from the next start on the device's own secret does: a platform may be silent, and a password change.</summary>
     void Enter(IdentityRow identity, Record welcome, Action onSuccess)
     {
         owner.BeginSession();
-        Accept(identity, welcome, identity.IsAlwaysThere ? onSuccess : () => Attach(Anonymous, onSuccess, _ => onSuccess()));
+        Accept(identity, welcome, identity == Anonymous ? onSuccess : () => Attach(Anonymous, onSuccess, _ => onSuccess()));
     }
 
     /// <summary>Takes over what the server tells of the player, whether he has signed in, attached or merged.</summary>
@@ -71,12 +73,16 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
     static bool StandsIn(IdentityRow identity) =>
         identity.Kind == IdentityKind.Anonymous && BAASManager.StoredAuthType > AuthenticationType.Anonymous;
 
+    static bool IsAboutIdentity(int reason) =>
+        reason is Reason.UnknownIdentity or Reason.UnknownProfile or Reason.OtherProfile or Reason.WrongPassword;
+
     /// <summary>
-    /// Nobody tries for ever, neither the game nor a player who has forgotten his password. A silent server has refused nothing.
+    /// Nobody tries for ever, neither the game nor a player who has forgotten his password. A silent server has refused nothing, and one that
+    /// has heard too many wrong passwords may have heard them from others.
     /// </summary>
     void CountFailure(ErrorDetails error, Action<ErrorDetails> onError, Action goOn)
     {
-        if (BackendErrors.ReasonOf(error) == Reason.NoAnswer || failures++ < MostAttempts)
+        if (BackendErrors.ReasonOf(error) is Reason.NoAnswer or Reason.TooManyCalls || failures++ < MostAttempts)
         {
             goOn();
             return;
@@ -95,9 +101,14 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
             owner.BeginAnew(() => LoginAsKnown(onSuccess, onError));
             return;
         }
-        if (StandsIn(identity))
+        if (identity == Anonymous && BAASManager.HasStoredCredentials && IsAboutIdentity(reason))
         {
-            onError(BackendErrors.Localized("Nobody vouches for you"));
+            Login(Email, onSuccess, onError); // the account knows this device no longer
+            return;
+        }
+        if (StandsIn(identity) && !BAASManager.HasStoredCredentials)
+        {
+            onError(reason == Reason.WrongPassword ? error : BackendErrors.Localized("Nobody vouches for you"));
             return;
         }
         var before = LastLoginReasonCode;

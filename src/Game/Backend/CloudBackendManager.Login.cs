@@ -4,6 +4,10 @@ public sealed partial class CloudBackendManager
 {
     /// <summary>Seconds that a start waits for a silent server. An answer that comes later still signs the player in.</summary>
     const double LongestWait = 5;
+
+    /// <summary>Too many wrong passwords count for an hour, so the game asks every few minutes.</summary>
+    const int LooksForGuesses = 15;
+    int looks;
     Routine? limit;
     Action? onParameters;
     bool areParametersHere;
@@ -18,13 +22,13 @@ public sealed partial class CloudBackendManager
         limit = After(LongestWait, End);
         Reconnect(End, error =>
         {
-            if (isOver || FindWhatHeCanMend(error) is not { } cause)
+            if (isOver || FindWhatHeCanMend(error) is null)
             {
                 End();
                 return;
             }
             limit.Stop();
-            ErrorWindow.Alert(Texts.Of("System/Not logged in!"), cause, [ErrorWindow.Closing("Close", End)]);
+            Explain(error, End);
         });
 
         void End()
@@ -36,11 +40,28 @@ public sealed partial class CloudBackendManager
         }
     }
 
+    /// <summary>Whoever only needs the new password is asked for it, as soon as there is a menu.</summary>
+    void Explain(ErrorDetails error, Action goOn)
+    {
+        TextButtonData[] ways = [ErrorWindow.Closing("Close", goOn)];
+        if (BackendErrors.ReasonOf(error) == Reason.WrongPassword)
+            ways = [.. ways, new TextButtonData(Texts.Of("Windows/Login"), () => Run(AskForPassword(goOn)))];
+        ErrorWindow.Alert(Texts.Of("System/Not logged in!"), FindWhatHeCanMend(error)!, ways);
+    }
+
+    static IEnumerator<Wait> AskForPassword(Action goOn)
+    {
+        const string window = "Login";
+        goOn();
+        yield return Wait.Until(static () => WindowManager.HasWindow(window));
+        WindowManager.OpenWindow(window);
+    }
+
     /// <summary>This the player hears at the start; of all else he hears when he needs the server.</summary>
     static string? FindWhatHeCanMend(ErrorDetails error) => BackendErrors.ReasonOf(error) switch
     {
-        Reason.None or Reason.AccountDisabled => Markup.Escape(ErrorWindow.GetRawErrorMessage(error)),
-        Reason.WrongPassword when HasStoredCredentials => Texts.Of("System/Your password has changed"),
+        Reason.None or Reason.AccountDisabled or Reason.TooManyCalls => Markup.Escape(ErrorWindow.GetRawErrorMessage(error)),
+        Reason.WrongPassword => Texts.Of("System/Your password has changed"),
         _ => null,
     };
 
@@ -70,10 +91,26 @@ public sealed partial class CloudBackendManager
     /// </summary>
     void LookForServer()
     {
+        if (IsConnected && !line.IsOpen)
+            SendHeartbeat(static () => { }, static _ => { }); // tells whether the session has ended
         var hasTried = limit is not null;
-        var mayComeBack = disconnectReason is Reason.NoAnswer or Reason.SessionExpired or Reason.NoSession;
+        var mayComeBack = disconnectReason is Reason.NoAnswer or Reason.SessionExpired or Reason.NoSession
+            || (disconnectReason == Reason.TooManyCalls && ++looks % LooksForGuesses == 0);
         if (hasTried && !IsConnected && mayComeBack && !line.AwaitsAnswer)
-            Reconnect(static () => { }, static _ => { });
+            Reconnect(static () => { }, TellOfNewPassword);
+    }
+
+    /// <summary>It was set while he played, and has ended his session.</summary>
+    void TellOfNewPassword(ErrorDetails error)
+    {
+        if (BackendErrors.ReasonOf(error) == Reason.WrongPassword)
+            Run(ExplainLater(error));
+    }
+
+    IEnumerator<Wait> ExplainLater(ErrorDetails error)
+    {
+        yield return Wait.Until(Kept.MayChange);
+        Explain(error, static () => { });
     }
 
     /// <summary>Asks for the rest before the game takes up what the sign-in has brought, so that the server works meanwhile.</summary>

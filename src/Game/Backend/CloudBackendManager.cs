@@ -18,8 +18,8 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     protected override bool HasSession => IsConnected;
     protected override bool HasServer => true;
     protected override Uri? ServerAddress => line.Server;
-    protected override bool IsShutOut => !IsConnected && disconnectReason is (Reason.AccountDisabled or Reason.NoAnswer or Reason.WrongPassword);
-    protected override bool HasOldPassword => !IsConnected && disconnectReason == Reason.WrongPassword && HasStoredCredentials;
+    protected override bool IsShutOut => !IsConnected && disconnectReason is (Reason.AccountDisabled or Reason.NoAnswer or Reason.WrongPassword or Reason.TooManyCalls);
+    protected override bool HasOldPassword => !IsConnected && disconnectReason == Reason.WrongPassword;
     protected override string? ToldOfflineReason => offlineReason;
 
     public override void LoadSingletonEntity(string entityType, Action<Record> onSuccess, Action<ErrorDetails> onError) =>
@@ -144,6 +144,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         {
             Reason.AccountDisabled when Json.TryReadRecord(answer.Text, out var refusal) => refusal.GetValueOrDefault("status_message") as string,
             Reason.WrongPassword => Texts.Of("System/Your password has changed"),
+            Reason.TooManyCalls => ErrorWindow.GetRawErrorMessage(BackendErrors.Of(answer)),
             _ => null,
         };
     }

@@ -15,11 +15,6 @@ public sealed record IdentityRow(IdentityKind Kind, AuthenticationType StoredTyp
     /// <summary>What he reads when there is no proof.</summary>
     public required string Missing { get; init; }
 
-    /// <summary>
-    /// False where a platform may be silent at the next start. The device's own secret then opens the account, so each sign-in attaches it.
-    /// </summary>
-    public bool IsAlwaysThere { get; init; } = true;
-
     /// <summary>Whether a sign-in makes a profile for an identity that the server does not know.</summary>
     public bool Creates { get; init; } = true;
 

@@ -25,6 +25,9 @@ public static class EmailAccount
             ShowLoginWindow(email, done);
     }
 
+    /// <summary>The same for the address that this device knows already, once its account has a new password.</summary>
+    public static void LogInAgain(Action? done = null) => LogIn(BAASManager.GetStoredCredentials()?.GetValueOrDefault("em") as string ?? "", done);
+
     /// <summary>Adds an address to the open account.</summary>
     public static void Register(Action? done = null)
     {

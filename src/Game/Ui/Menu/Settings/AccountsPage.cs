@@ -72,7 +72,7 @@ public sealed class AccountsPage : SettingsPage
     {
         var isRegistered = BAASManager.IsRegisteredWithEmail;
         if (BAASManager.NeedsNewPassword)
-            Show(Icon.Lock, Look.Warning, "You are logged out", "Your password has changed", "Windows/Login", LogInAgain);
+            Show(Icon.Lock, Look.Warning, "You are logged out", "Your password has changed", "Windows/Login", static () => EmailAccount.LogInAgain(RefreshShown));
         else if (!BAASManager.IsAvailable)
             Show(Icon.Warning, Look.Warning, "The server is silent", "What you win waits on this computer until it answers.", "System/Reconnect", Reconnect);
         else if (isRegistered)
@@ -101,7 +101,6 @@ public sealed class AccountsPage : SettingsPage
         next = clicked ?? (static () => { });
     }
 
-    static void LogInAgain() => EmailAccount.LogIn(BAASManager.GetStoredCredentials()?.GetValueOrDefault("em") as string ?? "", RefreshShown);
     static void Reconnect() => ErrorWindow.Reconnect(RefreshShown, static error => ErrorWindow.ShowWindow(error, null));
 
     /// <summary>The mail begins with what whoever answers it would ask for.</summary>
