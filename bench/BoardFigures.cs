@@ -14,7 +14,8 @@ static class BoardFigures
 
     static readonly (UnitType Unit, int Column, int Row, int Turn)[] fleet =
     [
-        (UnitType.Battleship, 0, 2, 0), (UnitType.Carrier, 2, 1, 0), (UnitType.Cruiser, 7, 1, 90), (UnitType.Submarine, 5, 4, 0), (UnitType.Destroyer, 8, 4, 0),
+        (UnitType.Battleship, 0, 2, 0), (UnitType.Carrier, 2, 1, 0), (UnitType.Cruiser, 7, 1, 90), (UnitType.Submarine, 5, 4, 0),
+        (UnitType.Destroyer, 8, 4, 0),
         (UnitType.PatrolBoat, 1, 7, 270), (UnitType.SeaFortress, 4, 8, 0), (UnitType.Battleship, 7, 9, 90), (UnitType.Cruiser, 3, 6, 90),
         (UnitType.Destroyer, 7, 7, 90),
     ];
@@ -86,7 +87,8 @@ static class BoardFigures
         for (var i = 0; i < fleet.Length; i++)
             AddShip(host, board, fleet[i], (FleetType)(i + 1), isLow);
         for (var i = 0; i < 40; i++)
-            Put(board, i % 5 < 2 ? HitMarkerResourceSettings.Instance!.GetHitMarkerResource(i % 4) : host.Assets.Load<ObjectTemplate>("Grid/MissMarker")!, (i * 7) % 10, (i * 3) % 10);
+            Put(board, i % 5 < 2 ? HitMarkerResourceSettings.Instance!.GetHitMarkerResource(i % 4) : host.Assets.Load<ObjectTemplate>("Grid/MissMarker")!,
+                (i * 7) % 10, (i * 3) % 10);
         AddDisplay();
         string[] burning = isLow ? [] : ["MobileExplosion3D_5", "MobileExplosion3D_7", "MobileExplosion3D_11"];
         return [.. burning.SelectMany((key, i) => Put(board, host.Assets.Load<ObjectTemplate>(key)!, 2 + (i * 3), 2 + (i * 2)).GetAllInTree<Particles>())];

@@ -175,7 +175,8 @@ static class MatchFigures
     {
         host.Chance.Seed(seed);
         var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (GameType.SinglePlayer, RuleType.OneShot, FleetSetupType.Standard, level);
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
+            (GameType.SinglePlayer, RuleType.OneShot, FleetSetupType.Standard, level);
         setup.Player1Data = Profile.GetPlayerData();
         var screens = new SceneObject("Screens").Add(new SilentMatchInterface { MakeCaptain = static () => new AIMedium() });
         GameStateManager.Instance.Init(setup);

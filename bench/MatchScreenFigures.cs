@@ -25,7 +25,8 @@ static class MatchScreenFigures
     public static void StartMatch(FleetSetupType composition = FleetSetupType.Standard)
     {
         var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (GameType.SinglePlayer, RuleType.Streak, composition, Difficulty.Medium);
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
+            (GameType.SinglePlayer, RuleType.Streak, composition, Difficulty.Medium);
         setup.Player1Data = Profile.GetPlayerData(composition);
         setup.StartGame();
     }

@@ -119,7 +119,9 @@ public sealed partial class DesktopHost : Host
         isMemoryLow = memory.IsLow;
     }
 
-    /// <summary>Words are measured by a library that cannot be loaded while the window loads its own; a scene that nobody sees need not wait for it.</summary>
+    /// <summary>
+    /// Words are measured by a library that cannot be loaded while the window loads its own; a scene that nobody sees need not wait for it.
+    /// </summary>
     protected override void LayOut()
     {
         if (!isPassingThrough)

@@ -4,7 +4,9 @@ using System.Text;
 
 namespace Brinewake.Engine.Desktop;
 
-/// <summary>The keyring of a Linux desktop, by way of the program secret-tool. Secrets go through pipes, since everybody can read arguments.</summary>
+/// <summary>
+/// The keyring of a Linux desktop, by way of the program secret-tool. Secrets go through pipes, since everybody can read arguments.
+/// </summary>
 sealed class SecretTool : Keyring
 {
     /// <summary>Long enough for the player to type the password that opens the keyring.</summary>

@@ -30,7 +30,8 @@ readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsM
         var numbers = new int[5];
         for (var i = 0; i < numbers.Length; i++)
         {
-            if (parts.Length != numbers.Length || !int.TryParse(parts[i], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out numbers[i]))
+            if (parts.Length != numbers.Length
+                || !int.TryParse(parts[i], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out numbers[i]))
                 return null;
         }
         return new WindowPlace(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4] != 0);

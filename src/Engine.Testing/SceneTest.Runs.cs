@@ -1,6 +1,8 @@
 namespace Brinewake.Engine.Testing;
 
-/// <summary>Several runs in one test, such as two players, each with his own machine. They go on one clock: a frame of one is a frame of all.</summary>
+/// <summary>
+/// Several runs in one test, such as two players, each with his own machine. They go on one clock: a frame of one is a frame of all.
+/// </summary>
 public abstract partial class SceneTest
 {
     readonly List<SeparateRun> separateRuns = [];

@@ -88,7 +88,8 @@ public abstract partial class SceneTest : IDisposable
     protected Bitmap TakePicture() => Studio.Draw(Host);
 
     /// <summary>Compares the drawn scene with the stored picture of this name. Each test class has a folder for its own.</summary>
-    protected void MatchesPicture(string name, Bitmap? drawn = null) => PictureComparison.Check(Path.Combine(GetType().Name, name), drawn ?? TakePicture());
+    protected void MatchesPicture(string name, Bitmap? drawn = null) =>
+        PictureComparison.Check(Path.Combine(GetType().Name, name), drawn ?? TakePicture());
 
     public virtual void Dispose()
     {

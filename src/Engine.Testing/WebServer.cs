@@ -5,7 +5,9 @@ using System.Text;
 
 namespace Brinewake.Engine.Testing;
 
-/// <summary>A web server on a free port that answers each path with its content. None never comes; a path that it does not know is not found.</summary>
+/// <summary>
+/// A web server on a free port that answers each path with its content. None never comes; a path that it does not know is not found.
+/// </summary>
 public sealed class WebServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);

@@ -31,7 +31,8 @@ public sealed partial class ServerLine
     public static void Prepare(string server, TimeProvider time) => _ = Task.Run(async () =>
     {
         using var sender = new CallSender(new ServerList([server]), time);
-        await sender.Send(Heartbeat.Name, Forms.Write(new SignIn(IdentityKind.Anonymous, "")), CallId.New(), null, TimeSpan.Zero, CancellationToken.None);
+        await sender.Send(
+            Heartbeat.Name, Forms.Write(new SignIn(IdentityKind.Anonymous, "")), CallId.New(), null, TimeSpan.Zero, CancellationToken.None);
     });
 
     public void SignOut()
@@ -44,7 +45,8 @@ public sealed partial class ServerLine
 
     async Task<Answer> Begin(SignIn request, bool waits)
     {
-        var answer = await sender.Send(Wire.SignIn.Name, Forms.Write(request), CallId.New(), null, waits ? Timeout.InfiniteTimeSpan : TimeSpan.Zero, closing.Token);
+        var answer = await sender.Send(
+            Wire.SignIn.Name, Forms.Write(request), CallId.New(), null, waits ? Timeout.InfiniteTimeSpan : TimeSpan.Zero, closing.Token);
         if (!answer.IsGood)
             return answer;
         var begun = answer.Read<Session>();

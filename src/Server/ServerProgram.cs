@@ -52,10 +52,13 @@ public static class ServerProgram
         AddService<Ears>(builder);
         AddService<RoomKeeper>(builder);
         AddService<AtticKeeper>(builder);
-        builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>().AddSingleton<TrafficRoom>().AddSingleton<Doorkeeper>();
-        builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>().AddSingleton<AddressMail>();
+        builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>().AddSingleton<TrafficRoom>()
+            .AddSingleton<Doorkeeper>();
+        builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>()
+            .AddSingleton<AddressMail>();
         builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<AssetShelf>().AddSingleton<PriceList>().AddSingleton<OwnNames>()
-            .AddSingleton<DocumentReader>().AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>().AddSingleton<PurifyImageCheck>();
+            .AddSingleton<DocumentReader>().AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>()
+            .AddSingleton<PurifyImageCheck>();
         builder.Services.AddSignalR(static line =>
         {
             line.MaximumReceiveMessageSize = Protocol.LongestMessage;

@@ -35,7 +35,10 @@ public sealed class ServerSettings
     public int CallsAtOnce { get; set; } = 100;
     public int CallsEachSecond { get; set; } = 10;
 
-    /// <summary>How many connections an address may hold. A game has two or three, and many may share an address. Behind a proxy this counts for nobody.</summary>
+    /// <summary>
+    /// How many connections an address may hold. A game has two or three, and many may share an address. Behind a proxy this counts for
+    /// nobody.
+    /// </summary>
     public int ConnectionsOfAddress { get; set; } = 2000;
 
     /// <summary>How many sign-ins an address may try in a minute.</summary>
@@ -72,7 +75,8 @@ public sealed class ServerSettings
     /// <summary>How many hours a session lasts. Games sign in again by themselves.</summary>
     public double SessionHours { get; set; } = 12;
 
-    static IEnumerable<string> Names => typeof(ServerSettings).GetProperties().Where(static setting => setting.CanWrite).Select(static setting => setting.Name);
+    static IEnumerable<string> Names =>
+        typeof(ServerSettings).GetProperties().Where(static setting => setting.CanWrite).Select(static setting => setting.Name);
 
     /// <summary>
     /// A complaint about a name on the command line that is none of these: a mistyped --Database would silently begin an empty one. The web

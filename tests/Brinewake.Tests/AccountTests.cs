@@ -80,7 +80,9 @@ public sealed class AccountTests : TwoPlayerTest
             if (!isOver)
                 Assert.Null(Ask(Ida, static (backend, onSuccess, onError) => backend.DeleteAccount(onSuccess, onError)));
             StartAgain(Ida);
-            Assert.Equal((0, false, false), (AssertOwnData(Ida), Of(Ida, static () => UserFlags.HasSeenTutorial), Of(Ida, static () => UserFlags.HasAdsRemoved)));
+            Assert.Equal(
+                (0, false, false),
+                (AssertOwnData(Ida), Of(Ida, static () => UserFlags.HasSeenTutorial), Of(Ida, static () => UserFlags.HasAdsRemoved)));
         }
     }
 

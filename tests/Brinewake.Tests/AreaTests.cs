@@ -82,7 +82,8 @@ public sealed partial class AreaTests
         {
             seen = seen.Concat(method.Parameters.Select(static parameter => parameter.ParameterType)).Append(method.ReturnType);
             if (method.HasBody)
-                seen = seen.Concat(method.Body.Variables.Select(static local => local.VariableType)).Concat(method.Body.Instructions.SelectMany(Operands));
+                seen = seen.Concat(method.Body.Variables.Select(static local => local.VariableType))
+                    .Concat(method.Body.Instructions.SelectMany(Operands));
         }
         return seen.SelectMany(Parts);
     }

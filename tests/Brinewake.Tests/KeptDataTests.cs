@@ -166,7 +166,8 @@ public sealed class KeptDataTests : TwoPlayerTest
         {
             StartMatch(RuleType.Chain);
             var isIn = false;
-            BAASManager.Instance.LoginWithEmail(Address, Password, _ => isIn = true, static error => Assert.Fail(ErrorWindow.GetRawErrorMessage(error)));
+            BAASManager.Instance.LoginWithEmail(
+                Address, Password, _ => isIn = true, static error => Assert.Fail(ErrorWindow.GetRawErrorMessage(error)));
             StepUntil(() => isIn, 10, "the account opens");
             Step(seconds: 1);
             Assert.Equal(0, Profile.Instance.ExperiencePoints);
@@ -242,7 +243,8 @@ public sealed class KeptDataTests : TwoPlayerTest
 
     void Win(int experience)
     {
-        Profile.Instance.Statistics.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Standard, RuleType.Chain, Difficulty.Easy)!.TotalScore += experience;
+        Profile.Instance.Statistics.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Standard, RuleType.Chain,
+            Difficulty.Easy)!.TotalScore += experience;
         Profile.Instance.Statistics.Save();
         Profile.Data.ExperiencePoints += experience;
         Profile.Instance.Init();

@@ -30,7 +30,9 @@ public sealed class OnlineMatchTests : TwoPlayerTest
             In(Bo, () => Finish(GameOverResult.Loss));
         }
         // Five for qualification, then the first one of the week.
-        Assert.Equal((6, 5, 1), Of(Ida, static () => (Honor.FinishedGames, QuickMatchSettings.CurrentQualificationQMGames, QuickMatchSettings.CurrentRankedQMGames)));
+        Assert.Equal(
+            (6, 5, 1), Of(
+                Ida, static () => (Honor.FinishedGames, QuickMatchSettings.CurrentQualificationQMGames, QuickMatchSettings.CurrentRankedQMGames)));
 
         In(Ida, () =>
         {

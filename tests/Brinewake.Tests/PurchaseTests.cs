@@ -60,7 +60,9 @@ public sealed class PurchaseTests : TwoPlayerTest
                 StepUntil(static () => BAASManager.IsAvailable, 10, "the server lets him in again");
                 Step(1.0);
                 var isHis = PaintJobManager.HasPaintJobUnlocked(UnitType.PatrolBoat, FleetType.Neutral, 0, paint.ToString());
-                Assert.Equal(isHis, paint.ToString() == Profile.GetFleetCustomization(FleetSetupType.Standard)!.GetUnitCustomization(UnitType.PatrolBoat, 0)!.ShortCodePaintJob);
+                Assert.Equal(
+                    isHis, paint.ToString() == Profile.GetFleetCustomization(FleetSetupType.Standard)!.GetUnitCustomization(UnitType.PatrolBoat,
+                        0)!.ShortCodePaintJob);
                 sold += isHis ? 1 : 0;
                 Assert.Equal(Money - (sold * Price), FreeBlueprintCurrency.Amount);
             }

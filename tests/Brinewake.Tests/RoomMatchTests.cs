@@ -25,7 +25,8 @@ public sealed class RoomMatchTests : TwoPlayerTest
                 Tap("QUICK MATCH/Tray/PLAY");
                 StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "the player reads what such a match counts for");
                 Answer("Continue");
-                (QuickMatchSettings.MAXRankedQMGames, QuickMatchSettings.MAXQualificationQMGames, ChampionshipHelper.DisableQMRankedGames) = (10, 0, false);
+                (QuickMatchSettings.MAXRankedQMGames, QuickMatchSettings.MAXQualificationQMGames, ChampionshipHelper.DisableQMRankedGames) =
+                    (10, 0, false);
                 QuickMatchSettings.IsRankedEnabled = false; // as a rematch has left it
             });
         }
@@ -576,7 +577,8 @@ public sealed class RoomMatchTests : TwoPlayerTest
         var rating = (long)statistics.GetValueOrDefault("battleRating", 400L)!;
         return Of(game, () =>
         {
-            Assert.Equal([Honor.FinishedGames, Honor.SurrenderedGames, Honor.UnfinishedGames, BattleRatingMatchSettings.BattleRating], [.. known, rating]);
+            Assert.Equal(
+                [Honor.FinishedGames, Honor.SurrenderedGames, Honor.UnfinishedGames, BattleRatingMatchSettings.BattleRating], [.. known, rating]);
             return $"{string.Join(' ', known)} {rating} {BattleRatedGameTicketCurrency.Amount}";
         });
     }
@@ -842,7 +844,8 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Profile.SetDisplayName(game == Ida ? "Ida" : "Bosse");
         GameSetup.Kill();
         var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType) = (type, type == GameType.MultiPlayerBattleRatingMatch ? RuleType.Salvo : RuleType.Streak, FleetSetupType.Standard);
+        (setup.GameType, setup.RuleType, setup.FleetSetupType) =
+            (type, type == GameType.MultiPlayerBattleRatingMatch ? RuleType.Salvo : RuleType.Streak, FleetSetupType.Standard);
         CorvaneNetworkManager.SetNetworker(NetworkerType.Online);
     });
 

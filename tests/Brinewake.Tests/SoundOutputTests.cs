@@ -53,7 +53,8 @@ public sealed class SoundOutputTests : IDisposable
         var (part, watch) = (new byte[FloatsPerPart * sizeof(float)], Stopwatch.StartNew());
         for (var parts = 1; watch.Elapsed < patience && !program.HasExited; parts++)
         {
-            await stream.ReadExactlyAsync(part, TestContext.Current.CancellationToken).AsTask().WaitAsync(patience, TestContext.Current.CancellationToken);
+            await stream.ReadExactlyAsync(part, TestContext.Current.CancellationToken).AsTask()
+                .WaitAsync(patience, TestContext.Current.CancellationToken);
             if (MemoryMarshal.Cast<byte, float>(part).ContainsAnyExceptInRange(-Audible, Audible))
                 return true;
             var early = TimeSpan.FromSeconds(parts / 20.0) - watch.Elapsed;

@@ -48,5 +48,7 @@ public sealed class FriendMatchTrial : ProcessTrial
 
     /// <summary>Where somebody has shot; only the owner sees his ships.</summary>
     static string Shots(RivalProcess rival, string board) =>
-        string.Concat(rival.Tell().GetProperty(board).EnumerateArray().SelectMany(static row => row.GetString()!).Select(static tile => tile == 's' ? '.' : tile));
+        string.Concat(
+            rival.Tell().GetProperty(board).EnumerateArray().SelectMany(static row => row.GetString()!)
+            .Select(static tile => tile == 's' ? '.' : tile));
 }

@@ -64,7 +64,8 @@ public class DoorTests : ServerTest
         Assert.Contains("nichts mehr zu tun", await mails.Open(page), StringComparison.Ordinal);
 
         Assert.True((await second.Call(new Heartbeat())).IsGood);
-        Assert.Equal(Reason.UnknownProfile, (await NewLine().SignIn(new SignIn(IdentityKind.Email, Mine) { Token = Password, Create = true })).Reason);
+        Assert.Equal(
+            Reason.UnknownProfile, (await NewLine().SignIn(new SignIn(IdentityKind.Email, Mine) { Token = Password, Create = true })).Reason);
         await Attach(await SignIn(), Ida(Password));
     }
 

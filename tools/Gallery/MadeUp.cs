@@ -84,7 +84,8 @@ public static class MadeUp
     public static void FindShips()
     {
         foreach (var unit in new[] { UnitType.Battleship, UnitType.Carrier, UnitType.Submarine })
-            Profile.Instance.Blueprints.GetOrAdd((unit, FleetType.German, 0), () => new(unit, FleetType.German) { State = BlueprintState.Unlocked }).Complete();
+            Profile.Instance.Blueprints.GetOrAdd((unit, FleetType.German, 0),
+                () => new(unit, FleetType.German) { State = BlueprintState.Unlocked }).Complete();
         PaintJobManager.New.Add(UnitType.Battleship, FleetType.German, 0, "P4_V2");
         Profile.Instance.Blueprints.Save();
     }
@@ -96,8 +97,10 @@ public static class MadeUp
         AchievementsManager.UnlockedAchievements = [.. Enum.GetValues<AchievementType>()];
         foreach (var (unit, fleet, amount, experience) in ((UnitType, FleetType, int, int)[])
             [
-                (UnitType.Battleship, FleetType.Japanese, 1200, 2600), (UnitType.Carrier, FleetType.US, 1500, 0), (UnitType.PatrolBoat, FleetType.Russian, 150, 400),
-                (UnitType.Cruiser, FleetType.French, 410, 0), (UnitType.Submarine, FleetType.Japanese, 320, 0), (UnitType.Destroyer, FleetType.UK, 290, 0),
+                (UnitType.Battleship, FleetType.Japanese, 1200, 2600), (UnitType.Carrier, FleetType.US, 1500, 0),
+                (UnitType.PatrolBoat, FleetType.Russian, 150, 400),
+                (UnitType.Cruiser, FleetType.French, 410, 0), (UnitType.Submarine, FleetType.Japanese, 320, 0),
+                (UnitType.Destroyer, FleetType.UK, 290, 0),
                 (UnitType.Battleship, FleetType.German, 744, 0),
             ])
         {

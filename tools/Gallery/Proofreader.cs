@@ -1,12 +1,17 @@
 namespace Brinewake.Gallery;
 
-/// <summary>Looks through the screens for words that have too little room, above all in another language, and for those that nobody can translate.</summary>
+/// <summary>
+/// Looks through the screens for words that have too little room, above all in another language, and for those that nobody can translate.
+/// </summary>
 public static class Proofreader
 {
     /// <summary>Letters smaller than this part of their size are hard to read.</summary>
     const float LeastFitness = 0.75f;
 
-    /// <summary>Answers each fault in a line. Screens are read as they begin in each window, and as they stand when the last one gets the size of the next.</summary>
+    /// <summary>
+    /// Answers each fault in a line. Screens are read as they begin in each window, and as they stand when the last one gets the size of the
+    /// next.
+    /// </summary>
     public static IEnumerable<string> Read(HeadlessHost host, IEnumerable<Exhibit> exhibits, IReadOnlyList<WindowShape> shapes, string? language)
     {
         var untold = new HashSet<string>();
@@ -56,7 +61,9 @@ public static class Proofreader
         return seen;
     }
 
-    /// <summary>Whether its lines are too many for the card or the heading in which it stands. What is on its way out of a list isn't meant.</summary>
+    /// <summary>
+    /// Whether its lines are too many for the card or the heading in which it stands. What is on its way out of a list isn't meant.
+    /// </summary>
     static bool Outgrows(Label label)
     {
         const int Near = 3;

@@ -12,7 +12,8 @@ public sealed record WindowShape(string Name, int Width, int Height)
         var shapes = new List<WindowShape>();
         foreach (var size in sizes.Split(','))
         {
-            if (size.Split('x') is not [var wide, var high] || !int.TryParse(wide, out var width) || !int.TryParse(high, out var height) || width < 1 || height < 1)
+            if (size.Split('x') is not [var wide, var high] || !int.TryParse(wide, out var width) || !int.TryParse(high, out var height) || width < 1
+                || height < 1)
                 return null;
             shapes.Add(new WindowShape(size, width, height));
         }

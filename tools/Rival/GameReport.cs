@@ -37,7 +37,8 @@ sealed record GameReport
         var report = new GameReport
         {
             Screen = ShownPanel, Window = WindowManager.CurrentWindow?.GetType().Name,
-            WindowTexts = WindowManager.CurrentWindow?.Owner.GetAllInTree<Label>().Select(static label => label.Text).ToArray(), Time = Host.Current.Clock.Time.TotalSeconds,
+            WindowTexts = WindowManager.CurrentWindow?.Owner.GetAllInTree<Label>().Select(static label => label.Text).ToArray(),
+            Time = Host.Current.Clock.Time.TotalSeconds,
             Profile = BAASManager.Existing?.Account.BaasId, Experience = Quarvel.Corvane.Profile.Instance.ExperiencePoints,
         };
         if (!GameStateManager.IsAvailable || Gunner.Self is not { Opponent: { } opponent } me)
@@ -59,7 +60,8 @@ sealed record GameReport
 
     /// <summary>Whether something of this name can ever show.</summary>
     public static bool Knows(string name) => Enum.GetNames<GameState>().Contains(name)
-        || typeof(Panel).Assembly.GetTypes().Any(type => type.Name == name && (type.IsSubclassOf(typeof(Panel)) || type.IsSubclassOf(typeof(Window))));
+        || typeof(Panel).Assembly.GetTypes().Any(
+            type => type.Name == name && (type.IsSubclassOf(typeof(Panel)) || type.IsSubclassOf(typeof(Window))));
 
     /// <summary>Whether the match is in the state of this name, or the screen or window of this name shows.</summary>
     public static bool Shows(string name) =>

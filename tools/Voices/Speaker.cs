@@ -41,7 +41,8 @@ sealed class Speaker(string voice, int pitch)
         process.WaitForExit();
         if (process.ExitCode != 0 || output.Length <= HeaderLength)
             throw new InvalidOperationException($"espeak-ng does not speak as {voice}.");
-        var spoken = Array.ConvertAll(MemoryMarshal.Cast<byte, short>(output.ToArray().AsSpan(HeaderLength)).ToArray(), static sample => sample / 32768f);
+        var spoken = Array.ConvertAll(
+            MemoryMarshal.Cast<byte, short>(output.ToArray().AsSpan(HeaderLength)).ToArray(), static sample => sample / 32768f);
         var samples = new float[(int)((long)spoken.Length * AudioMixer.SampleRate / SpokenRate)];
         var (read, written) = (spoken.Length, samples.Length);
         ResamplerFactory.CreateResampler(1, SpokenRate, AudioMixer.SampleRate, 10).Process(0, spoken, ref read, samples, ref written);

@@ -104,7 +104,8 @@ public sealed unsafe class Renderer : IDisposable
             DrawInto(photographer.Target!, photographer);
 
         // What a curtain hid in the last frame it hides in this one.
-        bool IsWanted(CameraImage target) => target.IsStale || (target.IsLive && (front is null || isNew || textures.IsPatient || targets.WasShown(target)));
+        bool IsWanted(CameraImage target) =>
+            target.IsStale || (target.IsLive && (front is null || isNew || textures.IsPatient || targets.WasShown(target)));
     }
 
     /// <summary>Gives back what belonged to pictures and meshes that nobody holds any more.</summary>

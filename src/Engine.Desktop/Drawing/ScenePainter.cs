@@ -37,7 +37,8 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets, Meshe
             Rlgl.ClearScreenBuffers();
         }
         viewProjection = camera.View * (camera.IsOrthographic
-            ? Matrix4x4.CreateOrthographicLeftHanded(camera.OrthographicSize * 2 * camera.Aspect, camera.OrthographicSize * 2, camera.Near, camera.Far)
+            ? Matrix4x4.CreateOrthographicLeftHanded(
+                camera.OrthographicSize * 2 * camera.Aspect, camera.OrthographicSize * 2, camera.Near, camera.Far)
             : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(camera.FieldOfView * MathF.PI / 180, camera.Aspect, camera.Near, camera.Far));
         if (isTurned)
             viewProjection *= Matrix4x4.CreateScale(1, -1, 1);

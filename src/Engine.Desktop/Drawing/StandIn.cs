@@ -13,7 +13,8 @@ static class StandIn
         {
             var isBright = ((i % Side) + (i / Side)) / Stripe % 2 == 0;
             var pixel = bitmap.Pixels.Slice(i * 4, 4);
-            (pixel[0], pixel[1], pixel[2], pixel[3]) = isBright ? ((byte)226, (byte)54, (byte)46, (byte)255) : ((byte)20, (byte)20, (byte)20, (byte)255);
+            (pixel[0], pixel[1], pixel[2], pixel[3]) = isBright
+                ? ((byte)226, (byte)54, (byte)46, (byte)255) : ((byte)20, (byte)20, (byte)20, (byte)255);
         }
         return bitmap;
     }

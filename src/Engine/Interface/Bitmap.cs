@@ -109,7 +109,8 @@ public sealed class Bitmap
         var pinned = Pin();
         try
         {
-            using var image = SKImage.FromPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pinned.AddrOfPinnedObject());
+            using var image = SKImage.FromPixels(
+                new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pinned.AddrOfPinnedObject());
             // Cut out first: what lies beside the square must not colour its edges.
             using var square = image.Subset(SKRectI.Create(left, top, side, side));
             var kept = Math.Min(side, mostPixels);
@@ -131,7 +132,8 @@ public sealed class Bitmap
         var pinned = Pin();
         try
         {
-            using var image = SKImage.FromPixels(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pinned.AddrOfPinnedObject());
+            using var image = SKImage.FromPixels(
+                new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pinned.AddrOfPinnedObject());
             using var data = image.Encode(format, quality);
             return data.ToArray();
         }

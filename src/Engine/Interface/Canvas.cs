@@ -48,7 +48,8 @@ public sealed class Canvas : Component
         var canvases = Host.Current.Canvases;
         for (var i = canvases.Count - 1; i >= 0; i--)
         {
-            if (canvases[i] is { IsRunning: true, Target: null } && CanvasWalk.ElementAt(canvases[i].Owner, canvases[i].ToCanvas(screenPoint), forTooltips) is { } found)
+            if (canvases[i] is { IsRunning: true, Target: null }
+                && CanvasWalk.ElementAt(canvases[i].Owner, canvases[i].ToCanvas(screenPoint), forTooltips) is { } found)
                 return found;
         }
         return null;
@@ -96,7 +97,8 @@ public sealed class Canvas : Component
     }
 
     internal Matrix3x2 ToPixels => Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateTranslation(PixelSize / 2);
-    internal Vector2 PixelSize => Target is { } target ? new(target.PixelWidth, target.PixelHeight) : new(Host.Current.Screen.Width, Host.Current.Screen.Height);
+    internal Vector2 PixelSize =>
+        Target is { } target ? new(target.PixelWidth, target.PixelHeight) : new(Host.Current.Screen.Width, Host.Current.Screen.Height);
 
     void Fit()
     {

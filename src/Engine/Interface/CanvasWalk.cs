@@ -40,7 +40,8 @@ static class CanvasWalk
         var components = at.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is { IsRunning: true } component && component is Visual { TakesTouches: true } or ITouchReceiver { AcceptsTouches: true } or IDragReceiver)
+            if (components[i] is { IsRunning: true } component
+                && component is Visual { TakesTouches: true } or ITouchReceiver { AcceptsTouches: true } or IDragReceiver)
                 return true;
         }
         return false;

@@ -28,7 +28,8 @@ public sealed class Curtain : Component
 
     /// <summary>What the curtain shows, if that is just what cameras see, pixel by pixel: they may as well draw it on the screen itself.</summary>
     public CameraImage? View => Owner.Get<Picture>() is { IsPlain: true, Image: CameraImage view } &&
-        Owner.Element!.Canvas!.PixelSize == new Vector2(view.PixelWidth, view.PixelHeight) && Covered.Size == Owner.Element.Canvas.PixelSize ? view : null;
+        Owner.Element!.Canvas!.PixelSize == new Vector2(view.PixelWidth, view.PixelHeight) && Covered.Size == Owner.Element.Canvas.PixelSize
+        ? view : null;
 
     protected override void Enabled() => Host.Current.Curtains.Add(this);
     protected override void Disabled() => Host.Current.Curtains.Remove(this);
@@ -46,7 +47,8 @@ public sealed class Curtain : Component
     {
         get
         {
-            if (Owner.Get<Picture>() is not { IsRunning: true, Tint.A: >= 1 } || Owner.Element?.Canvas is not { IsRunning: true, Target: null } canvas)
+            if (Owner.Get<Picture>() is not { IsRunning: true, Tint.A: >= 1 }
+                || Owner.Element?.Canvas is not { IsRunning: true, Target: null } canvas)
                 return false;
             for (var at = Owner; at is not null; at = at.Parent)
             {

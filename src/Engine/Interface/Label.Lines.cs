@@ -18,7 +18,10 @@ public sealed partial class Label
 
     float fitness = 1;
 
-    /// <summary>How large the letters show beside their own size: less than 1 when the text had to shrink or stands out, 0 when it was cut off or broke a word.</summary>
+    /// <summary>
+    /// How large the letters show beside their own size: less than 1 when the text had to shrink or stands out, 0 when it was cut off or
+    /// broke a word.
+    /// </summary>
     public float Fitness
     {
         get
@@ -75,7 +78,8 @@ public sealed partial class Label
 
     /// <summary>Who may write smaller breaks no word.</summary>
     bool Fits(TextLayout made, Area area) =>
-        !made.IsCut && !(made.HasBrokenWord && Overflow == TextOverflow.Shrink) && made.Width <= area.Width + Tolerance && made.Height <= area.Height + Tolerance;
+        !made.IsCut && !(made.HasBrokenWord && Overflow == TextOverflow.Shrink)
+        && made.Width <= area.Width + Tolerance && made.Height <= area.Height + Tolerance;
 
     TextLayout Shrink(TextLayout made, Area area)
     {

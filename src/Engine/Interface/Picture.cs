@@ -81,7 +81,8 @@ public sealed class Picture : Visual, IMeasured
         var used = 0;
         for (var i = 0; i + 1 < stops.Length && stops[i] < Shown; i++)
         {
-            (corners[used], corners[used + 1], corners[used + 2]) = (area.Center, EdgeAt(stops[i], area), EdgeAt(Math.Min(stops[i + 1], Shown), area));
+            (corners[used], corners[used + 1], corners[used + 2]) =
+                (area.Center, EdgeAt(stops[i], area), EdgeAt(Math.Min(stops[i + 1], Shown), area));
             used += 3;
         }
         painter.Triangles(Image, area, corners[..used], Tint);

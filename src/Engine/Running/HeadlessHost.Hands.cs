@@ -10,7 +10,8 @@ public partial class HeadlessHost
     {
         var names = path.Split('/');
         return Scenes.FindObject(candidate => EndsWith(candidate, names))
-            ?? Scenes.FindObject(candidate => candidate.Get<Button>() is not null && candidate.GetAllInTree<Label>().Exists(label => label.Text == path))
+            ?? Scenes.FindObject(
+                candidate => candidate.Get<Button>() is not null && candidate.GetAllInTree<Label>().Exists(label => label.Text == path))
             ?? Scenes.FindObject(candidate => EndsWith(candidate, names), includeInactive: true)
             ?? throw new OutOfReachException($"There is no object \"{path}\".{Hint(names[^1])}");
     }

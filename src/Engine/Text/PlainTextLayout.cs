@@ -52,7 +52,8 @@ sealed class PlainTextLayout : TextLayout
     {
         foreach (var letter in text)
         {
-            if (letter >= 0x0590 && letter is not ((>= '\u1E00' and <= '\u1FFF') or (>= '\u2010' and <= '\u20CF') or (>= '\u2100' and <= '\u22FF') or '\uFFFC'))
+            if (letter >= 0x0590
+                && letter is not ((>= '\u1E00' and <= '\u1FFF') or (>= '\u2010' and <= '\u20CF') or (>= '\u2100' and <= '\u22FF') or '\uFFFC'))
                 return false;
         }
         return true;

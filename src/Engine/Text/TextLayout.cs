@@ -48,7 +48,8 @@ abstract class TextLayout(List<TextRun> runs)
         var height = Math.Min(size * PictureSize, room * picture.Height / picture.Width);
         var width = height * picture.Width / picture.Height;
         var bitmap = picture.Render(canvas.TotalMatrix.ScaleX * height / picture.Height);
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul), bitmap.Pixels);
+        using var image = SKImage.FromPixelCopy(
+            new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul), bitmap.Pixels);
         bitmap.Release();
         using var paint = new SKPaint();
         if (ink.IsUniform)

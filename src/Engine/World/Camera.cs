@@ -81,7 +81,8 @@ public sealed class Camera : Component
         return new Vector3(area.X + (at.X * area.Width), area.Y + (at.Y * area.Height), at.Z);
     }
 
-    public Vector3 ScreenToWorld(Vector3 screenPoint) => ViewportToWorld(new Vector3(ScreenToViewport(new(screenPoint.X, screenPoint.Y)), screenPoint.Z));
+    public Vector3 ScreenToWorld(Vector3 screenPoint) =>
+        ViewportToWorld(new Vector3(ScreenToViewport(new(screenPoint.X, screenPoint.Y)), screenPoint.Z));
 
     public Vector2 ScreenToViewport(Vector2 screenPoint)
     {

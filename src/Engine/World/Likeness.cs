@@ -132,7 +132,9 @@ public sealed class Likeness : WorldVisual
     protected internal override void Paint(WorldPainter painter)
     {
         if (StandsFor(painter.Camera))
-            painter.Quad(shown.Center + new Vector3(Place - moored, 0), new Vector3(shown.Half.X, 0, 0), new Vector3(0, shown.Half.Y, 0), image, Rgba.White, Blend.Alpha);
+            painter.Quad(
+                shown.Center + new Vector3(Place - moored, 0), new Vector3(shown.Half.X, 0, 0),
+                new Vector3(0, shown.Half.Y, 0), image, Rgba.White, Blend.Alpha);
     }
 
     Vector2 Place => new(Pose.WorldPosition.X, Pose.WorldPosition.Y);

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Brinewake.Engine;
 
-/// <summary>Small pictures that fly, grow and fade: smoke, spray, sparks. They live in the world or on their <see cref="Ground"/>, whatever their object does.</summary>
+/// <summary>
+/// Small pictures that fly, grow and fade: smoke, spray, sparks. They live in the world or on their <see cref="Ground"/>, whatever their
+/// object does.
+/// </summary>
 public sealed class Particles : WorldVisual
 {
     Particle[] all = [];

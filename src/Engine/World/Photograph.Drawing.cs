@@ -121,7 +121,8 @@ public sealed partial class Photograph
             // The nearer side keeps the line.
             if (before + after - (2 * field[at]) > DepthOfEdge)
                 edge = 0.9f;
-            else if (Math.Abs(after - field[at]) < DepthOfEdge && Vector3.Dot(Vector3.Normalize(NormalAt(at)), Vector3.Normalize(NormalAt(at + step))) < BendOfEdge)
+            else if (Math.Abs(after - field[at]) < DepthOfEdge
+                && Vector3.Dot(Vector3.Normalize(NormalAt(at)), Vector3.Normalize(NormalAt(at + step))) < BendOfEdge)
                 edge = Math.Max(edge, 0.62f);
         }
         return edge;

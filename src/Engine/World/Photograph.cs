@@ -104,7 +104,8 @@ public sealed partial class Photograph : IDisposable
                     continue;
                 var pixel = bitmap.Pixels.Slice(((y * width) + x) * 4, 4);
                 sum = Vector3.Clamp(sum / samples, Vector3.Zero, Vector3.One) * 255;
-                (pixel[0], pixel[1], pixel[2], pixel[3]) = ((byte)(sum.X + 0.5f), (byte)(sum.Y + 0.5f), (byte)(sum.Z + 0.5f), (byte)(covered * 255 / samples));
+                (pixel[0], pixel[1], pixel[2], pixel[3]) =
+                    ((byte)(sum.X + 0.5f), (byte)(sum.Y + 0.5f), (byte)(sum.Z + 0.5f), (byte)(covered * 255 / samples));
             }
         });
         return bitmap;

@@ -23,7 +23,8 @@ public sealed class PickBox : Component
             var reach = camera.Far;
             foreach (var box in boxes)
             {
-                if (!box.IsRunning || (camera.Layers & (1 << box.Owner.Layer)) == 0 || box.Distance(from, direction) is not { } distance || distance >= reach)
+                if (!box.IsRunning || (camera.Layers & (1 << box.Owner.Layer)) == 0 || box.Distance(from, direction) is not { } distance
+                    || distance >= reach)
                     continue;
                 reach = distance;
                 nearest = box.Owner;

@@ -80,5 +80,6 @@ public static class ShadeMap
 
     /// <summary>Shade is a little blue, since the sky still lights it.</summary>
     static Vector3 Light(HeightField casters, int column, int row, float depth, Vector3 towardsLight) =>
-        (new Vector3(0.50f, 0.55f, 0.64f) + (new Vector3(0.50f, 0.45f, 0.36f) * casters.Sunlight(column, row, depth, towardsLight))) * casters.Openness(column, row, depth);
+        (new Vector3(0.50f, 0.55f, 0.64f) + (new Vector3(0.50f, 0.45f, 0.36f) * casters.Sunlight(column, row, depth, towardsLight)))
+        * casters.Openness(column, row, depth);
 }

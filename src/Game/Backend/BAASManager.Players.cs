@@ -20,7 +20,8 @@ public abstract partial class BAASManager
         Refuse(onError);
     public virtual void GetHallOfFameContent(string contentType, Action<Record> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
-    public virtual void GetListOfCustomPortraits(Action<IReadOnlyList<GetCustomPortraitUrls.Portrait>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void GetListOfCustomPortraits(Action<IReadOnlyList<GetCustomPortraitUrls.Portrait>> onSuccess, Action<ErrorDetails> onError) =>
+        Refuse(onError);
     public virtual void UploadPortraitTexture(Bitmap texture, int id, Action<string> onComplete, Action<ErrorDetails> onError) =>
         Refuse(onError);
 

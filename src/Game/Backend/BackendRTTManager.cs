@@ -15,7 +15,8 @@ public sealed class BackendRTTManager : Component
     public static event Action<string>? OnEventReceived;
     public static event Action<string>? OnAsyncMatchReceived;
 
-    public static BackendRTTManager Instance => instance.Alive() ?? (instance = new SceneObject(nameof(BackendRTTManager)).Add(new BackendRTTManager()));
+    public static BackendRTTManager Instance =>
+        instance.Alive() ?? (instance = new SceneObject(nameof(BackendRTTManager)).Add(new BackendRTTManager()));
     public static bool IsConnected => BAASManager.Existing?.Line is { IsOpen: true };
 
     /// <summary>Calls back in a later frame, as soon as the line is open. Each login opens it.</summary>

@@ -27,7 +27,8 @@ public sealed class KeptDocument(
     public void Add(KeptPart part) => parts.Add(part);
 
     /// <summary>How it stands on this device, part by part.</summary>
-    public Record Write() => new(parts.Select(static part => KeyValuePair.Create(part.Key, part.Write())).Where(static part => part.Value is not null));
+    public Record Write() =>
+        new(parts.Select(static part => KeyValuePair.Create(part.Key, part.Write())).Where(static part => part.Value is not null));
 
     /// <summary>The parts as they travel, beside what another version of the game has put there.</summary>
     public Record Pack(Record values, Record besides)

@@ -29,7 +29,9 @@ public sealed class Merging
     /// <summary>Keys by which those entries are told apart; without any, everything that does not add up.</summary>
     public string[] Names { get; init; } = [];
 
-    /// <summary>The own side may come as it was just written, with arrays and smaller numbers: it gets the form of those that have travelled.</summary>
+    /// <summary>
+    /// The own side may come as it was just written, with arrays and smaller numbers: it gets the form of those that have travelled.
+    /// </summary>
     public object? Merge(object? agreed, object? own, object? came) => Merge("", agreed, Json.Read(Json.Write(own)), came);
 
     object? Merge(string key, object? agreed, object? own, object? came)

@@ -26,7 +26,8 @@ public sealed partial class SocialManager
         void Link() => BaasManager.LinkSocialGamingNetwork(onSuccess, Tell(onError));
     }
 
-    public void UnlinkSocialGamingNetwork(Action onSuccess, Action<string?> onError) => BaasManager.UnlinkSocialGamingNetwork(onSuccess, Tell(onError));
+    public void UnlinkSocialGamingNetwork(Action onSuccess, Action<string?> onError) =>
+        BaasManager.UnlinkSocialGamingNetwork(onSuccess, Tell(onError));
 
     public void LinkApple(Action onSuccess, Action<string?> onError) => AppleLoginManager.Instance.Login(token =>
     {

@@ -81,7 +81,8 @@ public sealed partial class FleetSetup
     public Record? GetUnit(UnitType unitType, int id) =>
         ListUnits.Find(unit => UnitRecord.UnitTypeOf(unit) == unitType && (id == 0 || UnitRecord.IdOf(unit) == id));
 
-    public FleetType GetFleetTypeForUnit(UnitType unitType, int id) => GetUnit(unitType, id) is { } unit ? UnitRecord.FleetTypeOf(unit) : FleetType.Neutral;
+    public FleetType GetFleetTypeForUnit(UnitType unitType, int id) =>
+        GetUnit(unitType, id) is { } unit ? UnitRecord.FleetTypeOf(unit) : FleetType.Neutral;
 
     public int GetUniqueBattleUnitIdForUnit(FleetType fleetType, UnitType unitType, int id) =>
         FindActive(unitType, fleetType, id) is { } unit ? UnitRecord.UniqueIdOf(unit) : 0;

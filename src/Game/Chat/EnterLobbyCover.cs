@@ -8,6 +8,7 @@ public static class EnterLobbyCover
     extension(UserFlags)
     {
         /// <summary>By rank, or bought.</summary>
-        public static bool HasLobbyChatUnlocked => Profile.GetRank() >= UnlockChatRank || UserFlags.GetLobbyChatUnlocked() != DurableOwnType.Undefined;
+        public static bool HasLobbyChatUnlocked =>
+            Profile.GetRank() >= UnlockChatRank || UserFlags.GetLobbyChatUnlocked() != DurableOwnType.Undefined;
     }
 }

@@ -67,7 +67,10 @@ public static class CustomPortraits
         });
     }
 
-    /// <summary>Brings a picture of the player's choice into a slot. The callback tells whether the server shows it; who changes his mind hears nothing.</summary>
+    /// <summary>
+    /// Brings a picture of the player's choice into a slot. The callback tells whether the server shows it; who changes his mind hears
+    /// nothing.
+    /// </summary>
     public static void SelectAndUploadImage(int id, bool usesItem, Action<bool>? onComplete) => GetCroppedImageFromGallery(picture =>
     {
         ProgressIndicatorWindow.ShowWindow(Texts.Of("Windows/Uploading image ..."), null, null);

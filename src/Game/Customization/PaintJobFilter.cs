@@ -19,7 +19,8 @@ public static class PaintJobFilter
     /// <summary>Shows a kind, or hides it.</summary>
     public static void Toggle(PaintJobFilterType kind) => Filter ^= kind;
 
-    public static IEnumerable<PaintJobCode> GetFilteredList(IEnumerable<PaintJobCode> paints) => paints.Where(static paint => HasFilter(KindOf(paint)));
+    public static IEnumerable<PaintJobCode> GetFilteredList(IEnumerable<PaintJobCode> paints) =>
+        paints.Where(static paint => HasFilter(KindOf(paint)));
 
     static PaintJobFilterType KindOf(PaintJobCode paint) => paint.Type switch
     {

@@ -22,7 +22,8 @@ public static class PaintJobPurchase
             return;
         var colorId = QVHelper.SafeStringCast(wish.GetValueOrDefault("colorId"));
         var paint = PaintJobCode.All.FirstOrDefault(code => PaintJobData.GetPaintJobId(code) == colorId);
-        if (paint != default && Profile.GetBlueprint(UnitRecord.UnitTypeOf(wish), UnitRecord.FleetTypeOf(wish), UnitRecord.UniqueIdOf(wish)) is { } ship)
+        if (paint != default
+            && Profile.GetBlueprint(UnitRecord.UnitTypeOf(wish), UnitRecord.FleetTypeOf(wish), UnitRecord.UniqueIdOf(wish)) is { } ship)
             Receive(ship, paint);
     });
 

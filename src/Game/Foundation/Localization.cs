@@ -87,7 +87,8 @@ public sealed class Localization
     /// <summary>The same for what may be newer than our texts, such as an adornment that the server brings.</summary>
     public string? Find(string term) => texts.GetValueOrDefault(term);
 
-    static string TableOf(string term) => term.Contains('/', StringComparison.Ordinal) ? term[..term.IndexOf('/', StringComparison.Ordinal)] : TermsWithoutTable;
+    static string TableOf(string term) =>
+        term.Contains('/', StringComparison.Ordinal) ? term[..term.IndexOf('/', StringComparison.Ordinal)] : TermsWithoutTable;
 
     /// <summary>A region, such as Austria, reads its language.</summary>
     static CultureInfo FindLanguage()

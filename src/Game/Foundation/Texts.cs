@@ -5,8 +5,8 @@ public static class Texts
 {
     /// <summary>
     /// The text of a term such as "Windows/Close", with its figures: Of("Turn {turn}", ("turn", 3)). Whole numbers are grouped, so a year
-    /// comes as text. Words may follow a number: "{count} {count:ship|ships}". A text shows as it was typed; one whose tags shall act comes as <see cref="RichText"/>. A term that no table has
-    /// shows its key.
+    /// comes as text. Words may follow a number: "{count} {count:ship|ships}". A text shows as it was typed; one whose tags shall act comes
+    /// as <see cref="RichText"/>. A term that no table has shows its key.
     /// </summary>
     public static string Of(string term, params ReadOnlySpan<(string Name, object? Value)> figures)
     {

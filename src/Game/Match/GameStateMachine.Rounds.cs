@@ -101,7 +101,8 @@ public abstract partial class GameStateMachine
         }
         try
         {
-            data.Read("t", value => UpdateRoundLength(Player.MyOpponent, RuleSetSettings.Instance.ClampPreferredRoundLength(QVHelper.SafeIntCast(value))));
+            data.Read("t",
+                value => UpdateRoundLength(Player.MyOpponent, RuleSetSettings.Instance.ClampPreferredRoundLength(QVHelper.SafeIntCast(value))));
             if (GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
                 return;
             data.Read("r", value => UpdateRuleType((RuleType)QVHelper.SafeIntCast(value)));

@@ -200,7 +200,8 @@ public abstract partial class GameStateMachine
 
     void OnUnitInitDone(BattleUnit unit)
     {
-        if (Player1 is null || !(ReferenceEquals(unit.Grid, Player1.Grid) || ReferenceEquals(unit.Grid, Player2!.Grid)) || ++unitInitsDone != unitsExpected)
+        if (Player1 is null || !(ReferenceEquals(unit.Grid, Player1.Grid) || ReferenceEquals(unit.Grid, Player2!.Grid))
+            || ++unitInitsDone != unitsExpected)
             return;
         BattleUnit.OnUnitInitDone -= OnUnitInitDone;
         OnAllInitializationsDone();

@@ -22,7 +22,8 @@ public sealed class GameStateManager : Component
 
     public static bool IsAvailable => instance.Alive() is not null;
     public static GameStateManager Instance =>
-        instance.Alive() ?? (instance = Host.Current.Scenes.Find<GameStateManager>()) ?? new SceneObject(nameof(GameStateManager)).Add<GameStateManager>();
+        instance.Alive() ?? (instance = Host.Current.Scenes.Find<GameStateManager>())
+        ?? new SceneObject(nameof(GameStateManager)).Add<GameStateManager>();
 
     public int Turn => GameStateMachine?.Turn ?? 0;
     public bool IsOpponentsTurn => CurrentPlayer is not { IsMe: true };

@@ -24,7 +24,8 @@ public static class Observer
     public static void RaiseEvent_GameOverResultsProceeded(FinalResultData results) => On_GameOver_ResultsProceeded?.Invoke(results);
     public static void RaiseEvent_NetworkPlayerChangedGameRules(Player? player, GameRules gameRules) =>
         On_Network_PlayerChangedGameRules?.Invoke(player, gameRules);
-    public static void RaiseEvent_NetworkPlayerChangedRuleType(Player? player, RuleType ruleType) => On_Network_PlayerChangedRuleType?.Invoke(player, ruleType);
+    public static void RaiseEvent_NetworkPlayerChangedRuleType(Player? player, RuleType ruleType) =>
+        On_Network_PlayerChangedRuleType?.Invoke(player, ruleType);
 
     public static void RaiseEvent_NetworkPlayerChangedRuleSetKeepDistance(Player? player, bool isKeepDistance) =>
         On_Network_PlayerChangedRuleSetExtensionKeepDistance?.Invoke(player, isKeepDistance);
@@ -37,5 +38,6 @@ public static class Observer
     public static void RaiseEvent_NetworkOpponentDisconnected() => On_Network_OpponentDisconnected?.Invoke();
     public static void RaiseEvent_NetworkOpponentReconnected() => On_Network_OpponentReconnected?.Invoke();
     public static void RaiseEvent_NetworkDisconnected() => On_Network_Disconnected?.Invoke();
-    public static void RaiseEvent_SystemReceivedMessage(string message, string? subMessage = null) => On_System_ReceivedMessage?.Invoke(message, subMessage);
+    public static void RaiseEvent_SystemReceivedMessage(string message, string? subMessage = null) =>
+        On_System_ReceivedMessage?.Invoke(message, subMessage);
 }

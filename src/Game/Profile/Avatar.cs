@@ -5,7 +5,8 @@ namespace Quarvel.Corvane;
 /// <summary>A player's portrait: a built-in picture, that of an outside account, or one of his own.</summary>
 public sealed partial class Avatar
 {
-    public Avatar(AvatarType type = AvatarType.Default, string? url = null, int internalId = 0) => (AvatarType, ImageUrl, InternalId) = (type, url, internalId);
+    public Avatar(AvatarType type = AvatarType.Default, string? url = null, int internalId = 0) =>
+        (AvatarType, ImageUrl, InternalId) = (type, url, internalId);
 
     public Avatar(Record dict) => FromDictionary(dict);
 

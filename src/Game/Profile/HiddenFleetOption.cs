@@ -12,11 +12,13 @@ public static class HiddenFleetOption
         public static bool AllowHideFleetSetup { get => isAllowed; set => isAllowed = value; }
         public static bool UnlockedHideFleetSetupFromOpponent => Options.GameOptions.AllowHideFleetSetup || Profile.GetRank() >= RankForHiddenFleet;
         public static bool DisableHideFleetSetup => RemoteConfigManager.DisableHideFleetSetupOption;
-        public static bool OpponentHasHiddenFleetSetupClearance(int opponentRank) => Options.GameOptions.AllowHideFleetSetup || opponentRank >= RankForHiddenFleet;
+        public static bool OpponentHasHiddenFleetSetupClearance(int opponentRank) =>
+            Options.GameOptions.AllowHideFleetSetup || opponentRank >= RankForHiddenFleet;
 
         public static bool HideFleetSetupFromOpponent
         {
-            get => Options.GameOptions.UnlockedHideFleetSetupFromOpponent && !Options.GameOptions.DisableHideFleetSetup && Options.GameOptions.WantsHiddenFleetSetup;
+            get => Options.GameOptions.UnlockedHideFleetSetupFromOpponent
+                && !Options.GameOptions.DisableHideFleetSetup && Options.GameOptions.WantsHiddenFleetSetup;
             set => Options.GameOptions.WantsHiddenFleetSetup = value;
         }
     }

@@ -86,7 +86,8 @@ public sealed partial class Profile
     {
         Blueprints.Load();
         Medals.Load();
-        Avatars = StoredDocument.Read("avatars", static list => Json.AsList(list).ConvertAll(static avatar => new Avatar(Json.AsRecord(avatar))), static () => Avatar.DefaultList);
+        Avatars = StoredDocument.Read(
+            "avatars", static list => Json.AsList(list).ConvertAll(static avatar => new Avatar(Json.AsRecord(avatar))), static () => Avatar.DefaultList);
         Emblems.Load();
         Frames.Load();
         OuterFrames.Load();

@@ -43,7 +43,8 @@ public sealed partial class Profile
             return;
         profile.CurrentFleetSetup = Load(setupType);
         profile.CurrentRuleType = Data.CurrentRuleType;
-        if (!compositions.Contains(setupType) || profile.CurrentFleetSetup.CompareUnitsHaveSameFleetSetupType(FleetSetup.DefaultFleetSetup(setupType)))
+        if (!compositions.Contains(setupType)
+            || profile.CurrentFleetSetup.CompareUnitsHaveSameFleetSetupType(FleetSetup.DefaultFleetSetup(setupType)))
             return;
         Constants.LogDebug($"Fleet Setups invalid. reset to {setupType.ToString().ToLowerInvariant()} default ...");
         SetCurrentFleetSetup(FleetSetup.DefaultFleetSetup(setupType));

@@ -7,7 +7,9 @@ public sealed partial class Profile
     /// <summary>Whether the player has won what this laurel stands for.</summary>
     public static bool HasLaurel(LaurelType laurelType) => laurelType switch
     {
-        LaurelType.Champion => HasWon(LeaderboardChampionshipType.Championship, LeaderboardType.Quickmatch, LeaderboardType.Singleplayer, LeaderboardType.BattleRatedMatch),
+        LaurelType.Champion =>
+            HasWon(LeaderboardChampionshipType.Championship, LeaderboardType.Quickmatch, LeaderboardType.Singleplayer,
+                LeaderboardType.BattleRatedMatch),
         LaurelType.WeeklyWinner => HasWon(LeaderboardChampionshipType.Weekly, LeaderboardType.Quickmatch, LeaderboardType.Singleplayer),
         _ => false,
     };

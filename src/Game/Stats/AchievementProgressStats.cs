@@ -62,7 +62,8 @@ public sealed class AchievementProgressStats
         ModesPlayed = fields.RareChoice("mfp", ModesPlayed);
         FleetFormationWins = fields.RareChoice("ffw", FleetFormationWins);
         ShotRuleWins = fields.RareChoice("srw", ShotRuleWins);
-        playDays = fields.RareValue("dpd", playDays.Count == 0 ? null : playDays, ReadDays, static days => days.Select(static day => (object?)(long)day).ToList()) ?? [];
+        playDays = fields.RareValue("dpd", playDays.Count == 0 ? null : playDays, ReadDays,
+            static days => days.Select(static day => (object?)(long)day).ToList()) ?? [];
         HasFirstWin = fields.RareNumber("fw", HasFirstWin ? 1 : 0) != 0;
         HasHighAccuracyWin = fields.RareNumber("haw", HasHighAccuracyWin ? 1 : 0) != 0;
         HasFiveHitTurn = fields.RareNumber("fht", HasFiveHitTurn ? 1 : 0) != 0;

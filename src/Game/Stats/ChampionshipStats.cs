@@ -44,7 +44,8 @@ public sealed class ChampionshipStats
         Ranks[]? boards = (leaderboardType, championshipType) switch
         {
             (LeaderboardType.None, LeaderboardChampionshipType.Weekly) => [quickMatchWeekly, singlePlayerWeekly],
-            (LeaderboardType.None, LeaderboardChampionshipType.Championship) => [quickMatchChampionship, singlePlayerChampionship, battleRatedChampionship],
+            (LeaderboardType.None, LeaderboardChampionshipType.Championship) =>
+                [quickMatchChampionship, singlePlayerChampionship, battleRatedChampionship],
             (LeaderboardType.Singleplayer, LeaderboardChampionshipType.Weekly) => [singlePlayerWeekly],
             (LeaderboardType.Singleplayer, LeaderboardChampionshipType.Championship) => [singlePlayerChampionship],
             (LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly) => [quickMatchWeekly],
@@ -67,7 +68,8 @@ public sealed class ChampionshipStats
 
     public List<ChampionshipMedal> GetEliminationMatchMedals()
     {
-        LeaderboardEliminationMatchType[] kinds = [LeaderboardEliminationMatchType.FourPlayersWinners, LeaderboardEliminationMatchType.EightPlayersWinners];
+        LeaderboardEliminationMatchType[] kinds = [LeaderboardEliminationMatchType.FourPlayersWinners,
+            LeaderboardEliminationMatchType.EightPlayersWinners];
         return [.. kinds.Where(kind => GetEliminationMatchCount(kind) > 0).Select(kind =>
             new ChampionshipMedal(LeaderboardType.EliminationMatch, LeaderboardChampionshipType.None, (int)kind, GetEliminationMatchCount(kind)))];
     }

@@ -25,7 +25,9 @@ sealed class AttachIdentityService(Identities identities, IDbContextFactory<Serv
         return Welcome.Of(player.Id, player.Record, content);
     }
 
-    /// <summary>Whoever never heard the first answer attaches his address again, perhaps with another password. He could as well detach it before.</summary>
+    /// <summary>
+    /// Whoever never heard the first answer attaches his address again, perhaps with another password. He could as well detach it before.
+    /// </summary>
     async Task Confirm(Player player, AttachIdentity request, Identity known)
     {
         if (request.Kind == IdentityKind.Anonymous)

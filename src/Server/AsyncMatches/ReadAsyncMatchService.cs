@@ -5,5 +5,6 @@ namespace Brinewake.Server.AsyncMatches;
 
 sealed class ReadAsyncMatchService(IGrainFactory grains) : Service<ReadAsyncMatch, AsyncMatchState>
 {
-    protected override Task<AsyncMatchState> Run(Player player, ReadAsyncMatch request) => grains.Ask(request.MatchId, match => match.Read(player.Id));
+    protected override Task<AsyncMatchState> Run(Player player, ReadAsyncMatch request) =>
+        grains.Ask(request.MatchId, match => match.Read(player.Id));
 }

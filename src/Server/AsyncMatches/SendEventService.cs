@@ -14,7 +14,8 @@ sealed class SendEventService(IGrainFactory grains) : Service<SendEvent, Done>
             throw new FormatException("An event goes to a player.");
         if (request.Type.Length > LongestType || request.Data.Text.Length > Protocol.LongestEvent)
             throw new FormatException("An event is shorter.");
-        await grains.GetGrain<IPlayer>(request.To).Tell((int)NoticeKind.Event, Forms.Write(new Notice(new Event(player.Id, request.Type, request.Data))));
+        await grains.GetGrain<IPlayer>(request.To)
+            .Tell((int)NoticeKind.Event, Forms.Write(new Notice(new Event(player.Id, request.Type, request.Data))));
         return new Done();
     }
 

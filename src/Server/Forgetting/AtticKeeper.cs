@@ -7,8 +7,8 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Forgetting;
 
 /// <summary>
-/// Lets go what nobody asks for any more: first answers, what rooms have seen, and channels that have fallen silent. A game that was left alone for months may
-/// still send what it owed, and a friend may come back after a year, so all that stays for longer.
+/// Lets go what nobody asks for any more: first answers, what rooms have seen, and channels that have fallen silent. A game that was left
+/// alone for months may still send what it owed, and a friend may come back after a year, so all that stays for longer.
 /// </summary>
 sealed class AtticKeeper(IDbContextFactory<ServerDatabase> databases, IGrainFactory grains, TimeProvider time, ILogger<AtticKeeper> log)
     : Chore(databases, time, TimeSpan.FromHours(1), TimeSpan.FromHours(6), log)
@@ -26,7 +26,8 @@ sealed class AtticKeeper(IDbContextFactory<ServerDatabase> databases, IGrainFact
             var upTo = Math.Min(oldest + portion, before);
             await database.Bookings.Where(row => row.At < upTo).ExecuteDeleteAsync(stopping);
         }
-        await database.Records.Where(row => (row.Kind == Meeting.Kind || row.Kind == AsyncMatchGrain.Kind) && row.At < before).ExecuteDeleteAsync(stopping);
+        await database.Records.Where(row => (row.Kind == Meeting.Kind || row.Kind == AsyncMatchGrain.Kind) && row.At < before)
+            .ExecuteDeleteAsync(stopping);
         foreach (var channel in await database.Records.Where(row => row.Kind == ChannelGrain.Kind && row.At < before)
             .Select(static row => row.Id).ToListAsync(stopping))
             await grains.GetGrain<IChannel>(channel).EndIfSilentSince(before);

@@ -8,7 +8,9 @@ using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Forgetting;
 
-/// <summary>Removes all that is known of the player but his id. What others keep of his words goes first: a server that dies then can begin again.</summary>
+/// <summary>
+/// Removes all that is known of the player but his id. What others keep of his words goes first: a server that dies then can begin again.
+/// </summary>
 sealed class DeleteAccountScript(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases)
     : Script<DeleteAccount, Done>
 {
@@ -21,7 +23,8 @@ sealed class DeleteAccountScript(IGrainFactory grains, IDbContextFactory<ServerD
         var documents = await database.Documents.Where(row => row.Player == id)
             .Select(static row => new StoredDocument { Player = row.Player, Type = row.Type, Text = "" }).ToListAsync();
         var files = await database.Files.Where(row => row.Player == id)
-            .Select(static row => new StoredFile { Player = row.Player, Name = row.Name, Key = row.Key, Content = Array.Empty<byte>() }).ToListAsync();
+            .Select(static row => new StoredFile { Player = row.Player, Name = row.Name, Key = row.Key, Content = Array.Empty<byte>() })
+            .ToListAsync();
         var bookings = await database.Bookings.Where(row => row.Player == id)
             .Select(static row => new Booking { Player = row.Player, Script = row.Script, Id = row.Id, Answer = "" }).ToListAsync();
         var names = await database.Names.AsNoTracking().Where(row => row.Player == id).ToListAsync();

@@ -22,7 +22,9 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
     static bool IsFirstFresh(Player player) =>
         player.Record.FirstChoiceAt is { } chosen && player.Now - DateTimeOffset.FromUnixTimeMilliseconds(chosen) < timeToMend;
 
-    /// <summary>Takes out the signs that nobody sees. With one of them, a name would look like another player's, or turn the words beside it around.</summary>
+    /// <summary>
+    /// Takes out the signs that nobody sees. With one of them, a name would look like another player's, or turn the words beside it around.
+    /// </summary>
     public static string Clean(string name) => string.Concat(name.EnumerateRunes().Where(static sign =>
         Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Format or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned))).Trim();
 

@@ -6,7 +6,9 @@ public sealed partial class PlayerRecord
     /// <summary>What he can sign in with, besides anonymous ids: kind and key as in the table, which decides.</summary>
     public Dictionary<string, string> Identities { get; init; } = [];
 
-    /// <summary>His devices by their anonymous ids, the one used last at the end. Those from before this list was kept join it when they sign in.</summary>
+    /// <summary>
+    /// His devices by their anonymous ids, the one used last at the end. Those from before this list was kept join it when they sign in.
+    /// </summary>
     public List<KnownDevice> Devices { get; init; } = [];
     public List<OpenSession> Sessions { get; init; } = [];
 

@@ -19,7 +19,8 @@ sealed class ListenToPresenceService(IGrainFactory grains, IDbContextFactory<Ser
             throw new FormatException($"One hears up to {Most} players at once.");
         // Whoever names made-up players, thousands after thousands, wakes nobody.
         await using var database = await databases.CreateDbContextAsync();
-        var known = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && users.Contains(row.Id)).Select(static row => row.Id).ToHashSetAsync();
+        var known = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && users.Contains(row.Id)).Select(static row => row.Id)
+            .ToHashSetAsync();
         users = [.. users.Where(known.Contains)];
         var states = await Task.WhenAll(users.Select(user => grains.GetGrain<IPresence>(user).Show()));
         foreach (var (user, state) in users.Zip(states))

@@ -43,7 +43,8 @@ public sealed record Meeting(
     {
         { IsOver: true } => this,
         { Gone: null, IsCut: false } => this with { Gone = player, LostAt = lostAt, BackUntil = 0 },
-        _ when Gone != player && LostAt > 0 && lostAt > 0 && lostAt - LostAt <= Together.TotalMilliseconds => this with { Gone = null, LostAt = 0, IsCut = true },
+        _ when Gone != player && LostAt > 0 && lostAt > 0 && lostAt - LostAt <= Together.TotalMilliseconds =>
+            this with { Gone = null, LostAt = 0, IsCut = true },
         _ => this,
     };
 

@@ -12,7 +12,8 @@ public sealed class Commits(IDbContextFactory<ServerDatabase> databases) : Backg
     const int MostTogether = 500;
     readonly Channel<Change> waiting = Channel.CreateUnboundedPrioritized(new UnboundedPrioritizedChannelOptions<Change>
     {
-        SingleReader = true, Comparer = Comparer<Change>.Create(static (one, other) => (one.IsLarge, one.Number).CompareTo((other.IsLarge, other.Number))),
+        SingleReader = true,
+        Comparer = Comparer<Change>.Create(static (one, other) => (one.IsLarge, one.Number).CompareTo((other.IsLarge, other.Number))),
     });
     long last;
 

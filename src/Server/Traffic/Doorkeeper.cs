@@ -37,7 +37,8 @@ sealed class Doorkeeper(ServerSettings settings, IConfiguration configuration) :
     {
         const string limits = "/proc/self/limits";
         const string files = "Max open files";
-        var line = File.Exists(limits) ? File.ReadLines(limits).FirstOrDefault(static line => line.StartsWith(files, StringComparison.Ordinal)) : null;
+        var line = File.Exists(limits)
+            ? File.ReadLines(limits).FirstOrDefault(static line => line.StartsWith(files, StringComparison.Ordinal)) : null;
         return int.TryParse(line?[files.Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries)[0], CultureInfo.InvariantCulture, out var most)
             ? Math.Max(1, most - Math.Max(FilesKept, most / 4))
             : int.MaxValue;

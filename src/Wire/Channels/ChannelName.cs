@@ -21,7 +21,8 @@ public static class ChannelName
     /// <summary>Whether this is the name of a channel that this player may hear and post to.</summary>
     public static bool IsOpenTo(string player, string channel)
     {
-        if (channel.Length > Longest || !channel.StartsWith(App + ":", StringComparison.Ordinal) || channel.Any(static letter => letter is <= ' ' or > '~'))
+        if (channel.Length > Longest || !channel.StartsWith(App + ":", StringComparison.Ordinal)
+            || channel.Any(static letter => letter is <= ' ' or > '~'))
             return false;
         return !channel.StartsWith(WhisperStart, StringComparison.Ordinal)
             || channel[WhisperStart.Length..].Split('_') is [var one, var other] && (one == player || other == player)

@@ -9,5 +9,6 @@ public sealed record GetGeneralParameters(
 {
     public static string Name => "v_2_1_0/GetGeneralParameters";
 
-    public sealed record Answer(Record GlobalProperties, Dictionary<string, string> Identities, Dictionary<string, Balance> Currency, Record? OfferedDecoration);
+    public sealed record Answer(
+        Record GlobalProperties, Dictionary<string, string> Identities, Dictionary<string, Balance> Currency, Record? OfferedDecoration);
 }

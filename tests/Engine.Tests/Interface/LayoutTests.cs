@@ -226,7 +226,8 @@ public sealed class LayoutTests : SceneTest
                     part.Add(new Label { Text = "word" });
                     continue;
                 }
-                part.Add<LinearLayout>(chance.Next(2) == 0 ? new Row { Stretches = chance.Next(2) == 0 } : new Column { Stretches = chance.Next(2) == 0 });
+                part.Add<LinearLayout>(
+                    chance.Next(2) == 0 ? new Row { Stretches = chance.Next(2) == 0 } : new Column { Stretches = chance.Next(2) == 0 });
                 Grow(part, depth + 1);
             }
         }

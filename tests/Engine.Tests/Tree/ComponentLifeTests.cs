@@ -54,7 +54,8 @@ public sealed class ComponentLifeTests : SceneTest
         var degrees = 3;
         var asleep = new SceneObject("Asleep") { Active = false };
         var awake = new SceneObject("Awake");
-        asleep.Add(new Witness("a", calls)).Follow(new LiveValue<int>(() => degrees, told => Warmed += told, told => Warmed -= told), now => calls.Add($"a {now}"));
+        asleep.Add(new Witness("a", calls))
+            .Follow(new LiveValue<int>(() => degrees, told => Warmed += told, told => Warmed -= told), now => calls.Add($"a {now}"));
         awake.Add(new Witness("b", [])).Follow(new LiveValue<int>(() => degrees, told => Cooled += told, told => Cooled -= told), now => calls.Add($"b {now}"));
         degrees = 4;
         Warmed?.Invoke();

@@ -98,7 +98,9 @@ public sealed class EconomyTests : GameTest
         server.Tell("""{"response":{"result":{"reward":{"emblem":13}}}}""");
         Step();
         Assert.Equal("ok", heard[^1]);
-        Assert.Equal([12, 13], Profile.Instance.Emblems.Where(static emblem => emblem is { IsNew: true, OwnType: DurableOwnType.Gifted }).Select(static emblem => emblem.Id));
+        Assert.Equal(
+            [12, 13], Profile.Instance.Emblems.Where(static emblem => emblem is { IsNew: true, OwnType: DurableOwnType.Gifted })
+            .Select(static emblem => emblem.Id));
     }
 
     [Fact]

@@ -55,7 +55,8 @@ public sealed class BoardTests : BoardTest
                 board.AddSingleLoot(index);
             Assert.Equal([0, 1, 2], board.AllLoot.Select(static loot => loot.Tier));
             Assert.Equal(board.AllLoot.ToHashSet(), board.Tiles.Select(static tile => tile.Loot).OfType<Loot>().ToHashSet());
-            Assert.DoesNotContain(board.AllLoot, loot => RSExtensionKeepDistance.IsTileSurroundedByOtherUnits(board.GetTile(loot.Position)!, null, board));
+            Assert.DoesNotContain(
+                board.AllLoot, loot => RSExtensionKeepDistance.IsTileSurroundedByOtherUnits(board.GetTile(loot.Position)!, null, board));
             Assert.All(board.AllLoot, static loot => Assert.Contains(loot.Amount - (10 * loot.Tier), new[] { 10, 15, 20 }));
         }
     }

@@ -55,7 +55,9 @@ public sealed class FleetSetupTests : GameTest
         Assert.True(FleetSetup.StandardTutorial().HasFleetSetupValidUnits);
         Assert.Equal(10, FleetSetup.RussianDefault().ListUnits.Count);
         var fleet = FleetSetup.ClassicDefault();
-        Assert.Equal((true, false, false), (fleet.HasUnitType(UnitType.Battleship), fleet.HasUnitType(UnitType.Carrier), fleet.HasUnitType(UnitType.SeaFortress)));
+        Assert.Equal(
+            (true, false, false),
+            (fleet.HasUnitType(UnitType.Battleship), fleet.HasUnitType(UnitType.Carrier), fleet.HasUnitType(UnitType.SeaFortress)));
         fleet.ListUnits.Add(UnitRecord.Default(UnitType.Carrier, 6, 7));
         Assert.Equal((false, 1), (fleet.HasFleetSetupValidUnits, fleet.GetFleetTypeCheckSum(new()
         {
@@ -86,7 +88,9 @@ public sealed class FleetSetupTests : GameTest
             """[{"ut":4,"ft":0,"id":1,"sc_pj":"P1_V4"},{"ut":4,"ft":9,"ubuid":7,"id":2,"sc_pj":"P1_V4"}]""", Json.Write(copy.FleetRepresentationData[2..4]));
         Assert.True(copy.CompareIsSame(fleet));
         Assert.False(copy.CompareUnitsHaveSameFleetTypeBattleUnitIdAndPaintJob(fleet));
-        Assert.Equal((FleetType.Polish, 7), (copy.GetFleetTypeForUnit(UnitType.Destroyer, 2), copy.GetUniqueBattleUnitIdForUnit(FleetType.Polish, UnitType.Destroyer, 2)));
+        Assert.Equal(
+            (FleetType.Polish, 7),
+            (copy.GetFleetTypeForUnit(UnitType.Destroyer, 2), copy.GetUniqueBattleUnitIdForUnit(FleetType.Polish, UnitType.Destroyer, 2)));
 
         // The common look takes paint and special ship away again.
         copy.InjectFleetCustomization(new FleetCustomization(fleet));

@@ -17,7 +17,8 @@ public sealed class PlacementTests : BoardTest
         for (var run = 0; run < 200; run++)
         {
             board.PlaceFleetRandom();
-            var tiles = board.Owner.GetAllInTree<BattleUnit>().ConvertAll(static unit => unit.Connectors.Select(static cell => cell.ConnectedTile!.GridPosition).ToArray());
+            var tiles = board.Owner.GetAllInTree<BattleUnit>().ConvertAll(
+                static unit => unit.Connectors.Select(static cell => cell.ConnectedTile!.GridPosition).ToArray());
             Assert.Equal(cells, tiles.SelectMany(static ship => ship).Distinct().Count());
             Assert.DoesNotContain(tiles, ship => tiles.Exists(other => other != ship && Array.Exists(other, theirs => Array.Exists(ship, own =>
                 Math.Abs(own.X - theirs.X) <= 1 && Math.Abs(own.Y - theirs.Y) <= 1))));
@@ -46,7 +47,8 @@ public sealed class PlacementTests : BoardTest
     public void Ships_that_share_a_tile_touch_or_stick_out_break_the_rules()
     {
         var board = MakeBoard();
-        var ships = Put(board, Ship(UnitType.Cruiser, 3, 3), Ship(UnitType.PatrolBoat, 3, 4), Ship(UnitType.Destroyer, 7, 0), Ship(UnitType.SeaFortress, 9, 9));
+        var ships = Put(
+            board, Ship(UnitType.Cruiser, 3, 3), Ship(UnitType.PatrolBoat, 3, 4), Ship(UnitType.Destroyer, 7, 0), Ship(UnitType.SeaFortress, 9, 9));
         Assert.Equal("- 7/0 7/1", TilesOf(ships[2]));
         Assert.Equal(ships[..3], board.GetInvalidSetupUnits());
         Assert.True(board.IsTileDoubleUsed());

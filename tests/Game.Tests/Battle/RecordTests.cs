@@ -11,8 +11,10 @@ public sealed class RecordTests : GameTest
     {
         var player = new HumanPlayerData
         {
-            Name = "Ada", CountryFlag = "DE", EmblemId = 7, Laurel = LaurelType.Champion, HitMarker = HitMarkerData.CreateDefaultData(), Id = "12AB", ExperiencePoints = 1250,
-            PreferredRoundLength = 20, ShortStatistics = new() { ["gw"] = 4L, ["rwr"] = "3" }, BattleRating = 0, UserRole = 2, HideFleetSetup = true, HonorFinishedGames = 5,
+            Name = "Ada", CountryFlag = "DE", EmblemId = 7, Laurel = LaurelType.Champion, HitMarker = HitMarkerData.CreateDefaultData(), Id = "12AB",
+            ExperiencePoints = 1250,
+            PreferredRoundLength = 20, ShortStatistics = new() { ["gw"] = 4L, ["rwr"] = "3" }, BattleRating = 0, UserRole = 2, HideFleetSetup = true,
+            HonorFinishedGames = 5,
             ChatType = ChatType.NoChat, AppVersion = "3.1.0",
         };
         Assert.Equal(
@@ -23,7 +25,10 @@ public sealed class RecordTests : GameTest
         var read = new HumanPlayerData(Read(player.ToJson()));
         Assert.Equal(player.ToJson(), read.ToJson());
         Assert.Equal(player.FleetSetup.JsonData, read.FleetSetup!.JsonData);
-        Assert.Equal((true, 1250, 2), (read.IsOnFire, read.ExperiencePoints, read.ChampionshipStats!.GetCount(LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly, 1)));
+        Assert.Equal(
+            (true, 1250, 2),
+            (read.IsOnFire, read.ExperiencePoints,
+                read.ChampionshipStats!.GetCount(LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly, 1)));
     }
 
     [Fact]
@@ -31,7 +36,9 @@ public sealed class RecordTests : GameTest
     {
         var player = new HumanPlayerData(Read(
             """{"cc":"FR","et":5,"d_e":7,"at":3,"hideFS":0,"fs":{"li_u":[],"fst":"3"},"qmTitles":[10005,"4"],"rg":3,"rgscore":10}"""));
-        Assert.Equal(("FR", 7, AvatarType.Avatar2, true, "2.0.0"), (player.CountryFlag, player.EmblemId, player.Avatar!.AvatarType, player.HideFleetSetup, player.AppVersion));
+        Assert.Equal(
+            ("FR", 7, AvatarType.Avatar2, true, "2.0.0"),
+            (player.CountryFlag, player.EmblemId, player.Avatar!.AvatarType, player.HideFleetSetup, player.AppVersion));
         Assert.Equal((FleetSetupType.Russian, 3, -1), (player.FleetSetup!.FleetSetupType, player.CurrentRatedGamesAverageScore, player.BattleRating));
         Assert.Equal([10005, 4], player.QuickMatchTitles.Select(static title => title.Id));
         Assert.Equal(("9", "Eve"), (Friend.Id, Friend.Name));
@@ -68,7 +75,9 @@ public sealed class RecordTests : GameTest
         var loot = new Loot(new Vector2(4, 9), 2, UnitType.Cruiser, FleetType.UK, LootType.FUF) { Tier = 1 };
         Assert.Equal("""{"pos":{"x":4,"y":9},"amt":2,"ut":2,"ft":3,"lt":1,"tier":1}""", Json.Write(loot.ToDictionary()));
         var universal = new Loot(Read("""{"pos":{"x":4,"y":9},"amt":"2","ut":"600","ft":0}"""));
-        Assert.Equal((true, UnitType.Battleship, LootType.Grid, new Vector2(4, 9)), (universal.IsUniversalBlueprint, universal.UnitType, universal.LootType, universal.Position));
+        Assert.Equal(
+            (true, UnitType.Battleship, LootType.Grid, new Vector2(4, 9)),
+            (universal.IsUniversalBlueprint, universal.UnitType, universal.LootType, universal.Position));
         Assert.Equal("""{"pos":{"x":4,"y":9},"amt":2,"ut":"600","ft":0,"lt":0,"tier":0}""", Json.Write(universal.ToDictionary()));
         Assert.Equal("""{"x":4,"y":9,"t":1}""", Json.Write(new List<Loot> { loot }.ToLootDataList()[0].ToDictionary()));
         Assert.Equal(84, Loot.GetAvailableLootList([]).Count);
@@ -81,7 +90,9 @@ public sealed class RecordTests : GameTest
         Assert.Equal("""{"rt":3,"fst":2,"rx_kd":1}""", Json.Write(rules.ToDictionary()));
         Assert.Equal("""{"ruleType":"chain","fleetSetupType":"classic","keepDistance":true}""", Json.Write(rules.ToReadableDictionary()));
         var readable = new GameRules(Read("""{"ruleType":"ChainFire","difficulty":"normal","fleetSetupType":"russian"}"""));
-        Assert.Equal((RuleType.Chain, Difficulty.Medium, FleetSetupType.Russian, false), (readable.RuleType, readable.Difficulty, readable.FleetSetupType, readable.KeepDistance));
+        Assert.Equal(
+            (RuleType.Chain, Difficulty.Medium, FleetSetupType.Russian, false),
+            (readable.RuleType, readable.Difficulty, readable.FleetSetupType, readable.KeepDistance));
         Profile.SetCurrentFleetSetupType(FleetSetupType.Russian);
         Assert.True(new GameRules().KeepDistance);
     }
@@ -122,7 +133,8 @@ public sealed class RecordTests : GameTest
         Assert.Equal(
             (RuleType.Salvo, FleetSetupType.Classic, true, FleetSetupType.Classic),
             (setup.RuleType, setup.FleetSetupType, setup.RuleSetExtensionKeepDistance, Profile.Instance.CurrentFleetSetupType));
-        Assert.Equal(("Eve", "Ada", 30), (setup.MyPlayerData!.Name, setup.OpponentPlayerData!.Name, ((HumanPlayerData)setup.OpponentPlayerData).PreferredRoundLength));
+        Assert.Equal(
+            ("Eve", "Ada", 30), (setup.MyPlayerData!.Name, setup.OpponentPlayerData!.Name, ((HumanPlayerData)setup.OpponentPlayerData).PreferredRoundLength));
     }
 
     [Fact]
@@ -139,7 +151,9 @@ public sealed class RecordTests : GameTest
         var stats = new ChampionshipStats();
         stats.FromBaasDictionary(Read("""{"champQmWeeklyT1":2,"brChampionshipT9":"1","eliminationWinsP8":3,"champSpWeeklyT10":5}"""));
         Assert.Equal("""{"cqmwT1":2,"cbrcT9":1,"elimp8":3}""", Json.Write(stats.ToDictionary()));
-        Assert.Equal([(9, 1)], stats.GetMedals(LeaderboardType.None, LeaderboardChampionshipType.Championship).Select(static medal => (medal.Tier, medal.Count)));
+        Assert.Equal(
+            [(9, 1)], stats.GetMedals(LeaderboardType.None, LeaderboardChampionshipType.Championship)
+            .Select(static medal => (medal.Tier, medal.Count)));
         Assert.Equal((3, 3), (stats.GetEliminationMatchMedals().Single().Tier, stats.GetEliminationMatchMedals().Single().Count));
         Assert.Empty(stats.GetMedals(LeaderboardType.BattleRatedMatch, LeaderboardChampionshipType.Weekly));
         Assert.Equal("championshipType", Refused(LeaderboardType.Quickmatch, LeaderboardChampionshipType.Qualification));
@@ -162,7 +176,8 @@ public sealed class RecordTests : GameTest
     [InlineData(30013, "Winter 2026")]
     [InlineData(30015, "Spring 2026")]
     [InlineData(30021, "Winter 2027")]
-    public void A_rated_titles_number_tells_its_season(int id, string season) => Assert.Equal(season, new AwardedTitle(id).GetBattleRatedChampionShipTitle());
+    public void A_rated_titles_number_tells_its_season(int id, string season) =>
+        Assert.Equal(season, new AwardedTitle(id).GetBattleRatedChampionShipTitle());
 
     [Fact]
     public void Portraits_are_named_offered_and_described()

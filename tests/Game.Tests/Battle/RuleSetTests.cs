@@ -84,7 +84,8 @@ public sealed class RuleSetTests : MatchTest
         setup.GameType = GameType.MultiPlayerBattleRatingMatch;
         rules = setup.GetRuleSet()!;
         rules.Init(Manager.GameStateMachine!, setup);
-        Assert.Equal([MarkTargetResult.MarkTarget, MarkTargetResult.MarkTarget, MarkTargetResult.MarkFinalTarget, MarkTargetResult.Invalid], Mark(1, 2, 3, 4));
+        Assert.Equal(
+            [MarkTargetResult.MarkTarget, MarkTargetResult.MarkTarget, MarkTargetResult.MarkFinalTarget, MarkTargetResult.Invalid], Mark(1, 2, 3, 4));
         Assert.Equal((20, 5), (rules.GetRoundLength(3, 0), rules.GetRoundLength(4, 0)));
 
         IEnumerable<MarkTargetResult> Mark(params int[] tiles) => tiles.Select(tile => rules.PlayerMarkedTile(Own, Water(tile)));

@@ -81,8 +81,11 @@ public sealed class ScoreTests : GameTest
             var needed = settings.GetExperiencePointsNeedForRank(rank);
             Assert.Equal((rank - 1, rank), (settings.GetRankForExperience(needed - 1), settings.GetRankForExperience(needed)));
         }
-        Assert.Equal((0, -1, 37), (settings.GetExperiencePointsNeedForRank(1), settings.GetExperiencePointsNeedForRank(38), RuleSetSettings.MaxTotalRank));
-        Assert.Equal((0.5f, 1f), (settings.GetFillValueForExperience(settings.ExperienceForRank[0] / 2), settings.GetFillValueForExperience(settings.MaxExperience)));
+        Assert.Equal(
+            (0, -1, 37), (settings.GetExperiencePointsNeedForRank(1), settings.GetExperiencePointsNeedForRank(38), RuleSetSettings.MaxTotalRank));
+        Assert.Equal(
+            (0.5f, 1f), (settings.GetFillValueForExperience(settings.ExperienceForRank[0] / 2),
+                settings.GetFillValueForExperience(settings.MaxExperience)));
         Assert.Equal((0, 50, 925, 0), (Reward(1), Reward(2), Reward(37), Reward(38)));
         settings.ProcessPromotionReward(new() { ["uniblueprints"] = new List<object?> { 7L, "8", 9L } });
         Assert.Equal((7, 9, 0), (Reward(2), Reward(4), Reward(5)));
@@ -92,7 +95,8 @@ public sealed class ScoreTests : GameTest
             var table = settings.GetShipExperienceProgressList(kind);
             Assert.Equal(table.Order().Distinct(), table);
             Assert.Equal((0, 1, 104), (Level(table[0] - 1), Level(table[0]), Level(table[^1])));
-            Assert.Equal((table[2], -1), (settings.GetShipExperiencePointsNeedForLevel(3, kind), settings.GetShipExperiencePointsNeedForLevel(105, kind)));
+            Assert.Equal(
+                (table[2], -1), (settings.GetShipExperiencePointsNeedForLevel(3, kind), settings.GetShipExperiencePointsNeedForLevel(105, kind)));
 
             int Level(long experience) => settings.GetShipLevelForExperience(experience, kind);
         }

@@ -43,7 +43,8 @@ public sealed class ShipTests : BoardTest
         ship.Model.AttachPaintJob(paint);
         Assert.NotEqual(plain, Decks());
 
-        byte[] Decks() => ship.Owner.GetAllInTree<Model3D>().First(static part => part.Material.Texture is not null).Material.Texture!.Render(1).Pixels.ToArray();
+        byte[] Decks() =>
+            ship.Owner.GetAllInTree<Model3D>().First(static part => part.Material.Texture is not null).Material.Texture!.Render(1).Pixels.ToArray();
     }
 
     [Fact]

@@ -71,7 +71,8 @@ public sealed class ShipContentTests : GameTest
     {
         Host.Screen.Resize(640, 640);
         new SceneObject("Sea").Add(new Sea());
-        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }.Add(new Camera { IsOrthographic = true, OrthographicSize = 3.2f, Far = 40 });
+        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }.Add(
+            new Camera { IsOrthographic = true, OrthographicSize = 3.2f, Far = 40 });
         var ships = new[] { "GermanBattleship", "USBattleship", "FrenchBattleship", "JapaneseBattleship", "RussianBattleship" }.Select(Make).ToArray();
         for (var i = 0; i < ships.Length; i++)
         {
@@ -91,7 +92,8 @@ public sealed class ShipContentTests : GameTest
     {
         Host.Screen.Resize(300, 300);
         new SceneObject("Sea") { Pose = { Position = new Vector3(0, 0, Sea.Level) } }.Add(new Sea());
-        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }.Add(new Camera { IsOrthographic = true, OrthographicSize = 2.4f, Far = 40 });
+        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }.Add(
+            new Camera { IsOrthographic = true, OrthographicSize = 2.4f, Far = 40 });
         Host.World.SparesTriangles = true;
         var sink = Make("NeutralSubmarine").FindInTree("Sink")!;
         sink.Get<Animator>()!.Fire("Sink3");
@@ -112,7 +114,8 @@ public sealed class ShipContentTests : GameTest
     public void A_lifted_ship_lies_over_others_as_a_picture_too()
     {
         Host.Screen.Resize(600, 600);
-        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }.Add(new Camera { IsOrthographic = true, OrthographicSize = 2.6f, Far = 40 });
+        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -20) } }.Add(
+            new Camera { IsOrthographic = true, OrthographicSize = 2.6f, Far = 40 });
         Make("NeutralBattleship").Pose.Position = new Vector3(0, 0, -1.5f);
         Make("USDestroyer").Pose.Angles = new Vector3(0, 0, 90);
         Step();
@@ -131,7 +134,8 @@ public sealed class ShipContentTests : GameTest
     {
         Host.Screen.Resize(900, 560);
         new SceneObject("Sea") { Pose = { Position = new Vector3(0, 0, Sea.Level) } }.Add(new Sea());
-        new SceneObject("Camera") { Pose = { Position = new Vector3(0.013f, 0, -20) } }.Add(new Camera { IsOrthographic = true, OrthographicSize = 4.6f, Far = 40 });
+        new SceneObject("Camera") { Pose = { Position = new Vector3(0.013f, 0, -20) } }.Add(
+            new Camera { IsOrthographic = true, OrthographicSize = 4.6f, Far = 40 });
         var ships = Enum.GetValues<UnitType>().Select((unit, i) =>
         {
             var ship = Make(new ShipDesign(unit, (FleetType)(i + 1)).Name);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Tests.Content;
 
-/// <summary>A page that shows every design as it lies on a board: a column for each fleet, a row for each kind of ship, below them the special ones.</summary>
+/// <summary>
+/// A page that shows every design as it lies on a board: a column for each fleet, a row for each kind of ship, below them the special ones.
+/// </summary>
 sealed class ShipGallery : Component
 {
     const float Height = 29.4f;

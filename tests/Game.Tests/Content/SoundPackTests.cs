@@ -46,12 +46,14 @@ public sealed class SoundPackTests : GameTest
     [InlineData("sfx_default_english")]
     [InlineData("sfx_default_english_female", "sfx_default_english_female")]
     [InlineData("sfx_retro_turkish", "sfx_retro_turkish")]
-    public void All_packs_but_the_built_in_one_are_downloaded(string code, params string[] labels) => Assert.Equal(labels, SoundPacks.GetContentLabelsForDependencies(code));
+    public void All_packs_but_the_built_in_one_are_downloaded(string code, params string[] labels) =>
+        Assert.Equal(labels, SoundPacks.GetContentLabelsForDependencies(code));
 
     [Theory]
     [InlineData("mx", "sfx_default_english")]
     [InlineData("en-uk", "sfx_default_british")]
     [InlineData("PT", "sfx_default_portuguese")]
     [InlineData("xx", "sfx_default_english")]
-    public void A_language_has_a_pack_to_begin_with(string language, string code) => Assert.Equal(code, SoundPacks.GetDefaultSoundPackShortCodeForLanguage(language));
+    public void A_language_has_a_pack_to_begin_with(string language, string code) =>
+        Assert.Equal(code, SoundPacks.GetDefaultSoundPackShortCodeForLanguage(language));
 }

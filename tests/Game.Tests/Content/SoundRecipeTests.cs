@@ -22,7 +22,8 @@ public sealed class SoundRecipeTests : GameTest
         Assert.Empty(faults);
         Assert.InRange(effects.SelectMany(static group => group.Takes).Sum(static clip => clip.Samples.Length * sizeof(short)), 1, 40_000_000);
         // Takes are there to differ.
-        Assert.All(effects, static group => Assert.DoesNotContain(group.Takes.Skip(1), take => take.Samples.AsSpan().SequenceEqual(group.Takes[0].Samples)));
+        Assert.All(effects,
+            static group => Assert.DoesNotContain(group.Takes.Skip(1), take => take.Samples.AsSpan().SequenceEqual(group.Takes[0].Samples)));
     }
 
     static IEnumerable<string> FindFaults(SoundClip clip)

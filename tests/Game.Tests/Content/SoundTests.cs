@@ -19,7 +19,8 @@ public sealed class SoundTests : MatchTest
         ExpectError("ReticuleMovement");
         Assert.Equal(0.1f, SoundManager.PlayReticuleMovementSound());
 
-        static (float, float, float) Lengths() => (SoundManager.PlayReticuleMovementSound(), SoundManager.PlayCounterVariationAlpha(), SoundManager.PlayCounterVariationBeta());
+        static (float, float, float) Lengths() =>
+            (SoundManager.PlayReticuleMovementSound(), SoundManager.PlayCounterVariationAlpha(), SoundManager.PlayCounterVariationBeta());
     }
 
     [Fact]
@@ -116,7 +117,8 @@ public sealed class SoundTests : MatchTest
         Assert.Equal(lines.Split(' ').Order(), Played(pack).Split(' ').Order());
         var said = pack.Groups.Sum(static group => group.Played);
         // One hit in five is worth a word; every loss is, only that nobody has one for the end of a sea fortress.
-        Assert.InRange(said, hitpoints > 0 ? 20 : type == UnitType.SeaFortress ? 70 : 200, hitpoints > 0 ? 60 : type == UnitType.SeaFortress ? 130 : 200);
+        Assert.InRange(
+            said, hitpoints > 0 ? 20 : type == UnitType.SeaFortress ? 70 : 200, hitpoints > 0 ? 60 : type == UnitType.SeaFortress ? 130 : 200);
     }
 
     [Theory]

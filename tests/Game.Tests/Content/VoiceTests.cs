@@ -49,7 +49,8 @@ public sealed class VoiceTests : GameTest
     {
         var sounds = Load(SoundPacks.DefaultSoundPackShortCode);
         var tests = Enum.GetValues<SoundPackCountry>().SelectMany(static _ => Enum.GetValues<SoundPackGender>(), static (country, gender) => $"test{country}{gender}");
-        Assert.Equal(42, tests.Select(test => sounds.FindGroup(test)!.Takes[0].Samples.Sum(static sample => (long)sample * sample)).Distinct().Count());
+        Assert.Equal(
+            42, tests.Select(test => sounds.FindGroup(test)!.Takes[0].Samples.Sum(static sample => (long)sample * sample)).Distinct().Count());
     }
 
     [Fact]

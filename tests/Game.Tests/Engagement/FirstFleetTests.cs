@@ -19,6 +19,7 @@ public sealed class FirstFleetTests : GameTest
 
         ShipLooks.PaintFleet(FleetSetupType.Standard, null);
         UserEventSelectOceanOptionAsDefault.HandleAutoEvent();
-        Assert.All(Profile.GetCurrentFleetSetup(FleetSetupType.Standard).ListUnits, static ship => Assert.NotEqual(paint, UnitRecord.PaintJobOf(ship)));
+        Assert.All(Profile.GetCurrentFleetSetup(FleetSetupType.Standard).ListUnits,
+            static ship => Assert.NotEqual(paint, UnitRecord.PaintJobOf(ship)));
     }
 }

@@ -99,7 +99,8 @@ public sealed class LocalizationTests : GameTest
         var label = new SceneObject().Add(new Label { Text = "CUR/MAX, CUR" });
         label.Owner.Add(new LocalizationReplacer
         {
-            Replacements = [("CUR", LocalizationReplacementType.CurrentRankedGamesCount), ("MAX", LocalizationReplacementType.MaxRankedGamesCount), ("/", default)],
+            Replacements = [("CUR", LocalizationReplacementType.CurrentRankedGamesCount), ("MAX", LocalizationReplacementType.MaxRankedGamesCount),
+                ("/", default)],
         });
         Step();
         Assert.Equal("3/10, 3", label.Text);

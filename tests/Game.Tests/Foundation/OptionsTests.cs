@@ -16,7 +16,8 @@ public sealed class OptionsTests : GameTest
             string.Join(' ', stored.Keys));
         Assert.Equal<object?>(["True", 0L, true, "14"], [stored["go_sound"], stored["go_chatType"], stored["go_waterfx"], stored["co_iHpColInact"]]);
 
-        (Options.GameOptions.EnableSound, Options.GameOptions.EnableTurnAlarm, Options.GameOptions.EnableDailyBattlesWindowInResultScreen) = (false, true, false);
+        (Options.GameOptions.EnableSound, Options.GameOptions.EnableTurnAlarm, Options.GameOptions.EnableDailyBattlesWindowInResultScreen) =
+            (false, true, false);
         Options.CustomizeOptions.HitMarkerId = 3;
         Options.CustomizeOptions.AIAvatar = new Avatar(AvatarType.PortraitPerson_5);
         Options.Save();

@@ -23,7 +23,8 @@ public sealed class UserFlagTests : GameTest
         UserFlags.SetLobbyChatUnlocked(DurableOwnType.Gifted);
         UserFlags.Save();
         RestartProcess();
-        Assert.Equal((true, true, 5, true), (UserFlags.HasRated, UserFlags.HasSeenTutorial, UserFlags.IntroductionTypesSeen, UserFlags.HasLobbyChatUnlocked));
+        Assert.Equal(
+            (true, true, 5, true), (UserFlags.HasRated, UserFlags.HasSeenTutorial, UserFlags.IntroductionTypesSeen, UserFlags.HasLobbyChatUnlocked));
     }
 
     [Theory]

@@ -10,7 +10,8 @@ public sealed class OtherModesTests : MatchTest
         StartMatch(GameType.MultiPlayerHotSeated, rules: rules, fleet: fleet);
         PlayToTheEnd();
         Assert.Equal(Screens.HotseatWinner == 2, Player.Player1!.IsDefeated);
-        Assert.Equal((1, 0, 0), (Profile.Instance.Statistics.HotseatGamesTotal, Profile.Instance.Statistics.GamesTotal, Profile.Data.ExperiencePoints));
+        Assert.Equal(
+            (1, 0, 0), (Profile.Instance.Statistics.HotseatGamesTotal, Profile.Instance.Statistics.GamesTotal, Profile.Data.ExperiencePoints));
     }
 
     [Theory]
@@ -30,7 +31,8 @@ public sealed class OtherModesTests : MatchTest
         var replay = new Replay((Record)Json.Read(Json.Write(recorded))!) { IsReadOnly = true };
         var setup = GameSetup.Create();
         (setup.Replay, setup.RuleType, setup.FleetSetupType, setup.GameType) = (replay, replay.RuleType, replay.FleetSetupType, replay.GameType);
-        (setup.Player1Data, setup.Player2Data, setup.RuleSetExtensionKeepDistance) = (replay.Player1Data, replay.Player2Data, replay.RuleExtensionKeepDistance);
+        (setup.Player1Data, setup.Player2Data, setup.RuleSetExtensionKeepDistance) =
+            (replay.Player1Data, replay.Player2Data, replay.RuleExtensionKeepDistance);
         Enter(setup);
         StepUntil(() => Screens.IsReplayOver, 3000, "the recording is over");
         Assert.Equal(boards, Player.Both.Select(static player => player.Grid.GetGridMarkerCount()));

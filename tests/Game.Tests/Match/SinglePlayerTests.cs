@@ -124,7 +124,8 @@ public sealed class SinglePlayerTests : MatchTest
         StepUntil(static () => Manager.CurrentGameState != GameState.None, 5, "the boards stand again");
         Assert.Equal(known, Known());
 
-        static List<string> Known() => [.. Player.MyOpponent!.Grid.Tiles.Where(static tile => !tile.IsPlain()).Select(static tile => tile.Owner.Name)];
+        static List<string> Known() =>
+            [.. Player.MyOpponent!.Grid.Tiles.Where(static tile => !tile.IsPlain()).Select(static tile => tile.Owner.Name)];
     }
 
     [Fact]

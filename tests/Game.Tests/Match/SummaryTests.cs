@@ -21,7 +21,8 @@ public sealed class SummaryTests : GameTest
         if (gameType != GameType.None)
         {
             var setup = GameSetup.Create();
-            (setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) = (gameType, FleetSetupType.Standard, RuleType.Chain, Difficulty.Hard);
+            (setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) =
+                (gameType, FleetSetupType.Standard, RuleType.Chain, Difficulty.Hard);
         }
         Assert.Equal(shown, Json.Write(Profile.GetPlayerData().ShortStatistics));
     }

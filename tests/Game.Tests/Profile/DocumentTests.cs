@@ -49,7 +49,8 @@ public sealed class DocumentTests : GameTest
     public void Who_comes_next_keeps_what_the_server_has_told_of_him()
     {
         UserFlags.SetLobbyChatUnlocked(DurableOwnType.Purchased);
-        FreeBlueprintCurrency.UpdateUnprocessed([new Loot(default, 5, UnitType.Carrier, FleetType.US, LootType.Grid) { IsUniversalBlueprint = true }]);
+        FreeBlueprintCurrency.UpdateUnprocessed(
+            [new Loot(default, 5, UnitType.Carrier, FleetType.US, LootType.Grid) { IsUniversalBlueprint = true }]);
         UserFlags.IsLobbyChatGiven = true;
         FreeBlueprintCurrency.Set(100);
         Player.Statistics.ImportBaasStatistics(new() { ["eliminationWinsP4"] = 2L });

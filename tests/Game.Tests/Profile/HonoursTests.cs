@@ -61,7 +61,8 @@ public sealed class HonoursTests : GameTest
     {
         var isForLater = new[] { MedalType.Undefined, MedalType.FriendsInWar, MedalType.MedalOfExcellence };
         Assert.Equal(Enum.GetValues<MedalType>().Except(isForLater), Medal.SortedMedals.Order());
-        var words = Medal.SortedMedals.Select(static type => new Medal(type)).SelectMany(static medal => new[] { medal.Title, medal.Description }).ToList();
+        var words = Medal.SortedMedals.Select(static type => new Medal(type))
+            .SelectMany(static medal => new[] { medal.Title, medal.Description }).ToList();
         Assert.Equal(words.Distinct(), words);
     }
 

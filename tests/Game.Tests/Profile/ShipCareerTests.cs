@@ -49,7 +49,8 @@ public sealed class ShipCareerTests : MatchTest
         destroyer.CheckAndUpdateRewards();
         destroyer.CheckAndUpdateRewards();
         Assert.Equal(3, PaintJobManager.Owned.Of(UnitType.Destroyer, FleetType.Neutral, 0).Count);
-        var next = PaintJobCode.All.First(static code => !PaintJobManager.HasPaintJobUnlocked(UnitType.Destroyer, FleetType.Neutral, 0, code.ToString()));
+        var next = PaintJobCode.All.First(
+            static code => !PaintJobManager.HasPaintJobUnlocked(UnitType.Destroyer, FleetType.Neutral, 0, code.ToString()));
         destroyer.AddPaintJobAndUpdateLevel(next.ToString());
         RestartProcess(saves: true);
         Assert.Equal((4, 4), (Own(UnitType.Destroyer).Experience.Level, PaintJobManager.New.CountOf(UnitType.Destroyer)));

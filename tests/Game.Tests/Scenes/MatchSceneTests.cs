@@ -63,7 +63,8 @@ public sealed class MatchSceneTests : MenuTest
     static void Enter()
     {
         var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
+            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
         setup.Player1Data = Profile.GetPlayerData();
         setup.StartGame();
     }

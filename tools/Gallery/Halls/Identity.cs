@@ -19,7 +19,8 @@ public sealed class Identity : EmptyHall
             PlayerPlate.Make(wall).Init(
                 new HumanPlayerData
                 {
-                    Name = player.Name, CountryFlag = player.Flag, Avatar = new Avatar((AvatarType)player.Sitter), ExperiencePoints = player.Experience,
+                    Name = player.Name, CountryFlag = player.Flag, Avatar = new Avatar((AvatarType)player.Sitter),
+                    ExperiencePoints = player.Experience,
                     NameplateId = player.NamePlate, FrameId = player.Frame, OuterFrameId = player.Wings, EmblemId = player.Emblem,
                     ShortStatistics = new() { ["gw"] = player.Experience / 60L, ["gl"] = player.Experience / 140L },
                 },

@@ -119,7 +119,8 @@ public sealed class Menu : Hall
         MadeUp.BuildShips();
         for (var open = Fleet(); open.MoveNext();)
             yield return open.Current;
-        UnitSelectionWindow.ShowWindow(FleetSetupType.Standard, Host.Current.Scenes.FindAll<BattleUnit>().Find(static unit => unit.UnitType == UnitType.Battleship)!);
+        UnitSelectionWindow.ShowWindow(
+            FleetSetupType.Standard, Host.Current.Scenes.FindAll<BattleUnit>().Find(static unit => unit.UnitType == UnitType.Battleship)!);
     }
 
     public void ShipsOfOneFlag()
@@ -191,7 +192,9 @@ public sealed class Menu : Hall
 
     public IEnumerator<Wait> RatedEvent()
     {
-        SalvoEventAdDisplay.Put(Panel.CurrentPanel!.Owner, static banner => banner.Place(new(0, 1), new(0, 1), new(0, 1), new(24, -256), new(350, SalvoEventAdDisplay.Height)));
+        SalvoEventAdDisplay.Put(
+            Panel.CurrentPanel!.Owner,
+            static banner => banner.Place(new(0, 1), new(0, 1), new(0, 1), new(24, -256), new(350, SalvoEventAdDisplay.Height)));
         Panel.CurrentPanel.Owner.GetInTree<QMStart>()!.OpenInstant();
         yield return Wait.Seconds(15);
     }

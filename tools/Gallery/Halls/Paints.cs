@@ -36,7 +36,8 @@ public sealed class Paints : Hall
         FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern;
         StartInterfaceManager.OpenPanel<FleetSetupPanel>();
         yield return For<FleetSetupPanel>();
-        ((FleetSetupPanel)Panel.CurrentPanel!).SetSelectedUnit(Host.Current.Scenes.FindAll<BattleUnit>().First(static unit => unit.UnitType == UnitType.Cruiser));
+        ((FleetSetupPanel)Panel.CurrentPanel!)
+            .SetSelectedUnit(Host.Current.Scenes.FindAll<BattleUnit>().First(static unit => unit.UnitType == UnitType.Cruiser));
         Host.Current.Scenes.FindObject(static part => part.Path.EndsWith("Ship/Paint", StringComparison.Ordinal))!.Get<Button>()!.Click();
         yield return Wait.Seconds(1);
     }

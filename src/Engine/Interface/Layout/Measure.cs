@@ -5,7 +5,8 @@ static class Measure
 {
     public static LayoutItem? Item(Element element) => element.Owner.Get<LayoutItem>();
 
-    public static bool TakesPart(SceneObject child) => child.Active && child.Element is not null && child.Get<LayoutItem>() is not { IsIgnored: true };
+    public static bool TakesPart(SceneObject child) =>
+        child.Active && child.Element is not null && child.Get<LayoutItem>() is not { IsIgnored: true };
 
     public static float MinWidth(Element element)
     {

@@ -18,7 +18,8 @@ public sealed class GameCenterManager(IPhoneGames phone) : PhoneGamesManager(pho
     public override string LocalizedName => Texts.Of("Social/Game Center");
 
     /// <summary>Whoever signs in with something else does not wait long for a phone that may never answer.</summary>
-    protected override double Patience => BAASManager.StoredAuthType is AuthenticationType.Unauthenticated or AuthenticationType.SGN ? LongestWait : 1;
+    protected override double Patience =>
+        BAASManager.StoredAuthType is AuthenticationType.Unauthenticated or AuthenticationType.SGN ? LongestWait : 1;
 
     public override void Logout(Action<bool> onLogout)
     {

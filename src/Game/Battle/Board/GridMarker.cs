@@ -25,7 +25,8 @@ public abstract class GridMarker : Component
             Place(new GMHit(hitMarkerData ?? HitMarkerData.CreateDefaultData()), targetTile, animate, true);
     }
 
-    public static void SetMissMarker(Tile targetTile, bool animate, bool statisticsRelated) => Place(new GMMiss(), targetTile, animate, statisticsRelated);
+    public static void SetMissMarker(Tile targetTile, bool animate, bool statisticsRelated) =>
+        Place(new GMMiss(), targetTile, animate, statisticsRelated);
 
     public static GMTarget SetTargetMarker(Tile targetTile, bool animate, bool statisticsRelated) =>
         Place(new GMTarget(), targetTile, animate, statisticsRelated);

@@ -51,7 +51,8 @@ public abstract partial class BattleUnit : Component
     public string GetLocalizedUnitTypeName => special?.LocalizedName ?? Texts.Of("unitTypeName_" + UnitType);
 
     /// <summary>The pause after a ship has gone down.</summary>
-    public static float DurationPastPlayerDestroyedUnit => Options.IsLowDisplaySettings ? 0.75f : Options.GameOptions.EnableActionCamView ? 2.5f : 1.5f;
+    public static float DurationPastPlayerDestroyedUnit =>
+        Options.IsLowDisplaySettings ? 0.75f : Options.GameOptions.EnableActionCamView ? 2.5f : 1.5f;
 
     public void CalculateHitpoints() => Hitpoints = ConnectedTiles;
 

@@ -73,7 +73,8 @@ public sealed class UnitModel : Component
             return;
         var angle = Host.Current.Chance.Range(2f, 5f);
         rolled.Pose.Angles = new Vector3(0, -angle, 0);
-        tweenerWave = rolled.RotateTo(new Vector3(0, angle, 0), Host.Current.Chance.Range(4f, 6f)).With(Ease.InOutSine).Loop(kind: LoopKind.BackAndForth);
+        tweenerWave = rolled.RotateTo(new Vector3(0, angle, 0), Host.Current.Chance.Range(4f, 6f)).With(Ease.InOutSine)
+            .Loop(kind: LoopKind.BackAndForth);
     }
 
     public void StopAnimation() => tweenerWave?.Kill();

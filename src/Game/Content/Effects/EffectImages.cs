@@ -14,7 +14,8 @@ static class EffectImages
     public static Image Puff => Get(nameof(Puff), static (at, rough) => Smooth(0.98f - (at.Length() * 1.06f) + ((rough - 0.5f) * 0.62f)));
 
     /// <summary>A thin ring, sharper outside than inside.</summary>
-    public static Image Ring => Get(nameof(Ring), static (at, _) => Smooth(1 - MathF.Abs((at.Length() - 0.84f) / (at.Length() < 0.84f ? 0.26f : 0.12f))));
+    public static Image Ring =>
+        Get(nameof(Ring), static (at, _) => Smooth(1 - MathF.Abs((at.Length() - 0.84f) / (at.Length() < 0.84f ? 0.26f : 0.12f))));
 
     /// <summary>A bright core with a short halo, for sparks and drops.</summary>
     public static Image Spark => Get(nameof(Spark), static (at, _) => Smooth((0.9f - at.Length()) * 1.8f));

@@ -88,7 +88,8 @@ static class EffectTemplates
         {
             Image = EffectImages.Puff, Rate = rate * 0.35f, Most = 16, Life = (1.8f, 3f), Speed = (0.05f, 0.2f),
             Size = (size * 0.9f, size * 1.5f), Direction = -Vector3.UnitZ, Spread = 50,
-            Pull = wind, SpinSpeed = 0.5f, Growth = static age => 0.4f + (0.9f * age), Color = static age => Smoke(0.12f + (age * 0.88f)), Queue = 3060,
+            Pull = wind, SpinSpeed = 0.5f, Growth = static age => 0.4f + (0.9f * age), Color = static age => Smoke(0.12f + (age * 0.88f)),
+            Queue = 3060,
         });
         fire.Add(new Particles
         {

@@ -18,7 +18,8 @@ static class MarkerImages
     public static Image Bolt => Get(nameof(Bolt), static canvas => Fill(canvas, "M72 26L38 70H60L52 102L92 54H69Z"));
 
     /// <summary>A quiet ring with a dot: nothing but water.</summary>
-    public static Image Miss => Get(nameof(Miss), static canvas => { canvas.DrawCircle(64, 64, 30, Pen(5)); canvas.DrawCircle(64, 64, 13, Brush()); });
+    public static Image Miss =>
+        Get(nameof(Miss), static canvas => { canvas.DrawCircle(64, 64, 30, Pen(5)); canvas.DrawCircle(64, 64, 13, Brush()); });
 
     /// <summary>Four corners around a chosen cell.</summary>
     public static Image Target => Get(nameof(Target), static canvas =>

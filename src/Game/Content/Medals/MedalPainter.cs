@@ -26,7 +26,8 @@ static class MedalPainter
             PaintFlag(canvas, enamel, flag);
         using var gloss = new SKPaint { IsAntialias = true };
         gloss.Shader = SKShader.CreateLinearGradient(
-            At(-Radius, -Radius), At(Radius, Radius), [SKColors.Transparent, SKColors.White.WithAlpha(70), SKColors.Transparent], [0.3f, 0.42f, 0.54f],
+            At(-Radius, -Radius), At(Radius, Radius), [SKColors.Transparent, SKColors.White.WithAlpha(70), SKColors.Transparent],
+            [0.3f, 0.42f, 0.54f],
             SKShaderTileMode.Clamp);
         canvas.DrawPath(body, gloss);
     }

@@ -13,6 +13,7 @@ public static class Pixelation
             return SKImage.FromPixelCopy(new SKImageInfo(bitmap.Width, bitmap.Height, SKColorType.Rgba8888, SKAlphaType.Premul), bitmap.Pixels);
         });
         var side = Math.Min(picture.Width, picture.Height);
-        return new DrawnImage(side, side, canvas => canvas.DrawImage(small.Value, SKRect.Create(side, side), new SKSamplingOptions(SKFilterMode.Nearest)));
+        return new DrawnImage(
+            side, side, canvas => canvas.DrawImage(small.Value, SKRect.Create(side, side), new SKSamplingOptions(SKFilterMode.Nearest)));
     }
 }

@@ -1,7 +1,8 @@
 namespace Quarvel.Corvane;
 
 /// <summary>What a rank wears on its shoulder: chevrons below the officers, rings on their sleeves, a broad ring and stars above them.</summary>
-readonly record struct Insignia(int Chevrons = 0, int Rings = 0, bool HasHalfRing = false, bool HasAnchor = false, bool HasLoop = false, int Stars = 0)
+readonly record struct Insignia(
+    int Chevrons = 0, int Rings = 0, bool HasHalfRing = false, bool HasAnchor = false, bool HasLoop = false, int Stars = 0)
 {
     static readonly Insignia[] ranks =
     [

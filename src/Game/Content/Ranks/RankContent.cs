@@ -19,6 +19,7 @@ static class RankContent
             Add(QVHelper.GetDiamondSmallKey(RuleSetSettings.MaxRank + rank), canvas => RankPainter.PaintStar(canvas, stars));
         }
 
-        void Add(string key, Action<SKCanvas> paint) => assets.Register<Image>(key, () => new DrawnImage(RankPainter.Field, RankPainter.Field, paint));
+        void Add(string key, Action<SKCanvas> paint) =>
+            assets.Register<Image>(key, () => new DrawnImage(RankPainter.Field, RankPainter.Field, paint));
     }
 }

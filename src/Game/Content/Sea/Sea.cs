@@ -50,7 +50,9 @@ public sealed class Sea : Component
         }
         """);
 
-    /// <summary>The queue of the water. It comes after all that is solid, so that nothing is drawn under a ship; what floats on it comes later.</summary>
+    /// <summary>
+    /// The queue of the water. It comes after all that is solid, so that nothing is drawn under a ship; what floats on it comes later.
+    /// </summary>
     public const int Surface = 2050;
 
     /// <summary>The water lies a little lower than the boards, so that ships that roll do not dip their sides into it.</summary>

@@ -17,9 +17,11 @@ public sealed partial class Carpenter
             Vector3 Edge(float y, float inset, float height) => new(x + (side * Math.Max(0.002f, lines.HalfBeam(y) - inset)), y, height);
             Vector3 Waterline(float y) => new(x + (side * Math.Max(0.002f, lines.HalfBeam(y) * 0.93f)), y - (0.05f * Near(lines, y)), 0.02f);
             Vector3 Keel(float y) => new(x + (side * lines.HalfBeam(y) * 0.5f), y - (0.12f * Near(lines, y)), -Draught);
-            Skin([.. along.Select(y => Section(y, t => t == 0 ? Waterline(y) : Edge(y, 0, lines.Deck(y))))], (i, _) => style.HullAt(lines.Part(along[i])));
+            Skin([.. along.Select(y => Section(y, t => t == 0 ? Waterline(y) : Edge(y, 0, lines.Deck(y))))],
+                (i, _) => style.HullAt(lines.Part(along[i])));
             Skin([.. along.Select(y => Section(y, t => t == 0 ? Keel(y) : Waterline(y)))], (_, _) => style.Bottom);
-            Skin([.. along.Select(y => Section(y, t => t == 0 ? Edge(y, 0, lines.Deck(y)) : Edge(y, Rim, lines.Deck(y) + 0.012f)))], (_, _) => style.Trim);
+            Skin([.. along.Select(y => Section(y, t => t == 0 ? Edge(y, 0, lines.Deck(y)) : Edge(y, Rim, lines.Deck(y) + 0.012f)))],
+                (_, _) => style.Trim);
         }
         var stern = along[0];
         var half = lines.HalfBeam(stern);
@@ -37,7 +39,8 @@ public sealed partial class Carpenter
                     return new Vector3(x + (inner * ((2f * line / planks) - 1)), y, lines.Deck(y));
                 }
                 var middle = (At(y0, plank) + At(y1, plank + 1)) / 2;
-                Face(new Vector3(x, y0, -1), deck(new Vector2(middle.X, middle.Y), plank), At(y0, plank), At(y0, plank + 1), At(y1, plank + 1), At(y1, plank));
+                Face(new Vector3(x, y0, -1), deck(new Vector2(middle.X, middle.Y), plank), At(y0, plank), At(y0, plank + 1), At(y1, plank + 1),
+                    At(y1, plank));
             }
         }
     }

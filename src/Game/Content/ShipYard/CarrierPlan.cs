@@ -57,7 +57,8 @@ public static class CarrierPlan
         {
             var (x0, x1) = (left + ((right - left) * i / count), left + ((right - left) * (i + 1) / count));
             var ((low0, high0), (low1, high1)) = (Span(outline, x0), Span(outline, x1));
-            body.Paint(Deck + 0.003f, style.Deck.Lit(i % 2 == 0 ? 1.03f : 0.96f), new(x0, low0 + rim), new(x1, low1 + rim), new(x1, high1 - rim), new(x0, high0 - rim));
+            body.Paint(Deck + 0.003f, style.Deck.Lit(i % 2 == 0 ? 1.03f : 0.96f), new(x0, low0 + rim), new(x1, low1 + rim), new(x1, high1 - rim),
+                new(x0, high0 - rim));
         }
     }
 

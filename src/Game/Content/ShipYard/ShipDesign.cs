@@ -1,6 +1,8 @@
 namespace Quarvel.Corvane;
 
-/// <summary>Which ship is meant: with number 0 a nation's usual one of its kind, otherwise a special one. Without paint it wears its nation's own.</summary>
+/// <summary>
+/// Which ship is meant: with number 0 a nation's usual one of its kind, otherwise a special one. Without paint it wears its nation's own.
+/// </summary>
 public readonly record struct ShipDesign(UnitType Unit, FleetType Fleet, int Id = 0, PaintJobCode Paint = default)
 {
     /// <summary>The fleet's name with the kind's, as the keys of its models and pictures carry them.</summary>
@@ -15,6 +17,7 @@ public readonly record struct ShipDesign(UnitType Unit, FleetType Fleet, int Id 
 
     /// <summary>All that the ship yard can build.</summary>
     public static IEnumerable<ShipDesign> All => Enum.GetValues<UnitType>()
-        .SelectMany(static unit => unit == UnitType.SeaFortress ? [FleetType.Neutral] : Enum.GetValues<FleetType>(), static (unit, fleet) => new ShipDesign(unit, fleet))
+        .SelectMany(static unit => unit == UnitType.SeaFortress ? [FleetType.Neutral] : Enum.GetValues<FleetType>(),
+            static (unit, fleet) => new ShipDesign(unit, fleet))
         .Concat(SpecialShip.All.Select(static ship => ship.Design));
 }

@@ -80,7 +80,8 @@ public sealed partial class Slipway
                 break;
             default:
                 Body.Bar(new Vector3(x, y - 0.03f, top), new Vector3(x, y - 0.05f, top + 0.3f), 0.013f, style.Dark);
-                Body.Bar(new Vector3(x - (width * 0.35f), y - 0.04f, top + 0.2f), new Vector3(x + (width * 0.35f), y - 0.04f, top + 0.2f), 0.009f, style.Dark);
+                Body.Bar(new Vector3(x - (width * 0.35f), y - 0.04f, top + 0.2f), new Vector3(x + (width * 0.35f), y - 0.04f, top + 0.2f),
+                    0.009f, style.Dark);
                 break;
         }
     }
@@ -118,7 +119,8 @@ public sealed partial class Slipway
             plane.Raise(
                 [new(side * body * 0.6f, l * 0.52f), new(tip, l * 0.22f), new(tip, -l * 0.02f), new(side * body * 0.6f, -l * 0.02f)],
                 lift + 0.012f, lift + 0.028f, wing, wing, bevel: 0);
-            plane.Paint(lift + 0.030f, style.Accent, new(tip * 0.92f, l * 0.2f), new(tip * 0.66f, l * 0.3f), new(tip * 0.66f, 0), new(tip * 0.92f, 0));
+            plane.Paint(lift + 0.030f, style.Accent, new(tip * 0.92f, l * 0.2f), new(tip * 0.66f, l * 0.3f), new(tip * 0.66f, 0),
+                new(tip * 0.92f, 0));
             plane.Raise(
                 [new(side * body * 0.3f, -l * 0.7f), new(tip * 0.36f, -l * 0.84f), new(tip * 0.36f, -l), new(side * body * 0.3f, -l)],
                 lift + 0.02f, lift + 0.032f, wing, wing, bevel: 0);

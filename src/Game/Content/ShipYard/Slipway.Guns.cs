@@ -55,7 +55,8 @@ public sealed partial class Slipway
         for (var i = 0; i < tubes; i++)
         {
             var across = (i - ((tubes - 1) / 2f)) * 0.052f;
-            mount.Bar(new Vector3(across, -length / 2, 0.055f), new Vector3(across, length / 2, 0.055f), 0.026f, i % 2 == 0 ? style.Steel : style.Roof);
+            mount.Bar(new Vector3(across, -length / 2, 0.055f), new Vector3(across, length / 2, 0.055f), 0.026f,
+                i % 2 == 0 ? style.Steel : style.Roof);
         }
         Mount(ShipPartKind.Turret, mount, new Vector3(x, y, deck), angle);
     }

@@ -20,7 +20,8 @@ public sealed partial class Slipway(NationalStyle style)
     {
         var extent = Body.Extent.Grown(0.02f);
         var sheet = style.Coat is null ? extent : extent.Grown(RoomForSides);
-        return new ShipModel(unit, fleet, style.Coat is null ? Body.Finish(extent) : Body.FinishForPaint(sheet), parts, foam.Finish(), lamps.Finish(), extent)
+        return new ShipModel(
+            unit, fleet, style.Coat is null ? Body.Finish(extent) : Body.FinishForPaint(sheet), parts, foam.Finish(), lamps.Finish(), extent)
         {
             Coat = style.Coat, Sheet = sheet,
         };

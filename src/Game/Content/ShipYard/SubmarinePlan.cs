@@ -63,8 +63,10 @@ public static class SubmarinePlan
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            body.Raise([new(side * 0.05f, -1.14f), new(side * 0.30f, -1.27f), new(side * 0.30f, -1.38f), new(side * 0.03f, -1.36f)], 0.02f, 0.05f, skin, skin);
-            body.Raise([new(side * 0.14f, 1.08f), new(side * 0.29f, 1.0f), new(side * 0.29f, 0.91f), new(side * 0.16f, 0.9f)], 0.02f, 0.05f, skin, skin);
+            body.Raise([new(side * 0.05f, -1.14f), new(side * 0.30f, -1.27f), new(side * 0.30f, -1.38f), new(side * 0.03f, -1.36f)], 0.02f,
+                0.05f, skin, skin);
+            body.Raise([new(side * 0.14f, 1.08f), new(side * 0.29f, 1.0f), new(side * 0.29f, 0.91f), new(side * 0.16f, 0.9f)], 0.02f,
+                0.05f, skin, skin);
         }
         body.Box(0, -1.34f, 0.028f, 0.17f, 0, 0.17f, skin, skin);
     }
@@ -76,7 +78,8 @@ public static class SubmarinePlan
         {
             TurretShape.Round => Carpenter.Round(0, 0, 0.115f, 12, 2.3f),
             TurretShape.Long => [new(-0.05f, -0.36f), new(0.05f, -0.36f), new(0.1f, 0.1f), new(0.06f, 0.27f), new(-0.06f, 0.27f), new(-0.1f, 0.1f)],
-            _ => [new(-0.08f, -0.25f), new(0.08f, -0.25f), new(0.125f, -0.1f), new(0.125f, 0.12f), new(0, 0.28f), new(-0.125f, 0.12f), new(-0.125f, -0.1f)],
+            _ => [new(-0.08f, -0.25f), new(0.08f, -0.25f), new(0.125f, -0.1f), new(0.125f, 0.12f), new(0, 0.28f), new(-0.125f, 0.12f),
+                new(-0.125f, -0.1f)],
         };
         ship.Body.Raise(outline, 0.10f, 0.34f, Rgba.Lerp(style.Steel, skin, 0.3f), style.Steel, taper: 0.9f);
         ship.Body.Drum(0, 0.06f, 0.052f, 0.33f, 0.36f, style.Dark, style.Dark);

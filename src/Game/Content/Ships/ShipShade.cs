@@ -54,7 +54,8 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
             return;
         // The ship rolls, its shadow stays on the water.
         var pose = Pose;
-        var flat = Matrix4x4.CreateScale(pose.Scale) * Matrix4x4.CreateRotationZ(pose.Angles.Z * MathF.PI / 180) * Matrix4x4.CreateTranslation(pose.Position with { Z = 0 });
+        var flat = Matrix4x4.CreateScale(pose.Scale) * Matrix4x4.CreateRotationZ(pose.Angles.Z * MathF.PI / 180)
+            * Matrix4x4.CreateTranslation(pose.Position with { Z = 0 });
         if (Owner.Parent is { } parent)
             flat *= parent.Pose.World;
         var center = Vector3.Transform(new Vector3(shadow.Extent.Center, -OverSea), flat);
@@ -89,7 +90,8 @@ public sealed class ShipShade(ShipModel model, Material decks, SceneObject hull)
     static BareShade BareOf(ShipModel ship, int quarter) => Host.Current.Assets.GetOrMake($"Shade/{NameOfBare(ship)}/{quarter}", () =>
     {
         var light = LightOn(quarter);
-        return new BareShade(() => Shade(ship, light, (int)MathF.Ceiling(ship.Sheet.Width * DeckPixels), (int)MathF.Ceiling(ship.Sheet.Height * DeckPixels)));
+        return new BareShade(
+            () => Shade(ship, light, (int)MathF.Ceiling(ship.Sheet.Width * DeckPixels), (int)MathF.Ceiling(ship.Sheet.Height * DeckPixels)));
     });
 
     static string NameOfBare(ShipModel ship) => (ship.Design with { Paint = default }).Name;

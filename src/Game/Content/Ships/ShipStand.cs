@@ -18,7 +18,8 @@ public readonly record struct ShipStand(UnitType Unit, int Width, int Height, fl
     const float Raised = 0.1f;
 
     /// <summary>As a model stands on a shelf, bow to the right.</summary>
-    public static ShipStand OnShelf(UnitType unit, int width) => new(unit, width, width / 2, width / (ShipPictures.FrameLength(unit) * 0.98f), -64.8f, 56.1f);
+    public static ShipStand OnShelf(UnitType unit, int width) =>
+        new(unit, width, width / 2, width / (ShipPictures.FrameLength(unit) * 0.98f), -64.8f, 56.1f);
 
     public Photograph Photograph() => new(
         Width, Height, Cell, Matrix4x4.CreateTranslation(-Middle.X, -Middle.Y, Raised) * Matrix4x4.CreateRotationZ(Heading * MathF.PI / 180)

@@ -10,7 +10,9 @@ public static class UnitModelOffsetData
 {
     static List<(ShipDesign Ship, Vector3 Offset)>? offsets;
 
-    /// <summary>The first entry of a ship counts. Who asks for the usual ship of a fleet gets the first of its kind, whichever number it has.</summary>
+    /// <summary>
+    /// The first entry of a ship counts. Who asks for the usual ship of a fleet gets the first of its kind, whichever number it has.
+    /// </summary>
     public static List<(ShipDesign Ship, Vector3 Offset)> Offsets => offsets ??= [];
 
     public static Vector3 GetUnitModelOffsetPosition(ShipDesign ship) =>

@@ -106,7 +106,8 @@ public static class SoundPacks
     }
 
     static bool IsOf(Record record, string languageCode) => record.GetValueOrDefault("country") as string == languageCode.ToUpperInvariant();
-    static bool Names(Record record, string word) => GetSoundPackShortCode(record)?.Contains(word.ToLowerInvariant(), StringComparison.Ordinal) == true;
+    static bool Names(Record record, string word) =>
+        GetSoundPackShortCode(record)?.Contains(word.ToLowerInvariant(), StringComparison.Ordinal) == true;
     static string Code(SoundPackStyle style, SoundPackCountry country, string voice) =>
         string.Create(CultureInfo.InvariantCulture, $"sfx_{style}_{country}{voice}").ToLowerInvariant();
 

@@ -75,14 +75,16 @@ public static class AchievementRegistry
         new(AchievementType.DazzleCamouflage, 25, PaintJobs) { IsIncremental = true },
         new(AchievementType.FireForEffect, 1, HitMarkers),
         new(AchievementType.FullArsenal, 5, HitMarkers) { IsIncremental = true },
-        Once(AchievementType.BattleEnsign, static profile => profile.NamePlates.Any(static plate => plate.OwnType == DurableOwnType.PurchasedWithGold)),
+        Once(AchievementType.BattleEnsign,
+            static profile => profile.NamePlates.Any(static plate => plate.OwnType == DurableOwnType.PurchasedWithGold)),
     ];
 
     public static AchievementDefinition GetDefinition(AchievementType type) => Definitions.First(definition => definition.Type == type);
 
     static AchievementProgressStats Progress(Profile profile) => profile.Statistics.AchievementProgress;
     static AchievementDefinition Once(AchievementType type, Func<Profile, bool> isDone) => new(type, 1, profile => isDone(profile) ? 1 : 0);
-    static AchievementDefinition Played(AchievementType type, ModeFirstPlayFlag mode) => Once(type, profile => Progress(profile).ModesPlayed.HasFlag(mode));
+    static AchievementDefinition Played(AchievementType type, ModeFirstPlayFlag mode) =>
+        Once(type, profile => Progress(profile).ModesPlayed.HasFlag(mode));
 
     static AchievementDefinition Won(AchievementType type, FleetFormationWinFlag composition) =>
         Once(type, profile => Progress(profile).FleetFormationWins.HasFlag(composition));

@@ -101,7 +101,8 @@ public static partial class AchievementsManager
     }
 
     /// <summary>Who finds loot has not shot past a ship.</summary>
-    static double HitRate(RunningGameStats running, FinalResultData results) => running.Hits / (double)Math.Max(1, running.Shots - results.Loot.Count);
+    static double HitRate(RunningGameStats running, FinalResultData results) =>
+        running.Hits / (double)Math.Max(1, running.Shots - results.Loot.Count);
 
     static IEnumerable<AchievementType> EarnedByResult(GameSetup setup, FinalResultData results)
     {

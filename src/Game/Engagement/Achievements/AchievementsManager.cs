@@ -164,5 +164,6 @@ public static partial class AchievementsManager
         .Select(static number => (AchievementType)QVHelper.SafeIntCast(number))
         .Where(static type => type != AchievementType.None && Enum.IsDefined(type)).Distinct()];
 
-    static List<object?> ToNumbers(IEnumerable<AchievementType> achievements) => [.. achievements.Select(static achievement => (object?)(long)achievement)];
+    static List<object?> ToNumbers(IEnumerable<AchievementType> achievements) =>
+        [.. achievements.Select(static achievement => (object?)(long)achievement)];
 }

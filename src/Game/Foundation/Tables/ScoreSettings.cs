@@ -78,7 +78,8 @@ public sealed partial class ScoreSettings
         (DefeatType Type, float Left, int Modifier)[] rows =
         [
             (DefeatType.NobleDefeat, 0.1f, -20), (DefeatType.HonorableDefeat, 0.22f, -35), (DefeatType.MarginalDefeat, 0.35f, -50),
-            (DefeatType.Defeat, 0.5f, -60), (DefeatType.DecisiveDefeat, 0.68f, -70), (DefeatType.TotalDefeat, 0.85f, -80), (DefeatType.Annihilation, 1, -90),
+            (DefeatType.Defeat, 0.5f, -60), (DefeatType.DecisiveDefeat, 0.68f, -70), (DefeatType.TotalDefeat, 0.85f, -80),
+            (DefeatType.Annihilation, 1, -90),
         ];
         return [.. rows.Select(row => new DefeatMalus(row.Type, (int)MathF.Round(row.Left * cells), row.Modifier))];
     }

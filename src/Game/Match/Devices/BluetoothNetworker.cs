@@ -56,7 +56,8 @@ public sealed class BluetoothNetworker(IBluetoothAdapter adapter) : DirectNetwor
     public override void RPC_SendDisconnectReason(NetworkDisconnectReason reason, Action? callback)
     {
         DisconnectionReason = NetworkDisconnectReason.AbortedSelf;
-        base.RPC_SendDisconnectReason(reason, callback is null ? null : () => Run(EngineExtensions.CallMethodOnWaitForSeconds(this, callback, LastWordsTake)));
+        base.RPC_SendDisconnectReason(
+            reason, callback is null ? null : () => Run(EngineExtensions.CallMethodOnWaitForSeconds(this, callback, LastWordsTake)));
     }
 
     protected override void Created()

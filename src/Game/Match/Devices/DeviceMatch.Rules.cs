@@ -84,7 +84,8 @@ public abstract partial class DeviceMatch
         TakeNewFleets(type);
     }
 
-    void OnKeepDistanceChanged(bool keepsDistance) => distanceHasChanged |= AreRulesOpen && keepsDistance != RuleSet.RuleSetExtensionKeepDistanceEnabled;
+    void OnKeepDistanceChanged(bool keepsDistance) =>
+        distanceHasChanged |= AreRulesOpen && keepsDistance != RuleSet.RuleSetExtensionKeepDistanceEnabled;
 
     void TakeNewFleets(FleetSetupType type)
     {

@@ -1,6 +1,8 @@
 namespace Quarvel.Corvane.Networking;
 
-/// <summary>A transport between two devices that need nobody else. The host's player chooses the rules, and a lost connection ends the match.</summary>
+/// <summary>
+/// A transport between two devices that need nobody else. The host's player chooses the rules, and a lost connection ends the match.
+/// </summary>
 public abstract class DirectNetworker : Networker
 {
     /// <summary>So long may the last shot be on its way once it was announced.</summary>

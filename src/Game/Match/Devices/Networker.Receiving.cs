@@ -86,7 +86,8 @@ public abstract partial class Networker
                 GameStateManager.Instance.RPC_OnOpponentSentLoot(AsList(content).ConvertAll(static item => new Loot(Json.AsRecord(item))));
                 break;
             case MatchMessage.Shot:
-                GameStateManager.Instance.RPC_OpponentShotOnPosition(PlaceOf(content), QVHelper.SafeIntCast(Json.AsRecord(content).GetValueOrDefault("i", -1L)));
+                GameStateManager.Instance.RPC_OpponentShotOnPosition(
+                    PlaceOf(content), QVHelper.SafeIntCast(Json.AsRecord(content).GetValueOrDefault("i", -1L)));
                 break;
             case MatchMessage.Shots:
                 GameStateManager.Instance.RPC_OpponentSentShots(AsList(content).ConvertAll(PlaceOf));
@@ -141,7 +142,9 @@ public abstract partial class Networker
     Vector2 PlaceOf(object? content)
     {
         var place = Json.AsRecord(content);
-        return new Vector2(QVHelper.SafeFloatCast(place.GetValueOrDefault(PlaceKeys.Column, -1L)), QVHelper.SafeFloatCast(place.GetValueOrDefault(PlaceKeys.Row, -1L)));
+        return new Vector2(
+            QVHelper.SafeFloatCast(place.GetValueOrDefault(PlaceKeys.Column, -1L)),
+            QVHelper.SafeFloatCast(place.GetValueOrDefault(PlaceKeys.Row, -1L)));
     }
 
     static GameRules CheckedRules(Record record)

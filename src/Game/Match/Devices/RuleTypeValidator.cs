@@ -5,7 +5,8 @@ public static class RuleTypeValidator
 {
     const int LastWithoutCountedShots = 20078;
 
-    public static List<RuleType>? GetInvalidRuleTypes(string? opponentAppVersion) => GetInvalidRuleTypes(QVHelper.GetIntAppVersion(opponentAppVersion ?? ""));
+    public static List<RuleType>? GetInvalidRuleTypes(string? opponentAppVersion) =>
+        GetInvalidRuleTypes(QVHelper.GetIntAppVersion(opponentAppVersion ?? ""));
 
     public static List<RuleType>? GetInvalidRuleTypes(int opponentAppVersion) =>
         opponentAppVersion > LastWithoutCountedShots || QVHelper.IntAppVersion <= LastWithoutCountedShots

@@ -69,7 +69,8 @@ public sealed class SetupHandshake(Networker networker, int lowestVersion, strin
     };
 
     bool IsTooOld(HumanPlayerData player) =>
-        Networker.ShowInvalidVersionWindowAndDisconnect(QVHelper.GetIntAppVersion(player.AppVersion ?? ""), lowestVersion, lowestVersionName, Networker.CallOff);
+        Networker.ShowInvalidVersionWindowAndDisconnect(
+            QVHelper.GetIntAppVersion(player.AppVersion ?? ""), lowestVersion, lowestVersionName, Networker.CallOff);
 
     void Send(GameSetupNetworkState step)
     {

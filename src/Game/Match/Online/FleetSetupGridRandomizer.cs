@@ -25,11 +25,13 @@ public sealed class FleetSetupGridRandomizer : Component
 
     static void OnGameStarted(GameSetup setup)
     {
-        if (RemoteConfigManager.DisableFleetSetupGridRandomizer || setup.GameType != GameType.MultiPlayerQuickmatch || Player.MyOpponent is not { Grid: var board })
+        if (RemoteConfigManager.DisableFleetSetupGridRandomizer || setup.GameType != GameType.MultiPlayerQuickmatch
+            || Player.MyOpponent is not { Grid: var board })
             return;
         if (!setup.IsReconnecting || !PlayerPrefsWrapper.HasKey(Key))
             StoredDocument.Write(Key, new Record { ["rotation"] = (long)(Quarter * Host.Current.Chance.Range(0, 4)) });
-        board.StartLocalRotation = board.Pose.Angles = new Vector3(0, 0, QVHelper.SafeFloatCast(StoredDocument.ReadRecord(Key).GetValueOrDefault("rotation", 0L)));
+        board.StartLocalRotation = board.Pose.Angles = new Vector3(
+            0, 0, QVHelper.SafeFloatCast(StoredDocument.ReadRecord(Key).GetValueOrDefault("rotation", 0L)));
     }
 
     static void OnGameOverResultsProceeded(FinalResultData results) => PlayerPrefsWrapper.DeleteKey(Key);

@@ -8,7 +8,8 @@ public abstract partial class OnlineMatch
     /// of the very player who returns. A moment between two turns would become another match at the other end.
     /// </summary>
     public bool IsReadyForReturn => IsGameOver || IsSalvoAwaited && Other.Ai is null || IsTurnOpen && !HasShotsToCome && !InterfaceManager.IsAiming
-        && StateManager.CurrentGameState is GameState.Player1Turn or GameState.Player2Turn && (StateManager.CurrentPlayer is { IsMe: true } || Other.Ai is null);
+        && StateManager.CurrentGameState is GameState.Player1Turn or GameState.Player2Turn
+        && (StateManager.CurrentPlayer is { IsMe: true } || Other.Ai is null);
 
     /// <summary>The match as it stands, for whoever returns. The targets of a salvo that has not fallen are nobody else's business.</summary>
     public GameSnapshot Capture() => GameSnapshot.Create(RuleSet.IsSimultaneousPlay() ? StateManager.CurrentGameState : null);

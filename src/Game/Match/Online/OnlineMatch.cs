@@ -170,7 +170,8 @@ public abstract partial class OnlineMatch : DeviceMatch
     {
         var seconds = GetRoundLength();
         var isWarned = hasWarning && seconds >= MINRoundLengthForSecondsBeforeEndCallbackActivation;
-        InterfaceManager.SetCountDownTimer(seconds, EndTurn, isWarned ? SecondsBeforeCountDownEnd : NoWarning, isWarned ? OnSecondsBeforeRoundTimerEnds : null);
+        InterfaceManager.SetCountDownTimer(
+            seconds, EndTurn, isWarned ? SecondsBeforeCountDownEnd : NoWarning, isWarned ? OnSecondsBeforeRoundTimerEnds : null);
     }
 
     /// <summary>The time is up: what is marked is fired, or a shot falls somewhere.</summary>

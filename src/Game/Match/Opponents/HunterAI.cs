@@ -27,7 +27,8 @@ public abstract class HunterAI : AI
         ListRemainingUnits.Clear();
         ListRemainingUnits.AddRange(p.Opponent!.ListUnits.Where(static unit => !unit.IsDestroyedShip));
         hitlist.Clear();
-        hitlist.AddRange(OpponentGrid.Tiles.Where(static tile => tile.GridMarker.Alive() is GMHit && tile.GetOccupyingUnit() is { IsDestroyedShip: false }));
+        hitlist.AddRange(
+            OpponentGrid.Tiles.Where(static tile => tile.GridMarker.Alive() is GMHit && tile.GetOccupyingUnit() is { IsDestroyedShip: false }));
     }
 
     public override void OnShotHit(Tile targetTile) => hitlist.Add(targetTile);
@@ -80,7 +81,8 @@ public abstract class HunterAI : AI
         {
             foreach (var step in new Vector2[] { new(0, -1), new(-1, 0), new(1, 0), new(0, 1) })
             {
-                if (OpponentGrid.GetTile(hit.GridPosition + step) is { } tile && !found.Contains(tile) && tile.IsPlain() && AvailableTiles.Contains(tile))
+                if (OpponentGrid.GetTile(hit.GridPosition + step) is { } tile && !found.Contains(tile) && tile.IsPlain()
+                    && AvailableTiles.Contains(tile))
                     found.Add(tile);
             }
         }

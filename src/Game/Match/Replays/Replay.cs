@@ -46,7 +46,8 @@ public sealed partial class Replay
             return;
         if (GetTurn(turn) is not { } round)
             Turns.Add(round = new ReplayTurn(turn));
-        round.ShotsOf(playerNumber).Add(new ReplayShot((int)tile.GridPosition.X, (int)tile.GridPosition.Y, tile.ReplayShotType, tile.ReplaySpecialTile));
+        round.ShotsOf(playerNumber)
+            .Add(new ReplayShot((int)tile.GridPosition.X, (int)tile.GridPosition.Y, tile.ReplayShotType, tile.ReplaySpecialTile));
     }
 
     public Record ToDictionary()
@@ -72,7 +73,9 @@ public sealed partial class Replay
     public GameOverResult Player1GameOverResult => ResultOf(1);
     public GameOverResult Player2GameOverResult => ResultOf(2);
 
-    /// <summary>Sends a finished match to the server when somebody wants to look at it: a quick match won in its first turn, or any on request.</summary>
+    /// <summary>
+    /// Sends a finished match to the server when somebody wants to look at it: a quick match won in its first turn, or any on request.
+    /// </summary>
     public static void HandleReplayCreated(Replay replay, FinalResultData finalResultData)
     {
         var isSuspicious = replay.TurnCount == 1 && finalResultData.IsWin && RemoteConfigManager.SendReplayWhenFirstTurnWin;

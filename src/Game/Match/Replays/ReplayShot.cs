@@ -1,7 +1,8 @@
 namespace Quarvel.Corvane;
 
 /// <summary>A recorded shot.</summary>
-public sealed record ReplayShot(int X, int Y, ReplayShotType ShotType = ReplayShotType.Default, ReplaySpecialTile SpecialTileType = ReplaySpecialTile.Default)
+public sealed record ReplayShot(
+    int X, int Y, ReplayShotType ShotType = ReplayShotType.Default, ReplaySpecialTile SpecialTileType = ReplaySpecialTile.Default)
 {
     public static ReplayShot FromDictionary(Record dict) => new(
         QVHelper.SafeIntCast(dict.GetValueOrDefault("x")), QVHelper.SafeIntCast(dict.GetValueOrDefault("y")),

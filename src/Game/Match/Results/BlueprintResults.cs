@@ -40,7 +40,8 @@ public static class BlueprintResults
                 return;
             }
             MatchInterface.Existing?.ShowPleaseWait(true);
-            BAASManager.Instance.ConsumeBlueprintBoosts(finds, granted => End([.. granted.Select(static boost => new BlueprintBoost(boost))]), _ => End([]));
+            BAASManager.Instance.ConsumeBlueprintBoosts(
+                finds, granted => End([.. granted.Select(static boost => new BlueprintBoost(boost))]), _ => End([]));
 
             void End(List<BlueprintBoost> boosts)
             {

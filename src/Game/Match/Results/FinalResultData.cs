@@ -66,7 +66,8 @@ public sealed class FinalResultData
         foreach (var item in loot)
         {
             if (!item.IsUniversalBlueprint && GetResultBlueprint(item) is null)
-                ResultBlueprints.Add(Profile.GetBlueprint(item.UnitType, item.FleetType, 0)?.GetCopy() ?? new Blueprint(item.UnitType, item.FleetType, 0));
+                ResultBlueprints.Add(
+                    Profile.GetBlueprint(item.UnitType, item.FleetType, 0)?.GetCopy() ?? new Blueprint(item.UnitType, item.FleetType, 0));
         }
     }
 

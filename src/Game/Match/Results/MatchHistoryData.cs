@@ -52,7 +52,8 @@ public sealed class MatchHistoryData
         QuickMatches.Insert(0, new MatchHistoryData
         {
             MyPlayerData = new(own.ToDictionary()), OpponentPlayerData = seen, YourScore = results.Score,
-            IsVictory = results.IsWin, GameOverResult = results.GameOverResult, Turns = results.Turn, Timestamp = Host.Current.Clock.Now.LocalDateTime.Ticks,
+            IsVictory = results.IsWin, GameOverResult = results.GameOverResult, Turns = results.Turn,
+            Timestamp = Host.Current.Clock.Now.LocalDateTime.Ticks,
             DestroyedUnits = player.Opponent.ListUnits.Where(static ship => ship.IsDestroyedShip)
                 .Select(static ship => new Record { ["ut"] = (long)ship.UnitType, ["id"] = (long)ship.UnitId }).ToList(),
         });

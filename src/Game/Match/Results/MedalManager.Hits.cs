@@ -10,7 +10,8 @@ public static partial class MedalManager
             return;
         match.RunningStats.FulfilledRequirementsForTurnAround = RemoteConfigManager.TurnAroundBasedOnHitPoints
             ? victim.RemainingHitpoints <= 2 && shooter.RemainingHitpoints >= LeastHitpoints(match.FleetSetupType)
-            : victim.RemainingShips <= (match.FleetSetupType == FleetSetupType.Russian ? 3 : 1) && shooter.RemainingShips >= LeastShips(match.FleetSetupType);
+            : victim.RemainingShips <= (match.FleetSetupType == FleetSetupType.Russian ? 3 : 1)
+            && shooter.RemainingShips >= LeastShips(match.FleetSetupType);
     }
 
     static int LeastHitpoints(FleetSetupType composition) => composition switch

@@ -95,7 +95,8 @@ public static partial class MedalManager
     static IEnumerable<MedalType> EarnedByShooting(GameSetup setup, GameStateMachine match)
     {
         var running = match.RunningStats;
-        if (match.FleetSetupType != FleetSetupType.Russian && running.UnitsDestroyedInFirstTurn.Exists(static ship => ship.UnitType == UnitType.PatrolBoat))
+        if (match.FleetSetupType != FleetSetupType.Russian
+            && running.UnitsDestroyedInFirstTurn.Exists(static ship => ship.UnitType == UnitType.PatrolBoat))
             yield return MedalType.NeedleInAHaystack;
         if (setup.RuleType == RuleType.Streak && running.MaxHitsTurn >= HitsForSharpshooter)
             yield return MedalType.Sharpshooter;
@@ -113,7 +114,8 @@ public static partial class MedalManager
     static IEnumerable<MedalType> EarnedByPlaying(GameSetup setup, Player player, GameStateMachine match)
     {
         var counters = Profile.Instance.Statistics.MedalCounters;
-        if (setup.GameType == GameType.MultiPlayerQuickmatch && (++counters.OnlinePlayStreak >= MatchesForBravery || IsMissing(MedalType.MedalOfBravery)))
+        if (setup.GameType == GameType.MultiPlayerQuickmatch
+            && (++counters.OnlinePlayStreak >= MatchesForBravery || IsMissing(MedalType.MedalOfBravery)))
         {
             counters.OnlinePlayStreak = 0;
             yield return MedalType.MedalOfBravery;

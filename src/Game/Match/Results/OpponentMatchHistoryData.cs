@@ -57,7 +57,8 @@ public sealed class OpponentMatchHistoryData
             Host.Current.Log.Error("A match without an opponent has no place in the histories.");
             return;
         }
-        if (results.GameOverResult == GameOverResult.Draw || data.GetType() != typeof(HumanPlayerData) || ((HumanPlayerData)data).Id is not { Length: > 0 } id)
+        if (results.GameOverResult == GameOverResult.Draw || data.GetType() != typeof(HumanPlayerData)
+            || ((HumanPlayerData)data).Id is not { Length: > 0 } id)
             return;
         Opponents.TryAdd(id, new OpponentMatchHistoryData());
         Opponents[id].Count(results.IsWin, results.Player.PlayerData.FleetSetup?.Hash ?? 0);
@@ -80,8 +81,10 @@ public sealed class OpponentMatchHistoryData
     /// <summary>Takes the server's counts in place of those that it was told. The fleets stay known.</summary>
     public static void OpponentListFromDictionary(object? list)
     {
-        var came = Json.AsRecord(list).ToDictionary(static entry => entry.Key, static entry => new OpponentMatchHistoryData(Json.AsRecord(entry.Value)));
-        foreach (var id in Opponents.Where(static opponent => opponent.Value.TotalGames >= GamesToTell).Select(static opponent => opponent.Key).ToList())
+        var came = Json.AsRecord(list)
+            .ToDictionary(static entry => entry.Key, static entry => new OpponentMatchHistoryData(Json.AsRecord(entry.Value)));
+        foreach (var id in Opponents.Where(static opponent => opponent.Value.TotalGames >= GamesToTell)
+            .Select(static opponent => opponent.Key).ToList())
             came.TryAdd(id, new OpponentMatchHistoryData());
         foreach (var (id, opponent) in came)
         {
@@ -131,7 +134,8 @@ public sealed class OpponentMatchHistoryData
         CurrentStreak = fields.NumberAsText("cstrk", CurrentStreak);
         HashLastFleetSetupUsed = (uint)fields.NumberAsText("hlfsu", (long)HashLastFleetSetupUsed, least: 1);
         HashesFleetSetups = fields.RareValue(
-            "hflstps", HashesFleetSetups.Count > 0 ? HashesFleetSetups : null, static list => Json.AsList(list).ConvertAll(static hash => QVHelper.SafeUIntCast(hash)),
+            "hflstps", HashesFleetSetups.Count > 0 ? HashesFleetSetups : null,
+            static list => Json.AsList(list).ConvertAll(static hash => QVHelper.SafeUIntCast(hash)),
             static hashes => hashes.ConvertAll<object?>(static hash => hash.ToString(CultureInfo.InvariantCulture))) ?? [];
     }
 }

@@ -12,7 +12,8 @@ public static class ProfileResults
             if (setup.MyPlayerData is null)
             {
                 Host.Current.Log.Info("My Player data doesn't exist, get data ...");
-                (setup.Player1Data, setup.Player2Data) = (Player.Player1?.PlayerData ?? setup.Player1Data, Player.Player2?.PlayerData ?? setup.Player2Data);
+                (setup.Player1Data, setup.Player2Data) =
+                    (Player.Player1?.PlayerData ?? setup.Player1Data, Player.Player2?.PlayerData ?? setup.Player2Data);
             }
             if (setup.MyPlayerData?.FleetSetup is { } fleet)
                 Profile.IncrementFleetSetupStats(fleet, results.IsWin ? 1 : 0, results.IsWin ? 0 : 1);

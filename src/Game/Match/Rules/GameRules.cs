@@ -17,7 +17,8 @@ public sealed class GameRules
             Difficulty = setup.Difficulty;
         }
         else
-            (FleetSetupType, RuleType, KeepDistance) = (profile.CurrentFleetSetupType, profile.CurrentRuleType, profile.CurrentRuleSetExtensionKeepDistanceEnabled);
+            (FleetSetupType, RuleType, KeepDistance) =
+                (profile.CurrentFleetSetupType, profile.CurrentRuleType, profile.CurrentRuleSetExtensionKeepDistanceEnabled);
         KeepDistance |= MustKeepDistance;
         if (Difficulty == Difficulty.None)
             Difficulty = profile.CurrentDifficulty;
@@ -30,7 +31,8 @@ public sealed class GameRules
     /// <summary>Reads the short and the readable form.</summary>
     public GameRules(Record dict)
     {
-        Difficulty = dict.TryGetValue("p_diff", out var level) ? (Difficulty)QVHelper.SafeIntCast(level) : QVHelper.SafeDifficultyCast(dict.GetValueOrDefault("difficulty"));
+        Difficulty = dict.TryGetValue("p_diff", out var level)
+            ? (Difficulty)QVHelper.SafeIntCast(level) : QVHelper.SafeDifficultyCast(dict.GetValueOrDefault("difficulty"));
         RuleType = dict.TryGetValue("rt", out var rule) ? (RuleType)QVHelper.SafeIntCast(rule) : QVHelper.SafeRuleTypeCast(dict.GetValueOrDefault("ruleType"));
         KeepDistance = QVHelper.SafeBoolCast(dict.GetValueOrDefault("rx_kd") ?? dict.GetValueOrDefault("keepDistance"));
         FleetSetupType = dict.TryGetValue("fst", out var fleet)

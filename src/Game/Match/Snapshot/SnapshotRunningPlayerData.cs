@@ -48,7 +48,8 @@ public sealed class SnapshotRunningPlayerData
         {
             var shots = QVHelper.SafeIntCast(value);
             // Only where each ship afloat fires once can a sinking have cost shots.
-            GameStateManager.Instance.CurrentRemainingShots = GameSetup.Instance.RuleType == RuleType.Chain ? Math.Min(shots, player.RemainingShips) : shots;
+            GameStateManager.Instance.CurrentRemainingShots = GameSetup.Instance.RuleType == RuleType.Chain
+                ? Math.Min(shots, player.RemainingShips) : shots;
         });
     }
 }

@@ -30,7 +30,9 @@ public static class LanAddresses
         {
             if (card.OperationalStatus != OperationalStatus.Up || card.NetworkInterfaceType == NetworkInterfaceType.Loopback)
                 continue;
-            all.AddRange(card.GetIPProperties().UnicastAddresses.Where(static own => own.Address.AddressFamily == AddressFamily.InterNetwork).Select(Broadcast));
+            all.AddRange(
+                card.GetIPProperties().UnicastAddresses.Where(static own => own.Address.AddressFamily == AddressFamily.InterNetwork)
+                .Select(Broadcast));
         }
         return all;
     }

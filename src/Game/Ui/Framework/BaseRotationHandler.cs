@@ -27,7 +27,8 @@ public static class BaseRotationHandler
         if (OrientationChecked)
         {
             if (!Host.Current.Platform.HasWindowReturned)
-                SetPreferredOrientation(Options.GameOptions.PrefersPortraitOrientation ? PreferredScreenOrientation.Portrait : PreferredScreenOrientation.Landscape);
+                SetPreferredOrientation(
+                    Options.GameOptions.PrefersPortraitOrientation ? PreferredScreenOrientation.Portrait : PreferredScreenOrientation.Landscape);
             return;
         }
         Options.GameOptions.PrefersPortraitOrientation = !IsLandscape;

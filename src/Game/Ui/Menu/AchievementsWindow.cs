@@ -39,7 +39,8 @@ public sealed class AchievementsWindow : Window<AchievementsWindow>
         var all = AchievementRegistry.Definitions;
         var missing = all.Where(definition => !earned.Contains(definition.Type)).ToList();
         // Of several that count the same, only the next one is near.
-        var next = missing.OrderBy(static definition => definition.TotalSteps).DistinctBy(static definition => definition.Count ?? (object)definition).ToHashSet();
+        var next = missing.OrderBy(static definition => definition.TotalSteps).DistinctBy(static definition => definition.Count ?? (object)definition)
+            .ToHashSet();
         return
         [
             .. AchievementsManager.Unseen.Select(AchievementRegistry.GetDefinition),

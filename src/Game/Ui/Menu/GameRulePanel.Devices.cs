@@ -51,7 +51,8 @@ public sealed partial class GameRulePanel
     {
         var setup = GameSetup.Instance;
         StoreSettingsToProfile();
-        (setup.RuleType, setup.FleetSetupType, setup.RuleSetExtensionKeepDistance) = (gameRules.RuleType, gameRules.FleetSetupType, gameRules.KeepDistance);
+        (setup.RuleType, setup.FleetSetupType, setup.RuleSetExtensionKeepDistance) =
+            (gameRules.RuleType, gameRules.FleetSetupType, gameRules.KeepDistance);
         setup.UpdatePlayerData();
         GameSetup.ContinueGameRulePanel(Abort);
     }

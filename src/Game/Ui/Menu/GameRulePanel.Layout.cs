@@ -92,7 +92,8 @@ public sealed partial class GameRulePanel
         var row = Kit.Row(parent, "Fleets", FleetHeight);
         foreach (var (type, ship) in new[]
         {
-            (FleetSetupType.Standard, UnitType.Carrier), (FleetSetupType.Classic, UnitType.Battleship), (FleetSetupType.Russian, UnitType.SeaFortress),
+            (FleetSetupType.Standard, UnitType.Carrier), (FleetSetupType.Classic, UnitType.Battleship),
+            (FleetSetupType.Russian, UnitType.SeaFortress),
         })
         {
             var card = fleetCards[type] = Kit.Tray(row, name: type.ToString());

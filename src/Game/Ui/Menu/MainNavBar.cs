@@ -1,6 +1,8 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>The tabs of the menu: at the left edge of a wide screen, at the foot of a high one. Screens that need all the room send it away.</summary>
+/// <summary>
+/// The tabs of the menu: at the left edge of a wide screen, at the foot of a high one. Screens that need all the room send it away.
+/// </summary>
 public sealed class MainNavBar : Component
 {
     public const float Thickness = 88;

@@ -30,7 +30,8 @@ public sealed class DeviceMatchTests : MatchTest
     [Fact]
     public void Two_games_find_each_other_over_the_radio_and_play_to_the_end()
     {
-        Prepare(RuleType.Salvo, FleetSetupType.Classic, static () => new AIMedium(), static (_, isHost) => new BluetoothNetworker(new PlayedBluetooth(!isHost)));
+        Prepare(RuleType.Salvo, FleetSetupType.Classic, static () => new AIMedium(),
+            static (_, isHost) => new BluetoothNetworker(new PlayedBluetooth(!isHost)));
         In(bo, CorvaneNetworkManager.ConnectToGame);
         In(ida, CorvaneNetworkManager.CreateGame);
         // Packets take real time, so the games may not run ahead of it while they search.
@@ -127,7 +128,8 @@ public sealed class DeviceMatchTests : MatchTest
         {
             In(game, () =>
             {
-                Assert.Equal((fleet, RuleType.Chain), (Player.MyPlayer!.Grid.GetFleetSetup().FleetSetupType, Manager.GameStateMachine!.RuleSet.RuleType));
+                Assert.Equal(
+                    (fleet, RuleType.Chain), (Player.MyPlayer!.Grid.GetFleetSetup().FleetSetupType, Manager.GameStateMachine!.RuleSet.RuleType));
                 Assert.Equal(keepsDistance, Manager.GameStateMachine.RuleSet.RuleSetExtensionKeepDistanceEnabled);
             });
         }
@@ -146,7 +148,8 @@ public sealed class DeviceMatchTests : MatchTest
             "{\"li_u\":[{\"ut\":0,\"x\":0,\"y\":0,\"rot\":0}],\"fst\":\"1\"}", "[{\"pos\":{\"x\":99,\"y\":99},\"amt\":\"9\",\"ut\":0,\"ft\":0}]",
         ];
         // His own fleet, loot, salvo and farewell are his to tell, once each.
-        var kinds = Enum.GetValues<MatchMessage>().Except([MatchMessage.DisconnectReason, MatchMessage.FleetSetup, MatchMessage.Loot, MatchMessage.Shots]).ToArray();
+        var kinds = Enum.GetValues<MatchMessage>()
+            .Except([MatchMessage.DisconnectReason, MatchMessage.FleetSetup, MatchMessage.Loot, MatchMessage.Shots]).ToArray();
         Start(rules, FleetSetupType.Standard, static () => new AIMedium());
         var words = (from kind in kinds from content in contents select (kind, content)).ToArray();
         for (var word = 0; !AreBothDone(); word++)

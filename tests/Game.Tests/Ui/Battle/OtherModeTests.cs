@@ -16,7 +16,8 @@ public sealed class OtherModeTests : MenuTest
         Assert.Equal("Your first one earns 75 gold", Find<Label>("Other mode/Words/Reward").Text);
         Tap("Other mode/Try");
         WaitForMenu();
-        Assert.Equal((Invitation, GameType.SinglePlayer), (CallToActionHelper.GetStartedCTA(), CallToActionHelper.GetCTASourceGameType(GameType.None)));
+        Assert.Equal(
+            (Invitation, GameType.SinglePlayer), (CallToActionHelper.GetStartedCTA(), CallToActionHelper.GetCTASourceGameType(GameType.None)));
         server.Tell("{}");
         Rest();
         Assert.IsType<MatchmakingWindow>(WindowManager.CurrentWindow);

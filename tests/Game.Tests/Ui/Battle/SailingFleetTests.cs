@@ -21,7 +21,9 @@ public sealed class SailingFleetTests : MenuTest
         Assert.Equal("Cruiser Destroyer Destroyer PatrolBoat PatrolBoat PatrolBoat", Sailing());
         Assert.False(Host.Platform.KeepsScreenOn);
 
-        string Sailing() => string.Join(' ', Host.Scenes.Find<FleetRepresentator>()!.Owner.Children.Where(static ship => ship.Active).Select(static ship => ship.Name).Order());
+        string Sailing() =>
+            string.Join(' ',
+                Host.Scenes.Find<FleetRepresentator>()!.Owner.Children.Where(static ship => ship.Active).Select(static ship => ship.Name).Order());
     }
 
     [Fact]
@@ -70,7 +72,8 @@ public sealed class SailingFleetTests : MenuTest
         var isDone = false;
         var fleet = new SceneObject("Fleet").Add(new VersusFleetRepresentator
         {
-            Stage = new SceneObject("Stage").Add(new BattleStage()), Half = Interface.Element!, Water = Interface.Element!, Heading = 1, Side = -Vector2.UnitX, Colors = default,
+            Stage = new SceneObject("Stage").Add(new BattleStage()), Half = Interface.Element!, Water = Interface.Element!, Heading = 1,
+            Side = -Vector2.UnitX, Colors = default,
         });
         fleet.Init(null);
         fleet.PopIn(() => isDone = true);

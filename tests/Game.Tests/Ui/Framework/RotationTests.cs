@@ -7,7 +7,9 @@ public sealed class RotationTests : GameTest
     {
         Host.Screen.Resize(600, 900);
         BaseRotationHandler.HandleFirstOrientation();
-        Assert.Equal((false, true, true), (BaseRotationHandler.IsLandscape, Options.GameOptions.PrefersPortraitOrientation, BaseRotationHandler.OrientationChecked));
+        Assert.Equal(
+            (false, true, true),
+            (BaseRotationHandler.IsLandscape, Options.GameOptions.PrefersPortraitOrientation, BaseRotationHandler.OrientationChecked));
 
         RestartProcess(saves: true);
         Host.Screen.Resize(1280, 720);

@@ -62,7 +62,9 @@ public sealed class GameOptionsPageTests : MenuTest
         {
             FindAndTap($"{row}/Switch");
             Answer("Close");
-            Assert.Equal((true, true, true), (Find<CheckSliderButton>($"{row}/Switch").IsOn, Options.GameOptions.EnableLobbyChat, Options.GameOptions.ChatProtectionEnabled));
+            Assert.Equal(
+                (true, true, true),
+                (Find<CheckSliderButton>($"{row}/Switch").IsOn, Options.GameOptions.EnableLobbyChat, Options.GameOptions.ChatProtectionEnabled));
         }
 
         void ChooseNothing()
@@ -138,7 +140,8 @@ public sealed class GameOptionsPageTests : MenuTest
     [Fact]
     public void Badges_can_be_hidden_or_cleared_together()
     {
-        var ship = Profile.Instance.Blueprints.GetOrAdd((UnitType.Carrier, FleetType.German, 0), static () => new(UnitType.Carrier, FleetType.German));
+        var ship = Profile.Instance.Blueprints.GetOrAdd(
+            (UnitType.Carrier, FleetType.German, 0), static () => new(UnitType.Carrier, FleetType.German));
         ship.State = BlueprintState.Unlocked;
         OpenMenu();
         TapAndRest("Tabs/Settings");

@@ -30,7 +30,9 @@ public sealed class ModeStartTests : MenuTest
             server.Tell("{}");
         Rest();
 
-        Assert.Equal((type, fleet, keepsDistance), (profile.CurrentGameType, profile.CurrentFleetSetupType, profile.CurrentRuleSetExtensionKeepDistanceEnabled));
+        Assert.Equal(
+            (type, fleet, keepsDistance),
+            (profile.CurrentGameType, profile.CurrentFleetSetupType, profile.CurrentRuleSetExtensionKeepDistanceEnabled));
         Assert.Equal(transport, CorvaneNetworkManager.Networker?.NetworkerType);
         Assert.IsType(panel, Panel.CurrentPanel);
         Assert.Equal(rule is not null, GameSetup.IsAvailable);

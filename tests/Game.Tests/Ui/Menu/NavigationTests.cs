@@ -226,7 +226,9 @@ public sealed class NavigationTests : MenuTest
         Assert.Equal(title, Find("QUICK START").GetInTree<Label>()!.Text);
         TapAndRest("QUICK START");
         Assert.Equal(panel, Panel.CurrentPanel!.GetType());
-        Assert.Equal((type, difficulty == Difficulty.None ? Difficulty.Easy : difficulty), (Profile.Instance.CurrentGameType, Profile.Instance.CurrentDifficulty));
+        Assert.Equal(
+            (type, difficulty == Difficulty.None ? Difficulty.Easy : difficulty),
+            (Profile.Instance.CurrentGameType, Profile.Instance.CurrentDifficulty));
     }
 
     [Fact]

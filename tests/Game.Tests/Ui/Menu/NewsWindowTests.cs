@@ -33,7 +33,9 @@ public sealed class NewsWindowTests : MenuTest
             select label.Text;
     }
 
-    /// <summary>The list comes with the other content of the server. Without a store, or without a list that can be read, there is no heading.</summary>
+    /// <summary>
+    /// The list comes with the other content of the server. Without a store, or without a list that can be read, there is no heading.
+    /// </summary>
     [Theory]
     [InlineData("https://store.example/app?id=", """[{"gameName":"Reef <b>","gameGenre":"Puzzle","icon":"Icon/Ship","banner":"Icon/Anchor","googleId":"a&b"}]""", true)]
     [InlineData("https://store.example/app?id=", """[{"gameName":"Reef"}]""", false)]
@@ -93,7 +95,8 @@ public sealed class NewsWindowTests : MenuTest
     {
         OpenMenu();
         BattleRatingMatchSettings.SetRequiredRank(1);
-        SalvoEventAdDisplay.Put(Panel.CurrentPanel!.Owner, static banner => banner.Place(new(0, 1), new(0, 1), new(0, 1), new(24, -300), new(350, 118)));
+        SalvoEventAdDisplay.Put(
+            Panel.CurrentPanel!.Owner, static banner => banner.Place(new(0, 1), new(0, 1), new(0, 1), new(24, -300), new(350, 118)));
         Step(seconds: 10);
         Assert.False(Find("Rated event/Banner").Active);
         Step(seconds: 6);

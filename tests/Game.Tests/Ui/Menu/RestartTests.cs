@@ -51,7 +51,8 @@ public sealed class RestartTests : MenuTest
     {
         OpenMenu();
         var setup = GameSetup.Instance;
-        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
+            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
         setup.Player1Data = Profile.GetPlayerData();
         setup.StartGame();
         Step(seconds: 10);

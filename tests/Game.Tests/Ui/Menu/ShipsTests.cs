@@ -62,7 +62,8 @@ public sealed class ShipsTests : MenuTest
         RestartProcess();
         Assert.Equal((FleetType.German, FleetType.Neutral), (Sailing(FleetSetupType.Standard), Sailing(FleetSetupType.Classic)));
 
-        static FleetType Sailing(FleetSetupType composition) => Profile.GetFleetCustomization(composition)!.GetUnitCustomization(UnitType.Battleship, 0)!.FleetType;
+        static FleetType Sailing(FleetSetupType composition) =>
+            Profile.GetFleetCustomization(composition)!.GetUnitCustomization(UnitType.Battleship, 0)!.FleetType;
     }
 
     [Fact]
@@ -128,5 +129,6 @@ public sealed class ShipsTests : MenuTest
         new SceneObject("Backend").Add(new BAASLocalSimulatorManager { Answers = ServerAnswers.Make() }).Init(null, static () => { });
     }
 
-    static void Own(UnitType unitType, FleetType fleetType) => Profile.UpdateBlueprint(new Blueprint(unitType, fleetType), Blueprint.MaxAmountOf(unitType));
+    static void Own(UnitType unitType, FleetType fleetType) =>
+        Profile.UpdateBlueprint(new Blueprint(unitType, fleetType), Blueprint.MaxAmountOf(unitType));
 }

@@ -96,7 +96,8 @@ public sealed class PaintTests : MenuTest
 
     static Blueprint Cruiser => Profile.GetBlueprint(UnitType.Cruiser, FleetType.Neutral, 0)!;
 
-    static string? Worn(FleetSetupType composition) => Profile.GetFleetCustomization(composition)!.GetUnitCustomization(UnitType.Cruiser, 0)!.ShortCodePaintJob;
+    static string? Worn(FleetSetupType composition) =>
+        Profile.GetFleetCustomization(composition)!.GetUnitCustomization(UnitType.Cruiser, 0)!.ShortCodePaintJob;
 
     static void Own(string paint)
     {

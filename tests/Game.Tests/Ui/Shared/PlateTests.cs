@@ -72,5 +72,6 @@ public sealed class PlateTests : GameTest
         return part.Get<PlateGround>() is { } ground ? ground.Image is not null : part.GetInTree<Picture>() is { On: true };
     });
 
-    static int CountEffects(PlayerPlate plate) => plate.Owner.GetAllInTree<Element>().Count(static part => part.Owner.Name.StartsWith("Effect ", StringComparison.Ordinal));
+    static int CountEffects(PlayerPlate plate) =>
+        plate.Owner.GetAllInTree<Element>().Count(static part => part.Owner.Name.StartsWith("Effect ", StringComparison.Ordinal));
 }

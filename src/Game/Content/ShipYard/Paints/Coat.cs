@@ -14,7 +14,8 @@ public sealed partial record Coat(Rgba Main, Func<float, float, Vector3> Pattern
     /// <summary>The thin line around the deck.</summary>
     public Rgba Trim { get; init; } = Rgba.Parse("#EEF2F4");
 
-    public static IEnumerable<PaintJobCode> Codes => all.SelectMany(static family => family.Value.Select((_, variant) => new PaintJobCode(family.Key, variant)));
+    public static IEnumerable<PaintJobCode> Codes =>
+        all.SelectMany(static family => family.Value.Select((_, variant) => new PaintJobCode(family.Key, variant)));
 
     /// <summary>The look of a code; none for the nation's own paint, and for what this version does not know.</summary>
     public static Coat? Of(PaintJobCode code) =>

@@ -24,7 +24,8 @@ public readonly record struct PaintJobCode(PaintJobType Type, int Variant)
             return default;
         if (code == Default)
             return new(PaintJobType.Default, 0);
-        if (Normalize(code).Split('_') is [['P', .. var type], ['V', .. var variant], ..] && Number(type) is { } family && Number(variant) is { } number)
+        if (Normalize(code).Split('_') is [['P', .. var type], ['V', .. var variant], ..] && Number(type) is { } family
+            && Number(variant) is { } number)
             return new((PaintJobType)family, number);
         Host.Current.Log.Warning("Wrong shortcode format for: " + code);
         return default;

@@ -117,7 +117,9 @@ sealed partial class Composer
         }
     }
 
-    /// <summary>A long note belongs to the chord below it; one that does not gives way to the neighbour that the melody reaches more easily.</summary>
+    /// <summary>
+    /// A long note belongs to the chord below it; one that does not gives way to the neighbour that the melody reaches more easily.
+    /// </summary>
     static int Fit(int step, int root, int last)
     {
         if (IsInChord(step, root))

@@ -26,12 +26,14 @@ static class Orchestra
     static readonly Partial[] cast =
     [
         new(0.5f, 0.4f, 1.1f), new(1, 0.7f, 0.7f), new(1.19f, 0.55f, 0.55f), new(1.51f, 0.25f, 0.4f), new(2, 1, 0.42f),
-        new(2.51f, 0.3f, 0.25f), new(2.66f, 0.26f, 0.22f), new(3.01f, 0.36f, 0.2f), new(4.17f, 0.25f, 0.12f), new(5.43f, 0.16f, 0.07f), new(6.8f, 0.1f, 0.04f),
+        new(2.51f, 0.3f, 0.25f), new(2.66f, 0.26f, 0.22f), new(3.01f, 0.36f, 0.2f), new(4.17f, 0.25f, 0.12f), new(5.43f, 0.16f, 0.07f),
+        new(6.8f, 0.1f, 0.04f),
     ];
 
     static readonly Partial[] skin =
     [
-        new(1, 1, 0.42f), new(1.504f, 0.6f, 0.3f), new(1.742f, 0.3f, 0.1f), new(2, 0.35f, 0.22f), new(2.245f, 0.18f, 0.08f), new(2.494f, 0.15f, 0.12f),
+        new(1, 1, 0.42f), new(1.504f, 0.6f, 0.3f), new(1.742f, 0.3f, 0.1f), new(2, 0.35f, 0.22f), new(2.245f, 0.18f, 0.08f),
+        new(2.494f, 0.15f, 0.12f),
     ];
 
     static readonly Partial[] ping = [new(1, 1, 0.16f), new(1.0027f, 0.6f, 0.3f), new(2, 0.05f, 0.05f)];
@@ -39,10 +41,14 @@ static class Orchestra
 
     public static Note Strings(float key, float strength, float seconds, uint seed) =>
         new SustainedNote(strings, section, Note.Pitch(key), strength, seconds, seed);
-    public static Note Cello(float key, float strength, float seconds, uint seed) => new SustainedNote(strings, solo, Note.Pitch(key), strength, seconds, seed);
-    public static Note Horn(float key, float strength, float seconds, uint seed) => new SustainedNote(brass, distant, Note.Pitch(key), strength, seconds, seed);
-    public static Note Fanfare(float key, float strength, float seconds, uint seed) => new SustainedNote(brass, loud, Note.Pitch(key), strength, seconds, seed);
-    public static Note Choir(float key, float strength, float seconds, uint seed) => new SustainedNote(choir, hummed, Note.Pitch(key), strength, seconds, seed);
+    public static Note Cello(float key, float strength, float seconds, uint seed) =>
+        new SustainedNote(strings, solo, Note.Pitch(key), strength, seconds, seed);
+    public static Note Horn(float key, float strength, float seconds, uint seed) =>
+        new SustainedNote(brass, distant, Note.Pitch(key), strength, seconds, seed);
+    public static Note Fanfare(float key, float strength, float seconds, uint seed) =>
+        new SustainedNote(brass, loud, Note.Pitch(key), strength, seconds, seed);
+    public static Note Choir(float key, float strength, float seconds, uint seed) =>
+        new SustainedNote(choir, hummed, Note.Pitch(key), strength, seconds, seed);
     public static Note Concertina(float key, float strength, float seconds, uint seed) =>
         new SustainedNote(reeds, squeezed, Note.Pitch(key), strength, seconds, seed);
     public static Note Harp(float key, float strength) => new StruckNote(Note.Pitch(key), strength, 0.002f, plucked);

@@ -35,5 +35,6 @@ static class BattleSounds
     /// <summary>The magazine goes, and the ship with it: a second blow follows the first, and water closes over it.</summary>
     static Wave Sinking(uint take) => Materials.Explosion(3.6f, 2, 3000, take + 60)
         .With(Materials.Explosion(3.2f, 1.2f, 1800, take + 70), 0.7f, 0.19f + (take * 0.04f)).With(Materials.Steel(93 + (take * 9), 0.6f, 3), 0.25f)
-        .With(Materials.Debris(2.4f, 14, take + 5), 0.25f, 0.3f).With(Materials.Bubbles(2.4f, 70, 110, 700, static part => part * 2, take + 80), 0.16f, 1);
+        .With(Materials.Debris(2.4f, 14, take + 5), 0.25f, 0.3f)
+        .With(Materials.Bubbles(2.4f, 70, 110, 700, static part => part * 2, take + 80), 0.16f, 1);
 }

@@ -42,7 +42,8 @@ static class InterfaceSounds
     static Wave DoublePing(uint take) => new Wave(0.6f).With(Orchestra.Sonar(79, 0.7f)).With(Orchestra.Sonar(86, 1), 0.085f);
 
     /// <summary>A small brass bell, struck twice.</summary>
-    static Wave Bell(uint take) => new Wave(1.1f).With(Orchestra.ShipsBell(91, 1)).With(Orchestra.ShipsBell(91, 0.8f), 0.16f).With(Materials.Click(0.05f, 3100, take), 0.3f);
+    static Wave Bell(uint take) =>
+        new Wave(1.1f).With(Orchestra.ShipsBell(91, 1)).With(Orchestra.ShipsBell(91, 0.8f), 0.16f).With(Materials.Click(0.05f, 3100, take), 0.3f);
 
     /// <summary>A magnet that takes hold.</summary>
     static Wave Snap(uint take) => Materials.Click(0.12f, 1500 + (take * 90), take + 40).With(Wave.Tone(0.12f, 392).Struck(0.001f, 0.014f), 0.25f);

@@ -50,7 +50,8 @@ static class Materials
         var crack = Wave.Noise(0.08f, seed + 100).Above(1400).Struck(0.0004f, 0.007f);
         var fire = Wave.Noise(seconds, seed).Below(t => 90 + (brightness * MathF.Exp(-t * 8 / weight))).Struck(0.0015f, 0.1f * weight).Driven(4);
         var blow = Boom(seconds, 150, 46 - (6 * weight), 0.13f * weight);
-        var roll = Wave.Noise(seconds, seed + 200).Below(210).Uneven(0.05f, seed + 300).Shaped(t => MathF.Exp(-t * 2.6f / weight) * MathF.Min(1, t * 9));
+        var roll = Wave.Noise(seconds, seed + 200).Below(210).Uneven(0.05f, seed + 300)
+            .Shaped(t => MathF.Exp(-t * 2.6f / weight) * MathF.Min(1, t * 9));
         return new Wave(seconds).With(crack, 0.8f).With(fire, 1.5f).With(blow, 1.5f).With(roll, 2.6f);
     }
 

@@ -1,6 +1,8 @@
 namespace Quarvel.Corvane;
 
-/// <summary>What is around a sound: how much of it is heard, how large it is (1 is a chamber, 3 a cathedral), and for how many seconds it answers.</summary>
+/// <summary>
+/// What is around a sound: how much of it is heard, how large it is (1 is a chamber, 3 a cathedral), and for how many seconds it answers.
+/// </summary>
 readonly record struct Room(float Strength, float Size, float Seconds)
 {
     /// <summary>Nothing around it. Such a sound needs one channel only.</summary>

@@ -20,7 +20,8 @@ static class VoiceSounds
         var voice = Wave.Of(line.Decode());
         return style switch
         {
-            SoundPackStyle.Military => voice.Above(450).Below(2800).Driven(6).With(Wave.Noise(line.Seconds, 1).Band(1800, 0.6f), 0.03f).Swelling(0.02f, 0.02f),
+            SoundPackStyle.Military =>
+                voice.Above(450).Below(2800).Driven(6).With(Wave.Noise(line.Seconds, 1).Band(1800, 0.6f), 0.03f).Swelling(0.02f, 0.02f),
             // The high part carries the consonants, without which square waves are only a buzz.
             SoundPackStyle.Retro => voice.Above(500).Squared().Below(3500),
             _ => voice,

@@ -33,7 +33,8 @@ public sealed partial class OnlineNetworker : Networker
 
     public override void StartMatchmaking() => rooms.StartMatchmaking();
     public override void Reconnect(SavedRoomData roomData) => ReturnTo(roomData);
-    public override void CreateCustomGame(string roomName, GameType gameType, Action? onCreated) => rooms.CreateCustomGame(roomName, gameType, onCreated);
+    public override void CreateCustomGame(string roomName, GameType gameType, Action? onCreated) =>
+        rooms.CreateCustomGame(roomName, gameType, onCreated);
     public override void ConnectToCustomGame(string roomName, GameType gameType) => rooms.ConnectToCustomGame(roomName, gameType);
     public override void SetRankedGame(bool set) => rooms.SetRankedGame(set);
     public override void ContinueGameRulePanel() => handshake.Settle();

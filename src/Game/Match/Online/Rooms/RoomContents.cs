@@ -46,7 +46,8 @@ static class RoomContents
             Host.Current.Log.Warning($"Nobody knows an event {code} of a room.");
             return false;
         }
-        if (sent is not string text || message is MatchMessage.ReceiptConfirmation or MatchMessage.RequestResendFleetSetup or MatchMessage.RequestResendLoot)
+        if (sent is not string text
+            || message is MatchMessage.ReceiptConfirmation or MatchMessage.RequestResendFleetSetup or MatchMessage.RequestResendLoot)
             return true;
         try
         {

@@ -30,7 +30,8 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
     internal static int TotalQuickMatches => Profile.Instance.CombinedStatistics.Statistics.QuickMatch.TotalGames;
 
     public static string GetLobbyName() =>
-        (GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch ? SeekRoom.Rated : QuickMatchLobby) + (IsBannedRoom ? SeekRoom.Banned : "");
+        (GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch ? SeekRoom.Rated : QuickMatchLobby)
+        + (IsBannedRoom ? SeekRoom.Banned : "");
 
     public void StartMatchmaking()
     {

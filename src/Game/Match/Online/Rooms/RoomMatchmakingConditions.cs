@@ -15,7 +15,8 @@ public static class RoomMatchmakingConditions
     public static List<RoomMatchmakingSearch> GetConditionsForMatch(GameType gameType)
     {
         var isRated = gameType == GameType.MultiPlayerBattleRatingMatch;
-        var own = isRated ? GetMatchmakingClassForBattleRating(BattleRatingMatchSettings.BattleRating) : GetMatchmakingClassForRank(Profile.GetRank());
+        var own = isRated
+            ? GetMatchmakingClassForBattleRating(BattleRatingMatchSettings.BattleRating) : GetMatchmakingClassForRank(Profile.GetRank());
         var lists = isRated ? MatchmakingConditionsBattleRatingMatch : MatchmakingConditionsQuickMatch;
         if (lists?.GetValueOrDefault(Name(own)) is List<object?> told
             && told.OfType<Record>().Select(static step => new RoomMatchmakingSearch(step)).Where(static step => step.MaxCount > 0).ToList() is { Count: > 0 } steps)

@@ -34,7 +34,8 @@ public sealed class RoomMatchmakingSearch
     public static string LastOpponentId
     {
         get => lastOpponentId ?? Anybody;
-        set => lastOpponentId = value.Length > 0 && value.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_') ? value : Anybody;
+        set => lastOpponentId = value.Length > 0 && value.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_')
+            ? value : Anybody;
     }
 
     public int MaxCount { get; }

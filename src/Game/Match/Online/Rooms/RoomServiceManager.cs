@@ -171,7 +171,8 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
         seat.Dispose();
     }
 
-    string GameVersion => IsPlayWithFriends || roomData?.RoomName.StartsWith(FriendRoom, StringComparison.Ordinal) == true ? FriendVersion : StrangerVersion;
+    string GameVersion =>
+        IsPlayWithFriends || roomData?.RoomName.StartsWith(FriendRoom, StringComparison.Ordinal) == true ? FriendVersion : StrangerVersion;
 
     void Join() => Enter(new JoinRoom(GameVersion, roomData!.RoomName), null);
 

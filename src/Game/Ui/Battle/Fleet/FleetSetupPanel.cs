@@ -39,7 +39,8 @@ public sealed partial class FleetSetupPanel : Panel
         {
             // Among friends player 1 may still change the rules; the other one hears of it.
             ShowOptions(
-                ofFleet: grid!.PlayerId == 1 && FleetSetupPanelType is (FleetSetupPanelType.MultiplayerLocalNetwork or FleetSetupPanelType.MultiplayerPlayWithFriends),
+                ofFleet: grid!.PlayerId == 1
+                && FleetSetupPanelType is (FleetSetupPanelType.MultiplayerLocalNetwork or FleetSetupPanelType.MultiplayerPlayWithFriends),
                 ofTime: FleetSetupPanelType is FleetSetupPanelType.MultiplayerQuickmatch or FleetSetupPanelType.MultiplayerPlayWithFriends);
         }
         toggleRankedQMGame.Init();

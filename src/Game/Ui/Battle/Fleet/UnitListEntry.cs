@@ -32,7 +32,8 @@ sealed class UnitListEntry : Component
         var title = Kit.Row(texts, "Title", 28);
         if (Blueprint.FleetType != FleetType.Neutral)
             Kit.Picture(title, QVHelper.GetCountryFlag(Blueprint.CountryCode!), 30, 20, "Flag");
-        var name = Kit.Subtitle(title, text: Blueprint.IsUnique ? Blueprint.GetLocalizedUnitTypeName() : Blueprint.GetLocalizedFleetTypeName(), name: "Name").Sized(0, share: 1);
+        var name = Kit.Subtitle(title, text: Blueprint.IsUnique ? Blueprint.GetLocalizedUnitTypeName() : Blueprint.GetLocalizedFleetTypeName(),
+            name: "Name").Sized(0, share: 1);
         (name.Wraps, name.Overflow) = (false, TextOverflow.Shrink);
         var bar = Kit.Bar(texts, 10);
         var state = Kit.Note(texts, text: "", name: "State");
@@ -51,7 +52,8 @@ sealed class UnitListEntry : Component
         }
         Kit.Badge(Owner, new BadgeSum
         {
-            NewPaintJobs = true, CompletedBlueprints = true, FleetType = Blueprint.FleetType, UnitType = Blueprint.UnitType, UniqueBattleUnitId = Blueprint.UniqueBattleUnitId,
+            NewPaintJobs = true, CompletedBlueprints = true, FleetType = Blueprint.FleetType, UnitType = Blueprint.UnitType,
+            UniqueBattleUnitId = Blueprint.UniqueBattleUnitId,
         });
     }
 
@@ -60,7 +62,8 @@ sealed class UnitListEntry : Component
         if (!ShipPurchase.IsWithinReach(Blueprint))
             return;
         var price = Texts.Of("COMPLETE {amount}", ("amount", Blueprint.RemainingBlueprints));
-        var button = Kit.PrimaryButton(Owner, clicked: () => ShipPurchase.Ask(Blueprint, this.WhileAlive<Blueprint>(Renew)), text: price, name: "Complete").Sized(190);
+        var button = Kit.PrimaryButton(Owner, clicked: () => ShipPurchase.Ask(Blueprint, this.WhileAlive<Blueprint>(Renew)), text: price,
+            name: "Complete").Sized(190);
         button.Owner.Get<LayoutItem>()!.FlexibleWidth = 0;
     }
 

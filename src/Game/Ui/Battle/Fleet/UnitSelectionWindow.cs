@@ -24,8 +24,10 @@ public sealed class UnitSelectionWindow : Window<UnitSelectionWindow, UnitSelect
         textHeadline.Text = new Blueprint(request.UnitType, FleetType.Neutral, 0).GetLocalizedUnitTypeName();
         list.Clear();
         // Who sails there comes first.
-        var ships = Blueprint.GetAvailableBlueprints(request.UnitType, Blueprint.BlueprintsIsCompletedDescending).OrderByDescending(ship => ship.Key == sailing);
-        list.Add(ships, (row, ship) => row.Add(new UnitListEntry { Blueprint = ship, IsSelected = ship.Key == sailing, Selected = OnEntrySelected }), UnitListEntry.Height);
+        var ships = Blueprint.GetAvailableBlueprints(request.UnitType, Blueprint.BlueprintsIsCompletedDescending)
+            .OrderByDescending(ship => ship.Key == sailing);
+        list.Add(ships, (row, ship) => row.Add(new UnitListEntry { Blueprint = ship, IsSelected = ship.Key == sailing, Selected = OnEntrySelected }),
+            UnitListEntry.Height);
     }
 
     void OnEntrySelected(Blueprint ship)

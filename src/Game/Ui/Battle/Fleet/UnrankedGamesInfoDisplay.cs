@@ -27,7 +27,8 @@ public sealed class UnrankedGamesInfoDisplay : Component
     /// <summary>Matches of the qualification always count for it, so there is none.</summary>
     internal static string? FindReason(GameSetup? setup)
     {
-        if (setup is not { GameType: GameType.MultiPlayerQuickmatch } || ChampionshipHelper.DisableQMRankedGames || QuickMatchSettings.QualificationInProgress)
+        if (setup is not { GameType: GameType.MultiPlayerQuickmatch } || ChampionshipHelper.DisableQMRankedGames
+            || QuickMatchSettings.QualificationInProgress)
             return null;
         if (setup.IsRematch)
             return "Windows/desc_unrankedRematch";

@@ -33,7 +33,8 @@ public sealed partial class GameResultsPanel
         });
         var width = IsLandscape ? new Vector2(FootWidth, Look.ButtonHeight) : new(-2 * Look.Margin, Look.ButtonHeight);
         if (IsLandscape)
-            button.Owner.Element!.Place(place with { Y = 0 }, place with { Y = 0 }, place with { Y = 0 }, new(Look.Margin * (1 - (2 * place.X)), place.Y), width);
+            button.Owner.Element!.Place(
+                place with { Y = 0 }, place with { Y = 0 }, place with { Y = 0 }, new(Look.Margin * (1 - (2 * place.X)), place.Y), width);
         else
             button.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, place.Y), width);
     }

@@ -42,7 +42,8 @@ public sealed partial class GameResultsPanel
         finalBody.Element!.Fill(Look.Margin, Look.Margin + Look.PrimaryHeight + Look.Gap, beside, Look.Margin);
         finalSide = Kit.Column(rooms[ResultsPage.FinalView], "Side");
         finalSide.Get<Column>()!.Align = new(0.5f);
-        finalSide.Element!.Place(new(1, 0), Vector2.One, new(1, 0), new(-Look.Margin, Look.Margin + FootHeight), new(FootWidth, -FootHeight - (2 * Look.Margin)));
+        finalSide.Element!.Place(
+            new(1, 0), Vector2.One, new(1, 0), new(-Look.Margin, Look.Margin + FootHeight), new(FootWidth, -FootHeight - (2 * Look.Margin)));
         finalSide.Add(new ElementGroup { Opacity = 0 });
     }
 

@@ -45,7 +45,8 @@ sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned 
     {
         room = Owner.Element!.Size;
         var width = MathF.Min(WidestPlace, (room.X / PerRow) - Look.Gap);
-        var height = MathF.Min(MathF.Min(isWide ? 178 : 220, width / Proportion), (room.Y / rows) - TextHeight - Look.Gap - (areEarned ? 0 : AdviceHeight));
+        var height = MathF.Min(
+            MathF.Min(isWide ? 178 : 220, width / Proportion), (room.Y / rows) - TextHeight - Look.Gap - (areEarned ? 0 : AdviceHeight));
         foreach (var (picture, title, size) in sized)
         {
             picture.Owner.Parent!.Sized(width);

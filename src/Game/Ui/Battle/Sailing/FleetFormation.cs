@@ -10,15 +10,18 @@ public sealed record FleetFormation(
     public static readonly FleetFormation Cruising = new(
         new(12.2f, 7.6f),
         [
-            new(UnitType.Battleship, -0.6f, 0.4f), new(UnitType.Cruiser, -2.9f, 0.1f), new(UnitType.Carrier, 2, -0.6f), new(UnitType.Submarine, 4.9f, -1.4f),
+            new(UnitType.Battleship, -0.6f, 0.4f), new(UnitType.Cruiser, -2.9f, 0.1f), new(UnitType.Carrier, 2, -0.6f),
+            new(UnitType.Submarine, 4.9f, -1.4f),
             new(UnitType.Destroyer, -5.1f, 0.9f), new(UnitType.PatrolBoat, 4.9f, 2.1f),
         ],
         [
-            new(UnitType.Battleship, 0, 0.4f), new(UnitType.Cruiser, -2.7f, 0), new(UnitType.Destroyer, -5.2f, 0.9f), new(UnitType.Destroyer, 2.7f, -0.4f),
+            new(UnitType.Battleship, 0, 0.4f), new(UnitType.Cruiser, -2.7f, 0), new(UnitType.Destroyer, -5.2f, 0.9f),
+            new(UnitType.Destroyer, 2.7f, -0.4f),
             new(UnitType.PatrolBoat, 5.2f, 1.4f),
         ],
         [
-            new(UnitType.Cruiser, 0, -0.3f), new(UnitType.Destroyer, -2.7f, -0.8f), new(UnitType.Destroyer, 2.7f, -0.8f), new(UnitType.PatrolBoat, -5.1f, 0.4f),
+            new(UnitType.Cruiser, 0, -0.3f), new(UnitType.Destroyer, -2.7f, -0.8f), new(UnitType.Destroyer, 2.7f, -0.8f),
+            new(UnitType.PatrolBoat, -5.1f, 0.4f),
             new(UnitType.PatrolBoat, 5.1f, 0.4f), new(UnitType.PatrolBoat, 0, 3),
         ]);
 

@@ -52,7 +52,8 @@ public abstract class SailingFleet : Component
         {
             var holder = new SceneObject(slot.UnitType.ToString(), Owner);
             var model = new SceneObject("Model", holder).Add(new UnitModel());
-            model.Pose.Position = new Vector3(-ShipPictures.CellsOf(slot.UnitType).Center, 0) + UnitModelOffsetData.GetUnitModelOffsetPosition(DesignOf(unit));
+            model.Pose.Position = new Vector3(-ShipPictures.CellsOf(slot.UnitType).Center, 0)
+                + UnitModelOffsetData.GetUnitModelOffsetPosition(DesignOf(unit));
             Build(model, unit);
             if (slot.UnitType != UnitType.SeaFortress)
             {

@@ -62,7 +62,8 @@ sealed class TutorialArrow : Component
     {
         SetGridPosition(from);
         yield return Press(true);
-        yield return Wait.For(Tween.Value(this, 0, 1, Vector2.Distance(from, to) * MoveFieldDuration, way => SetGridPosition(TutorialImages.WayAt(from, to, way))));
+        yield return Wait.For(
+            Tween.Value(this, 0, 1, Vector2.Distance(from, to) * MoveFieldDuration, way => SetGridPosition(TutorialImages.WayAt(from, to, way))));
         yield return Press(false);
     }
 

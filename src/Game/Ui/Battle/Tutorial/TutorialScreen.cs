@@ -98,7 +98,8 @@ sealed class TutorialScreen : Component
         }
         if (step.Ship is not { } ship)
             yield break;
-        var place = Around(ship.Connectors.Where(static cell => cell.ConnectedTile is not null).Select(static cell => cell.ConnectedTile!.GridPosition));
+        var place = Around(
+            ship.Connectors.Where(static cell => cell.ConnectedTile is not null).Select(static cell => cell.ConnectedTile!.GridPosition));
         yield return place;
         if (step.Goal is { } goal)
             yield return place with { X = goal.X, Y = place.Y + goal.Y - AnchorOf(ship).Y };

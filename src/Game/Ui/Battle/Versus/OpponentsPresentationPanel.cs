@@ -161,7 +161,8 @@ public sealed class OpponentsPresentationPanel : Panel
             water.Element!.Fill(24, IsLandscape ? 84 : i == 0 ? 92 : 76, 24, IsLandscape ? 150 : i == 0 ? 120 : 152);
             fleets[i] = new SceneObject(half.Name, sea).Add(new VersusFleetRepresentator
             {
-                Stage = Stage, Half = half.Element, Water = water.Element, Heading = i == 0 ? 1 : -1, Side = SideOf(i), Colors = i == 0 ? ownSea : enemySea,
+                Stage = Stage, Half = half.Element, Water = water.Element, Heading = i == 0 ? 1 : -1, Side = SideOf(i),
+                Colors = i == 0 ? ownSea : enemySea,
             });
         }
         seam = Kit.Box(Owner, "Seam").Add(new Picture { Image = Seam(), Tint = Rgba.White.WithAlpha(0.8f) });
@@ -243,7 +244,8 @@ public sealed class OpponentsPresentationPanel : Panel
             IsDither = true,
             Shader = SKShader.CreateRadialGradient(
                 new SKPoint(isOwn ? 200 : 0, 60), 260,
-                isOwn ? [new(0x17, 0x58, 0x66), new(0x0E, 0x3A, 0x3C), new(0x07, 0x22, 0x1C)] : [new(0x4A, 0x3A, 0x5C), new(0x3A, 0x20, 0x30), new(0x22, 0x0C, 0x14)],
+                isOwn ? [new(0x17, 0x58, 0x66), new(0x0E, 0x3A, 0x3C), new(0x07, 0x22, 0x1C)] : [new(0x4A, 0x3A, 0x5C), new(0x3A, 0x20, 0x30),
+                    new(0x22, 0x0C, 0x14)],
                 [0, 0.5f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 200, 200, paint);

@@ -19,7 +19,8 @@ public sealed class CameraFOVFitter : Component
     {
         var screen = Host.Current.Screen;
         ChoosenAspect = IsLandscape ? AspectAdjuster.GetAspect(screen.Width, screen.Height) : AspectAdjuster.GetAspect(screen.Height, screen.Width);
-        ChoosenSize = AspectAdjuster.FromWidest(ChoosenAspect).Select(shape => ObjectSizes.GetValueOrDefault(shape)).FirstOrDefault(static size => size > 0);
+        ChoosenSize = AspectAdjuster.FromWidest(ChoosenAspect).Select(shape => ObjectSizes.GetValueOrDefault(shape))
+            .FirstOrDefault(static size => size > 0);
         if (ChoosenSize <= 0)
         {
             Host.Current.Log.Error($"{Owner.Path} has no size to show for {ChoosenAspect}.");

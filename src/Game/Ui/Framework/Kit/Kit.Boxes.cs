@@ -182,7 +182,10 @@ public static partial class Kit
         return view;
     }
 
-    /// <summary>Pages side by side that a finger turns. Each is a child of the view's content; a width below the view's own lets the neighbours look in.</summary>
+    /// <summary>
+    /// Pages side by side that a finger turns. Each is a child of the view's content; a width below the view's own lets the neighbours look
+    /// in.
+    /// </summary>
     public static PagedView Pages(SceneObject parent, float pageWidth = 0, string name = "Pages")
     {
         var window = Box(parent, name);

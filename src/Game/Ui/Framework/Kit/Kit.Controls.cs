@@ -43,7 +43,8 @@ public static partial class Kit
     }
 
     /// <summary>A value that is set by hand.</summary>
-    public static Slider Slider(SceneObject parent, float value, float min = 0, float max = 1, float step = 0, Action<float>? moved = null, string name = "Slider")
+    public static Slider Slider(
+        SceneObject parent, float value, float min = 0, float max = 1, float step = 0, Action<float>? moved = null, string name = "Slider")
     {
         var holder = Box(parent, name, height: Look.TouchHeight);
         var track = Box(holder, "Track");
@@ -76,7 +77,8 @@ public static partial class Kit
             : Write(window, Look.Body with { Size = 22 }, Look.Quiet.WithAlpha(0.6f), placeholder, null, TextAlign.Left, "Placeholder", TextOverflow.Ellipsis);
         var field = holder.Add(new TextField
         {
-            Label = label, Placeholder = hint, Caret = caret, Selection = selection, Limit = limit, KeepsEscape = parent.GetInParents<Window>() is null,
+            Label = label, Placeholder = hint, Caret = caret, Selection = selection, Limit = limit,
+            KeepsEscape = parent.GetInParents<Window>() is null,
         });
         field.Text = text;
         field.LookChanged += () => frame.Tint = field.HasFocus ? Look.Action : Rgba.Clear;
@@ -186,7 +188,9 @@ public static partial class Kit
         return part;
     }
 
-    /// <summary>A bubble with words and whatever else belongs to them, with its lower centre at a place of the canvas but always on the screen.</summary>
+    /// <summary>
+    /// A bubble with words and whatever else belongs to them, with its lower centre at a place of the canvas but always on the screen.
+    /// </summary>
     public static SceneObject Bubble(SceneObject canvas, string text, Vector2 at, Action<SceneObject>? content = null)
     {
         const float widest = 320;

@@ -65,7 +65,8 @@ public static class Plates
             IsAntialias = true,
             Style = SKPaintStyle.Stroke,
             StrokeWidth = size / 12,
-            Shader = SKShader.CreateSweepGradient(middle, [SKColors.White.WithAlpha(0x18), SKColors.White.WithAlpha(0x30), SKColors.White], [0, 0.45f, 1]),
+            Shader = SKShader.CreateSweepGradient(
+                middle, [SKColors.White.WithAlpha(0x18), SKColors.White.WithAlpha(0x30), SKColors.White], [0, 0.45f, 1]),
         };
         canvas.DrawCircle(middle, (size / 2) - (size / 12), paint);
     }));

@@ -136,7 +136,8 @@ public sealed partial class ProfilePanel
         void Show(RowList? list, IEnumerable<IEventReward> rewards)
         {
             list?.Clear();
-            list?.Add(rewards.OrderByDescending(static reward => reward.IsAlreadyPurchased).ThenBy(static reward => reward.Cost), BuildReward, TileHeight);
+            list?.Add(rewards.OrderByDescending(static reward => reward.IsAlreadyPurchased).ThenBy(static reward => reward.Cost),
+                BuildReward, TileHeight);
         }
     }
 

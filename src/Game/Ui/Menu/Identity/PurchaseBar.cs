@@ -1,6 +1,9 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>What the things cost in all that the player tries on, and the button that buys them. When he is short of money, it says how much is missing.</summary>
+/// <summary>
+/// What the things cost in all that the player tries on, and the button that buys them. When he is short of money, it says how much is
+/// missing.
+/// </summary>
 sealed class PurchaseBar : Component
 {
     const float FigureWidth = 96;

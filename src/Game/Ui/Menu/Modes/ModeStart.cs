@@ -23,7 +23,8 @@ public static class ModeStart
         {
             View = 1, Id = "BattleRatedSalvoMatch", Transport = NetworkerType.Online, Check = ModeChecks.Online,
             Open = StartInterfaceManager.OpenPanel<BattleRatedGamePanel>,
-            Explain = static () => BattleRatedGameInfoWindow.ShowWindow(), Inform = static card => BattleRatedInfoDisplay.Make(card, tellsReward: false),
+            Explain = static () => BattleRatedGameInfoWindow.ShowWindow(),
+            Inform = static card => BattleRatedInfoDisplay.Make(card, tellsReward: false),
         },
         new(GameType.MultiPlayerPlayWithFriends, "WITH A FRIEND", "Fight somebody you know", Icon.Friends)
         {

@@ -21,6 +21,7 @@ public static class TutorialOffer
         }
     }
 
-    static void ShowFleetSetupTutorialWindow(Action? continueCallback) => TutorialWindow.ShowWindow(TutorialType.FleetSetup, continued: continueCallback);
+    static void ShowFleetSetupTutorialWindow(Action? continueCallback) =>
+        TutorialWindow.ShowWindow(TutorialType.FleetSetup, continued: continueCallback);
     static void ShowIngameTutorialWindow(Action? continueCallback) => TutorialWindow.ShowWindow(TutorialType.Ingame, continued: continueCallback);
 }

@@ -21,7 +21,8 @@ public sealed class MoreGamesOpenCloseToggle : Component
 
     public static void Make(SceneObject list)
     {
-        if (!RemoteConfigManager.ShowMoreGamesInNewsWindow || Constants.StorePageURL.Length == 0 || MoreGamesData.ReadAll() is not { Count: > 0 } games)
+        if (!RemoteConfigManager.ShowMoreGamesInNewsWindow || Constants.StorePageURL.Length == 0
+            || MoreGamesData.ReadAll() is not { Count: > 0 } games)
             return;
         var holder = Kit.Column(list, "Other games");
         holder.Add(new MoreGamesOpenCloseToggle(holder, games));

@@ -6,7 +6,8 @@ public sealed class ShareAndLikePage : MenuPage
     static bool HasMoreGames => Constants.MoreGamesURL.Length > 0 && QVProjectSettings.AndroidVersion == AndroidVersion.GooglePlay;
 
     public static bool IsThere =>
-        Constants.BaseURL.Length > 0 || Constants.FacebookURL.Length > 0 || Constants.VKontakteURL.Length > 0 || HasMoreGames || StoreDownloadButton.IsThere;
+        Constants.BaseURL.Length > 0 || Constants.FacebookURL.Length > 0
+        || Constants.VKontakteURL.Length > 0 || HasMoreGames || StoreDownloadButton.IsThere;
 
     protected override void Build()
     {

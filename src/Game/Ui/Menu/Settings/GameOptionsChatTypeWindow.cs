@@ -21,7 +21,8 @@ public sealed class GameOptionsChatTypeWindow : Window<GameOptionsChatTypeWindow
         void Add(ChatType type, string term)
         {
             var button = Kit.OptionButton(body, term, () => Choose(type));
-            Kit.Sign(button.Owner, ChatIconSwitcher.SignOf(type)).Owner.Element!.Place(new(0, 0.5f), new(0, 0.5f), new(0.5f), new(38, 0), new(Look.IconSize));
+            Kit.Sign(button.Owner, ChatIconSwitcher.SignOf(type)).Owner.Element!.Place(
+                new(0, 0.5f), new(0, 0.5f), new(0.5f), new(38, 0), new(Look.IconSize));
             buttons.Add(type, button);
         }
     }

@@ -150,7 +150,8 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
 
         void Add(int id, string name)
         {
-            var button = Kit.OptionButton(variants, clicked: () => SetUniqueBattleUnitId(id), text: name, isChosen: id == ship.UniqueBattleUnitId, name: $"Variant{id}");
+            var button = Kit.OptionButton(
+                variants, clicked: () => SetUniqueBattleUnitId(id), text: name, isChosen: id == ship.UniqueBattleUnitId, name: $"Variant{id}");
             Kit.Badge(button.Owner, new BadgeSum
             {
                 CompletedBlueprints = true, NewPaintJobs = true, FleetType = ship.FleetType, UnitType = ship.UnitType, UniqueBattleUnitId = id,

@@ -86,7 +86,8 @@ public sealed class BlueprintListEntry : Component
             else
             {
                 Init(owned);
-                progressBar.DoAnimateUpperFill((owned.CurrentAmount - amount) / (float)owned.MaxAmount, owned.CurrentAmount / (float)owned.MaxAmount, GainSeconds);
+                progressBar.DoAnimateUpperFill(
+                    (owned.CurrentAmount - amount) / (float)owned.MaxAmount, owned.CurrentAmount / (float)owned.MaxAmount, GainSeconds);
             }
         });
     }

@@ -13,7 +13,8 @@ public static class UserEventVoiceOverAvailable
             return;
         }
         var language = Profile.LanguageCode;
-        var isOffered = !UserFlags.HasSeenVoiceOverAvailableWindow && SoundPacks.HasLanguage(language) && !SoundPacks.HasLanguagePackDownloaded(language);
+        var isOffered = !UserFlags.HasSeenVoiceOverAvailableWindow
+            && SoundPacks.HasLanguage(language) && !SoundPacks.HasLanguagePackDownloaded(language);
         if (!UserFlags.HasSeenVoiceOverAvailableWindow)
         {
             UserFlags.HasSeenVoiceOverAvailableWindow = true;

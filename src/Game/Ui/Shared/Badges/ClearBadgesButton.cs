@@ -20,7 +20,8 @@ public static class ClearBadgesButton
             if (paintJobs)
                 PaintJobManager.ClearNewPaintJobs();
             if (blueprints)
-                MarkSeen(Profile.Instance.Blueprints, static blueprint => blueprint.IsNewShip, static blueprint => blueprint.State = BlueprintState.UnlockedAndWatched);
+                MarkSeen(Profile.Instance.Blueprints, static blueprint => blueprint.IsNewShip,
+                    static blueprint => blueprint.State = BlueprintState.UnlockedAndWatched);
             if (news)
                 News.ClearBadges();
             if (emblems)

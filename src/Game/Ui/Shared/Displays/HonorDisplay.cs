@@ -56,7 +56,8 @@ public sealed class HonorDisplay : Component
         if (state == HonorState.Undefined)
         {
             Line("Matches judged", Look.Text, $"{games} / {Honor.MaxGamesEvaluation}");
-            Kit.Note(bubble, text: Honor.GetLocalizedEvaluationCurrentHonor(Honor.GetHonorState(proximity.CurrentHonorRate, showUndefined: false)), name: "Standing");
+            Kit.Note(bubble, text: Honor.GetLocalizedEvaluationCurrentHonor(Honor.GetHonorState(proximity.CurrentHonorRate, showUndefined: false)),
+                name: "Standing");
             return;
         }
         if (!IsWarned)

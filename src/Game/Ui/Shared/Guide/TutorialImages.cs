@@ -138,7 +138,8 @@ static class TutorialImages
 
     static SKPaint Stroke(float width, SKColor color) => new()
     {
-        IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round, Color = color,
+        IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
+        Color = color,
     };
 
     static Image Get(string name, Func<Image> make) => Host.Current.Assets.GetOrMake($"Lesson/{name}", make);

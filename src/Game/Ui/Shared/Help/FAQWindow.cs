@@ -18,7 +18,8 @@ public sealed class FAQWindow : Window<FAQWindow>
         Add("Help/FAQTechnical", FAQCategory.General);
         BuildButtons(body, count: 0);
 
-        void Add(string term, FAQCategory category) => tabs.Add(term, pane => Kit.Box(pane, "Page").Sized(share: 1).Add(new FAQPage { Category = category }));
+        void Add(string term, FAQCategory category) =>
+            tabs.Add(term, pane => Kit.Box(pane, "Page").Sized(share: 1).Add(new FAQPage { Category = category }));
     }
 
     /// <summary>Some questions come and go with what the game can do.</summary>

@@ -26,7 +26,8 @@ static class HelpPictures
                 Board(place, 9, 5).Hit(2, 1).Hit(3, 1).Hit(4, 1).Miss(5, 1).Wreck(UnitType.PatrolBoat, 7, 4);
                 break;
             case RulesCounted:
-                Board(place, 9, 5).Ship(UnitType.Battleship, 0, 2).Ship(UnitType.Cruiser, 2, 3).Wreck(UnitType.Destroyer, 4, 3).Target(6, 1).Target(8, 3);
+                Board(place, 9, 5).Ship(UnitType.Battleship, 0, 2).Ship(UnitType.Cruiser, 2, 3).Wreck(UnitType.Destroyer, 4, 3).Target(6, 1)
+                    .Target(8, 3);
                 break;
             case RulesSalvo:
                 Board(place, 9, 5).Target(1, 1).Target(3, 3).Target(4, 0).Target(6, 2).Target(7, 4).Target(8, 1).Miss(2, 4).Hit(5, 2);
@@ -66,7 +67,8 @@ static class HelpPictures
                 DrawSigns(place, (Icon.Ship, null), (Icon.Mail, null), (Icon.Save, null));
                 break;
             case StatisticsStatistics:
-                DrawImages(place, 110, [.. ((MedalType[])[MedalType.Sharpshooter, MedalType.GreaterDomination, MedalType.Domination]).Select(Medal.GetSprite)]);
+                DrawImages(place, 110,
+                    [.. ((MedalType[])[MedalType.Sharpshooter, MedalType.GreaterDomination, MedalType.Domination]).Select(Medal.GetSprite)]);
                 break;
             case HonorSystem:
                 DrawHonor(place);

@@ -13,7 +13,8 @@ static class InstructionsBook
         new(TutorialIndex, Icon.Anchor, null, TutorialTutorial, YourFleetFleetSetup, TutorialHomeScreen),
         new(RulesIndex, Icon.Target, "CustomRules", RulesStreak, RulesCounted, RulesSalvo, RulesFleets, RulesDistance),
         new(
-            TutorialLocalMultiplayerIndexPage, Icon.Friends, null, TutorialSingleplayer, TutorialLocalMultiplayerHotSeat, TutorialLocalMultiplayerWiFi,
+            TutorialLocalMultiplayerIndexPage, Icon.Friends, null, TutorialSingleplayer, TutorialLocalMultiplayerHotSeat,
+            TutorialLocalMultiplayerWiFi,
             TutorialLocalMultiplayerBluetooth, TutorialOnlineMultiplayerQuickMatch, RatedEvent),
         new(BlueprintsIndex, Icon.Blueprint, "Blueprints", BlueprintsGeneralConcept, BlueprintsPage, BlueprintsHints),
         new(ProfileIndex, Icon.Person, "Honor", InstructionsPageType.Profile, AccountSettings, ExperienceAndRanks, StatisticsStatistics, HonorSystem),

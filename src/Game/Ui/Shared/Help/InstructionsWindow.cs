@@ -45,7 +45,8 @@ public sealed class InstructionsWindow : Window<InstructionsWindow, Instructions
         var next = InstructionsBook.After(page.PageType);
         buttonNext.Owner.Active = next is not null;
         if (next is { } type)
-            buttonNext.SetTitle(Texts.Of(InstructionsBook.TitleOf(page.PageType == InstructionsPageType.Start ? InstructionsPageType.TutorialIndex : type)));
+            buttonNext.SetTitle(
+                Texts.Of(InstructionsBook.TitleOf(page.PageType == InstructionsPageType.Start ? InstructionsPageType.TutorialIndex : type)));
     }
 
     protected override void Build()

@@ -148,7 +148,8 @@ public sealed class PaintJobListController : Component
         else
             icon.Init(paint);
         icon.Choose(paint == chosen, paint == worn);
-        var badge = paint == default ? null : Kit.Badge(cell, new BadgeNewPaintJob(ship!.UnitType, ship.FleetType, ship.UniqueBattleUnitId, paint.ToString()));
+        var badge = paint == default
+            ? null : Kit.Badge(cell, new BadgeNewPaintJob(ship!.UnitType, ship.FleetType, ship.UniqueBattleUnitId, paint.ToString()));
         // A neighbour would cover what stands beyond the corner.
         badge?.Owner.Element!.Position = new Vector2(-30, -12);
         var button = place.Add(new Button());

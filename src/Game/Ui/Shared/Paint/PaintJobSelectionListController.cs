@@ -80,7 +80,8 @@ public sealed class PaintJobSelectionListController : Component
         rows.Clear();
         List<PaintJobCode> paints =
         [
-            default, .. PaintJobCode.All.Where(paint => unit.UnitType == UnitType.SeaFortress ? owned.Contains(paint.ToString()) : ofShip.Contains(paint.ToString())),
+            default, .. PaintJobCode.All.Where(
+                paint => unit.UnitType == UnitType.SeaFortress ? owned.Contains(paint.ToString()) : ofShip.Contains(paint.ToString())),
         ];
         (rows.CellWidth, var height) = FindSize(paints.Count);
         rows.Add(paints, BuildEntry, height);

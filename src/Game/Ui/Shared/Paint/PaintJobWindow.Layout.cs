@@ -76,7 +76,8 @@ public sealed partial class PaintJobWindow
             };
             Show();
 
-            void Show() => (button.ImageBackground!.Tint, button.Title.Tint) = isOn() ? (Rgba.White, Look.Text) : (Rgba.White.WithAlpha(0.2f), Look.Quiet);
+            void Show() =>
+                (button.ImageBackground!.Tint, button.Title.Tint) = isOn() ? (Rgba.White, Look.Text) : (Rgba.White.WithAlpha(0.2f), Look.Quiet);
         }
     }
 

@@ -90,7 +90,8 @@ public sealed partial class PaintJobWindow : Window<PaintJobWindow, PaintJobWind
         PaintJobManager.HasPaintJobUnlocked(Asked.Ship.UnitType, Asked.Ship.FleetType, Asked.Ship.UniqueBattleUnitId, Asked.Tried.ToString());
 
     static PaintJobCode WornBy(Blueprint ship) =>
-        PaintJobCode.Read(Blueprint.GetPreferredPaintJobShortCode(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId)) is { IsKnown: true } worn ? worn : default;
+        PaintJobCode.Read(Blueprint.GetPreferredPaintJobShortCode(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId)) is { IsKnown: true } worn
+        ? worn : default;
 
     public sealed record Visit(Blueprint Ship)
     {

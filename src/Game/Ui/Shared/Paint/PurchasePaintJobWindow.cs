@@ -11,7 +11,8 @@ public sealed class PurchasePaintJobWindow : Window<PurchasePaintJobWindow, Purc
     Label textPurchaseDetails = null!;
     PurchasePaintJobButton buttonPurchase = null!;
 
-    public static void ShowWindow(Blueprint ship, PaintJobCode paint, WindowPriority priority = WindowPriority.Alert) => Open(new Offer(ship, paint), priority);
+    public static void ShowWindow(Blueprint ship, PaintJobCode paint, WindowPriority priority = WindowPriority.Alert) =>
+        Open(new Offer(ship, paint), priority);
 
     protected override void Build()
     {

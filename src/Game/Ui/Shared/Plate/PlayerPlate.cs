@@ -68,7 +68,8 @@ public sealed partial class PlayerPlate : Component
     /// <summary>The streak comes slowly where two opponents are shown to each other.</summary>
     public void OnAppearAtOpponentsPresentationPanel() => onFire.OnAppearAtOpponentsPresentationPanel();
 
-    public void SetDisplayName(string name) => textDisplayName.Text = IsEncryptedView ? RadioSilenceManager.GetEncryptedNameIfRadioSilent(name) : name;
+    public void SetDisplayName(string name) =>
+        textDisplayName.Text = IsEncryptedView ? RadioSilenceManager.GetEncryptedNameIfRadioSilent(name) : name;
 
     /// <summary>Who has no country, such as the computer's captains, sails without a flag.</summary>
     public void SetCountry(string? code) => flag.Init(IsEncryptedView ? null : code);
@@ -116,7 +117,8 @@ public sealed partial class PlayerPlate : Component
             : Texts.Of("{won} : {lost}", ("won", won), ("lost", lost));
 
     object Figure(Record record, string key) => IsEncryptedView && RemoteConfigManager.RadioSilenceObfuscateStats
-        ? RadioSilenceManager.GetEncryptedString("", 4, 4) : record.TryGetValue(key, out var figure) ? QVHelper.SafeIntCast(figure) + (key == uncounted ? 1 : 0) : "–";
+        ? RadioSilenceManager.GetEncryptedString("", 4, 4) : record.TryGetValue(key, out var figure) ? QVHelper.SafeIntCast(figure)
+        + (key == uncounted ? 1 : 0) : "–";
 
     /// <summary>Which matches the figures count; against the computer they are those at its level.</summary>
     static string MatchesCounted(Record record) => (GameType)QVHelper.SafeIntCast(record.GetValueOrDefault("gt")) switch

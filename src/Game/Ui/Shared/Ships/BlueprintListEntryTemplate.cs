@@ -13,7 +13,8 @@ public sealed class BlueprintListEntryTemplate : Component
     public required int Completion { get; init; }
 
     public static void Make(SceneObject parent, UnitType unitType, FleetType fleetType, int completion) =>
-        Kit.Box(parent, $"At{completion}", Width, Width / 2).Add(new BlueprintListEntryTemplate { UnitType = unitType, FleetType = fleetType, Completion = completion });
+        Kit.Box(parent, $"At{completion}", Width, Width / 2)
+        .Add(new BlueprintListEntryTemplate { UnitType = unitType, FleetType = fleetType, Completion = completion });
 
     protected override void Created() => picture = Kit.Box(Owner, "Ship").Add(new Picture { Mode = PictureMode.Fitted });
 

@@ -147,7 +147,8 @@ public sealed class ShipChart : Component
         scene.Alive()?.Destroy();
         var view = new CameraImage(stand.Width, stand.Height);
         // A window may show a ship above a screen that shows one, and each has waters of its own.
-        var taken = Host.Current.Scenes.FindAll<ShipChart>(includeInactive: true).Where(chart => chart != this).Select(static chart => chart.berth).ToHashSet();
+        var taken = Host.Current.Scenes.FindAll<ShipChart>(includeInactive: true).Where(chart => chart != this).Select(static chart => chart.berth)
+            .ToHashSet();
         berth = Enumerable.Range(0, taken.Count + 1).First(place => !taken.Contains(place));
         scene = new SceneObject("Chart") { Active = IsRunning, Pose = { Position = new Vector3(berth * 5 * HalfSize, 0, 0) } };
         camera = stand.AddCamera(scene);

@@ -46,7 +46,8 @@ public sealed class SynergyUnitBonusOverview : Window<SynergyUnitBonusOverview, 
     }
 
     /// <summary>Those for which the fleet has a place.</summary>
-    IEnumerable<SynergyUnit> Ships => kinds.Where(static kind => Profile.Instance.CurrentFleetSetup.HasUnitType(kind)).Select(kind => new SynergyUnit(kind, Asked.Fleet));
+    IEnumerable<SynergyUnit> Ships =>
+        kinds.Where(static kind => Profile.Instance.CurrentFleetSetup.HasUnitType(kind)).Select(kind => new SynergyUnit(kind, Asked.Fleet));
 
     void ShowTotal(FleetSetup fleet)
     {
