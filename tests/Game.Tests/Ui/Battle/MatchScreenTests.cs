@@ -48,6 +48,26 @@ public sealed class MatchScreenTests : MatchScreenTest
     }
 
     [Fact]
+    public void On_a_high_screen_the_turn_is_named_before_the_fleet()
+    {
+        StartMatch(isHigh: true, type: GameType.MultiPlayerHotSeated);
+        for (var seat = -2; seat < 2; seat++)
+        {
+            StepUntil(static () => Panel.CurrentPanel is PlayerTurnPanel && !Panel.TransitionPlaying, 20, "the seat changes");
+            Tap("Player turn/Middle/Buttons/Continue");
+            Step(seconds: 2);
+            if (seat < 0)
+            {
+                Tap("START BATTLE");
+                continue;
+            }
+            var shooter = GameStateManager.Instance.CurrentPlayer!;
+            Assert.Equal(($"{shooter.PlayerData.Name}'s turn", "Enemy fleet"), (Find<Label>("Title/Fleet").Text, Find<Label>("Title/WhoseTurn").Text));
+            Shoot(WaterOf(shooter.Opponent!)[0]);
+        }
+    }
+
+    [Fact]
     public void The_mouse_sees_where_it_would_fire_and_what_is_spent()
     {
         StartMatch(RuleType.Streak);

@@ -34,6 +34,11 @@ public sealed class GameHUD : Component
     /// <summary>The place for the buttons of the match, beside or below the display.</summary>
     public SceneObject Buttons { get; private set; } = null!;
 
+    /// <summary>Who looks on sides with neither player, so both have names.</summary>
+    bool HasNoEnemy => IsHotseat || gsm!.IsReplay;
+
+    /// <summary>A name below "Enemy fleet" would read as that of the fleet's owner.</summary>
+    bool NamesTurnFirst => HasNoEnemy && !IsLandscape;
     bool IsHotseat => gsm!.RuleSet.GameType == GameType.MultiPlayerHotSeated;
 
     /// <summary>The display can be kept on the enemy's fleet where it would change with the turn.</summary>
@@ -79,11 +84,12 @@ public sealed class GameHUD : Component
 
     public void ShowTurnOf(Player player)
     {
-        var hasNoEnemy = IsHotseat || gsm!.IsReplay;
-        textWhoseTurn.Text = hasNoEnemy
-            ? Markup.Escape(player.PlayerData.Name ?? "")
-            : Texts.Of(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
-        textWhoseTurn.Tint = hasNoEnemy || player.IsMe ? Look.Text : Look.Alarm;
+        var name = Markup.Escape(player.PlayerData.Name ?? "");
+        if (NamesTurnFirst)
+            textFleet.Text = Texts.Of("{name}'s turn", ("name", name));
+        else
+            textWhoseTurn.Text = HasNoEnemy ? name : Texts.Of(player.IsMe ? "YOUR TURN" : "ENEMY'S TURN");
+        textWhoseTurn.Tint = HasNoEnemy || player.IsMe ? Look.Text : Look.Alarm;
     }
 
     /// <summary>Once every shot has its target, the way to fire takes the place of the shells.</summary>
@@ -221,7 +227,7 @@ public sealed class GameHUD : Component
             return;
         var keepsEnemy = IsLandscape || (CanLock && HudLocker.IsLocked && !turnOf.IsMe);
         fleetShown = keepsEnemy || seaShown == enemy.PlayerId ? enemy : viewer;
-        textFleet.Text = Texts.Of(fleetShown == enemy ? "ENEMY FLEET" : "MY FLEET");
+        (NamesTurnFirst ? textWhoseTurn : textFleet).Text = Texts.Of(fleetShown == enemy ? "ENEMY FLEET" : "MY FLEET");
         damageModels?.SetDamageModels(fleetShown.Opponent);
         ShowLock();
     }
