@@ -9,6 +9,16 @@ public sealed class ControlTests : GameTest
     public ControlTests() : base(culture: "en-US") { }
 
     [Fact]
+    public void A_number_that_grows_while_it_still_runs_ends_at_the_last_value()
+    {
+        var label = Kit.BigFigure(Interface);
+        Kit.CountTo(label, 0, 549, 1);
+        Kit.CountTo(label, 549, 599, 0.3f);
+        Step(seconds: 1.1);
+        Assert.Equal("599", label.Text);
+    }
+
+    [Fact]
     public void A_button_gives_way_to_the_finger_and_comes_back()
     {
         var button = Kit.PrimaryButton(Interface, "EASY", () => calls.Add("click"));

@@ -138,9 +138,12 @@ public static partial class Kit
         return label;
     }
 
-    /// <summary>Lets a number run to its new value.</summary>
-    public static Tween CountTo(Label label, long from, long to, float seconds = 0.5f) =>
-        Tween.Whole(label, from, to, seconds, value => label.Text = QVHelper.GetScoreFormat(value));
+    /// <summary>Lets a number run to its new value. One to which it still runs is left out, or it would come last.</summary>
+    public static Tween CountTo(Label label, long from, long to, float seconds = 0.5f)
+    {
+        Tween.Kill(label);
+        return Tween.Whole(label, from, to, seconds, value => label.Text = QVHelper.GetScoreFormat(value));
+    }
 
     /// <summary>Turns while something is under way.</summary>
     public static SceneObject Spinner(SceneObject parent, float size = 56, string name = "Spinner")
