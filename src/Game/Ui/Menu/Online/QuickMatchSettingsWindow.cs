@@ -40,7 +40,7 @@ public sealed class QuickMatchSettingsWindow : Window<QuickMatchSettingsWindow>
     {
         if (choice == QuickMatchSettings.Instance.MinTotalGames)
         {
-            CloseWindow();
+            OnButtonClose();
             return;
         }
         QuickMatchSettings.Instance.MinTotalGames = choice;
