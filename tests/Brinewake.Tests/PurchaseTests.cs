@@ -106,6 +106,29 @@ public sealed class PurchaseTests : TwoPlayerTest
     });
 
     [Fact]
+    public void A_player_mends_his_first_name_for_nothing_and_reads_what_another_one_costs() => In(Ida, () =>
+    {
+        Choose("Ida Sea");
+        Choose("Ida Sails");
+        Assert.Equal(0, UserName.CountTokenUserNameChange);
+        Host.LetPass(TimeSpan.FromMinutes(15));
+        Tap(Profile.DisplayName);
+        Step(seconds: 1);
+        Assert.Equal("It costs 100 gold, and you have 0.", Find<Label>("TextWindow/Content/Description/Content/Text").Text);
+
+        void Choose(string name)
+        {
+            Tap(Profile.DisplayName);
+            Step(seconds: 1);
+            Assert.IsType<TextInputWindow>(WindowManager.CurrentWindow);
+            Type(name);
+            Press(Key.Enter);
+            StepUntil(() => Profile.DisplayName == name, 10, "the name is his");
+            Step(seconds: 1);
+        }
+    });
+
+    [Fact]
     public void Game_and_server_ask_the_same_for_paint()
     {
         var shop = new RecordReader(Get<ContentFiles>().Read<Record>("shop"));

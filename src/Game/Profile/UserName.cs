@@ -10,6 +10,8 @@ public static class UserName
     const int Shortest = 3;
     const int Longest = 20;
     const int Offers = 10;
+    const string FirstChoiceKey = "nameChosenAt";
+    static readonly TimeSpan timeToMend = TimeSpan.FromMinutes(15);
 
     /// <summary>The account has no name of its own yet, and gets one at the end of the login.</summary>
     public static bool IsForceNameChange { get; set; }
@@ -17,6 +19,16 @@ public static class UserName
     /// <summary>In gold.</summary>
     public static int PriceTokenUserNameChange { get; set; } = 100;
     public static int CountTokenUserNameChange { get; set; }
+
+    /// <summary>
+    /// Whether another name costs nothing now. The server, which decides, lets a player mend the first one that he has chosen; this device
+    /// only knows when he did so here.
+    /// </summary>
+    public static bool IsFree => !BAASManager.IsAvailable || CountTokenUserNameChange > 0
+        || Host.Current.Clock.Now - DateTimeOffset.FromUnixTimeMilliseconds(PlayerPrefsWrapper.GetLong(FirstChoiceKey)) < timeToMend;
+
+    /// <summary>Forgets with the player when he has chosen.</summary>
+    public static void Forget() => PlayerPrefsWrapper.DeleteKey(FirstChoiceKey);
 
     // Waits for the chat: its word filter refuses some names.
     public static bool IsNameInvalid(string? name) => name is not { Length: >= Shortest and <= Longest };
@@ -61,11 +73,15 @@ public static class UserName
         BAASManager.Instance.ChangeUniqueDisplayName(newName, null, forceRename: false, granted =>
         {
             ProgressIndicatorWindow.Close(instantly: false);
+            if (!PlayerPrefsWrapper.HasKey(FirstChoiceKey))
+                PlayerPrefsWrapper.SetLong(FirstChoiceKey, Host.Current.Clock.Now.ToUnixTimeMilliseconds());
             Take(granted);
             onComplete(true, newName);
         }, error =>
         {
             ProgressIndicatorWindow.Close(instantly: true);
+            if (BackendErrors.ReasonOf(error) == Reason.NoToken)
+                PlayerPrefsWrapper.SetLong(FirstChoiceKey, 0); // he had chosen before, elsewhere
             ErrorWindow.ShowWindow(error, null);
             onComplete(false, newName);
         });

@@ -38,6 +38,7 @@ public static class KeptDocuments
     static void ForgetPlayer()
     {
         Profile.Forget();
+        UserName.Forget();
         AchievementsManager.Forget();
         QuickMatchSettings.Forget();
         RunningWeeklyQuickMatchSettings.Instance.Forget();

@@ -12,10 +12,8 @@ static class NameChange
         // The server would give an account its old name back.
         if (!BAASManager.IsAvailable && BAASManager.HasAccount)
             ErrorWindow.ShowOfflineWindow();
-        else if (!BAASManager.IsAvailable || UserName.CountTokenUserNameChange > 0)
+        else if (UserName.IsFree)
             AskForName(Profile.Instance.ChosenName);
-        else if (GoldCurrency.Amount < UserName.PriceTokenUserNameChange)
-            ErrorWindow.ShowNotEnoughGoldWindow();
         else
             OfferToken();
     }
@@ -35,13 +33,20 @@ static class NameChange
     {
         if (isChanged)
             changed?.Invoke();
+        else if (!UserName.IsFree)
+            OfferToken();
         else
             AskForName(chosen, changed);
     }
 
-    static void OfferToken() => TextWindow.ShowWindow(
-        Texts.Of("Windows/Change Name"), Texts.Of("Windows/Do you want to spend {gold} gold?", ("gold", UserName.PriceTokenUserNameChange)),
-        [new(Texts.Of("Windows/No"), isClose: true), new(Texts.Of("Windows/Yes"), PurchaseToken)], priority: WindowPriority.Alert);
+    /// <summary>Whoever cannot pay it reads the price, too.</summary>
+    static void OfferToken()
+    {
+        var (price, own) = (UserName.PriceTokenUserNameChange, GoldCurrency.Amount);
+        TextWindow.ShowWindow(
+            Texts.Of("Windows/Change Name"), Texts.Of("Windows/It costs {gold} gold, and you have {own}.", ("gold", price), ("own", own)),
+            own < price ? null : [new(Texts.Of("Windows/No"), isClose: true), new(Texts.Of("Windows/Yes"), PurchaseToken)], priority: WindowPriority.Alert);
+    }
 
     static void PurchaseToken()
     {
