@@ -29,7 +29,7 @@ public sealed class WholeRoadTests : RoadTest
         Press(Key.Escape);
         WaitFor<GameResultsPanel>();
         // They stand as they were left.
-        Tap("Results/Buttons/Continue");
+        Tap("Ways on/Menu");
         WaitFor<MainNavigationSnapPanel>();
         Assert.False(Find("CONTINUE MATCH").Active);
         Press(Key.Escape);

@@ -8,7 +8,9 @@ public static class Gunner
     const string FireButton = "FIRE!";
     const string TakeSeatButton = "Player turn/Middle/Buttons/Continue";
     const string NextPageButton = "Results/Buttons/Next page";
-    const string LeaveButton = "Results/Buttons/Continue";
+
+    /// <summary>After the last page one of them is the bright button, and the menu still has its own above a rematch.</summary>
+    static readonly string[] lastButtons = ["Results/Buttons/REMATCH", "Results/Buttons/Menu"];
     const double Patience = 5;
     const double LongestTurn = 120;
 
@@ -30,6 +32,8 @@ public static class Gunner
     static bool IsSeatFree => Panel.CurrentPanel is PlayerTurnPanel && !Panel.TransitionPlaying;
 
     static bool HasEnded => !GameStateManager.IsAvailable || GameStateManager.Instance.CurrentGameState == GameState.GameOver;
+
+    static bool HasReadAll => lastButtons.Any(IsShown);
 
     static bool IsShown(string path) =>
         Host.Current.Scenes.FindObject(part => part.Path.EndsWith(path, StringComparison.Ordinal)) is not null;
@@ -105,7 +109,7 @@ public static class Gunner
         /// <summary>Turns the pages of the results up to the last one, from which the ways lead on.</summary>
         public void ReadResults()
         {
-            while (host.StepUntil(static () => IsShown(NextPageButton) || IsShown(LeaveButton), LongestTurn) && !IsShown(LeaveButton))
+            while (host.StepUntil(static () => IsShown(NextPageButton) || HasReadAll, LongestTurn) && !HasReadAll)
                 host.TapWhenInReach(NextPageButton);
         }
 
@@ -113,8 +117,8 @@ public static class Gunner
         public void LeaveResults()
         {
             host.ReadResults();
-            host.TapWhenInReach(LeaveButton); // windows have such buttons, too
-            if (!host.StepUntil(static () => !IsShown(LeaveButton), Patience))
+            host.TapWhenInReach(IsShown(lastButtons[1]) ? lastButtons[1] : "Ways on/Menu");
+            if (!host.StepUntil(static () => !HasReadAll, Patience))
                 throw new OutOfReachException("The results stay.");
         }
 

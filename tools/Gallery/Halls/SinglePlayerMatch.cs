@@ -51,17 +51,22 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         yield return Wait.Seconds(2.4f);
     }
 
-    public IEnumerator<Wait> Results() => ShowResults(ResultsPage.Summary);
-
-    public IEnumerator<Wait> NoMedal()
+    public IEnumerator<Wait> Results()
     {
-        yield return OwnTurn;
-        SinkAll();
-        yield return For<EndingPanel>();
-        GameSetup.Instance.ResultData!.GrantedMedals!.Clear();
-        yield return For<GameResultsPanel>();
-        yield return Wait.Seconds(10);
+        MadeUp.FindBlueprints();
+        return ShowSummary(static result =>
+        {
+            result.Achievements.AddRange([AchievementType.FirstShotFirstHit, AchievementType.FleetProblem]);
+            result.MilestoneGifts.Add(new MilestoneGift(RewardType.Gold, 25));
+        });
     }
+
+    /// <summary>More has been achieved than there are places for it.</summary>
+    public IEnumerator<Wait> NoMedal() => ShowSummary(static result =>
+    {
+        result.GrantedMedals!.Clear();
+        result.Achievements.AddRange(AchievementRegistry.Definitions.Take(7).Select(static definition => definition.Type));
+    });
 
     public IEnumerator<Wait> FoundBlueprints()
     {
@@ -123,6 +128,16 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         Panel.CurrentPanel!.OpenPanel<BoardsPanel>();
         yield return For<BoardsPanel>();
         yield return Wait.Seconds(10); // until the last ship has gone under
+    }
+
+    static IEnumerator<Wait> ShowSummary(Action<FinalResultData> ended)
+    {
+        yield return OwnTurn;
+        SinkAll();
+        yield return For<EndingPanel>();
+        ended(GameSetup.Instance.ResultData!);
+        yield return For<GameResultsPanel>();
+        yield return Wait.Seconds(15);
     }
 
     static IEnumerator<Wait> ShowResults(ResultsPage page, Action? begun = null)

@@ -14,6 +14,7 @@ public static partial class AchievementsManager
     /// <summary>A notice has room for so many names.</summary>
     const int NamesTogether = 3;
     static List<AchievementType>? unseen;
+    static List<AchievementType>? earnedInMatch;
 
     /// <summary>Earned and told to the platform.</summary>
     public static List<AchievementType> UnlockedAchievements
@@ -38,6 +39,14 @@ public static partial class AchievementsManager
 
     public static void MarkSeen() => unseen = null;
 
+    /// <summary>What a match has earned so far, for whoever tells of it now.</summary>
+    public static List<AchievementType> TakeEarnedInMatch()
+    {
+        var earned = earnedInMatch ?? [];
+        earnedInMatch = null;
+        return earned;
+    }
+
     /// <summary>Follows from now on what the player does.</summary>
     public static void Watch()
     {
@@ -56,6 +65,7 @@ public static partial class AchievementsManager
         Follow(profile.Blueprints);
         Follow(profile.NamePlates);
         Follow(profile.HitMarkers);
+        Tell(TakeEarnedInMatch());
         Reconcile();
     }
 
@@ -95,6 +105,7 @@ public static partial class AchievementsManager
         PlayerPrefsWrapper.DeleteKey(UnlockedKey);
         PlayerPrefsWrapper.DeleteKey(PendingKey);
         PlayerPrefsWrapper.DeleteKey(FairPlayKey);
+        earnedInMatch = null;
         MarkSeen();
     }
 
@@ -122,7 +133,7 @@ public static partial class AchievementsManager
         .Where(static definition => definition.Count is not null && definition.StepsDone == definition.TotalSteps)
         .Select(static definition => definition.Type);
 
-    /// <summary>Each is earned once. Those that come together are told together.</summary>
+    /// <summary>Each is earned once. Nothing interrupts a match: its results tell of them.</summary>
     static void Earn(IEnumerable<AchievementType> achievements)
     {
         List<AchievementType> earned = [.. achievements];
@@ -136,6 +147,14 @@ public static partial class AchievementsManager
         unseen = [.. earned.Union(Unseen)];
         if (SGNManager.IsConnected)
             FlushPendingUnlocks();
+        if (GameStateManager.IsAvailable)
+            (earnedInMatch ??= []).AddRange(earned);
+        else
+            Tell(earned);
+    }
+
+    static void Tell(List<AchievementType> earned)
+    {
         foreach (var names in earned.Select(static type => AchievementRegistry.GetDefinition(type).Title).Chunk(NamesTogether))
             Notices.Show(Texts.Of("Achievements/Earned", ("names", string.Join(", ", names))), Icon.Trophy, Look.Gold, SGNManager.Instance.OpenAchievements);
     }

@@ -33,6 +33,10 @@ public sealed class FinalResultData
     public List<UnitExperienceProgressData> UnitExperienceProgresses { get; } = [];
 
     public List<Medal>? GrantedMedals { get; set; }
+    public List<AchievementType> Achievements { get; } = [];
+
+    /// <summary>What the new experience has brought since the match ended.</summary>
+    public List<MilestoneGift> MilestoneGifts { get; } = [];
     public SwashbucklerTier SwasbucklerTier { get; set; }
 
     /// <summary>What the opponent's rank was worth; the score holds it already.</summary>

@@ -25,6 +25,9 @@ public static class ExperienceMilestones
 
     public static event Action<RewardExperienceMilestoneData>? OnRewardMilestoneClaimed;
 
+    /// <summary>The player has received something. Where nobody listens, a window tells him.</summary>
+    public static event Action<MilestoneGift>? Received;
+
     /// <summary>In the order in which the player reaches them.</summary>
     public static IReadOnlyList<ExperienceMilestoneData> Milestones { get; } =
     [
@@ -87,7 +90,15 @@ public static class ExperienceMilestones
         if (adornments.Count == 0)
             return;
         var names = adornments.Select(static reward => Markup.Escape(reward.Adornment!.LocalizedTitle));
-        TextWindow.ShowWindow(Texts.Of("Windows/Milestone reached"), Texts.Of("Windows/Milestone adornments", ("names", string.Join(", ", names))));
+        Tell(new MilestoneGift(adornments[0].RewardType, 0, string.Join(", ", names)));
+    }
+
+    static void Tell(MilestoneGift gift)
+    {
+        if (Received is { } listeners)
+            listeners(gift);
+        else
+            TextWindow.ShowWindow(Texts.Of("Windows/Milestone reached"), gift.Describe());
     }
 
     static string KeyOf(RewardType type) => "offline_milestoneRewardCurrency" + type;
@@ -107,7 +118,7 @@ public static class ExperienceMilestones
         {
             StrikeOut(type, due);
             // Waits for the reward windows.
-            TextWindow.ShowWindow(Texts.Of("Windows/Milestone reached"), Texts.Of($"Windows/Milestone {type}", ("amount", awarded)));
+            Tell(new MilestoneGift(type, awarded));
         }, error =>
         {
             // It has paid before. After any other error the reward is still due.

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quarvel.Corvane.Tests.Ui.Battle;
 
 /// <summary>The pages of the results.</summary>
@@ -9,7 +11,7 @@ public sealed class ResultsTests : MatchScreenTest
         ShowResults();
         Step(seconds: 1);
         TapAt(new(640, 300));
-        Step(seconds: 0.5);
+        Step(seconds: 1);
         Tap("Buttons/Close");
         Step(seconds: 0.5);
         Assert.Equal((1, "Seaman"), (Pages.Page, Find<Label>("Experience/Row/Texts/Title/Rank").Text));
@@ -25,6 +27,23 @@ public sealed class ResultsTests : MatchScreenTest
         Tap("Dots/Page2");
         Step(seconds: 0.5);
         Assert.Equal((int)ResultsPage.FoundBlueprints, Pages.Page);
+    }
+
+    [Fact]
+    public void The_score_adds_up_and_everything_else_that_the_match_has_brought_has_its_sign()
+    {
+        Profile.Data.ExperiencePoints = 4600;
+        Profile.Instance.Init();
+        PlayerPrefsWrapper.SetLong(ExperienceMilestones.StoredKeys[0], 4600);
+        AchievementsManager.Watch();
+        ShowResults();
+        Step(seconds: 15);
+        var lines = Find("Score/Row/Lines").Children.ToDictionary(
+            static line => line.Name, static line => double.Parse(line.GetAllInTree<Label>()[1].Text[2..], CultureInfo.InvariantCulture));
+        Assert.Equal(Find<Label>("Total/Value").Text, QVHelper.GetScoreFormat((int)((lines["Hits"] + lines["Speed"]) * lines["Difficulty"] + lines["Medals"])));
+        var news = Find("Middle/News").GetAllInTree<Label>().FindAll(static label => label.Owner.Name == "Title").ConvertAll(static label => label.Text);
+        Assert.Equal([$"{GameSetup.Instance.ResultData!.Achievements.Count} achievements", new Emblem(101).LocalizedTitle], news);
+        Assert.Null(Host.Scenes.FindObject("Notice"));
     }
 
     [Fact]
@@ -69,7 +88,7 @@ public sealed class ResultsTests : MatchScreenTest
         Tap("Back");
         Step(seconds: 1);
         Assert.Equal((int)ResultsPage.FinalView, Pages.Page);
-        Tap("Buttons/Continue");
+        Tap("Ways on/Menu");
         StepUntil(static () => Panel.CurrentPanel is MainNavigationSnapPanel, 15, "the menu comes");
     }
 

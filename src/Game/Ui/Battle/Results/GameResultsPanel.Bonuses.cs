@@ -9,6 +9,7 @@ public sealed partial class GameResultsPanel
     {
         base.Created();
         FollowOpponent();
+        ExperienceMilestones.Received += OnMilestoneGift;
         BlueprintInstantBonus.On_BlueprintBonusInstantBonusReceived += OnReceivedInstantBlueprintBonus;
         BlueprintExperienceInstantBonus.On_BlueprintExperienceInstantBonusReceived += OnReceivedInstantBlueprintExperienceBonus;
     }
@@ -16,6 +17,7 @@ public sealed partial class GameResultsPanel
     protected override void Destroyed()
     {
         LeaveOpponent();
+        ExperienceMilestones.Received -= OnMilestoneGift;
         BlueprintInstantBonus.On_BlueprintBonusInstantBonusReceived -= OnReceivedInstantBlueprintBonus;
         BlueprintExperienceInstantBonus.On_BlueprintExperienceInstantBonusReceived -= OnReceivedInstantBlueprintExperienceBonus;
     }

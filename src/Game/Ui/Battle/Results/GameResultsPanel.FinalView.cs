@@ -12,38 +12,26 @@ public sealed partial class GameResultsPanel
     SceneObject finalSide = null!;
     SceneObject boards = null!;
     TryOtherGameModeView tryOtherGameModeView = null!;
-    SceneObject waysOn = null!;
-    NormalButton buttonContinue = null!;
-    NormalButton buttonRematch = null!;
 
     void BuildFinalView()
     {
         finalBody = MakeBody(ResultsPage.FinalView);
         finalBody.Get<Column>()!.Align = new(0.5f);
         finalBody.Add(new ElementGroup { Opacity = 0 });
-        waysOn = Kit.Row(rooms[ResultsPage.FinalView], "Ways on", Look.ButtonHeight);
-        Kit.SecondaryButton(waysOn, "Windows/Show boards", OpenPanel<BoardsPanel>);
-        buttonRematch = Kit.SecondaryButton(waysOn, "REMATCH", OnButtonRematch);
         if (IsLandscape)
             Spread();
         else
-        {
             finalSide = finalBody;
-            waysOn.SetParent(finalBody);
-        }
-        waysOn.Add(new ElementGroup { Opacity = 0 });
     }
 
     /// <summary>A wide screen gives the boards all of its height; who has played, and what he may do next, stands beside them.</summary>
     void Spread()
     {
-        const float beside = FootWidth + (2 * Look.Margin);
-        waysOn.Element!.Place(default, new(1, 0), default, new(Look.Margin), new(-beside - Look.Margin, Look.PrimaryHeight));
-        finalBody.Element!.Fill(Look.Margin, Look.Margin + Look.PrimaryHeight + Look.Gap, beside, Look.Margin);
+        finalBody.Element!.Fill(Look.Margin, DotsHeight, FootWidth + (2 * Look.Margin), Look.Margin);
         finalSide = Kit.Column(rooms[ResultsPage.FinalView], "Side");
         finalSide.Get<Column>()!.Align = new(0.5f);
-        finalSide.Element!.Place(
-            new(1, 0), Vector2.One, new(1, 0), new(-Look.Margin, Look.Margin + FootHeight), new(FootWidth, -FootHeight - (2 * Look.Margin)));
+        const float below = DotsHeight + FootHeight + Look.Gap;
+        finalSide.Element!.Place(new(1, 0), Vector2.One, new(1, 0), new(-Look.Margin, below), new(FootWidth, -below - Look.Margin));
         finalSide.Add(new ElementGroup { Opacity = 0 });
     }
 
@@ -51,7 +39,7 @@ public sealed partial class GameResultsPanel
     void PrepareFinalView()
     {
         Kit.Headline(finalBody, text: RemarkOn(result), align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
-        tryOtherGameModeView = TryOtherGameModeView.Make(finalSide, IsLandscape, OnButtonContinue);
+        tryOtherGameModeView = TryOtherGameModeView.Make(finalSide, IsLandscape, OnButtonMenu);
         tryOtherGameModeView.Init(GameSetup.Instance.GameType);
         var players = VersusView.Make(finalSide, isWide: !HasSide, scale: HasSide ? 1 : 0.78f);
         players.Owner.SiblingIndex = HasSide ? 0 : 1;
@@ -59,7 +47,9 @@ public sealed partial class GameResultsPanel
         players.Init();
         PlaceBoards();
         HideFleetSetupEnabledDisplay.Make(finalSide);
-        buttonRematch.Owner.Active = false;
+        var below = Kit.Row(finalBody, "Below", Look.ButtonHeight);
+        below.Get<Row>()!.Align = new(0.5f);
+        Kit.SecondaryButton(below, "Windows/Show boards", OpenPanel<BoardsPanel>).Sized(FootWidth, share: 0);
     }
 
     /// <summary>The boards lie one above the other on a high screen, unless an invitation needs the room below them.</summary>
@@ -86,9 +76,6 @@ public sealed partial class GameResultsPanel
         Reveal(finalSide);
         SoundManager.PlayMedalPresentedSound();
         yield return stepDuration * 0.25f;
-        Reveal(waysOn);
-        isFinalViewShown = true;
-        ShowRematch();
         // Waits for leaderboards: the way to them, which the first results go without, as they do without a video.
         // Waits for tournaments: what a knockout match has decided. Waits for advertisements: the banner.
         UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
@@ -115,13 +102,5 @@ public sealed partial class GameResultsPanel
             : MathF.Min(MostBoardSide, ((height - Look.Margin) / 2) - BoardCard.FrameHeight);
         foreach (var card in boards.Children)
             BoardCard.Fit(card, side);
-    }
-
-    void OnButtonContinue()
-    {
-        buttonContinue.IsInteractable = false;
-        RematchOpponent.Reset();
-        SoundManager.PlayMainButtonClick();
-        GameStateManager.Instance.OnGameOverContinue();
     }
 }

@@ -59,7 +59,7 @@ public sealed partial class GameResultsPanel
         if (universal == 0)
             OfferVideo(
                 ResultsPage.FoundBlueprints, Texts.Of("Windows/+{bonus} for each ship", ("bonus", BlueprintInstantBonus.BonusInstantMultiple)),
-                new(1, Look.Margin + FootHeight + (IsLandscape ? 0 : FindHeight + Look.Gap)), BlueprintInstantBonus.WatchVideo);
+                new(1, DotsHeight + FootHeight + Look.Gap + (IsLandscape ? 0 : FindHeight + Look.Gap)), BlueprintInstantBonus.WatchVideo);
     }
 
     float FindHeight => IsLandscape ? 118 : 132;
@@ -109,9 +109,9 @@ public sealed partial class GameResultsPanel
     {
         var strip = Kit.Row(rooms[ResultsPage.FoundBlueprints], "Finds");
         if (IsLandscape)
-            strip.Element!.Place(default, new(1, 0), default, new(Look.Margin), new(-FootWidth - Look.Gap - (2 * Look.Margin), FindHeight));
+            strip.Element!.Place(default, new(1, 0), default, new(Look.Margin, DotsHeight), new(-FootWidth - Look.Gap - (2 * Look.Margin), FindHeight));
         else
-            strip.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, Look.Margin + FootHeight), new(-2 * Look.Margin, FindHeight));
+            strip.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, DotsHeight + FootHeight + Look.Gap), new(-2 * Look.Margin, FindHeight));
         return strip;
     }
 

@@ -1,11 +1,16 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Whether there is another match against the same opponent, and who has asked for it.</summary>
+/// <summary>The ways on: to the next page, to the menu, or to another match against the same opponent, and who has asked for that.</summary>
 public sealed partial class GameResultsPanel
 {
     /// <summary>The last version that cannot play a rematch with strangers.</summary>
     const int LastVersionWithoutRematch = 21950;
-    bool isFinalViewShown;
+    SceneObject foot = null!;
+    SceneObject waysOn = null!;
+    NormalButton buttonNextPage = null!;
+    NormalButton buttonMenu = null!;
+    NormalButton buttonRematch = null!;
+    bool areWaysOnShown;
 
     /// <summary>Who is beaten does not see where the ships of a high rank lay, if he does not want it.</summary>
     internal static bool IsHideOpponentGrid => GameSetup.Instance is
@@ -44,16 +49,50 @@ public sealed partial class GameResultsPanel
         Observer.On_Network_OpponentReconnected -= ShowRematch;
     }
 
+    /// <summary>The way to the next page is the bright one, above which the others always stand.</summary>
+    void BuildWaysOn(SceneObject parent)
+    {
+        foot = parent;
+        waysOn = Kit.Row(foot, "Ways on", Look.TouchHeight);
+        buttonMenu = Kit.SecondaryButton(waysOn, "Windows/Menu", OnButtonMenu);
+        buttonRematch = Kit.SecondaryButton(waysOn, "REMATCH", OnButtonRematch);
+        buttonNextPage = Kit.PrimaryButton(foot, "Windows/Continue", () => isNextWanted = true, name: "Next page");
+        waysOn.Active = buttonNextPage.Owner.Active = false;
+    }
+
+    /// <summary>Once the player knows how the match has ended and what he has become, he may leave from any page.</summary>
+    void ShowWaysOn()
+    {
+        areWaysOnShown = true;
+        ShowRematch();
+    }
+
     void ShowRematch()
     {
-        if (!isFinalViewShown)
+        if (!areWaysOnShown)
             return;
         buttonRematch.Owner.Active = ShouldShowRematchButton;
         buttonRematch.IsInteractable = !RematchHandler.RequestedRematch;
         buttonRematch.SetTitle(RematchHandler.RequestedRematch ? Texts.Of("Windows/Asked for a rematch") : DescribeRematch("REMATCH"));
-        buttonContinue.Owner.Active = !IsForceRematchWithSameOpponent || !buttonRematch.Owner.Active;
+        buttonMenu.Owner.Active = !IsForceRematchWithSameOpponent || !buttonRematch.Owner.Active;
+        ArrangeWaysOn();
         if (RematchHandler.OpponentRequestedRematch)
             OnReceivedRematchRequest(Player.MyOpponent!);
+    }
+
+    /// <summary>After the last page the next match is the bright one, or the menu where there is none.</summary>
+    void ArrangeWaysOn()
+    {
+        var next = pages.IsLocked ? null : buttonRematch.Owner.Active ? buttonRematch : buttonMenu;
+        foreach (var button in new[] { buttonMenu, buttonRematch })
+        {
+            var isNext = button == next;
+            button.Owner.SetParent(isNext ? foot : waysOn);
+            button.SetKind(isNext ? ButtonKind.Action : ButtonKind.Steel);
+            button.Title!.Style = isNext ? Look.Primary : Look.Control;
+            button.Sized(height: isNext ? Look.PrimaryHeight : Look.TouchHeight);
+        }
+        waysOn.Active = waysOn.Children.Any(static way => way.Active);
     }
 
     void OnReceivedRematchRequest(Player opponent)
@@ -71,7 +110,16 @@ public sealed partial class GameResultsPanel
     void OnOpponentDisconnected()
     {
         buttonRematch.Owner.Active = false;
-        buttonContinue.Owner.Active = isFinalViewShown;
+        buttonMenu.Owner.Active = true;
+        ArrangeWaysOn();
+    }
+
+    void OnButtonMenu()
+    {
+        buttonMenu.IsInteractable = false;
+        RematchOpponent.Reset();
+        SoundManager.PlayMainButtonClick();
+        GameStateManager.Instance.OnGameOverContinue();
     }
 
     void OnButtonRematch()

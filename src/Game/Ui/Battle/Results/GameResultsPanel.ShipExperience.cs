@@ -29,7 +29,7 @@ public sealed partial class GameResultsPanel
             Kit.Box(body, "Room for the video", height: Look.ButtonHeight);
         OfferVideo(
             ResultsPage.ShipExperience, Texts.Of("Windows/+{points} XP for each ship", ("points", PartOfScore(BlueprintExperienceInstantBonus.XPBonusInPercent))),
-            new(0, Look.Margin + (IsLandscape ? 0 : FootHeight)), BlueprintExperienceInstantBonus.WatchVideo);
+            new(0, DotsHeight + (IsLandscape ? 0 : FootHeight + Look.Gap)), BlueprintExperienceInstantBonus.WatchVideo);
         yield return stepDuration * 0.5f;
     }
 

@@ -2,34 +2,59 @@ namespace Quarvel.Corvane.Interface;
 
 public sealed partial class GameResultsPanel
 {
+    /// <summary>So many medals leave a high screen little room below them.</summary>
+    const int MedalsInOneRow = 3;
     ResultsSummary summary = null!;
     MedalShow? medals;
+    ResultsNews news = null!;
+    bool isNewsTold;
 
     void PrepareSummary()
     {
         var isLost = result.GameOverResult != GameOverResult.Win;
         ShowOutcome(OutcomeOf(result), Player.MyPlayer!, Player.MyOpponent!, isLost);
         summary = new ResultsSummary(Cards, result, CardHeight);
-        if (result.GrantedMedals is { Count: > 0 } granted)
-            medals = Middle.Add(new MedalShow(granted, IsLandscape));
+        result.Achievements.AddRange(AchievementsManager.TakeEarnedInMatch());
+        var granted = result.GrantedMedals ?? [];
+        if (granted.Count == 0)
+            Kit.Caption(Middle, "Medals still to win", align: TextAlign.Center).Tint = Look.Quiet;
+        var room = Kit.Column(Middle, "Medals").Sized(height: 0, share: 1);
+        room.Get<Column>()!.Align = new(0.5f);
+        // Whoever has earned none sees some that he can earn in every match.
+        if (granted.Count == 0)
+            room.Add(new MedalShow([new(MedalType.SixthSense), new(MedalType.GoodShooting), new(MedalType.TurnedAround)], IsLandscape, areEarned: false));
         else
-            ShowMissedMedals();
-    }
-
-    /// <summary>Whoever has earned none sees some that he can earn in every match.</summary>
-    void ShowMissedMedals()
-    {
-        Kit.Headline(Middle, "No medal this time", align: TextAlign.Center).Tint = Look.Quiet;
-        Kit.Column(Middle, "Missed").Sized(height: 0, share: 1).Add(new MedalShow(
-            [new(MedalType.SixthSense), new(MedalType.GoodShooting), new(MedalType.TurnedAround)], IsLandscape, areEarned: false));
+            medals = room.Add(new MedalShow(granted, IsLandscape));
+        news = Kit.Box(Middle, "News").Add(new ResultsNews
+        {
+            Columns = IsLandscape ? 4 : 2, Rows = IsLandscape || granted.Count > MedalsInOneRow ? 1 : 2, Result = result,
+        });
+        news.Owner.Sized(height: news.Height);
     }
 
     IEnumerable<float> PresentResultsPage1(float stepDuration)
     {
+        // The server answers while the medals come.
+        if (!summary.IsKnown)
+            ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
         Reveal(Middle);
         Reveal(Cards);
         yield return stepDuration;
-        foreach (var seconds in summary.Present(stepDuration, medals))
+        foreach (var seconds in medals?.Present(stepDuration) ?? [])
             yield return seconds;
+        isNewsTold = true;
+        foreach (var seconds in news.Present(stepDuration))
+            yield return seconds;
+        foreach (var seconds in summary.Present(stepDuration))
+            yield return seconds;
+        ShowWaysOn();
+    }
+
+    /// <summary>What comes later than the other news is told wherever the player has got to.</summary>
+    void OnMilestoneGift(MilestoneGift gift)
+    {
+        result.MilestoneGifts.Add(gift);
+        if (isNewsTold)
+            Notices.Show(gift.Describe(), gift.Type == RewardType.Gold ? Icon.Gold : Icon.Blueprint, Look.Gold);
     }
 }

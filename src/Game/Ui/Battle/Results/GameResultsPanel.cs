@@ -10,12 +10,13 @@ public sealed partial class GameResultsPanel : OutcomePanel
     const float FastModeDurationMultiplier = 0.25f;
     const float SecondsToRead = 2;
     const float FootWidth = 340;
-    const float DotsHeight = 40;
-    const float FootHeight = Look.PrimaryHeight + DotsHeight;
+
+    /// <summary>Below all pages, for the marks that count them.</summary>
+    const float DotsHeight = 34;
+    const float FootHeight = Look.TouchHeight + Look.Gap + Look.PrimaryHeight;
     readonly Dictionary<ResultsPage, SceneObject> rooms = [];
     PagedView pages = null!;
     PageDots dots = null!;
-    NormalButton buttonNextPage = null!;
     FinalResultData result = null!;
     bool isHurried;
     bool isNextWanted;
@@ -39,7 +40,7 @@ public sealed partial class GameResultsPanel : OutcomePanel
         _ => "Enemy fleet sunk in {turns}",
     }, ("turns", QVHelper.GetTurnsDurationFormat(result.Turn)));
 
-    protected override float CardHeight => 124;
+    protected override float CardHeight => IsLandscape ? FootHeight : 112;
 
     /// <summary>The player turns the pages himself, unless he has asked for them to turn by themselves.</summary>
     static bool UseNextPageButton => !Options.GameOptions.EnableAutoSkipPagesInResultScreen;
@@ -65,7 +66,7 @@ public sealed partial class GameResultsPanel : OutcomePanel
         if (!pages.IsLocked)
         {
             if (mayLeave && GameSetup.Instance.GameType.IsAgainstStranger)
-                buttonContinue.Click();
+                buttonMenu.Click();
             return;
         }
         if (buttonNextPage.Owner.Active)
@@ -97,19 +98,17 @@ public sealed partial class GameResultsPanel : OutcomePanel
     {
         if (IsLandscape)
             Cards.Get<Row>()!.Padding = new(0, 0, FootWidth + Look.Gap, 0);
-        else
-            body.Element!.Fill(Look.Margin, Look.Margin + FootHeight, Look.Margin, Look.Margin);
-        var foot = Kit.Column(Owner, "Buttons", 0);
+        body.Element!.Fill(Look.Margin, IsLandscape ? DotsHeight : DotsHeight + FootHeight + Look.Gap, Look.Margin, Look.Margin);
+        var foot = Kit.Column(Owner, "Buttons");
+        foot.Get<Column>()!.Align = default;
         if (IsLandscape)
-            foot.Element!.Place(new(1, 0), new(1, 0), new(1, 0), new(-Look.Margin, Look.Margin), new(FootWidth, FootHeight));
+            foot.Element!.Place(new(1, 0), new(1, 0), new(1, 0), new(-Look.Margin, DotsHeight), new(FootWidth, FootHeight));
         else
-            foot.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, Look.Margin), new(-2 * Look.Margin, FootHeight));
-        dots = Kit.Dots(foot, pages);
-        dots.Sized(height: DotsHeight);
+            foot.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, DotsHeight), new(-2 * Look.Margin, FootHeight));
+        BuildWaysOn(foot);
+        dots = Kit.Dots(Owner, pages);
+        dots.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(0, DotsHeight));
         dots.Owner.Add(new ElementGroup { IsInteractable = false });
-        buttonNextPage = Kit.PrimaryButton(foot, "Windows/Continue", () => isNextWanted = true, name: "Next page");
-        buttonContinue = Kit.PrimaryButton(foot, "Windows/Continue", OnButtonContinue);
-        buttonContinue.Owner.Active = buttonNextPage.Owner.Active = false;
         return foot;
     }
 
@@ -131,7 +130,7 @@ public sealed partial class GameResultsPanel : OutcomePanel
     SceneObject MakeBody(ResultsPage page)
     {
         var body = Kit.Column(rooms[page], "Body", Look.Margin);
-        body.Element!.Fill(Look.Margin, Look.Margin + FootHeight, Look.Margin, Look.Margin);
+        body.Element!.Fill(Look.Margin, DotsHeight + FootHeight + Look.Gap, Look.Margin, Look.Margin);
         return body;
     }
 
@@ -169,6 +168,7 @@ public sealed partial class GameResultsPanel : OutcomePanel
             }
         }
         pages.IsLocked = false;
+        ArrangeWaysOn();
         After(SecondsToRead, () => mayLeave = true);
         dots.Owner.Get<ElementGroup>()!.IsInteractable = true;
         pages.PageChanged += OnPageTurned;

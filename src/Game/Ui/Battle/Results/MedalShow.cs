@@ -12,6 +12,7 @@ sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned 
     /// <summary>How much more room the words take that tell how to earn a medal.</summary>
     const float AdviceHeight = 30;
     const float WidestPlace = 212;
+    const float Highest = 220;
     const float SmallerBeside = 0.9f;
     const float FallSeconds = 0.25f;
     static readonly Rgba missed = Look.Ink.WithAlpha(0.55f);
@@ -27,9 +28,10 @@ sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned 
         foreach (var some in InOrder(medals).Chunk(PerRow))
         {
             var row = Kit.Row(Owner, "Medals");
-            row.Get<Row>()!.Align = new Vector2(0.5f);
+            // Either way their names stand on one line.
+            row.Get<Row>()!.Align = new Vector2(0.5f, areEarned ? 0 : 1);
             foreach (var medal in some)
-                Hang(row, medal, rows > 1 || (some.Length % 2 == 1 && medal == some[some.Length / 2]) ? 1 : SmallerBeside);
+                Hang(row, medal, !areEarned || rows > 1 || (some.Length % 2 == 1 && medal == some[some.Length / 2]) ? 1 : SmallerBeside);
         }
         Canvas.LayOutAll();
         Fit();
@@ -45,8 +47,7 @@ sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned 
     {
         room = Owner.Element!.Size;
         var width = MathF.Min(WidestPlace, (room.X / PerRow) - Look.Gap);
-        var height = MathF.Min(
-            MathF.Min(isWide ? 178 : 220, width / Proportion), (room.Y / rows) - TextHeight - Look.Gap - (areEarned ? 0 : AdviceHeight));
+        var height = MathF.Min(MathF.Min(Highest, width / Proportion), (room.Y / rows) - TextHeight - (areEarned ? 0 : AdviceHeight));
         foreach (var (picture, title, size) in sized)
         {
             picture.Owner.Parent!.Sized(width);
@@ -55,8 +56,8 @@ sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned 
         }
     }
 
-    /// <summary>Tells of each medal when it has landed. Answers the seconds from each step to the next.</summary>
-    public IEnumerable<float> Present(float stepDuration, Action<Medal> landed)
+    /// <summary>Answers the seconds from each step to the next.</summary>
+    public IEnumerable<float> Present(float stepDuration)
     {
         foreach (var (medal, place, points) in shown)
         {
@@ -67,7 +68,6 @@ sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned 
             yield return FallSeconds;
             if (medal.Score > 0)
                 points.Text = "+ " + QVHelper.GetScoreFormat(medal.Score);
-            landed(medal);
             yield return stepDuration * 0.75f;
         }
     }

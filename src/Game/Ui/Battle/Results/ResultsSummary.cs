@@ -57,8 +57,8 @@ sealed class ResultsSummary
     /// <summary>Whether the player has read it all.</summary>
     public bool IsKnown { get; set; }
 
-    /// <summary>The score grows with each medal. Answers the seconds from each step to the next.</summary>
-    public IEnumerable<float> Present(float stepDuration, MedalShow? medals)
+    /// <summary>How the score adds up, and what it is worth. Answers the seconds from each step to the next.</summary>
+    public IEnumerable<float> Present(float stepDuration)
     {
         Show(scoreCard);
         var parts = GetScoreLines().ToList();
@@ -71,11 +71,8 @@ sealed class ResultsSummary
             figure.Style = Look.Figure with { Size = 19 };
             yield return stepDuration * 0.25f;
         }
-        var points = result.Score - (result.GrantedMedals?.Sum(static medal => medal.Score) ?? 0);
-        Kit.CountTo(valueScore, 0, points, CountUp(stepDuration));
+        Kit.CountTo(valueScore, 0, result.Score, CountUp(stepDuration));
         yield return stepDuration * 1.5f;
-        foreach (var seconds in medals?.Present(stepDuration, medal => Kit.CountTo(valueScore, points, points += medal.Score, 0.3f)) ?? [])
-            yield return seconds;
         Show(experienceCard);
         foreach (var seconds in PresentExperience(stepDuration))
             yield return seconds;
@@ -98,7 +95,6 @@ sealed class ResultsSummary
         Tween.Whole(bar, start, until, countUp, points => ShowRank(startRank, points));
         var isPromoted = endRank > startRank;
         yield return (isPromoted ? MathF.Max(countUp, stepDuration) : stepDuration) + 0.1f;
-        ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
         if (!isPromoted)
             yield break;
         // Whoever is in a hurry comes here while the old rank still counts up.
@@ -125,12 +121,12 @@ sealed class ResultsSummary
     /// <summary>Figures count as long as their sound lasts; whoever is in a hurry sees them at his own pace.</summary>
     static float CountUp(float stepDuration) => Options.GameOptions.EnableFastResultsScreen ? stepDuration : SoundManager.PlayCounterVariationAlpha();
 
-    /// <summary>Only what made a difference has a line.</summary>
+    /// <summary>In the order in which the score comes about.</summary>
     IEnumerable<(string Term, string Value)> GetScoreLines()
     {
         var score = result.ScoreResult;
         yield return ("Hits", Plus(score.Hits * score.ScorePerHit));
-        yield return score.ScoreTurns > 0 ? ("Speed", Plus(score.ScoreTurns)) : ("Turns", QVHelper.GetScoreFormat(score.Turn));
+        yield return ("Speed", Plus(score.ScoreTurns));
         if (GameSetup.Instance.GameType == GameType.SinglePlayer)
             yield return ("Difficulty", Times(score.ModifierDifficulty));
         if (GameSetup.Instance.RuleSetExtensionKeepDistance)
@@ -139,10 +135,10 @@ sealed class ResultsSummary
             yield return ("Draw", Times(score.ModifierDrawResult));
         else if (result.GameOverResult == GameOverResult.Loss)
             yield return ("Statistics/" + score.DefeatSuffered, "− " + QVHelper.GetPercentFormat(Math.Abs(score.PercentMalusDefeat), "N0"));
+        if (result.GrantedMedals?.Sum(static medal => medal.Score) is > 0 and var medals)
+            yield return ("Medals", Plus(medals));
         if (result.SwasbucklerTier != SwashbucklerTier.None)
             yield return ("Stronger enemy", Plus(result.ScoreSwashbuckler));
-        if (GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch && result.PreviousBattleRating >= 0)
-            yield return ("Battle rating", Figures.Write(result.NewBattleRating - result.PreviousBattleRating, "+ 0;− 0;0"));
 
         static string Plus(int value) => "+ " + QVHelper.GetScoreFormat(value);
         static string Times(float factor) => "× " + Figures.Write(factor, "0.##");
