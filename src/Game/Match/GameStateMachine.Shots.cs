@@ -2,8 +2,6 @@ namespace Quarvel.Corvane;
 
 public abstract partial class GameStateMachine
 {
-    const float EffectDepth = -1;
-
     /// <summary>The last shot sank a ship.</summary>
     public bool UnitGotDestroyed { get; private set; }
     public bool UnitDestroyedThisTurn { get; set; }
@@ -102,7 +100,7 @@ public abstract partial class GameStateMachine
             if (RuleSet.RuleSetExtensionKeepDistanceEnabled)
                 RevealSurroundings(shooter, unit, tile.Grid);
         }
-        Effects.PlayExplosion(tile, EffectDepth);
+        Effects.PlayExplosion(tile, BoardEffects.Depth);
         SoundManager.PlayExplosionOnHit();
         SoundManager.PlayVoiceOverUnitHit(shooter, unit);
         shooter.AddAndUpdatePoints(RuleSet.GetPointsForHit(unit));
@@ -130,7 +128,7 @@ public abstract partial class GameStateMachine
         {
             GridMarker.SetMissMarker(tile, animate: true, statisticsRelated: true);
             result = RuleSet.PlayerDidMiss(shooter, tile);
-            Effects.PlayWaterSplash(tile, EffectDepth);
+            Effects.PlayWaterSplash(tile, BoardEffects.Depth);
             SoundManager.PlayMiss(shooter);
         }
         shooter.Ai?.OnShotMissed(tile);

@@ -44,7 +44,7 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
     {
         yield return OwnTurn;
         foreach (var ship in Player.MyPlayer!.ListUnits)
-            ship.Hitpoints = 0;
+            (ship.Hitpoints, ship.ShortCodePaintJob) = (0, "P4_V0");
         Player.MyPlayer.IsDefeated = true;
         GameSetup.Instance.ResultData = new FinalResultData { GameOverResult = GameOverResult.Loss, Turn = 27, ScoreResult = { DefeatSuffered = DefeatType.Annihilation } };
         Host.Current.Scenes.Find<GameInterfaceManager>()!.ShowResults();

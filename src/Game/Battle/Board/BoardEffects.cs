@@ -2,6 +2,9 @@ namespace Quarvel.Corvane;
 
 public static class BoardEffects
 {
+    /// <summary>Low above the water, so that a camera beside a ship sees her burn and not the air.</summary>
+    public const float Depth = -0.35f;
+
     extension(Effects)
     {
         public static void PlayExplosion(Tile gridTile, float zOffset) =>

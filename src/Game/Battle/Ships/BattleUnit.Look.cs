@@ -143,5 +143,5 @@ public abstract partial class BattleUnit
     }
 
     /// <summary>Who wants to see no paint sees all ships in that of their nations.</summary>
-    PaintJobCode VisiblePaint => Options.GameOptions.EnableForceBlueprintLook ? default : PaintJobCode.Read(ShortCodePaintJob);
+    public PaintJobCode VisiblePaint => Options.GameOptions.EnableForceBlueprintLook ? default : PaintJobCode.Read(ShortCodePaintJob);
 }

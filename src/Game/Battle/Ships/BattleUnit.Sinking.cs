@@ -7,7 +7,6 @@ public abstract partial class BattleUnit
     const float CellExplosionStep = 0.15f;
     const float SinksAfter = 2;
     const float WreckStaysFor = 42;
-    const float EffectDepth = -1;
     const float DepthOfSunkModel = 5;
 
     /// <summary>How long the match waits before it shows the result.</summary>
@@ -61,7 +60,7 @@ public abstract partial class BattleUnit
     void ExplodeCell(int index) => Tween.Timer(Owner, CellExplosionStep * (index + 1), () =>
     {
         if (Connectors[index].ConnectedTile is { } tile)
-            Effects.PlayExplosion(tile, EffectDepth);
+            Effects.PlayExplosion(tile, BoardEffects.Depth);
         if (index == Connectors.Length - 1)
             SoundManager.PlayLastExplosionOnDestroyingShip();
         else

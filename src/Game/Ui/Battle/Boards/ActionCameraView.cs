@@ -63,7 +63,10 @@ public sealed class ActionCameraView : Component
         picture = Kit.Picture(window.Owner, null);
         picture.Owner.Element!.Fill(Border, Border, Border, Border);
         tilt.SetParent(turn);
-        camera = new SceneObject("Camera", tilt).Add(new Camera { FieldOfView = 32, Near = 0.3f, Far = 90, ClearColor = Rgba.Parse("#0A1D31") });
+        camera = new SceneObject("Camera", tilt).Add(new Camera
+        {
+            FieldOfView = 32, Near = 0.3f, Far = 90, ClearColor = Rgba.Parse("#0A1D31"), Layers = ~(1 << ShotMarks.Layer),
+        });
         Hide();
         GameStateManager.OnPlayer1PreparedTurn += Hide;
         GameStateManager.OnPlayer2PreparedTurn += Hide;

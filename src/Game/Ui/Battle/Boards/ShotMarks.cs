@@ -6,6 +6,9 @@ namespace Quarvel.Corvane.Interface;
 sealed class ShotMarks : Component
 {
     const float AboveSigns = -1.2f;
+
+    /// <summary>What only belongs to the view from above.</summary>
+    public const int Layer = 7;
     readonly Dictionary<Tile, SceneObject> marks = [];
 
     public void Show(List<Tile> shots)
@@ -26,6 +29,7 @@ sealed class ShotMarks : Component
     {
         var mark = new SceneObject("Newest shot", Owner) { Pose = { Position = tile.Pose.Position with { Z = AboveSigns } } };
         mark.Add(new Sprite { Image = MarkerImages.Corners, Size = new Vector2(1), Tint = Rgba.White, Queue = 3110 });
+        mark.SetLayerInTree(Layer);
         mark.Pose.Scale = new Vector3(1.6f);
         mark.ScaleTo(1, 0.3f).With(Ease.OutCubic);
         return mark;

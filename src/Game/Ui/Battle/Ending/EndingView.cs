@@ -97,7 +97,8 @@ sealed class EndingView : Component
     void MakeShip()
     {
         var place = new SceneObject("Place", Owner) { Pose = { Position = to, Angles = new Vector3(0, 0, Ship.Quarters * 90) } };
-        var model = UnitModel.GetUnitModel(Ship.UnitType, Ship.FleetType, Ship.UniqueBattleUnitId);
+        var paint = Ship.VisiblePaint;
+        var model = UnitModel.GetUnitModel(Ship.UnitType, Ship.FleetType, Ship.UniqueBattleUnitId, paint == default ? null : paint.ToString());
         model.Owner.SetParent(place);
         model.Pose.Position = default;
         model.Pose.Angles = default;

@@ -41,7 +41,7 @@ public sealed partial class GameResultsPanel
         Kit.Headline(finalBody, text: RemarkOn(result), align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
         tryOtherGameModeView = TryOtherGameModeView.Make(finalSide, IsLandscape, OnButtonMenu);
         tryOtherGameModeView.Init(GameSetup.Instance.GameType);
-        var players = VersusView.Make(finalSide, isWide: !HasSide, scale: HasSide ? 1 : 0.78f);
+        var players = VersusView.Make(finalSide, isWide: !HasSide, scale: HasSide && !tryOtherGameModeView.IsVisible ? 1 : 0.78f);
         players.Owner.SiblingIndex = HasSide ? 0 : 1;
         players.OfferLargeView();
         players.Init();
