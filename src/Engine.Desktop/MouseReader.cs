@@ -3,38 +3,45 @@ using Raylib_cs;
 
 namespace Brinewake.Engine.Desktop;
 
-/// <summary>Translates the mouse into a finger.</summary>
+/// <summary>
+/// Translates the mouse into a finger. The window knows only where the pointer stands now, which may be far from a click that came during a
+/// long frame; <see cref="ClickWatch"/> knows better, where there is one.
+/// </summary>
 sealed class MouseReader
 {
     const float WheelStep = 80;
     const int Finger = 0;
-    readonly PressCounter presses = new();
+    readonly ClickWatch clicks = new();
     readonly MissedClicks missed = new();
     bool isPressed;
 
     public void Read(TouchInput touches, int screenHeight)
     {
-        var mouse = Raylib.GetMousePosition();
-        var at = new Vector2(mouse.X, screenHeight - mouse.Y);
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left) && !isPressed)
+        var presses = clicks.Take();
+        var corner = Raylib.GetWindowPosition();
+        var at = InWindow(Raylib.GetMousePosition());
+        var (isNew, isDown) = (Raylib.IsMouseButtonPressed(MouseButton.Left), (bool)Raylib.IsMouseButtonDown(MouseButton.Left));
+        if (isNew && !isPressed)
         {
             isPressed = true;
-            touches.Down(Finger, at);
+            touches.Down(Finger, clicks.IsPressFresh ? InWindow(clicks.PressedAt - corner) : at);
         }
-        else if (isPressed || at != touches.Pointer)
+        else if (isPressed ? isDown : at != touches.Pointer)
             touches.Move(Finger, at);
         // A release outside the window may come without its event.
-        if (isPressed && !Raylib.IsMouseButtonDown(MouseButton.Left))
+        if (isPressed && !isDown)
         {
             isPressed = false;
-            touches.Up(Finger, at);
+            touches.Up(Finger, clicks.IsReleaseFresh ? InWindow(clicks.ReleasedAt - corner) : at);
         }
-        if (missed.Look(presses.Take(), Raylib.IsMouseButtonPressed(MouseButton.Left), isPressed, Raylib.IsCursorOnScreen()))
+        if (missed.Look(presses, isNew, isPressed, Raylib.IsCursorOnScreen()))
         {
-            touches.Down(Finger, at);
-            touches.Up(Finger, at);
+            touches.Down(Finger, InWindow(clicks.PressedAt - corner));
+            touches.Up(Finger, InWindow(clicks.ReleasedAt - corner));
         }
         if (Raylib.GetMouseWheelMove() is var wheel and not 0)
             touches.Wheel(wheel * WheelStep);
+
+        Vector2 InWindow(Vector2 place) => new(place.X, screenHeight - place.Y);
     }
 }
