@@ -91,7 +91,8 @@ static class BoardFigures
                 (i * 7) % 10, (i * 3) % 10);
         AddDisplay();
         string[] burning = isLow ? [] : ["MobileExplosion3D_5", "MobileExplosion3D_7", "MobileExplosion3D_11"];
-        return [.. burning.SelectMany((key, i) => Put(board, host.Assets.Load<ObjectTemplate>(key)!, 2 + (i * 3), 2 + (i * 2)).GetAllInTree<Particles>())];
+        return [.. burning.SelectMany(
+            (key, i) => Put(board, host.Assets.Load<ObjectTemplate>(key)!, 2 + (i * 3), 2 + (i * 2)).GetAllInTree<Particles>())];
     }
 
     static CameraImage AddInset()

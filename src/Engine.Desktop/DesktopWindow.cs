@@ -117,7 +117,8 @@ public static unsafe class DesktopWindow
     internal static bool TryReturnTo(WindowPlace place)
     {
         var screens = Enumerable.Range(0, Raylib.GetMonitorCount()).Select(static number =>
-            ((int)Raylib.GetMonitorPosition(number).X, (int)Raylib.GetMonitorPosition(number).Y, Raylib.GetMonitorWidth(number), Raylib.GetMonitorHeight(number)));
+            ((int)Raylib.GetMonitorPosition(number).X, (int)Raylib.GetMonitorPosition(number).Y,
+                Raylib.GetMonitorWidth(number), Raylib.GetMonitorHeight(number)));
         if (!place.Suits(screens))
             return false;
         Raylib.SetWindowSize(place.Width, place.Height);

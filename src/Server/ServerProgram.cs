@@ -56,7 +56,8 @@ public static class ServerProgram
             .AddSingleton<Doorkeeper>();
         builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>()
             .AddSingleton<AddressMail>();
-        builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<AssetShelf>().AddSingleton<PriceList>().AddSingleton<OwnNames>()
+        builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<AssetShelf>()
+            .AddSingleton<PriceList>().AddSingleton<OwnNames>()
             .AddSingleton<DocumentReader>().AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>()
             .AddSingleton<PurifyImageCheck>();
         builder.Services.AddSignalR(static line =>

@@ -45,7 +45,8 @@ public sealed partial class AreaTests
     {
         var levels = new Dictionary<string, int>();
         foreach (var (line, level) in AreaLines().Matches(page)
-            .Where(list => list.Groups["folder"].Value == folder).SelectMany(static list => list.Groups["area"].Captures).Select(static (line, level) => (line.Value, level)))
+            .Where(list => list.Groups["folder"].Value == folder).SelectMany(static list => list.Groups["area"].Captures)
+            .Select(static (line, level) => (line.Value, level)))
         {
             foreach (var area in line.Split(' ', StringSplitOptions.RemoveEmptyEntries).TakeWhile(static word => char.IsUpper(word[0])))
                 levels[area] = level;

@@ -27,7 +27,9 @@ public sealed class LocalNetworkTests : RoadTest
         {
             Begin("Bosse");
             Tap("LOCAL NETWORK/Tray/PLAY");
-            WaitInTime(() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text == "Ida" && label.Owner.GetInParents<WifiGameListWindow>() is not null), "Ida's game is listed");
+            WaitInTime(
+                () => Host.Scenes.FindAll<Label>().Exists(static label => label.Text == "Ida"
+                    && label.Owner.GetInParents<WifiGameListWindow>() is not null), "Ida's game is listed");
             Step(seconds: 1);
             Tap("Ida");
         });

@@ -696,7 +696,8 @@ public sealed class RoomMatchTests : TwoPlayerTest
             foreach (var property in typeof(HumanPlayerData).GetProperties().Where(static property => property.CanWrite))
             {
                 if (property.PropertyType == typeof(int) || property.PropertyType == typeof(long) || property.PropertyType.IsEnum)
-                    property.SetValue(self, property.PropertyType.IsEnum ? Enum.ToObject(property.PropertyType, number) : Convert.ChangeType(number, property.PropertyType));
+                    property.SetValue(self, property.PropertyType.IsEnum
+                        ? Enum.ToObject(property.PropertyType, number) : Convert.ChangeType(number, property.PropertyType));
             }
         });
         Seek(Ida, GameType.MultiPlayerQuickmatch);
@@ -757,7 +758,8 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Win(first, second);
         In(second, () => WaitFor<GameResultsPanel>(60));
         Assert.Equal((GameOverResult.Win, GameOverResult.Loss),
-            (Of(first, static () => GameSetup.Instance.ResultData!.GameOverResult), Of(second, static () => GameSetup.Instance.ResultData!.GameOverResult)));
+            (Of(first, static () => GameSetup.Instance.ResultData!.GameOverResult),
+            Of(second, static () => GameSetup.Instance.ResultData!.GameOverResult)));
 
         void Babble() => In(Bo, () =>
         {

@@ -192,7 +192,9 @@ public sealed class TutorialTests : RoadTest
     /// <summary>Whoever has come through the lesson says first who he is.</summary>
     void WaitForMenu()
     {
-        StepUntil(static () => Panel.CurrentPanel is MainNavigationSnapPanel or MainNavigationPanel or InputProfileDataScreen && !Panel.TransitionPlaying, 15, "a screen shows");
+        StepUntil(
+            static () => Panel.CurrentPanel is MainNavigationSnapPanel or MainNavigationPanel or InputProfileDataScreen
+                && !Panel.TransitionPlaying, 15, "a screen shows");
         Step(seconds: 1);
         if (Panel.CurrentPanel is InputProfileDataScreen)
             Tap("Continue");

@@ -30,7 +30,8 @@ static class Crowding
                 continue;
             if (inside.Width < place.Width - Slack || inside.Height < place.Height - Slack)
                 yield return $"beyond the edge, {Name(label)}";
-            else if (seen.Find(other => place.Intersect(other.Place) is { Width: > Slack, Height: > Slack } && SheetOf(other.Label) == SheetOf(label)) is { Label: { } under })
+            else if (seen.Find(other => place.Intersect(other.Place) is { Width: > Slack, Height: > Slack }
+                && SheetOf(other.Label) == SheetOf(label)) is { Label: { } under })
                 yield return $"across \"{under.Text}\", {Name(label)}";
             seen.Add((label, place));
         }

@@ -132,7 +132,8 @@ public static class MadeUp
     public static void FindBlueprints()
     {
         foreach (var (type, fleet, before, found) in ((UnitType, FleetType, int, int)[])
-            [(UnitType.Submarine, FleetType.French, 370, 45), (UnitType.Destroyer, FleetType.Italian, 270, 35), (UnitType.Carrier, FleetType.UK, 0, 60)])
+            [(UnitType.Submarine, FleetType.French, 370, 45), (UnitType.Destroyer, FleetType.Italian, 270, 35),
+            (UnitType.Carrier, FleetType.UK, 0, 60)])
         {
             if (before > 0)
                 Profile.Instance.Blueprints.Add(new Blueprint(type, fleet) { CurrentAmount = before });

@@ -31,7 +31,8 @@ public static class Proofreader
                 {
                     var own = before.GetValueOrDefault(place, (Text: "", Fitness: 1));
                     // Every term of the long words has changed.
-                    var fault = language == Speech.Long && text == own.Text && LongWords.Stretch(text) != text && text.Length > 1 && untold.Add(text) ? "no term"
+                    var fault = language == Speech.Long && text == own.Text && LongWords.Stretch(text) != text && text.Length > 1 && untold.Add(text)
+                        ? "no term"
                         : fitness >= Math.Min(LeastFitness, own.Fitness) ? null
                         : fitness == 0 ? "cut" : $"{fitness:P0}";
                     if (fault is not null)

@@ -145,7 +145,8 @@ sealed unsafe class Meshes : IDisposable
             indices[i] = place;
         }
         return new Welded(
-            Take(mesh.Positions), mesh.Texture is { } texture ? Take(texture) : null, Take(mesh.Normals), [.. corners.Select(corner => Pack(mesh.Colors[corner]))], indices);
+            Take(mesh.Positions), mesh.Texture is { } texture ? Take(texture) : null, Take(mesh.Normals),
+            [.. corners.Select(corner => Pack(mesh.Colors[corner]))], indices);
 
         T[] Take<T>(T[] all) => [.. corners.Select(corner => all[corner])];
     }

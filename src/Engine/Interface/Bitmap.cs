@@ -42,7 +42,8 @@ public sealed class Bitmap
     public static Bitmap Draw(float width, float height, float scale, Action<SKCanvas> draw)
     {
         var info = new SKImageInfo(
-            Math.Max(1, (int)MathF.Ceiling(width * scale)), Math.Max(1, (int)MathF.Ceiling(height * scale)), SKColorType.Rgba8888, SKAlphaType.Premul);
+            Math.Max(1, (int)MathF.Ceiling(width * scale)), Math.Max(1, (int)MathF.Ceiling(height * scale)),
+            SKColorType.Rgba8888, SKAlphaType.Premul);
         var bitmap = Borrow(info.Width, info.Height);
         var pinned = bitmap.Pin();
         try

@@ -51,7 +51,9 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
             GameVersion = Constants.AppVersion, Country = QVHelper.GetSystemRegion(), Extra = new Document(Json.Write(owner.Introduce())),
         }, answer => owner.Take(answer, Json.AsRecord, onWelcome, error => onRefusal(answer.Reason, error)));
 
-    /// <summary>Whatever has let him in, from the next start on the device's own secret does: a platform may be silent, and a password change.</summary>
+    /// <summary>
+    /// Whatever has let him in, from the next start on the device's own secret does: a platform may be silent, and a password change.
+    /// </summary>
     void Enter(IdentityRow identity, Record welcome, Action onSuccess)
     {
         owner.BeginSession();

@@ -33,11 +33,12 @@ public sealed partial class CloudBackendManager
 
     /// <summary>It reaches whoever has his game open; nobody hears of a failure.</summary>
     public override void SendChallengeInvitationPushNotification(string receiverId, string receiverLanguageCode) =>
-        Call<SendPushNotificationChallenge, SendPushNotificationChallenge.Answer>(new(receiverId, receiverLanguageCode.ToLowerInvariant()), static told =>
-        {
-            if (told.IsBlocked is not null)
-                ErrorWindow.ShowWindow(Texts.Of("System/rejection_blocked_by_user"));
-        }, static _ => { });
+        Call<SendPushNotificationChallenge, SendPushNotificationChallenge.Answer>(
+            new(receiverId, receiverLanguageCode.ToLowerInvariant()), static told =>
+            {
+                if (told.IsBlocked is not null)
+                    ErrorWindow.ShowWindow(Texts.Of("System/rejection_blocked_by_user"));
+            }, static _ => { });
 
     static void HearChallenge(Notice notice)
     {

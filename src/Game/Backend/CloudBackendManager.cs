@@ -18,7 +18,8 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     protected override bool HasSession => IsConnected;
     protected override bool HasServer => true;
     protected override Uri? ServerAddress => line.Server;
-    protected override bool IsShutOut => !IsConnected && disconnectReason is (Reason.AccountDisabled or Reason.NoAnswer or Reason.WrongPassword or Reason.TooManyCalls);
+    protected override bool IsShutOut =>
+        !IsConnected && disconnectReason is (Reason.AccountDisabled or Reason.NoAnswer or Reason.WrongPassword or Reason.TooManyCalls);
     protected override bool HasOldPassword => !IsConnected && disconnectReason == Reason.WrongPassword;
     protected override string? ToldOfflineReason => offlineReason;
 

@@ -31,7 +31,8 @@ public sealed partial class KeptData
                 var isAnything = isPatched || damaged.Contains(AgreedKey + document.Name);
                 var own = document.Write();
                 var lost = damaged.Where(key => !IsUnsentCopy(key, document));
-                foreach (var path in isAnything ? document.Select(static part => part.Key) : lost.SelectMany(key => PartsOf.GetValueOrDefault(key, [])))
+                foreach (var path in isAnything ? document.Select(static part => part.Key)
+                    : lost.SelectMany(key => PartsOf.GetValueOrDefault(key, [])))
                 {
                     if (document.Any(part => part.Key == path.Split('/')[0]))
                         losses[path] = Find(own, path);

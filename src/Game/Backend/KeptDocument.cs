@@ -4,7 +4,8 @@ namespace Quarvel.Corvane;
 
 /// <summary>A document in which the server keeps something of the player, so that he finds it on another device. Its parts are its rows.</summary>
 /// <param name="name">Under which the server keeps it.</param>
-/// <param name="call">What stores it, with the version of the player's data that this device knows. Without one it is a document that only the player reads.</param>
+/// <param name="call">What stores it, with the version of the player's data that this device knows.
+/// Without one it is a document that only the player reads.</param>
 /// <param name="unwrap">The content, from what the server keeps of it.</param>
 /// <param name="onStored">Called when the server has stored it.</param>
 public sealed class KeptDocument(

@@ -90,7 +90,8 @@ public sealed partial class FleetSetup
     public bool HasActiveUnit(UnitType unitType, FleetType fleetType, int id) => FindActive(unitType, fleetType, id) is not null;
 
     Record? FindActive(UnitType unitType, FleetType fleetType, int id) => ListUnits.Find(unit =>
-        UnitRecord.UnitTypeOf(unit) == unitType && unit.ContainsKey("ft") && UnitRecord.FleetTypeOf(unit) == fleetType && (id == 0 || UnitRecord.IdOf(unit) == id));
+        UnitRecord.UnitTypeOf(unit) == unitType && unit.ContainsKey("ft") && UnitRecord.FleetTypeOf(unit) == fleetType
+        && (id == 0 || UnitRecord.IdOf(unit) == id));
 
     public void SetFleetTypeAndUniqueBattleUnitIdForUnitType(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId, int id)
     {
@@ -103,8 +104,9 @@ public sealed partial class FleetSetup
         }
     }
 
-    public bool CompareIsSame(FleetSetup otherSetup) => FleetSetupType == otherSetup.FleetSetupType && AllHaveCounterpart(otherSetup, static (own, other) =>
-        UnitRecord.AnchorOf(own) == UnitRecord.AnchorOf(other) && (int)UnitRecord.RotationOf(own) == (int)UnitRecord.RotationOf(other));
+    public bool CompareIsSame(FleetSetup otherSetup) =>
+        FleetSetupType == otherSetup.FleetSetupType && AllHaveCounterpart(otherSetup, static (own, other) =>
+            UnitRecord.AnchorOf(own) == UnitRecord.AnchorOf(other) && (int)UnitRecord.RotationOf(own) == (int)UnitRecord.RotationOf(other));
 
     public bool CompareUnitsHaveSameFleetTypeBattleUnitIdAndPaintJob(FleetSetup setup) => AllHaveCounterpart(setup, static (own, other) =>
         UnitRecord.FleetTypeOf(own) == UnitRecord.FleetTypeOf(other) && UnitRecord.UniqueIdOf(own) == UnitRecord.UniqueIdOf(other) &&

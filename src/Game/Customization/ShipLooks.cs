@@ -10,13 +10,14 @@ public static class ShipLooks
     static readonly FleetSetupType[] compositions = [FleetSetupType.Standard, FleetSetupType.Classic, FleetSetupType.Russian];
 
     /// <summary>Lets a nation's ship or a special one take a place in a fleet, in the paint that the player prefers for it.</summary>
-    public static void Equip(FleetSetupType composition, UnitType unitType, int unitId, FleetType fleetType, int uniqueBattleUnitId) => Change(looks =>
-    {
-        if (looks.FleetSetupType != composition || looks.GetUnitCustomization(unitType, unitId) is not { } place)
-            return false;
-        place.ChangeFleetType(fleetType, uniqueBattleUnitId);
-        return true;
-    });
+    public static void Equip(FleetSetupType composition, UnitType unitType, int unitId, FleetType fleetType, int uniqueBattleUnitId) =>
+        Change(looks =>
+        {
+            if (looks.FleetSetupType != composition || looks.GetUnitCustomization(unitType, unitId) is not { } place)
+                return false;
+            place.ChangeFleetType(fleetType, uniqueBattleUnitId);
+            return true;
+        });
 
     /// <summary>Paints a ship, in whatever fleet it sails, now and later. No code is its nation's own paint.</summary>
     public static void Paint(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId, string? shortCodePaintJob) =>

@@ -37,7 +37,8 @@ public sealed class Localization
         get
         {
             var folders = Directory.EnumerateDirectories(Folder).Select(Path.GetFileName).ToHashSet();
-            return [.. CultureInfo.GetCultures(CultureTypes.NeutralCultures).Where(culture => folders.Contains(culture.EnglishName)).Select(static culture => culture.Name)];
+            return [.. CultureInfo.GetCultures(CultureTypes.NeutralCultures)
+                .Where(culture => folders.Contains(culture.EnglishName)).Select(static culture => culture.Name)];
         }
     }
 

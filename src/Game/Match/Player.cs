@@ -47,7 +47,8 @@ public sealed class Player : Component
     public bool IsDefeated
     {
         get => RemoteConfigManager.UseDefeatCalculationVersion == 2 && ListUnits.Count > 0
-            ? Grid.GetGridMarkerParent().GetAllInTree<GMHit>(includeInactive: true).Count >= ListUnits.Sum(static unit => unit.Size) || RemainingHitpoints == 0
+            ? Grid.GetGridMarkerParent().GetAllInTree<GMHit>(includeInactive: true).Count >= ListUnits.Sum(static unit => unit.Size)
+                || RemainingHitpoints == 0
             : ListUnits.TrueForAll(static unit => unit.Hitpoints < 1);
         set
         {

@@ -40,7 +40,8 @@ public sealed partial class Avatar
         PlayerPrefsWrapper.Save();
         if (ImageUrl is { Length: > 0 } address && address != BAASManager.Instance.Account.PictureURL)
             BAASManager.Instance.ChangeUserPictureURL(
-                address, static _ => { }, static error => Host.Current.Log.Info(BackendErrors.ReasonOf(error).ToString(CultureInfo.InvariantCulture)));
+                address, static _ => { },
+                static error => Host.Current.Log.Info(BackendErrors.ReasonOf(error).ToString(CultureInfo.InvariantCulture)));
     }
 
     /// <summary>Under which a fetched picture is kept; none for built-in ones.</summary>

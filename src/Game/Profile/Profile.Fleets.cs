@@ -92,14 +92,15 @@ public sealed partial class Profile
     }
 
     /// <summary>The paint that the player prefers, ship by ship.</summary>
-    public static List<object?>? GetPreferredPaintData() => Instance.Blueprints.Where(static ship => ship.PreferredPaintJobShortCode is not null).Select(
-        static object? (ship) =>
-        {
-            var paint = new Record { ["ut"] = (long)ship.UnitType, ["ft"] = (long)ship.FleetType };
-            paint.AddIfNotZero("ubuid", ship.UniqueBattleUnitId);
-            paint["sc_pj"] = ship.PreferredPaintJobShortCode;
-            return paint;
-        }).ToList() is { Count: > 0 } paints ? paints : null;
+    public static List<object?>? GetPreferredPaintData() =>
+        Instance.Blueprints.Where(static ship => ship.PreferredPaintJobShortCode is not null).Select(
+            static object? (ship) =>
+            {
+                var paint = new Record { ["ut"] = (long)ship.UnitType, ["ft"] = (long)ship.FleetType };
+                paint.AddIfNotZero("ubuid", ship.UniqueBattleUnitId);
+                paint["sc_pj"] = ship.PreferredPaintJobShortCode;
+                return paint;
+            }).ToList() is { Count: > 0 } paints ? paints : null;
 
     public static void SetPreferredPaintData(List<object?> paints)
     {

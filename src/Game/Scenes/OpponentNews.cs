@@ -34,6 +34,7 @@ sealed class OpponentNews : Component
 
     static void OnReady(Player opponent) => Tell("System/{name} is ready!", opponent);
 
-    static void Tell(string term, Player? opponent, params ReadOnlySpan<(string, object?)> values) => Observer.RaiseEvent_SystemReceivedMessage(Texts.Of(term,
-        [("name", Markup.Escape(RadioSilenceManager.GetEncryptedNameIfRadioSilent(opponent?.PlayerData.Name ?? ""))), .. values]));
+    static void Tell(string term, Player? opponent, params ReadOnlySpan<(string, object?)> values) =>
+        Observer.RaiseEvent_SystemReceivedMessage(Texts.Of(term,
+            [("name", Markup.Escape(RadioSilenceManager.GetEncryptedNameIfRadioSilent(opponent?.PlayerData.Name ?? ""))), .. values]));
 }

@@ -13,7 +13,8 @@ sealed class GetCustomPortraitUrlsScript(IDbContextFactory<ServerDatabase> datab
     protected override async Task<GetCustomPortraitUrls.Answer> Run(Player player, GetCustomPortraitUrls request)
     {
         await using var database = await databases.CreateDbContextAsync();
-        var files = await database.Files.Where(row => row.Player == player.Id && !row.Name.EndsWith(PortraitSlots.Unchecked)).OrderBy(static row => row.Name)
+        var files = await database.Files.Where(row => row.Player == player.Id && !row.Name.EndsWith(PortraitSlots.Unchecked))
+            .OrderBy(static row => row.Name)
             .Select(static row => new { row.Key, row.Name }).ToListAsync();
         var server = new Uri(servers.Public);
         return new GetCustomPortraitUrls.Answer(player.Record.Statistics, player.Record.Attributes,

@@ -34,7 +34,8 @@ public sealed class MatchCourse
             switch (said)
             {
                 case RoomServiceEvent.SendFleetSetup:
-                    own.Ships ??= [.. Json.AsList(Json.AsRecord(ReadScrambled(content))["li_u"]).Select(Json.AsRecord).SelectMany(UnitRecord.TilesOf).Select(NumberOf)];
+                    own.Ships ??= [.. Json.AsList(Json.AsRecord(ReadScrambled(content))["li_u"]).Select(Json.AsRecord)
+                        .SelectMany(UnitRecord.TilesOf).Select(NumberOf)];
                     break;
                 case RoomServiceEvent.SendLoot:
                     own.HasHidden = true;
@@ -47,7 +48,8 @@ public sealed class MatchCourse
                     break;
                 case RoomServiceEvent.SendGameSnapshot:
                     return TakeUp(meeting, player, Json.AsRecord(ReadScrambled(content)), now);
-                case RoomServiceEvent.SendDisconnectReason when own.Ships is not null && other.Ships is not null && meeting is { IsRated: true, IsOver: false }:
+                case RoomServiceEvent.SendDisconnectReason when own.Ships is not null && other.Ships is not null
+                    && meeting is { IsRated: true, IsOver: false }:
                     return meeting.Leave(player, lostAt: 0); // however he calls it
             }
         }

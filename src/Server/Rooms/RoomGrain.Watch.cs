@@ -35,7 +35,8 @@ sealed partial class RoomGrain
             if (isKnown ? message.Order != last + 1 : message.Order <= seat.Heard)
                 return message.Order <= Math.Max(last, seat.Heard); // again; or one before it was lost, and all come again
             heard[seat.Player] = message.Order;
-            if (said is RoomServiceEvent.SendFleetSetup or RoomServiceEvent.SendLoot or RoomServiceEvent.SendShots or RoomServiceEvent.SendGameSnapshot)
+            if (said is RoomServiceEvent.SendFleetSetup or RoomServiceEvent.SendLoot
+                or RoomServiceEvent.SendShots or RoomServiceEvent.SendGameSnapshot)
                 seat.Heard = message.Order;
         }
         var meeting = Record.Course?.Take(before, seat.Player, said, message.Content, Now) ?? before;

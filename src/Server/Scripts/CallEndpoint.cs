@@ -8,7 +8,8 @@ namespace Brinewake.Server.Scripts;
 
 /// <summary>The way of every call: found by its name, brought to its player, answered in the shape that the games unwrap.</summary>
 sealed class CallEndpoint(
-    CallCatalogue calls, IGrainFactory grains, TimeProvider time, TrialSwitch trials, SignInLimit limit, TrafficRoom traffic, ILogger<CallEndpoint> log)
+    CallCatalogue calls, IGrainFactory grains, TimeProvider time, TrialSwitch trials, SignInLimit limit,
+    TrafficRoom traffic, ILogger<CallEndpoint> log)
 {
     const int MostTries = 3;
 

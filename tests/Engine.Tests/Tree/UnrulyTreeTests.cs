@@ -47,7 +47,8 @@ public sealed class UnrulyTreeTests : SceneTest
         Assert.DoesNotContain(thing.Children, static child => child.IsDestroyed);
         Assert.All(
             thing.GetAll<Rascal>(),
-            static rascal => Assert.True(rascal.IsOn == rascal.IsRunning && rascal.IsRunning == (rascal.On && rascal.Owner.ActiveInTree), rascal.Story));
+            static rascal => Assert.True(rascal.IsOn == rascal.IsRunning && rascal.IsRunning == (rascal.On && rascal.Owner.ActiveInTree),
+            rascal.Story));
     }
 
     void Misbehave(Rascal self)

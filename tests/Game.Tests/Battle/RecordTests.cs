@@ -52,7 +52,10 @@ public sealed class RecordTests : GameTest
     public void A_match_is_recorded_shot_by_shot()
     {
         var board = Grid.Create(null, 2);
-        var replay = new Replay { FleetSetupType = FleetSetupType.Standard, RuleType = RuleType.Streak, GameType = GameType.SinglePlayer, RuleExtensionKeepDistance = true };
+        var replay = new Replay
+        {
+            FleetSetupType = FleetSetupType.Standard, RuleType = RuleType.Streak, GameType = GameType.SinglePlayer, RuleExtensionKeepDistance = true,
+        };
         board.Tiles[25].ReplaySpecialTile = ReplaySpecialTile.Blueprint;
         board.Tiles[90].ReplayShotType = ReplayShotType.AiTurnTimeOut;
         foreach (var (tile, player, turn) in new[] { (24, 1, 1), (25, 1, 1), (90, 2, 1), (3, 1, 2) })

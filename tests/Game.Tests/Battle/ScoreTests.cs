@@ -69,7 +69,8 @@ public sealed class ScoreTests : GameTest
         RestartProcess(saves: true);
         Assert.Equal(
             (250, own, 0),
-            (ScoreSettings.GetMedalScore(MedalType.VictoryMedal), ScoreSettings.GetMedalScore(MedalType.Sharpshooter), ScoreSettings.GetMedalScore(MedalType.Undefined)));
+            (ScoreSettings.GetMedalScore(MedalType.VictoryMedal), ScoreSettings.GetMedalScore(MedalType.Sharpshooter),
+            ScoreSettings.GetMedalScore(MedalType.Undefined)));
     }
 
     [Fact]

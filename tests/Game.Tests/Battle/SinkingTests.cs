@@ -28,7 +28,8 @@ public sealed class SinkingTests : BoardTest
         Step(seconds: 0.6);
         for (var i = 0; i < 6; i++)
         {
-            fires.Add(board.Owner.Children.Count(static child => child.GetInTree<Particles>() is not null && child.Get<BattleUnit>() is null && child.Name != "Hits and Misses"));
+            fires.Add(board.Owner.Children.Count(
+                static child => child.GetInTree<Particles>() is not null && child.Get<BattleUnit>() is null && child.Name != "Hits and Misses"));
             Step(seconds: 0.16);
         }
         Assert.Equal([0, 1, 2, 3, 4, 5], fires);
@@ -59,5 +60,6 @@ public sealed class SinkingTests : BoardTest
     bool IsShown(string part) => part == "Model" ? ship.Model!.TfModel.Alive() is { ActiveInTree: true } : ship.Owner.Find(part)!.Active;
 
     bool IsMarkedAsWreck => Array.TrueForAll(ship.Connectors, static cell =>
-        cell.ConnectedTile!.GridMarker!.Owner is { Active: true } marker && marker.GetAllInTree<Sprite>().Exists(static sprite => sprite.Owner.Parent!.Name == "InactiveMarker"));
+        cell.ConnectedTile!.GridMarker!.Owner is { Active: true } marker
+        && marker.GetAllInTree<Sprite>().Exists(static sprite => sprite.Owner.Parent!.Name == "InactiveMarker"));
 }

@@ -10,7 +10,8 @@ public sealed class BattleUnitIndexTests : SceneTest
     public void Ships_are_found_by_fleet_kind_and_number()
     {
         var index = new BattleUnitIndex();
-        BattleUnitData raider = new() { FleetType = FleetType.German, Id = 3 }, frigate = new() { FleetType = FleetType.Polish, UnitType = UnitType.Cruiser };
+        BattleUnitData raider = new() { FleetType = FleetType.German, Id = 3 },
+            frigate = new() { FleetType = FleetType.Polish, UnitType = UnitType.Cruiser };
         index.AddData(raider);
         index.AddData(frigate);
         Host.Assets.Register<object>(BattleUnitIndex.AssetName, () => index);

@@ -11,7 +11,8 @@ public sealed class SoundPackTests : GameTest
         var pack = SoundPacks.GetSoundPack(code)!;
         Assert.Same(pack, SoundPacks.GetSoundPack(style, country, gender));
         Assert.Equal((style, country, gender, language),
-            (SoundPacks.GetSoundPackStyle(pack), SoundPacks.GetSoundPackCountry(pack), SoundPacks.GetSoundPackGender(pack), SoundPacks.GetSoundPackCountryCode(pack)));
+            (SoundPacks.GetSoundPackStyle(pack), SoundPacks.GetSoundPackCountry(pack),
+            SoundPacks.GetSoundPackGender(pack), SoundPacks.GetSoundPackCountryCode(pack)));
         Assert.NotEqual("NA", SoundPacks.GetSoundPackName(pack));
         Assert.InRange(SoundPacks.GetSoundPackPreviewClip(pack)!.Length.TotalSeconds, 2, 6);
     }

@@ -167,7 +167,8 @@ public sealed class SoundTests : MatchTest
         var pack = new SoundSet();
         var (one, other) = (pack.AddBus("VoiceOver 1"), pack.AddBus("VoiceOver 2"));
         foreach (var group in groups)
-            pack.Add(new AudioGroup(group, group == "VOStartGame" ? one : other, [new SoundClip(group, AudioMixer.SampleRate, 1, [.. Enumerable.Repeat((short)1000, 44100)])]));
+            pack.Add(new AudioGroup(
+                group, group == "VOStartGame" ? one : other, [new SoundClip(group, AudioMixer.SampleRate, 1, [.. Enumerable.Repeat((short)1000, 44100)])]));
         Host.Assets.Register<object>(OtherPack + "/Sounds", () => pack);
         SoundPacks.SetActiveSoundpack(OtherPack);
         Load();

@@ -68,7 +68,8 @@ public sealed class MilestoneTests : GameTest
         CallToActionHelper.OnProcessConstants(new() { ["TryQuickMatch"] = new Record { ["amount"] = 100L } });
         Assert.Equal(
             (100, "Gold", GameType.SinglePlayer),
-            (CallToActionHelper.GetRewardAmount(CallToActionType.TryQuickMatch), CallToActionHelper.GetRewardCurrencyName(CallToActionType.TryQuickMatch),
+            (CallToActionHelper.GetRewardAmount(CallToActionType.TryQuickMatch),
+            CallToActionHelper.GetRewardCurrencyName(CallToActionType.TryQuickMatch),
                 CallToActionHelper.GetCTASourceGameType(GameType.None)));
         CallToActionHelper.ClearCTAState(CallToActionType.TryQuickMatch);
         Assert.Equal((CallToActionType.None, CallToActionType.None), (CallToActionHelper.GetPendingRewardType(), CallToActionHelper.GetStartedCTA()));

@@ -38,7 +38,8 @@ public sealed class ShipCareerTests : MatchTest
         Assert.True(cruiser is { PreviousLevel: 0, IsLevelUp: true });
         Assert.Equal(cruiser.Level, cruiser.RewardShortCodes.Distinct().Count());
         Assert.Equal(cruiser.RewardShortCodes, PaintJobManager.Owned.Of(UnitType.Cruiser, FleetType.Neutral, 0));
-        Assert.True(results.UnitExperienceProgresses.Find(static progress => progress.Blueprint.FleetType == FleetType.German) is { IsPassive: true, IsLevelUp: true });
+        Assert.True(results.UnitExperienceProgresses.Find(static progress => progress.Blueprint.FleetType == FleetType.German)
+            is { IsPassive: true, IsLevelUp: true });
     }
 
     [Fact]

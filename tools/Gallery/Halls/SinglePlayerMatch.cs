@@ -46,7 +46,10 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         foreach (var ship in Player.MyPlayer!.ListUnits)
             (ship.Hitpoints, ship.ShortCodePaintJob) = (0, "P4_V0");
         Player.MyPlayer.IsDefeated = true;
-        GameSetup.Instance.ResultData = new FinalResultData { GameOverResult = GameOverResult.Loss, Turn = 27, ScoreResult = { DefeatSuffered = DefeatType.Annihilation } };
+        GameSetup.Instance.ResultData = new FinalResultData
+        {
+            GameOverResult = GameOverResult.Loss, Turn = 27, ScoreResult = { DefeatSuffered = DefeatType.Annihilation },
+        };
         Host.Current.Scenes.Find<GameInterfaceManager>()!.ShowResults();
         yield return Wait.Seconds(2.4f);
     }

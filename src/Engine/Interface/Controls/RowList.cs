@@ -94,7 +94,10 @@ public sealed class RowList : Arranger
             if (isNew)
                 element.Position = element.Position with { Y = Within(element, element.Position.Y) };
             if (wanted is { } index && index < entries.Count)
-                element.Position = element.Position with { Y = Within(element, entries[index].Top + ((entries[index].Height - View.Owner.Element!.Height) / 2)) };
+                element.Position = element.Position with
+                {
+                    Y = Within(element, entries[index].Top + ((entries[index].Height - View.Owner.Element!.Height) / 2)),
+                };
         }
         while (Wake(element, width));
         (isNew, wanted, lookedAt) = (false, null, element.Position.Y);

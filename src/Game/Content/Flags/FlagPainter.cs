@@ -10,7 +10,8 @@ namespace Quarvel.Corvane;
 /// <item>t colour x: triangle at the staff with its point at x. n colour width: cross nearer to the staff. + and X: cross, diagonal cross</item>
 /// <item>o colour x y r: disc. q colour x y r width: ring. m colour x y r: crescent. s colour x y r: star</item>
 /// <item>c colour count x y distance r: stars in a circle. a colour columns rows x y step r: stars in rows</item>
-/// <item>r colour x y width height: rectangle. g colour x y size: small cross. p colour path: shape. w colour width path: line, k with round ends</item>
+/// <item>r colour x y width height: rectangle. g colour x y size: small cross. p colour path: shape.
+/// w colour width path: line, k with round ends</item>
 /// <item>lion colour x y size, and other signs of <see cref="FlagShapes"/></item>
 /// <item>u: the union flag in the upper corner at the staff. U: over the whole field</item>
 /// </list>

@@ -65,7 +65,8 @@ static class MarkerImages
     {
         using var paint = new SKPaint { IsAntialias = true };
         paint.Shader = SKShader.CreateRadialGradient(new SKPoint(64, 64), 62,
-            [SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(40), SKColors.White.WithAlpha(0)], [0, 0.35f, 0.7f, 1], SKShaderTileMode.Clamp);
+            [SKColors.White, SKColors.White.WithAlpha(150), SKColors.White.WithAlpha(40), SKColors.White.WithAlpha(0)],
+            [0, 0.35f, 0.7f, 1], SKShaderTileMode.Clamp);
         canvas.DrawPaint(paint);
     });
 

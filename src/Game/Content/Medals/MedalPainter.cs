@@ -88,7 +88,8 @@ static class MedalPainter
         using (var fold = new SKPaint())
         {
             fold.Shader = SKShader.CreateLinearGradient(
-                new SKPoint(27, 0), new SKPoint(73, 60), [SKColors.White.WithAlpha(70), SKColors.Transparent, SKColors.Black.WithAlpha(90)], SKShaderTileMode.Clamp);
+                new SKPoint(27, 0), new SKPoint(73, 60),
+                [SKColors.White.WithAlpha(70), SKColors.Transparent, SKColors.Black.WithAlpha(90)], SKShaderTileMode.Clamp);
             canvas.DrawRect(20, 0, 60, 70, fold);
         }
         canvas.Restore();
@@ -122,7 +123,8 @@ static class MedalPainter
         using (var brush = new SKPaint { IsAntialias = true })
         {
             brush.Shader = SKShader.CreateRadialGradient(
-                At(-radius * 0.4f, -radius * 0.5f), radius * 2, [Mix(color, SKColors.White, 0.25f), color, Mix(color, SKColors.Black, 0.45f)], SKShaderTileMode.Clamp);
+                At(-radius * 0.4f, -radius * 0.5f), radius * 2, [Mix(color, SKColors.White, 0.25f), color, Mix(color, SKColors.Black, 0.45f)],
+                SKShaderTileMode.Clamp);
             canvas.DrawCircle(middle, radius, brush);
         }
         using var path = SKPath.ParseSvgPathData(sign);

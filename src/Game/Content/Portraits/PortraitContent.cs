@@ -15,7 +15,8 @@ static class PortraitContent
 
     public static void Register(Assets assets)
     {
-        foreach (var name in Enum.GetValues<AvatarType>().Where(static type => !IsFetched(type)).Select(ResourceName).Append(nameof(Unknown)).Distinct())
+        foreach (var name in Enum.GetValues<AvatarType>().Where(static type => !IsFetched(type))
+            .Select(ResourceName).Append(nameof(Unknown)).Distinct())
         {
             assets.Register<Image>(Folder + name, () => new DrawnImage(
                 PortraitPainter.Field, PortraitPainter.Field, canvas => PortraitPainter.Paint(canvas, new Sitter(name))));

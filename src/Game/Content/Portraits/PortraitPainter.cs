@@ -40,7 +40,8 @@ static class PortraitPainter
         {
             Shader = SKShader.CreateRadialGradient(
                 new SKPoint(38, 30), 92,
-                [Sitter.Lit(sitter.Water, 1.35f), Sitter.Lit(sitter.Water, 0.75f), Sitter.Lit(sitter.Water, 0.35f)], [0, 0.5f, 1], SKShaderTileMode.Clamp),
+                [Sitter.Lit(sitter.Water, 1.35f), Sitter.Lit(sitter.Water, 0.75f), Sitter.Lit(sitter.Water, 0.35f)],
+                [0, 0.5f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, Field, Field, paint);
     }

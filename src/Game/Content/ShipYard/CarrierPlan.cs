@@ -15,7 +15,10 @@ public static class CarrierPlan
     {
         var ship = new Slipway(style);
         var body = ship.Body;
-        var lines = new HullLines { Stern = Stern + 0.06f, Bow = Bow + 0.01f, Beam = 0.72f, Freeboard = 0.2f, Transom = 0.7f, BowRun = 0.3f, BowFullness = 2.4f };
+        var lines = new HullLines
+        {
+            Stern = Stern + 0.06f, Bow = Bow + 0.01f, Beam = 0.72f, Freeboard = 0.2f, Transom = 0.7f, BowRun = 0.3f, BowFullness = 2.4f,
+        };
         body.Hull(lines, style, (_, _) => style.Steel, stations: 13, planks: 1);
         body.Raise([new(0.3f, -1.36f), new(1.12f, -1.2f), new(1.12f, 0.2f), new(0.3f, 0.36f)], 0.08f, Deck - 0.03f, style.Hull, style.Hull, bevel: 0);
 

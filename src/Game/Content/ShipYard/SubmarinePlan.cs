@@ -13,10 +13,14 @@ public static class SubmarinePlan
         Planking(ship, skin);
         Fins(ship.Body, skin);
         Tower(ship, skin);
-        if (fleet is not (FleetType.Neutral or FleetType.Spanish or FleetType.Turkish or FleetType.Italian or FleetType.Polish or FleetType.Russian or FleetType.Japanese))
+        if (fleet is not (FleetType.Neutral or FleetType.Spanish or FleetType.Turkish or FleetType.Italian
+            or FleetType.Polish or FleetType.Russian or FleetType.Japanese))
             ship.Turret(0, 0.62f, 0.135f, 0.16f, 1, 0);
         ship.Flag(0, 0.95f, 0.138f, 0.13f, 0.17f);
-        ship.Wash(new HullLines { Stern = -1.44f, Bow = 1.44f, Beam = 0.44f * style.Breadth, Transom = 0.1f, SternRun = 0.4f, BowRun = 0.36f, BowFullness = 2.6f });
+        ship.Wash(new HullLines
+        {
+            Stern = -1.44f, Bow = 1.44f, Beam = 0.44f * style.Breadth, Transom = 0.1f, SternRun = 0.4f, BowRun = 0.36f, BowFullness = 2.6f,
+        });
         ship.Lamp(-0.11f, 0.05f, 0.3f, new Rgba(1f, 0.16f, 0.10f, 0.7f), 0.06f);
         ship.Lamp(0.11f, 0.05f, 0.3f, new Rgba(0.10f, 1f, 0.42f, 0.6f), 0.06f);
         Dock(ship, skin);

@@ -26,7 +26,8 @@ sealed class FlightPath(float seconds, float restAngle, params Vector3[] places)
         var i = Math.Min((int)along, places.Length - 2);
         var part = along - i;
         Vector3 a = places[Math.Max(0, i - 1)], b = places[i], c = places[i + 1], d = places[Math.Min(places.Length - 1, i + 2)];
-        return 0.5f * ((2 * b) + ((c - a) * part) + (((2 * a) - (5 * b) + (4 * c) - d) * part * part) + (((3 * b) - a - (3 * c) + d) * part * part * part));
+        return 0.5f * ((2 * b) + ((c - a) * part) + (((2 * a) - (5 * b) + (4 * c) - d) * part * part)
+            + (((3 * b) - a - (3 * c) + d) * part * part * part));
     }
 
     static float Shortest(float angle) => ((angle % 360) + 540) % 360 - 180;

@@ -59,13 +59,14 @@ public static class ShipPictures
         _ => new Area(-0.5f, -0.5f, 1, 1),
     };
 
-    static Image Silhouette(ShipArchive ships, ShipDesign design, Vector2 shift, Matrix4x4 turn) => new BakedImage(SilhouetteWidth, SilhouetteHeight, () =>
-    {
-        var cells = CellsOf(design.Unit);
-        var view = Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0) * turn * Matrix4x4.CreateTranslation(new Vector3(shift, 0));
-        using var photograph = new Photograph(SilhouetteWidth, SilhouetteHeight, SilhouetteWidth / FrameLength(design.Unit), view);
-        return Expose(photograph, ships.Get(design)).DevelopSilhouette(Rgba.White);
-    });
+    static Image Silhouette(ShipArchive ships, ShipDesign design, Vector2 shift, Matrix4x4 turn) =>
+        new BakedImage(SilhouetteWidth, SilhouetteHeight, () =>
+        {
+            var cells = CellsOf(design.Unit);
+            var view = Matrix4x4.CreateTranslation(-cells.Center.X, -cells.Center.Y, 0) * turn * Matrix4x4.CreateTranslation(new Vector3(shift, 0));
+            using var photograph = new Photograph(SilhouetteWidth, SilhouetteHeight, SilhouetteWidth / FrameLength(design.Unit), view);
+            return Expose(photograph, ships.Get(design)).DevelopSilhouette(Rgba.White);
+        });
 
     /// <summary>Small ships look smaller than large ones in the same frame, but not as small as they are.</summary>
     public static float FrameLength(UnitType unit) => 2.4f + (CellsOf(unit).Height * 0.55f);

@@ -49,7 +49,8 @@ public static class ShipTemplates
             made.Pose.Angles = new Vector3(0, 0, part.RestAngle);
             parts.Add((part.Kind, made));
         }
-        root.Add(new Paintwork(ship.Design, aft.Get<Model3D>()!, fore.Get<Model3D>()!, parts.ConvertAll(static part => part.Item2.Get<Model3D>()!), shade));
+        root.Add(new Paintwork(ship.Design, aft.Get<Model3D>()!, fore.Get<Model3D>()!,
+            parts.ConvertAll(static part => part.Item2.Get<Model3D>()!), shade));
         var lights = Add(
             body, "Lamps", ship.Lamps, new Material { Blend = Blend.Additive, IsUnlit = true, ShowsBothSides = true, Queue = Sea.Surface + 60 });
         idle.Add(new IdleMotions(ship, parts).Fill(new Animator()));

@@ -13,7 +13,8 @@ static class BuiltInSounds
         var set = new SoundSet();
         var effects = set.AddBus("Effects");
         foreach (var recipe in (SoundRecipe[])[.. InterfaceSounds.All, .. BattleSounds.All, .. SignalSounds.All])
-            set.Add((style == SoundPackStyle.Retro ? recipe with { Make = take => recipe.Make(take).Squared(), Room = Room.None } : recipe).ToGroup(effects));
+            set.Add((style == SoundPackStyle.Retro
+                ? recipe with { Make = take => recipe.Make(take).Squared(), Room = Room.None } : recipe).ToGroup(effects));
         var (opening, voices) = (set.AddBus(OpeningVoice), set.AddBus(InterruptedVoices));
         foreach (var line in voice.Lines.GroupBy(static line => line.Name))
             set.Add(VoiceSounds.ToGroup(line, line.Key == OpeningLine ? opening : voices, style));
@@ -32,7 +33,8 @@ static class BuiltInSounds
             if (!line.Key.EndsWith(nameof(SoundPackGender.Male), StringComparison.Ordinal))
                 continue;
             var robot = line.Key[..^nameof(SoundPackGender.Male).Length] + nameof(SoundPackGender.Robot);
-            set.Add(VoiceSounds.ToGroup(line.Select(said => said with { Name = robot }).GroupBy(static said => said.Name).First(), bus, SoundPackStyle.Retro));
+            set.Add(VoiceSounds.ToGroup(line.Select(said => said with { Name = robot }).GroupBy(static said => said.Name).First(),
+                bus, SoundPackStyle.Retro));
         }
     }
 }

@@ -77,7 +77,8 @@ public static partial class AchievementsManager
             return;
         FlushPendingUnlocks();
         var unlocked = UnlockedAchievements;
-        foreach (var definition in AchievementRegistry.Definitions.Where(definition => definition.IsIncremental && !unlocked.Contains(definition.Type)))
+        foreach (var definition in AchievementRegistry.Definitions
+            .Where(definition => definition.IsIncremental && !unlocked.Contains(definition.Type)))
             SGNManager.Instance.ReportProgress(definition.Type, definition.StepsDone, definition.TotalSteps);
     }
 

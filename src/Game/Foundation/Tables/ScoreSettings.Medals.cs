@@ -37,16 +37,18 @@ public sealed partial class ScoreSettings
     static int OwnMedalScore(MedalType type) => type switch
     {
         MedalType.Undefined => 0,
-        MedalType.BattleshipSurvivor or MedalType.CarrierSurvivor or MedalType.CruiserSurvivor or MedalType.SubmarineSurvivor or MedalType.DestroyerSurvivor or
-            MedalType.PatrolboatSurvivor or MedalType.SeaFortressSurvivor or MedalType.NobleDefeat => 20,
-        MedalType.BattleshipExpert or MedalType.CarrierExpert or MedalType.CruiserExpert or MedalType.SubmarineExpert or MedalType.DestroyerExpert or
-            MedalType.PatrolboatExpert or MedalType.SeaFortressExpert or MedalType.VictoryMedal or MedalType.GoodShooting => 30,
+        MedalType.BattleshipSurvivor or MedalType.CarrierSurvivor or MedalType.CruiserSurvivor or MedalType.SubmarineSurvivor or
+            MedalType.DestroyerSurvivor or MedalType.PatrolboatSurvivor or MedalType.SeaFortressSurvivor or MedalType.NobleDefeat => 20,
+        MedalType.BattleshipExpert or MedalType.CarrierExpert or MedalType.CruiserExpert or MedalType.SubmarineExpert or
+            MedalType.DestroyerExpert or MedalType.PatrolboatExpert or MedalType.SeaFortressExpert or MedalType.VictoryMedal or
+            MedalType.GoodShooting => 30,
         MedalType.GreaterDomination or MedalType.TurnedAround or MedalType.Streakbreaker => 80,
         MedalType.MedalOfHonor or MedalType.OfficerMedal or MedalType.BronzeMultiplayerMedal or MedalType.DiamondStar => 100,
         MedalType.GreaterMedalOfHonor or MedalType.CaptainsCross or MedalType.SilverMultiplayerMedal => 200,
         MedalType.AdmiralBaton or MedalType.GoldMultiplayerMedal => 300,
-        >= MedalType.FleetCollectorUSA and <= MedalType.FleetCollectorFRENCH or >= MedalType.FleetCollectorMEXICAN and <= MedalType.FleetCollectorPOLISH or
-            MedalType.FleetCollectorRUSSIAN or MedalType.FleetCollectorJAPANESE or MedalType.FleetCollectorBRAZIL or MedalType.FleetCollectorINDIA => 150,
+        >= MedalType.FleetCollectorUSA and <= MedalType.FleetCollectorFRENCH or
+            >= MedalType.FleetCollectorMEXICAN and <= MedalType.FleetCollectorPOLISH or MedalType.FleetCollectorRUSSIAN or
+            MedalType.FleetCollectorJAPANESE or MedalType.FleetCollectorBRAZIL or MedalType.FleetCollectorINDIA => 150,
         _ => 50,
     };
 }

@@ -83,7 +83,8 @@ public class AI
     protected Tile GetCheatedTargetTile(Tile? tile)
     {
         tile ??= RandomTile();
-        for (var attempt = 0; attempt < MostRedraws && tile.GetOccupyingUnit() is not null && Host.Current.Chance.Range(0, 100) < ChanceOfMiss; attempt++)
+        for (var attempt = 0; attempt < MostRedraws && tile.GetOccupyingUnit() is not null
+            && Host.Current.Chance.Range(0, 100) < ChanceOfMiss; attempt++)
             tile = RandomTile();
         return tile;
     }

@@ -7,7 +7,8 @@ public static class ChatOption
         /// <summary>Moderation closes the chat everywhere, a poor standing only in quick matches.</summary>
         public static ChatType ChatType
         {
-            get => Honor.IsChatClosedByModeration || (Honor.IsChatDisabled && GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
+            get => Honor.IsChatClosedByModeration
+                || (Honor.IsChatDisabled && GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
                 ? ChatType.NoChat
                 : Options.GameOptions.ChosenChatType;
             set => Options.GameOptions.ChosenChatType = value;

@@ -202,7 +202,8 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
             var messageType = reader.GetString();
             Received?.Invoke(messageType, Json.Read(Encoding.UTF8.GetString(reader.GetRemainingBytesSpan())));
         }
-        catch (Exception exception) when (Json.IsDamage(exception) || exception is ArgumentException or InvalidOperationException or IndexOutOfRangeException)
+        catch (Exception exception) when (Json.IsDamage(exception) || exception is ArgumentException
+            or InvalidOperationException or IndexOutOfRangeException)
         {
             Host.Current.Log.Warning($"A message from the local network can't be read: {exception.Message}");
         }

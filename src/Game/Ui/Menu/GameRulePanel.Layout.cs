@@ -55,11 +55,12 @@ public sealed partial class GameRulePanel
         var row = Kit.Row(opponent, "Levels", Look.ButtonHeight);
         foreach (var level in new[] { Difficulty.Easy, Difficulty.Medium, Difficulty.Hard })
         {
-            difficulties[level] = Kit.OptionButton(row, text: LocalizeHelper.Localize(level, LocalizeType.Name), name: level.ToString(), clicked: () =>
-            {
-                gameRules.Difficulty = level;
-                UpdateView();
-            });
+            difficulties[level] = Kit.OptionButton(
+                row, text: LocalizeHelper.Localize(level, LocalizeType.Name), name: level.ToString(), clicked: () =>
+                {
+                    gameRules.Difficulty = level;
+                    UpdateView();
+                });
         }
         textOpponent = Kit.Note(opponent, text: "", name: "About");
     }

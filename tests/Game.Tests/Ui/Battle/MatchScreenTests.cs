@@ -223,7 +223,10 @@ public sealed class MatchScreenTests : MatchScreenTest
     public void A_record_leaves_the_pictures_of_its_plate_free(int plateId, int emblemId)
     {
         var plate = PlayerPlate.Make(Show(new TestPlace()).Owner, isLarge: true);
-        plate.Init(new HumanPlayerData { Name = "Ida", NameplateId = plateId, EmblemId = emblemId, ShortStatistics = new() { ["gt"] = 0L, ["gw"] = 37L, ["gl"] = 12L } }, GameType.None);
+        plate.Init(new HumanPlayerData
+        {
+            Name = "Ida", NameplateId = plateId, EmblemId = emblemId, ShortStatistics = new() { ["gt"] = 0L, ["gw"] = 37L, ["gl"] = 12L },
+        }, GameType.None);
         Assert.Equal("37 : 12", Find<Label>("Lower/Record").Text);
     }
 

@@ -12,7 +12,8 @@ public sealed class ModeStartTests : MenuTest
     [Theory]
     [InlineData(GameType.SinglePlayer, null, FleetSetupType.Russian, true, null, typeof(GameRulePanel))]
     [InlineData(GameType.MultiPlayerHotSeated, null, FleetSetupType.Russian, true, null, typeof(GameRulePanel))]
-    [InlineData(GameType.MultiPlayerQuickmatch, RuleType.Streak, FleetSetupType.Standard, false, NetworkerType.Online, typeof(MainNavigationSnapPanel))]
+    [InlineData(GameType.MultiPlayerQuickmatch, RuleType.Streak, FleetSetupType.Standard, false, NetworkerType.Online,
+        typeof(MainNavigationSnapPanel))]
     [InlineData(GameType.MultiPlayerWifi, RuleType.Chain, FleetSetupType.Russian, true, NetworkerType.Wifi, typeof(MainNavigationSnapPanel))]
     public void Each_start_leaves_its_own_rules_behind_and_gives_the_players_back(
         GameType type, RuleType? rule, FleetSetupType fleet, bool keepsDistance, NetworkerType? transport, Type panel)

@@ -19,7 +19,10 @@ public sealed class InstructionsWindowTests : GameTest
         }
         Assert.Equal(InstructionsPageType.TutorialTutorial, read[0]);
         Assert.Superset(
-            new HashSet<InstructionsPageType> { InstructionsPageType.HonorSystem, InstructionsPageType.TutorialLocalMultiplayerBluetooth, InstructionsPageType.FAQTechnical },
+            new HashSet<InstructionsPageType>
+            {
+                InstructionsPageType.HonorSystem, InstructionsPageType.TutorialLocalMultiplayerBluetooth, InstructionsPageType.FAQTechnical,
+            },
             read.ToHashSet());
         Assert.Distinct(read);
         foreach (var page in read.SkipLast(1).Reverse().Append(InstructionsPageType.Start))

@@ -9,7 +9,10 @@ public sealed class PlateTests : GameTest
     public void Each_sees_what_the_other_wears()
     {
         var plate = PlayerPlate.Make(Interface);
-        plate.Init(new PlayerData { Name = "Bo", NameplateId = 4, FrameId = 8, OuterFrameId = 2, EmblemId = 3, NameplateEffectId = 1, PortraitEffectId = 102 }, GameType.None);
+        plate.Init(new PlayerData
+        {
+            Name = "Bo", NameplateId = 4, FrameId = 8, OuterFrameId = 2, EmblemId = 3, NameplateEffectId = 1, PortraitEffectId = 102,
+        }, GameType.None);
         Assert.Equal((layers.Length, 2), (CountLayers(plate), CountEffects(plate)));
         Assert.Equal(PictureMode.Disc, Find<Picture>("Portrait/Face").Mode);
 

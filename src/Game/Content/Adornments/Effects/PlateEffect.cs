@@ -17,7 +17,8 @@ abstract class PlateEffect : Visual
         canvas.Disc(16, 16, 16, Radial(16, [SKColors.White, SKColors.White.WithAlpha(0x90), SKColors.White.WithAlpha(0)], [0.2f, 0.45f, 1]))));
 
     protected static Image Ring => Host.Current.Assets.GetOrMake<Image>("PlateEffects/Ring", static () => new DrawnImage(96, 96, static canvas =>
-        canvas.Disc(48, 48, 48, Radial(48, [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(0x50), SKColors.White, SKColors.White.WithAlpha(0)], [0.55f, 0.88f, 0.96f, 1]))));
+        canvas.Disc(48, 48, 48, Radial(48,
+            [SKColors.White.WithAlpha(0), SKColors.White.WithAlpha(0x50), SKColors.White, SKColors.White.WithAlpha(0)], [0.55f, 0.88f, 0.96f, 1]))));
 
     /// <summary>A number from 0 to 1 that belongs to one of several things.</summary>
     protected static float Lot(int thing, int question)
@@ -43,7 +44,8 @@ abstract class PlateEffect : Visual
         if (shown is { Width: > 0, Height: > 0 })
         {
             painter.Picture(
-                image, new Area((shown.X - whole.X) / size.X, (shown.Y - whole.Y) / size.Y, shown.Width / size.X, shown.Height / size.Y), shown, color);
+                image, new Area((shown.X - whole.X) / size.X, (shown.Y - whole.Y) / size.Y, shown.Width / size.X, shown.Height / size.Y),
+                shown, color);
         }
     }
 

@@ -24,7 +24,10 @@ static class PreviewSounds
     static Wave Military(uint take)
     {
         var wave = new Wave(4.2f);
-        foreach (var (at, strength) in new[] { (0, 1f), (0.5f, 0.6f), (0.75f, 0.7f), (1, 1), (1.25f, 0.5f), (1.375f, 0.5f), (1.5f, 0.7f), (1.75f, 0.7f), (2, 1) })
+        foreach (var (at, strength) in new[]
+        {
+            (0, 1f), (0.5f, 0.6f), (0.75f, 0.7f), (1, 1), (1.25f, 0.5f), (1.375f, 0.5f), (1.5f, 0.7f), (1.75f, 0.7f), (2, 1),
+        })
             wave.With(Wave.Noise(0.25f, (uint)(at * 8)).Band(2100, 0.6f).Struck(0.001f, 0.035f), strength * 0.35f, at).With(
                 Orchestra.Timpani(43, strength * 0.3f), at);
         foreach (var (at, seconds, key) in new[] { (1f, 0.35f, 55f), (1.5f, 0.15f, 60), (1.75f, 0.15f, 64), (2, 1.2f, 67) })

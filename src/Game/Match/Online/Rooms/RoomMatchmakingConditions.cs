@@ -19,7 +19,8 @@ public static class RoomMatchmakingConditions
             ? GetMatchmakingClassForBattleRating(BattleRatingMatchSettings.BattleRating) : GetMatchmakingClassForRank(Profile.GetRank());
         var lists = isRated ? MatchmakingConditionsBattleRatingMatch : MatchmakingConditionsQuickMatch;
         if (lists?.GetValueOrDefault(Name(own)) is List<object?> told
-            && told.OfType<Record>().Select(static step => new RoomMatchmakingSearch(step)).Where(static step => step.MaxCount > 0).ToList() is { Count: > 0 } steps)
+            && told.OfType<Record>().Select(static step => new RoomMatchmakingSearch(step))
+                .Where(static step => step.MaxCount > 0).ToList() is { Count: > 0 } steps)
             return steps;
         // Two of any strength meet in the end, since each step leaves more of them in.
         string[] conditions = isRated

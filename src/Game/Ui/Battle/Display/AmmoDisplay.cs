@@ -12,7 +12,10 @@ public sealed class AmmoDisplay : Component
 
     static Image Shell(bool isFull) => Host.Current.Assets.GetOrMake<Image>(isFull ? "Look/Shell" : "Look/ShellSpent", () => new DrawnImage(12, 30, canvas =>
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = isFull ? SKPaintStyle.Fill : SKPaintStyle.Stroke, StrokeWidth = 1.2f };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, Color = SKColors.White, Style = isFull ? SKPaintStyle.Fill : SKPaintStyle.Stroke, StrokeWidth = 1.2f,
+        };
         using var shape = SKPath.ParseSvgPathData("M1.5 29V12Q2 4 6 1Q10 4 10.5 12V29Z");
         canvas.DrawPath(shape, paint);
     }));

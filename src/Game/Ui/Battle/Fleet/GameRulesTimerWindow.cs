@@ -8,7 +8,8 @@ public sealed class GameRulesTimerWindow : Window<GameRulesTimerWindow>
     public static void ShowWindow() => Open();
 
     /// <summary>Quick matches may have a limit.</summary>
-    static int Longest => GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch && QuickMatchSettings.MAXQMRoundLength > 0
+    static int Longest =>
+        GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch && QuickMatchSettings.MAXQMRoundLength > 0
         ? QuickMatchSettings.MAXQMRoundLength : int.MaxValue;
 
     protected override void Build()

@@ -102,14 +102,16 @@ public sealed partial class GameResultsPanel
             rooms[ResultsPage.FoundBlueprints], Icon.Flame, static () => BoosterShopWindow.ShowWindow(nameof(GameResultsPanel)), "Boosters");
         boosters.Explained("Windows/Boosters");
         boosters.Owner.Element!.Place(
-            Vector2.One, Vector2.One, Vector2.One, new(-Look.Margin - Look.ButtonHeight - Look.Gap, -Look.Margin), new(Look.ButtonHeight, Look.TouchHeight));
+            Vector2.One, Vector2.One, Vector2.One, new(-Look.Margin - Look.ButtonHeight - Look.Gap, -Look.Margin),
+            new(Look.ButtonHeight, Look.TouchHeight));
     }
 
     SceneObject MakeStrip()
     {
         var strip = Kit.Row(rooms[ResultsPage.FoundBlueprints], "Finds");
         if (IsLandscape)
-            strip.Element!.Place(default, new(1, 0), default, new(Look.Margin, DotsHeight), new(-FootWidth - Look.Gap - (2 * Look.Margin), FindHeight));
+            strip.Element!.Place(
+                default, new(1, 0), default, new(Look.Margin, DotsHeight), new(-FootWidth - Look.Gap - (2 * Look.Margin), FindHeight));
         else
             strip.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, DotsHeight + FootHeight + Look.Gap), new(-2 * Look.Margin, FindHeight));
         return strip;

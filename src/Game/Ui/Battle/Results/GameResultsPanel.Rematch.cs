@@ -103,7 +103,8 @@ public sealed partial class GameResultsPanel
 
     /// <summary>With a stranger one plays again for the joy of it.</summary>
     static string DescribeRematch(string term) => Texts.Of(term) +
-        (GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch && !ChampionshipHelper.DisableQMRankedGames && !QuickMatchSettings.QualificationInProgress
+        (GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch && !ChampionshipHelper.DisableQMRankedGames
+            && !QuickMatchSettings.QualificationInProgress
             ? $"\n<size=15>{Texts.Of("unranked QM Game")}</size>" : "");
 
     /// <summary>Nobody is held by a rematch that cannot come.</summary>

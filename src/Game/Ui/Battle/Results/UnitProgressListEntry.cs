@@ -64,7 +64,8 @@ sealed class UnitProgressListEntry : Component
 
     void ShowPaints()
     {
-        foreach (var code in UnitExperienceProgressData.RewardShortCodes.Select(PaintJobCode.Read).Except(paints.Select(static paint => paint.Paint)).ToList())
+        foreach (var code in UnitExperienceProgressData.RewardShortCodes.Select(PaintJobCode.Read)
+            .Except(paints.Select(static paint => paint.Paint)).ToList())
         {
             var icon = Kit.Box(levelUpView, code.ToString(), IconSize, IconSize).Add(new PaintJobIcon());
             icon.Init(code);

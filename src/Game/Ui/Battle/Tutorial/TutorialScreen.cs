@@ -160,7 +160,8 @@ sealed class TutorialScreen : Component
     {
         part.Image = image;
         part.Owner.Element!.Place(
-            new(place.X / BoardSize, 1 - (place.Top / BoardSize)), new(place.Right / BoardSize, 1 - (place.Y / BoardSize)), new(0.5f), default, default);
+            new(place.X / BoardSize, 1 - (place.Top / BoardSize)), new(place.Right / BoardSize, 1 - (place.Y / BoardSize)),
+            new(0.5f), default, default);
     }
 
     void Demonstrate(TutorialStep? next)

@@ -231,7 +231,8 @@ public sealed class OpponentsPresentationPanel : Panel
         using var paint = new SKPaint
         {
             Shader = SKShader.CreateLinearGradient(
-                default, new SKPoint(14, 0), [new(0xFFFFFF), new(0x40FFFFFF), new(0xFFFFFFFF), new(0x40FFFFFF), new(0xFFFFFF)], [0, 0.32f, 0.5f, 0.68f, 1], SKShaderTileMode.Clamp),
+                default, new SKPoint(14, 0), [new(0xFFFFFF), new(0x40FFFFFF), new(0xFFFFFFFF), new(0x40FFFFFF), new(0xFFFFFF)],
+                [0, 0.32f, 0.5f, 0.68f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 14, 4, paint);
     })

@@ -81,7 +81,8 @@ public sealed class VersusFleetRepresentator : SailingFleet
         var room = FleetFormation.Attacking.Room;
         var (middle, scale) = Fit(Water, new(room.Y, room.X));
         (Owner.Pose.Position, Owner.Pose.Scale) = (new Vector3(middle, 0), new Vector3(scale));
-        var corner = Half.ToScreen(Half.Area.Center - (Side * Half.Size / 2)) - (new Vector2(Host.Current.Screen.Width, Host.Current.Screen.Height) / 2);
+        var corner = Half.ToScreen(Half.Area.Center - (Side * Half.Size / 2))
+            - (new Vector2(Host.Current.Screen.Width, Host.Current.Screen.Height) / 2);
         sea.Pose.Position = new Vector3((corner * Stage.Camera.PixelAt(default)) + (Side * Reach / 2), Sea.Level - AboveSea);
         sea.Sailed += new Vector2(Heading * Speed * scale * Host.Current.Clock.DeltaSeconds, 0);
     }

@@ -67,9 +67,11 @@ public sealed class VersusView : Component
         if (setup is { GameType: GameType.SinglePlayer, Difficulty: Difficulty.None or Difficulty.Custom })
             return null;
         if (setup.GameType == GameType.SinglePlayer)
-            return Profile.Instance.Statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty) is { TotalGames: > 0 } games
+            return Profile.Instance.Statistics.GetStatsSet(setup.GameType, setup.FleetSetupType, setup.RuleType, setup.Difficulty)
+                is { TotalGames: > 0 } games
                 ? (games.Wins, games.Losses) : null;
-        return OpponentMatchHistoryData.GetOpponentMatchHistoryData((Player.MyOpponent!.PlayerData as HumanPlayerData)?.Id) is { TotalGames: > 0 } history
+        return OpponentMatchHistoryData.GetOpponentMatchHistoryData((Player.MyOpponent!.PlayerData as HumanPlayerData)?.Id)
+            is { TotalGames: > 0 } history
             ? (history.Wins, history.Losses) : null;
     }
 }

@@ -100,7 +100,10 @@ public static partial class Kit
             // Buttons beside each other are of one size.
             if (parent.Get<Row>() is { On: true })
                 height = Look.ButtonHeight;
-            holder.Add(new LayoutItem { PreferredWidth = 120, MinWidth = 60, FlexibleWidth = 1, PreferredHeight = height, MinHeight = Look.TouchHeight });
+            holder.Add(new LayoutItem
+            {
+                PreferredWidth = 120, MinWidth = 60, FlexibleWidth = 1, PreferredHeight = height, MinHeight = Look.TouchHeight,
+            });
         }
         else
             holder.Element!.Place(middle, middle, middle, Vector2.Zero, new Vector2(240, height));

@@ -3,15 +3,18 @@ namespace Quarvel.Corvane.Interface;
 public static partial class Kit
 {
     /// <summary>The name of a screen or of a window.</summary>
-    public static Label Headline(SceneObject parent, string? term = null, string? text = null, TextAlign align = TextAlign.Left, string? name = null) =>
+    public static Label Headline(
+        SceneObject parent, string? term = null, string? text = null, TextAlign align = TextAlign.Left, string? name = null) =>
         Write(parent, Look.Title, Look.Text, term, text, align, name ?? "Headline", TextOverflow.Shrink);
 
     /// <summary>The name of what stands below or beside it, such as a rule or a ship.</summary>
-    public static Label Subtitle(SceneObject parent, string? term = null, string? text = null, TextAlign align = TextAlign.Left, string? name = null) =>
+    public static Label Subtitle(
+        SceneObject parent, string? term = null, string? text = null, TextAlign align = TextAlign.Left, string? name = null) =>
         Write(parent, Look.Subtitle, Look.Text, term, text, align, name ?? "Subtitle", TextOverflow.Shrink);
 
     /// <summary>A small heading in capitals.</summary>
-    public static Label Caption(SceneObject parent, string? term = null, string? text = null, TextAlign align = TextAlign.Left, string? name = null) =>
+    public static Label Caption(
+        SceneObject parent, string? term = null, string? text = null, TextAlign align = TextAlign.Left, string? name = null) =>
         Write(parent, Look.Caption, Look.Foam, term, text, align, name ?? "Caption", TextOverflow.Ellipsis);
 
     /// <summary>Running text.</summary>

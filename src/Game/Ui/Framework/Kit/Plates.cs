@@ -77,7 +77,8 @@ public static class Plates
         using var paint = new SKPaint
         {
             Shader = SKShader.CreateRadialGradient(
-                new SKPoint(64, 64), 64, [SKColors.White, SKColors.White.WithAlpha(0x60), SKColors.White.WithAlpha(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp),
+                new SKPoint(64, 64), 64, [SKColors.White, SKColors.White.WithAlpha(0x60), SKColors.White.WithAlpha(0)],
+                [0, 0.4f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 128, 128, paint);
     })
@@ -97,7 +98,8 @@ public static class Plates
         using var paint = new SKPaint
         {
             Shader = SKShader.CreateRadialGradient(
-                new SKPoint(64, 64), 90, [SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(0), SKColors.Black], [0, 0.45f, 1], SKShaderTileMode.Clamp),
+                new SKPoint(64, 64), 90, [SKColors.Black.WithAlpha(0), SKColors.Black.WithAlpha(0), SKColors.Black],
+                [0, 0.45f, 1], SKShaderTileMode.Clamp),
         };
         canvas.DrawRect(0, 0, 128, 128, paint);
     })

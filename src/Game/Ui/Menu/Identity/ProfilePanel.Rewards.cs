@@ -51,7 +51,8 @@ public sealed partial class ProfilePanel
     }
 
     static bool IsWorn(IEventReward reward) => reward.Id == (reward.IsHitPoint ? Options.CustomizeOptions.HitMarkerId
-        : reward.CategoryId == PlateEffectData.PortraitCategory ? Profile.Instance.ActivePortraitEffect.Id : Profile.Instance.ActiveNamePlateEffect.Id);
+        : reward.CategoryId == PlateEffectData.PortraitCategory
+            ? Profile.Instance.ActivePortraitEffect.Id : Profile.Instance.ActiveNamePlateEffect.Id);
 
     void Unlock()
     {

@@ -70,12 +70,13 @@ public sealed partial class GameOptionsPage
             Options.CustomizeOptions.AIAvatar.SetAvatar(image => face.Image = image);
         });
 
-        void AddHit(string term, HitPointColorWindowType type) => AddChoice(card, term, () => SelectHitpointColorWindow.ShowWindow(type, RefreshShown), picture =>
-        {
-            var isActive = type != HitPointColorWindowType.InactiveHitPointColor;
-            var color = isActive ? Options.CustomizeOptions.IndexHitpointActiveColor : Options.CustomizeOptions.IndexHitpointInactiveColor;
-            HitPointPicture.Make(picture, Options.CustomizeOptions.HitMarkerId, color, isActive, PictureSize);
-        });
+        void AddHit(string term, HitPointColorWindowType type) =>
+            AddChoice(card, term, () => SelectHitpointColorWindow.ShowWindow(type, RefreshShown), picture =>
+            {
+                var isActive = type != HitPointColorWindowType.InactiveHitPointColor;
+                var color = isActive ? Options.CustomizeOptions.IndexHitpointActiveColor : Options.CustomizeOptions.IndexHitpointInactiveColor;
+                HitPointPicture.Make(picture, Options.CustomizeOptions.HitMarkerId, color, isActive, PictureSize);
+            });
     }
 
     void BuildChat(SceneObject card)

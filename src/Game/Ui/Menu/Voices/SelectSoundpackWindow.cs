@@ -43,7 +43,8 @@ public sealed class SelectSoundpackWindow : Window<SelectSoundpackWindow>
         {
             Show(buttonDownload, canPress: false, "Settings/Looking for it");
             ContentDownloadManager.GetDownloadSizeForLabel(
-                SoundPacks.GetSoundPackShortCode(pack)!, this.WhileAlive<long>(size => Answer(size > 0)), this.WhileAlive<string>(_ => Answer(false)));
+                SoundPacks.GetSoundPackShortCode(pack)!, this.WhileAlive<long>(size => Answer(size > 0)),
+                this.WhileAlive<string>(_ => Answer(false)));
         }
 
         // Whoever has chosen another one meanwhile has asked for that, too.

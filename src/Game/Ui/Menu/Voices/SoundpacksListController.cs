@@ -66,10 +66,11 @@ public sealed class SoundpacksListController : Component
         Init();
     }
 
-    void Download(string shortCode, int version) => DownloadSoundResourcesManager.Instance.DownloadAssetBundle(shortCode, version, this.WhileAlive(() =>
-    {
-        if (!SoundPacks.HasDownloadedPack(shortCode))
-            SoundpackStore.TellFailure();
-        Init();
-    }));
+    void Download(string shortCode, int version) =>
+        DownloadSoundResourcesManager.Instance.DownloadAssetBundle(shortCode, version, this.WhileAlive(() =>
+        {
+            if (!SoundPacks.HasDownloadedPack(shortCode))
+                SoundpackStore.TellFailure();
+            Init();
+        }));
 }

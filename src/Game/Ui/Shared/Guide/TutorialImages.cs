@@ -131,7 +131,8 @@ static class TutorialImages
         canvas.DrawPath(shape, edge);
         var bounds = shape.Bounds;
         using var shader = SKShader.CreateLinearGradient(
-            new SKPoint(bounds.Left, bounds.Top), new SKPoint(bounds.Right, bounds.Bottom), [new(light), new(light), new(shade)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
+            new SKPoint(bounds.Left, bounds.Top), new SKPoint(bounds.Right, bounds.Bottom),
+            [new(light), new(light), new(shade)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { IsAntialias = true, Shader = shader };
         canvas.DrawPath(shape, paint);
     }

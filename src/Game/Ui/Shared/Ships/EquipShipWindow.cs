@@ -32,7 +32,8 @@ public sealed class EquipShipWindow : Window<EquipShipWindow, EquipShipWindow.Wi
     public static bool IsSailing(Blueprint ship) => PlacesFor(ship).FirstOrDefault().Places?.Any(place => place.Ship == ship.Key) == true;
 
     static IEnumerable<(FleetSetupType Composition, UnitCustomization[] Places)> PlacesFor(Blueprint ship) => Compositions()
-        .Select(composition => (composition, Profile.GetFleetCustomization(composition)!.Units.Where(unit => unit.UnitType == ship.UnitType).ToArray()))
+        .Select(composition => (composition,
+            Profile.GetFleetCustomization(composition)!.Units.Where(unit => unit.UnitType == ship.UnitType).ToArray()))
         .Where(static fleet => fleet.Item2.Length > 0);
 
     /// <summary>The fleet with which the player sails now comes first.</summary>
