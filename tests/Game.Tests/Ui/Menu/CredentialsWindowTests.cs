@@ -30,6 +30,18 @@ public sealed class CredentialsWindowTests : GameTest
         Assert.Equal(["", ""], Host.Scenes.FindAll<TextField>().ConvertAll(static field => field.Text));
     }
 
+    [Fact]
+    public void Who_has_forgotten_his_password_gets_a_new_one_from_there()
+    {
+        LoginWindow.ShowWindow("", "", Hear);
+        Step(seconds: 0.6);
+        Type("ida@example.org");
+        Tap("Forgotten your password?");
+        Step(seconds: 1);
+        Assert.IsType<TextInputWindow>(WindowManager.CurrentWindow);
+        Assert.Contains(Host.Scenes.FindAll<TextField>(), static field => field.Owner.ActiveInTree && field.Text == "ida@example.org");
+    }
+
     [Theory]
     [InlineData(PasswordWindowType.Password, "x", null, true)]
     [InlineData(PasswordWindowType.Password, "", null, false)]

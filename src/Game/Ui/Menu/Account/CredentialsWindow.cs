@@ -35,6 +35,13 @@ public abstract class CredentialsWindow<T, TRequest> : Window<T, TRequest>
         return field;
     }
 
+    /// <summary>Adds a way out for who cannot fill in the fields. The window gives way to it.</summary>
+    protected void AddWay(string term, Action taken) => Kit.SecondaryButton(body, term, () =>
+    {
+        OnButtonClose();
+        taken();
+    }).Sized(height: Look.TouchHeight);
+
     /// <summary>Shows the texts above the fields, and the one button that takes what was typed.</summary>
     protected void Introduce(string headline, string description, string button, Action<object?> taken)
     {

@@ -71,7 +71,8 @@ public static class EmailAccount
 
     static void ShowLoginWindow(string email, Action? done) => LoginWindow.ShowWindow(
         Texts.Of(BAASManager.IsRegisteredWithEmail ? "Settings/Use another account" : "Windows/Login"),
-        Texts.Of("Windows/Log in to your account. Local Data will be overwritten!"), (typed, password) =>
+        Texts.Of(BAASManager.IsRegisteredWithEmail && !BAASManager.NeedsNewPassword
+            ? "Windows/Your present account keeps what it has" : "Windows/Log in to your account. Local Data will be overwritten!"), (typed, password) =>
         {
             ProgressIndicatorWindow.ShowWindow(Texts.Of("System/logging in ..."), null, null);
             BAASManager.Instance.LoginWithEmail(typed, password, _ =>

@@ -27,6 +27,7 @@ public sealed class LoginWindow : CredentialsWindow<LoginWindow, LoginWindow.Que
     {
         inputFieldEmail = AddField("Settings/E-mail address", isSecret: false);
         inputFieldPassword = AddField("Settings/Password", isSecret: true);
+        AddWay("Settings/Password forgotten", () => EmailAccount.ShowResetEmailWindow(inputFieldEmail.Text));
     }
 
     public sealed record Question(string Headline, string Description, Action<string, string> Typed, string Email);
