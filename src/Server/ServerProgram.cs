@@ -52,10 +52,11 @@ public static class ServerProgram
         AddService<Ears>(builder);
         AddService<RoomKeeper>(builder);
         AddService<AtticKeeper>(builder);
+        AddService<NewcomerKeeper>(builder);
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>().AddSingleton<TrafficRoom>()
             .AddSingleton<Doorkeeper>();
         builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>()
-            .AddSingleton<AddressMail>();
+            .AddSingleton<AddressMail>().AddSingleton<Farewell>().AddSingleton<BlockLists>();
         builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<AssetShelf>()
             .AddSingleton<PriceList>().AddSingleton<OwnNames>()
             .AddSingleton<DocumentReader>().AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>()

@@ -26,6 +26,7 @@ public class AtticTests : ServerTest
         var coin = new { currencies = new Record { ["Gold"] = 1 } };
         var line = await SignIn();
         var channel = Get<IGrainFactory>().GetGrain<IChannel>(ChannelName.Of("den"));
+        await line.Call(new AttachIdentity(IdentityKind.Google, "1") { Token = "proof of 1" }); // or his account would end
         await line.Call("trial/Give", coin, "1");
         await line.Call(new PostToChannel(ChannelName.Of("den"), "ahoy"));
         await Get<Commits>().Store(database => database.Records.Add(

@@ -28,7 +28,7 @@ public class DeletedAccountTests : ServerTest
         {
             Assert.True(answer.IsGood, answer.Text);
         }
-        Assert.Equal(15, await CountTraces(id));
+        Assert.Equal(21, await CountTraces(id));
 
         // An answer that got lost comes again, though nobody has the session any more.
         foreach (var _ in new[] { 1, 2 })
@@ -49,6 +49,37 @@ public class DeletedAccountTests : ServerTest
         await Assert.ThrowsAsync<NotStoredException>(() => player.SignIn(new Arrival("Anonymous", "", null, "", [])));
     }
 
+    [Fact]
+    public async Task Only_who_has_played_or_can_be_found_from_elsewhere_is_kept_while_he_is_away()
+    {
+        string[] names = ["away", "back", "played", "named"];
+        var ids = names.ToDictionary(static name => name, static _ => AnonymousId.New());
+        var profiles = new Dictionary<string, string>();
+        foreach (var (name, id) in ids)
+        {
+            var line = NewLine();
+            await line.SignIn(id);
+            profiles[name] = line.Line.ProfileId!;
+            var answer = name switch
+            {
+                "played" => await line.Call("ChampionshipFinishSingleplayer", new { score = 1, rscore = 1, gameResultFactor = 1, friendsummary = new { } }),
+                "named" => await line.Call(new AttachIdentity(IdentityKind.Email, "ida@example.org") { Token = "a wide sea" }),
+                _ => await line.Call(new PostToChannel(ChannelName.Global, "Ahoy")),
+            };
+            Assert.True(answer.IsGood, answer.Text);
+        }
+        for (var day = 0; day < 40; day++)
+        {
+            Clock.Move(TimeSpan.FromDays(1));
+            if (day == 20)
+                await NewLine().SignIn(ids["back"]);
+            await Task.Delay(50, TestContext.Current.CancellationToken);
+        }
+        foreach (var (name, id) in ids)
+            Assert.Equal((name, name != "away"), (name, (await NewLine().SignIn(new SignIn(IdentityKind.Anonymous, id))).IsGood));
+        Assert.Equal(0, await CountTraces(profiles["away"]));
+    }
+
     /// <summary>In how many rows of all tables the player stands.</summary>
     async Task<int> CountTraces(string player)
     {
@@ -58,6 +89,8 @@ public class DeletedAccountTests : ServerTest
             + await database.Identities.CountAsync(row => row.Player == player, stop)
             + await database.Documents.CountAsync(row => row.Player == player, stop)
             + await database.Files.CountAsync(row => row.Player == player, stop)
-            + await database.Bookings.CountAsync(row => row.Player == player, stop);
+            + await database.Bookings.CountAsync(row => row.Player == player, stop)
+            + await database.Newcomers.CountAsync(row => row.Player == player, stop)
+            + await database.Writings.CountAsync(row => row.Player == player || row.Place.Contains(player), stop);
     }
 }

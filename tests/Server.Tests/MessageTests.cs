@@ -37,6 +37,32 @@ public class MessageTests : ServerTest
         Assert.Null(sender);
     }
 
+    [Fact]
+    public async Task Strangers_push_out_neither_friends_nor_the_server_and_who_is_blocked_is_not_heard()
+    {
+        var (line, friend) = (await SignIn(), (await SignIn()).Line.ProfileId!);
+        var id = line.Line.ProfileId!;
+        var inbox = Get<IGrainFactory>().GetGrain<IInbox>(id);
+        await inbox.Say(null, "notice", "{}");
+        await inbox.Say(friend, "0", "come and play");
+        for (var stranger = 0; stranger < 40; stranger++)
+        {
+            for (var message = 0; message < 10; message++)
+                await inbox.Say($"{stranger}", $"{stranger} {message}", new string('x', 16_000));
+        }
+        var told = (await inbox.Read(int.MaxValue)).Told;
+        Assert.Contains("notice", told[0].Data, StringComparison.Ordinal);
+        Assert.Contains("come and play", told[1].Data, StringComparison.Ordinal);
+        Assert.InRange(told.Length, 20, 40); // each has his last words there, as far as there is room
+
+        var other = await SignIn();
+        var blocked = other.Line.ProfileId!;
+        await line.Call(new UpdateBlacklist(new Document($$$"""{"{{{blocked}}}":{"name":"Bo"}}""")));
+        Assert.True((await other.Call(new SendMessage([id], "hey"))).IsGood);
+        Assert.True((await other.Call(new SendPushNotificationChallenge(id))).Read<SendPushNotificationChallenge.Answer>().IsBlocked);
+        Assert.DoesNotContain((await inbox.Read(int.MaxValue)).Told, said => said.Data.Contains(blocked, StringComparison.Ordinal));
+    }
+
     static (string, string) Read(Record said)
     {
         var message = Json.AsRecord(said["message"]);

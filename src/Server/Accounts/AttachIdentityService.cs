@@ -25,6 +25,8 @@ sealed class AttachIdentityService(Identities identities, IDbContextFactory<Serv
         return Welcome.Of(player.Id, player.Record, content);
     }
 
+    internal override string Repeat(Player player) => Forms.Write(Welcome.Of(player.Id, player.Record, content));
+
     /// <summary>
     /// Whoever never heard the first answer attaches his address again, perhaps with another password. He could as well detach it before.
     /// </summary>

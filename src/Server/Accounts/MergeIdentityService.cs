@@ -29,6 +29,8 @@ sealed class MergeIdentityService(Identities identities, IDbContextFactory<Serve
         return Welcome.Of(player.Id, player.Record, content);
     }
 
+    internal override string Repeat(Player player) => Forms.Write(Welcome.Of(player.Id, player.Record, content));
+
     async Task TakeOver(Player player, Identity known)
     {
         var other = known.Player;

@@ -62,6 +62,19 @@ sealed partial class PlayerGrain
         await ExamineLine();
     }
 
+    public async Task EndUnused()
+    {
+        var now = Time.GetUtcNow();
+        if (Record.Sessions.Exists(session => !session.HasEnded(now)))
+            return;
+        var all = await farewell.Prepare(Id);
+        if (IsStored)
+            await Erase(all);
+        else
+            await commits.Store(all); // nobody has ever come through this door
+        DeactivateOnIdle();
+    }
+
     /// <summary>His password was compared before he came here, which takes a while.</summary>
     async Task<bool> IsOpenTo(Arrival arrival)
     {

@@ -9,7 +9,7 @@ namespace Brinewake.Server.Accounts;
 
 sealed partial class PlayerGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, CallCatalogue calls, TimeProvider time, ServerSettings settings,
-    ContentFiles content, ILogger<PlayerGrain> log) : Owner<PlayerRecord>(PlayerRecord.Kind, databases, commits, time), IPlayer
+    ContentFiles content, Farewell farewell, ILogger<PlayerGrain> log) : Owner<PlayerRecord>(PlayerRecord.Kind, databases, commits, time), IPlayer
 {
     /// <summary>
     /// So much of a request or an answer weighs as another call: who stores large documents without a pause holds up the commits of all, and
@@ -18,6 +18,7 @@ sealed partial class PlayerGrain(
     const int LettersOfCall = 50_000;
 
     readonly IDbContextFactory<ServerDatabase> databases = databases;
+    readonly Commits commits = commits;
     Allowance allowance = new(settings.CallsAtOnce, settings.CallsEachSecond, time);
 
     public async Task<Reply> Call(PlayerCall call)
@@ -53,16 +54,16 @@ sealed partial class PlayerGrain(
             return Reply.Refused(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too many calls.");
         if (calls.Find(call.Script) is not SignedInCall script)
             return Reply.Refused(StatusCodes.Status404NotFound, Reason.UnknownCall, $"There is no call {call.Script}.");
-        if (await FindFirstAnswer(call) is { } first)
-            return Reply.Good(first);
         var player = new Player(Id, Record, call, Time.GetUtcNow(), databases);
+        if (await FindFirstAnswer(call) is { } first)
+            return Reply.Good(first.Length > 0 ? first : script.Repeat(player)!);
         try
         {
             var answer = await script.Run(player, call.Request);
             if (player.HasEnded)
-                await Erase(database => Book(database, player, call, answer));
+                await Erase(database => Book(database, player, call, script, answer));
             else
-                await StoreChange(database => Book(database, player, call, answer), player.HasWritten, call.Request.Length > LettersOfCall);
+                await StoreChange(database => Book(database, player, call, script, answer), player.HasWritten, call.Request.Length > LettersOfCall);
             if (player.HasEndedSessions)
                 await ExamineLine();
             return Reply.Good(answer) with { Topics = player.Topics };
@@ -89,14 +90,16 @@ sealed partial class PlayerGrain(
             .Select(static row => row.Answer).FirstOrDefaultAsync();
     }
 
-    void Book(ServerDatabase database, Player player, PlayerCall call, string answer)
+    void Book(ServerDatabase database, Player player, PlayerCall call, SignedInCall script, string answer)
     {
         player.StoreAlongside(database);
         if (call.Id is not null)
         {
             database.Bookings.Add(new Booking
             {
-                Player = Id, Script = call.Script, Id = call.Id, Answer = answer, At = player.Now.ToUnixTimeMilliseconds(),
+                Player = Id, Script = call.Script, Id = call.Id,
+                Answer = script.Repeat(player) is null ? answer : "",
+                At = player.Now.ToUnixTimeMilliseconds(),
             });
         }
     }

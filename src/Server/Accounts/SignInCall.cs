@@ -10,7 +10,7 @@ namespace Brinewake.Server.Accounts;
 /// <summary>Proves who somebody is and opens his profile, or makes one for an identity that nobody knows yet.</summary>
 sealed class SignInCall(
     IGrainFactory grains, Identities identities, Commits commits, ServerAddresses servers, ContentFiles content,
-    IDbContextFactory<ServerDatabase> databases) : OpenCall(SignIn.Name)
+    IDbContextFactory<ServerDatabase> databases, TimeProvider time) : OpenCall(SignIn.Name)
 {
     internal override async Task<string> Run(Caller caller, string request)
     {
@@ -78,9 +78,14 @@ sealed class SignInCall(
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.UnknownIdentity, "This identity does not lead to your profile.");
         }
         var identity = await identities.Make(claim, key, Guid.NewGuid().ToString());
+        var due = (time.GetUtcNow() + Newcomer.Patience).ToUnixTimeMilliseconds();
         try
         {
-            await commits.Store(database => database.Identities.Add(identity));
+            await commits.Store(database =>
+            {
+                database.Identities.Add(identity);
+                database.Newcomers.Add(new Newcomer { Player = identity.Player, Due = due });
+            });
             return identity;
         }
         catch (DbUpdateException)

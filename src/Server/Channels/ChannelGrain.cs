@@ -13,6 +13,7 @@ sealed class ChannelGrain(
     public const string Kind = "channel";
 
     protected override string Topic => Id;
+    protected override string[] Members => ChannelName.MembersOf(Id);
 
     public async Task<Reply> Delete(string player, string id, bool isAnybodys)
     {
@@ -29,7 +30,7 @@ sealed class ChannelGrain(
     public async Task EndIfSilentSince(long before)
     {
         if (IsStored && !Record.Said.Exists(said => said.At >= before))
-            await Erase();
+            await EraseAll();
     }
 
     protected override string Show(Said said) =>

@@ -12,5 +12,5 @@ sealed class RepeatAnswer() : NamedScript<RepeatAnswer.Request, RepeatAnswer.Ans
     public sealed record Answer(Document? Told);
 
     protected override async Task<Answer> Run(Player player, Request request) =>
-        new(await player.FindAnswer(request.Script, request.Id) is { } told ? new Document(told) : null);
+        new(await player.FindAnswer(request.Script, request.Id) is { Length: > 0 } told ? new Document(told) : null);
 }

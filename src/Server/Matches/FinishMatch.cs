@@ -15,6 +15,10 @@ abstract class FinishMatch(string name, MatchBook book, ContentFiles content) : 
         book.Examine(match);
         await MatchBook.Keep(player, match);
         await player.TakeFinds(match, content);
-        return MatchAnswer.Of(player) with { LbInfo = RunningCompetitions.At(player.Now) };
+        return Tell(player);
     }
+
+    internal override string Repeat(Player player) => Forms.Write(Tell(player));
+
+    static MatchAnswer Tell(Player player) => MatchAnswer.Of(player) with { LbInfo = RunningCompetitions.At(player.Now) };
 }

@@ -14,7 +14,10 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
 {
     const string History = "BattleRatedGamesHistory";
     const int LongestHistory = 50;
-    const string Summaries = "MatchSummaries";
+
+    /// <summary>The document that everybody has who has finished a match.</summary>
+    public const string Summaries = "MatchSummaries";
+
 
     /// <summary>In letters, for all leaderboards together.</summary>
     const int LongestSummaries = 100_000;

@@ -10,7 +10,30 @@ sealed class InboxGrain(IDbContextFactory<ServerDatabase> databases, Commits com
     /// <summary>The kind under which it is stored.</summary>
     public const string Kind = "inbox";
 
+    const int MostOfSender = 5;
+    const int MostOfAll = 250;
+    const int MostLetters = 500_000;
+
     protected override string Topic => TopicName.OfInbox(Id);
+
+    /// <summary>
+    /// Nobody pushes out what others have written, nor what the server itself has to say. When all together is too much, the oldest goes of
+    /// whoever takes up most room.
+    /// </summary>
+    protected override void Trim()
+    {
+        var newest = Record.Said[^1].Player;
+        var his = Record.Said.FindAll(said => said.Player == newest);
+        if (his.Count > (newest is null ? MostKept : MostOfSender))
+            Record.Said.Remove(his[0]);
+        var others = Record.Said.FindAll(static said => said.Player is not null);
+        while (others.Count > MostOfAll || others.Sum(static said => said.Text.Length) > MostLetters)
+        {
+            var going = others.GroupBy(static said => said.Player).MaxBy(static his => his.Sum(static said => said.Text.Length))!.First();
+            others.Remove(going);
+            Record.Said.Remove(going);
+        }
+    }
 
     protected override string Show(Said said) =>
         Forms.Write(new InboxEntry(said.Id, new PrivateMessage(said.Id, said.At, new Sender(said.Player), new Words(said.Text))));

@@ -6,8 +6,8 @@ using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Messages;
 
-/// <summary>Who does not exist gets nothing; the others do.</summary>
-sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases)
+/// <summary>Who does not exist, or has blocked the sender, gets nothing; the others do.</summary>
+sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases, BlockLists blocks)
     : Service<SendMessage, Done>
 {
     const int MostReceivers = 10;
@@ -20,8 +20,9 @@ sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDa
         await using var database = await databases.CreateDbContextAsync();
         var receivers = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && request.To.Contains(row.Id))
             .Select(static row => row.Id).ToListAsync();
+        var deaf = await blocks.FindWhoBlocks(player.Id, request.To);
         var id = player.NameMessage();
-        foreach (var reply in await Task.WhenAll(receivers.Select(to => grains.GetGrain<IInbox>(to).Say(player.Id, id, request.Text))))
+        foreach (var reply in await Task.WhenAll(receivers.Except(deaf).Select(to => grains.GetGrain<IInbox>(to).Say(player.Id, id, request.Text))))
             reply.Read<Done>();
         return new Done();
     }

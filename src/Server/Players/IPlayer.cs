@@ -16,6 +16,9 @@ public interface IPlayer : IGrainWithStringKey
     /// <summary>Ends all sessions of the player, and the open line. Nobody else's scripts may wait for this.</summary>
     Task EndSessions();
 
+    /// <summary>Ends an account that nobody would miss, unless he is signed in after all.</summary>
+    Task EndUnused();
+
     /// <summary>Gives the secret for a link with which he may choose a new password within the hour.</summary>
     Task<string> MakePasswordLink();
 

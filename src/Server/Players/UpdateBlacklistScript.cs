@@ -5,5 +5,5 @@ namespace Brinewake.Server.Players;
 sealed class UpdateBlacklistScript : Script<UpdateBlacklist, DataStored>
 {
     protected override async Task<DataStored> Run(Player player, UpdateBlacklist request) =>
-        DataStored.As(await player.ChangeData("Blacklist", request.Blacklist, request.DataVersion));
+        DataStored.As(await player.ChangeData(BlockLists.Type, request.Blacklist, request.DataVersion));
 }

@@ -6,4 +6,9 @@ namespace Brinewake.Server.Scripts;
 public abstract class SignedInCall(string name) : Call(name)
 {
     internal abstract Task<string> Run(Player player, string request);
+
+    /// <summary>
+    /// The answer to a call that has counted before and comes again, when it tells only how the player stands. Else the first one is stored.
+    /// </summary>
+    internal virtual string? Repeat(Player player) => null;
 }

@@ -12,6 +12,8 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
     public DbSet<Booking> Bookings => Set<Booking>();
     public DbSet<TakenName> Names => Set<TakenName>();
     public DbSet<EndedAccount> EndedAccounts => Set<EndedAccount>();
+    public DbSet<Writing> Writings => Set<Writing>();
+    public DbSet<Newcomer> Newcomers => Set<Newcomer>();
     public DbSet<Member> Members => Set<Member>();
 
     protected override void OnModelCreating(ModelBuilder model)
@@ -31,6 +33,8 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
         model.Entity<Booking>().HasKey(static row => new { row.Player, row.Script, row.Id });
         model.Entity<TakenName>().HasKey(static row => row.Key);
         model.Entity<EndedAccount>().HasKey(static row => row.Player);
+        model.Entity<Writing>().HasKey(static row => new { row.Player, row.Kind, row.Place });
+        model.Entity<Newcomer>().HasKey(static row => row.Player);
         model.Entity<Member>(static member =>
         {
             member.HasKey(static row => row.Address);

@@ -9,12 +9,23 @@ namespace Brinewake.Server.Talk;
 abstract class TalkGrain(string kind, IDbContextFactory<ServerDatabase> databases, Commits commits, TimeProvider time, ILogger log)
     : TopicGrain<TalkRecord>(kind, databases, commits, time, log), ITalk
 {
-    const int MostKept = 50;
+    protected const int MostKept = 50;
+    readonly string kind = kind;
     readonly IDbContextFactory<ServerDatabase> databases = databases;
     readonly TalkLimit limit = new(time);
 
     /// <summary>What the games read in "data".</summary>
     protected abstract string Show(Said said);
+
+    /// <summary>The players who are alone with each other here, so that all of it goes with one of them.</summary>
+    protected virtual string[] Members => [];
+
+    /// <summary>Lets the oldest words go when there are too many.</summary>
+    protected virtual void Trim()
+    {
+        if (Record.Said.Count > MostKept)
+            Record.Said.RemoveAt(0);
+    }
 
     protected override TopicNews ShowAfter(long order) => Show(Record.Said.Where(said => said.Order > order));
 
@@ -28,12 +39,15 @@ abstract class TalkGrain(string kind, IDbContextFactory<ServerDatabase> database
             return TalkLimit.Refuse();
         if (!IsStored)
             Record.Newest = Now; // above all that was said here before it was erased, or those who still listen would miss this
+        var firstWords = player is null || Record.Said.Exists(said => said.Player == player) ? [] : await FindNew([player, .. Members]);
         var said = new Said(++Record.Newest, id, player, Now, text);
         Record.Said.Add(said);
-        if (Record.Said.Count > MostKept)
-            Record.Said.RemoveAt(0);
-        await Store(database => database.Bookings.Add(
-            new Booking { Player = player ?? "", Script = nameof(Say), Id = NameHere(id), Answer = "", At = said.At }));
+        Trim();
+        await Store(database =>
+        {
+            database.Bookings.Add(new Booking { Player = player ?? "", Script = nameof(Say), Id = NameHere(id), Answer = "", At = said.At });
+            database.Writings.AddRange(firstWords);
+        });
         await TellAll(Tell(said));
         return Reply.Good("{}");
     }
@@ -43,9 +57,33 @@ abstract class TalkGrain(string kind, IDbContextFactory<ServerDatabase> database
         if (!IsStored)
             return;
         if (Id.Contains(player, StringComparison.Ordinal))
-            await Erase(); // his inbox, or where he talked with one other
-        else if (Record.Said.RemoveAll(said => said.Player == player) > 0)
-            await Store();
+        {
+            await EraseAll(); // his inbox, or where he talked with one other
+            return;
+        }
+        Record.Said.RemoveAll(said => said.Player == player);
+        var own = await FindWritings([player]);
+        await Store(database => database.Writings.RemoveRange(own));
+    }
+
+    protected async Task EraseAll()
+    {
+        var all = await FindWritings();
+        await Erase(database => database.Writings.RemoveRange(all));
+    }
+
+    /// <summary>Those of these players of whom nobody has noted yet that he has written here.</summary>
+    async Task<Writing[]> FindNew(string[] players)
+    {
+        var known = (await FindWritings(players)).Select(static row => row.Player);
+        return [.. players.Distinct().Except(known).Select(player => new Writing { Player = player, Kind = kind, Place = Id })];
+    }
+
+    async Task<List<Writing>> FindWritings(string[]? players = null)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        var here = database.Writings.AsNoTracking().Where(row => row.Kind == kind && row.Place == Id);
+        return await (players is null ? here : here.Where(row => players.Contains(row.Player))).ToListAsync();
     }
 
     /// <summary>A call may come again when all that was said here then has long been pushed out by newer words.</summary>

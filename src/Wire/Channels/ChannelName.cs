@@ -24,8 +24,11 @@ public static class ChannelName
         if (channel.Length > Longest || !channel.StartsWith(App + ":", StringComparison.Ordinal)
             || channel.Any(static letter => letter is <= ' ' or > '~'))
             return false;
-        return !channel.StartsWith(WhisperStart, StringComparison.Ordinal)
-            || channel[WhisperStart.Length..].Split('_') is [var one, var other] && (one == player || other == player)
-            && channel == OfWhisper(one, other);
+        return !channel.StartsWith(WhisperStart, StringComparison.Ordinal) || MembersOf(channel).Contains(player);
     }
+
+    /// <summary>The two players who are alone in this channel; none when it is another.</summary>
+    public static string[] MembersOf(string channel) =>
+        channel.StartsWith(WhisperStart, StringComparison.Ordinal) && channel[WhisperStart.Length..].Split('_') is [var one, var other]
+            && channel == OfWhisper(one, other) ? [one, other] : [];
 }
