@@ -143,10 +143,12 @@ public sealed class RoomMatchTests : TwoPlayerTest
         PlayTurn(Ida, Bo, answers: false);
         In(Bo, () =>
         {
+            Profile.SetCurrentFleetSetupType(FleetSetupType.Russian); // his own, which the match had taken the place of
             RestartProcess();
             StartProgram();
             Answer("Reconnect");
             AwaitReturn(seconds: 10);
+            Assert.Equal(FleetSetupType.Standard, Profile.GetPlayerData().FleetSetup!.FleetSetupType);
         });
         PlayTurn(Bo, Ida, answers: false);
         PlayTurn(Ida, Bo);

@@ -58,7 +58,7 @@ public sealed partial class GameSetup : Component
         if (IsAvailable)
         {
             Host.Current.Log.Warning("There's already a game setup... will be deleted!");
-            gameSetup!.Owner.Destroy();
+            Kill();
         }
         var setup = Create();
         setup.Snapshot = snapshot;
@@ -69,7 +69,14 @@ public sealed partial class GameSetup : Component
         setup.Player2Data.IsLocalPlayer = !isFirstLocal;
         (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
             (snapshot.GameType, snapshot.RuleType, snapshot.FleetSetupType, snapshot.Difficulty);
-        setup.SetRuleSetExtensionKeepDistanceOverride(Profile.Instance.CurrentRuleSetExtensionKeepDistanceEnabled);
+        var profile = Profile.Instance;
+        // A rematch takes the player's ships from his profile, where his own fleet has returned since.
+        if (!snapshot.GameType.IsOnOneDevice && profile.CurrentFleetSetupType != snapshot.FleetSetupType)
+        {
+            setup.OverriddenFleetSetupType = profile.CurrentFleetSetupType;
+            Profile.SetCurrentFleetSetupType(snapshot.FleetSetupType);
+        }
+        setup.SetRuleSetExtensionKeepDistanceOverride(profile.CurrentRuleSetExtensionKeepDistanceEnabled);
         setup.RuleSetExtensionKeepDistance = RSExtensionKeepDistance.IsEnabled = snapshot.RuleSetExtensionKeepDistance;
         return setup;
     }
