@@ -18,7 +18,7 @@ public sealed class LocalNetworkTests : RoadTest
         In(ida, () =>
         {
             Begin("Ida");
-            Tap("LOCAL NETWORK/Tray/PLAY");
+            Tap("LOCAL NETWORK");
             Step(seconds: 1);
             Tap("Open");
             Step(seconds: 1);
@@ -26,7 +26,7 @@ public sealed class LocalNetworkTests : RoadTest
         In(bo, () =>
         {
             Begin("Bosse");
-            Tap("LOCAL NETWORK/Tray/PLAY");
+            Tap("LOCAL NETWORK");
             WaitInTime(
                 () => Host.Scenes.FindAll<Label>().Exists(static label => label.Text == "Ida"
                     && label.Owner.GetInParents<WifiGameListWindow>() is not null), "Ida's game is listed");
@@ -97,7 +97,7 @@ public sealed class LocalNetworkTests : RoadTest
     {
         NetworkerTypes.OffersBluetooth = true;
         Begin(name, view: 7);
-        Tap("BLUETOOTH/Tray/PLAY");
+        Tap("BLUETOOTH");
         Answer(choice);
     }
 

@@ -22,7 +22,7 @@ public abstract class RoadTest(int width = 1280, int height = 720) : SceneTest(w
     {
         StartInterfaceManager.OnChangeView("sp");
         Step(seconds: 1);
-        Tap("SINGLE PLAYER/Tray/PLAY");
+        Tap("SINGLE PLAYER");
         WaitFor<GameRulePanel>();
         Tap(rules.ToString());
         Tap("Continue");

@@ -22,7 +22,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
             {
                 StartInterfaceManager.OnChangeView("qm");
                 Step(seconds: 1);
-                Tap("QUICK MATCH/Tray/PLAY");
+                Tap("QUICK MATCH");
                 StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "the player reads what such a match counts for");
                 Answer("Continue");
                 (QuickMatchSettings.MAXRankedQMGames, QuickMatchSettings.MAXQualificationQMGames, ChampionshipHelper.DisableQMRankedGames) =

@@ -62,7 +62,7 @@ public sealed class TutorialTests : RoadTest
         StepUntil(static () => Panel.CurrentPanel is MainNavigationSnapPanel or InputProfileDataScreen, 15, "a screen shows");
         Assert.IsType<InputProfileDataScreen>(Panel.CurrentPanel);
         WaitForMenu();
-        Assert.Equal((false, 0), (Find("CONTINUE MATCH").Active, Profile.Instance.Statistics.GamesTotal));
+        Assert.Equal((false, 0), (GSMSinglePlayer.HasSnapshot(), Profile.Instance.Statistics.GamesTotal));
         Assert.Equal(ModeStart.Of(GameType.SinglePlayer).View, MainNavigationSnapPanel.SelectedMainSnapPanelId);
         RestartProcess();
         Begin(isAsked: false);
@@ -170,7 +170,7 @@ public sealed class TutorialTests : RoadTest
         Answer("Continue");
         WaitForMenu();
         Assert.Equal(kept, Stored());
-        Tap("CONTINUE MATCH");
+        Tap("SINGLE PLAYER");
         WaitForTurn();
         Assert.Equal(2, GameStateManager.Instance.Turn);
 
@@ -184,7 +184,7 @@ public sealed class TutorialTests : RoadTest
         _ = TutorialManager.Instance;
         GameScenes.Start();
         if (isAsked)
-            StepUntil(static () => WindowManager.CurrentWindow is TextWindow { InterfaceLock: false }, 15, "the question shows");
+            StepUntil(static () => WindowManager.CurrentWindow is WelcomeWindow { InterfaceLock: false }, 15, "the question shows");
         else
             WaitForMenu();
     }

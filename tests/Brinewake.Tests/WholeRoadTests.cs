@@ -31,7 +31,7 @@ public sealed class WholeRoadTests : RoadTest
         // They stand as they were left.
         Tap("Ways on/Menu");
         WaitFor<MainNavigationSnapPanel>();
-        Assert.False(Find("CONTINUE MATCH").Active);
+        Assert.DoesNotContain(Host.Scenes.FindAll<Label>(), static label => label.Text.StartsWith("A match waits", StringComparison.Ordinal));
         Press(Key.Escape);
         Answer("Quit");
         Assert.True(Host.IsQuitting);
@@ -46,7 +46,7 @@ public sealed class WholeRoadTests : RoadTest
         StartProgram();
         Drag(new(width * 0.8f, height / 2f), new(width * 0.5f, height / 2f));
         Step(seconds: 1);
-        Tap("TWO AT ONE SCREEN/Tray/PLAY");
+        Tap("TWO AT ONE SCREEN");
         WaitFor<GameRulePanel>();
         Tap("OneShot");
         Tap("Continue");
@@ -93,7 +93,7 @@ public sealed class WholeRoadTests : RoadTest
         RestartProcess();
 
         StartProgram();
-        Tap("CONTINUE MATCH");
+        Tap("SINGLE PLAYER");
         WaitForTurn();
         Assert.Equal(left, Places());
         SinkFleetOf(Enemy);
@@ -135,7 +135,7 @@ public sealed class WholeRoadTests : RoadTest
         Answer("Leave");
         WaitFor<MainNavigationSnapPanel>();
 
-        Tap("SINGLE PLAYER/Tray/PLAY");
+        Tap("SINGLE PLAYER/NEW");
         WaitFor<GameRulePanel>();
         Tap("Continue");
         WaitFor<FleetSetupPanel>();
@@ -188,7 +188,7 @@ public sealed class WholeRoadTests : RoadTest
         Answer("Close");
         Assert.Equal(isCopyWhole ? 1 : 0, Profile.Instance.Statistics.GamesTotal);
         if (isCopyWhole || cutsEach)
-            Tap("CONTINUE MATCH");
+            Tap("SINGLE PLAYER");
         if (isCopyWhole)
         {
             WaitForTurn();

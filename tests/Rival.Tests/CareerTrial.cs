@@ -57,7 +57,7 @@ public sealed class CareerTrial : ProcessTrial
                     rival = Start("home", address);
                     if (HasMatch(rival))
                     {
-                        Tap(rival, "CONTINUE MATCH");
+                        Tap(rival, "SINGLE PLAYER");
                         rival.Do("play");
                         rival.Do("wait GameResultsPanel");
                         Insist(rival, "leave");
@@ -89,7 +89,7 @@ public sealed class CareerTrial : ProcessTrial
         var rule = match % rules.Length;
         var level = levels[(rule / 3 + match / 27) % 3];
         var fleet = fleets[(rule + match / 9) % 3];
-        const string Play = "tap SINGLE PLAYER/Tray/PLAY";
+        const string Play = "tap SINGLE PLAYER";
         rival.Ask(Play);
         for (var tries = 1; rival.Ask($"tap Levels/{level}") is var answer and not "ok"; tries++)
         {

@@ -15,11 +15,9 @@ public sealed class LocalKillTrial : ProcessTrial
         using var ida = Start("Ida");
         using (var bo = Start("Bo"))
         {
-            ida.Do("tap Modes/Names/Page3");
-            ida.Do("tap LOCAL NETWORK/Tray/PLAY");
+            ida.Do("tap LOCAL NETWORK");
             ida.Do("tap Open");
-            bo.Do("tap Modes/Names/Page3");
-            bo.Do("tap LOCAL NETWORK/Tray/PLAY");
+            bo.Do("tap LOCAL NETWORK");
             Assert.True(SpinWait.SpinUntil(() => bo.Ask("tap List/Content/Row0") == "ok", TimeSpan.FromSeconds(10)), "Ida's game is not listed.");
             ida.Do("wait GameRulePanel");
             if (moment != "GameRulePanel")

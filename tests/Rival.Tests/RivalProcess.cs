@@ -46,7 +46,7 @@ sealed class RivalProcess : IDisposable
     /// <summary>Goes from the menu into a match against the computer.</summary>
     public void StartMatch()
     {
-        foreach (var button in (string[])["SINGLE PLAYER/Tray/PLAY", "Chain", "Continue", "RANDOM", "START BATTLE"])
+        foreach (var button in (string[])["SINGLE PLAYER", "Chain", "Continue", "RANDOM", "START BATTLE"])
             Do($"tap {button}");
         Do("wait Player1Turn");
     }

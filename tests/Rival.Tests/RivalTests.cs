@@ -18,7 +18,7 @@ public sealed class RivalTests : ProcessTrial
         }
         using (var rival = Start())
         {
-            rival.Do("tap CONTINUE MATCH");
+            rival.Do("tap SINGLE PLAYER");
             rival.Do("wait Player1Turn");
             var after = rival.Tell();
             foreach (var member in (string[])["turn", "own", "enemy"])
@@ -35,8 +35,7 @@ public sealed class RivalTests : ProcessTrial
     public void It_plays_for_two_people_at_one_screen()
     {
         using var rival = Start();
-        rival.Do("tap Modes/Names/Page2");
-        rival.Do("tap TWO AT ONE SCREEN/Tray/PLAY");
+        rival.Do("tap TWO AT ONE SCREEN");
         rival.Do("tap Continue");
         foreach (var _ in new[] { 1, 2 })
         {

@@ -45,11 +45,11 @@ static class Crowding
         && (WindowManager.CurrentWindow is { } window ? label.Owner.GetInParents<Window>() == window
             : label.Owner.GetInParents<Panel>() is not { } panel || panel == Panel.CurrentPanel);
 
-    /// <summary>A sheet lies over other things on purpose, and nothing shines through.</summary>
+    /// <summary>A sheet or a screen's own water lies over other things on purpose, and nothing shines through.</summary>
     static SceneObject? SheetOf(Label label)
     {
         var at = label.Owner;
-        while (at is not null && at.Get<Plate>()?.Image != Plates.Sheet)
+        while (at is not null && at.Get<Plate>()?.Image != Plates.Sheet && !at.Children.Any(static part => part.Get<Picture>()?.Image == Plates.Backdrop))
             at = at.Parent;
         return at;
     }

@@ -110,5 +110,6 @@ public sealed class BootSceneManager : Component
         {
             isLessonOffered = isDeclined;
             done();
-        });
+        },
+        WelcomeWindow.ShowWindow);
 }

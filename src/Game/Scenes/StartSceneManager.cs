@@ -88,8 +88,7 @@ public sealed class StartSceneManager : Component
         // His first own match is not against a stranger, unless he wants that.
         if (TutorialManager.IsTutorialRunning)
             StartInterfaceManager.OnChangeView(ModeStart.Of(GameType.SinglePlayer).Id!);
-        if (TutorialManager.OnEnterStartScene() && Panel.CurrentPanel is MainNavigationSnapPanel menu)
-            menu.ShowHowToTurn();
+        TutorialManager.OnEnterStartScene();
         if (isNew)
             OfferVoice(static () => { });
     }

@@ -88,17 +88,19 @@ public sealed class OnlineMatchTests : GameTest
 
     /// <summary>At noon of a day in the week of 20 December 2026, which is a Sunday.</summary>
     [Theory]
-    [InlineData(5, 6, 23, false, "3d 12h", "1d 12h")]
-    [InlineData(5, 6, 20, false, "6d 12h", "4d 12h")]
-    [InlineData(5, 6, 25, true, "1d 12h", "-")]
-    [InlineData(6, 6, 26, true, "12h 0m", "-")]
-    [InlineData(5, 0, 25, false, "-", "6d 12h")]
-    [InlineData(-1, -1, 25, false, "-", "1d 12h")]
-    public void Rated_matches_are_open_on_some_days(long first, long last, int day, bool isActive, string left, string untilNext)
+    [InlineData(5, 6, 23, false, "3d 12h", "1d 12h", "Opens on [A-Z][a-z]+day at .+")]
+    [InlineData(5, 6, 24, false, "2d 12h", "12h 0m", "Opens in 12h 0m")]
+    [InlineData(5, 6, 20, false, "6d 12h", "4d 12h", "Opens on .+")]
+    [InlineData(5, 6, 25, true, "1d 12h", "-", "Open for 1d 12h")]
+    [InlineData(6, 6, 26, true, "12h 0m", "-", "Open for 12h 0m")]
+    [InlineData(5, 0, 25, false, "-", "6d 12h", "Opens on .+")]
+    [InlineData(-1, -1, 25, false, "-", "1d 12h", "Closed for now")]
+    public void Rated_matches_are_open_on_some_days(long first, long last, int day, bool isActive, string left, string untilNext, string said)
     {
         ServerDateTime.Set(new DateTimeOffset(2026, 12, day, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds());
         BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = first, ["MAXDayOfWeek"] = last });
         Assert.Equal(isActive, BattleRatingMatchSettings.IsActive);
+        Assert.Matches($"^{said}$", BattleRatingMatchSettings.TellOpening());
         if (first < 0)
             return;
         Assert.Equal((left, untilNext), (BattleRatingMatchSettings.GetRemainingEventTime(), BattleRatingMatchSettings.GetTimeTilNextStart()));

@@ -9,7 +9,7 @@ public sealed class FirstLesson : Hall
         _ = TutorialManager.Instance;
         TutorialManager.ArmTutorial();
         RemoteConfigManager.HideStartTutorialWindow = true;
-        TutorialManager.HandleShowTutorial(static () => { }, static _ => { });
+        TutorialManager.HandleShowTutorial(static () => { }, static _ => { }, static (_, _) => { });
         RemoteConfigManager.HideStartTutorialWindow = false;
         yield return Load(GameSetup.GameScene);
         yield return Wait.Until(static () => TutorialManager.Step is not null);

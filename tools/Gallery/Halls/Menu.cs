@@ -192,9 +192,7 @@ public sealed class Menu : Hall
 
     public IEnumerator<Wait> RatedEvent()
     {
-        SalvoEventAdDisplay.Put(
-            Panel.CurrentPanel!.Owner,
-            static banner => banner.Place(new(0, 1), new(0, 1), new(0, 1), new(24, -256), new(350, SalvoEventAdDisplay.Height)));
+        SalvoEventAdDisplay.Put(Panel.CurrentPanel!.Owner, Host.Current.Screen.IsLandscape);
         Panel.CurrentPanel.Owner.GetInTree<QMStart>()!.OpenInstant();
         yield return Wait.Seconds(15);
     }

@@ -20,6 +20,13 @@ public sealed class Online : Hall
         yield return For<BattleRatedGamePanel>();
     }
 
+    public IEnumerator<Wait> RatedMatchesClosed()
+    {
+        BattleRatingMatchSettings.SetRequiredRank(30);
+        StartInterfaceManager.OpenPanel<BattleRatedGamePanel>();
+        yield return For<BattleRatedGamePanel>();
+    }
+
     public void Opponents()
     {
         Profile.Instance.CombinedStatistics.Statistics.QuickMatch.Wins = 620;
@@ -27,14 +34,15 @@ public sealed class Online : Hall
         QuickMatchSettingsWindow.ShowWindow();
     }
 
-    /// <summary>The first of them with all that it can tell.</summary>
+    /// <summary>A match waits, and one way to play is closed to him.</summary>
     public IEnumerator<Wait> AllModes()
     {
         MadeUp.Earn();
         (ChampionshipHelper.DisableQMRankedGames, QuickMatchSettings.MAXQualificationQMGames) = (false, 5);
         QuickMatchSettings.CurrentQualificationQMGames = 2;
-        QuickMatchSettings.Instance.MinTotalGames = QuickMatchSettings.QMSettingsMinTotalGames.Min250;
-        QuickMatchSettings.RaiseMinTotalGamesChanged();
+        Profile.Instance.CombinedStatistics.Statistics.QuickMatch.Wins = 620;
+        BattleRatingMatchSettings.SetRequiredRank(30);
+        PlayerPrefsWrapper.SetString("sngl_snpsht", """{"turn":12}""");
         StartInterfaceManager.OnChangeView("qm");
         yield return Wait.Seconds(1);
     }

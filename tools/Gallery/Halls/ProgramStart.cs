@@ -15,4 +15,6 @@ public sealed class ProgramStart : Hall
         BootInterfaceManager.Instance!.ProgressIndicator.Active = true;
         BootInterfaceManager.SetProgressionStatusText("... start up audio");
     }
+
+    public void Welcome() => WelcomeWindow.ShowWindow(static () => { }, static () => { });
 }

@@ -29,6 +29,10 @@ public partial class GSMSinglePlayer
 
     public static bool HasSnapshot() => PlayerPrefsWrapper.HasKey(SnapshotKey);
 
+    /// <summary>The turn in which the stored match waits; 0 for a damaged one, of which the player hears when he wants to continue.</summary>
+    public static int TurnOfSnapshot =>
+        Json.TryReadRecord(PlayerPrefsWrapper.GetString(SnapshotKey), out var match) ? QVHelper.SafeIntCast(match.GetValueOrDefault("turn")) : 0;
+
     /// <summary>The stored match. One that cannot be read is set aside, and the player is told.</summary>
     public static GameSnapshot? GetSnapshot()
     {

@@ -4,6 +4,7 @@ namespace Quarvel.Corvane;
 public static partial class BattleRatingMatchSettings
 {
     const int StartBattleRating = 400;
+    const int DaysOfWeek = 7;
     static int battleRating = -1;
 
     public static event Action? OnBattleRatingRequiredRankChanged;
@@ -30,7 +31,9 @@ public static partial class BattleRatingMatchSettings
     public static bool IsQualifying => !RewardIsUnlocked;
     public static bool IsActive => MinDayOfWeek >= 0 && MaxDayOfWeek >= 0 && Today >= MinDayOfWeek && Today <= MaxDayOfWeek;
     public static bool RankRequirementIsFulfilled => Profile.GetRank() >= RequiredRank;
+    public static bool IsOpenToPlayer => IsActive && RankRequirementIsFulfilled;
     public static bool HasOffEventLeaderboard => !string.IsNullOrEmpty(Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId);
+    static int DaysUntilStart => Today < MinDayOfWeek ? MinDayOfWeek - Today : Today <= MaxDayOfWeek ? 0 : MinDayOfWeek - Today + DaysOfWeek;
     static int Today => (int)ServerDateTime.Utc.DayOfWeek;
 
     public static void SetRequiredRank(int rank)
@@ -44,8 +47,23 @@ public static partial class BattleRatingMatchSettings
     public static string GetRemainingEventTime() => TellTimeUntil(MaxDayOfWeek - Today + 1);
 
     /// <summary>While they are open there is nothing to wait for.</summary>
-    public static string GetTimeTilNextStart() =>
-        TellTimeUntil(Today < MinDayOfWeek ? MinDayOfWeek - Today : Today <= MaxDayOfWeek ? 0 : MinDayOfWeek - Today + 7);
+    public static string GetTimeTilNextStart() => TellTimeUntil(DaysUntilStart);
+
+    /// <summary>Until when they are open, or from when on. A day that is near needs no name.</summary>
+    public static string TellOpening()
+    {
+        if (IsActive)
+            return Texts.Of("Open for {time}", ("time", GetRemainingEventTime()));
+        if (MinDayOfWeek < 0)
+            return Texts.Of("Closed for now");
+        var start = ServerDateTime.Utc.Date.AddDays(DaysUntilStart);
+        return start - ServerDateTime.Utc < TimeSpan.FromDays(1) ? Texts.Of("Opens in {time}", ("time", GetTimeTilNextStart()))
+            : Texts.Of("Opens on {day} at {time}", ("day", Figures.Write(start.ToLocalTime(), "dddd")), ("time", Figures.Write(start.ToLocalTime(), "t")));
+    }
+
+    /// <summary>What keeps the player out, if anything does: his rank before the day.</summary>
+    public static string TellStanding() => RankRequirementIsFulfilled ? TellOpening()
+        : Texts.Of("From the rank of {rank} on", ("rank", RuleSetSettings.GetLocalizedRankTitle(RequiredRank)));
 
     public static void OnProcessBackendDataConstants(Record told)
     {

@@ -33,7 +33,7 @@ public sealed partial class TutorialManager
             EnemyFleetExplained?.Invoke();
     }
 
-    /// <summary>The answer is whether the screen is to show how its pages are turned, as it is for the menu.</summary>
+    /// <summary>The answer is whether the screen is to show how its pages are turned.</summary>
     public static bool OnGameResultsPanelShowResultsFinished() => Tell(Hint.Results, "Swipe left or right to investigate results");
 
     /// <summary>He has turned back to what he found, and hears what else there is.</summary>

@@ -6,10 +6,11 @@ public sealed partial class TutorialManager
     /// Offers the lesson to a newcomer, and prepares its match if he wants it. Who is not asked, or says no, goes on; the answer tells whether
     /// he was asked.
     /// </summary>
-    public static void HandleShowTutorial(Action onShowTutorial, Action<bool> onSkipTutorial)
+    /// <param name="ask">Shows the question, and runs the first action for a yes, the second for a no.</param>
+    public static void HandleShowTutorial(Action onShowTutorial, Action<bool> onSkipTutorial, Action<Action, Action> ask)
     {
         if (Existing is { } lesson)
-            lesson.Offer(onShowTutorial, onSkipTutorial);
+            lesson.Offer(onShowTutorial, onSkipTutorial, ask);
         else
             onSkipTutorial(false);
     }
@@ -28,19 +29,17 @@ public sealed partial class TutorialManager
         GameSetup.LoadStartScene();
     }
 
-    /// <summary>The menu is reached, and with it the end of the lesson. The answer is whether the menu is to show how its modes are turned.</summary>
-    public static bool OnEnterStartScene()
+    /// <summary>The menu is reached, and with it the end of the lesson. Whoever has played since hears of the other modes.</summary>
+    public static void OnEnterStartScene()
     {
-        var isExplained = false;
         if (Existing is { isRunning: true } lesson)
             lesson.Finish();
         else if (IsMenuExplained)
-            isExplained = Tell(Hint.Modes, "swipe left or right to change the game mode");
+            Tell(Hint.Modes, "swipe left or right to change the game mode");
         Existing?.isDeclined = false;
-        return isExplained;
     }
 
-    void Offer(Action onShowTutorial, Action<bool> onSkipTutorial)
+    void Offer(Action onShowTutorial, Action<bool> onSkipTutorial, Action<Action, Action> ask)
     {
         // A restart may have ended the match in its middle.
         if (!isArmed)
@@ -61,17 +60,13 @@ public sealed partial class TutorialManager
         // Whoever closes the program instead of answering is asked again. The server calls him new only once.
         stage = TutorialStage.WelcomeScreen;
         SaveCurrentStage();
-        TextWindow.Instance.DisableBackgroundClosing();
-        TextWindow.ShowWindow(
-            Texts.Of("Social/tut_hl"), Texts.Of("Windows/Do you want to play the tutorial?"),
-            [
-                new(Texts.Of("Windows/No"), Skip, isClose: true),
-                new(Texts.Of("Windows/Yes"), () =>
-                {
-                    Tracker.Instance.OnTutorialShow(true);
-                    Begin();
-                }),
-            ]);
+        ask(
+            () =>
+            {
+                Tracker.Instance.OnTutorialShow(true);
+                Begin();
+            },
+            Skip);
 
         void Begin()
         {

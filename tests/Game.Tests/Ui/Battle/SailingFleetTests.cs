@@ -44,7 +44,7 @@ public sealed class SailingFleetTests : MenuTest
     {
         Profile.SetCurrentFleetSetupType(FleetSetupType.Russian);
         OpenMenu();
-        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("SINGLE PLAYER");
         TapAndRest("Continue");
         Tap("START BATTLE");
         StepUntil(static () => Panel.CurrentPanel is OpponentsPresentationPanel, 15, "the opponents show");

@@ -31,7 +31,7 @@ public sealed class WayBackTests : MenuTest
         if (olderOneWaits)
             PlayerPrefsWrapper.SetString("sngl_snpsht", "{}");
         OpenMenu();
-        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest(olderOneWaits ? "SINGLE PLAYER/NEW" : "SINGLE PLAYER");
         TapAndRest("Continue");
         TapAndRest("START BATTLE");
         if (olderOneWaits)
@@ -42,7 +42,7 @@ public sealed class WayBackTests : MenuTest
         Assert.Contains(Host.Scenes.FindAll<Label>(), static label => label.Text == "It has not begun yet.");
         Answer("Leave");
         WaitForMenu();
-        Assert.Equal(olderOneWaits, Find("CONTINUE MATCH").Active);
+        Assert.Equal(olderOneWaits, Host.Scenes.FindAll<Label>().Any(static label => label.Text == "A match waits"));
     }
 
     [Theory]
@@ -51,7 +51,7 @@ public sealed class WayBackTests : MenuTest
     public void Against_a_stranger_it_says_what_leaving_costs(GameType type, string price, string leave)
     {
         OpenMenu();
-        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("SINGLE PLAYER");
         TapAndRest("Continue");
         Tap("START BATTLE");
         StepUntil(static () => Panel.CurrentPanel is OpponentsPresentationPanel && !Panel.TransitionPlaying, 15, "the opponents show");

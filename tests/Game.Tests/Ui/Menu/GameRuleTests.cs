@@ -6,7 +6,7 @@ public sealed class GameRuleTests : MenuTest
     public void The_second_of_two_quick_clicks_chooses_nothing_on_the_screen_that_comes()
     {
         OpenMenu();
-        Tap("SINGLE PLAYER/Tray/PLAY");
+        Tap("SINGLE PLAYER");
         StepUntil(static () => Panel.CurrentPanel is GameRulePanel, 5, "the rules come");
         var (rules, place) = (Profile.Instance.CurrentRuleType, Find("FourShot").Element!);
         TapAt(place.ToScreen(place.Area.Center));
@@ -20,7 +20,7 @@ public sealed class GameRuleTests : MenuTest
     public void Choices_stay_for_the_next_visit_even_without_a_match()
     {
         OpenMenu();
-        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("SINGLE PLAYER");
         Tap("Hard");
         Tap("FourShot");
         Tap("Classic");
@@ -36,7 +36,7 @@ public sealed class GameRuleTests : MenuTest
     public void A_Russian_fleet_keeps_its_distance_whatever_the_player_wants()
     {
         OpenMenu();
-        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("SINGLE PLAYER");
         TapAndRest("Russian");
         Assert.True(Find<CheckSliderButton>("Keep distance/Switch").IsOn);
         TapAndRest("Keep distance/Switch");
@@ -57,7 +57,7 @@ public sealed class GameRuleTests : MenuTest
         OpenMenu();
         Drag(new(1100, 100), new(800, 100));
         Rest();
-        TapAndRest("TWO AT ONE SCREEN/Tray/PLAY");
+        TapAndRest("TWO AT ONE SCREEN");
         Assert.False(Find("Pane/Salvo").Active);
         TapAndRest("Header/Back");
         Assert.Equal(RuleType.Streak, Profile.Instance.CurrentRuleType);

@@ -68,7 +68,7 @@ public sealed class ModeStartTests : MenuTest
     public void However_often_it_is_pressed_one_search_begins()
     {
         OpenOnline();
-        TapAndRest("QUICK MATCH/Tray/PLAY");
+        TapAndRest("QUICK MATCH");
         Assert.NotNull(Find("ProgressIndicatorWindow"));
         ModeStart.Of(GameType.MultiPlayerQuickmatch).Begin();
         server.Tell("{}");
@@ -82,7 +82,7 @@ public sealed class ModeStartTests : MenuTest
     public void A_search_that_is_given_up_before_the_server_answers_never_begins()
     {
         OpenOnline();
-        TapAndRest("QUICK MATCH/Tray/PLAY");
+        TapAndRest("QUICK MATCH");
         Answer("Cancel");
         server.Tell("{}");
         Rest();
@@ -108,7 +108,7 @@ public sealed class ModeStartTests : MenuTest
                 break;
         }
         Step();
-        TapAndRest("QUICK MATCH/Tray/PLAY");
+        TapAndRest("QUICK MATCH");
         if (reason == "server has forgotten him")
         {
             server.Refuse(Reason.NoSession);

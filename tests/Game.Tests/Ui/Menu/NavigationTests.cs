@@ -119,21 +119,32 @@ public sealed class NavigationTests : MenuTest
     }
 
     [Fact]
-    public void The_carousel_keeps_its_place_and_can_be_moved_by_a_modes_name()
+    public void Wheel_keys_and_names_move_the_choice_which_stays_and_begins_with_enter()
     {
         OpenMenu();
-        Drag(new(1100, 100), new(800, 100));
-        Rest();
-        Assert.Equal(6, MainNavigationSnapPanel.SelectedMainSnapPanelId);
+        List<int> heard = [];
+        ((MainNavigationSnapPanel)Panel.CurrentPanel!).OnViewChanged += heard.Add;
+        Host.Touches.Move(0, Host.PlaceOf(Find("TWO AT ONE SCREEN")));
+        Host.Touches.Wheel(-30);
+        Step();
+        Assert.Empty(heard);
+        Host.Touches.Wheel(-50);
+        Step();
+        foreach (var key in new[] { Key.Down, Key.Down, Key.Up })
+        {
+            Press(key);
+            Step();
+        }
+        Assert.Equal([6, 3, 6], heard);
         RestartProcess(saves: true);
         OpenMenu();
-        Assert.Equal(2, Find<PagedView>("Start/Pages").Page);
+        Press(Key.Enter);
+        Rest();
+        Assert.Equal((typeof(GameRulePanel), GameType.MultiPlayerHotSeated), (Panel.CurrentPanel?.GetType(), Profile.Instance.CurrentGameType));
 
         StartInterfaceManager.OnChangeView("SP");
-        Rest();
         Assert.Equal(6, MainNavigationSnapPanel.SelectedMainSnapPanelId);
         StartInterfaceManager.OnChangeView("sp");
-        Rest();
         Assert.Equal(5, MainNavigationSnapPanel.SelectedMainSnapPanelId);
     }
 
@@ -141,7 +152,7 @@ public sealed class NavigationTests : MenuTest
     public void A_window_that_turns_gets_the_other_layout_beneath_its_dialogs()
     {
         OpenMenu();
-        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("SINGLE PLAYER");
         TapAndRest("Classic");
         TextInputWindow.ShowWindow("Name", "", "", static name => Profile.SetDisplayName(name), 0, WindowPriority.None);
         TextWindow.ShowWindow("Waiting", "");
@@ -235,7 +246,7 @@ public sealed class NavigationTests : MenuTest
     public void Asked_twice_a_match_is_entered_once()
     {
         OpenMenu();
-        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("SINGLE PLAYER");
         TapAndRest("Rules/Screen/Panes/Pane/Continue");
         var start = Find<Button>("START BATTLE");
         start.Click();

@@ -95,8 +95,7 @@ public sealed class NewsWindowTests : MenuTest
     {
         OpenMenu();
         BattleRatingMatchSettings.SetRequiredRank(1);
-        SalvoEventAdDisplay.Put(
-            Panel.CurrentPanel!.Owner, static banner => banner.Place(new(0, 1), new(0, 1), new(0, 1), new(24, -300), new(350, 118)));
+        SalvoEventAdDisplay.Put(Panel.CurrentPanel!.Owner, isLandscape: true);
         Step(seconds: 10);
         Assert.False(Find("Rated event/Banner").Active);
         Step(seconds: 6);

@@ -9,6 +9,9 @@ public sealed class OpponentsPresentationPanel : Panel
     const float SlideSeconds = 0.66f;
     const float LowDisplaySeconds = 5;
     const float RecordSeconds = 1;
+
+    /// <summary>Who wants to learn has come for his first ship, and knows nothing yet of plates and rules.</summary>
+    const float LessonSeconds = 1.6f;
     readonly PlayerPlate[] plates = new PlayerPlate[2];
     readonly LeaderboardRankDisplay[] places = new LeaderboardRankDisplay[2];
     readonly VersusFleetRepresentator[] fleets = new VersusFleetRepresentator[2];
@@ -21,6 +24,7 @@ public sealed class OpponentsPresentationPanel : Panel
     SceneObject? sea;
     Picture seam = null!;
     bool panelClosed;
+    bool isLesson;
 
     public OpponentsPresentationPanel() => DurationTransition = 0.4f;
 
@@ -55,8 +59,10 @@ public sealed class OpponentsPresentationPanel : Panel
         textBonus.Owner.Active = tier != SwashbucklerTier.None;
         // Who wins gets more, but nobody promises him that.
         textBonus.Text = Texts.Of("Stronger enemy") + " + " + QVHelper.GetScoreFormat(Swashbuckler.GetSwashbucklerScore(tier, won: false));
-        if (TutorialManager.OnOpponentsPresentationPanel() is { } welcome)
-            (textRules.Text, textRules.Style, textRules.Tint, textRules.Overflow) = (welcome, Look.Title, Look.Text, TextOverflow.Visible);
+        if (TutorialManager.OnOpponentsPresentationPanel() is not { } welcome)
+            return;
+        isLesson = true;
+        (textRules.Text, textRules.Style, textRules.Tint, textRules.Overflow) = (welcome, Look.Title, Look.Text, TextOverflow.Visible);
     }
 
     /// <summary>Whoever reads how strong a stranger is could leave before the match begins.</summary>
@@ -101,9 +107,9 @@ public sealed class OpponentsPresentationPanel : Panel
         textVersus.Owner.PunchScale(new Vector3(0.5f), SlideSeconds);
         textWins.FadeTo(1, RecordSeconds);
         textLosses.FadeTo(1, RecordSeconds);
-        if (!Options.IsLowDisplaySettings)
+        if (!Options.IsLowDisplaySettings && !isLesson)
             yield break;
-        yield return Wait.Seconds(LowDisplaySeconds - SlideSeconds);
+        yield return Wait.Seconds((isLesson ? LessonSeconds : LowDisplaySeconds) - SlideSeconds);
         Close();
     }
 

@@ -28,15 +28,8 @@ public sealed class Mode(GameType type, string name, string note, Icon sign)
     /// <summary>Shows the next screen, or finds the opponent. A mode that does not exist yet has none.</summary>
     public required Action? Open { get; init; }
 
-    /// <summary>Tells more about it, where a line is not enough.</summary>
-    public Action? Explain { get; init; }
-
-    /// <summary>Lets experienced players choose something before they begin. It takes the place of the explanation.</summary>
-    public Action? Adjust { get; init; }
-    public Func<bool> MayAdjust { get; init; } = static () => true;
-
-    /// <summary>Adds to its card what the player should know today, such as how many matches still count.</summary>
-    public Action<SceneObject>? Inform { get; init; }
+    /// <summary>Tells how it stands for the player: what waits there, when it opens.</summary>
+    public Func<ModeStanding> Stand { get; init; } = ModeStandings.Plain;
 
     /// <summary>Whether the menus show it.</summary>
     public bool IsThere => Open is not null && (Transport is not { } transport || NetworkerTypes.IsThere(transport));

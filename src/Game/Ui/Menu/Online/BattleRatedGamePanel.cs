@@ -5,11 +5,10 @@ public sealed class BattleRatedGamePanel : Panel
 {
     const float PictureHeight = 220;
     SceneObject sectionAdvertEvent = null!;
+    BattleRatedInfoDisplay info = null!;
     NormalButton buttonStartMatch = null!;
 
     public override string? TrackingId => "BattleRatedGamesPanel";
-
-    static bool IsOpen => BattleRatingMatchSettings.IsActive && BattleRatingMatchSettings.RankRequirementIsFulfilled;
 
     public override void PopIn(Action? callback = null)
     {
@@ -17,7 +16,7 @@ public sealed class BattleRatedGamePanel : Panel
         FleetRepresentator.ShowFleet(false);
         Init();
         base.PopIn(callback);
-        if (IsOpen)
+        if (BattleRatingMatchSettings.IsOpenToPlayer)
             BAASManager.Existing?.ClaimEventTickets(this.WhileAlive(DailyGifts.HandleShowDailyGiftsWindow), static _ => { });
     }
 
@@ -49,9 +48,12 @@ public sealed class BattleRatedGamePanel : Panel
         Kit.Caption(standing, "Battle Rating");
         Kit.BigFigure(standing, UnitRecord.Text(BattleRatingMatchSettings.BattleRating), name: "Rating").Style = Look.BigFigure with { Size = 84 };
         Kit.Text(standing, "Windows/desc_ratingChanges");
-        BattleRatedInfoDisplay.Make(standing);
+        info = BattleRatedInfoDisplay.Make(standing);
         Kit.Space(ways);
-        sectionAdvertEvent = Kit.Note(ways, "Windows/desc_ratedEventClosed", name: "Closed").Owner;
+        sectionAdvertEvent = Kit.Card(ways, name: "Closed");
+        Kit.Headline(sectionAdvertEvent, text: "", name: "Reason").Owner.Add(new RemainingTimeDisplay(BattleRatingMatchSettings.TellStanding));
+        if (!BattleRatingMatchSettings.RankRequirementIsFulfilled)
+            Kit.Text(sectionAdvertEvent, text: "", name: "Opening").Owner.Add(new RemainingTimeDisplay(BattleRatingMatchSettings.TellOpening));
         buttonStartMatch = Kit.PrimaryButton(ways, "Windows/Look for an opponent", OnButtonSearchMatch);
         // Waits for advertisements: tickets for a video (AwardRewardedVideoButton). Waits for leaderboards: the way to the one of the event
     }
@@ -72,7 +74,7 @@ public sealed class BattleRatedGamePanel : Panel
 
     void Init()
     {
-        sectionAdvertEvent.Active = !IsOpen;
-        buttonStartMatch.Owner.Active = IsOpen;
+        buttonStartMatch.Owner.Active = info.Owner.Active = BattleRatingMatchSettings.IsOpenToPlayer;
+        sectionAdvertEvent.Active = !BattleRatingMatchSettings.IsOpenToPlayer;
     }
 }

@@ -17,7 +17,7 @@ public sealed class BattleRatedInfoDisplay : Component
     {
         this.tellsReward = tellsReward;
         timeDisplay = Kit.Note(column, name: "Time");
-        timeDisplay.Owner.Add(new RemainingTimeDisplay(TellTime));
+        timeDisplay.Owner.Add(new RemainingTimeDisplay(BattleRatingMatchSettings.TellOpening));
         qualifyingGames = Kit.Note(column, name: "Qualification");
         rankDisplayParent = Kit.Row(column, "RequiredRank");
         Kit.Note(rankDisplayParent, "Open from this rank on");
@@ -47,7 +47,7 @@ public sealed class BattleRatedInfoDisplay : Component
     void Init()
     {
         var (isOpen, mayPlay) = (BattleRatingMatchSettings.IsActive, BattleRatingMatchSettings.RankRequirementIsFulfilled);
-        timeDisplay.Text = TellTime();
+        timeDisplay.Text = BattleRatingMatchSettings.TellOpening();
         (timeDisplay.Tint, timeDisplay.Owner.Active) = (isOpen ? Look.Action : Look.Quiet, mayPlay);
         qualifyingGames.Text = Texts.Of(
             "Played for the reward: {cur} of {max}",
@@ -56,8 +56,4 @@ public sealed class BattleRatedInfoDisplay : Component
         rankDisplay.SetRank(BattleRatingMatchSettings.RequiredRank);
         rankDisplayParent.Active = !mayPlay;
     }
-
-    static string TellTime() => BattleRatingMatchSettings.IsActive
-        ? Texts.Of("Open for {time}", ("time", BattleRatingMatchSettings.GetRemainingEventTime()))
-        : Texts.Of("Opens in {time}", ("time", BattleRatingMatchSettings.GetTimeTilNextStart()));
 }

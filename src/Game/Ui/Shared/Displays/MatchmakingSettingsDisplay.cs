@@ -14,6 +14,9 @@ public sealed class MatchmakingSettingsDisplay : Component
         return info.Owner.Add(new MatchmakingSettingsDisplay(info)).Explained("Matches that your opponents must have played");
     }
 
+    /// <summary>Nothing for who takes all comers.</summary>
+    public static string Tell() => QuickMatchSettings.Instance.GetMinTotalGames() is > 0 and var least ? Texts.Of("MIN {games}", ("games", least)) : "";
+
     protected override void Created()
     {
         QuickMatchSettings.OnMinTotalGamesChanged += Init;
@@ -24,8 +27,7 @@ public sealed class MatchmakingSettingsDisplay : Component
 
     void Init()
     {
-        var least = QuickMatchSettings.Instance.GetMinTotalGames();
-        Owner.Active = least > 0;
-        info.Text = Texts.Of("MIN {games}", ("games", least));
+        info.Text = Tell();
+        Owner.Active = info.Text.Length > 0;
     }
 }

@@ -17,6 +17,10 @@ public sealed class RankedGamesDisplay : Component
         return row.Add(new RankedGamesDisplay(info, sign));
     }
 
+    public static string Tell() => QuickMatchSettings.QualificationInProgress
+        ? Tell("Qualification: {cur} of {max}", QuickMatchSettings.QualificationGamesPlayed, QuickMatchSettings.MAXQualificationQMGames)
+        : Tell("Counted this week: {cur} of {max}", QuickMatchSettings.CurrentRankedQMGames, QuickMatchSettings.MAXRankedQMGames);
+
     protected override void Created()
     {
         QuickMatchSettings.OnCurrentRankedGamesChanged += Init;
@@ -35,9 +39,7 @@ public sealed class RankedGamesDisplay : Component
         var isQualifying = QuickMatchSettings.QualificationInProgress;
         Owner.Active = !ChampionshipHelper.DisableQMRankedGames;
         sign.Tint = isQualifying ? Look.Foam : Look.Gold;
-        info.Text = isQualifying
-            ? Tell("Qualification: {cur} of {max}", QuickMatchSettings.QualificationGamesPlayed, QuickMatchSettings.MAXQualificationQMGames)
-            : Tell("Counted this week: {cur} of {max}", QuickMatchSettings.CurrentRankedQMGames, QuickMatchSettings.MAXRankedQMGames);
+        info.Text = Tell();
         this.Explained(isQualifying ? "Quick matches of your qualification" : "Quick matches that count this week");
     }
 

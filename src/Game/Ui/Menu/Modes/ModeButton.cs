@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>A way to play as a row of the menu: its sign, its name and how it stands. The chosen one shines.</summary>
+sealed class ModeButton : QVButtonBase
+{
+    const float SignPlace = 54;
+    const float SignSize = 28;
+
+    /// <summary>The place of the small button, and of the arrow in the chosen row.</summary>
+    const float Side = 54;
+    static readonly TextStyle quietName = Look.Subtitle with { Size = 24, LineHeight = 1.1f };
+    static readonly TextStyle brightName = Look.Control with { Size = 26 };
+    readonly bool isBroad;
+    readonly Plate surface;
+    readonly Picture sign;
+    readonly Picture play;
+    readonly Label name;
+    readonly Label words;
+    readonly Element texts;
+    SignButton? aside;
+    ModeStanding? standing;
+    bool isChosen;
+
+    ModeButton(SceneObject holder, Mode mode, bool isBroad)
+    {
+        (Mode, this.isBroad) = (mode, isBroad);
+        surface = Kit.Box(holder, "Surface").Add(new Plate { Reach = Plates.Shadow, TakesTouches = true });
+        sign = Kit.Sign(holder, mode.Sign, size: SignSize);
+        sign.Owner.Element!.Place(new(0, 0.5f), new(0, 0.5f), new(0.5f), new(SignPlace / 2, 0), new(SignSize));
+        var parts = isBroad ? Kit.Row(holder, "Texts") : Kit.Column(holder, "Texts", 0);
+        parts.Get<Column>()?.Align = new(0, 0.5f);
+        texts = parts.Element!;
+        name = Kit.Subtitle(parts, mode.Name, name: "Name");
+        words = Kit.Note(parts, text: "", align: isBroad ? TextAlign.Right : TextAlign.Left, name: "Standing");
+        if (isBroad)
+            words.Sized(0, share: 1);
+        (name.Wraps, name.Overflow) = (false, TextOverflow.Shrink);
+        (words.Wraps, words.Overflow, words.Style) = (false, TextOverflow.Shrink, Look.Note with { LineHeight = 1.2f });
+        play = Kit.Sign(holder, Icon.Play, size: 26);
+        Clicked += () => Begun?.Invoke(Mode, standing?.Begin ?? Mode.Begin);
+    }
+
+    public Mode Mode { get; }
+
+    /// <summary>Raised with what the player wants to do there.</summary>
+    public event Action<Mode, Action>? Begun;
+
+    public static ModeButton Make(SceneObject parent, Mode mode, bool isBroad)
+    {
+        var holder = Kit.Box(parent, mode.Name);
+        return holder.Add(new ModeButton(holder, mode, isBroad));
+    }
+
+    public void Show(ModeStanding now, bool chosen)
+    {
+        if (now == standing && chosen == isChosen)
+            return;
+        if (now.Aside != standing?.Aside)
+            PutAside(now.Aside);
+        (standing, isChosen) = (now, chosen);
+        (words.Text, words.Owner.Active) = (now.Words, now.Words.Length > 0);
+        (name.Style, name.Shadow) = chosen ? (brightName, Rgba.Black.WithAlpha(0.35f)) : (quietName, Look.Ink);
+        var right = now.Aside is null ? 0 : Side;
+        surface.Owner.Element!.Fill(0, 0, right, 0);
+        play.Owner.Element!.Place(new(1, 0.5f), new(1, 0.5f), new(0.5f), new(-right - (Side / 2), 0), new(26));
+        texts.Fill(SignPlace, 2, chosen ? right + Side : isBroad ? Side + 8 : right + 8, 4);
+        Dress();
+    }
+
+    protected override void Dress()
+    {
+        var isOpen = standing is not { IsOpen: false };
+        surface.Image = Plates.Button(isChosen && isOpen ? ButtonKind.Action : ButtonKind.Steel);
+        surface.Tint = Rgba.White.WithAlpha(isChosen ? 1 : IsLit ? 0.9f : 0);
+        play.On = isChosen && isOpen;
+        var isBright = isChosen || IsLit;
+        name.Tint = isBright || isOpen ? Look.Text : Look.Quiet;
+        sign.Tint = isBright ? Look.Text : isOpen ? Look.Foam : Look.Quiet.WithAlpha(0.6f);
+        words.Tint = isChosen ? Look.Text : standing is { Waits: true } ? Look.Gain : Look.Quiet;
+    }
+
+    void PutAside(ModeAside? more)
+    {
+        aside?.Owner.Destroy();
+        aside = null;
+        if (more is null)
+            return;
+        aside = SignButton.Make(Owner, more);
+        aside.Owner.Element!.Place(new(1, 0), Vector2.One, new(1, 0.5f), default, new(Side, 0));
+        aside.Clicked += () => Begun?.Invoke(Mode, more.Do);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>What the rows of <see cref="ModeStart.Modes"/> say of themselves.</summary>
+static class ModeStandings
+{
+    static readonly ModeStanding plain = new();
+    static readonly ModeAside help = new("Settings/Help", static () => BattleRatedGameInfoWindow.ShowWindow(), Icon.Help);
+    static readonly ModeAside opponents = new("Windows/Experience of your opponents", static () => QuickMatchSettingsWindow.ShowWindow(), Icon.Settings);
+
+    public static ModeStanding Plain() => plain;
+
+    public static ModeStanding QuickMatch() => new(ChampionshipHelper.DisableQMRankedGames ? MatchmakingSettingsDisplay.Tell() : RankedGamesDisplay.Tell())
+    {
+        Aside = QuickMatchSettingsWindow.IsOffered ? opponents : null,
+    };
+
+    public static ModeStanding RatedEvent() => new(BattleRatingMatchSettings.TellStanding()) { IsOpen = BattleRatingMatchSettings.IsOpenToPlayer, Aside = help };
+
+    public static ModeStanding SinglePlayer() => !GSMSinglePlayer.HasSnapshot() ? plain
+        : new(GSMSinglePlayer.TurnOfSnapshot is > 0 and var turn ? Texts.Of("A match waits: turn {turn}", ("turn", turn)) : Texts.Of("A match waits"))
+        {
+            Waits = true, Begin = GameSetup.Continue, Aside = new("NEW", ModeStart.Of(GameType.SinglePlayer).Begin),
+        };
+}

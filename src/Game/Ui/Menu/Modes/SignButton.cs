@@ -1,0 +1,20 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>A sign that can be touched, without a surface of its own: for what few need, beside what many do.</summary>
+sealed class SignButton : QVButtonBase
+{
+    const float SignSize = 24;
+
+    public static SignButton Make(SceneObject parent, ModeAside aside)
+    {
+        var holder = Kit.Box(parent, aside.Term);
+        holder.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
+        if (aside.Sign is { } sign)
+            return holder.Add(new SignButton { ImageIcon = Kit.Sign(holder, sign, size: SignSize) }).Explained(aside.Term);
+        var title = Kit.Caption(holder, aside.Term, align: TextAlign.Center);
+        (title.Wraps, title.Overflow) = (false, TextOverflow.Shrink);
+        return holder.Add(new SignButton { ImageIcon = title });
+    }
+
+    protected override void Dress() => ImageIcon!.Tint = IsLit ? Look.Text : Look.Quiet;
+}
