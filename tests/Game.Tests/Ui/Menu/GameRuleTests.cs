@@ -45,7 +45,7 @@ public sealed class GameRuleTests : MenuTest
         Answer("Close");
         TapAndRest("Header/Back");
         Assert.True(Profile.Instance.CurrentRuleSetExtensionKeepDistanceEnabled);
-        TapAndRest("SINGLE PLAYER/Tray/PLAY");
+        TapAndRest("SINGLE PLAYER");
         TapAndRest("Classic");
         Assert.False(Find<CheckSliderButton>("Keep distance/Switch").IsOn);
     }

@@ -12,9 +12,6 @@ public sealed class NormalButton : QVButtonBase
 
     public Label? Title { get; init; }
 
-    /// <summary>What it means on its screen, for the eye and for the Enter key.</summary>
-    public ButtonKind Kind { get; internal set; }
-
     /// <summary>How far the frame grows under the finger.</summary>
     public float SizeScale { get; init; } = 1.02f;
 

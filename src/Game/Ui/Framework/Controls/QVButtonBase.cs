@@ -7,6 +7,9 @@ public abstract class QVButtonBase : Button
 
     /// <summary>Whether the panel slides the button in and out with itself.</summary>
     public bool IsVisible { get; set; } = true;
+
+    /// <summary>What it means on its screen, for the eye and for the Enter key; none for what only stands beside it.</summary>
+    public ButtonKind? Kind { get; internal set; }
     public Visual? ImageBackground { get; init; }
     public Visual? ImageFrame { get; init; }
     public Visual? ImageIcon { get; init; }

@@ -8,7 +8,7 @@ static class EnterKey
     {
         if (!Host.Current.Keys.IsPressed(Key.Enter))
             return;
-        var buttons = shown.GetAllInTree<NormalButton>().FindAll(static button => button.Answers && button.Kind != ButtonKind.Option);
+        var buttons = shown.GetAllInTree<QVButtonBase>().FindAll(static button => button.Answers && button.Kind is not (null or ButtonKind.Option));
         var bright = buttons.FindAll(static button => button.Kind is ButtonKind.Action or ButtonKind.Go);
         var meant = bright.Count > 0 ? bright : buttons;
         if (meant is [{ Kind: not ButtonKind.Alarm } only] && Host.Current.Keys.Take(Key.Enter))

@@ -72,9 +72,10 @@ sealed class ModeButton : QVButtonBase
     protected override void Dress()
     {
         var isOpen = standing is not { IsOpen: false };
-        surface.Image = Plates.Button(isChosen && isOpen ? ButtonKind.Action : ButtonKind.Steel);
+        Kind = !isChosen ? null : isOpen ? ButtonKind.Action : ButtonKind.Steel;
+        surface.Image = Plates.Button(Kind ?? ButtonKind.Steel);
         surface.Tint = Rgba.White.WithAlpha(isChosen ? 1 : IsLit ? 0.9f : 0);
-        play.On = isChosen && isOpen;
+        play.On = Kind is ButtonKind.Action;
         var isBright = isChosen || IsLit;
         name.Tint = isBright || isOpen ? Look.Text : Look.Quiet;
         sign.Tint = isBright ? Look.Text : isOpen ? Look.Foam : Look.Quiet.WithAlpha(0.6f);

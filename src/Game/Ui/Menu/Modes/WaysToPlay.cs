@@ -2,7 +2,7 @@ namespace Quarvel.Corvane.Interface;
 
 /// <summary>
 /// All ways to play, one below the other, each always in its place and a single touch away. The chosen one shines: wheel and arrow keys move the
-/// choice, Enter begins it.
+/// choice.
 /// </summary>
 sealed class WaysToPlay : Component, IWheelReceiver
 {
@@ -72,8 +72,6 @@ sealed class WaysToPlay : Component, IWheelReceiver
             Move(-1);
         if (keys.Take(Key.Down))
             Move(1);
-        if (keys.Take(Key.Enter))
-            rows.Find(row => row.Mode == choice)?.Click();
     }
 
     bool IWheelReceiver.Wheel(float pixels)
