@@ -49,10 +49,13 @@ static class Crowding
     static SceneObject? SheetOf(Label label)
     {
         var at = label.Owner;
-        while (at is not null && at.Get<Plate>()?.Image != Plates.Sheet && !at.Children.Any(static part => part.Get<Picture>()?.Image == Plates.Backdrop))
+        while (at is not null && !IsSheet(at))
             at = at.Parent;
         return at;
     }
+
+    static bool IsSheet(SceneObject part) =>
+        part.Get<Plate>()?.Image == Plates.Sheet || part.Children.Any(static behind => behind.Get<Picture>()?.Image == Plates.Backdrop);
 
     static float OpacityOf(Label label)
     {

@@ -9,12 +9,17 @@ static class ModeStandings
 
     public static ModeStanding Plain() => plain;
 
-    public static ModeStanding QuickMatch() => new(ChampionshipHelper.DisableQMRankedGames ? MatchmakingSettingsDisplay.Tell() : RankedGamesDisplay.Tell())
-    {
-        Aside = QuickMatchSettingsWindow.IsOffered ? opponents : null,
-    };
+    /// <summary>Where none counts for the week, the player's choice of opponents has the room.</summary>
+    public static ModeStanding QuickMatch() =>
+        new(ChampionshipHelper.DisableQMRankedGames ? MatchmakingSettingsDisplay.Tell() : RankedGamesDisplay.Tell())
+        {
+            Aside = QuickMatchSettingsWindow.IsOffered ? opponents : null,
+        };
 
-    public static ModeStanding RatedEvent() => new(BattleRatingMatchSettings.TellStanding()) { IsOpen = BattleRatingMatchSettings.IsOpenToPlayer, Aside = help };
+    public static ModeStanding RatedEvent() => new(BattleRatingMatchSettings.TellStanding())
+    {
+        IsOpen = BattleRatingMatchSettings.IsOpenToPlayer, Aside = help,
+    };
 
     public static ModeStanding SinglePlayer() => !GSMSinglePlayer.HasSnapshot() ? plain
         : new(GSMSinglePlayer.TurnOfSnapshot is > 0 and var turn ? Texts.Of("A match waits: turn {turn}", ("turn", turn)) : Texts.Of("A match waits"))

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>The first picture that a newcomer sees: the sea, the game's name, a ship, and the question whether he wants to be shown how to play.</summary>
+/// <summary>What a newcomer sees first: the sea, the game's name, a ship, and the question whether he wants to be shown how to play.</summary>
 public sealed class WelcomeWindow : Window<WelcomeWindow, WelcomeWindow.Answers>
 {
     const float TitleSize = 130;
