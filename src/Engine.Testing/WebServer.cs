@@ -21,6 +21,9 @@ public sealed class WebServer : IDisposable
         _ = Serve();
     }
 
+    /// <summary>How long it rests ten times while it sends a content.</summary>
+    public TimeSpan Rest { get; init; }
+
     public string Address => $"http://{listener.LocalEndpoint}/";
 
     public void Dispose()
@@ -49,6 +52,11 @@ public sealed class WebServer : IDisposable
         content ??= [];
         var head = string.Create(
             CultureInfo.InvariantCulture, $"HTTP/1.1 {(isKnown ? 200 : 404)} .\r\nContent-Length: {content.Length}\r\nConnection: close\r\n\r\n");
-        await caller.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. content], end.Token);
+        await caller.GetStream().WriteAsync(Encoding.ASCII.GetBytes(head), end.Token);
+        foreach (var part in Rest > TimeSpan.Zero ? content.Chunk((content.Length / 10) + 1) : [content])
+        {
+            await Task.Delay(Rest, end.Token);
+            await caller.GetStream().WriteAsync(part, end.Token);
+        }
     }
 }

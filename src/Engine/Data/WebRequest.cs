@@ -11,6 +11,7 @@ public sealed class WebRequest : IDisposable
     const int LargestAnswer = 64 * 1024 * 1024;
     static HttpClient? client;
     readonly CancellationTokenSource end = new();
+    TimeSpan? longestSilence;
     bool isGivenUp;
 
     WebRequest() { }
@@ -36,11 +37,15 @@ public sealed class WebRequest : IDisposable
         end.Cancel();
     }
 
-    /// <summary>Reads the content on the worker. What fails there counts as nothing that came.</summary>
+    /// <summary>
+    /// Reads the content on the worker. What fails there counts as nothing that came. A large file may take its time: then the limit counts
+    /// only how long the server is silent.
+    /// </summary>
     public static WebRequest Get<T>(
-        string address, Func<byte[], T> read, Action<T?> answer, double timeLimit = 30, int sizeLimit = LargestAnswer) where T : class
+        string address, Func<byte[], T> read, Action<T?> answer, double timeLimit = 30, int sizeLimit = LargestAnswer, bool mayTakeLong = false)
+        where T : class
     {
-        var request = new WebRequest();
+        var request = new WebRequest { longestSilence = mayTakeLong ? TimeSpan.FromSeconds(timeLimit) : null };
         var host = Host.Current;
         host.FilesOnTheirWay++;
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
@@ -62,7 +67,7 @@ public sealed class WebRequest : IDisposable
             }
             catch (OperationCanceledException)
             {
-                failure = FormattableString.Invariant($"it took more than {timeLimit} s");
+                failure = FormattableString.Invariant($"{(mayTakeLong ? "it was silent for" : "it took more than")} {timeLimit} s");
             }
             catch (Exception exception)
             {
@@ -91,6 +96,8 @@ public sealed class WebRequest : IDisposable
             if (content.Length + count > sizeLimit)
                 throw new InvalidDataException("the answer is too large");
             content.Write(part, 0, count);
+            if (longestSilence is { } silence)
+                end.CancelAfter(silence);
             Progress = length > 0 ? Math.Min(1, content.Length / (float)length) : 0;
         }
         return content.ToArray();

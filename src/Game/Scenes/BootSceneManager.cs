@@ -34,7 +34,7 @@ public sealed class BootSceneManager : Component
         {
             When = () => isLessonOffered,
         },
-        new("content", ContentDownloadManager.HandleContentDependenciesDownload)
+        new("content", static done => ContentDownloadManager.HandleContentDependenciesDownload(done, AdornmentContent.ForceLoad))
         {
             Status = "... check Assets", When = () => !isLessonOffered,
         },

@@ -46,6 +46,17 @@ public sealed class WebRequestTests : SceneTest
     }
 
     [Fact]
+    public void A_file_that_comes_slowly_has_time_as_long_as_it_comes()
+    {
+        using var slow = new WebServer(new() { ["novel"] = new byte[100_000] }) { Rest = TimeSpan.FromSeconds(0.1) };
+        var lengths = new List<int?>();
+        foreach (var mayTakeLong in new[] { false, true })
+            WebRequest.Get(slow.Address + "novel", static content => content, content => lengths.Add(content?.Length), 0.8, mayTakeLong: mayTakeLong);
+        StepWhileWorking(() => lengths.Count == 2);
+        Assert.Equal([null, 100_000], lengths);
+    }
+
+    [Fact]
     public void Who_gives_up_gets_none_without_a_word()
     {
         var answers = new List<string?>();

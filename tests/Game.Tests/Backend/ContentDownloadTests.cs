@@ -53,6 +53,24 @@ public sealed class ContentDownloadTests : GameTest
         Assert.Equal(("Kraken II", Rgba.Parse("#F0A040")), (EmblemIndex.Instance.GetData(900)!.LocalizedName, emblem.Tint));
     }
 
+    /// <summary>Those behind it come, too.</summary>
+    [Fact]
+    public void The_start_does_not_wait_for_a_slow_file()
+    {
+        var picture = new Bitmap(5, 3).ToPng();
+        (contents["assets/silent.png"], contents["assets/kraken.png"]) = (null, picture);
+        contents["assets/catalogue.json"] = Encoding.UTF8.GetBytes(Forms.Write(new ContentCatalogue(
+            [ContentFile.Of("silent.png", "preload", picture), ContentFile.Of("kraken.png", "preload", picture)])));
+        var (isStarted, isThere) = (false, false);
+        ContentDownloadManager.HandleContentDependenciesDownload(() => isStarted = true, () => isThere = true);
+        StepWhileWorking(() => isStarted);
+        Assert.False(isThere);
+        Step(seconds: 1);
+        Assert.Null(WindowManager.CurrentWindow);
+        StepWhileWorking(() => isThere);
+        Assert.True(ContentStore.Current.Find("kraken.png") is not null);
+    }
+
     [Theory]
     [InlineData("[]")]
     [InlineData(null)]

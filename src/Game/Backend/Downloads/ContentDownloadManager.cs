@@ -12,21 +12,25 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
     const string Checking = "... downloading new or missing assets";
     const double LongestCheck = 2;
 
-    /// <summary>Shorter than the silence after which the start goes on alone.</summary>
-    const double LongestFile = 8;
+    const double LongestSilence = 8;
     const int LargestCatalogue = 4 * 1024 * 1024;
     const int LargestFile = 64 * 1024 * 1024;
+
+    /// <summary>How long the start waits for files. The rest comes beside the game.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
     ContentCatalogue? catalogue;
 
     static bool HasServer => BAASManager.HasInternet && !BAASManager.IsOfflineMode && AssetBundleDownloadManager.UrlAssets.Length > 0;
 
-    /// <summary>Answers once, whatever happens.</summary>
-    public static void HandleContentDependenciesDownload(Action onComplete)
+    static TimeSpan Now => Host.Current.Clock.RealTime;
+
+    /// <summary>Answers once, whatever happens. What comes after that is told to the other one.</summary>
+    public static void HandleContentDependenciesDownload(Action onComplete, Action? onLate = null)
     {
         if (HasServer)
         {
             BootInterfaceManager.SetProgressionStatusText(Checking);
-            Instance.Run(Instance.DownloadContentDependenciesIfNeeded(onComplete));
+            Instance.Run(Instance.DownloadContentDependenciesIfNeeded(onComplete, onLate));
             return;
         }
         BootInterfaceManager.SetProgressionStatusText(Checking + " - aborting: no internet connection!");
@@ -50,11 +54,23 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
     public static void GetDownloadSizeForLabel(string label, Action<long>? onComplete, Action<string>? onError) =>
         Instance.Run(Instance.MeasureMissing(label, onComplete, onError));
 
-    IEnumerator<Wait> DownloadContentDependenciesIfNeeded(Action onComplete)
+    IEnumerator<Wait> DownloadContentDependenciesIfNeeded(Action onComplete, Action? onLate)
     {
-        yield return Wait.For(Run(FetchCatalogue()));
-        yield return Wait.For(Run(DownloadContent(Preload, "System/Downloading required assets")));
-        yield return Wait.For(Run(DownloadPack(SoundPacks.SelectedSoundPackShortCode, () => Finish(onComplete))));
+        var (until, isOver) = (Now + patience, false);
+        Run(DownloadAll());
+        yield return Wait.Until(() => isOver || Now >= until);
+        Finish(onComplete);
+        if (isOver)
+            yield break;
+        yield return Wait.Until(() => isOver);
+        Finish(onLate);
+
+        IEnumerator<Wait> DownloadAll()
+        {
+            yield return Wait.For(Run(FetchCatalogue()));
+            yield return Wait.For(Run(DownloadContent(Preload, "System/Downloading required assets", until)));
+            yield return Wait.For(Run(DownloadPack(SoundPacks.SelectedSoundPackShortCode, () => isOver = true, until)));
+        }
     }
 
     IEnumerator<Wait> DownloadUnseen(Action onComplete)
@@ -64,13 +80,13 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
         Finish(onComplete);
     }
 
-    IEnumerator<Wait> DownloadPack(string shortCode, Action onComplete)
+    IEnumerator<Wait> DownloadPack(string shortCode, Action onComplete, TimeSpan? until = null)
     {
         foreach (var label in SoundPacks.GetContentLabelsForDependencies(shortCode))
         {
             if (catalogue is null)
                 yield return Wait.For(Run(FetchCatalogue()));
-            yield return Wait.For(Run(DownloadContent(label, "System/Downloading missing sound assets")));
+            yield return Wait.For(Run(DownloadContent(label, "System/Downloading missing sound assets", until)));
         }
         onComplete();
     }
@@ -98,32 +114,40 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
         yield return Wait.Until(() => request.IsDone);
     }
 
-    IEnumerator<Wait> DownloadContent(string label, string? message)
+    /// <summary>With a message the player waits in a window, until that time at the longest.</summary>
+    IEnumerator<Wait> DownloadContent(string label, string? message, TimeSpan? until = null)
     {
         var finding = FindMissing(label);
         yield return Wait.Until(() => finding.IsCompleted);
         var missing = finding.Result;
         if (missing.Length == 0)
             yield break;
-        var line = message is null ? DownloadLine.Make() : null;
-        if (message is not null)
-            ProgressBarWindow.ShowWindow(Texts.Of(message), null);
+        var line = message is null || Now >= until ? DownloadLine.Make() : null;
+        if (line is null)
+            ProgressBarWindow.ShowWindow(Texts.Of(message!), null);
         var (store, done, total) = (ContentStore.Current, 0L, missing.Sum(static file => file.Size));
         for (var i = 0; i < missing.Length; i++)
         {
-            var (file, begin, isSaved) = (missing[i], Host.Current.Clock.RealTime, false);
+            var (file, heard, progress, isSaved) = (missing[i], Now, 0f, false);
             BootInterfaceManager.SetProgressionStatusText(Checking, FormattableString.Invariant($" {i + 1} / {missing.Length}"));
             var request = WebRequest.Get(
-                AssetBundleDownloadManager.Join(file.Name), content => Save(store, file, content), got => isSaved = got is not null, LongestFile,
-                (int)Math.Min(file.Size, LargestFile));
+                AssetBundleDownloadManager.Join(file.Name), content => Save(store, file, content), got => isSaved = got is not null, LongestSilence,
+                (int)Math.Min(file.Size, LargestFile), mayTakeLong: true);
             while (!request.IsDone)
             {
+                if (request.Progress > progress)
+                    (heard, progress) = (Now, request.Progress);
+                if (line is null && Now >= until)
+                {
+                    ProgressBarWindow.Close(false);
+                    line = DownloadLine.Make();
+                }
                 ShowProgress(done + (long)(request.Progress * file.Size), total, line);
                 yield return Wait.Frame;
             }
             done += file.Size;
-            // A wrong file is no reason to leave the others; a silent server would cost the same time for each of them.
-            if (!isSaved && (Host.Current.Clock.RealTime - begin).TotalSeconds >= LongestFile / 2)
+            // A wrong file is no reason to leave the others; a silent server would cost who waits the same time for each of them.
+            if (!isSaved && line is null && (Now - heard).TotalSeconds >= LongestSilence / 2)
                 break;
         }
         if (line is null)
@@ -158,9 +182,9 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
         return file;
     }
 
-    static void Finish(Action onComplete)
+    static void Finish(Action? onComplete)
     {
         ContentStore.Current.PutBefore(Host.Current.Assets);
-        onComplete();
+        onComplete?.Invoke();
     }
 }

@@ -71,7 +71,7 @@ public sealed class DownloadSoundResourcesManager : Singleton<DownloadSoundResou
             var (name, address) = ((string)record["fn"]!, (string)record["url"]!);
             Constants.LogDebug($"Download: {name} url: {address}");
             string? saved = null;
-            request = WebRequest.Get(address, content => Save(store, name, content), got => saved = got, sizeLimit: LargestPack);
+            request = WebRequest.Get(address, content => Save(store, name, content), got => saved = got, sizeLimit: LargestPack, mayTakeLong: true);
             yield return Wait.Until(() => request.IsDone);
             if (saved is null)
             {
