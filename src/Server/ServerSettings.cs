@@ -13,7 +13,9 @@ public sealed class ServerSettings
     /// <summary>A connection string makes the database PostgreSQL.</summary>
     public string? Database { get; set; }
 
-    /// <summary>The folder of the files that a person edits; by default the one beside the program.</summary>
+    /// <summary>
+    /// The folder of what a person changes in prices, news, bans and the like; by default Content in the one above. Machines may share it.
+    /// </summary>
     public string? Content { get; set; }
 
     /// <summary>

@@ -15,7 +15,7 @@ public sealed class OnlineMatchTests : TwoPlayerTest
     string OpenEachDay()
     {
         var folder = Directory.CreateDirectory(Path.Combine(Get<ServerSettings>().Folder, "Content")).FullName;
-        File.WriteAllText(Path.Combine(folder, "constants.json"), "{}");
+        File.WriteAllText(Path.Combine(folder, "constants.json"), """{"BattleRatedGameSettings":null}""");
         return folder;
     }
 

@@ -825,7 +825,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
     void OpenRatedMatches()
     {
         var folder = Directory.CreateDirectory(Path.Combine(Get<ServerSettings>().Folder, "Content")).FullName;
-        File.WriteAllText(Path.Combine(folder, "constants.json"), "{}");
+        File.WriteAllText(Path.Combine(folder, "constants.json"), """{"BattleRatedGameSettings":null}""");
         Get<ServerSettings>().Content = folder;
         foreach (var game in Games)
             LineOf(game).Call("trial/Give", "{\"currencies\":{\"BRGameTicket\":3}}", static _ => { });

@@ -30,19 +30,22 @@ public sealed class AssetTests : ServerTest
     }
 
     [Fact]
-    public async Task Games_fetch_what_lies_in_the_content_folder_and_nothing_else()
+    public async Task Games_fetch_what_lies_in_the_content_folders_and_nothing_else()
     {
         var catalogue = Forms.Read<ContentCatalogue>(await Get(ContentCatalogue.Name) ?? "");
+        var edited = catalogue.Files.Where(static file => file.Label == "preload" || file.Name.EndsWith("german_female", StringComparison.Ordinal))
+            .ToArray();
+        Assert.Contains(catalogue.Files, static file => file.Name == "sfx_default_british"); // the program's own
         Assert.Equal(
             [
-                ("sfx_default_german_female", "sfx_default_german_female"), ("sfx_military_german_female", "sfx_military_german_female"), ("kraken.png", "preload"),
-                ("squid.png", "preload"), ("adornments.json", "preload"),
+                ("sfx_default_german_female", "sfx_default_german_female"), ("sfx_military_german_female", "sfx_military_german_female"),
+                ("kraken.png", "preload"), ("squid.png", "preload"), ("adornments.json", "preload"),
             ],
-            catalogue.Files.Select(static file => (file.Name, file.Label)));
+            edited.Select(static file => (file.Name, file.Label)));
         Assert.Equal(["Kraken"], Forms.Read<AdornmentList>(await Get("adornments.json") ?? "").Adornments.Select(static design => design.Name));
         Assert.Equal("Feuer!", await Get("Android/v1/sfx/sfx_military_german_female"));
-        Assert.Equal(catalogue.Files[1], Forms.Read<ContentFile>(await Get("Android/v1/sfx/sfx_military_german_female.manifest") ?? ""));
-        Assert.True(catalogue.Files[2].Fits("eight arms"u8));
+        Assert.Equal(edited[1], Forms.Read<ContentFile>(await Get("Android/v1/sfx/sfx_military_german_female.manifest") ?? ""));
+        Assert.True(edited[2].Fits("eight arms"u8));
         Assert.Equal(new string('\0', 10), await Get("squid.png"));
         foreach (var path in new[] { "secret.json", "out.png", "bomb.png", "more.zip", "..%2Fsecret.json", "..%2F..%2Fbrinewake.db", "a%20kraken.png", "sfx_retro_german_female", "" })
             Assert.Null(await Get(path));

@@ -7,7 +7,7 @@ public sealed class ContentTests : ServerTest
     [Fact]
     public void An_edited_file_holds_at_once_and_a_damaged_one_changes_nothing()
     {
-        using var folder = new EditedFolder(Get<ServerSettings>());
+        using var folder = new EditedFolder(Get<ContentFiles>());
         var files = Get<ContentFiles>();
         foreach (var (text, gold) in new[]
         {
@@ -20,9 +20,25 @@ public sealed class ContentTests : ServerTest
     }
 
     [Fact]
+    public void What_a_person_has_written_goes_before_what_the_program_brings_along()
+    {
+        using var own = new EditedFolder(Get<ContentFiles>());
+        own.Write("prices", """{"ships":{"1":100,"2":200,"3":300},"days":[1,2]}""");
+        own.Write("banned", """["Ida"]""");
+        var edited = Directory.CreateDirectory(Path.Combine(Get<ServerSettings>().Folder, "Content"));
+        File.WriteAllText(Path.Combine(edited.FullName, "prices.json"), """{"ships":{"2":250,"3":null,"4":400},"days":[3]}""");
+        File.WriteAllText(Path.Combine(edited.FullName, "banned.json"), """["Bo"]""");
+
+        Assert.Equal("""{"ships":{"1":100,"2":250,"4":400},"days":[3]}""", Json.Write(Get<ContentFiles>().Read<Record>("prices")));
+        Assert.Equal(["Bo"], Get<ContentFiles>().Read<HashSet<string>>("banned"));
+        own.Write("prices", """{"ships":{"1":110,"5":500}}"""); // an upgrade brings what is new
+        Assert.Equal("""{"ships":{"1":110,"5":500,"2":250,"4":400},"days":[3]}""", Json.Write(Get<ContentFiles>().Read<Record>("prices")));
+    }
+
+    [Fact]
     public async Task Games_hear_what_a_person_has_written()
     {
-        using var folder = new EditedFolder(Get<ServerSettings>());
+        using var folder = new EditedFolder(Get<ContentFiles>());
         folder.Write("properties", """{"bpBoostAds":12,"medalScoreData":{"1":5}}""");
         folder.Write("news", """[{"id":7,"action":{"type":"openUrl","value":"a"},"content":{"en":{"hl":"Hear","desc":"ye"}}}]""");
         folder.Write("versions", """
@@ -57,7 +73,7 @@ public sealed class ContentTests : ServerTest
     [InlineData("2026-01-01", "2026-01-05", 3, 9)]
     public void The_offer_changes_by_itself(string today, string next, int frame, int? seasonal)
     {
-        using var folder = new EditedFolder(Get<ServerSettings>());
+        using var folder = new EditedFolder(Get<ContentFiles>());
         folder.Write("offers", """
             {"starts":"2026-01-05","days":7,"permanent":{"Emblems":[1]},"cycles":[{"Frames":[2]},{"Frames":[3]}],
              "seasons":[{"type":"xmas","from":"12-01","to":"01-02","items":{"Frames":[9]}}]}
@@ -71,7 +87,7 @@ public sealed class ContentTests : ServerTest
     [Fact]
     public async Task An_added_adornment_is_for_sale_unless_the_plan_gives_it_another_time()
     {
-        using var folder = new EditedFolder(Get<ServerSettings>());
+        using var folder = new EditedFolder(Get<ContentFiles>());
         folder.Write("offers", """{"starts":"2026-01-05","days":7,"permanent":{"Emblems":[1]},"cycles":[{"Emblems":[901]}]}""");
         folder.Write("adornments", """
             {"adornments":[{"kind":"Emblem","id":900,"name":"Kraken","picture":"kraken.png"},{"kind":"Emblem","id":901,"name":"Whale","picture":"whale.png"},

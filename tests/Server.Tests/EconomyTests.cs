@@ -1,3 +1,4 @@
+using Brinewake.Server.Content;
 using Brinewake.Server.Storage;
 
 namespace Brinewake.Server.Tests;
@@ -157,7 +158,7 @@ public class EconomyTests : ServerTest
     [Fact]
     public async Task A_gift_is_given_once_and_its_blueprints_come_when_it_is_opened()
     {
-        using var folder = new EditedFolder(Get<ServerSettings>());
+        using var folder = new EditedFolder(Get<ContentFiles>());
         folder.Write("awards", """{"giftCodes":{"AHOY":{"gold":50,"uniBlueprints":25,"emblem":12},"OLD":{"until":"2020-01-01T00:00:00Z"}}}""");
         var line = await SignIn();
         foreach (var (code, status) in new[] { ("none", "codeUnknown"), ("old", "codeExpired"), (" ahoy", "codeValid"), ("AHOY", "codeUsed") })
@@ -193,7 +194,7 @@ public class EconomyTests : ServerTest
 
     EditedFolder OpenShop()
     {
-        var folder = new EditedFolder(Get<ServerSettings>());
+        var folder = new EditedFolder(Get<ContentFiles>());
         folder.Write("properties", """{"customizationCost":{"t1":75,"t4":300},"eventRewardCost":{"t8":300}}""");
         folder.Write("adornments", """{"adornments":[{"kind":"Frame","id":700,"name":"Gilt","tier":4,"picture":"gilt.png"}]}""");
         folder.Write("constants", """{"GoldCost":{"tokenChangeUserName":100,"tokenChangeCustomPortrait":100}}""");

@@ -1,12 +1,14 @@
+using Brinewake.Server.Content;
+
 namespace Brinewake.Server.Tests;
 
-/// <summary>The server reads what is written here, as if a person had edited its prices and news.</summary>
+/// <summary>The server reads only what is written here, as if a person had edited its prices and news.</summary>
 sealed class EditedFolder : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("brinewake");
     DateTime edited = new(2026, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
-    public EditedFolder(ServerSettings settings) => settings.Content = folder.FullName;
+    public EditedFolder(ContentFiles files) => files.Own = folder.FullName;
 
     public void Write(string name, string text)
     {

@@ -1,3 +1,5 @@
+using Brinewake.Server.Content;
+
 namespace Brinewake.Server.Tests;
 
 /// <summary>What these tests do again and again.</summary>
@@ -101,7 +103,7 @@ public sealed partial class MatchTests
 
     EditedFolder Rule(string constants)
     {
-        var folder = new EditedFolder(Get<ServerSettings>());
+        var folder = new EditedFolder(Get<ContentFiles>());
         folder.Write("constants", $"{{{constants}}}");
         return folder;
     }

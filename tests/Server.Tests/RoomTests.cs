@@ -1,3 +1,4 @@
+using Brinewake.Server.Content;
 using Brinewake.Server.Rooms;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
@@ -45,7 +46,7 @@ public sealed class RoomTests : ServerTest
     [Fact]
     public async Task Banned_players_meet_only_each_other_whatever_their_games_say()
     {
-        using var folder = new EditedFolder(Get<ServerSettings>());
+        using var folder = new EditedFolder(Get<ContentFiles>());
         folder.Write("banned", "[]");
         var (ida, bo, eve) = (await Arrive(), await Arrive(), await Arrive());
         folder.Write("banned", $"[\"{bo.Id}\"]");

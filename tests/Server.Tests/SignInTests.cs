@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brinewake.Server.Content;
 
 namespace Brinewake.Server.Tests;
 
@@ -34,7 +35,7 @@ public sealed class SignInTests : ServerTest
     [Fact]
     public async Task A_disabled_player_hears_why_until_he_is_forgiven()
     {
-        using var folder = new EditedFolder(Get<ServerSettings>());
+        using var folder = new EditedFolder(Get<ContentFiles>());
         folder.Write("disabled", "{}");
         var id = AnonymousId.New();
         var line = NewLine();

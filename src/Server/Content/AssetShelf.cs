@@ -19,12 +19,12 @@ public sealed class AssetShelf
     public AssetShelf(ContentFiles content, ILogger<AssetShelf> log)
     {
         this.log = log;
-        foreach (var path in List(Path.Combine(content.Folder, "Voices"), "*.voice"))
+        foreach (var path in List(content, "Voices", "*.voice"))
         {
             foreach (var pack in PacksOf(Path.GetFileNameWithoutExtension(path)))
                 Add(pack, pack, path);
         }
-        foreach (var path in List(Path.Combine(content.Folder, "Offered"), "*"))
+        foreach (var path in List(content, "Offered", "*"))
         {
             var (name, label) = (Path.GetFileName(path), Path.GetFileName(Path.GetDirectoryName(path)!));
             if (name.EndsWith(".zip", StringComparison.OrdinalIgnoreCase))
@@ -60,8 +60,9 @@ public sealed class AssetShelf
     static string[] PacksOf(string voice) => voice.EndsWith("_female", StringComparison.Ordinal)
         ? [$"sfx_default_{voice}", $"sfx_military_{voice}"] : [$"sfx_default_{voice}", $"sfx_military_{voice}", $"sfx_retro_{voice}"];
 
-    static IEnumerable<string> List(string folder, string pattern) => Directory.Exists(folder)
-        ? Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [];
+    static IEnumerable<string> List(ContentFiles content, string name, string pattern) =>
+        content.Folders.Select(folder => Path.Combine(folder, name)).Where(Directory.Exists).SelectMany(folder =>
+            Directory.EnumerateFiles(folder, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal));
 
     bool Add(string name, string label, string path) => files.TryAdd(name, (ContentFile.Of(name, label, File.ReadAllBytes(path)), path, null));
 

@@ -22,7 +22,8 @@ public sealed partial class GameResultsPanel
         room.Get<Column>()!.Align = new(0.5f);
         // Whoever has earned none sees some that he can earn in every match.
         if (granted.Count == 0)
-            room.Add(new MedalShow([new(MedalType.SixthSense), new(MedalType.GoodShooting), new(MedalType.TurnedAround)], IsLandscape, areEarned: false));
+            room.Add(new MedalShow(
+                [new(MedalType.SixthSense), new(MedalType.GoodShooting), new(MedalType.TurnedAround)], IsLandscape, areEarned: false));
         else
             medals = room.Add(new MedalShow(granted, IsLandscape));
         news = Kit.Box(Middle, "News").Add(new ResultsNews
