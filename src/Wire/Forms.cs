@@ -7,7 +7,7 @@ namespace Brinewake.Wire;
 
 /// <summary>
 /// Typed requests and answers as JSON. A member without a value is left out, since the game takes the presence of some as a yes;
-/// a number may come as a text. What a form's constructor asks for without a default must be there.
+/// a number may come as a text. What a form's constructor asks for must be there, unless it has a default or may be none.
 /// </summary>
 public static class Forms
 {
@@ -16,10 +16,18 @@ public static class Forms
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         RespectNullableAnnotations = true,
-        RespectRequiredConstructorParameters = true,
         Converters = { new RecordForm(), new TextForm(), new TextsForm() },
-        TypeInfoResolver = JsonTypeInfoResolver.Combine(KnownForms.Default, new DefaultJsonTypeInfoResolver()),
+        TypeInfoResolver = JsonTypeInfoResolver.Combine(KnownForms.Default, new DefaultJsonTypeInfoResolver()).WithAddedModifier(DemandMembers),
     };
+
+    static void DemandMembers(JsonTypeInfo form)
+    {
+        foreach (var member in form.Properties.Where(static member => member.Set is not null))
+        {
+            member.IsRequired |= member.AssociatedParameter is { HasDefaultValue: false, IsNullable: false } asked
+                && Nullable.GetUnderlyingType(asked.ParameterType) is null;
+        }
+    }
 
     public static string Write<T>(T form) => LongTexts.Write(form, options);
 

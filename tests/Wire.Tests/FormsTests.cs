@@ -24,6 +24,7 @@ public sealed class FormsTests
     {
         Assert.Equal("""{"lobby":"l","gameVersion":"1","filter":"C0 = 1"}""", Forms.Write(new SeekRoom("l", "1", "C0 = 1")));
         Assert.Equal(20, Forms.Read<ConnectChannel>("""{"channel":"c","history":"20"}""").History);
+        Assert.Equal(new PresenceNews(new Sender(null), true, null), Forms.Read<PresenceNews>("""{"from":{"id":null},"online":true}"""));
         foreach (var incomplete in new[] { """{"channel":1,"history":2}""", """{"channel":null,"history":2}""", """{"history":2}""", "null", "" })
             Assert.Throws<FormatException>(() => Forms.Read<ConnectChannel>(incomplete));
     }

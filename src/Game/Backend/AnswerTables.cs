@@ -27,6 +27,9 @@ public sealed class AnswerTables
     /// <summary>What takes back what the server has set for one account, so that the next one does not inherit it.</summary>
     public IReadOnlyList<Action> Forgetting { get; init; } = [];
 
+    public void ReadBalances(IReadOnlyDictionary<string, Balance> balances) =>
+        Currencies.Read(new Record(balances.Select(static balance => KeyValuePair.Create(balance.Key, (object?)balance.Value.Amount))));
+
     /// <summary>Takes over how the player stands now, as far as an answer tells it.</summary>
     public void ReadStanding(Record told)
     {

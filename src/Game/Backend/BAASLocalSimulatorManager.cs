@@ -20,15 +20,15 @@ public sealed class BAASLocalSimulatorManager : BAASManager
         onComplete();
     }
 
-    public override void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-        SpendUpTo(blueprint, onSuccess);
+    public override void UnlockBlueprintWithFreeBlueprints(UnlockShip wish, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        SpendUpTo(wish.RequestedBlueprints, onSuccess);
 
-    public override void UnlockEmblemWithFreeBlueprints(Record emblem, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-        SpendUpTo(emblem, onSuccess);
+    public override void UnlockEmblemWithFreeBlueprints(UnlockEmblem wish, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        SpendUpTo(wish.RequestedBlueprints, onSuccess);
 
-    public override void UnlockPaintJobWithFreeBlueprints(Record paintJob, Action<int> onSuccess, Action<ErrorDetails> onError)
+    public override void UnlockPaintJobWithFreeBlueprints(UnlockPaintJob wish, Action<int> onSuccess, Action<ErrorDetails> onError)
     {
-        var cost = QVHelper.SafeIntCast(paintJob["cost"]);
+        var cost = (int)wish.Cost;
         if (Balance < cost)
         {
             onError(BackendErrors.Localized("You don't have enough free blueprints!"));
@@ -49,9 +49,9 @@ public sealed class BAASLocalSimulatorManager : BAASManager
         onSuccess(due);
     }
 
-    void SpendUpTo(Record wish, Action<int> onSuccess)
+    void SpendUpTo(long wish, Action<int> onSuccess)
     {
-        var spent = Math.Min(Balance, QVHelper.SafeIntCast(wish["requestedBlueprints"]));
+        var spent = (int)Math.Min(Balance, wish);
         Change(-spent);
         onSuccess(spent);
     }

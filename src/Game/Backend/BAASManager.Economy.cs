@@ -1,22 +1,21 @@
 namespace Quarvel.Corvane;
 
 /// <summary>
-/// What is bought and earned. The server keeps all balances. Ships, adornments and rewards come as records of what it is told of them; the
-/// areas that know them make those.
+/// What is bought and earned. The server keeps all balances. The areas that know ships, adornments and rewards describe them to it.
 /// </summary>
 public abstract partial class BAASManager
 {
     public virtual void ClaimRankPromotionReward(int rank, Action<int> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void ConsumeFreeBlueprints(int requestedAmount, Action<int> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void ConsumeBlueprintBoosts(
-        IReadOnlyList<Record> boosts, Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
+        IReadOnlyList<Record> boosts, Action<IReadOnlyList<ConsumeBlueprintBoosts.Boost>> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
 
     /// <summary>The finds for which boosters were used while the game ended before it heard what they brought; mostly none.</summary>
-    public virtual List<Record> FindLeftBoosts() => [];
+    public virtual IReadOnlyList<Record> FindLeftBoosts() => [];
 
     /// <summary>Finds out whether a paint was sold while the game ended before it heard of it. Answers none otherwise.</summary>
-    public virtual void FindLeftPaintJob(Action<Record?> onComplete) => onComplete(null);
+    public virtual void FindLeftPaintJob(Action<UnlockPaintJob?> onComplete) => onComplete(null);
 
     /// <summary>The wishes for ships, adornments and rewards that nobody has heard of again; mostly none.</summary>
     public virtual List<PaidCall> FindLeftPurchases() => [];
@@ -24,21 +23,21 @@ public abstract partial class BAASManager
     /// <summary>Finds out what was paid for one of them; 0 when it never was.</summary>
     public virtual void FindPayment(PaidCall left, Action<int> onComplete) => onComplete(0);
 
-    public virtual void UnlockBlueprintWithFreeBlueprints(Record blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+    public virtual void UnlockBlueprintWithFreeBlueprints(UnlockShip wish, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
-    public virtual void UnlockPaintJobWithFreeBlueprints(Record paintJob, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+    public virtual void UnlockPaintJobWithFreeBlueprints(UnlockPaintJob wish, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
-    public virtual void UnlockEmblemWithFreeBlueprints(Record emblem, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+    public virtual void UnlockEmblemWithFreeBlueprints(UnlockEmblem wish, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
     public virtual void UnlockDecorationsWithCurrency(
-        CurrencyType currencyType, IReadOnlyList<Record> decorations, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        CurrencyType currencyType, IReadOnlyList<Ware> decorations, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
     public virtual void UnlockEventRewardWithCurrency(
-        CurrencyType currencyType, Record eventReward, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+        CurrencyType currencyType, Ware eventReward, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
 
     public virtual void AwardRewardedVideo(int code, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
-    public virtual void AwardMilestoneRewardCurrency(Record rewardData, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+    public virtual void AwardMilestoneRewardCurrency(AwardMilestones wish, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
     public virtual void AwardCallToActionCurrency(string ctaType, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void AwardGift(Record dictGift, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);

@@ -10,23 +10,23 @@ sealed class Cashier(CloudBackendManager owner, IServerLine line)
 {
     readonly PaidCalls calls = new();
 
-    public void Pay(Payment payment, Action<Record> onSuccess, Action<ErrorDetails> onError)
+    public void Pay<TRequest, TAnswer>(TRequest request, Payment payment, Action<TAnswer> onSuccess, Action<ErrorDetails> onError)
+        where TRequest : ICall<TAnswer> where TAnswer : IReceipt
     {
         if (owner.Account.BaasId is not { } account)
         {
             onError(BackendErrors.Localized("Server appears to be offline"));
             return;
         }
-        if (payment.Ware is { } ware && calls.IsUnderWay(account, payment.Script, ware))
+        if (payment.Ware is { } ware && calls.IsUnderWay(account, TRequest.Name, ware))
         {
             onError(BackendErrors.Raw(Texts.Of("Windows/please wait ...")));
             return;
         }
-        var call = payment.IsAlwaysNew
-            ? new PaidCall(account, payment.Script, CallId.New(), payment.Request)
-            : calls.Begin(account, payment);
-        line.Call(payment.Script, Json.Write(call.Request), answer => owner.Take(
-            answer, static told => told, told => PlayerPrefsWrapper.SaveTogether(() => Apply(payment, call, told, onSuccess, onError)), error =>
+        var wish = Json.AsRecord(Json.Read(Forms.Write(request)));
+        var call = payment.IsAlwaysNew ? new PaidCall(account, TRequest.Name, CallId.New(), wish) : calls.Begin(account, TRequest.Name, wish, payment);
+        line.Call(TRequest.Name, Json.Write(call.Request), answer => owner.Take(
+            answer, Told<TAnswer>.Read, told => PlayerPrefsWrapper.SaveTogether(() => Apply(payment, call, told, onSuccess, onError)), error =>
             {
                 if (answer.Reason is Reason.DamagedRequest or Reason.OtherPrice or Reason.NotReached)
                     PaidCalls.End(call); // the server has looked at it, so it has not counted
@@ -41,8 +41,9 @@ sealed class Cashier(CloudBackendManager owner, IServerLine line)
         owner.Account.BaasId is { } account ? [.. scripts.SelectMany(script => calls.FindLeft(account, script))] : [];
 
     /// <summary>Asks whether it has counted, and ends it in one save with what its caller makes of that. 0 when nothing was paid.</summary>
-    public void Settle(PaidCall left, string script, Record question, Func<Record, int> readPaid, Action<int> onComplete) =>
-        line.Call(script, Json.Write(question), answer => owner.Take(answer, readPaid, paid =>
+    public void Settle<TRequest, TAnswer>(PaidCall left, TRequest question, Func<TAnswer, long?> readPaid, Action<int> onComplete)
+        where TRequest : ICall<TAnswer> =>
+        line.Call(question, answer => owner.Take(answer, told => (int)(readPaid(Forms.Read<TAnswer>(told)) ?? 0), paid =>
         {
             // Who has wished for it again meanwhile hears of it there.
             if (paid <= 0 || !calls.FindLeft(left.Account, left.Script).Exists(call => call.Id == left.Id))
@@ -58,19 +59,20 @@ sealed class Cashier(CloudBackendManager owner, IServerLine line)
             });
         }, _ => onComplete(0)));
 
-    void Apply(Payment payment, PaidCall call, Record told, Action<Record> onSuccess, Action<ErrorDetails> onError)
+    void Apply<TAnswer>(Payment payment, PaidCall call, Told<TAnswer> told, Action<TAnswer> onSuccess, Action<ErrorDetails> onError)
+        where TAnswer : IReceipt
     {
         PaidCalls.End(call);
-        if (told.TryGetValue("error", out var error))
+        if (told.Answer.Error is { } error)
         {
-            onError(BackendErrors.Raw(payment.Shortage ?? QVHelper.SafeStringCast(error) ?? ""));
+            onError(BackendErrors.Raw(payment.Shortage ?? error));
             return;
         }
         FoundBlueprints.Confirm(call.Request);
-        owner.Answers.ReadStanding(told);
-        owner.Answers.Earnings.Read(told);
-        if (payment.Proof is null || told.ContainsKey(payment.Proof))
-            onSuccess(told);
+        owner.Answers.ReadStanding(told.All);
+        owner.Answers.Earnings.Read(told.All);
+        if (payment.Fault is null || told.Answer.IsDue)
+            onSuccess(told.Answer);
         else
             onError(BackendErrors.NothingDue(payment.Fault));
     }

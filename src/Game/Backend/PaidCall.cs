@@ -5,6 +5,9 @@ public sealed record PaidCall(string Account, string Wish, string Id, Record Req
 {
     public string Script => Wish.Split(' ')[0];
 
+    /// <summary>What was wished, as the server was asked for it.</summary>
+    public T ReadRequest<T>() where T : ICall => Forms.Read<T>(Request);
+
     public Record ToDictionary() => new() { ["acc"] = Account, ["wish"] = Wish, ["id"] = Id, ["req"] = Request };
 
     public static PaidCall Read(Record stored) =>

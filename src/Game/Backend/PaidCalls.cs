@@ -22,10 +22,9 @@ sealed class PaidCalls
     }
 
     /// <summary>It is on the disk before it is sent.</summary>
-    public PaidCall Begin(string account, Payment payment)
+    public PaidCall Begin(string account, string script, Record request, Payment payment)
     {
-        var request = payment.Request;
-        var wish = Describe(payment.Script, payment.Ware ?? Json.Write(request)); // a ware may have another price the next time
+        var wish = Describe(script, payment.Ware ?? Json.Write(request)); // a ware may have another price the next time
         var kept = Kept;
         var left = kept.Find(call => call.Account == account && call.Wish == wish && !underWay.Contains(call.Id));
         if (left is null && payment.TellsFinds)

@@ -1,11 +1,10 @@
 namespace Quarvel.Corvane;
 
-/// <summary>Something that the player buys or earns: the script of the server that books it, what it hears, and how its answer is read.</summary>
-sealed record Payment(string Script, Record Request)
+/// <summary>How something is bought or earned, and what the player reads when he does not get it.</summary>
+sealed record Payment
 {
-    /// <summary>Without this member in the answer nothing was paid, which <see cref="Fault"/> then says.</summary>
-    public string? Proof { get; init; }
-    public string Fault { get; init; } = "";
+    /// <summary>What to say when nothing was due. Without it that is no failure.</summary>
+    public string? Fault { get; init; }
 
     /// <summary>What to say in place of the server's own words when it refuses the money.</summary>
     public string? Shortage { get; init; }

@@ -20,10 +20,8 @@ public static class PaintJobPurchase
     {
         if (wish is null)
             return;
-        var colorId = QVHelper.SafeStringCast(wish.GetValueOrDefault("colorId"));
-        var paint = PaintJobCode.All.FirstOrDefault(code => PaintJobData.GetPaintJobId(code) == colorId);
-        if (paint != default
-            && Profile.GetBlueprint(UnitRecord.UnitTypeOf(wish), UnitRecord.FleetTypeOf(wish), UnitRecord.UniqueIdOf(wish)) is { } ship)
+        var paint = PaintJobCode.All.FirstOrDefault(code => PaintJobData.GetPaintJobId(code) == wish.ColorId);
+        if (paint != default && Profile.GetBlueprint((UnitType)wish.Ut, (FleetType)wish.Ft, wish.Ubuid) is { } ship)
             Receive(ship, paint);
     });
 

@@ -24,6 +24,16 @@ static class Purse
             return true;
         }
 
+        /// <summary>The same as an answer.</summary>
+        public Spent Pay(string currency, long price)
+        {
+            var isPaid = player.Spend(currency, price);
+            return new Spent(isPaid ? price : 0, player.Balances);
+        }
+
+        public Sale Buy(string currency, long price) =>
+            player.Pay(currency, price) is { Consumed: > 0 } spent ? new Sale(null, spent.Consumed, spent.CurrencyMap) : new Sale("Not enough currency");
+
         /// <summary>Pays what can only be earned once; false when that has happened before.</summary>
         public bool EarnOnce(string award, string currency, long amount)
         {
@@ -36,7 +46,7 @@ static class Purse
         /// <summary>Adds the universal blueprints that he has found in matches, as far as so many can be found in the time.</summary>
         public async Task TakeFinds(Finds finds, ContentFiles content)
         {
-            if (finds.Unprocupbs <= 0)
+            if (finds.Unprocupbs is not > 0)
                 return;
             if (finds.UnprocupbsId is { } batch)
             {
@@ -46,7 +56,7 @@ static class Purse
                     return;
                 player.Book(BatchOfFinds, batch);
             }
-            player.Earn(CurrencyId.FreeBlueprints, player.TakePossible(finds.Unprocupbs, content.Read<Awards>("awards").Finds));
+            player.Earn(CurrencyId.FreeBlueprints, player.TakePossible(finds.Unprocupbs.Value, content.Read<Awards>("awards").Finds));
         }
 
         /// <summary>Each find takes its time. Whoever has played without a line for long may bring many at once.</summary>

@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Economy;
 
 /// <summary>Spends universal blueprints, those included that the player has only just found.</summary>
-abstract class SpendBlueprints<TRequest>(string name, ContentFiles content) : NamedScript<TRequest, Spent>(name) where TRequest : Finds
+abstract class SpendBlueprints<TRequest>(ContentFiles content) : Script<TRequest, Spent> where TRequest : Finds, ICall<Spent>
 {
     protected abstract long FindPrice(TRequest request);
 
@@ -13,6 +13,6 @@ abstract class SpendBlueprints<TRequest>(string name, ContentFiles content) : Na
     {
         var price = FindPrice(request);
         await player.TakeFinds(request, content);
-        return Spent.Of(player, CurrencyId.FreeBlueprints, price);
+        return player.Pay(CurrencyId.FreeBlueprints, price);
     }
 }

@@ -23,7 +23,7 @@ sealed class CheckUploadedTextureScript(
             return new("error", statistics, ErrorCode: "noPicture");
         // What the game believes does not count: another device may have filled the slot.
         var isReplacing = await database.Files.AnyAsync(row => row.Player == player.Id && row.Name == request.Filename);
-        var tokens = statistics.GetValueOrDefault(PurchasePortraitToken.Statistic);
+        var tokens = statistics.GetValueOrDefault(PurchasePortraitTokenScript.Statistic);
         if (isReplacing && tokens < 1)
             return new("error", statistics, ErrorCode: "noToken");
         var verdict = await check.Check(new Uri(new Uri(servers.Public), Protocol.FilePath + file.Key));
@@ -33,7 +33,7 @@ sealed class CheckUploadedTextureScript(
         if (verdict != ImageCheckResult.Ok)
             return new("fail", statistics, FailCause: verdict.ToString());
         if (isReplacing)
-            statistics[PurchasePortraitToken.Statistic] = tokens - 1;
+            statistics[PurchasePortraitTokenScript.Statistic] = tokens - 1;
         statistics[PortraitFile.SlotsStatistic] = Math.Max(slot, statistics.GetValueOrDefault(PortraitFile.SlotsStatistic));
         var shown = new StoredFile { Player = player.Id, Name = request.Filename, Key = file.Key, Content = file.Content };
         player.Also(database => database.Entry(shown).State = isReplacing ? EntityState.Modified : EntityState.Added);

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Brinewake.Wire;
 
 /// <summary>
@@ -9,6 +11,7 @@ public record Finds
     public const string AmountKey = "unprocupbs";
     public const string IdKey = "unprocupbsId";
 
-    public long Unprocupbs { get; init; }
+    [JsonNumberHandling(JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.WriteAsString)]
+    public long? Unprocupbs { get; init; }
     public string? UnprocupbsId { get; init; }
 }

@@ -13,12 +13,12 @@ public sealed class EconomyTests : GameTest
     public void An_answer_says_what_was_paid_or_why_nothing_was()
     {
         Connect();
-        Ask("""{"response":{"currencyMap":{"FreeBlueprints":{"balance":7}}}}""", Buy, "0", """{"requestedBlueprints":600,"ut":2,"ft":1,"unit":"Cruiser German"}""");
+        Ask("""{"response":{"consumed":0,"currencyMap":{"FreeBlueprints":{"balance":7}}}}""", Buy, "0", """{"requestedBlueprints":600,"ut":2,"ft":1,"unit":"Cruiser German"}""");
         Assert.Equal(7, FreeBlueprintCurrency.Amount);
 
         Action<Action<int>, Action<ErrorDetails>> shop = static (onSuccess, onError) => Manager.UnlockDecorationsWithCurrency(
             CurrencyType.Gold, [new Ware("Frame", 300, 7), new Ware("Emblem", 500, 1)], onSuccess, onError);
-        Ask("""{"response":{"error":false,"currencyMap":{"Gold":{"balance":7}}}}""", shop, "Not enough currency Gold",
+        Ask("""{"response":{"error":"Too poor","currencyMap":{"Gold":{"balance":7}}}}""", shop, "Not enough currency Gold",
             """{"requestedAmount":800,"decorations":[{"type":"Frame","cost":300,"id":7},{"type":"Emblem","cost":500,"id":1}],"currency":"Gold"}""");
         Assert.Equal(0, GoldCurrency.Amount);
 
@@ -95,9 +95,9 @@ public sealed class EconomyTests : GameTest
         Assert.Equal("""{"ubps":5,"id":"g"}""", Json.Write(server.Asked));
         server.Refuse(Reason.Failed);
         Manager.SubmitGiftCode("AHOY", (status, _) => heard.Add(status), HearError);
-        server.Tell("""{"response":{"result":{"reward":{"emblem":13}}}}""");
+        server.Tell("""{"response":{"result":{"status":"codeValid","reward":{"emblem":13}}}}""");
         Step();
-        Assert.Equal("ok", heard[^1]);
+        Assert.Equal("codeValid", heard[^1]);
         Assert.Equal(
             [12, 13], Profile.Instance.Emblems.Where(static emblem => emblem is { IsNew: true, OwnType: DurableOwnType.Gifted })
             .Select(static emblem => emblem.Id));

@@ -3,14 +3,12 @@ namespace Quarvel.Corvane;
 /// <summary>The plans that boosters have added to one find. The server decides, and holds the boosters.</summary>
 public sealed class BlueprintBoost
 {
-    public BlueprintBoost(Record dict)
+    public BlueprintBoost(ConsumeBlueprintBoosts.Boost told)
     {
-        var reader = new RecordReader(dict);
-        (AmountAds, AmountIAPs) = (reader.Int("amtAds", 0), reader.Int("amtIap", 0));
-        var unitType = reader.Int("ut", 0);
-        IsUniversalBlueprint = unitType == FreeBlueprintCurrency.UnitTypeValue;
-        UnitType = IsUniversalBlueprint ? default : (UnitType)unitType;
-        FleetType = (FleetType)reader.Int("ft", 0);
+        (AmountAds, AmountIAPs) = ((int)(told.AmtAds ?? 0), (int)(told.AmtIap ?? 0));
+        IsUniversalBlueprint = told.Ut == FreeBlueprintCurrency.UnitTypeValue;
+        UnitType = IsUniversalBlueprint ? default : (UnitType)told.Ut;
+        FleetType = (FleetType)told.Ft;
     }
 
     public static event Action? On_BoosterCountChanged;

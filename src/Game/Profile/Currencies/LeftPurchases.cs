@@ -13,20 +13,27 @@ public static class LeftPurchases
             BAASManager.Instance.FindPayment(left, paid =>
             {
                 if (paid > 0)
-                    Receive(left.Request, paid);
+                    Receive(left, paid);
             });
         }
     }
 
-    static void Receive(Record wish, int paid)
+    static void Receive(PaidCall left, int paid)
     {
-        if (wish.ContainsKey("ut"))
-            Complete(new Blueprint(UnitRecord.UnitTypeOf(wish), UnitRecord.FleetTypeOf(wish)), paid);
-        var isForGold = CurrencyId.Gold.Equals(wish.GetValueOrDefault("currency"));
-        foreach (var ware in new RecordReader(wish).List("decorations").ConvertAll(static ware => new RecordReader(Json.AsRecord(ware))))
-            FindAdornment(ware)?.Claim(isForGold ? DurableOwnType.PurchasedWithGold : DurableOwnType.PurchasedWithUniBlueprints);
-        if (wish.ContainsKey("eventReward"))
-            FindReward(new RecordReader(wish).Part("eventReward"))?.Claim();
+        if (left.Script == UnlockShip.Name)
+        {
+            var ship = left.ReadRequest<UnlockShip>();
+            Complete(new Blueprint((UnitType)ship.Ut, (FleetType)ship.Ft), paid);
+        }
+        else if (left.Script == UnlockDecorations.Name)
+        {
+            var wish = left.ReadRequest<UnlockDecorations>();
+            var own = wish.Currency == CurrencyId.Gold ? DurableOwnType.PurchasedWithGold : DurableOwnType.PurchasedWithUniBlueprints;
+            foreach (var ware in wish.Decorations)
+                FindAdornment(ware)?.Claim(own);
+        }
+        else
+            FindReward(left.ReadRequest<UnlockEventReward>().EventReward)?.Claim();
         BAASManager.SynchronizeDecorations();
         BAASManager.RaiseEvent_LocalDataUpdated();
     }
@@ -40,10 +47,10 @@ public static class LeftPurchases
     }
 
     /// <summary>Milestones bring the same kinds, by the same names.</summary>
-    static IDecoration? FindAdornment(RecordReader ware) => Enum.TryParse<RewardType>(ware.Text("type"), out var kind)
-        ? new RewardExperienceMilestoneData(0, kind, Id: ware.Int("id", 0)).Adornment : null;
+    static IDecoration? FindAdornment(Ware ware) => Enum.TryParse<RewardType>(ware.Type, out var kind)
+        ? new RewardExperienceMilestoneData(0, kind, Id: ware.Id).Adornment : null;
 
-    static IEventReward? FindReward(RecordReader ware) => ware.Text("type") == AdornmentDesign.HitMarker
-        ? HitMarkerReward.ForSale.Find(marker => marker.Id == ware.Int("id", 0))
-        : PlayerPlateEffectIndex.Instance.GetData(ware.Int("id", 0));
+    static IEventReward? FindReward(Ware ware) => ware.Type == AdornmentDesign.HitMarker
+        ? HitMarkerReward.ForSale.Find(marker => marker.Id == ware.Id)
+        : PlayerPlateEffectIndex.Instance.GetData(ware.Id);
 }

@@ -8,41 +8,32 @@ public static class Purchases
         /// <summary>All plans that the ship lacks. Whoever asks adds what was spent to the ship.</summary>
         public void UnlockBlueprintWithFreeBlueprints(Blueprint blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
             server.UnlockBlueprintWithFreeBlueprints(
-                Describe(new() { ["requestedBlueprints"] = (long)blueprint.RemainingBlueprints }, blueprint), onSuccess, onError);
+                new UnlockShip(blueprint.RemainingBlueprints, (int)blueprint.UnitType, (int)blueprint.FleetType, Describe(blueprint)), onSuccess, onError);
 
         public void UnlockPaintJobWithFreeBlueprints(
             Blueprint blueprint, string colorId, int cost, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-            server.UnlockPaintJobWithFreeBlueprints(
-                Describe(
-                    new()
-                    {
-                        ["cost"] = (long)cost, ["colorId"] = colorId, ["level"] = blueprint.Experience.Level + 1L, ["ubuid"] = (long)blueprint.UniqueBattleUnitId,
-                    },
-                    blueprint),
-                onSuccess, onError);
+            server.UnlockPaintJobWithFreeBlueprints(new UnlockPaintJob
+            {
+                Cost = cost, ColorId = colorId, Level = blueprint.Experience.Level + 1, Ubuid = blueprint.UniqueBattleUnitId,
+                Ut = (int)blueprint.UnitType, Ft = (int)blueprint.FleetType, Unit = Describe(blueprint),
+            }, onSuccess, onError);
 
         public void UnlockEmblemWithFreeBlueprints(
             IPurchasableCustomization emblem, string name, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-            server.UnlockEmblemWithFreeBlueprints(
-                new Record { ["requestedBlueprints"] = (long)emblem.Cost, ["et"] = (long)emblem.Id, ["name"] = name }, onSuccess, onError);
+            server.UnlockEmblemWithFreeBlueprints(new UnlockEmblem(emblem.Cost, emblem.Id, name), onSuccess, onError);
 
         public void UnlockDecorationsWithCurrency(
             CurrencyType currencyType, IReadOnlyList<IPurchasableCustomization> decorations, Action<int> onSuccess,
             Action<ErrorDetails> onError) =>
             server.UnlockDecorationsWithCurrency(
-                currencyType, [.. decorations.Select(static ware => Describe(ware.Type, ware.Cost, ware.Id))], onSuccess, onError);
+                currencyType, [.. decorations.Select(static ware => new Ware(ware.Type, ware.Cost, ware.Id))], onSuccess, onError);
 
         public void UnlockEventRewardWithCurrency(
             CurrencyType currencyType, IEventReward reward, Action<int> onSuccess, Action<ErrorDetails> onError) =>
             server.UnlockEventRewardWithCurrency(
-                currencyType, Describe(reward.IsPlayerPlateEffect ? "PlayerPlateEffect" : "HitMarker", reward.Cost, reward.Id),
+                currencyType, new Ware(reward.IsPlayerPlateEffect ? "PlayerPlateEffect" : "HitMarker", reward.Cost, reward.Id),
                 onSuccess, onError);
     }
 
-    static Record Describe(string type, int cost, int id) => new() { ["type"] = type, ["cost"] = (long)cost, ["id"] = (long)id };
-
-    static Record Describe(Record wish, Blueprint blueprint) => new(wish)
-    {
-        ["ut"] = (long)blueprint.UnitType, ["ft"] = (long)blueprint.FleetType, ["unit"] = $"{blueprint.UnitType} {blueprint.FleetType}",
-    };
+    static string Describe(Blueprint blueprint) => $"{blueprint.UnitType} {blueprint.FleetType}";
 }

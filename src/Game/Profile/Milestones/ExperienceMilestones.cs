@@ -113,8 +113,7 @@ public static class ExperienceMilestones
     static void Ask(RewardType type, Record due)
     {
         var currency = type == RewardType.Gold ? CurrencyType.Gold : CurrencyType.UniBlueprints;
-        var request = new Record { ["currency"] = BAASManager.GetBaasCurrencyId(currency), ["extraData"] = due };
-        BAASManager.Instance.AwardMilestoneRewardCurrency(request, awarded =>
+        BAASManager.Instance.AwardMilestoneRewardCurrency(new(BAASManager.GetBaasCurrencyId(currency), due), awarded =>
         {
             StrikeOut(type, due);
             // Waits for the reward windows.

@@ -1,0 +1,26 @@
+using Brinewake.Server.Content;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Economy;
+
+/// <summary>Pays for a watched video, as often as the day allows.</summary>
+sealed class AwardRewardedVideoScript(ContentFiles content) : Script<AwardRewardedVideo, AwardRewardedVideo.Answer>
+{
+    protected override Task<AwardRewardedVideo.Answer> Run(Player player, AwardRewardedVideo request)
+    {
+        if (!content.Read<Awards>("awards").Videos.TryGetValue(request.Code, out var video))
+            return Task.FromResult(new AwardRewardedVideo.Answer(player.Balances, null, null));
+        var today = player.Record.Videos = player.Record.Videos.At(player.Now);
+        var seen = today.Counts.GetValueOrDefault(request.Code);
+        var isValid = seen < video.EachDay;
+        if (isValid)
+        {
+            today.Counts[request.Code] = seen + 1;
+            player.Earn(video.Currency, video.Amount);
+        }
+        var untilTomorrow = (int)Math.Ceiling((TimeSpan.FromDays(1) - player.Now.UtcDateTime.TimeOfDay).TotalMinutes);
+        return Task.FromResult(new AwardRewardedVideo.Answer(
+            player.Balances, video.Currency == CurrencyId.Gold ? untilTomorrow : null, isValid ? true : null));
+    }
+}
