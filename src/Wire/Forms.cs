@@ -20,6 +20,9 @@ public static class Forms
         TypeInfoResolver = JsonTypeInfoResolver.Combine(KnownForms.Default, new DefaultJsonTypeInfoResolver()).WithAddedModifier(DemandMembers),
     };
 
+    /// <summary>Under which key a member travels.</summary>
+    public static string KeyOf(string member) => JsonNamingPolicy.CamelCase.ConvertName(member);
+
     static void DemandMembers(JsonTypeInfo form)
     {
         foreach (var member in form.Properties.Where(static member => member.Set is not null))

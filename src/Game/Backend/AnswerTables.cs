@@ -27,6 +27,16 @@ public sealed class AnswerTables
     /// <summary>What takes back what the server has set for one account, so that the next one does not inherit it.</summary>
     public IReadOnlyList<Action> Forgetting { get; init; } = [];
 
+    /// <summary>What an answer tells beside that for which its caller asks. Its kind says which tables read it.</summary>
+    internal void TakeOver<TAnswer>(Told<TAnswer> told)
+    {
+        ReadStanding(told.All);
+        if (told.Answer is IReceipt)
+            Earnings.Read(told.All);
+        if (told.Answer is MatchAnswer)
+            Matches.Read(told.All);
+    }
+
     public void ReadBalances(IReadOnlyDictionary<string, Balance> balances) =>
         Currencies.Read(new Record(balances.Select(static balance => KeyValuePair.Create(balance.Key, (object?)balance.Value.Amount))));
 

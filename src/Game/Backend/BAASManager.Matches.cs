@@ -40,7 +40,8 @@ public abstract partial class BAASManager
     public virtual IServerLine? Line => null;
 
     /// <summary>The match has not been, and its ticket comes back.</summary>
-    public virtual void OpponentDisconnectedBeforeGameStart(Record match, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    /// <param name="mode">"qm" or "brm".</param>
+    public virtual void OpponentDisconnectedBeforeGameStart(string mode, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
     /// <summary>Asks for the tickets of the day, which otherwise come with a login.</summary>
     public virtual void ClaimEventTickets(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
@@ -50,5 +51,5 @@ public abstract partial class BAASManager
     /// <summary>Tells why a rated match could not go on; the answer says whether the player must hear of it.</summary>
     public virtual void ProcessUnfinishedBattleRatedMatch(
         string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
-    public virtual void UploadPlayerReplay(Record replay) { }
+    public virtual void UploadPlayerReplay(SubmitPlayerReplay replay) { }
 }

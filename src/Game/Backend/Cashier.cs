@@ -69,8 +69,7 @@ sealed class Cashier(CloudBackendManager owner, IServerLine line)
             return;
         }
         FoundBlueprints.Confirm(call.Request);
-        owner.Answers.ReadStanding(told.All);
-        owner.Answers.Earnings.Read(told.All);
+        owner.Answers.TakeOver(told);
         if (payment.Fault is null || told.Answer.IsDue)
             onSuccess(told.Answer);
         else

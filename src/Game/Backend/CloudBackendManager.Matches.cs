@@ -14,20 +14,15 @@ public sealed partial class CloudBackendManager
     public override RoomSeat? TakeSeat() => new(line);
     public override IServerLine Line => line;
 
-    public override void OpponentDisconnectedBeforeGameStart(Record match, Action onSuccess, Action<ErrorDetails> onError) =>
-        Sender.SendBefore(() => Call("OpponentDisconnectedBeforeGameStart", match, told =>
+    public override void OpponentDisconnectedBeforeGameStart(string mode, Action onSuccess, Action<ErrorDetails> onError) =>
+        Sender.SendBefore(() => Call<OpponentNeverCame, OpponentNeverCame.Answer>(new(mode), told =>
         {
-            told.Read("currency", balances => Answers.Currencies.ReadInner(balances, "balance"));
+            Answers.ReadBalances(told.Currency);
             onSuccess();
         }, onError), onError);
 
     public override void ClaimEventTickets(Action onSuccess, Action<ErrorDetails> onError) =>
-        Call("ClaimEventTickets", [], told =>
-        {
-            Answers.ReadStanding(told);
-            Answers.Matches.Read(told);
-            onSuccess();
-        }, onError);
+        Call<ClaimEventTickets, MatchAnswer>(new(), _ => onSuccess(), onError);
 
     public override void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
         LoadSingletonEntity("BattleRatedGamesHistory", entity =>
@@ -39,29 +34,19 @@ public sealed partial class CloudBackendManager
         }, onError);
 
     public override void SubmitOfflineScores(Record scores, Action<bool> onResult) =>
-        Call("ProcessOfflineScores", new() { ["scores"] = scores }, _ => onResult(true), _ => onResult(false));
+        Call(new ProcessOfflineScores(scores), () => onResult(true), _ => onResult(false));
 
     public override void ProcessUnfinishedBattleRatedMatch(
-        string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError)
-    {
-        var request = new Record { ["reason"] = reason, ["leaderboardData"] = leaderboardData };
-        Sender.SendBefore(() => Call("CheckUnfinishedBattleRatedMatch", request, told =>
-        {
-            Answers.ReadStanding(told);
-            Answers.Matches.Read(told);
-            onSuccess(told.ContainsKey("showWindow"));
-        }, onError), onError);
-    }
+        string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError) =>
+        Sender.SendBefore(() => Call<CheckUnfinishedRatedMatch, MatchAnswer>(
+            new(reason, leaderboardData), told => onSuccess(told.ShowWindow is not null), onError), onError);
 
-    /// <summary>Only a server that trusts this game takes it.</summary>
     public override void PostScoreToLeaderboardOnBehalfOfPlayer(
         string leaderboardId, int score, string playerId, Action onSuccess, Action<ErrorDetails> onError) =>
-        Call(
-            "PostScoreForPlayer", new() { ["leaderboardId"] = leaderboardId, ["score"] = (long)score, ["playerId"] = playerId },
-            _ => onSuccess(), onError);
+        Call(new PostScoreForPlayer(leaderboardId, score, playerId), onSuccess, onError);
 
-    public override void UploadPlayerReplay(Record replay) =>
-        line.Call("SubmitPlayerReplay", Json.Write(replay), static answer =>
+    public override void UploadPlayerReplay(SubmitPlayerReplay replay) =>
+        line.Call(replay, static answer =>
         {
             if (!answer.IsGood)
                 Host.Current.Log.Warning($"UploadPlayerReplay Error: {ErrorWindow.GetRawErrorMessage(BackendErrors.Of(answer))}");

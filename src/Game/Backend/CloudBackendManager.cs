@@ -78,7 +78,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         where TRequest : ICall<TAnswer> =>
         line.Call(request, answer => Take(answer, Told<TAnswer>.Read, told =>
         {
-            Answers.ReadStanding(told.All);
+            Answers.TakeOver(told);
             onSuccess(told.Answer);
         }, onError));
 
@@ -89,10 +89,6 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     /// <summary>For answers that concern many areas, whose tables read them: there a damaged member costs only itself.</summary>
     internal void CallForTables<TRequest>(TRequest request, Action<Record> onSuccess, Action<ErrorDetails> onError) where TRequest : ICall =>
         line.Call(request, answer => Take(answer, static told => told, onSuccess, onError));
-
-    /// <summary>Waits for the move of the last text keys.</summary>
-    void Call(string script, Record request, Action<Record> onSuccess, Action<ErrorDetails> onError) =>
-        line.Call(script, Json.Write(request), answer => Take(answer, static told => told, onSuccess, onError));
 
     /// <summary>Reads the answer before anybody is told of it, so that a damaged one still ends in one call.</summary>
     internal void Take<T>(Answer answer, Func<Record, T> read, Action<T> onSuccess, Action<ErrorDetails> onError)

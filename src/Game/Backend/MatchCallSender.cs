@@ -42,7 +42,7 @@ sealed class MatchCallSender(CloudBackendManager owner, IServerLine line)
     public void SendWithFinds()
     {
         if (owner.IsConnected && FoundBlueprints.Count > 0 && MatchCalls.FindNext(KeptData.Owner) is null)
-            MatchCalls.Add("ReportFinds", []);
+            MatchCalls.Add(WrittenCall.Of(new ReportFinds()));
         SendNext();
     }
 

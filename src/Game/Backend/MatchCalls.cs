@@ -9,6 +9,9 @@ namespace Quarvel.Corvane;
 public static class MatchCalls
 {
     const string Key = "matchCalls";
+    static readonly string summary = Forms.KeyOf(nameof(FinishedMatch.Friendsummary));
+    static readonly string rows = Forms.KeyOf(nameof(FinishedMatch.LbData));
+    static readonly string board = Forms.KeyOf(nameof(FinishedMatch.Lbtype));
 
     /// <summary>Somebody may play in a local network for months without ever reaching the server.</summary>
     const int Most = 100;
@@ -27,12 +30,13 @@ public static class MatchCalls
     }
 
     /// <summary>None while nobody has ever signed in on this device. The universal blueprints that were found go along.</summary>
-    public static MatchCall? Add(string script, Record request)
+    public static MatchCall? Add(WrittenCall written)
     {
         if (KeptData.Owner is not { } account)
             return null;
+        var request = Json.AsRecord(Json.Read(written.Request));
         FoundBlueprints.Tell(request);
-        var call = new MatchCall(account, script, CallId.New(), request);
+        var call = new MatchCall(account, written.Name, CallId.New(), request);
         var earlier = Waiting.TakeLast(Most - 1).ToList();
         foreach (var match in earlier.Where(match => match.Account == account))
             Shorten(match.Request, request);
@@ -46,10 +50,10 @@ public static class MatchCalls
     /// </summary>
     static void Shorten(Record earlier, Record latest)
     {
-        if (latest.ContainsKey("friendsummary"))
-            earlier.Remove("friendsummary");
-        if (latest.ContainsKey("lbData") && Equals(latest.GetValueOrDefault("lbtype"), earlier.GetValueOrDefault("lbtype")))
-            earlier.Remove("lbData");
+        if (latest.ContainsKey(summary))
+            earlier.Remove(summary);
+        if (latest.ContainsKey(rows) && Equals(latest.GetValueOrDefault(board), earlier.GetValueOrDefault(board)))
+            earlier.Remove(rows);
     }
 
     public static MatchCall? FindNext(string? account) => Waiting.Find(call => call.Account == account);

@@ -8,9 +8,10 @@ namespace Brinewake.Server.Matches;
 
 /// <summary>A match that needs no beginning: against the computer, or between people who know each other.</summary>
 // Waits for leaderboards: those against the computer count for the week
-abstract class FinishMatch(string name, MatchBook book, ContentFiles content) : NamedScript<FinishedMatch, MatchAnswer>(name)
+abstract class FinishMatch<TMatch>(MatchBook book, ContentFiles content) : Script<TMatch, MatchAnswer>
+    where TMatch : FinishedMatch, ICall<MatchAnswer>
 {
-    protected override async Task<MatchAnswer> Run(Player player, FinishedMatch match)
+    protected override async Task<MatchAnswer> Run(Player player, TMatch match)
     {
         book.Examine(match);
         await MatchBook.Keep(player, match);

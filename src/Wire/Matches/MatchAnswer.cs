@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Brinewake.Wire;
 
 /// <summary>How the player stands now. Of the other members a game takes the presence as a yes.</summary>
-public sealed record MatchAnswer(Dictionary<string, long> Statistics, Dictionary<string, Balance> CurrencyMap)
+public sealed record MatchAnswer(Dictionary<string, long>? Statistics, Dictionary<string, Balance>? CurrencyMap)
 {
     public bool? ResetStreak { get; init; }
 

@@ -12,23 +12,39 @@ public sealed class BackendTests : GameTest
     public BackendTests() : base(showsContent: false) { }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Every_operation_ends_in_one_call(bool hasServer)
+    [InlineData("")]
+    [InlineData("a refusal")]
+    [InlineData("missing members")]
+    [InlineData("damaged members")]
+    public void Every_operation_ends_in_one_call(string answer)
     {
-        var manager = hasServer ? Connect() : BAASManager.Instance;
+        var manager = answer.Length > 0 ? Connect() : BAASManager.Instance;
+        manager.Account.BaasId = "p1";
         var operations = typeof(BAASManager).GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
             .Where(static operation => operation.GetParameters().Any(IsCallback)).ToList();
         foreach (var operation in operations)
         {
             operation.Invoke(manager, [.. operation.GetParameters().Select(parameter =>
                 IsCallback(parameter) ? Hear(parameter.ParameterType, operation.Name) : Anything(parameter))]);
-            if (server.AwaitsAnswer)
-                server.Refuse(Reason.Failed);
+            for (; server.AwaitsAnswer; Step())
+                _ = answer == "a refusal" ? server.Refuse(Reason.Failed) : server.Tell(answer == "missing members" ? "{}" : DamagedAnswer());
             Step();
         }
+        if (answer.EndsWith("members", StringComparison.Ordinal))
+            ExpectError("not readable");
+        if (answer == "damaged members")
+            ExpectError("not defined!");
         Assert.NotEmpty(heard);
         Assert.Equal(operations.Select(static operation => operation.Name), heard);
+    }
+
+    /// <summary>All members that any answer has, each with something that fits none.</summary>
+    static string DamagedAnswer()
+    {
+        var answers = typeof(ICall).Assembly.GetTypes().SelectMany(static type => type.GetInterfaces())
+            .Where(static type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ICall<>)).Select(static type => type.GetGenericArguments()[0]);
+        return Json.Write(new Record(answers.SelectMany(static answer => answer.GetProperties()).Select(static member => Forms.KeyOf(member.Name)).Distinct()
+            .Select(static key => KeyValuePair.Create(key, (object?)new List<object?> { new List<object?>() }))));
     }
 
     [Fact]

@@ -60,12 +60,17 @@ public sealed class OnlineMatchTests : GameTest
     public void Matches_that_wait_describe_the_player_once()
     {
         Connect();
-        foreach (var board in new[] { 1L, 3L, 3L })
-            MatchCalls.Add("FinishLocalMultiplayer", new() { ["lbtype"] = board, ["lbData"] = new Record(), ["friendsummary"] = new Record() });
-        foreach (var expected in new[] { "lbtype lbData", "lbtype", "lbtype lbData friendsummary" })
+        foreach (var board in new[] { 1, 3, 3 })
+        {
+            MatchCalls.Add(WrittenCall.Of(new FinishLocalMultiplayer
+            {
+                Score = 1, Rscore = 1, GameResultFactor = 1, Lbtype = board, LbData = [], Friendsummary = [],
+            }));
+        }
+        foreach (var expected in new[] { "lbData", "", "lbData friendsummary" })
         {
             var match = MatchCalls.FindNext("p1")!;
-            Assert.Equal(expected, string.Join(' ', match.Request.Keys));
+            Assert.Equal(expected, string.Join(' ', match.Request.Keys.Intersect(["lbData", "friendsummary"])));
             MatchCalls.Remove(match);
         }
     }
@@ -74,7 +79,7 @@ public sealed class OnlineMatchTests : GameTest
     public void A_rated_match_enters_the_curve_though_its_answer_comes_after_a_crash()
     {
         Connect();
-        MatchCalls.Add("FinishBattleRatedMatch", new() { ["gameResult"] = "Win" });
+        MatchCalls.Add(WrittenCall.Of(new FinishRatedMatch { Score = 1, Rscore = 1, GameResultFactor = 1, GameResult = "Win" }));
         RestartProcess(saves: true);
         Profile.WatchMatches();
         GameScenes.Connect(server).Init(null, static () => { });

@@ -81,12 +81,9 @@ public sealed partial class Replay
         var isSuspicious = replay.TurnCount == 1 && finalResultData.IsWin && RemoteConfigManager.SendReplayWhenFirstTurnWin;
         if ((UploadReplay || isSuspicious) && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
         {
-            BAASManager.Instance.UploadPlayerReplay(new()
-            {
-                ["replayData"] = replay.ToDictionary(),
-                ["gamesCount"] = UnitRecord.Text(Profile.Instance.CombinedStatistics.Statistics.QuickMatch.TotalGames),
-                ["gameVersion"] = Constants.AppVersion,
-            });
+            BAASManager.Instance.UploadPlayerReplay(new(
+                Document.Of(replay.ToDictionary()), UnitRecord.Text(Profile.Instance.CombinedStatistics.Statistics.QuickMatch.TotalGames),
+                Constants.AppVersion));
         }
     }
 

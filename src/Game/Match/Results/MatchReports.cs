@@ -1,122 +1,85 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane;
 
 /// <summary>What the server is told of a match.</summary>
 static class MatchReports
 {
-    public const string QuickStart = "ChampionshipStartQuickmatch";
-    public const string QuickFinish = "ChampionshipFinishQuickmatch";
-    public const string QuickSurrender = "ChampionshipSurrenderQuickmatch";
-
     /// <summary>None for matches of which it hears nothing.</summary>
     // Waits for tournaments: those of a bracket name it and its round
     public static string? FindScript(GameType type) => type switch
     {
-        GameType.SinglePlayer => "ChampionshipFinishSingleplayer",
-        GameType.MultiPlayerQuickmatch => QuickFinish,
-        { IsNearby: true } => "FinishLocalMultiplayer",
-        GameType.MultiPlayerPlayWithFriends => "FinishPlayWithFriends",
-        GameType.MultiPlayerBattleRatingMatch => "FinishBattleRatedMatch",
-        { IsKnockout: true } => "elimination/FinishPlayWithFriendsEliminationMatch",
+        GameType.SinglePlayer => FinishSingleplayer.Name,
+        GameType.MultiPlayerQuickmatch => FinishQuickmatch.Name,
+        { IsNearby: true } => FinishLocalMultiplayer.Name,
+        GameType.MultiPlayerPlayWithFriends => FinishPlayWithFriends.Name,
+        GameType.MultiPlayerBattleRatingMatch => FinishRatedMatch.Name,
+        { IsKnockout: true } => FinishKnockoutMatch.Name,
         _ => null,
     };
 
-    public static Record OfQuickStart(GameSetup setup)
+    public static StartQuickmatch OfQuickStart(GameSetup setup) => new()
     {
-        var request = new Record();
-        if (FindStranger(setup) is { } opponent)
-            request["opponent"] = new Record { ["id"] = opponent.Id, ["name"] = opponent.Name, ["honor"] = opponent.HonorState.ToString() };
-        request["me"] = new Record { ["honor"] = Honor.State.ToString() };
-        if (!ChampionshipHelper.DisableQMRankedGames && !QuickMatchSettings.LastGameWasNotRanked
-            && !QuickMatchSettings.WasInFleetSetupWhenAppClosed)
-            request["lastMatchWasRanked"] = true;
-        return request;
-    }
+        Opponent = FindStranger(setup) is { } opponent ? new(opponent.Id, opponent.Name, opponent.HonorState.ToString()) : null,
+        Me = new(Honor.State.ToString()),
+        LastMatchWasRanked = !ChampionshipHelper.DisableQMRankedGames && !QuickMatchSettings.LastGameWasNotRanked
+            && !QuickMatchSettings.WasInFleetSetupWhenAppClosed ? true : null,
+    };
 
-    public static Record OfRatedStart(GameSetup setup)
+    public static StartRatedMatch OfRatedStart(GameSetup setup) => new()
     {
-        var request = new Record();
-        if (FindStranger(setup) is { } opponent)
-        {
-            request["opponent"] = new Record
-            {
-                ["id"] = opponent.Id, ["name"] = opponent.Name, ["battleRating"] = Text(opponent.BattleRating),
-            };
-        }
-        request["me"] = new Record { ["battleRating"] = Text(BattleRatingMatchSettings.BattleRating) };
-        return request;
-    }
+        Opponent = FindStranger(setup) is { } opponent ? new(opponent.Id, opponent.Name, opponent.BattleRating) : null,
+        Me = new(BattleRatingMatchSettings.BattleRating),
+    };
 
-    public static Record OfFinish(GameSetup setup, FinalResultData results)
+    public static FinishedMatch OfFinish(GameSetup setup, FinalResultData results)
     {
-        var request = new Record
-        {
-            ["score"] = Text(results.Score),
-            ["rscore"] = Text(results.RawScore),
-            ["lbtype"] = (long)setup.LeaderboardType,
-            ["gametype"] = (long)setup.GameType,
-            ["lbData"] = Profile.GetLeaderboardExtraData(setup.GameType),
-            ["localDataVersion"] = BAASManager.LocalDataVersion,
-            ["gameVersion"] = Constants.AppVersion,
-            ["gameResult"] = results.GameOverResult.ToString(),
-            ["gameResultFactor"] = (double)results.GameResultFactor,
-            ["grantedMedals"] = (results.GrantedMedals ?? []).ConvertAll<object?>(static medal => medal.ToDictionary()),
-        };
-        if (setup.MyPlayerData is HumanPlayerData own)
-            request["winStreak"] = Text(own.RunningWinsInARow);
-        request["turn"] = Text(results.Turn);
-        request["friendsummary"] = Profile.GetUserSummary();
-        // Waits for tournaments: "eliminationData", "eliminationMatchId", "eliminationMatchOwnerId"
-        if (setup.GameType.IsKnockout && results.AbortReason == AbortReason.OpponentSurrendered)
-            request["opponentSurrendered"] = true;
-        if (DescribeStranger(setup) is { } opponent)
-        {
-            request["opponent"] = opponent;
-            if (results.Player?.Opponent is { } player)
-                opponent["ai"] = player.Ai?.GetType().FullName ?? "none";
-            if (setup.GameType == GameType.MultiPlayerBattleRatingMatch)
-            {
-                opponent["battleRating"] = Text(FindStranger(setup)!.BattleRating);
-                if (results.AbortReason == AbortReason.OpponentSurrendered)
-                    opponent["surrendered"] = true;
-            }
-        }
-        if (setup.GameType == GameType.MultiPlayerQuickmatch && QuickMatchSettings.QualificationInProgress)
-            request["qualifying"] = 1L;
-        else if (setup.GameType == GameType.MultiPlayerQuickmatch && QuickMatchSettings.IsQuickmatchGameRankedGame)
-            request["ranked"] = 1L;
-        return request;
-    }
-
-    public static Record OfSurrender(GameSetup setup)
-    {
-        var request = new Record { ["friendsummary"] = Profile.GetUserSummary(), ["gameVersion"] = Constants.AppVersion };
         var isRated = setup.GameType == GameType.MultiPlayerBattleRatingMatch;
-        if (isRated)
-            request["leaderboardData"] = Profile.GetLeaderboardExtraData(setup.GameType);
-        else if (!QuickMatchSettings.LastGameWasNotRanked)
-            request["lastMatchWasRanked"] = true;
-        if (DescribeStranger(setup) is { } opponent)
+        var hasSurrendered = results.AbortReason == AbortReason.OpponentSurrendered;
+        var isQualifying = QuickMatchSettings.QualificationInProgress;
+        return new FinishedMatch
         {
-            request["opponent"] = opponent;
-            if (isRated)
-                request["battleRating"] = Text(FindStranger(setup)!.BattleRating);
-        }
-        return request;
+            Score = results.Score,
+            Rscore = results.RawScore,
+            Lbtype = (int)setup.LeaderboardType,
+            Gametype = (int)setup.GameType,
+            LbData = Profile.GetLeaderboardExtraData(setup.GameType),
+            LocalDataVersion = BAASManager.LocalDataVersion,
+            GameVersion = Constants.AppVersion,
+            GameResult = results.GameOverResult.ToString(),
+            GameResultFactor = results.GameResultFactor,
+            GrantedMedals = [.. (results.GrantedMedals ?? []).Select(static medal => new FinishedMatch.Medal((int)medal.MedalType, medal.Count))],
+            WinStreak = (setup.MyPlayerData as HumanPlayerData)?.RunningWinsInARow,
+            Turn = results.Turn,
+            Friendsummary = Profile.GetUserSummary(),
+            // Waits for tournaments: "eliminationData", "eliminationMatchId", "eliminationMatchOwnerId"
+            OpponentSurrendered = setup.GameType.IsKnockout && hasSurrendered ? true : null,
+            Opponent = DescribeStranger(setup) is not { } opponent ? null : opponent with
+            {
+                Ai = results.Player?.Opponent is { } player ? player.Ai?.GetType().FullName ?? "none" : null,
+                BattleRating = isRated ? FindStranger(setup)!.BattleRating : null,
+                Surrendered = isRated && hasSurrendered ? true : null,
+            },
+            Qualifying = setup.GameType == GameType.MultiPlayerQuickmatch && isQualifying ? 1 : null,
+            Ranked = setup.GameType == GameType.MultiPlayerQuickmatch && !isQualifying && QuickMatchSettings.IsQuickmatchGameRankedGame ? 1 : null,
+        };
     }
 
-    static Record? DescribeStranger(GameSetup setup) => FindStranger(setup) is { } opponent
-        ? new()
+    public static WrittenCall OfSurrender(GameSetup setup) => setup.GameType == GameType.MultiPlayerBattleRatingMatch
+        ? WrittenCall.Of(new SurrenderRatedMatch
         {
-            ["id"] = opponent.Id, ["name"] = opponent.Name, ["rank"] = (long)opponent.GetRank(),
-            ["winStreak"] = Text(opponent.RunningWinsInARow),
-        }
+            Friendsummary = Profile.GetUserSummary(), GameVersion = Constants.AppVersion, LeaderboardData = Profile.GetLeaderboardExtraData(setup.GameType),
+            Opponent = DescribeStranger(setup), BattleRating = FindStranger(setup)?.BattleRating,
+        })
+        : WrittenCall.Of(new SurrenderQuickmatch
+        {
+            Friendsummary = Profile.GetUserSummary(), GameVersion = Constants.AppVersion,
+            LastMatchWasRanked = QuickMatchSettings.LastGameWasNotRanked ? null : true, Opponent = DescribeStranger(setup),
+        });
+
+    static MatchOpponent? DescribeStranger(GameSetup setup) => FindStranger(setup) is { } opponent
+        ? new() { Id = opponent.Id, Name = opponent.Name, Rank = opponent.GetRank(), WinStreak = opponent.RunningWinsInARow }
         : null;
 
     /// <summary>Somebody at another device, as he has described himself.</summary>
     public static HumanPlayerData? FindStranger(GameSetup setup) =>
         setup.OpponentPlayerData is HumanPlayerData opponent && opponent.GetType() == typeof(HumanPlayerData) ? opponent : null;
-
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -23,14 +23,14 @@ public static class MatchUploads
         {
             if (MatchReports.FindStranger(setup) is { } opponent)
                 RematchOpponent.SetId(opponent.Id);
-            Report(MatchReports.QuickStart, MatchReports.OfQuickStart(setup));
+            Report(WrittenCall.Of(MatchReports.OfQuickStart(setup)));
             QuickMatchSettings.OnQuickMatchStartedRequestSent();
         }
 
-        public static void StartBattleRatedGame(GameSetup setup) => Report("StartBattleRatedMatch", MatchReports.OfRatedStart(setup));
+        public static void StartBattleRatedGame(GameSetup setup) => Report(WrittenCall.Of(MatchReports.OfRatedStart(setup)));
 
         public static void CheckAndAwardBattleRatedGameTickets() =>
-            Report("CheckAndAwardEventTickets", new() { ["xp"] = Profile.Instance.ExperiencePoints });
+            Report(WrittenCall.Of(new AwardEventTickets(Profile.Instance.ExperiencePoints)));
 
         /// <summary>Notes a finished match, in the same save in which it is booked here.</summary>
         public static void BookFinishedGame(GameSetup setup, FinalResultData results)
@@ -40,7 +40,7 @@ public static class MatchUploads
             if (setup.GameType == GameType.SinglePlayer && !backend.IsConnected)
                 OfflineLeaderboardHandler.StoreOfflineScore(results.Score, setup.LeaderboardType);
             else
-                results.Report = MatchCalls.Add(script, MatchReports.OfFinish(setup, results));
+                results.Report = MatchCalls.Add(new(script, Forms.Write(MatchReports.OfFinish(setup, results))));
             var (rank, before) = (BattleRatingMatchSettings.RequiredRank, Profile.Instance.ExperiencePoints - results.Experience);
             if (BattleRatingMatchSettings.IsActive && Profile.GetRank() == rank
                 && RuleSetSettings.Instance.GetRankForExperience(before) < rank)
@@ -63,25 +63,22 @@ public static class MatchUploads
         {
             var mode = setup.GameType switch { GameType.MultiPlayerQuickmatch => "qm", GameType.MultiPlayerBattleRatingMatch => "brm", _ => null };
             if (mode is not null)
-                BAASManager.Existing?.OpponentDisconnectedBeforeGameStart(new() { ["gameType"] = mode }, static () => { }, static _ => { });
+                BAASManager.Existing?.OpponentDisconnectedBeforeGameStart(mode, static () => { }, static _ => { });
         }
 
         /// <summary>The player has given up a match between strangers.</summary>
         public static void UploadSurrenderedGame(Action onSuccess, Action<ErrorDetails> onError)
         {
-            var setup = GameSetup.Instance;
-            var script = setup.GameType == GameType.MultiPlayerBattleRatingMatch
-                ? "SurrenderBattleRatedMatch" : MatchReports.QuickSurrender;
-            if (MatchCalls.Add(script, MatchReports.OfSurrender(setup)) is { } report)
+            if (MatchCalls.Add(MatchReports.OfSurrender(GameSetup.Instance)) is { } report)
                 BAASManager.Instance.ReportMatch(report, onSuccess, onError);
             else
                 onError(BackendErrors.Localized("Server appears to be offline"));
         }
     }
 
-    static void Report(string script, Record request)
+    static void Report(WrittenCall call)
     {
-        if (BAASManager.Existing is { } backend && MatchCalls.Add(script, request) is not null)
+        if (BAASManager.Existing is { } backend && MatchCalls.Add(call) is not null)
             backend.ReportMatches();
     }
 

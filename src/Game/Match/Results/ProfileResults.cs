@@ -55,12 +55,12 @@ public static class ProfileResults
         /// <summary>Follows what the server makes of matches, also of one whose answer comes at a later start.</summary>
         public static void WatchMatches() => BAASManager.On_MatchCounted += static match =>
         {
-            if (match.Script is MatchReports.QuickStart or MatchReports.QuickFinish or MatchReports.QuickSurrender)
-                Honor.IsCheckForUnfinishedGame = match.Script == MatchReports.QuickStart;
-            if (match.Script == MatchReports.FindScript(GameType.MultiPlayerBattleRatingMatch))
+            if (match.Script == StartQuickmatch.Name || match.Script == FinishQuickmatch.Name || match.Script == SurrenderQuickmatch.Name)
+                Honor.IsCheckForUnfinishedGame = match.Script == StartQuickmatch.Name;
+            if (match.Script == FinishRatedMatch.Name)
             {
                 Profile.Instance.Statistics.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(
-                    Enum.Parse<GameOverResult>((string)match.Request["gameResult"]!));
+                    Enum.Parse<GameOverResult>((string)match.Request[Forms.KeyOf(nameof(FinishedMatch.GameResult))]!));
             }
         };
 

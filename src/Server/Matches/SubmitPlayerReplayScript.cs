@@ -4,11 +4,9 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Matches;
 
 /// <summary>Keeps the last match of a player that somebody wants to look at, as it came.</summary>
-sealed class SubmitPlayerReplay() : NamedScript<SubmitPlayerReplay.Request, Done>("SubmitPlayerReplay")
+sealed class SubmitPlayerReplayScript : Script<SubmitPlayerReplay, Done>
 {
-    public sealed record Request(Document ReplayData);
-
-    protected override async Task<Done> Run(Player player, Request request)
+    protected override async Task<Done> Run(Player player, SubmitPlayerReplay request)
     {
         await player.WriteDocument("PlayerReplay", request.ReplayData.Text);
         return new Done();

@@ -6,15 +6,13 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Matches;
 
 /// <summary>Gives the first tickets to whom a match has just lifted to the rank for rated matches.</summary>
-sealed class AwardEventTickets(MatchBook book, ContentFiles content)
-    : NamedScript<AwardEventTickets.Request, MatchAnswer>("CheckAndAwardEventTickets")
+sealed class AwardEventTicketsScript(MatchBook book, ContentFiles content)
+    : Script<AwardEventTickets, MatchAnswer>
 {
     /// <summary>The match may be known here only in a moment, so the player may be ahead by what one can bring.</summary>
     const int MostOfMatch = 10_000;
 
-    public sealed record Request(long Xp) : Finds;
-
-    protected override async Task<MatchAnswer> Run(Player player, Request request)
+    protected override async Task<MatchAnswer> Run(Player player, AwardEventTickets request)
     {
         await player.TakeFinds(request, content);
         var experience = Math.Min(request.Xp, await player.ReadExperience() + MostOfMatch);

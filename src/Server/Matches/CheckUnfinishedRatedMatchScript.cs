@@ -5,11 +5,9 @@ namespace Brinewake.Server.Matches;
 
 /// <summary>Settles a rated match to which the player cannot return, or does not want to. Why, his game says; who has left, the room.</summary>
 // Waits for leaderboards: how he describes himself there comes with the request
-sealed class CheckUnfinishedRatedMatch(MatchBook book) : NamedScript<CheckUnfinishedRatedMatch.Request, MatchAnswer>("CheckUnfinishedBattleRatedMatch")
+sealed class CheckUnfinishedRatedMatchScript(MatchBook book) : Script<CheckUnfinishedRatedMatch, MatchAnswer>
 {
-    public sealed record Request(string? Reason = null);
-
-    protected override async Task<MatchAnswer> Run(Player player, Request request)
+    protected override async Task<MatchAnswer> Run(Player player, CheckUnfinishedRatedMatch request)
     {
         bool? hasLeft = player.Record.OpenMatch is { Rated: not null } open && await book.Settle(player, open) ? true : null;
         return MatchAnswer.Of(player) with { ShowWindow = hasLeft, ResetRunningStreak = hasLeft };

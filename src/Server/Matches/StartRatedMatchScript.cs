@@ -7,15 +7,10 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Matches;
 
 /// <summary>Costs a ticket. Who has left his last rated match has lost it, and is told so.</summary>
-sealed class StartRatedMatch(MatchBook book, Referee referee, IDbContextFactory<ServerDatabase> databases)
-    : NamedScript<StartRatedMatch.Request, MatchAnswer>("StartBattleRatedMatch")
+sealed class StartRatedMatchScript(MatchBook book, Referee referee, IDbContextFactory<ServerDatabase> databases)
+    : Script<StartRatedMatch, MatchAnswer>
 {
-    public sealed record Request(Opponent? Opponent = null) : Finds;
-
-    /// <summary>Who he is, the room knows, and the server his rating.</summary>
-    public sealed record Opponent(string? Name = null);
-
-    protected override async Task<MatchAnswer> Run(Player player, Request request)
+    protected override async Task<MatchAnswer> Run(Player player, StartRatedMatch request)
     {
         var left = await book.Begin(player, request);
         if (!book.IsRatedDay(player.Now))

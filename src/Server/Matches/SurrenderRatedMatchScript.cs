@@ -3,9 +3,9 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Matches;
 
-sealed class SurrenderRatedMatch(MatchBook book) : NamedScript<Finds, MatchAnswer>("SurrenderBattleRatedMatch")
+sealed class SurrenderRatedMatchScript(MatchBook book) : Script<SurrenderRatedMatch, MatchAnswer>
 {
-    protected override async Task<MatchAnswer> Run(Player player, Finds request)
+    protected override async Task<MatchAnswer> Run(Player player, SurrenderRatedMatch request)
     {
         var open = await book.End(player, request, isRated: true);
         await book.CountRated(player, open, 0, new Record { ["info"] = "surrendered" });

@@ -5,16 +5,13 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Matches;
 
 /// <summary>A match that has broken off before the first shot has not been, and its ticket comes back.</summary>
-sealed class OpponentNeverCame(Referee referee)
-    : NamedScript<OpponentNeverCame.Request, OpponentNeverCame.Answer>("OpponentDisconnectedBeforeGameStart")
+sealed class OpponentNeverCameScript(Referee referee)
+    : Script<OpponentNeverCame, OpponentNeverCame.Answer>
 {
-    public sealed record Request(string? GameType = null);
-    public sealed record Answer(Dictionary<string, Balance> Currency);
-
-    protected override async Task<Answer> Run(Player player, Request request)
+    protected override async Task<OpponentNeverCame.Answer> Run(Player player, OpponentNeverCame request)
     {
         if (player.Record.OpenMatch is { } match && await referee.Find(player, match) is { HasShot: false } seen && seen.IsOffFor(player.Id))
             MatchBook.TakeOff(player, match);
-        return new Answer(player.Balances);
+        return new OpponentNeverCame.Answer(player.Balances);
     }
 }

@@ -5,11 +5,9 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Matches;
 
 /// <summary>Gives the tickets of the day to whoever was signed in already when it began.</summary>
-sealed class ClaimEventTickets(ContentFiles content) : NamedScript<ClaimEventTickets.Request, MatchAnswer>("ClaimEventTickets")
+sealed class ClaimEventTicketsScript(ContentFiles content) : Script<ClaimEventTickets, MatchAnswer>
 {
-    public sealed record Request;
-
-    protected override async Task<MatchAnswer> Run(Player player, Request request)
+    protected override async Task<MatchAnswer> Run(Player player, ClaimEventTickets request)
     {
         var gift = await new RatedEvent(content).GiveTickets(player);
         return MatchAnswer.Of(player) with { DailyGifts = gift };

@@ -5,9 +5,9 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Matches;
 
 // Waits for leaderboards: the score of the week, and the player's place in it
-sealed class FinishQuickmatch(MatchBook book) : NamedScript<FinishedMatch, MatchAnswer>("ChampionshipFinishQuickmatch")
+sealed class FinishQuickmatchScript(MatchBook book) : Script<FinishQuickmatch, MatchAnswer>
 {
-    protected override async Task<MatchAnswer> Run(Player player, FinishedMatch match)
+    protected override async Task<MatchAnswer> Run(Player player, FinishQuickmatch match)
     {
         book.Examine(match);
         await MatchBook.Keep(player, match);

@@ -4,9 +4,9 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Matches;
 
-sealed class FinishRatedMatch(MatchBook book) : NamedScript<FinishedMatch, MatchAnswer>("FinishBattleRatedMatch")
+sealed class FinishRatedMatchScript(MatchBook book) : Script<FinishRatedMatch, MatchAnswer>
 {
-    protected override async Task<MatchAnswer> Run(Player player, FinishedMatch match)
+    protected override async Task<MatchAnswer> Run(Player player, FinishRatedMatch match)
     {
         book.Examine(match);
         await MatchBook.Keep(player, match);

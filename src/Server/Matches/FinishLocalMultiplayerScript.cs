@@ -1,0 +1,5 @@
+using Brinewake.Server.Content;
+
+namespace Brinewake.Server.Matches;
+
+sealed class FinishLocalMultiplayerScript(MatchBook book, ContentFiles content) : FinishMatch<FinishLocalMultiplayer>(book, content);

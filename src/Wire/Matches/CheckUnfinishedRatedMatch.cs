@@ -1,0 +1,7 @@
+namespace Brinewake.Wire;
+
+/// <summary>Tells why a rated match could not go on. The answer says whether the player must read what it has cost him.</summary>
+public sealed record CheckUnfinishedRatedMatch(string? Reason = null, Record? LeaderboardData = null) : ICall<MatchAnswer>
+{
+    public static string Name => "CheckUnfinishedBattleRatedMatch";
+}

@@ -1,0 +1,10 @@
+namespace Brinewake.Wire;
+
+/// <summary>The opponent has gone before the first shot, so the match has not been.</summary>
+/// <param name="GameType">"qm" or "brm".</param>
+public sealed record OpponentNeverCame(string? GameType = null) : ICall<OpponentNeverCame.Answer>
+{
+    public static string Name => "OpponentDisconnectedBeforeGameStart";
+
+    public sealed record Answer(Dictionary<string, Balance> Currency);
+}
