@@ -24,7 +24,9 @@ sealed class Cashier(CloudBackendManager owner, IServerLine line)
             return;
         }
         var wish = Json.AsRecord(Json.Read(Forms.Write(request)));
-        var call = payment.IsAlwaysNew ? new PaidCall(account, TRequest.Name, CallId.New(), wish) : calls.Begin(account, TRequest.Name, wish, payment);
+        var call = payment.IsAlwaysNew
+            ? new PaidCall(account, TRequest.Name, CallId.New(), wish)
+            : calls.Begin(account, TRequest.Name, wish, payment);
         line.Call(TRequest.Name, Json.Write(call.Request), answer => owner.Take(
             answer, Told<TAnswer>.Read, told => PlayerPrefsWrapper.SaveTogether(() => Apply(payment, call, told, onSuccess, onError)), error =>
             {

@@ -40,7 +40,8 @@ public sealed partial class CloudBackendManager
             new([.. boosts]), new(), told => onSuccess(told.BlueprintBoosts), onError);
 
     public override IReadOnlyList<Record> FindLeftBoosts() =>
-        Cashier.FindLeft(Brinewake.Wire.ConsumeBlueprintBoosts.Name) is [var left, ..] ? left.ReadRequest<ConsumeBlueprintBoosts>().ConsumingBlueprints : [];
+        Cashier.FindLeft(Brinewake.Wire.ConsumeBlueprintBoosts.Name) is [var left, ..]
+            ? left.ReadRequest<ConsumeBlueprintBoosts>().ConsumingBlueprints : [];
 
     public override void FindLeftPaintJob(Action<UnlockPaintJob?> onComplete)
     {

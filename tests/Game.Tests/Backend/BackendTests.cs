@@ -42,9 +42,10 @@ public sealed class BackendTests : GameTest
     static string DamagedAnswer()
     {
         var answers = typeof(ICall).Assembly.GetTypes().SelectMany(static type => type.GetInterfaces())
-            .Where(static type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ICall<>)).Select(static type => type.GetGenericArguments()[0]);
-        return Json.Write(new Record(answers.SelectMany(static answer => answer.GetProperties()).Select(static member => Forms.KeyOf(member.Name)).Distinct()
-            .Select(static key => KeyValuePair.Create(key, (object?)new List<object?> { new List<object?>() }))));
+            .Where(static type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ICall<>))
+            .Select(static type => type.GetGenericArguments()[0]);
+        var keys = answers.SelectMany(static answer => answer.GetProperties()).Select(static member => Forms.KeyOf(member.Name)).Distinct();
+        return Json.Write(new Record(keys.Select(static key => KeyValuePair.Create(key, (object?)new List<object?> { new List<object?>() }))));
     }
 
     [Fact]

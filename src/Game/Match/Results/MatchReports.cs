@@ -46,7 +46,8 @@ static class MatchReports
             GameVersion = Constants.AppVersion,
             GameResult = results.GameOverResult.ToString(),
             GameResultFactor = results.GameResultFactor,
-            GrantedMedals = [.. (results.GrantedMedals ?? []).Select(static medal => new FinishedMatch.Medal((int)medal.MedalType, medal.Count))],
+            GrantedMedals =
+                [.. (results.GrantedMedals ?? []).Select(static medal => new FinishedMatch.Medal((int)medal.MedalType, medal.Count))],
             WinStreak = (setup.MyPlayerData as HumanPlayerData)?.RunningWinsInARow,
             Turn = results.Turn,
             Friendsummary = Profile.GetUserSummary(),
@@ -66,8 +67,9 @@ static class MatchReports
     public static WrittenCall OfSurrender(GameSetup setup) => setup.GameType == GameType.MultiPlayerBattleRatingMatch
         ? WrittenCall.Of(new SurrenderRatedMatch
         {
-            Friendsummary = Profile.GetUserSummary(), GameVersion = Constants.AppVersion, LeaderboardData = Profile.GetLeaderboardExtraData(setup.GameType),
-            Opponent = DescribeStranger(setup), BattleRating = FindStranger(setup)?.BattleRating,
+            Friendsummary = Profile.GetUserSummary(), GameVersion = Constants.AppVersion,
+            LeaderboardData = Profile.GetLeaderboardExtraData(setup.GameType), Opponent = DescribeStranger(setup),
+            BattleRating = FindStranger(setup)?.BattleRating,
         })
         : WrittenCall.Of(new SurrenderQuickmatch
         {

@@ -8,7 +8,8 @@ public static class Purchases
         /// <summary>All plans that the ship lacks. Whoever asks adds what was spent to the ship.</summary>
         public void UnlockBlueprintWithFreeBlueprints(Blueprint blueprint, Action<int> onSuccess, Action<ErrorDetails> onError) =>
             server.UnlockBlueprintWithFreeBlueprints(
-                new UnlockShip(blueprint.RemainingBlueprints, (int)blueprint.UnitType, (int)blueprint.FleetType, Describe(blueprint)), onSuccess, onError);
+                new UnlockShip(blueprint.RemainingBlueprints, (int)blueprint.UnitType, (int)blueprint.FleetType, Describe(blueprint)),
+                onSuccess, onError);
 
         public void UnlockPaintJobWithFreeBlueprints(
             Blueprint blueprint, string colorId, int cost, Action<int> onSuccess, Action<ErrorDetails> onError) =>
