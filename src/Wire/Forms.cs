@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -44,6 +45,21 @@ public static class Forms
         catch (Exception exception) when (exception is JsonException or InvalidOperationException or FormatException)
         {
             throw new FormatException($"Not a readable {typeof(T).Name}: {exception.Message}", exception);
+        }
+    }
+
+    /// <summary>For what may be anybody's: false for text that does not fit the form.</summary>
+    public static bool TryRead<T>(string text, [NotNullWhen(true)] out T? form)
+    {
+        try
+        {
+            form = Read<T>(text)!;
+            return true;
+        }
+        catch (FormatException)
+        {
+            form = default;
+            return false;
         }
     }
 

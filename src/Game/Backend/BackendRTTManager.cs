@@ -2,18 +2,31 @@ using Brinewake.Line;
 
 namespace Quarvel.Corvane;
 
-/// <summary>Hands on what the server tells unasked, as the text that came. Who needs the line first waits for it here.</summary>
+/// <summary>
+/// The one door for what the server says unasked: each kind is an event, which brings it in its form. What is not readable costs only itself.
+/// Who needs the line first waits for it here.
+/// </summary>
 public sealed class BackendRTTManager : Component
 {
     static BackendRTTManager? instance;
     readonly List<Action> waiting = [];
     IServerLine? line;
 
-    public static event Action<string>? OnChatReceived;
-    public static event Action<string>? OnPresenceReceived;
-    public static event Action<string>? OnMessageReceived;
-    public static event Action<string>? OnEventReceived;
-    public static event Action<string>? OnAsyncMatchReceived;
+    /// <summary>Somebody has said something in a channel that this player has entered. Each post comes once, and in order.</summary>
+    public static event Action<ChannelPost>? OnChatReceived;
+    public static event Action<PresenceNews>? OnPresenceReceived;
+
+    /// <summary>Somebody has said something to this player alone.</summary>
+    public static event Action<PrivateMessage>? OnMessageReceived;
+
+    /// <summary>The same, said by the server itself.</summary>
+    public static event Action<PrivateMessage>? OnServerMessageReceived;
+
+    /// <summary>What waited for the player before he came, oldest first. It comes after each login, so he may know some of it.</summary>
+    public static event Action<IReadOnlyList<PrivateMessage>>? OnInboxReceived;
+    public static event Action<Challenge>? OnChallengeReceived;
+    public static event Action<PlayerEvent>? OnEventReceived;
+    public static event Action<AsyncMatchState>? OnAsyncMatchReceived;
 
     public static BackendRTTManager Instance =>
         instance.Alive() ?? (instance = new SceneObject(nameof(BackendRTTManager)).Add(new BackendRTTManager()));
@@ -52,13 +65,39 @@ public sealed class BackendRTTManager : Component
         line?.Noticed += HandOn;
     }
 
-    static void HandOn(Notice notice) => (notice.Kind switch
+    static void HandOn(Notice notice)
     {
-        NoticeKind.ChannelPost => OnChatReceived,
-        NoticeKind.Presence => OnPresenceReceived,
-        NoticeKind.Message => OnMessageReceived,
-        NoticeKind.Event => OnEventReceived,
-        NoticeKind.AsyncMatch => OnAsyncMatchReceived,
-        _ => null,
-    })?.Invoke(notice.Text);
+        switch (notice.Kind)
+        {
+            case NoticeKind.ChannelPost:
+                HandOn<News<ChannelPost>>(notice, static news => OnChatReceived?.Invoke(news.Data));
+                break;
+            case NoticeKind.Presence:
+                HandOn<News<PresenceNews>>(notice, static news => OnPresenceReceived?.Invoke(news.Data));
+                break;
+            case NoticeKind.Message:
+                HandOn<News<InboxEntry>>(notice, static news =>
+                    (news.Data.Message.From.Id is null ? OnServerMessageReceived : OnMessageReceived)?.Invoke(news.Data.Message));
+                break;
+            case NoticeKind.Challenge:
+                HandOn<Challenge>(notice, static challenge => OnChallengeReceived?.Invoke(challenge));
+                break;
+            case NoticeKind.Event:
+                HandOn<News<PlayerEvent>>(notice, static news => OnEventReceived?.Invoke(news.Data));
+                break;
+            case NoticeKind.AsyncMatch:
+                HandOn<News<AsyncMatchState>>(notice, static news => OnAsyncMatchReceived?.Invoke(news.Data));
+                break;
+        }
+    }
+
+    static void HandOn<T>(Notice notice, Action<T> raise)
+    {
+        if (Forms.TryRead<T>(notice.Text, out var said))
+            raise(said);
+        else
+            Host.Current.Log.Warning($"A notice of the kind {notice.Kind} is not readable.");
+    }
+
+    internal static void RaiseInbox(IReadOnlyList<PrivateMessage> messages) => OnInboxReceived?.Invoke(messages);
 }

@@ -82,6 +82,7 @@ public sealed partial class CloudBackendManager
         {
             onSuccess();
             RaiseEvent_LoginFlowCompleted();
+            ReadInbox();
         }
     }
 

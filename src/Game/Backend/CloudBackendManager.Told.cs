@@ -40,11 +40,8 @@ public sealed partial class CloudBackendManager
                     ErrorWindow.ShowWindow(Texts.Of("System/rejection_blocked_by_user"));
             }, static _ => { });
 
-    static void HearChallenge(Notice notice)
-    {
-        if (notice.Kind == NoticeKind.Challenge)
-            Notices.Show(Texts.Of("System/{name} challenges you", ("name", Forms.Read<Challenge>(notice.Text).Name)), Icon.Target, Look.Action);
-    }
+    static void HearChallenge(Challenge challenge) =>
+        Notices.Show(Texts.Of("System/{name} challenges you", ("name", challenge.Name)), Icon.Target, Look.Action);
 
     public override void TrackCustomEvent(string customEvent, Record parameters) =>
         Host.Current.Log.Info($"[BAAS] DISABLED! TrackCustomEvent: {customEvent}");

@@ -43,7 +43,10 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         base.Created();
         RemoteConfigManager.Applied += BePatient;
         line.OpenChanged += ComeBack;
-        line.Noticed += HearChallenge;
+        BackendRTTManager.OnChallengeReceived += HearChallenge;
+        BackendRTTManager.OnMessageReceived += MessageServiceManager.Take;
+        BackendRTTManager.OnInboxReceived += MessageServiceManager.Take;
+        BackendRTTManager.Instance.Init(null);
         BePatient();
     }
 
@@ -51,7 +54,9 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     {
         RemoteConfigManager.Applied -= BePatient;
         line.OpenChanged -= ComeBack;
-        line.Noticed -= HearChallenge;
+        BackendRTTManager.OnChallengeReceived -= HearChallenge;
+        BackendRTTManager.OnMessageReceived -= MessageServiceManager.Take;
+        BackendRTTManager.OnInboxReceived -= MessageServiceManager.Take;
         line.SignOut();
         base.Destroyed();
     }

@@ -41,7 +41,7 @@ sealed class AsyncMatchGrain(IDbContextFactory<ServerDatabase> databases, Commit
         Record.Version++;
         await Store();
         foreach (var other in Record.Players.Where(other => other != player))
-            grains.GetGrain<IPlayer>(other).Tell((int)NoticeKind.AsyncMatch, Forms.Write(new Notice(Describe()))).Ignore();
+            grains.GetGrain<IPlayer>(other).Tell((int)NoticeKind.AsyncMatch, Forms.Write(new News<AsyncMatchState>(Describe()))).Ignore();
     }
 
     Reply Show(string player)
@@ -54,6 +54,4 @@ sealed class AsyncMatchGrain(IDbContextFactory<ServerDatabase> databases, Commit
     }
 
     AsyncMatchState Describe() => new(Id, Record.Version) { MatchState = Record.State, IsComplete = Record.IsComplete ? true : null };
-
-    sealed record Notice(AsyncMatchState Data);
 }

@@ -15,11 +15,7 @@ sealed class SendEventService(IGrainFactory grains) : Service<SendEvent, Done>
         if (request.Type.Length > LongestType || request.Data.Text.Length > Protocol.LongestEvent)
             throw new FormatException("An event is shorter.");
         await grains.GetGrain<IPlayer>(request.To)
-            .Tell((int)NoticeKind.Event, Forms.Write(new Notice(new Event(player.Id, request.Type, request.Data))));
+            .Tell((int)NoticeKind.Event, Forms.Write(new News<PlayerEvent>(new PlayerEvent(player.Id, request.Type, request.Data))));
         return new Done();
     }
-
-    sealed record Notice(Event Data);
-
-    sealed record Event(string FromPlayerId, string EventType, Document EventData);
 }

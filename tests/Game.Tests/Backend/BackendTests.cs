@@ -281,6 +281,7 @@ public sealed class BackendTests : GameTest
         parameter.ParameterType == typeof(string) ? "x"
         : parameter.ParameterType == typeof(Record) ? new Record()
         : parameter.ParameterType == typeof(IReadOnlyList<Record>) ? new List<Record>()
+        : parameter.ParameterType == typeof(IReadOnlyList<string>) ? Array.Empty<string>()
         : parameter.ParameterType == typeof(IReadOnlyList<Ware>) ? Array.Empty<Ware>()
         : parameter.ParameterType == typeof(CurrencyType) ? CurrencyType.Gold
         : parameter.ParameterType == typeof(Bitmap) ? new Bitmap(1, 1)

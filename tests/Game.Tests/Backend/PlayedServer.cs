@@ -60,10 +60,12 @@ sealed class PlayedServer : IServerLine
 
     public void Call(string name, string request, Action<Answer> onAnswer, string? id = null, bool isWatched = false)
     {
-        if (name == GetGeneralParameters.Name ? AsksForParameters : AsksForData || !keeping.Contains(name))
+        var isForTest = name == GetGeneralParameters.Name ? AsksForParameters
+            : name != SubscribeToChannels.Name && (AsksForData || !keeping.Contains(name));
+        if (isForTest)
             waiting.Enqueue((Host.Current, request, onAnswer, id));
         else
-            Host.Current.Post(() => onAnswer(Answer.OfService(name == ChangeName.Name ? request : "{}", DateTimeOffset.UnixEpoch)));
+            Host.Current.Post(() => onAnswer(Answer.OfService(name == ChangeName.Name ? request : """{"inbox":[]}""", DateTimeOffset.UnixEpoch)));
     }
 
     public void SignOut() { }

@@ -74,21 +74,20 @@ public sealed class BackendAsyncMultiPlayerManager(AsyncMultiPlayerNetworker net
 
     protected override void Created()
     {
-        BackendRTTManager.OnEventReceived += OnRTTEventCallback;
-        BackendRTTManager.OnAsyncMatchReceived += OnRTTAsyncMatchCallback;
+        BackendRTTManager.OnEventReceived += Hear;
+        BackendRTTManager.OnAsyncMatchReceived += TakeState;
         BackendRTTManager.Instance.Init(null);
     }
 
     protected override void Destroyed()
     {
-        BackendRTTManager.OnEventReceived -= OnRTTEventCallback;
-        BackendRTTManager.OnAsyncMatchReceived -= OnRTTAsyncMatchCallback;
+        BackendRTTManager.OnEventReceived -= Hear;
+        BackendRTTManager.OnAsyncMatchReceived -= TakeState;
     }
 
-    void OnRTTEventCallback(string json)
+    void Hear(PlayerEvent told)
     {
-        if (!Json.TryReadRecord(json, out var notice) || notice.GetValueOrDefault("data") is not Record data || data.GetValueOrDefault("eventData") is not Record word
-            || data.GetValueOrDefault("eventType") as string != EventType || data.GetValueOrDefault("fromPlayerId") as string != networker.OpponentId)
+        if (told.EventType != EventType || told.FromPlayerId != networker.OpponentId || !Json.TryReadRecord(told.EventData.Text, out var word))
             return;
         try
         {
@@ -101,12 +100,6 @@ public sealed class BackendAsyncMultiPlayerManager(AsyncMultiPlayerNetworker net
         {
             Host.Current.Log.Warning($"An event of the opponent can't be read: {exception.Message}");
         }
-    }
-
-    void OnRTTAsyncMatchCallback(string json)
-    {
-        if (Json.TryReadRecord(json, out var notice) && notice.GetValueOrDefault("data") is Record data)
-            TakeState(Forms.Read<AsyncMatchState>(Json.Write(data)));
     }
 
     void TakeState(AsyncMatchState state)

@@ -1,0 +1,17 @@
+namespace Quarvel.Corvane;
+
+/// <summary>What players say to each other. What others say arrives at <see cref="BackendRTTManager"/>.</summary>
+public abstract partial class BAASManager
+{
+    /// <summary>Hears a channel from now on, which <see cref="ChannelName"/> names. Answers its last posts, oldest first.</summary>
+    public virtual void EnterChannel(
+        string channel, int history, Action<IReadOnlyList<ChannelPost>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void LeaveChannel(string channel, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+
+    /// <summary>Says something to all who hear the channel. The player hears his own words like everybody else.</summary>
+    public virtual void PostToChannel(string channel, string text, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+
+    /// <summary>Says something to these players alone. It waits for who is not there.</summary>
+    public virtual void SendMessage(IReadOnlyList<string> receivers, string text, Action onSuccess, Action<ErrorDetails> onError) =>
+        Refuse(onError);
+}

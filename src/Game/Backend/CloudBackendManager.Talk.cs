@@ -1,0 +1,27 @@
+namespace Quarvel.Corvane;
+
+public sealed partial class CloudBackendManager
+{
+    public override void EnterChannel(
+        string channel, int history, Action<IReadOnlyList<ChannelPost>> onSuccess, Action<ErrorDetails> onError) =>
+        Call<ConnectChannel, ChannelHistory>(new(channel, history), told => onSuccess(ReadAll<ChannelPost>(told.Messages)), onError);
+
+    public override void LeaveChannel(string channel, Action onSuccess, Action<ErrorDetails> onError) =>
+        Call(new DisconnectChannel(channel), onSuccess, onError);
+
+    public override void PostToChannel(string channel, string text, Action onSuccess, Action<ErrorDetails> onError) =>
+        Call(new PostToChannel(channel, text), onSuccess, onError);
+
+    public override void SendMessage(IReadOnlyList<string> receivers, string text, Action onSuccess, Action<ErrorDetails> onError) =>
+        Call(new SendMessage([.. receivers], text), onSuccess, onError);
+
+    /// <summary>Shows what was said to the player while he was away.</summary>
+    void ReadInbox() => Call<SubscribeToChannels, SubscribeToChannels.Answer>(
+        new(Localization.Current.LanguageCode.ToLowerInvariant(), OnlyMessages: true),
+        static told => BackendRTTManager.RaiseInbox(ReadAll<InboxEntry>(told.Inbox).ConvertAll(static entry => entry.Message)),
+        static error => Host.Current.Log.Warning($"The inbox stays closed: {ErrorWindow.GetRawErrorMessage(error)}"));
+
+    /// <summary>What others have written may be damaged, and costs only itself.</summary>
+    static List<T> ReadAll<T>(IEnumerable<Document> said) where T : class =>
+        [.. said.Select(static one => Forms.TryRead<T>(one.Text, out var read) ? read : null).OfType<T>()];
+}

@@ -1,0 +1,61 @@
+using Quarvel.Corvane;
+
+namespace Brinewake.Tests;
+
+public sealed class TalkTests : TwoPlayerTest
+{
+    [Fact]
+    public void What_one_player_posts_reaches_the_other_and_whoever_comes_later()
+    {
+        List<string> heard = [];
+        In(Bo, () =>
+        {
+            BackendRTTManager.OnChatReceived += Hear;
+            BAASManager.Instance.EnterChannel(ChannelName.Global, 20, _ => heard.Add("entered"), Fail);
+            StepUntil(() => heard.Count == 1, 10, "Bo hears the channel");
+        });
+        In(Ida, () => BAASManager.Instance.PostToChannel(ChannelName.Global, "Ahoy", static () => { }, Fail));
+        In(Bo, () =>
+        {
+            StepUntil(() => heard.Count == 2, 10, "Bo hears Ida");
+            BackendRTTManager.OnChatReceived -= Hear;
+        });
+        In(Ida, () =>
+        {
+            BAASManager.Instance.EnterChannel(ChannelName.Global, 20, posts => heard.Add(posts[^1].Content.Text), Fail);
+            StepUntil(() => heard.Count == 3, 10, "Ida reads what was said");
+        });
+        var ida = Of(Ida, static () => BAASManager.Instance.Account.BaasId);
+        Assert.Equal(["entered", $"{ida}: Ahoy", "Ahoy"], heard);
+
+        void Hear(ChannelPost post) => heard.Add($"{post.From.Id}: {post.Content.Text}");
+    }
+
+    /// <summary>He finds those of friends who wrote while he was away, too.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_invitation_stands_in_the_inbox_and_talk_does_not(bool isThere)
+    {
+        var bo = Of(Bo, static () => BAASManager.Instance.Account.BaasId!);
+        if (!isThere)
+            In(Bo, () => RestartProcess());
+        var sent = 0;
+        In(Ida, () =>
+        {
+            foreach (var text in new[] { "Ahoy", """{"key":"invitation","dsplnm":"Ida","pid":"somebody else"}""" })
+                BAASManager.Instance.SendMessage([bo], text, () => sent++, Fail);
+            StepUntil(() => sent == 2, 10, "the server has both");
+        });
+        In(Bo, () =>
+        {
+            if (!isThere)
+                StartProgram();
+            StepUntil(static () => MessageServiceManager.GetMessages().Count > 0, 20, "Bo has a message");
+            Step(1.0);
+            Assert.Equal(Of(Ida, static () => BAASManager.Instance.Account.BaasId), Assert.Single(MessageServiceManager.GetMessages())["pid"]);
+        });
+    }
+
+    static void Fail(Dictionary<string, List<string>> error) => Assert.Fail(string.Join(' ', error.Values.SelectMany(static words => words)));
+}
