@@ -114,6 +114,8 @@ public sealed class AccountTests : TwoPlayerTest
     {
         Win(Ida, 500);
         Assert.Null(Link(Ida, Address, Password));
+        Assert.Null(LogIn(Bo, Address, Password));
+        In(Bo, LetAllGoUp);
         var lost = Of(Ida, static () => BAASManager.RegisteredBAASId);
         using (var database = Get<IDbContextFactory<ServerDatabase>>().CreateDbContext())
         {
@@ -131,9 +133,14 @@ public sealed class AccountTests : TwoPlayerTest
             WaitFor<MainNavigationSnapPanel>();
             LetAllGoUp();
         });
-        Assert.Null(LogIn(Bo, Address, Password));
-        In(Bo, LetAllGoUp);
-        Assert.Equal((500, 500), (AssertOwnData(Ida), AssertOwnData(Bo)));
+        In(Bo, () =>
+        {
+            Profile.Data.ExperiencePoints += 10;
+            Step();
+        });
+        StartAgain(Bo);
+        StartAgain(Ida);
+        Assert.Equal((510, 510), (AssertOwnData(Ida), AssertOwnData(Bo)));
     }
 
     [Theory]

@@ -40,9 +40,17 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
             : Anonymous;
 
     /// <summary>Signs in with what the player shows.</summary>
-    public void Login(IdentityRow identity, IdentityClaim claim, Action onSuccess, Action<ErrorDetails> onError) =>
-        Send(claim, identity.Creates && !StandsIn(identity), BAASManager.RememberedProfileId, welcome => Enter(identity, welcome, onSuccess),
-            (reason, error) => CountFailure(error, onError, () => GoOn(identity, reason, error, onSuccess, onError)));
+    public void Login(IdentityRow identity, IdentityClaim claim, Action onSuccess, Action<ErrorDetails> onError)
+    {
+        var last = BAASManager.RememberedProfileId;
+        Send(claim, identity.Creates && !StandsIn(identity), last, welcome =>
+        {
+            // Had the server still known the last one, it would have refused this.
+            if (last is not null && welcome.GetValueOrDefault("profileId") is string account && account != last)
+                KeptData.Follow(last, account);
+            Enter(identity, welcome, onSuccess);
+        }, (reason, error) => CountFailure(error, onError, () => GoOn(identity, reason, error, onSuccess, onError)));
+    }
 
     void Send(IdentityClaim claim, bool creates, string? profile, Action<Record> onWelcome, Action<int, ErrorDetails> onRefusal) =>
         line.SignIn(new SignIn(claim.Kind, claim.Id)

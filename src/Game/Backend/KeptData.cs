@@ -80,6 +80,18 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
         BAASManager.RegisteredBAASId = account;
     }
 
+    /// <summary>
+    /// The server has lost an account, for which another device of the player has begun a new one. What he has won here since both agreed
+    /// joins what that has brought there.
+    /// </summary>
+    public static void Follow(string lost, string account)
+    {
+        if (Owner != lost)
+            return;
+        PlayerPrefsWrapper.SetString(OwnerKey, account);
+        BAASManager.LocalDataVersion = 0;
+    }
+
     /// <summary>The server knows less than it did once: everything goes up again.</summary>
     public void Disagree()
     {
