@@ -22,7 +22,7 @@ sealed class PlayedServer : IServerLine
     public Uri? Server { get; init; }
     public bool AwaitsAnswer => waiting.Count > 0;
     public IReadOnlyList<TimeSpan> Patience { get; set; } = [];
-    public bool IsOpen => false;
+    public bool IsOpen { get; private set; }
 
     public event Action? Beat { add { } remove { } }
     /// <summary>The test raises it, when the line finds a server again.</summary>
@@ -69,7 +69,7 @@ sealed class PlayedServer : IServerLine
     }
 
     public void SignOut() { }
-    public void Open(Action<Answer> onAnswer) { }
+    public void Open(Action<Answer> onAnswer) => IsOpen = true;
     public void Close() { }
     public void Send(NoticeKind kind, string text) { }
     public ValueTask DisposeAsync() => default;
