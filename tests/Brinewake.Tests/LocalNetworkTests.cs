@@ -1,4 +1,5 @@
 using Quarvel.Corvane;
+using Quarvel.Corvane.Chat;
 using Quarvel.Corvane.Interface;
 using Quarvel.Corvane.Networking;
 
@@ -39,6 +40,7 @@ public sealed class LocalNetworkTests : RoadTest
             Tap("Chain");
         });
         In(bo, () => WaitInTime(static () => Panel.CurrentPanel is GameRulePanel, "Bo sees the rules"));
+        Talk();
         In(ida, () => Tap("Continue"));
         foreach (var game in (SeparateRun[])[ida, bo])
         {
@@ -65,6 +67,7 @@ public sealed class LocalNetworkTests : RoadTest
         In(bo, () => ChooseBluetooth("Bosse", "Join a game"));
         foreach (var game in (SeparateRun[])[ida, bo])
             In(game, () => WaitInTime(static () => Panel.CurrentPanel is GameRulePanel && !Panel.TransitionPlaying, "both see the rules"));
+        Talk();
         In(ida, () => Tap("Continue"));
         foreach (var game in (SeparateRun[])[ida, bo])
             In(game, () => WaitInTime(static () => Panel.CurrentPanel is FleetSetupPanel && !Panel.TransitionPlaying, "the fleet is placed"));
@@ -92,6 +95,17 @@ public sealed class LocalNetworkTests : RoadTest
     });
 
     bool IsShown(string text) => Host.Scenes.FindAll<Label>().Exists(label => label.Text == text);
+
+    void Talk()
+    {
+        In(ida, static () => ChatClient.SendChatMessageToOpponent("Ahoy"));
+        In(bo, () =>
+        {
+            WaitInTime(static () => ChatClient.Instance!.StreamChat.Count > 0, "Bo hears Ida");
+            var said = ChatClient.Instance!.StreamChat[0];
+            Assert.Equal(("Ida", "Ahoy", false), (said.PlayerData!.Name, said.Message, said.PlayerData.Id == ChatClient.ClientId));
+        });
+    }
 
     void ChooseBluetooth(string name, string choice)
     {

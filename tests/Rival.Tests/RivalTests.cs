@@ -58,9 +58,9 @@ public sealed class RivalTests : ProcessTrial
         var address = server.Address;
         using var ida = Start("ida", address);
         using var bo = Start("bo", address);
-        ida.Say("meet den");
-        bo.Do("meet den");
-        Assert.Equal("ok", ida.Listen());
+        ida.Do("create den");
+        bo.Do("enter den");
+        bo.Do("wait GameRulePanel");
         ida.Do("say 1");
         Assert.Equal("\"1\"", bo.Ask("hear"));
         await server.DisposeAsync();

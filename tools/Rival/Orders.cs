@@ -12,13 +12,16 @@ sealed class Orders
     const double MostWait = 600;
     const double FastestSpeed = 1000;
     readonly Dictionary<string, Func<string, object?>> known;
+    readonly Queue<string> heard = new();
 
-    readonly Lazy<Meeting> meeting;
-
-    public Orders(HeadlessHost host, RealPace pace, IServerLine? line)
+    public Orders(HeadlessHost host, RealPace pace)
     {
-        meeting = new(() => new Meeting(host, line ?? throw new OutOfReachException("There is no server.")));
         known = Name(host, pace);
+        ChatClient.On_ReceivedChatMessage += (_, text, speaker) =>
+        {
+            if (speaker != ChatClient.ClientId)
+                heard.Enqueue(text);
+        };
     }
 
     Dictionary<string, Func<string, object?>> Name(HeadlessHost host, RealPace pace) => new()
@@ -40,10 +43,17 @@ sealed class Orders
         ["sync"] = Do(_ => Synchronise(host)),
         ["search"] = Do(kind => Search(kind)),
         ["create"] = Do(room => Open(host, room)),
-        ["enter"] = Do(static room => ModeStart.JoinFriend("a friend", room, RuleType.Streak, FleetSetupType.Standard)),
-        ["meet"] = Do(place => meeting.Value.Meet(place)),
-        ["say"] = Do(word => meeting.Value.Say(word)),
-        ["hear"] = _ => meeting.Value.Hear(),
+        ["enter"] = Do(static room => FriendMatch.Join(null, "a friend", room)),
+        ["say"] = Do(static word =>
+        {
+            Expect(ChatClient.Instance is { ShouldShowChatMessage: true }, "Nobody is there.");
+            ChatClient.SendChatMessageToOpponent(word);
+        }),
+        ["hear"] = _ =>
+        {
+            Expect(host.StepUntil(() => heard.Count > 0, MostWait), "Nobody says anything.");
+            return heard.Dequeue();
+        },
         ["state"] = _ => GameReport.Take(),
         ["career"] = _ => CareerReport.Take(),
         ["speed"] = Do(times => pace.Speed = ReadSpeed(times)),
@@ -85,7 +95,7 @@ sealed class Orders
     /// <summary>Who is told of the room before it stands finds none.</summary>
     static void Open(HeadlessHost host, string room)
     {
-        ModeStart.HostFriend(room);
+        FriendMatch.Host(null, room, patience: (float)MostWait);
         Expect(host.StepUntil(() => host.Scenes.Find<RoomServiceManager>() is { IsConnected: true }, MostWait), "No room opens.");
     }
 

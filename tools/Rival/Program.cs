@@ -24,7 +24,7 @@ if (paced is not null)
     GameScenes.Connect(paced.Line);
 NetworkerTypes.OffersBluetooth = settings.OffersBluetooth;
 GameScenes.Start();
-var orders = new Orders(host, pace, paced?.Line);
+var orders = new Orders(host, pace);
 var input = new LineInput(Console.OpenStandardInput());
 while (!host.IsQuitting)
 {

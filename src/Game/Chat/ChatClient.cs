@@ -1,8 +1,139 @@
+using System.Text;
+
 namespace Quarvel.Corvane.Chat;
 
-/// <summary>The connection to the chat.</summary>
-public static class ChatClient
+/// <summary>
+/// The talk with the opponent. It goes along with the match's transport, from the choice of a mode until the match is left, and keeps what was
+/// said: a view that opens shows <see cref="StreamChat"/>, and then follows <see cref="On_ReceivedChatMessage"/>. Nothing else feeds them, so
+/// nobody but the opponent speaks as the opponent.
+/// </summary>
+public abstract class ChatClient(Networker transport) : Component
 {
+    /// <summary>Whoever says more than this in a match only wants our memory.</summary>
+    const int LongestHistory = 500;
+    const string Opponent = "opponent";
+
+    static ChatClient? instance;
+
+    /// <summary>Raised with the kind, the text and the speaker's id of all that the player should see, his own words too.</summary>
+    public static event Action<ChatMessageType, string, string>? On_ReceivedChatMessage;
+
+    public static ChatClient? Instance => instance.Alive();
+
+    /// <summary>The player's own id in this match; any other one is the opponent's.</summary>
+    public static string? ClientId => Instance?.Transport.LocalId;
+
     /// <summary>Set when the moderation has closed the chat for this player.</summary>
     public static bool ChatIsDisabled { get => Honor.IsChatClosedByModeration; set => Honor.IsChatClosedByModeration = value; }
+
+    /// <summary>Set when the moderation lets this player talk to himself: he sees his words, and nobody else does.</summary>
+    public static bool ChatIsFakeChat { get => Honor.IsChatFake; set => Honor.IsChatFake = value; }
+
+    /// <summary>Whether strangers can be reported.</summary>
+    public static bool EnableUserReporting { get; set; } = true;
+    public static bool UsesWordFilter => Options.GameOptions.EnableChatWordFilter;
+
+    /// <summary>What was said in this match, oldest first.</summary>
+    public List<ChatMessage> StreamChat { get; } = [];
+
+    /// <summary>Whether anybody would hear the player.</summary>
+    public virtual bool ShouldShowChatMessage => true;
+
+    protected Networker Transport { get; } = transport;
+
+    /// <summary>Gives each transport its chat.</summary>
+    public static void Watch() =>
+        CorvaneNetworkManager.TransportChosen += static transport => transport.Owner.Add<ChatClient>(transport.NetworkerType switch
+        {
+            NetworkerType.Wifi => new WifiChat(transport),
+            NetworkerType.Bluetooth => new BluetoothChat(transport),
+            _ => new OnlineChat(transport),
+        });
+
+    public static bool IsGameTypeValidForFakeChat(GameType gameType) => ChatOption.CanBeFakeIn(gameType);
+
+    /// <summary>What a tournament needs to go on always reaches the others.</summary>
+    public static bool IsChatMessageTypeValidForFakeChat(ChatMessageType chatMessageType) => chatMessageType is not
+        (ChatMessageType.EliminationMatchUpdatedStateInformation or ChatMessageType.ChannelNotification);
+
+    public static void SendChatMessageToOpponent(string message) => Send(ChatMessageType.TextMessage, message);
+    public static void SendPredefinedChatMessageToOpponent(string message) => Send(ChatMessageType.PredefinedMessage, message);
+    public static void SendEmojiToOpponent(string message) => Send(ChatMessageType.Emoji, message);
+    public static void SendAnimatedEmojiToOpponent(string message) => Send(ChatMessageType.AnimatedEmoji, message);
+
+    /// <summary>For notices that stand between the words. What the two say is kept by itself.</summary>
+    public static void AddMessageToHistory(ChatMessage message)
+    {
+        if (Instance is not { StreamChat: var history })
+            return;
+        if (history.Count == LongestHistory)
+            history.RemoveAt(0);
+        history.Add(message);
+    }
+
+    /// <summary>A line for each message, for those who judge a report.</summary>
+    public static string? GetReadableHistory() => Instance?.StreamChat.Aggregate(
+        new StringBuilder(), static (text, said) => text.Append(said.PlayerData?.Name).Append(": ").Append(said.Message).Append('\n')).ToString();
+
+    /// <summary>Also the player's mute is told this way; he himself need not hear of it.</summary>
+    public void SendMessageToOpponent(ChatMessageType chatMessageType, string data)
+    {
+        var message = ChatMessage.CreateChatMessage(chatMessageType, data, Profile.GetPlayerData(overrideData: BAASManager.OverrideProfileData));
+        message.BlackListIds = null; // whom the player has blocked is nobody's business here
+        if (Reaches(message))
+            Transport.RPC_SendChatMessage(Write(message));
+        if (!IsAboutMute(chatMessageType))
+            Show(message, ClientId ?? "");
+    }
+
+    protected override void Created()
+    {
+        instance = this;
+        Transport.ChatReceived += Hear;
+    }
+
+    protected override void Destroyed()
+    {
+        Transport.ChatReceived -= Hear;
+        if (ReferenceEquals(instance, this))
+            instance = null;
+    }
+
+    protected virtual bool Reaches(ChatMessage message) => true;
+    protected virtual Record Write(ChatMessage message) => message.ToDictionary();
+    protected virtual ChatMessage Read(Record content) => new(content);
+
+    static void Send(ChatMessageType type, string data)
+    {
+        if (Instance is not { } chat)
+            Host.Current.Log.Warning($"There is no opponent who could hear a {type}.");
+        else if (chat.ShouldShowChatMessage)
+            chat.SendMessageToOpponent(type, data);
+        else
+            ChatView.OnSendMessageToOpponentWhoDisconnected();
+    }
+
+    static bool IsAboutMute(ChatMessageType type) =>
+        type is ChatMessageType.SystemNotificationMutedByOpponent or ChatMessageType.SystemNotificationUnmutedByOpponent;
+
+    /// <summary>Whatever he says of himself, it is the opponent who speaks.</summary>
+    void Hear(Record content)
+    {
+        var message = Read(content);
+        var type = message.ChatMessageType;
+        if (type is not (ChatMessageType.PredefinedMessage or ChatMessageType.TextMessage or ChatMessageType.Emoji or ChatMessageType.AnimatedEmoji)
+            && !IsAboutMute(type))
+            return;
+        var opponent = GameSetup.IsAvailable ? GameSetup.Instance.OpponentPlayerData as HumanPlayerData : null;
+        var id = opponent?.Id is { Length: > 0 } known && known != ClientId ? known : Opponent;
+        message.PlayerData = new HumanPlayerData { Id = id, Name = opponent?.Name };
+        (message.Message, message.Timestamp) = (ChatText.Tidy(message.Message ?? ""), Host.Current.Clock.Now.LocalDateTime);
+        Show(message, id);
+    }
+
+    static void Show(ChatMessage message, string speaker)
+    {
+        AddMessageToHistory(message);
+        On_ReceivedChatMessage?.Invoke(message.ChatMessageType, message.Message ?? "", speaker);
+    }
 }

@@ -10,4 +10,7 @@ public static class ChatView
     public static bool IsOffered { get; set; }
     public static bool IsVisible => false;
     public static void OnGameOver() { }
+
+    /// <summary>The player has spoken to somebody who is gone.</summary>
+    public static void OnSendMessageToOpponentWhoDisconnected() { }
 }

@@ -11,6 +11,9 @@ public sealed partial class GameSetup
     /// <summary>Raised when two devices have met and their players come to the rules.</summary>
     public static event Action? RulesWanted;
 
+    /// <summary>Whether the menu stands, in which players agree on the rules.</summary>
+    public static bool CanAgreeOnRules => RulesWanted is not null;
+
     /// <summary>Goes into the match. Asked twice, it starts once.</summary>
     public void StartGame()
     {

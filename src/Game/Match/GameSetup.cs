@@ -52,6 +52,22 @@ public sealed partial class GameSetup : Component
         return new SceneObject(nameof(GameSetup)).Add<GameSetup>();
     }
 
+    /// <summary>Prepares a match with a friend, by these rules or by those that the player likes. When it ends, he has his own ones back.</summary>
+    public static GameSetup CreateDefaultPlayWithFriendsSetup(
+        GameType type = GameType.MultiPlayerPlayWithFriends, RuleType? ruleType = null, FleetSetupType? fleet = null, bool? keepDistance = null)
+    {
+        Profile.SetCurrentGameType(type);
+        var setup = Instance;
+        setup.TakeOwnRules(type);
+        setup.KeepOwnRules();
+        (setup.RuleType, setup.FleetSetupType) = (ruleType ?? setup.RuleType, fleet ?? setup.FleetSetupType);
+        setup.RuleSetExtensionKeepDistance = keepDistance ?? setup.RuleSetExtensionKeepDistance;
+        (setup.Player1Data, setup.Player2Data) = (null, null);
+        if (fleet is { } ships)
+            Profile.SetCurrentFleetSetupType(ships);
+        return setup;
+    }
+
     /// <summary>Takes up a match that was left.</summary>
     public static GameSetup Create(GameSnapshot snapshot)
     {
@@ -107,6 +123,21 @@ public sealed partial class GameSetup : Component
         Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(own);
         RuleSetExtensionKeepDistance = own;
         OwnDistance = null;
+    }
+
+    /// <summary>Plays what the player has chosen last.</summary>
+    public void TakeOwnRules(GameType type)
+    {
+        var profile = Profile.Instance;
+        (GameType, RuleType, FleetSetupType) = (type, profile.CurrentRuleType, profile.CurrentFleetSetupType);
+        RuleSetExtensionKeepDistance = profile.CurrentRuleSetExtensionKeepDistanceEnabled;
+    }
+
+    /// <summary>The player's own fleet and distance come back when the setup ends.</summary>
+    public void KeepOwnRules()
+    {
+        OverriddenFleetSetupType = Profile.Instance.CurrentFleetSetupType;
+        SetRuleSetExtensionKeepDistanceOverride(Profile.Instance.CurrentRuleSetExtensionKeepDistanceEnabled);
     }
 
     public void SetRuleSetExtensionKeepDistanceOverride(bool value) => OwnDistance = value;

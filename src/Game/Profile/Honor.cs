@@ -41,6 +41,9 @@ public static class Honor
     /// <summary>Set when the moderation has closed the chat for this player.</summary>
     public static bool IsChatClosedByModeration { get; set; }
 
+    /// <summary>Set when the moderation lets this player talk to himself.</summary>
+    public static bool IsChatFake { get; set; }
+
     public static bool GetIsEvaluatingHonor(int totalGames) => totalGames < MaxGamesEvaluation;
 
     public static float GetHonorRate(int finishedGames, int surrenderedGames, int totalGames) =>

@@ -33,6 +33,7 @@ public static class GameScenes
         CustomPortraits.Watch();
         CallToActionHelper.Watch();
         Profile.WatchMatches();
+        ChatClient.Watch();
         BAASManager.On_PublicDataUploaded += AskForRewards;
         BAASManager.On_LoginFlowCompleted += BlueprintResults.TakeLeftBoosts;
         BAASManager.On_LoginFlowCompleted += PaintJobPurchase.TakeLeft;

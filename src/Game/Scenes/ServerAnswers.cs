@@ -153,7 +153,8 @@ public static partial class ServerAnswers
         { "UNLOCK_LOBBYCHAT", static _ => UserFlags.IsLobbyChatGiven = true },
         // Waits for reminders: "FORCEPUSHREGISTRATION", "DISABLENOTIFICATIONS"
         { "FORCETUTORIAL", static _ => TutorialManager.ArmTutorial() },
-        // Waits for the chat: "FAKECHAT". Waits for tournaments: their own keys
+        { "FAKECHAT", static _ => ChatClient.ChatIsFakeChat = true },
+        // Waits for tournaments: their own keys
         { "FORCEREPLAY", static _ => Replay.UploadReplay = true },
         { "ALLOWHIDEFLEETSETUP", static _ => Options.GameOptions.AllowHideFleetSetup = true },
         { "FORCEQMSTREAK", static value => Profile.SetQuickMatchRunningStreak(QVHelper.SafeIntCast(value)) },
@@ -174,7 +175,7 @@ public static partial class ServerAnswers
         UserEventPendingRewards.ForgetAccount,
         CustomPortraits.Forget,
         static () => (UserName.CountTokenUserNameChange, UserName.IsForceNameChange) = (0, false),
-        static () => ChatClient.ChatIsDisabled = false,
+        static () => ChatClient.ChatIsDisabled = ChatClient.ChatIsFakeChat = false,
         static () => Profile.UserRole = 0,
         static () => UserFlags.IsLobbyChatGiven = false,
         static () => Corvane.Statistics.ServerHasOldStatistics = false,

@@ -45,6 +45,7 @@ public sealed class StartSceneManager : Component
         new("interstitial") { When = static () => TutorialManager.IsShowAds && !IsLedOn },
         new("invitation", CallToActionNavigator.ResetNavigationState),
         SceneStep.EndOfFrame,
+        new("friend", FriendMatch.OnEnterStartScene),
         // Waits for saved games of the first version: Engagement/UserEventVersion1SaveGameImported
         new("imported game"),
         // Waits for the reward windows: Engagement/UserEventChristmasPresent

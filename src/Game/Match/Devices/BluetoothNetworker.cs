@@ -31,6 +31,7 @@ public sealed class BluetoothNetworker(IBluetoothAdapter adapter) : DirectNetwor
 
     public override NetworkerType NetworkerType => NetworkerType.Bluetooth;
     public override bool IsHost => manager.IsHost;
+    public override string LocalId => manager.LocalId;
 
     protected override (string Column, string Row) PlaceKeys => ("px", "py");
 

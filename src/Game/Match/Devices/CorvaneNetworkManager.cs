@@ -9,6 +9,9 @@ public static partial class CorvaneNetworkManager
     static Networker? networker;
     static int indexShot;
 
+    /// <summary>Raised with each new transport, for what goes along with it.</summary>
+    public static event Action<Networker>? TransportChosen;
+
     public static Networker? Networker => networker.Alive();
     public static bool IsAvailable => Networker is not null;
     public static bool IsHost => Networker is { IsHost: true };
@@ -30,9 +33,10 @@ public static partial class CorvaneNetworkManager
         var place = new SceneObject("CVNetworkManager");
         place.KeepAcrossScenes();
         networker = place.Add(transport);
+        TransportChosen?.Invoke(transport);
     }
 
-    // Waits for the chat: after a challenge only the friend may come into the room.
+    /// <summary>Nobody else may come into the room.</summary>
     public static void SetOpponentId(string id)
     {
         if (Networker is { } transport)

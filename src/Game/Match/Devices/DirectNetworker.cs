@@ -35,6 +35,7 @@ public abstract class DirectNetworker : Networker
     protected void OnConnectionEstablished()
     {
         opponentIsConnected = true;
+        TellArrival(isBack: false);
         WindowManager.KillAllWindows();
         ShowWait("Windows/Synching data ...");
         if (IsHost)

@@ -32,8 +32,6 @@ public abstract partial class Networker
 
     protected virtual void OnReceivedPlayerData(HumanPlayerData playerData) { }
     protected virtual void OnReceivedGameSetupData(Record setup) { }
-    // Waits for the chat, which shows what the opponent says.
-    protected virtual void OnReceivedChatMessage(object? content) { }
     protected virtual void OnReceivedSurrender() { }
 
     /// <summary>Messages that only online matches have.</summary>
@@ -105,7 +103,7 @@ public abstract partial class Networker
                 HearRematchWish();
                 break;
             case MatchMessage.ChatMessage:
-                OnReceivedChatMessage(content);
+                ChatReceived?.Invoke(Json.AsRecord(content));
                 break;
             case MatchMessage.Surrender:
                 OnReceivedSurrender();

@@ -13,6 +13,15 @@ public abstract partial class Networker : Component
     /// <summary>Why the connection ends, as far as one knows.</summary>
     public NetworkDisconnectReason DisconnectionReason { get; set; }
 
+    /// <summary>Raised with what the other player says in the chat, and with nothing that comes from anybody else.</summary>
+    public event Action<Record>? ChatReceived;
+
+    /// <summary>Raised when the two have found each other, and with true when one of them is back.</summary>
+    public event Action<bool>? OpponentArrived;
+
+    /// <summary>The player's name for himself on this road.</summary>
+    public virtual string? LocalId => Profile.UniqueId;
+
     /// <summary>Who is expected, where it is not just anybody.</summary>
     public string? OpponentId { get; set; }
     public virtual bool OpponentIsConnected => false;
@@ -57,6 +66,8 @@ public abstract partial class Networker : Component
     public void RPC_SendLootToOpponent(List<Loot> loot) => Send(MatchMessage.Loot, loot.ConvertAll<object?>(static item => item.ToDictionary()));
     public void RPC_SendRematchRequest(HumanPlayerData playerData) => Send(MatchMessage.RematchRequest, playerData.ToDictionary());
 
+    public void RPC_SendChatMessage(Record message) => Send(MatchMessage.ChatMessage, message);
+
     public void RPC_SendGameSnapshot(GameSnapshot snapshot) => Send(MatchMessage.GameSnapshot, snapshot.ToDictionary());
     public void RPC_SendGameSnapshotProceeded() => Send(MatchMessage.GameSnapshotProceeded, null);
     public void RPC_SendReconnectRejection(string name) => Send(MatchMessage.ReconnectRejection, new Record { ["name"] = name });
@@ -81,6 +92,8 @@ public abstract partial class Networker : Component
 
     /// <summary>Puts a message on its way; its content is made of records, lists, texts and numbers.</summary>
     protected abstract void Send(MatchMessage message, object? content);
+
+    protected void TellArrival(bool isBack) => OpponentArrived?.Invoke(isBack);
 
     /// <summary>How the transport names column and row.</summary>
     protected virtual (string Column, string Row) PlaceKeys => ("x", "y");

@@ -22,9 +22,12 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
     };
 
     readonly LanNetworkManager manager = new();
+    string? nameWithoutAccount;
 
     public override NetworkerType NetworkerType => NetworkerType.Wifi;
     public override bool IsHost => manager.IsHost;
+    public override string LocalId =>
+        Profile.UniqueId is { Length: > 0 } id ? id : nameWithoutAccount ??= "wifi_" + Host.Current.Chance.Range(1, int.MaxValue);
 
     public override void StartServer()
     {
@@ -74,5 +77,4 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
     protected override void Send(MatchMessage message, object? content) =>
         manager.SendMessage(messages.First(pair => pair.Value == message).Key, content);
 
-    static string LocalId => Profile.UniqueId is { Length: > 0 } id ? id : "wifi_" + Host.Current.Chance.Range(1, int.MaxValue);
 }

@@ -13,5 +13,14 @@ public static class ChatOption
                 : Options.GameOptions.ChosenChatType;
             set => Options.GameOptions.ChosenChatType = value;
         }
+
+        /// <summary>What the opponent hears of it: nobody expects an answer from a player whose words reach nobody.</summary>
+        public static ChatType ToldChatType =>
+            Honor.IsChatFake && CanBeFakeIn(GameSetup.IsAvailable ? GameSetup.Instance.GameType : GameType.None)
+                ? ChatType.NoChat
+                : Options.GameOptions.ChatType;
     }
+
+    /// <summary>Friends and people in one room would notice at once.</summary>
+    public static bool CanBeFakeIn(GameType type) => !type.IsNearby && type != GameType.MultiPlayerPlayWithFriends;
 }

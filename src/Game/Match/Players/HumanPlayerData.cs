@@ -62,7 +62,7 @@ public class HumanPlayerData : PlayerData
     public bool IsEnrolledInLeaderboard => LeaderboardRank > 0;
     public bool IsThisAccountsPlayer => !string.IsNullOrEmpty(Profile.UniqueId) && Id == Profile.UniqueId;
 
-    // Waits for the chat, whose messages carry their sender.
+    /// <summary>For whoever should know the player, but not his ships.</summary>
     public HumanPlayerData StripFleetSetup()
     {
         FleetSetup = null;

@@ -25,8 +25,8 @@ public static class ProfileRecords
                 ExperiencePoints = profile.ExperiencePoints,
                 PreferredRoundLength = profile.PreferredRoundLength,
                 LanguageCode = Localization.Current.LanguageCode,
-                ChatType = isRanked && RemoteConfigManager.RankedChatDisabled && Options.GameOptions.ChatType == ChatType.FreeChat
-                    ? ChatType.PredefinedOnly : Options.GameOptions.ChatType,
+                ChatType = isRanked && RemoteConfigManager.RankedChatDisabled && Options.GameOptions.ToldChatType == ChatType.FreeChat
+                    ? ChatType.PredefinedOnly : Options.GameOptions.ToldChatType,
                 ChatWordFilterEnabled = Options.GameOptions.EnableChatWordFilter,
                 HideFleetSetup = Options.GameOptions.HideFleetSetupFromOpponent,
                 HitMarker = HitMarkerData.CreateLocalPlayerData(),

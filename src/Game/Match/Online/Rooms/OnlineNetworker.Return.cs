@@ -35,7 +35,7 @@ public sealed partial class OnlineNetworker
     {
         DisconnectionReason = NetworkDisconnectReason.None;
         opponentIsConnected = true;
-        // Waits for the chat, whose channel the saved room names
+        TellArrival(isBack: true);
         if (GameStateManager.IsAvailable)
             GameStateManager.Instance.OnReconnected();
     }
@@ -128,6 +128,7 @@ public sealed partial class OnlineNetworker
         }
         DisconnectionReason = NetworkDisconnectReason.None;
         opponentIsConnected = true;
+        TellArrival(isBack: true);
         if (DeviceMatch.Current is not OnlineMatch match)
             RPC_SendReconnectRejection(NoSuchGame);
         else if (match.IsReadyForReturn)

@@ -74,7 +74,7 @@ public sealed partial class OnlineNetworker : Networker
         (opponentIsConnected, isShutOut, hasSentSetup) = (true, false, false);
         if (!(rooms.IsPlayWithFriends && rooms.IsHost))
             RPC_SendPlayerData((HumanPlayerData)GameSetup.Instance.MyPlayerData!);
-        // Waits for the chat, which begins now
+        TellArrival(isBack: false);
     }
 
     /// <summary>What the other player says.</summary>

@@ -100,7 +100,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
 
     /// <summary>The other player learns from this whether the match counts, and how he may talk.</summary>
     public void SetRankedGame(bool isRanked) =>
-        seat?.SetProperties(new() { [RankedGame] = isRanked ? 1 : 0, [DefaultChatType] = (long)Options.GameOptions.ChatType });
+        seat?.SetProperties(new() { [RankedGame] = isRanked ? 1 : 0, [DefaultChatType] = (long)Options.GameOptions.ToldChatType });
 
     public void Send(MatchMessage message, object? content)
     {

@@ -5,8 +5,7 @@ public sealed record SavedRoomData(string RoomName, DateTimeOffset LastTimeUpdat
 {
     const string Key = "cPhtRoomDta";
 
-    /// <summary>In which channel the two players talk.</summary>
-    // Waits for the chat, which enters it again after a return
+    /// <summary>In which channel the two players talk. None does: their room carries their words. Older records may name one.</summary>
     public string? ChatChannelName { get; init; }
 
     /// <summary>The stored one; setting none forgets it.</summary>

@@ -15,15 +15,7 @@ public static class ModeChecks
     /// <summary>For all that needs the server.</summary>
     public static void Online(Action start)
     {
-        if (BAASManager.IsOfflineMode || !BAASManager.HasInternet)
-            ErrorWindow.ShowOfflineWindow();
-        else if (RestartHandler.HandleRestartCausedByMissingAuthentication())
-            return;
-        else if (UserEventUpdateWarning.IsActive)
-            UserEventUpdateWarning.HandleUpdateWarning();
-        else if (!BAASManager.HasAccount)
-            ErrorWindow.ShowNotRegisteredWithBAASWindow();
-        else if (!UserEventTutorialFlow.HandleFlow())
+        if (OnlineAccess.IsOpen() && !UserEventTutorialFlow.HandleFlow())
             start();
     }
 

@@ -32,6 +32,6 @@ public sealed class InboxListController : Component
         var (rule, fleet) = ((RuleType)told.Int("rt", 0), (FleetSetupType)told.Int("fst", 0));
         if (isInvitation && told.Text("roomn") is { } room && RuleSet.Create(rule, GameType.MultiPlayerPlayWithFriends) is not null
             && fleet != FleetSetupType.Undefined && Enum.IsDefined(fleet) && NetworkerTypes.IsThere(NetworkerType.Online))
-            Kit.SecondaryButton(row, "Windows/Join", () => ModeStart.JoinFriend(told.Text("dsplnm") ?? "", room, rule, fleet)).Sized(150, share: 0);
+            Kit.SecondaryButton(row, "Windows/Join", () => FriendMatch.Join(null, told.Text("dsplnm"), room, rule, fleet)).Sized(150, share: 0);
     }
 }

@@ -1,0 +1,29 @@
+namespace Quarvel.Corvane.Chat;
+
+/// <summary>In the room of an online match, where players come and go. What happens outside of the match can be heard meanwhile.</summary>
+public sealed class OnlineChat(Networker transport) : ChatClient(transport)
+{
+    public override bool ShouldShowChatMessage => Transport.OpponentIsConnected;
+
+    protected override void Created()
+    {
+        base.Created();
+        Transport.OpponentArrived += OnOpponentArrived;
+    }
+
+    protected override void Destroyed()
+    {
+        Transport.OpponentArrived -= OnOpponentArrived;
+        base.Destroyed();
+    }
+
+    protected override bool Reaches(ChatMessage message) => !ChatIsFakeChat;
+
+    /// <summary>Who takes the place of a stranger has not heard him.</summary>
+    void OnOpponentArrived(bool isBack)
+    {
+        if (!isBack)
+            StreamChat.Clear();
+        // Waits for the chat: GlobalChatManager, whose challenges arrive meanwhile
+    }
+}
