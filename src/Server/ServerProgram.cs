@@ -31,10 +31,15 @@ public static class ServerProgram
 
     public static async Task<WebApplication> Start(string[] args, TimeProvider? clock = null)
     {
+        if (ServerSettings.FindMistake(args) is { } mistake)
+            throw new CannotStartException(mistake);
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
         var settings = builder.Configuration.Get<ServerSettings>() ?? new ServerSettings();
         // Standard output begins with the address and belongs to whoever started the server.
         builder.Logging.AddConsole(static console => console.LogToStandardErrorThreshold = LogLevel.Trace);
+        // Whoever starts it hears in one sentence why it does not begin.
+        var hasBegun = false;
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting.Internal.Host", level => hasBegun && level >= LogLevel.Warning);
         if (string.IsNullOrEmpty(builder.Configuration["urls"]) && !builder.Configuration.GetSection("Kestrel:Endpoints").Exists())
             builder.WebHost.UseUrls(Protocol.OwnMachine);
         builder.WebHost.ConfigureKestrel(static kestrel =>
@@ -46,8 +51,10 @@ public static class ServerProgram
 
         builder.Services.AddSingleton(settings);
         builder.Services.AddSingleton(clock ?? FindClock(settings));
+        builder.Services.AddSingleton<FolderClaim>();
         builder.Services.AddPooledDbContextFactory<ServerDatabase>(options => Choose(options, settings));
         AddService<Commits>(builder);
+        AddService<DeathWatch>(builder);
         AddService<Links>(builder);
         AddService<Ears>(builder);
         AddService<RoomKeeper>(builder);
@@ -71,8 +78,23 @@ public static class ServerProgram
         builder.Host.UseOrleans(silo => Neighbours.Join(silo, settings));
 
         var app = builder.Build();
-        if (ServerSettings.FindMistake(args) is { } mistake)
-            app.Logger.LogWarning("{Mistake}", mistake);
+        try
+        {
+            await Open(app, settings);
+            hasBegun = true;
+            return app;
+        }
+        catch
+        {
+            await app.StopAsync(); // some parts may run already
+            await app.DisposeAsync();
+            throw;
+        }
+    }
+
+    static async Task Open(WebApplication app, ServerSettings settings)
+    {
+        app.Services.GetRequiredService<FolderClaim>();
         await using (var database = await app.Services.GetRequiredService<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync())
             await TableSteps.Run(database);
         app.MapPost(Protocol.CallPath + "{**name}", static (string name, HttpContext http, CallEndpoint calls) => calls.Handle(name, http));
@@ -85,7 +107,15 @@ public static class ServerProgram
             app.MapTrials();
         await app.StartAsync();
         await app.Services.GetRequiredService<ServerAddresses>().Publish();
-        return app;
+    }
+
+    /// <summary>The database that these settings name, for a look into it beside a running server.</summary>
+    public static ServerDatabase OpenDatabase(string[] args)
+    {
+        var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
+        var options = new DbContextOptionsBuilder<ServerDatabase>();
+        Choose(options, builder.Configuration.Get<ServerSettings>() ?? new ServerSettings());
+        return new ServerDatabase(options.Options);
     }
 
     static void AddService<T>(WebApplicationBuilder builder) where T : class, IHostedService =>

@@ -1,84 +1,91 @@
+using System.ComponentModel;
+using System.Reflection;
+
 namespace Brinewake.Server;
 
 /// <summary>What can be set on the command line (--Trials true), by environment variables or in appsettings.json.</summary>
 public sealed class ServerSettings
 {
-    /// <summary>The folder of the SQLite file and of whatever else lasts; by default one of the user who starts the server.</summary>
+    [Description("The folder of the SQLite file and of whatever else lasts; by default one of the user who starts the server.")]
     public string? Data { get; set; }
 
     public string Folder => Data ?? Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Brinewake", "Server");
 
-    /// <summary>A connection string makes the database PostgreSQL.</summary>
+    [Description("A connection string makes the database PostgreSQL.")]
     public string? Database { get; set; }
 
-    /// <summary>
-    /// The folder of what a person changes in prices, news, bans and the like; by default Content in the one above. Machines may share it.
-    /// </summary>
+    [Description("The folder of what a person changes in prices, news, bans and the like; by default Content in the one above. Machines may share it.")]
     public string? Content { get; set; }
 
-    /// <summary>
-    /// Where games reach this process, when that is not where it listens: behind a proxy, or open to all addresses. A proxy also wants
-    /// --ForwardedHeaders_Enabled true, or all players count as one address.
-    /// </summary>
+    [Description("Where games reach this process, when that is not where it listens: behind a proxy, or open to all addresses. A proxy also wants --ForwardedHeaders_Enabled true, or all players count as one address.")]
     public string? PublicAddress { get; set; }
 
-    /// <summary>Where the other processes of this server reach this one; by default only those on the same machine do.</summary>
+    [Description("Where the other processes of this server reach this one; by default only those on the same machine do.")]
     public string ClusterAddress { get; set; } = "127.0.0.1";
 
-    /// <summary>The port for them; 0 is any free one.</summary>
+    [Description("The port for them; 0 is any free one.")]
     public int ClusterPort { get; set; }
 
-    /// <summary>Lets callers choose answers, move the clock and give away money. Never for real players.</summary>
+    [Description("Lets callers choose answers, move the clock and give away money. Never for real players.")]
     public bool Trials { get; set; }
 
-    /// <summary>How many calls a player may make at once, and how many a second later on.</summary>
+    [Description("How many calls a player may make at once, and how many a second later on.")]
     public int CallsAtOnce { get; set; } = 100;
     public int CallsEachSecond { get; set; } = 10;
 
-    /// <summary>
-    /// How many connections an address may hold. A game has two or three, and many may share an address. Behind a proxy this counts for
-    /// nobody.
-    /// </summary>
+    [Description("How many connections an address may hold. A game has two or three, and many may share an address. Behind a proxy this counts for nobody.")]
     public int ConnectionsOfAddress { get; set; } = 2000;
 
-    /// <summary>How many sign-ins an address may try in a minute.</summary>
+    [Description("How many sign-ins an address may try in a minute.")]
     public int SignInsEachMinute { get; set; } = 60;
 
-    /// <summary>
-    /// How many wrong passwords an hour are heard for one account: from one address, and from all. The second is higher, so that nobody
-    /// locks a player out from afar.
-    /// </summary>
+    [Description("How many wrong passwords an hour are heard for one account: from one address, and from all. The second is higher, so that nobody locks a player out from afar.")]
     public int GuessesForAccount { get; set; } = 10;
     public int GuessesForAccountFromAll { get; set; } = 50;
 
-    /// <summary>How many wrong passwords an hour are heard from one address, for whatever accounts.</summary>
+    [Description("How many wrong passwords an hour are heard from one address, for whatever accounts.")]
     public int GuessesFromAddress { get; set; } = 50;
 
-    /// <summary>
-    /// Who sends mails, such as smtps://name:password@mail.example.org. Without one they lie in the folder Mails beside the SQLite file.
-    /// </summary>
+    [Description("Who sends mails, such as smtps://name:password@mail.example.org. Without one they lie in the folder Mails beside the SQLite file.")]
     public string? MailServer { get; set; }
     public string MailFrom { get; set; } = "Brinewake <brinewake@localhost>";
 
-    /// <summary>
-    /// The service that says what players' pictures show, with the key and the method that it wants. Without an address and a key only
-    /// their form is checked.
-    /// </summary>
+    [Description("The service that says what players' pictures show, with the key and the method that it wants. Without an address and a key only their form is checked.")]
     public string? PictureCheckAddress { get; set; }
     public string? PictureCheckKey { get; set; }
     public string PictureCheckMethod { get; set; } = "check";
 
-    /// <summary>How many mails an hour go to one address, and how many are sent for callers from one.</summary>
+    [Description("How many mails an hour go to one address, and how many are sent for callers from one.")]
     public int MailsEachHour { get; set; } = 5;
     public int MailsFromAddress { get; set; } = 50;
 
-    /// <summary>How many hours a session lasts. Games sign in again by themselves.</summary>
+    [Description("How many hours a session lasts. Games sign in again by themselves.")]
     public double SessionHours { get; set; } = 12;
 
-    static IEnumerable<string> Names =>
-        typeof(ServerSettings).GetProperties().Where(static setting => setting.CanWrite).Select(static setting => setting.Name);
+    static IEnumerable<PropertyInfo> All => typeof(ServerSettings).GetProperties().Where(static setting => setting.CanWrite);
+
+    /// <summary>What --help prints: each setting with what it holds by itself. One without words belongs to the one above it.</summary>
+    public static string Explain()
+    {
+        var usual = new ServerSettings();
+        var lines = All.SelectMany(setting => new[]
+        {
+            setting.GetCustomAttribute<DescriptionAttribute>() is { } about ? "\n" + about.Description : null,
+            FormattableString.Invariant($"  --{setting.Name} {setting.GetValue(usual)}").TrimEnd(),
+        }).OfType<string>();
+        return $"""
+            The server for Brinewake. It needs no setting; docs/server.md tells more.
+
+            Where it listens: this machine alone, or what this names.
+              --urls {Protocol.OwnMachine}
+
+            Tells the profile ids of all who have this name, and ends.
+              --Find NAME
+            {string.Join('\n', lines)}
+            """;
+    }
 
     /// <summary>
     /// A complaint about a name on the command line that is none of these: a mistyped --Database would silently begin an empty one. The web
@@ -86,10 +93,14 @@ public sealed class ServerSettings
     /// </summary>
     public static string? FindMistake(IEnumerable<string> args)
     {
-        string[] others = ["urls", "environment", "contentRoot", "webRoot", "applicationName", "allowedHosts"];
+        string[] others =
+        [
+            "urls", "environment", "contentRoot", "webRoot", "applicationName", "allowedHosts", "detailedErrors", "shutdownTimeoutSeconds",
+        ];
+        var names = All.Select(static setting => setting.Name);
         var strange = args.Where(static arg => arg.StartsWith("--", StringComparison.Ordinal)).Select(static arg => arg[2..].Split('=')[0])
             .Where(static name => !name.Contains(':', StringComparison.Ordinal) && !name.Contains('_', StringComparison.Ordinal))
-            .Except(Names.Concat(others), StringComparer.OrdinalIgnoreCase).FirstOrDefault();
-        return strange is null ? null : $"The server has no setting \"{strange}\", only {string.Join(", ", Names)}.";
+            .Except(names.Concat(others), StringComparer.OrdinalIgnoreCase).FirstOrDefault();
+        return strange is null ? null : $"The server has no setting \"{strange}\", only {string.Join(", ", names)}.";
     }
 }

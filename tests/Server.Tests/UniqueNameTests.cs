@@ -1,3 +1,7 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
 namespace Brinewake.Server.Tests;
 
 public class UniqueNameTests : ServerTest
@@ -14,6 +18,8 @@ public class UniqueNameTests : ServerTest
         // What he has typed without a line goes another way.
         Assert.Equal("IDA", (await ida.Call(new ChangeName("IDA"))).Read<ChangeName>().PlayerName);
         Assert.Equal("IDA", (await ida.Call(new ChangeName("Ida 77"))).Read<ChangeName>().PlayerName);
+        var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(TestContext.Current.CancellationToken);
+        Assert.Equal([bo.Line.ProfileId!], await NameSearch.Run(database, "ida 77"));
 
         await ida.Call("DeleteAccount", new { });
         Assert.Equal("Ida", await Rename(bo, new { name = "Ida" }));

@@ -18,6 +18,11 @@ public sealed class ServerAddresses(
     /// <summary>Tells the other processes of this one.</summary>
     public async Task Publish()
     {
+        if (Uri.TryCreate(Public, UriKind.Absolute, out var shown) && shown.Host is "0.0.0.0" or "[::]")
+        {
+            throw new CannotStartException(
+                "This server is open to all addresses, and cannot know which one leads players here: name it by --PublicAddress.");
+        }
         var (address, url) = (process.SiloAddress.ToParsableString(), Public);
         await using var database = await databases.CreateDbContextAsync();
         await database.Members.Where(member => member.Address == address)

@@ -21,6 +21,8 @@ static class TableSteps
         var done = await database.Database.SqlQueryRaw<string>("""select "Name" as "Value" from "Steps" """).ToHashSetAsync();
         var otherDatabase = database.Database.IsSqlite() ? "(PostgreSQL)" : "(SQLite)";
         var assembly = typeof(TableSteps).Assembly;
+        if (done.Except(assembly.GetManifestResourceNames()).Order().FirstOrDefault() is { } later)
+            throw new CannotStartException($"This program is older than its database, which has taken the step \"{later}\": start the newer one.");
         foreach (var name in assembly.GetManifestResourceNames().Order())
         {
             if (!name.StartsWith(Folder, StringComparison.Ordinal) || name.EndsWith(otherDatabase, StringComparison.Ordinal) || done.Contains(name))
