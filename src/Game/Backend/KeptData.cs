@@ -11,6 +11,7 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
     const string OwnerKey = "keptOwner";
     const string OnItsWayKey = "keptOnItsWay";
     const string AgreedKey = "kept";
+    const string DueKey = "keptDue";
 
     /// <summary>What the server did not want, by document: the same is not sent twice in one run.</summary>
     readonly Dictionary<string, string> refused = [];
@@ -46,7 +47,8 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
             var (agreed, own) = (UnpackAgreed(document), document.Write());
             if (StoredDocument.Damaged.Any(PartsOf.ContainsKey))
                 return null; // some are first read here, and this one is not what the player has
-            if (Merging.IsSame(own, agreed) || refused.GetValueOrDefault(document.Name) is { } text && text == Json.Write(own))
+            var isDue = own.Count > 0 && IsDue(document);
+            if ((!isDue && Merging.IsSame(own, agreed)) || refused.GetValueOrDefault(document.Name) is { } text && text == Json.Write(own))
                 continue;
             var change = new KeptChange(document, CallId.New(), document.Pack(own, ReadAgreed(document)));
             StoredDocument.Write(OnItsWayKey, change.ToDictionary());
@@ -92,11 +94,14 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
         BAASManager.LocalDataVersion = 0;
     }
 
-    /// <summary>The server knows less than it did once: everything goes up again.</summary>
+    /// <summary>
+    /// The server knows less than it did once: everything goes up again. What both have agreed on stays known, since another device may be
+    /// faster, and that must not count twice.
+    /// </summary>
     public void Disagree()
     {
         foreach (var document in documents)
-            PlayerPrefsWrapper.DeleteKey(AgreedKey + document.Name);
+            PlayerPrefsWrapper.SetBool(DueKey + document.Name, true);
     }
 
     /// <summary>
@@ -106,7 +111,8 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
     {
         if (IsOfAnother(account))
         {
-            Disagree();
+            foreach (var document in documents)
+                WriteAgreed(document, []);
             ForgetPlayer();
         }
         // In the own order: a ship comes before its paint.
@@ -127,8 +133,10 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
         if (documents.FirstOrDefault(document => document.Name == name) is not { } document)
             return;
         var came = document.ReadContent(data);
-        var before = WithoutLost(document.Unpack(ReadAgreed(document)));
-        var agreed = document.TakeUp(before, document.Write(), document.Unpack(came));
+        var (before, values) = (WithoutLost(document.Unpack(ReadAgreed(document))), document.Unpack(came));
+        if (IsDue(document) && document.Weigh(values) < document.Weigh(before))
+            return; // no device has sent it again yet
+        var agreed = document.TakeUp(before, document.Write(), values);
         WriteAgreed(document, document.Pack(agreed, came));
     }
 
@@ -148,6 +156,12 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
         return known.Values;
     }
 
+    static bool IsDue(KeptDocument document) => PlayerPrefsWrapper.HasKey(DueKey + document.Name);
     static Record ReadAgreed(KeptDocument document) => StoredDocument.ReadRecord(AgreedKey + document.Name);
-    static void WriteAgreed(KeptDocument document, Record packed) => StoredDocument.Write(AgreedKey + document.Name, packed);
+
+    static void WriteAgreed(KeptDocument document, Record packed)
+    {
+        StoredDocument.Write(AgreedKey + document.Name, packed);
+        PlayerPrefsWrapper.DeleteKey(DueKey + document.Name);
+    }
 }

@@ -76,6 +76,15 @@ public sealed class KeptDocument(
         return now;
     }
 
+    /// <summary>How much it tells. An older copy has less.</summary>
+    public long Weigh(Record values)
+    {
+        var weight = 0L;
+        foreach (var part in parts)
+            Guard(part, () => weight += part.Merging.Weigh(values.GetValueOrDefault(part.Key)));
+        return weight;
+    }
+
     public IEnumerator<KeptPart> GetEnumerator() => parts.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 

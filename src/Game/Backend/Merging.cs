@@ -34,6 +34,14 @@ public sealed class Merging
     /// </summary>
     public object? Merge(object? agreed, object? own, object? came) => Merge("", agreed, Json.Read(Json.Write(own)), came);
 
+    /// <summary>All that counts, with the entries of all lists.</summary>
+    public long Weigh(object? value, string key = "") => value switch
+    {
+        Record record => record.Sum(member => Weigh(member.Value, member.Key)),
+        List<object?> list => list.Sum(entry => Added.Contains(key) ? QVHelper.SafeLongCast(entry) : 1 + Weigh(entry)),
+        _ => Added.Contains(key) ? QVHelper.SafeLongCast(value) : 0,
+    };
+
     object? Merge(string key, object? agreed, object? own, object? came)
     {
         if (IsSame(own, agreed))

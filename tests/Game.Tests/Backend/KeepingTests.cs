@@ -40,6 +40,27 @@ public sealed class KeepingTests : GameTest
         Assert.Equal(2, Json.AsList(PublicProfile()["medals"]).Count);
     }
 
+    /// <summary>
+    /// The copy to which the server returns is older than what both devices have agreed on. This one hears of it before or after the other
+    /// has sent its own again, with what it has won since.
+    /// </summary>
+    [Theory]
+    [InlineData(60, 100)]
+    [InlineData(130, 130)]
+    public void After_the_server_has_returned_to_an_older_copy_nothing_is_lost_and_nothing_counts_twice(long kept, long expected)
+    {
+        Win(100);
+        LogIn("p1");
+        var known = version;
+        OnAnotherDevice(static profile => profile["p_exp"] = 60L);
+        version = 1;
+        CatchUp("p1");
+        OnAnotherDevice(profile => profile["p_exp"] = kept);
+        version = known + 2;
+        LogIn("p1");
+        Assert.Equal((expected, expected), (Profile.Instance.ExperiencePoints, PublicProfile()["p_exp"]));
+    }
+
     [Fact]
     public void No_account_gets_what_belongs_to_another()
     {
