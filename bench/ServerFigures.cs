@@ -43,11 +43,10 @@ static class ServerFigures
     static async Task PrintMatches(ServerProcess server)
     {
         var lines = await SignIn(server, Players);
-        var match = new Record
+        var match = new FinishQuickmatch
         {
-            ["score"] = "640", ["rscore"] = "310", ["gameResultFactor"] = 1L, ["ranked"] = 1L,
-            ["lbData"] = new Record { ["zpd_statistics"] = new string('x', RecordLength) },
-            ["grantedMedals"] = new List<object?> { new Record { ["t"] = 3L, ["c"] = "1" } },
+            Score = 640, Rscore = 310, GameResultFactor = 1, Ranked = 1, GrantedMedals = [new(3)],
+            LbData = new() { ["zpd_statistics"] = new string('x', RecordLength) },
         };
         await Task.WhenAll(lines.Select(Play)); // what the first ones cost a new server is over
         var before = await server.Measure();
@@ -60,10 +59,10 @@ static class ServerFigures
 
         async Task<TimeSpan> Play(TestLine line)
         {
-            if (await line.Call("ChampionshipStartQuickmatch", new Record()) is { IsGood: false } refusal)
+            if (await line.Call(new StartQuickmatch()) is { IsGood: false } refusal)
                 throw new InvalidOperationException(refusal.Text);
             var start = Stopwatch.GetTimestamp();
-            var answer = await line.Call("ChampionshipFinishQuickmatch", match);
+            var answer = await line.Call(match);
             return answer.IsGood ? Stopwatch.GetElapsedTime(start) : throw new InvalidOperationException(answer.Text);
         }
     }
@@ -71,12 +70,12 @@ static class ServerFigures
     static async Task PrintBookings(ServerProcess server)
     {
         var lines = await SignIn(server, Bookers);
-        var coin = new Record { ["currencies"] = new Record { ["Gold"] = 1 } };
+        var coin = new Give { Currencies = new() { [CurrencyId.Gold] = 1 } };
         var before = await server.Measure();
         var times = await Pace(lines, betweenBookings, async line =>
         {
             var start = Stopwatch.GetTimestamp();
-            var answer = await line.Call("trial/Give", coin);
+            var answer = await line.Call(coin);
             return answer.IsGood ? Stopwatch.GetElapsedTime(start) : throw new InvalidOperationException(answer.Text);
         });
         var most = Bookers / betweenBookings.TotalSeconds;
@@ -142,7 +141,7 @@ static class ServerFigures
         var fetching = greedy.Select(line => Task.Run(async () =>
         {
             while (!end.IsCancellationRequested)
-                await line.Call("GetAllPlayerData", new Record());
+                await line.Call(new GetAllPlayerData());
         })).ToList();
         var times = await Pace([player], TimeSpan.FromSeconds(0.05), async line =>
         {

@@ -1,3 +1,5 @@
+using Brinewake.Line;
+using Brinewake.Server.Messages;
 using Quarvel.Corvane;
 
 namespace Brinewake.Tests;
@@ -55,6 +57,33 @@ public sealed class TalkTests : TwoPlayerTest
             Step(1.0);
             Assert.Equal(Of(Ida, static () => BAASManager.Instance.Account.BaasId), Assert.Single(MessageServiceManager.GetMessages())["pid"]);
         });
+    }
+
+    [Fact]
+    public void Each_hears_what_the_other_does_and_what_the_server_says()
+    {
+        List<string> heard = [];
+        var (ida, bo) = (Of(Ida, static () => BAASManager.Instance.Account.BaasId!), Of(Bo, static () => BAASManager.Instance.Account.BaasId!));
+        In(Bo, () =>
+        {
+            BackendRTTManager.OnPresenceReceived += HearPresence;
+            BackendRTTManager.OnServerMessageReceived += HearServer;
+            LineOf(Bo).Call(new ListenToPresence(false, [ida]), _ => heard.Add("listens"));
+            StepUntil(() => heard.Count == 1, 10, "Bo listens");
+        });
+        LineOf(Ida).Call(new UpdateActivity(new Document("""{"onlineStatus":6}""")), static _ => { });
+        In(Bo, () => StepUntil(() => heard.Count == 2, 10, "Bo hears what Ida does"));
+        _ = Get<IGrainFactory>().GetGrain<IInbox>(bo).Say(null, "m1", "Your prize");
+        In(Bo, () =>
+        {
+            StepUntil(() => heard.Count == 3, 10, "Bo hears the server");
+            BackendRTTManager.OnPresenceReceived -= HearPresence;
+            BackendRTTManager.OnServerMessageReceived -= HearServer;
+        });
+        Assert.Equal(["listens", $"{ida} True {{\"onlineStatus\":6}}", "Your prize"], heard);
+
+        void HearPresence(PresenceNews news) => heard.Add($"{news.From.Id} {news.Online} {news.Activity?.Text}");
+        void HearServer(PrivateMessage message) => heard.Add(message.Content.Text);
     }
 
     static void Fail(Dictionary<string, List<string>> error) => Assert.Fail(string.Join(' ', error.Values.SelectMany(static words => words)));

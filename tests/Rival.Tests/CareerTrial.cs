@@ -16,7 +16,7 @@ public sealed class CareerTrial : ProcessTrial
     static readonly string[] rules = ["Streak", "OneShot", "Chain", "Salvo", "TwoShot", "ThreeShot", "FourShot", "FiveShot", "SixShot"];
     static readonly string[] fleets = ["Standard", "Classic", "Russian"];
     static readonly string[] lost =
-        ["ChampionshipFinishSingleplayer", "UpdatePublicPlayerData", "AwardMilestoneRewardCurrency", WriteEntity.Name, "GetAllPlayerData", "ReportFinds"];
+        [FinishSingleplayer.Name, UpdatePublicPlayerData.Name, AwardMilestones.Name, WriteEntity.Name, GetAllPlayerData.Name, ReportFinds.Name];
 
     [Fact]
     public async Task Every_match_counts_once_and_the_server_knows_all_that_the_device_knows()

@@ -32,7 +32,7 @@ public class AtticTests : ServerTest
         await Get<Commits>().Store(database => database.Records.Add(
             new StoredRecord { Kind = "meeting", Id = "den/1", Version = 1, Text = "{}", At = Clock.GetUtcNow().ToUnixTimeMilliseconds() }));
         Clock.Move(TimeSpan.FromDays(370));
-        Assert.Equal(1, (await line.Call("trial/Give", coin, "1")).Read<Purse>().Currencies["Gold"]);
+        Assert.Equal(1, (await line.Call("trial/Give", coin, "1")).Read<Give.Answer>().Currencies["Gold"]);
         Assert.Single((await channel.Read(1)).Told);
 
         Clock.Move(TimeSpan.FromDays(370));

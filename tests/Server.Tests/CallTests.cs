@@ -13,9 +13,9 @@ public sealed class CallTests : ServerTest
     {
         var line = await SignIn();
         foreach (var (id, gold) in new[] { ("a", 5), ("b", 10), ("a", 5), ("b", 10) })
-            Assert.Equal(gold, (await line.Call("trial/Give", fiveGold, id)).Read<Purse>().Currencies["Gold"]);
+            Assert.Equal(gold, (await line.Call("trial/Give", fiveGold, id)).Read<Give.Answer>().Currencies["Gold"]);
         var other = await SignIn();
-        Assert.Equal(5, (await other.Call("trial/Give", fiveGold, "b")).Read<Purse>().Currencies["Gold"]);
+        Assert.Equal(5, (await other.Call("trial/Give", fiveGold, "b")).Read<Give.Answer>().Currencies["Gold"]);
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class CallTests : ServerTest
         var trials = Get<TrialSwitch>();
         trials.Add(new TrialRule("trial/Give") { IsLost = true });
         trials.Add(new TrialRule("trial/Give") { Status = 503 });
-        Assert.Equal(5, (await line.Call("trial/Give", fiveGold)).Read<Purse>().Currencies["Gold"]);
+        Assert.Equal(5, (await line.Call("trial/Give", fiveGold)).Read<Give.Answer>().Currencies["Gold"]);
         trials.Add(new TrialRule("trial/Give") { Status = 400, Reason = Reason.NameTaken });
         Assert.Equal(Reason.NameTaken, (await line.Call("trial/Give", fiveGold)).Reason);
     }
@@ -51,7 +51,7 @@ public sealed class CallTests : ServerTest
         Clock.Move(TimeSpan.FromDays(1));
         var answers = await Task.WhenAll(Enumerable.Range(0, 5).Select(_ => line.Call("trial/Give", fiveGold)));
         Assert.All(answers, static answer => Assert.True(answer.IsGood, answer.Text));
-        Assert.Equal(25, answers.Max(static answer => answer.Read<Purse>().Currencies["Gold"]));
+        Assert.Equal(25, answers.Max(static answer => answer.Read<Give.Answer>().Currencies["Gold"]));
         Assert.Equal(player, line.Line.ProfileId);
     }
 
@@ -67,6 +67,6 @@ public sealed class CallTests : ServerTest
                 update "Records" set "Version" = "Version" + 1, "Text" = replace("Text", '"Gold":5', '"Gold":70')
                 """, stop);
         }
-        Assert.Equal(75, (await line.Call("trial/Give", fiveGold)).Read<Purse>().Currencies["Gold"]);
+        Assert.Equal(75, (await line.Call("trial/Give", fiveGold)).Read<Give.Answer>().Currencies["Gold"]);
     }
 }

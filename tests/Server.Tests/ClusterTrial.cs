@@ -21,7 +21,7 @@ public sealed class ClusterTrial
         var watch = Stopwatch.StartNew();
         var answers = await Task.WhenAll(lines.Select(line => line.Call("trial/Give", coin)));
         TestContext.Current.TestOutputHelper!.WriteLine($"All went on after {watch.Elapsed.TotalSeconds:0.0} s.");
-        Assert.All(answers, static answer => Assert.Equal(1, answer.Read<Purse>().Currencies["Gold"]));
+        Assert.All(answers, static answer => Assert.Equal(1, answer.Read<Give.Answer>().Currencies["Gold"]));
         Assert.InRange(watch.Elapsed.TotalSeconds, 0, 15);
         foreach (var line in lines)
             await line.DisposeAsync();

@@ -37,7 +37,7 @@ public sealed class EconomyKillTrial
         {
             var line = new TestLine(servers.Addresses[0]);
             Assert.True((await line.SignIn(AnonymousId.New())).IsGood);
-            await line.Call("trial/Give", new { currencies = new Record { [call.Currency] = 1000 } });
+            await line.Call(new Give { Currencies = new() { [call.Currency] = 1000 } });
             await line.Call("UpdatePublicPlayerData", new Document("""{"playerData":{"profile_pub":{"p_exp":1700}}}"""));
             line.Line.Patience = [.. Enumerable.Repeat(TimeSpan.FromSeconds(10), 6)];
             return line;
@@ -76,5 +76,5 @@ public sealed class EconomyKillTrial
     }
 
     static async Task<long> Count(TestLine line, string currency) =>
-        (await line.Call("trial/Give", new { })).Read<Purse>().Currencies[currency];
+        (await line.Call(new Give())).Read<Give.Answer>().Currencies[currency];
 }

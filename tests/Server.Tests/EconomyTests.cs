@@ -187,10 +187,10 @@ public class EconomyTests : ServerTest
     sealed record Awarded([property: System.Text.Json.Serialization.JsonPropertyName("awarded")] long? Amount = null);
 
     static Task<Answer> Give(TestLine line, string currency, long amount) =>
-        line.Call("trial/Give", new Record { ["currencies"] = new Record { [currency] = amount } });
+        line.Call(new Give { Currencies = new() { [currency] = amount } });
 
     static async Task<long> Count(TestLine line, string currency) =>
-        (await line.Call("trial/Give", new { })).Read<Purse>().Currencies.GetValueOrDefault(currency);
+        (await line.Call(new Give())).Read<Give.Answer>().Currencies.GetValueOrDefault(currency);
 
     EditedFolder OpenShop()
     {

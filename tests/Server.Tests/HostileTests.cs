@@ -36,7 +36,7 @@ public sealed class HostileTests : ServerTest
         var line = await SignIn();
         foreach (var kind in Enum.GetValues<IdentityKind>().Except([IdentityKind.Anonymous, IdentityKind.Email]))
             Assert.Equal(Reason.RefusedByPlatform, (await line.Call(new AttachIdentity(kind, "7") { Token = "proof of 7" })).Reason);
-        Assert.Equal(Reason.UnknownCall, (await line.Call("trial/Give", new { })).Reason);
+        Assert.Equal(Reason.UnknownCall, (await line.Call(new Give())).Reason);
     }
 
     [Fact]

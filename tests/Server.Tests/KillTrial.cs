@@ -39,8 +39,8 @@ public sealed class KillTrial
         await ending.CancelAsync();
         var booked = await Task.WhenAll(booking);
 
-        var purses = await Task.WhenAll(lines.Select(static line => line.Call("trial/Give", new { })));
-        Assert.Equal(booked, purses.Select(static answer => answer.Read<Purse>().Currencies["Gold"]));
+        var purses = await Task.WhenAll(lines.Select(static line => line.Call(new Give())));
+        Assert.Equal(booked, purses.Select(static answer => answer.Read<Give.Answer>().Currencies["Gold"]));
         foreach (var line in lines)
             await line.DisposeAsync();
     }
@@ -57,7 +57,7 @@ public sealed class KillTrial
             Assert.True(answer.IsGood, answer.Text);
             count++;
             Interlocked.Increment(ref answered);
-            Assert.Equal(count, answer.Read<Purse>().Currencies["Gold"]);
+            Assert.Equal(count, answer.Read<Give.Answer>().Currencies["Gold"]);
         }
         return count;
     }

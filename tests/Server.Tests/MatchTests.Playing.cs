@@ -91,7 +91,7 @@ public sealed partial class MatchTests
     }
 
     static async Task<long> CountTickets(RoomGuest player) =>
-        (await player.Game.Call("trial/Give", new { })).Read<Purse>().Currencies[CurrencyId.BattleRatedGameTickets];
+        (await player.Game.Call(new Give())).Read<Give.Answer>().Currencies[CurrencyId.BattleRatedGameTickets];
 
     static async Task<long> Rating(RoomGuest player) => (await ReadStatistics(player.Game)).GetValueOrDefault("battleRating", 400);
 

@@ -98,7 +98,7 @@ public sealed partial class MatchTests : ServerTest
         foreach (var (xp, tickets) in new[] { (4599, 0L), (4600, 5L), (4700, 5L) })
         {
             await line.Call("CheckAndAwardEventTickets", new { xp });
-            Assert.Equal(tickets, (await line.Call("trial/Give", new { })).Read<Purse>().Currencies.GetValueOrDefault(CurrencyId.BattleRatedGameTickets));
+            Assert.Equal(tickets, (await line.Call(new Give())).Read<Give.Answer>().Currencies.GetValueOrDefault(CurrencyId.BattleRatedGameTickets));
         }
     }
 
@@ -131,7 +131,7 @@ public sealed partial class MatchTests : ServerTest
         }
 
         async Task<long> CountAtSignIn() =>
-            (await (await SignInAgain()).Call("trial/Give", new { })).Read<Purse>().Currencies.GetValueOrDefault(CurrencyId.BattleRatedGameTickets);
+            (await (await SignInAgain()).Call(new Give())).Read<Give.Answer>().Currencies.GetValueOrDefault(CurrencyId.BattleRatedGameTickets);
     }
 
     [Fact]
