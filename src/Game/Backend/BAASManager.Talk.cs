@@ -14,4 +14,7 @@ public abstract partial class BAASManager
     /// <summary>Says something to these players alone. It waits for who is not there.</summary>
     public virtual void SendMessage(IReadOnlyList<string> receivers, string text, Action onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
+
+    /// <summary>Tells the people behind the server of somebody who behaves badly.</summary>
+    public virtual void ReportPlayer(ReportPlayer report, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 }

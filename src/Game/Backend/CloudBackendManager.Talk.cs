@@ -15,6 +15,8 @@ public sealed partial class CloudBackendManager
     public override void SendMessage(IReadOnlyList<string> receivers, string text, Action onSuccess, Action<ErrorDetails> onError) =>
         Call(new SendMessage([.. receivers], text), onSuccess, onError);
 
+    public override void ReportPlayer(ReportPlayer report, Action onSuccess, Action<ErrorDetails> onError) => Call(report, onSuccess, onError);
+
     /// <summary>Shows what was said to the player while he was away.</summary>
     void ReadInbox() => Call<SubscribeToChannels, SubscribeToChannels.Answer>(
         new(Localization.Current.LanguageCode.ToLowerInvariant(), OnlyMessages: true),

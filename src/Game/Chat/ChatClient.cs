@@ -18,6 +18,9 @@ public abstract class ChatClient(Networker transport) : Component
     /// <summary>Raised with the kind, the text and the speaker's id of all that the player should see, his own words too.</summary>
     public static event Action<ChatMessageType, string, string>? On_ReceivedChatMessage;
 
+    /// <summary>Raised when the player speaks to somebody who is gone.</summary>
+    public static event Action? OnSendMessageToOpponentWhoDisconnected;
+
     public static ChatClient? Instance => instance.Alive();
 
     /// <summary>The player's own id in this match; any other one is the opponent's.</summary>
@@ -110,7 +113,7 @@ public abstract class ChatClient(Networker transport) : Component
         else if (chat.ShouldShowChatMessage)
             chat.SendMessageToOpponent(type, data);
         else
-            ChatView.OnSendMessageToOpponentWhoDisconnected();
+            OnSendMessageToOpponentWhoDisconnected?.Invoke();
     }
 
     static bool IsAboutMute(ChatMessageType type) =>

@@ -24,6 +24,6 @@ public sealed class OnlineChat(Networker transport) : ChatClient(transport)
     {
         if (!isBack)
             StreamChat.Clear();
-        // Waits for the chat: GlobalChatManager, whose challenges arrive meanwhile
+        GlobalChatManager.Instance.Connect(null);
     }
 }

@@ -78,6 +78,7 @@ public sealed class BootSceneManager : Component
             StartInterfaceManager.CoverScreen();
             MatchInterface.Existing?.ShowFaceplate(true);
             SocialManager.Existing?.Kill();
+            GlobalChatManager.Forget();
             CorvaneNetworkManager.Kill();
             Gifts.Reset();
         };

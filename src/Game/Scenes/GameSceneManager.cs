@@ -13,10 +13,13 @@ public sealed class GameSceneManager : Component
         // Waits for advertisements: Engagement/AdsManager
         new("banner") { When = static () => TutorialManager.IsShowAds },
         new("match", StartMatch),
-        // Waits for the chat: Chat/GlobalChatManager
-        new("chat"),
-        // Waits for the chat: others see what the player is doing (Chat/UserOnlineStatus)
-        new("online status"),
+        new("chat", static () => GlobalChatManager.Instance.OnStartGame()) { When = static () => GlobalChatManager.IsAvailable },
+        new("online status", static () => UserOnlineStatus.SetOnlineStatus(GameSetup.Instance.GameType switch
+        {
+            { IsKnockout: true } => UserOnlineStatus.EliminationMatchPlaying,
+            GameType.SinglePlayer => UserOnlineStatus.PlayingSinglePlayer,
+            _ => UserOnlineStatus.Playing,
+        })),
     ];
 
     static readonly SceneStep[] stepsBack = [SceneStep.Pause(StartSceneManager.DelayAfterReturn), .. StartSceneManager.Arrivals()];
@@ -38,7 +41,7 @@ public sealed class GameSceneManager : Component
         Owner.Add(new RadioSilenceManager());
         Owner.Add(new FleetSetupGridRandomizer());
         Owner.Add(new OpponentNews());
-        // Waits for the chat: challenges that arrive in a match against the computer, and their answers, go to Chat/ChatView.
+        Owner.Add(new ChallengeQuestions());
         new SceneObject("Interface").Add(new GameInterfaceManager());
     }
 
@@ -47,7 +50,8 @@ public sealed class GameSceneManager : Component
     /// <summary>Other objects may go before this one, so nothing here asks the match.</summary>
     protected override void Destroyed()
     {
-        // Waits for the chat: Chat/GlobalChatManager enters its channels anew, and others see that the player is back.
+        GlobalChatManager.ForceResubscribeToChannels = true;
+        UserOnlineStatus.SetOnlineStatus(UserOnlineStatus.Online);
         Host.Current.MinimisedChanged -= OnMinimisedChanged;
         Host.Current.MemoryRanLow -= OnLowMemory;
         Observer.On_System_ReceivedMessage -= ShowSystemMessage;

@@ -43,6 +43,7 @@ public static class KeptDocuments
         QuickMatchSettings.Forget();
         RunningWeeklyQuickMatchSettings.Instance.Forget();
         Blacklist.SetBlacklist([]);
+        WhisperChannelRegistry.Forget();
         Gifts.ClaimedGifts = [];
         CallToActionHelper.Forget();
         DailyBattlesSettings.Forget();

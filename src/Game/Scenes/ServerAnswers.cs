@@ -176,6 +176,7 @@ public static partial class ServerAnswers
         CustomPortraits.Forget,
         static () => (UserName.CountTokenUserNameChange, UserName.IsForceNameChange) = (0, false),
         static () => ChatClient.ChatIsDisabled = ChatClient.ChatIsFakeChat = false,
+        GlobalChatManager.Forget,
         static () => Profile.UserRole = 0,
         static () => UserFlags.IsLobbyChatGiven = false,
         static () => Corvane.Statistics.ServerHasOldStatistics = false,

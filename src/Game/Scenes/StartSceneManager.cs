@@ -14,7 +14,7 @@ public sealed class StartSceneManager : Component
         Host.Current.MinimisedChanged += OnMinimisedChanged;
         BattleUnitIndex.OnBattleUnitIndexLoaded += OnShipsLoaded;
         BAASManager.On_LocalDataUpdated += DailyBattlesSettings.OnInit;
-        // Waits for the chat: a challenge that arrives asks the player.
+        Owner.Add(new ChallengeQuestions());
     }
 
     protected override void Started() => Run(SceneStep.Take(StepsIn()));
@@ -35,8 +35,7 @@ public sealed class StartSceneManager : Component
         new("advertisements"),
         // Only where the start had none. Nobody waits for it here.
         new("late login", static () => SocialManager.Instance.Init(AchievementsManager.OnEnterStartScene)) { When = static () => !SocialManager.IsInitialized },
-        // Waits for the chat: Chat/BadWordWrapper
-        new("word filter"),
+        new("word filter", BadWordWrapper.InitBadWordFilter) { When = static () => !BadWordWrapper.Initialized },
         new("daily battles", DailyBattlesSettings.OnInit),
         new("music", SoundManager.PlayStartSceneMusic),
         // Waits for advertisements: Engagement/AdsManager
@@ -57,8 +56,8 @@ public sealed class StartSceneManager : Component
         // Waits for leaderboards: Stats/Leaderboard
         new("tournament results"),
         .. Arrivals(),
-        // Waits for the chat: Chat/GlobalChatManager. Not when a clicked reminder has connected it.
-        new("chat"),
+        // Waits for reminders: not when a clicked one has connected it.
+        new("chat", static () => GlobalChatManager.Instance.Connect(null)) { When = static () => RemoteConfigManager.EnableChatManagerAtStart },
         new("milestones", ExperienceMilestones.HandleMilestoneAutoRewardClaiming),
         new("news", News.AutoNews.HandleCoreConceptsNews),
         // Waits for the reward windows: GiftWindow, which Gifts.HandleGiftWindows opens

@@ -1,0 +1,111 @@
+namespace Quarvel.Corvane.Chat;
+
+/// <summary>
+/// Hands on what others say, each kind to the operation of <see cref="GlobalChatManager"/> that knows it. Nothing of it reaches the chat of a
+/// match: there only the opponent speaks.
+/// </summary>
+public sealed partial class BackendChatManager
+{
+    /// <summary>For posts that were said before the player came, too.</summary>
+    public static void ProcessPublicMessages(IReadOnlyList<ChannelPost> posts)
+    {
+        foreach (var post in posts)
+            ProcessPublicMessage(post);
+    }
+
+    /// <summary>Whoever has blocked this player is not heard by him.</summary>
+    static void ProcessPublicMessage(ChannelPost post)
+    {
+        if (post.From.Id is not { } sender || Read(post.Content.Text, post.MsgId, post.Date, sender) is not { } message)
+            return;
+        if (message.BlackListIds?.Contains(Profile.UniqueId ?? "") != true)
+            ProcessPublicMessage(post.ChId, sender, message);
+    }
+
+    static void ProcessPublicMessage(string channelId, string sender, ChatMessage message)
+    {
+        message.ReceiverId = sender;
+        if (message.ChatMessageType == ChatMessageType.ChannelNotification)
+            GlobalChatManager.RaiseChannelNotificationReceived(channelId, message);
+        else if (message.IsChannelInfo)
+            GlobalChatManager.RaiseEventChannelInfoReceived(channelId, message);
+        else
+            GlobalChatManager.RaiseEventPublicChatMessageReceived(channelId, message);
+    }
+
+    /// <summary>What has waited for the player. A challenge of yesterday is none, so only whispers count.</summary>
+    static void ProcessPrivateMessages(IReadOnlyList<PrivateMessage> messages)
+    {
+        var unknown = WhisperChannelRegistry.SyncInboxMessageIds([.. messages.Select(static message => message.MsgId)]);
+        foreach (var told in messages.Where(told => unknown.Contains(told.MsgId)))
+        {
+            if (Read(told) is { ChatMessageType: ChatMessageType.WhisperMessage } message)
+                HandOn(told.From.Id!, message);
+        }
+    }
+
+    static void ProcessPrivateMessage(PrivateMessage told)
+    {
+        if (Read(told) is { } message && told.From.Id != Profile.UniqueId)
+            HandOn(told.From.Id!, message);
+    }
+
+    static void HandOn(string sender, ChatMessage message)
+    {
+        message.ReceiverId = sender;
+        switch (message.ChatMessageType)
+        {
+            case ChatMessageType.ChallengeInvitation:
+                GlobalChatManager.HandleChallengeInvitationReceived(message);
+                break;
+            case ChatMessageType.ChallengeAcception:
+                GlobalChatManager.RaiseChallengeInvitationAcceptionReceived(message);
+                break;
+            case ChatMessageType.ChallengeInvitationDecline or ChatMessageType.ChallengeInvitationDeclinedByBlock or
+                ChatMessageType.ChallengeInvitationDeclinedByIncompatibleVersions:
+                GlobalChatManager.RaiseChallengeInvitationDeclineReceived(message);
+                break;
+            case ChatMessageType.ChallengeAcceptionDecline:
+                GlobalChatManager.RaiseChallengeInvitationAcceptionDeclineReceived(message);
+                break;
+            case ChatMessageType.ChallengeConnectToGamePermission:
+                GlobalChatManager.RaiseChallengeGameStartPermissionReceived(message);
+                break;
+            case ChatMessageType.WhisperMessage or ChatMessageType.SystemNotificationUserNotAllowedToChat or
+                ChatMessageType.SystemNotificationUserHasChatDisabled or ChatMessageType.SystemNotificationUserIsBusy:
+                GlobalChatManager.HandleEventWhisperChatMessageReceived(sender, message);
+                break;
+            case ChatMessageType.EliminationMatchInvitation:
+                GlobalChatManager.HandleEliminationMatchInvitationReceived(message);
+                break;
+            case ChatMessageType.EliminationMatchInvitationAcception:
+                GlobalChatManager.HandleEliminationMatchInvitationAcceptionReceived(message);
+                break;
+            case ChatMessageType.EliminationMatchInvitationDecline:
+                GlobalChatManager.HandleEliminationMatchInvitationDeclineReceived(message);
+                break;
+            case ChatMessageType.EliminationMatchInvitationSystemRejection:
+                GlobalChatManager.HandleEliminationMatchInvitationSystemRejection(message);
+                break;
+            case ChatMessageType.EliminationMatchUpdatedStateInformation:
+                GlobalChatManager.HandleEliminationMatchUpdatedStateInfo(message);
+                break;
+        }
+    }
+
+    static ChatMessage? Read(PrivateMessage told) =>
+        told.From.Id is { } sender ? Read(told.Content.Text, told.MsgId, told.SentAt, sender) : null;
+
+    /// <summary>None for what is no message of a kind that this game knows. Who has sent it, and when, the server knows best.</summary>
+    static ChatMessage? Read(string text, string id, long date, string sender)
+    {
+        var message = new ChatMessage(text);
+        if (message.ChatMessageType == ChatMessageType.Undefined || !Enum.IsDefined(message.ChatMessageType))
+            return null;
+        (message.MessageId, message.Timestamp) = (id, QVHelper.UnixTimestampToDateTime(date));
+        message.PlayerData?.Id = sender;
+        if (message is { ChatMessageType: ChatMessageType.TextMessage or ChatMessageType.WhisperMessage, Message: { } said })
+            message.Message = ChatText.Tidy(said);
+        return message;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Quarvel.Corvane.Chat;
+
+/// <summary>
+/// Brings all talk outside of matches to the server. What comes back is handed on in <c>BackendChatManager.Hearing.cs</c>. Only
+/// <see cref="GlobalChatManager"/> has one, and asks it.
+/// </summary>
+public sealed partial class BackendChatManager : Component
+{
+    const int MostReceiversAtOnce = 5;
+
+    public bool IsConnected => BackendRTTManager.IsConnected;
+
+    /// <summary>Calls back in a later frame, as soon as the line is open.</summary>
+    public void Connect(Action? onConnected) => BackendRTTManager.Instance.Init(onConnected);
+
+    public void ReconnectIfNecessary(Action? onContinue)
+    {
+        if (IsConnected)
+            onContinue?.Invoke();
+        else
+            Connect(onContinue);
+    }
+
+    /// <summary>The player sees his own words when they come back, like everybody else.</summary>
+    public void SendPublicChatMessage(string? channelId, ChatMessage chatMessage)
+    {
+        if (string.IsNullOrEmpty(channelId))
+            Host.Current.Log.Error($"A {chatMessage.ChatMessageType} has no channel.");
+        else if (ChatClient.ChatIsFakeChat && ChatClient.IsChatMessageTypeValidForFakeChat(chatMessage.ChatMessageType))
+            ProcessPublicMessage(channelId, Profile.UniqueId ?? "", chatMessage);
+        else
+            BAASManager.Instance.PostToChannel(channelId, chatMessage.ToJSON(), static () => { }, OnUnsent);
+    }
+
+    public void SendPrivateChatMessage(string? targetUserId, ChatMessage chatMessage)
+    {
+        if (string.IsNullOrEmpty(targetUserId))
+            Host.Current.Log.Error($"A {chatMessage.ChatMessageType} has no receiver.");
+        else if (!ChatClient.ChatIsFakeChat || chatMessage.ChatMessageType != ChatMessageType.WhisperMessage)
+            SendPrivateChatMessage([targetUserId], chatMessage);
+    }
+
+    /// <summary>Whether it is on its way.</summary>
+    public bool SendPrivateChatMessage(IReadOnlyList<string> receiverIds, ChatMessage chatMessage)
+    {
+        if (receiverIds.Count == 0)
+            return false;
+        if (!BAASManager.IsAvailable)
+        {
+            ErrorWindow.ShowGameNeedsRestartWindow(false);
+            return false;
+        }
+        var text = chatMessage.ToJSON();
+        foreach (var some in receiverIds.Chunk(MostReceiversAtOnce))
+            BAASManager.Instance.SendMessage(some, text, static () => { }, OnUnsent);
+        return true;
+    }
+
+    /// <summary>For the next account.</summary>
+    public void ResetManager()
+    {
+        ForgetChannels();
+        ForgetPresence();
+    }
+
+    protected override void Created()
+    {
+        BackendRTTManager.OnMessageReceived += ProcessPrivateMessage;
+        BackendRTTManager.OnChatReceived += ProcessPublicMessage;
+        BackendRTTManager.OnPresenceReceived += TakePresence;
+        BackendRTTManager.OnInboxReceived += ProcessPrivateMessages;
+    }
+
+    protected override void Destroyed()
+    {
+        BackendRTTManager.OnMessageReceived -= ProcessPrivateMessage;
+        BackendRTTManager.OnChatReceived -= ProcessPublicMessage;
+        BackendRTTManager.OnPresenceReceived -= TakePresence;
+        BackendRTTManager.OnInboxReceived -= ProcessPrivateMessages;
+    }
+
+    /// <summary>The line has tried for as long as it makes sense.</summary>
+    static void OnUnsent(ErrorDetails error)
+    {
+        Host.Current.Log.Warning($"What the player has said reaches nobody: {ErrorWindow.GetRawErrorMessage(error)}");
+        if (BackendErrors.ReasonOf(error) == Reason.NoAnswer)
+            ErrorWindow.ShowGameNeedsRestartWindow(false);
+    }
+}
