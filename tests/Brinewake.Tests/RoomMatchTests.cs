@@ -50,6 +50,21 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.True(Of(Ida, static () => QuickMatchSettings.IsQuickmatchGameRankedGame), "The match counts for the week.");
     }
 
+    /// <summary>Or the second one comes while the first one waits, and suits him only when he has looked further.</summary>
+    [Theory]
+    [InlineData(GameType.MultiPlayerQuickmatch, 0, 0, 3)]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, 0, 0, 3)]
+    [InlineData(GameType.MultiPlayerQuickmatch, 15, 0, 3)]
+    [InlineData(GameType.MultiPlayerQuickmatch, 0, 9000, 15)]
+    public void Who_seeks_waits_for_nothing(GameType type, double pause, int experience, double longest)
+    {
+        In(Ida, () => Profile.Data.ExperiencePoints = experience);
+        Seek(Ida, type);
+        Step(seconds: pause);
+        Seek(Bo, type);
+        StepUntil(() => Array.TrueForAll(Games, game => Of(game, static () => !RoomMatchmaker.IsMatchmakingInProcess)), longest, "they have met");
+    }
+
     [Fact]
     public void Two_strangers_play_again_when_both_want_it()
     {

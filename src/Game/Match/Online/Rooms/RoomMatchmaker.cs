@@ -1,8 +1,9 @@
 namespace Quarvel.Corvane.Networking;
 
 /// <summary>
-/// Finds an opponent among strangers: asks for a waiting room that suits, from narrow to wide, and with the last question makes one of its
-/// own. Whoever waits there looks around again from time to time, since two who want different opponents could both wait for ever.
+/// Finds an opponent among strangers: asks for a waiting room that suits, from narrow to wide. From the first question on he waits in one of
+/// his own, where others find him, and leaves it for a better one. He looks around for as long as he waits, since two who want different
+/// opponents could both wait for ever.
 /// </summary>
 public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
 {
@@ -105,20 +106,16 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
         var steps = RoomMatchmakingConditions.GetConditionsForMatch(GameSetup.Instance.GameType);
         currentSearch = steps[0];
         yield return Wait.Seconds(PauseBeforeSearch);
-        Answer? answer = null;
         foreach (var step in steps)
         {
             currentSearch = step;
             step.RaiseMatchmakingSearchChanged();
             for (var attempt = 1; attempt <= step.MaxCount; attempt++)
             {
-                var isLast = step == steps[^1] && attempt == step.MaxCount;
-                answer = null;
-                Ask(step, isLast ? DescribeRoom() : null);
+                Answer? answer = null;
+                Ask(step, told => answer = told);
                 yield return Wait.Until(() => answer is not null);
-                if (answer is { IsGood: true })
-                    break;
-                if (answer is { Reason: not Reason.NoSuchRoom } failure)
+                if (answer is { IsGood: false } failure)
                 {
                     End(hasFound: false);
                     rooms.ReportFailure(failure);
@@ -126,21 +123,19 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
                 }
                 yield return Wait.Seconds(step.Delay);
             }
-            if (answer is { IsGood: true })
-                break;
         }
         while (true)
         {
             yield return Wait.Seconds(Host.Current.Chance.Range(20f, 30f));
-            Ask(steps[^1], null);
+            Ask(steps[^1], static _ => { });
         }
 
-        void Ask(RoomMatchmakingSearch step, RoomOptions? orCreate) =>
-            rooms.Seek(GetLobbyName(), step.Condition(FleetSetupType.Standard, RuleType.Streak), orCreate, told =>
+        void Ask(RoomMatchmakingSearch step, Action<Answer> onAnswer) =>
+            rooms.Seek(GetLobbyName(), step.Condition(FleetSetupType.Standard, RuleType.Streak), DescribeRoom(), told =>
             {
-                answer = told;
                 if (told.IsGood)
                     IsHost = told.Read<RoomView>().Self.Number == 1;
+                onAnswer(told);
             });
     }
 
