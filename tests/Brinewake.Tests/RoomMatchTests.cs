@@ -118,6 +118,76 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.Equal((384, 2), Of(Bo, static () => (BattleRatingMatchSettings.BattleRating, BattleRatedGameTicketCurrency.Amount)));
     }
 
+    [Fact]
+    public void Who_surrenders_while_a_salvo_falls_leaves_when_it_has_fallen()
+    {
+        OpenRatedMatches();
+        Meet(GameType.MultiPlayerBattleRatingMatch);
+        PlaceFleets();
+        In(Bo, () =>
+        {
+            WaitForTurn(Player.MyPlayer!.PlayerId == 1 ? GameState.Player1Turn : GameState.Player2Turn);
+            Press(Key.Escape);
+        });
+        PlayTurn(Ida, Bo);
+        In(Bo, () =>
+        {
+            Assert.False(GameStateManager.Instance.IsLeavingAllowed);
+            Answer("Surrender");
+            WaitFor<MainNavigationSnapPanel>();
+        });
+        In(Ida, () => StepUntil(static () => Enemy.HasSurrendered, 10, "Ida hears of it"));
+    }
+
+    /// <summary>On another computer, which knows nothing of the match that he has left.</summary>
+    [Fact]
+    public void Who_has_left_a_rated_match_reads_it_when_the_next_one_begins()
+    {
+        OpenRatedMatches();
+        Meet(GameType.MultiPlayerBattleRatingMatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        In(Bo, () =>
+        {
+            RestartProcess();
+            SavedRoomData.Current = null;
+            StartProgram();
+        });
+        In(Ida, () =>
+        {
+            StepUntil(static () => Enemy.Ai is not null, 30, "the computer plays on");
+            WaitForTurn(Player.MyPlayer!.PlayerId == 1 ? GameState.Player1Turn : GameState.Player2Turn);
+            Press(Key.Escape);
+            Answer("Surrender");
+            WaitFor<MainNavigationSnapPanel>();
+            Assert.Equal((400, 3), (BattleRatingMatchSettings.BattleRating, BattleRatedGameTicketCurrency.Amount)); // Bo has left her
+        });
+        Meet(GameType.MultiPlayerBattleRatingMatch);
+        In(Bo, () =>
+        {
+            WaitFor<FleetSetupPanel>(60);
+            StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 5, "Bo reads that he has lost it");
+        });
+    }
+
+    [Theory]
+    [InlineData(290, true)]
+    [InlineData(301, false)]
+    public void Only_a_match_of_the_last_minutes_is_offered_again(int seconds, bool isAsked)
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        In(Bo, () =>
+        {
+            RestartProcess();
+            SavedRoomData.Current = SavedRoomData.Current! with { LastTimeUpdated = Host.Clock.Now - TimeSpan.FromSeconds(seconds) };
+            StartProgram();
+            Step(seconds: 3);
+            Assert.Equal((isAsked, isAsked), (WindowManager.CurrentWindow is TextWindow, SavedRoomData.Current is not null));
+        });
+    }
+
     /// <summary>Killed in his own turn, in the other one's, and while his salvo is awaited.</summary>
     [Theory]
     [InlineData(GameType.MultiPlayerQuickmatch, true)]
@@ -805,6 +875,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
                 LineOf(Ida).Call(new JoinRoom("V 3.1", room), static answer => Assert.True(answer.IsGood, answer.Text));
             }
             StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 20, "Ida reads that it has failed");
+            Assert.Equal(reason != Reason.DamagedRequest, Host.Scenes.FindAll<Label>().Exists(static label => label.Text == Texts.Of("System/No server answers.")));
             Assert.False(RoomMatchmaker.IsMatchmakingInProcess);
             Answer("Reconnect");
             StepUntil(static () => RoomMatchmaker.IsMatchmakingInProcess, 5, "she seeks again");

@@ -116,7 +116,7 @@ public static partial class ServerAnswers
         // Whether the player has left his last match, the server alone knows: both lines may have fallen together.
         { "resetStreak", static _ => Profile.ResetQuickMatchRunningStreak() },
         { "resetRunningStreak", static _ => Profile.ResetBattleRatedMatchRunningStreak() },
-        { "MustBeSanctioned", static _ => BattleRatingMatchSettings.ShowSanctionedWindowAtOpponentsPresentationPanel = true },
+        { "MustBeSanctioned", static _ => BattleRatingMatchSettings.TakeSanction() },
         { "lbInfo", TakeCompetitions },
         { "qmWeeklyRank", static rank => Profile.Instance.WeeklyQuickMatchRank = QVHelper.SafeIntCast(rank) },
         BattleRatingMatchSettings.OnProcessBackendResponse,

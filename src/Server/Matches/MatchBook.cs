@@ -89,6 +89,9 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
         return true;
     }
 
+    /// <summary>Whether the room has seen it break off without this player's doing.</summary>
+    public async Task<bool> IsOff(Player player, OpenMatch open) => (await referee.Find(player, open))?.IsOffFor(player.Id) == true;
+
     /// <summary>The match has not been, and costs no ticket.</summary>
     public static void TakeOff(Player player, OpenMatch open)
     {

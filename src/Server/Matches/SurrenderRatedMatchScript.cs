@@ -8,7 +8,10 @@ sealed class SurrenderRatedMatchScript(MatchBook book) : Script<SurrenderRatedMa
     protected override async Task<MatchAnswer> Run(Player player, SurrenderRatedMatch request)
     {
         var open = await book.End(player, request, isRated: true);
-        await book.CountRated(player, open, 0, new Record { ["info"] = "surrendered" });
+        if (await book.IsOff(player, open))
+            MatchBook.TakeOff(player, open); // his opponent has gone before
+        else
+            await book.CountRated(player, open, 0, new Record { ["info"] = "surrendered" });
         return MatchAnswer.Of(player);
     }
 }

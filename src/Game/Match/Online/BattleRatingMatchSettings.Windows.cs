@@ -34,6 +34,14 @@ public static partial class BattleRatingMatchSettings
         TextWindow.ShowWindow(Texts.Of("Battle Rating"), Texts.Of("Windows/desc_reset_battlerating"));
     }
 
+    /// <summary>The server has found out while the next match begins. Its opponents may have been presented before.</summary>
+    public static void TakeSanction()
+    {
+        ShowSanctionedWindowAtOpponentsPresentationPanel = true;
+        if (DeviceMatch.Current is { TakesMail: true })
+            OnShowSanctionedWindow();
+    }
+
     public static void OnShowSanctionedWindow()
     {
         if (!ShowSanctionedWindowAtOpponentsPresentationPanel)

@@ -17,13 +17,16 @@ public static class MatchExit
         Texts.Of(headline), Texts.Of(description),
         [
             new TextButtonData(Texts.Of("Windows/Cancel"), isClose: true),
-            new TextButtonData(Texts.Of(leave), static () =>
-            {
-                // The last shot may have fallen behind the question.
-                if (GameStateManager.Instance is { IsLeavingAllowed: true } match)
-                    match.OnAbortGame();
-            }),
+            new TextButtonData(Texts.Of(leave), static () => GameStateManager.Instance.Run(Leave(GameStateManager.Instance))),
         ], instantShow: true);
+
+    /// <summary>A salvo that falls behind the question falls to its end, which may be that of the match.</summary>
+    static IEnumerator<Wait> Leave(GameStateManager match)
+    {
+        yield return Wait.Until(() => match.IsLeavingAllowed || match.GameStateMachine is { IsGameOver: true });
+        if (match.IsLeavingAllowed)
+            match.OnAbortGame();
+    }
 
     internal static void Surrender(Action onComplete)
     {

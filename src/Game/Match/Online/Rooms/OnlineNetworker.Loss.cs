@@ -13,8 +13,12 @@ public sealed partial class OnlineNetworker
         RoomReconnector.SetDisarmedOnce();
         var isInMatch = MatchInterface.Existing is not null;
         WindowManager.KillAllWindows();
+        // Where nobody answers, the player's own network may be off.
+        var text = answer.Reason is Reason.NoAnswer or Reason.NoSession or Reason.SessionExpired
+            ? Texts.Of("System/No server answers.")
+            : Texts.Of("System/networkErrorDesc_ExceptionOnConnect", ("reason", UnitRecord.Text(answer.Reason)));
         TextWindow.ShowWindow(
-            Texts.Of("System/Connection failed!"), Texts.Of("System/networkErrorDesc_ExceptionOnConnect", ("reason", answer.Reason)),
+            Texts.Of("System/Connection failed!"), text,
             [
                 new(Texts.Of("Windows/Close"), () => Leave(isInMatch), isClose: true),
                 new(Texts.Of("System/Reconnect"), TryAgain),

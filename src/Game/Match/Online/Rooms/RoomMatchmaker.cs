@@ -28,6 +28,9 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
     /// <summary>Whether the room in which the two have met was made by this device.</summary>
     public bool IsHost { get; private set; }
 
+    /// <summary>He has looked for all who would suit him better.</summary>
+    public bool TakesAnybody { get; private set; }
+
     internal static int TotalQuickMatches => Profile.Instance.CombinedStatistics.Statistics.QuickMatch.TotalGames;
 
     public static string GetLobbyName() =>
@@ -104,7 +107,7 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
     IEnumerator<Wait> Search()
     {
         var steps = RoomMatchmakingConditions.GetConditionsForMatch(GameSetup.Instance.GameType);
-        currentSearch = steps[0];
+        (currentSearch, TakesAnybody) = (steps[0], false);
         yield return Wait.Seconds(PauseBeforeSearch);
         foreach (var step in steps)
         {
@@ -124,6 +127,8 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
                 yield return Wait.Seconds(step.Delay);
             }
         }
+        TakesAnybody = true;
+        new RoomMatchmakingSearch("", shownClass: RoomMatchmakingConditions.GetOwnClass(GameSetup.Instance.GameType)).RaiseMatchmakingSearchChanged();
         while (true)
         {
             yield return Wait.Seconds(Host.Current.Chance.Range(20f, 30f));

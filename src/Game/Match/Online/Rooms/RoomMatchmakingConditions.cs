@@ -15,8 +15,7 @@ public static class RoomMatchmakingConditions
     public static List<RoomMatchmakingSearch> GetConditionsForMatch(GameType gameType)
     {
         var isRated = gameType == GameType.MultiPlayerBattleRatingMatch;
-        var own = isRated
-            ? GetMatchmakingClassForBattleRating(BattleRatingMatchSettings.BattleRating) : GetMatchmakingClassForRank(Profile.GetRank());
+        var own = GetOwnClass(gameType);
         var lists = isRated ? MatchmakingConditionsBattleRatingMatch : MatchmakingConditionsQuickMatch;
         if (lists?.GetValueOrDefault(Name(own)) is List<object?> told
             && told.OfType<Record>().Select(static step => new RoomMatchmakingSearch(step))
@@ -28,6 +27,10 @@ public static class RoomMatchmakingConditions
             : [$"{SameRules} AND C0 > [rank - 2] AND C0 < [rank + 2]", $"{SameRules} AND C0 > [rank - 4] AND C0 < [rank + 4]", $"{SameRules} AND C0 > 0"];
         return [.. conditions.Select(condition => new RoomMatchmakingSearch(condition, shownClass: own))];
     }
+
+    public static MatchmakingClasses GetOwnClass(GameType gameType) => gameType == GameType.MultiPlayerBattleRatingMatch
+        ? GetMatchmakingClassForBattleRating(BattleRatingMatchSettings.BattleRating)
+        : GetMatchmakingClassForRank(Profile.GetRank());
 
     public static MatchmakingClasses GetMatchmakingClassForRank(int rank) => rank switch
     {

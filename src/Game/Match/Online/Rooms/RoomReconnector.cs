@@ -68,7 +68,7 @@ public static class RoomReconnector
         RoomServiceManager.DeleteCurrentRoomData();
         WindowManager.KillAllWindows();
         CorvaneNetworkManager.Kill();
-        var message = isGone ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", code));
+        var message = isGone ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", UnitRecord.Text(code)));
         TextWindow.ShowWindow(Texts.Of("System/Reconnection failed"), message, priority: WindowPriority.Alert, instantShow: true, closeCallback: () =>
         {
             if (room is { GameType: GameType.MultiPlayerBattleRatingMatch })
