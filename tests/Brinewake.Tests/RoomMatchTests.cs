@@ -205,6 +205,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
             In(stays, static () => GameStateManager.Instance.OnFireButtonPressed());
         Lose(lost, stays);
         Step(seconds: 5);
+        Assert.True(Of(stays, IsMarked));
         In(lost, () =>
         {
             StartProgram();
@@ -213,7 +214,10 @@ public sealed class RoomMatchTests : TwoPlayerTest
             AwaitReturn();
         });
         In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
+        Assert.False(Of(stays, IsMarked));
         Assert.Equal(Of(stays, Describe), Of(lost, Describe));
+
+        bool IsMarked() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text == Texts.Of("The computer plays"));
     }
 
     /// <summary>Nothing has taken his place, and the salvo that he should have got is lost.</summary>

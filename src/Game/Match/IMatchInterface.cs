@@ -58,6 +58,9 @@ public interface IMatchInterface
     void ShowPlayerPlate(int playerNumber, bool show);
     void SwitchPlayerPlatesPosition();
 
+    /// <summary>Marks that the computer plays in his place, or no longer does.</summary>
+    void ShowSubstitute(int playerNumber, bool plays);
+
     // The salvo
     void ShowFireButton(bool show);
     void ShowSalvoView(bool show);

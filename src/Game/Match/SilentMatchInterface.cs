@@ -87,6 +87,7 @@ public sealed class SilentMatchInterface : Component, IMatchInterface
     public void SetPlayerPlatesOffscreen() { }
     public void ShowPlayerPlate(int playerNumber, bool show) { }
     public void SwitchPlayerPlatesPosition() { }
+    public void ShowSubstitute(int playerNumber, bool plays) { }
     public void ShowSalvoView(bool show) { }
     public bool IsAiming => false;
     public void AttachReticle(int gridNumber) { }

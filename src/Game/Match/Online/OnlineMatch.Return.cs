@@ -19,6 +19,7 @@ public abstract partial class OnlineMatch
     public override void OnOpponentDisconnectsAIOvertakes()
     {
         (Other.Ai = ChooseSubstitute()).Init(Other);
+        InterfaceManager.ShowSubstitute(Other.PlayerId, true);
         if (IsSalvoAwaited)
             FireForOpponent();
         else if (IsTurnOpen && StateManager.CurrentPlayer is { IsMe: false })
@@ -29,6 +30,7 @@ public abstract partial class OnlineMatch
     public override void OnOpponentReconnectsOpponentOvertakesAI()
     {
         Other.Ai = null;
+        InterfaceManager.ShowSubstitute(Other.PlayerId, false);
         if (!IsSalvoAwaited)
             return;
         CorvaneNetworkManager.RPC_SendShots(RuleSet.GetPlayerTargetTiles());

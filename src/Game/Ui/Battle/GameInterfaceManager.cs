@@ -109,6 +109,8 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     }
 
     /// <summary>Between two people who share the screen, the one whose turn it is stands at the left, with the own sea.</summary>
+    public void ShowSubstitute(int playerNumber, bool plays) => PlateOf(playerNumber).ShowSubstitute(plays);
+
     public void SwitchPlayerPlatesPosition()
     {
         areSidesSwitched = !areSidesSwitched;

@@ -7,6 +7,7 @@ public sealed partial class PlayerPlate : Component
     const string Lost = "gl";
     PlayerData? playerData;
     GameType gameType;
+    bool hasSubstitute;
 
     /// <summary>The figure to which the match that has just ended still belongs.</summary>
     string? uncounted;
@@ -36,6 +37,8 @@ public sealed partial class PlayerPlate : Component
         SetLaurel(playerData.Laurel);
         SetAvatar(playerData.Avatar);
         SetCountry(playerData.CountryFlag);
+        if (hasSubstitute)
+            ShowSubstitute(true);
         ArrangeTexts();
     }
 
@@ -77,6 +80,19 @@ public sealed partial class PlayerPlate : Component
     /// <summary>Rank 0 is nobody's.</summary>
     public void SetRank(int newRank) => rank.SetRank(newRank);
 
+    /// <summary>The computer plays in his place, which matters more than where he comes from and what he has won.</summary>
+    public void ShowSubstitute(bool plays)
+    {
+        hasSubstitute = plays;
+        if (playerData is not { } player)
+            return;
+        var shown = plays ? null : player as HumanPlayerData;
+        SetCountry(shown?.CountryFlag);
+        SetRank(shown?.GetRank() ?? 0);
+        SetHonours(IsEncryptedView ? null : shown);
+        SetStatistics(player);
+    }
+
     /// <summary>Where figures mean nothing the plate tells the rank instead.</summary>
     public void HideStats() => ShowRecord(playerData is HumanPlayerData human ? RuleSetSettings.GetLocalizedRankTitle(human.GetRank()) : "");
 
@@ -93,7 +109,10 @@ public sealed partial class PlayerPlate : Component
     void SetStatistics(PlayerData player)
     {
         textStats.Owner.GetOrAdd<Tooltip>().Text = "";
-        if (player is AIPlayerData computer)
+        textStats.Tint = hasSubstitute ? Look.Gold : Look.Quiet;
+        if (hasSubstitute)
+            ShowRecord(Texts.Of("The computer plays"));
+        else if (player is AIPlayerData computer)
             ShowRecord(LocalizeHelper.Localize(computer.Difficulty, LocalizeType.Name));
         else if (player is not HumanPlayerData { ShortStatistics: { } record })
             ShowRecord("");
