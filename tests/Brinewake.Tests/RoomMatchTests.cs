@@ -484,6 +484,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
         {
             In(game, () =>
             {
+                StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 30, "the player reads that there is no match");
                 Answer("Close");
                 WaitFor<MainNavigationSnapPanel>();
             });
@@ -753,6 +754,8 @@ public sealed class RoomMatchTests : TwoPlayerTest
     [Fact]
     public void Who_the_opponent_is_the_room_knows()
     {
+        Prepare(Bo, GameType.MultiPlayerQuickmatch);
+        Step(seconds: 2); // his new name is on the server
         Seek(Bo, GameType.MultiPlayerQuickmatch);
         In(Bo, () =>
         {
