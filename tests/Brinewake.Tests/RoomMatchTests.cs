@@ -198,7 +198,8 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Meet(type);
         PlaceFleets();
         var (first, second) = Of(Ida, static () => Player.MyPlayer!.PlayerId) == 1 ? (Ida, Bo) : (Bo, Ida);
-        In(first, () => StepUntil(static () => State == GameState.Player1Turn, 30, "the match has begun"));
+        foreach (var game in Games)
+            In(game, () => StepUntil(static () => State is GameState.Player1Turn or GameState.Player2Turn, 30, "the match has begun"));
         Step(seconds: 1);
         var (lost, stays) = isInOwnTurn ? (first, second) : (second, first);
         if (type == GameType.MultiPlayerBattleRatingMatch)
