@@ -1,3 +1,4 @@
+using Brinewake.Server.Scripts;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 using Quarvel.Corvane.Networking;
@@ -52,6 +53,19 @@ public sealed class FriendMatchTests : TwoPlayerTest
         Step(seconds: 2);
         Assert.Equal((true, 1), (Of(Ida, static () => GameSetup.IsAvailable), inVain));
         In(Bo, static () => Assert.Equal((true, false), (WindowManager.CurrentWindow is TextWindow, GameSetup.IsAvailable)));
+    }
+
+    [Fact]
+    public void Who_loses_the_server_lets_his_friend_go()
+    {
+        In(Ida, () =>
+        {
+            Get<TrialSwitch>().Add(new TrialRule(CreateRoom.Name) { Status = 503, Reason = Reason.NoAnswer });
+            FriendMatch.Host(null, "den", null, () => inVain++);
+            StepUntil(() => inVain == 1, 60, "the friend can be told");
+            Answer("Close");
+            Assert.Equal((1, false), (inVain, GameSetup.IsAvailable));
+        });
     }
 
     string IdOf(SeparateRun game) => Of(game, static () => BAASManager.Instance.Account.BaasId!);

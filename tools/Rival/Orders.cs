@@ -17,11 +17,8 @@ sealed class Orders
     public Orders(HeadlessHost host, RealPace pace)
     {
         known = Name(host, pace);
-        ChatClient.On_ReceivedChatMessage += (_, text, speaker) =>
-        {
-            if (speaker != ChatClient.ClientId)
-                heard.Enqueue(text);
-        };
+        ChatClient.On_ReceivedChatMessage += (_, text, speaker) => Hear(speaker == ChatClient.ClientId, text);
+        GlobalChatManager.OnPublicChatMessageReceived += (_, said) => Hear(said.ReceiverId == Profile.UniqueId, said.Message);
     }
 
     Dictionary<string, Func<string, object?>> Name(HeadlessHost host, RealPace pace) => new()
@@ -49,6 +46,13 @@ sealed class Orders
             Expect(ChatClient.Instance is { ShouldShowChatMessage: true }, "Nobody is there.");
             ChatClient.SendChatMessageToOpponent(word);
         }),
+        ["post"] = Do(static text => GlobalChatManager.Instance.SendPublicChatMessage(ChannelName.Global, Write(ChatMessageType.TextMessage, text))),
+        ["whisper"] = Do(static words =>
+        {
+            var (id, text) = words.Split(' ', 2) is [var first, var rest] ? (first, rest) : throw new OutOfReachException("Name an id and a text.");
+            GlobalChatManager.Instance.SendWhisperMessage(id, new HumanPlayerData { Id = id }, Write(ChatMessageType.WhisperMessage, text));
+        }),
+        ["challenge"] = Do(static id => GlobalChatManager.Instance.SendChallengeInvitation(id, id, "en", UserOnlineStatus.Online)),
         ["hear"] = _ =>
         {
             Expect(host.StepUntil(() => heard.Count > 0, MostWait), "Nobody says anything.");
@@ -74,6 +78,14 @@ sealed class Orders
             return $"no {exception.Message.ReplaceLineEndings(" ")}";
         }
     }
+
+    void Hear(bool isOwn, string? text)
+    {
+        if (!isOwn)
+            heard.Enqueue(text ?? "");
+    }
+
+    static ChatMessage Write(ChatMessageType type, string text) => ChatMessage.CreateChatMessage(type, text, Profile.GetPlayerData());
 
     static Func<string, object?> Do(Action<string> order) => rest =>
     {

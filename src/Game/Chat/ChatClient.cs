@@ -14,6 +14,8 @@ public abstract class ChatClient(Networker transport) : Component
     const string Opponent = "opponent";
 
     static ChatClient? instance;
+    readonly ChatPace ownPace = new(ChatPace.MostPrivateMessages);
+    readonly ChatPace opponentsPace = new(ChatPace.MostPrivateMessages);
 
     /// <summary>Raised with the kind, the text and the speaker's id of all that the player should see, his own words too.</summary>
     public static event Action<ChatMessageType, string, string>? On_ReceivedChatMessage;
@@ -81,6 +83,11 @@ public abstract class ChatClient(Networker transport) : Component
     /// <summary>Also the player's mute is told this way; he himself need not hear of it.</summary>
     public void SendMessageToOpponent(ChatMessageType chatMessageType, string data)
     {
+        if (!IsAboutMute(chatMessageType) && !ownPace.Take(Host.Current.Clock.Time))
+        {
+            Observer.RaiseEvent_SystemReceivedMessage(Texts.Of("System/Too much said at once."));
+            return;
+        }
         var message = ChatMessage.CreateChatMessage(chatMessageType, data, Profile.GetPlayerData(overrideData: BAASManager.OverrideProfileData));
         message.BlackListIds = null; // whom the player has blocked is nobody's business here
         if (Reaches(message))
@@ -125,7 +132,7 @@ public abstract class ChatClient(Networker transport) : Component
         var message = Read(content);
         var type = message.ChatMessageType;
         if (type is not (ChatMessageType.PredefinedMessage or ChatMessageType.TextMessage or ChatMessageType.Emoji or ChatMessageType.AnimatedEmoji)
-            && !IsAboutMute(type))
+            && !IsAboutMute(type) || !opponentsPace.Take(Host.Current.Clock.Time))
             return;
         var opponent = GameSetup.IsAvailable ? GameSetup.Instance.OpponentPlayerData as HumanPlayerData : null;
         var id = opponent?.Id is { Length: > 0 } known && known != ClientId ? known : Opponent;

@@ -6,6 +6,9 @@ public sealed partial class ChatMessage : ChatRecord
     const int FirstChannelInfo = 400;
     const int LastChannelInfo = 499;
 
+    /// <summary>Of what a speaker tells of himself. Longer ones may unfold into megabytes and hold up whoever reads them.</summary>
+    const int LongestEntry = 2000;
+
     public ChatMessage() { }
     public ChatMessage(string? json) => FromJSON(json);
     public ChatMessage(Record? dict) => FromDictionary(dict);
@@ -52,7 +55,7 @@ public sealed partial class ChatMessage : ChatRecord
     {
         try
         {
-            return new HumanPlayerData(told);
+            return new HumanPlayerData(new Record(told.Where(static entry => entry.Value is not string { Length: > LongestEntry })));
         }
         catch (Exception exception) when (Json.IsDamage(exception))
         {

@@ -36,4 +36,25 @@ public sealed class ChatMessageTests : GameTest
         Step();
         Assert.Equal(expected, heard);
     }
+
+    [Fact]
+    public void Whoever_says_too_much_is_told_and_not_heard()
+    {
+        ChatClient.Watch();
+        var transport = new PlayedNetworker(isHost: true);
+        CorvaneNetworkManager.SetNetworker(transport);
+        var told = 0;
+        Observer.On_System_ReceivedMessage += (_, _) => told++;
+        for (var word = 0; word < 1000; word++)
+        {
+            ChatClient.SendChatMessageToOpponent("I");
+            transport.Arrive(MatchMessage.ChatMessage, """{"mt":2,"msg":"he"}""");
+        }
+        Step(seconds: 1);
+        var heard = ChatClient.Instance!.StreamChat;
+        Assert.Equal((40, 40, 960), (heard.Count(static said => said.Message == "I"), heard.Count(static said => said.Message == "he"), told));
+        Step(seconds: 60);
+        ChatClient.SendChatMessageToOpponent("I again");
+        Assert.Equal("I again", heard[^1].Message);
+    }
 }

@@ -19,6 +19,9 @@ public abstract partial class Networker : Component
     /// <summary>Raised when the two have found each other, and with true when one of them is back.</summary>
     public event Action<bool>? OpponentArrived;
 
+    /// <summary>Raised when there is no way to the other player.</summary>
+    public event Action? ConnectingFailed;
+
     /// <summary>The player's name for himself on this road.</summary>
     public virtual string? LocalId => Profile.UniqueId;
 
@@ -93,6 +96,7 @@ public abstract partial class Networker : Component
     /// <summary>Puts a message on its way; its content is made of records, lists, texts and numbers.</summary>
     protected abstract void Send(MatchMessage message, object? content);
 
+    protected void TellFailure() => ConnectingFailed?.Invoke();
     protected void TellArrival(bool isBack) => OpponentArrived?.Invoke(isBack);
 
     /// <summary>How the transport names column and row.</summary>

@@ -1,18 +1,31 @@
 namespace Quarvel.Corvane.Networking;
 
-/// <summary>Goes along with the transport until the friend is there, and tells when it ends without him.</summary>
+/// <summary>Goes along with the transport until the friend is there, and tells once when he can't come any more.</summary>
 sealed class FriendWait(Networker transport, Action onInVain) : Component
 {
-    bool hasCome;
+    bool isOver;
 
-    protected override void Created() => transport.OpponentArrived += OnArrived;
+    protected override void Created()
+    {
+        transport.OpponentArrived += OnArrived;
+        transport.ConnectingFailed += End;
+    }
 
     protected override void Destroyed()
     {
         transport.OpponentArrived -= OnArrived;
-        if (!hasCome && !Host.Current.IsQuitting)
-            onInVain();
+        transport.ConnectingFailed -= End;
+        if (!Host.Current.IsQuitting)
+            End();
     }
 
-    void OnArrived(bool isBack) => hasCome = true;
+    void OnArrived(bool isBack) => isOver = true;
+
+    void End()
+    {
+        if (isOver)
+            return;
+        isOver = true;
+        onInVain();
+    }
 }

@@ -9,6 +9,7 @@ public sealed partial class OnlineNetworker
     /// <summary>No server has let this device into a room.</summary>
     internal void OnConnectionFailed(Answer answer)
     {
+        TellFailure();
         DeviceMatch.Current?.PauseTimeoutTimer();
         RoomReconnector.SetDisarmedOnce();
         var isInMatch = MatchInterface.Existing is not null;
