@@ -1,4 +1,3 @@
-using Brinewake.Server.Scripts;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 

@@ -40,7 +40,9 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        var starting = ServerProgram.Start(["--Trials", "true", "--Data", serverFolder.FullName, "--urls", "http://127.0.0.1:0"], clock);
+        // Games that are killed again and again sign in more often than people do.
+        var starting = ServerProgram.Start(
+            ["--Trials", "true", "--Data", serverFolder.FullName, "--urls", "http://127.0.0.1:0", "--SignInsEachMinute", "1000"], clock);
         await LetTimePass(starting, () => Step());
         server = await starting;
         foreach (var game in (SeparateRun[])[Ida, Bo])

@@ -1,8 +1,6 @@
-using Brinewake.Server.Accounts;
 using Brinewake.Server.Players;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
-using Orleans;
 
 namespace Brinewake.Server.Tests;
 

@@ -1,5 +1,4 @@
 using Brinewake.Line;
-using Quarvel.Corvane.Interface;
 
 namespace Quarvel.Corvane;
 

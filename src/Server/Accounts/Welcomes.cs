@@ -1,6 +1,6 @@
 using Brinewake.Server.Content;
-using Brinewake.Server.Rooms;
 using Brinewake.Server.Players;
+using Brinewake.Server.Rooms;
 
 namespace Brinewake.Server.Accounts;
 

@@ -1,4 +1,3 @@
-using Brinewake.Server.Accounts;
 using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Players;

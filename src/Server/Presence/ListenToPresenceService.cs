@@ -1,7 +1,6 @@
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
-using Brinewake.Server.Talk;
 using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Presence;

@@ -1,5 +1,4 @@
 using Brinewake.Server.Storage;
-using Brinewake.Server.Talk;
 using Brinewake.Server.Topics;
 using Microsoft.EntityFrameworkCore;
 
