@@ -1,6 +1,7 @@
 using Brinewake.Line;
 using Brinewake.Rival;
 using Brinewake.Server;
+using Brinewake.Server.Rooms;
 using Brinewake.Server.Scripts;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
@@ -327,6 +328,45 @@ public sealed class RoomMatchTests : TwoPlayerTest
             In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
             Assert.Equal(Of(stays, Describe), Of(lost, Describe));
         }
+    }
+
+    /// <summary>Both are lost in turn, and the computer hits and is hit meanwhile. The room follows by what the games tell each other.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_room_knows_who_has_lost_a_rated_match(int seed)
+    {
+        OpenRatedMatches();
+        Meet(GameType.MultiPlayerBattleRatingMatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        var room = Of(Ida, static () => SavedRoomData.Current!.RoomName);
+        var moments = new Random(seed);
+        for (var time = 0; time < 3; time++)
+        {
+            var (lost, stays) = moments.Next(2) == 0 ? (Ida, Bo) : (Bo, Ida);
+            Step(seconds: 15 * moments.NextDouble());
+            Lose(lost, stays);
+            PlayTurn(stays, lost, answers: false);
+            In(lost, () =>
+            {
+                StartProgram();
+                Answer("Reconnect");
+                AwaitReturn();
+            });
+            In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
+            PlayTurn(lost, stays);
+        }
+        var (winner, loser) = moments.Next(2) == 0 ? (Ida, Bo) : (Bo, Ida);
+        Win(winner, loser);
+        Meeting? seen = null;
+        _ = Ask();
+        StepUntil(() => seen is not null, 10, "the room has answered");
+        Assert.Equal((true, LineOf(loser).ProfileId), (seen!.IsOver, seen.Loser));
+        Assert.Equal(416, Of(winner, static () => BattleRatingMatchSettings.BattleRating));
+
+        async Task Ask() => seen = await Get<IGrainFactory>().GetGrain<IRoom>(room).FindMeeting(LineOf(Ida).ProfileId!);
     }
 
     /// <summary>His program dies, and the computer takes his place.</summary>
