@@ -20,20 +20,20 @@ public sealed class RoomKillTrial
     {
         for (var tries = 0; tries < 5; tries++)
         {
-            if (await TryPlay($"den {tries}", processes, arguments))
+            if (await TryPlay(processes, arguments))
                 return;
         }
         Assert.Skip("This machine is too busy to start a server in time.");
     }
 
     /// <summary>Each player is at another process, if there are two. No event is lost, doubled or out of order.</summary>
-    static async Task<bool> TryPlay(string room, int processes, string[] arguments)
+    static async Task<bool> TryPlay(int processes, string[] arguments)
     {
         await using var servers = await ServerGroup.Start(processes, arguments);
         await using var ida = await RoomGuest.Arrive(new TestLine(servers.Addresses[0]));
         await using var bo = await RoomGuest.Arrive(new TestLine(servers.Addresses[^1]));
-        await ida.Enter(new CreateRoom("1", room, new RoomOptions()));
-        await bo.Enter(new JoinRoom("1", room));
+        foreach (var guest in new[] { ida, bo })
+            await guest.Seek(new SeekRoom(SeekRoom.Rated, "1", "") { OrCreate = new RoomOptions() }); // where the room itself counts events
         await ida.Until(static guest => guest.Seat.View?.Other is not null);
         var count = 0L;
         for (var kills = 0; kills < 2; kills++)
