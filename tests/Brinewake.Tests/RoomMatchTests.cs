@@ -494,6 +494,33 @@ public sealed class RoomMatchTests : TwoPlayerTest
         });
     }
 
+    /// <summary>She has made her points and what he may find as large as numbers get.</summary>
+    [Fact]
+    public void Who_returns_takes_no_absurd_number_from_the_other_one()
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        Lose(Bo, Ida);
+        In(Ida, static () =>
+        {
+            foreach (var player in Player.Both)
+            {
+                player.Points = 1e9f;
+                player.Grid.AllLoot.ForEach(static loot => loot.Amount = int.MaxValue);
+            }
+        });
+        ExpectError("points too high");
+        In(Bo, () =>
+        {
+            StartProgram();
+            Answer("Reconnect");
+            AwaitReturn();
+            Assert.All(Player.Both, static player => Assert.InRange(player.Points, 0, Constants.MaximumRawScore));
+            Assert.All(Player.Both.SelectMany(static player => player.Grid.AllLoot), static loot => Assert.InRange(loot.Amount, 1, 200));
+        });
+    }
+
     [Fact]
     public void A_ticket_comes_back_when_the_opponent_is_gone_before_the_first_shot()
     {

@@ -194,7 +194,7 @@ public sealed partial class MatchTests
                 await Finish(bo);
                 break;
             case "bo is silent":
-                for (var time = 0; time < 10; time++)
+                for (var time = 0; time < 12; time++)
                 {
                     await PassTime(3, ida);
                     await PassTime(3, bo);

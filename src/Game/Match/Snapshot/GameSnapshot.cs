@@ -111,7 +111,7 @@ public sealed class GameSnapshot
         foreach (var player in Player.Both)
         {
             var (board, running) = player.PlayerId == 1 ? (GridData1, RunningPlayerData1) : (GridData2, RunningPlayerData2);
-            player.Points = running.CurrentPoints;
+            player.Points = Math.Max(0, running.CurrentPoints);
             if (player.Points > Constants.MaximumRawScore)
             {
                 Host.Current.Log.Error(string.Create(CultureInfo.InvariantCulture, $"Player {player.PlayerId} points too high!"));
