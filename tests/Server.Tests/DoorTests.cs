@@ -13,7 +13,7 @@ public class DoorTests : ServerTest
     [Fact]
     public async Task A_password_set_by_mail_shuts_out_everybody_else()
     {
-        var mails = new Mailbox(Get<ServerSettings>());
+        var mails = new Mailbox(Get<ServerSettings>().Folder);
         var (stranger, own) = (NewLine(), AnonymousId.New());
         await stranger.SignIn(own);
         var profile = stranger.Line.ProfileId!;
@@ -51,7 +51,7 @@ public class DoorTests : ServerTest
     [Fact]
     public async Task The_owner_of_an_address_takes_it_off_whatever_account_it_is_on()
     {
-        var mails = new Mailbox(Get<ServerSettings>());
+        var mails = new Mailbox(Get<ServerSettings>().Folder);
         var first = await SignIn();
         await Attach(first, Ida(Password) with { Language = "de" });
         var page = await mails.ReadLink();

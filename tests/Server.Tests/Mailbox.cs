@@ -4,18 +4,25 @@ using MimeKit;
 namespace Brinewake.Server.Tests;
 
 /// <summary>Reads the mails of a server that has nobody to send them, and follows their links.</summary>
-sealed partial class Mailbox(ServerSettings settings)
+sealed partial class Mailbox(string serverFolder)
 {
     readonly HttpClient browser = new();
     static CancellationToken Stop => TestContext.Current.CancellationToken;
 
+    readonly string folder = Path.Combine(serverFolder, "Mails");
+
     /// <summary>The link in the only mail that lies there, which goes.</summary>
     public async Task<string> ReadLink()
     {
-        var file = Assert.Single(Directory.GetFiles(Path.Combine(settings.Folder, "Mails")));
-        var mail = await MimeMessage.LoadAsync(file, Stop);
-        File.Delete(file);
+        var mail = await MimeMessage.LoadAsync(Assert.Single(Directory.GetFiles(folder)), Stop);
+        Clear();
         return Link().Match(mail.TextBody!).Value;
+    }
+
+    public void Clear()
+    {
+        foreach (var file in Directory.GetFiles(folder))
+            File.Delete(file);
     }
 
     public async Task<string> Open(string page) => await (await browser.GetAsync(page, Stop)).Content.ReadAsStringAsync(Stop);

@@ -4,7 +4,7 @@ public sealed class PasswordTests : ServerTest
 {
     const string Old = "a wide sea";
     const string New = "a deep sea";
-    Mailbox Mails => field ??= new Mailbox(Get<ServerSettings>());
+    Mailbox Mails => field ??= new Mailbox(Get<ServerSettings>().Folder);
 
     [Fact]
     public async Task A_mail_leads_to_a_new_password_once()

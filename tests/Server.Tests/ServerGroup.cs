@@ -12,6 +12,9 @@ sealed class ServerGroup : IAsyncDisposable
     /// <summary>Where each process listens, the oldest first.</summary>
     public string[] Addresses => [.. running.Select(static process => process.Address)];
 
+    /// <summary>Where they keep what lasts.</summary>
+    public string Folder => folder.FullName;
+
     public static async Task<ServerGroup> Start(int processes, params string[] arguments)
     {
         var group = new ServerGroup(arguments);
