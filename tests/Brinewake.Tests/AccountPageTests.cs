@@ -90,6 +90,28 @@ public sealed class AccountPageTests : TwoPlayerTest
         });
     }
 
+    /// <summary>The address may have been mistyped, and another person's.</summary>
+    [Fact]
+    public void Whose_account_somebody_else_has_taken_can_start_anew()
+    {
+        Assert.Null(Link(Ida, Address, Password));
+        var account = Of(Ida, static () => BAASManager.RegisteredBAASId);
+        ResetPassword(Address, "a deep sea");
+        In(Ida, () =>
+        {
+            RestartProcess();
+            GameScenes.Start();
+            Expect("Not logged in");
+            Answer("Close");
+            WaitFor<MainNavigationSnapPanel>();
+            OpenAccount("You are logged out");
+            Tap("Start anew here");
+            Answer("Start anew here");
+            StepUntil(static () => BAASManager.IsAvailable, 20, "the game begins anew");
+            Assert.NotEqual(account, BAASManager.RegisteredBAASId);
+        });
+    }
+
     string Standing => Find<Label>("Safety/Standing/Subtitle").Text;
 
     void OpenAccount(string standing)

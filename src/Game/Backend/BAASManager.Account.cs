@@ -28,6 +28,7 @@ public abstract partial class BAASManager
     public virtual void LinkApple(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void UnlinkApple(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void DeleteAccount(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void LeaveAccount(Action onDone) => onDone();
     public virtual void ResetEmailPassword(string email, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
     /// <summary>Takes away what the server has set for this player alone and what has done its work.</summary>

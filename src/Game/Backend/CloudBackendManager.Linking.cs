@@ -64,23 +64,26 @@ public sealed partial class CloudBackendManager
     {
         PlayerPrefsWrapper.SetString(EndingKey, Account.BaasId ?? "");
         PlayerPrefsWrapper.Save();
-        line.Call(new DeleteAccount(), answer => Take(answer, static told => told, _ =>
-        {
-            line.SignOut();
-            PlayerPrefsWrapper.SaveTogether(() =>
-            {
-                ForgetAccount();
-                PlayerPrefsWrapper.DeleteAll();
-                Kept.ForgetPlayer();
-                PlayerPrefsWrapper.Save();
-            });
-            onSuccess();
-        }, error =>
+        line.Call(new DeleteAccount(), answer => Take(answer, static told => told, _ => LeaveAccount(onSuccess), error =>
         {
             if (answer.Reason != Reason.NoAnswer)
                 PlayerPrefsWrapper.DeleteKey(EndingKey);
             onError(error);
         }));
+    }
+
+    /// <summary>Forgets the account on this device alone. Whoever knows its password still finds it.</summary>
+    public override void LeaveAccount(Action onDone)
+    {
+        line.SignOut();
+        PlayerPrefsWrapper.SaveTogether(() =>
+        {
+            ForgetAccount();
+            PlayerPrefsWrapper.DeleteAll();
+            Kept.ForgetPlayer();
+            PlayerPrefsWrapper.Save();
+        });
+        onDone();
     }
 
     public override void ChangeDisplayName(string newDisplayName, Action<string> onSuccess, Action<ErrorDetails> onError)

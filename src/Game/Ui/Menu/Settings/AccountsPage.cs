@@ -85,6 +85,7 @@ public sealed class AccountsPage : SettingsPage
         buttonResetPassword.Owner.Active = !isRegistered;
         buttonUnregister.Owner.Active = isRegistered;
         buttonDelete.Owner.Active = BAASManager.HasAccount;
+        buttonDelete.SetTitle(Texts.Of(BAASManager.NeedsNewPassword ? "Settings/Start anew here" : "System/Delete Account"));
         textAccountIdAndGameVersion.Text = Texts.Of(
             "Settings/Account {id}, version {version}, {login}",
             ("id", Profile.UniqueId ?? "-"), ("version", Constants.AppVersion), ("login", BAASManager.ReadableAuthenticationType));
@@ -111,9 +112,20 @@ public sealed class AccountsPage : SettingsPage
             TextWindow.ShowWindow(Texts.Of("Settings/Write to us"), Markup.Escape(Constants.SupportEmail));
     }
 
-    static void OnButtonDeleteAccount() => TextWindow.ShowWindow(
-        Texts.Of("System/Delete Account"), Texts.Of("System/deleteAccountConfirmationMessage"),
-        [new(Texts.Of("Windows/Abort"), isClose: true), new(Texts.Of("Windows/Delete"), DeleteAccount) { IsFinal = true }], priority: WindowPriority.Alert);
+    /// <summary>Whoever cannot open his account any more cannot delete it either, but he may leave it behind.</summary>
+    static void OnButtonDeleteAccount()
+    {
+        if (BAASManager.NeedsNewPassword)
+            Ask("Settings/Start anew here", "Settings/This computer forgets the account", "Settings/Start anew here", LeaveAccount);
+        else
+            Ask("System/Delete Account", "System/deleteAccountConfirmationMessage", "Windows/Delete", DeleteAccount);
+
+        static void Ask(string headline, string consequence, string yes, Action go) => TextWindow.ShowWindow(
+            Texts.Of(headline), Texts.Of(consequence),
+            [new(Texts.Of("Windows/Abort"), isClose: true), new(Texts.Of(yes), go) { IsFinal = true }], priority: WindowPriority.Alert);
+    }
+
+    static void LeaveAccount() => BAASManager.Instance.LeaveAccount(RestartHandler.RestartApplication);
 
     /// <summary>Nothing is left of the player here, so the game begins as on its first day.</summary>
     static void DeleteAccount()
