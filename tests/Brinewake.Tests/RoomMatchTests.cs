@@ -67,6 +67,19 @@ public sealed class RoomMatchTests : TwoPlayerTest
     }
 
     [Fact]
+    public void Who_seeks_alone_reads_that_whoever_comes_next_meets_her()
+    {
+        Seek(Ida, GameType.MultiPlayerQuickmatch);
+        In(Ida, () =>
+        {
+            Step(seconds: 8);
+            Assert.True(Reads("Windows/Looking for players with similar rank"));
+            Step(seconds: 8);
+            Assert.True(Reads("Windows/Whoever comes next meets you"));
+        });
+    }
+
+    [Fact]
     public void Two_strangers_play_again_when_both_want_it()
     {
         Meet(GameType.MultiPlayerQuickmatch);
@@ -207,7 +220,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
             In(stays, static () => GameStateManager.Instance.OnFireButtonPressed());
         Lose(lost, stays);
         Step(seconds: 5);
-        Assert.True(Of(stays, IsMarked));
+        Assert.True(Of(stays, () => Reads("The computer plays")));
         In(lost, () =>
         {
             StartProgram();
@@ -216,10 +229,8 @@ public sealed class RoomMatchTests : TwoPlayerTest
             AwaitReturn();
         });
         In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
-        Assert.False(Of(stays, IsMarked));
+        Assert.False(Of(stays, () => Reads("The computer plays")));
         Assert.Equal(Of(stays, Describe), Of(lost, Describe));
-
-        bool IsMarked() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text == Texts.Of("The computer plays"));
     }
 
     /// <summary>Nothing has taken his place, and the salvo that he should have got is lost.</summary>
@@ -950,12 +961,14 @@ public sealed class RoomMatchTests : TwoPlayerTest
                 LineOf(Ida).Call(new JoinRoom("V 3.1", room), static answer => Assert.True(answer.IsGood, answer.Text));
             }
             StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 20, "Ida reads that it has failed");
-            Assert.Equal(reason != Reason.DamagedRequest, Host.Scenes.FindAll<Label>().Exists(static label => label.Text == Texts.Of("System/No server answers.")));
+            Assert.Equal(reason != Reason.DamagedRequest, Reads("System/No server answers."));
             Assert.False(RoomMatchmaker.IsMatchmakingInProcess);
             Answer("Reconnect");
             StepUntil(static () => RoomMatchmaker.IsMatchmakingInProcess, 5, "she seeks again");
         });
     }
+
+    bool Reads(string term) => Host.Scenes.FindAll<Label>().Exists(label => label.Text == Texts.Of(term));
 
     void WaitForSeat() => StepUntil(static () => GameSetup.Instance.MyPlayerData is not null, 20, "the player waits in a room");
 

@@ -23,6 +23,23 @@ public sealed class RoomTests : ServerTest
             Assert.Equal([1, 2], room.Select(static guest => guest.Seat.View!.Self.Number).Order()));
     }
 
+    /// <summary>Each waits in a room of his own from his first question on, while he asks for others of more and more ranks.</summary>
+    [Fact]
+    public async Task All_who_look_further_and_further_meet_in_pairs()
+    {
+        var guests = await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Arrive()));
+        await Task.WhenAll(guests.Select(async (guest, rank) =>
+        {
+            for (var span = 1; guest.Seat.View?.Other is null; span++)
+            {
+                Assert.True((await guest.Seek(Seek($"C0 > {rank - span} AND C0 < {rank + span}", rank))).IsGood);
+                await Task.Delay(20, TestContext.Current.CancellationToken);
+            }
+        }));
+        Assert.All(guests.GroupBy(static guest => guest.Seat.View!.Room), static room =>
+            Assert.Equal([1, 2], room.Select(static guest => guest.Seat.View!.Self.Number).Order()));
+    }
+
     [Fact]
     public async Task Who_waits_in_his_own_room_leaves_it_only_for_another_that_fits()
     {

@@ -6,8 +6,9 @@ namespace Brinewake.Server.Rooms;
 /// </summary>
 public sealed class MatchCourse
 {
-    /// <summary>Wider than any board.</summary>
-    const int RowLength = 100;
+    /// <summary>Of the largest board.</summary>
+    const int RowLength = 15;
+    const int MostShips = 10;
 
     /// <summary>In the game's numbers of its states.</summary>
     const int GameOver = 15;
@@ -34,8 +35,7 @@ public sealed class MatchCourse
             switch (said)
             {
                 case RoomServiceEvent.SendFleetSetup:
-                    own.Ships ??= [.. Json.AsList(Json.AsRecord(ReadScrambled(content))["li_u"]).Select(Json.AsRecord)
-                        .SelectMany(UnitRecord.TilesOf).Select(NumberOf)];
+                    own.Ships ??= ReadFleet(Json.AsRecord(ReadScrambled(content)));
                     break;
                 case RoomServiceEvent.SendLoot:
                     own.HasHidden = true;
@@ -76,7 +76,7 @@ public sealed class MatchCourse
         foreach (var side in Sides)
         {
             var target = Sides.Find(other => other != side)!;
-            target.Shots.UnionWith(side.Salvo!.Distinct().Except(target.Shots).Take(RatedSalvo.Targets).ToList());
+            target.Shots.UnionWith(side.Salvo!.Except(target.Shots).Take(RatedSalvo.Targets).ToList());
             side.Salvo = null;
         }
         var sunk = Sides.FindAll(static side => side.IsSunk);
@@ -102,15 +102,21 @@ public sealed class MatchCourse
     static object? Read(Document? content) => Json.Read(Json.Read(content?.Text ?? "") as string ?? "");
     static object? ReadScrambled(Document? content) => Json.Read(QVHelper.GetDecrypted(Json.Read(content?.Text ?? "") as string ?? ""));
 
-    /// <summary>Without those that lie between tiles.</summary>
-    static List<int> ReadPlaces(object? places) =>
-    [
-        .. from place in Json.AsList(places).Select(Json.AsRecord)
-           let x = QVHelper.SafeFloatCast(place.GetValueOrDefault("x", -1L))
-           let y = QVHelper.SafeFloatCast(place.GetValueOrDefault("y", -1L))
-           where x == MathF.Round(x) && y == MathF.Round(y) && x is >= 0 and < RowLength && y is >= 0 and < RowLength
-           select NumberOf(((int)x, (int)y)),
-    ];
+    static HashSet<int> ReadFleet(Record fleet) => Json.AsList(fleet["li_u"]) is { Count: <= MostShips } ships
+        ? [.. ships.Select(Json.AsRecord).SelectMany(UnitRecord.TilesOf).Select(NumberOf)]
+        : throw new FormatException("No fleet has so many ships.");
+
+    /// <summary>Each once, and without those that lie between tiles.</summary>
+    static List<int> ReadPlaces(object? places)
+    {
+        var tiles =
+            from place in Json.AsList(places).Select(Json.AsRecord)
+            let x = QVHelper.SafeFloatCast(place.GetValueOrDefault("x", -1L))
+            let y = QVHelper.SafeFloatCast(place.GetValueOrDefault("y", -1L))
+            where x == MathF.Round(x) && y == MathF.Round(y) && x is >= 0 and < RowLength && y is >= 0 and < RowLength
+            select NumberOf(((int)x, (int)y));
+        return [.. tiles.Distinct()];
+    }
 
     static int NumberOf((int X, int Y) tile) => tile.Y * RowLength + tile.X;
 }
