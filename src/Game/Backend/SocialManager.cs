@@ -64,7 +64,9 @@ public sealed partial class SocialManager : Component
     {
         if (!BaasManager.IsConnected)
         {
-            BootInterfaceManager.SetProgressionStatusText("... no connection to server.");
+            // Who plays without a server misses none.
+            if (BAASManager.HasInternet)
+                BootInterfaceManager.SetProgressionStatusText("... no connection to server.");
             Constants.LogDebug(BaasManager.GetConnectionStatus());
         }
         isComplete = true;

@@ -9,5 +9,13 @@ public static class Hints
         "help_17", "help_18", "help_19",
     ];
 
-    public static string GetRandomHelp() => Texts.Of("Social/" + Host.Current.Chance.Pick(GeneralHelp));
+    /// <summary>What is true under one rule only.</summary>
+    static readonly Dictionary<string, RuleType> ofOneRule = new()
+    {
+        ["help_11"] = RuleType.Chain, ["help_12"] = RuleType.Salvo, ["help_16"] = RuleType.Streak,
+    };
+
+    /// <summary>Advice for a match by this rule, or for any.</summary>
+    public static string GetRandomHelp(RuleType rule = RuleType.None) => Texts.Of("Social/" + Host.Current.Chance.Pick(
+        [.. GeneralHelp.Where(hint => rule == RuleType.None || !ofOneRule.TryGetValue(hint, out var only) || only == rule)]));
 }

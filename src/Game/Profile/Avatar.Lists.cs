@@ -28,10 +28,13 @@ public sealed partial class Avatar
         }
     }
 
+    /// <summary>Men and women take turns, so that everybody finds a face in the first rows.</summary>
     static readonly AvatarType[] builtIn =
     [
-        .. Between(AvatarType.PortraitPerson_1, AvatarType.PortraitPerson_72),
-        .. Between(AvatarType.PortraitWoman_1, AvatarType.PortraitWoman_34),
+        .. Between(AvatarType.PortraitPerson_1, AvatarType.PortraitPerson_34)
+            .Zip(Between(AvatarType.PortraitWoman_1, AvatarType.PortraitWoman_34), static (man, woman) => (AvatarType[])[man, woman])
+            .SelectMany(static pair => pair),
+        .. Between(AvatarType.PortraitPerson_35, AvatarType.PortraitPerson_72),
         AvatarType.CountryVIP_Arab, AvatarType.CountryVIP_China, AvatarType.CountryVIP_France, AvatarType.CountryVIP_Germany,
         AvatarType.CountryVIP_India, AvatarType.CountryVIP_Indonesia, AvatarType.CountryVIP_Italy, AvatarType.CountryVIP_Japan,
         AvatarType.CountryVIP_Korea, AvatarType.CountryVIP_Poland, AvatarType.CountryVIP_Portugal, AvatarType.CountryVIP_Russia,

@@ -21,6 +21,10 @@ public sealed class Emblem : DecorationBase<Emblem>
         .. EmblemIndex.Instance.All.OrderBy(static data => Profile.Instance.Emblems.Has(data.Id) ? 0 : 1).ThenBy(static data => data.Id),
     ];
 
+    /// <summary>Those that the player can still buy.</summary>
+    public static IEnumerable<Emblem> AllForSale => AvailableEmblems
+        .Where(static data => data.IsPurchasable && !Profile.Instance.Emblems.Has(data.Id)).Select(static data => new Emblem(data.Id));
+
     public override bool IsOwned => base.IsOwned || (Id == MakersId && Profile.IsDeveloper);
     public override string Type => AdornmentDesign.Emblem;
     public override DecorationData? Data => EmblemIndex.Instance.Find(Id);

@@ -56,7 +56,7 @@ public sealed class WaitingPanel(Action leave) : Component
 
     void Begin()
     {
-        textHint.Text = Hints.GetRandomHelp();
+        textHint.Text = Hints.GetRandomHelp(GameSetup.IsAvailable ? GameSetup.Instance.RuleType : RuleType.None);
         if (countdown is var (seconds, completed))
             countdownTimer.SetCountdown(seconds, completed);
     }

@@ -76,7 +76,7 @@ public sealed class InstructionsWindowTests : GameTest
         InstructionsWindow.Link();
         WindowManager.OpenWindow("InstructionsWindow:Honor");
         Rest();
-        Assert.Equal(InstructionsPageType.Start, Shown);
+        Assert.Equal(InstructionsPageType.ProfileIndex, Shown);
     }
 
     [Fact]

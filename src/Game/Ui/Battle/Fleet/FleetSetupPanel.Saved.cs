@@ -29,6 +29,7 @@ public sealed partial class FleetSetupPanel
                     saved.Insert(0, setup);
                     Profile.SetFleetSetupList(saved, setup.FleetSetupType);
                     Profile.SetCurrentFleetSetup(setup);
+                    Notices.Show(Texts.Of("Windows/{name} is saved", ("name", Markup.Escape(setup.Title))));
                 }, LongestTitle, WindowPriority.None);
         }
     }

@@ -129,13 +129,13 @@ public sealed partial class FleetSetupPanel : Panel
     }
 
     /// <summary>
-    /// The default fleet stands close together. Where that breaks a rule, another placement takes its place; one that a player has made
-    /// stays as it is, and he is told what is wrong with it.
+    /// The default fleet stands close together, where every opponent looks first. Whoever only presses "Start" gets another placement. One
+    /// that a player has made stays as it is, and he is told what is wrong with it.
     /// </summary>
     void SpreadDefaultFleet()
     {
         var setup = grid!.GetFleetSetup();
-        if (!grid.IsCurrentSetupValid() && setup.CompareIsSame(FleetSetup.DefaultFleetSetup(setup.FleetSetupType)))
+        if (!TutorialManager.IsTutorialRunning && setup.CompareIsSame(FleetSetup.DefaultFleetSetup(setup.FleetSetupType)))
             OnButtonAutoSetup();
         else
             ShowHint();

@@ -14,7 +14,8 @@ public sealed partial class ProfilePanel
     void BuildCart(SceneObject parent)
     {
         cards = Kit.Row(parent, "Wishes", WishHeight);
-        purchase = PurchaseBar.Make(parent, Icon.Blueprint, () => Buy(CurrencyType.UniBlueprints), "Buy");
+        purchase = PurchaseBar.Make(
+            parent, Icon.Blueprint, "Windows/{amount} blueprints are missing", "Balance of universal blueprints", () => Buy(CurrencyType.UniBlueprints), "Buy");
         buttonGold = Kit.SecondaryButton(purchase.Owner, clicked: () => Buy(CurrencyType.Gold), icon: Icon.Gold, name: "BuyWithGold");
         buttonGold.Owner.Get<LayoutItem>()!.FlexibleWidth = 0;
         buttonGold.Explained("Windows/Pay with gold");

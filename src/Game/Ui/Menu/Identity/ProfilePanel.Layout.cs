@@ -163,7 +163,11 @@ public sealed partial class ProfilePanel
         // A laurel lies around the portrait, as wings do.
         if (kind == AdornmentDesign.OuterFrame)
             list.Add(Enum.GetValues<LaurelType>().Where(Profile.HasLaurel), BuildLaurel, TileHeight);
-        list.Add(DecorationCustomization.GetList().Where(item => item.Type == kind), BuildTile, TileHeight);
+        var items = DecorationCustomization.GetList().FindAll(item => item.Type == kind);
+        // Emblems are no matter of fashion: those that are not offered just now are for sale all the same.
+        if (kind == AdornmentDesign.Emblem)
+            items.AddRange(Emblem.AllForSale.Where(emblem => !items.Exists(item => item.Id == emblem.Id)));
+        list.Add(items, BuildTile, TileHeight);
     }
 
     void BuildLaurel(SceneObject cell, LaurelType laurel)

@@ -85,7 +85,8 @@ public sealed partial class ProfilePanel
     {
         unlockingRow = Kit.Row(parent, "Unlocking");
         triedThing = Kit.Row(unlockingRow, "Thing");
-        unlocking = PurchaseBar.Make(unlockingRow, Icon.Star, Unlock, "Unlock");
+        unlocking = PurchaseBar.Make(
+            unlockingRow, Icon.Star, "Windows/{amount} event coins are missing", "Balance of event coins", Unlock, "Unlock");
         unlocking.Owner.Sized(0, share: 1);
     }
 

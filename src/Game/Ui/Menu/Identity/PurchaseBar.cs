@@ -11,8 +11,11 @@ sealed class PurchaseBar : Component
     readonly Label textMissing;
     readonly NormalButton button;
 
-    PurchaseBar(SceneObject row, Icon currency, Action buy, string name)
+    readonly string missing;
+
+    PurchaseBar(SceneObject row, Icon currency, string missing, Action buy, string name)
     {
+        this.missing = missing;
         Kit.Sign(row, currency, Look.Foam, 36);
         textTotal = Kit.BigFigure(row, name: "Total").Sized(FigureWidth);
         textMissing = Kit.Text(row, text: "", name: "Missing").Sized(0, share: 1);
@@ -20,11 +23,15 @@ sealed class PurchaseBar : Component
         button = Kit.PrimaryButton(row, "Windows/Buy and wear", buy, name: name);
     }
 
+    /// <param name="missing">The term that says how much is missing of what.</param>
+    /// <param name="source">The term that says where it comes from.</param>
     /// <param name="name">The name of the button.</param>
-    public static PurchaseBar Make(SceneObject parent, Icon currency, Action buy, string name)
+    public static PurchaseBar Make(SceneObject parent, Icon currency, string missing, string source, Action buy, string name)
     {
         var row = Kit.Row(parent, "Purchase");
-        return row.Add(new PurchaseBar(row, currency, buy, name));
+        var bar = row.Add(new PurchaseBar(row, currency, missing, buy, name));
+        bar.textMissing.Explained(source);
+        return bar;
     }
 
     public void Show(bool isNeeded, int total, int balance)
@@ -33,7 +40,7 @@ sealed class PurchaseBar : Component
         textTotal.Text = QVHelper.GetScoreFormat(total);
         textMissing.Text = BAASManager.IsPurseUnknown
             ? Texts.Of("System/Offline")
-            : Texts.Of("Windows/{amount} are missing", ("amount", QVHelper.GetScoreFormat(total - balance)));
+            : Texts.Of(missing, ("amount", total - balance));
         textMissing.Owner.Active = total > balance;
         button.Owner.Active = total <= balance;
     }

@@ -51,8 +51,12 @@ public sealed class HonorDisplay : Component
     void Explain(SceneObject bubble)
     {
         Kit.Subtitle(bubble, text: Honor.GetLocalizedColoredHonor(state), name: "Title");
-        Line("Matches finished", IsWarned ? Look.Action : proximity.CurrentHonorRate < Honor.TresholdHonorable ? Look.Warning : Look.Foam,
-            Percent(proximity.CurrentHonorRate));
+        // Who stands lowest knows it without a figure.
+        if (state != HonorState.MostDishonorable)
+        {
+            Line("Matches finished", IsWarned ? Look.Action : proximity.CurrentHonorRate < Honor.TresholdHonorable ? Look.Warning : Look.Foam,
+                Percent(proximity.CurrentHonorRate));
+        }
         if (state == HonorState.Undefined)
         {
             Line("Matches judged", Look.Text, $"{games} / {Honor.MaxGamesEvaluation}");

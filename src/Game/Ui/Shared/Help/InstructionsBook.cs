@@ -29,6 +29,7 @@ static class InstructionsBook
     public static IReadOnlyList<Chapter> Chapters => all;
 
     public static Chapter? ChapterOf(InstructionsPageType index) => Array.Find(all, chapter => chapter.Index == index);
+    public static Chapter? ChapterNamed(string? anchor) => anchor is null ? null : Array.Find(all, chapter => chapter.Anchor == anchor);
     public static IEnumerable<InstructionsPageType> PagesOf(InstructionsPageType index) => ChapterOf(index)!.Pages.Where(IsThere);
 
     /// <summary>The page behind this one; none behind the last one, and behind the lists of pages. The book can be read from end to end.</summary>

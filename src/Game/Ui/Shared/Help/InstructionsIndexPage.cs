@@ -14,13 +14,11 @@ public sealed class InstructionsIndexPage : InstructionsPage
         var isStart = PageType == InstructionsPageType.Start;
         grid = Kit.Grid(Kit.List(content).Content!.Owner, 2, drawnSize.Y, isStart ? "Chapters" : "Entries").Get<GridLayout>()!;
         if (isStart)
-            foreach (var (index, icon, anchor, pages) in InstructionsBook.Chapters)
+            foreach (var (index, icon, _, pages) in InstructionsBook.Chapters)
             {
                 var chapter = AddTile(index, pages[0], icon);
                 var note = Kit.Note(chapter, InstructionsBook.TitleOf(index) + " note", align: TextAlign.Center);
                 (note.Wraps, note.Overflow) = (false, TextOverflow.Shrink);
-                if (anchor is not null)
-                    chapter.Add(new ScrollViewAnchor { AnchorName = anchor });
             }
         else
             foreach (var page in InstructionsBook.PagesOf(PageType))

@@ -18,9 +18,9 @@ public sealed class InstructionsWindow : Window<InstructionsWindow, Instructions
     public static void ShowWindow(InstructionsPageType pageType, WindowPriority priority = WindowPriority.None, bool hideBackButton = false) =>
         Open(new Opening { Page = pageType, HidesBackButton = hideBackButton }, priority);
 
-    /// <summary>Opens the first page at one of its chapters, by the name that links and news use.</summary>
+    /// <summary>Opens a chapter by the name that links and news use; the first page for any other.</summary>
     public static void ShowWindow(string? anchor, WindowPriority priority = WindowPriority.None, bool hideBackButton = false) =>
-        Open(new Opening { Anchor = anchor, HidesBackButton = hideBackButton }, priority);
+        ShowWindow(InstructionsBook.ChapterNamed(anchor)?.Index ?? InstructionsPageType.Start, priority, hideBackButton);
 
     /// <summary>Lets links open the book.</summary>
     public static void Link() => WindowManager.LinkedWindows[Name] = static anchor => ShowWindow(anchor, WindowPriority.Alert);
@@ -76,12 +76,6 @@ public sealed class InstructionsWindow : Window<InstructionsWindow, Instructions
             FindPage(Asked.Page)?.ShowInstant();
     }
 
-    protected override void OnPopInCompleted()
-    {
-        if (Asked.Anchor is { } anchor && CurrentPage?.Owner.GetInTree<ScrollView>() is { } view)
-            ScrollViewAnchor.ScrollToAnchor(view, anchor);
-    }
-
     protected override bool HandleBackButton() => CurrentPage?.GoBack() == true;
 
     void TurnPage()
@@ -94,7 +88,6 @@ public sealed class InstructionsWindow : Window<InstructionsWindow, Instructions
     public sealed record Opening
     {
         public InstructionsPageType Page { get; set; }
-        public string? Anchor { get; init; }
         public bool HidesBackButton { get; init; }
     }
 }
