@@ -76,6 +76,16 @@ public sealed class HostileTests : ServerTest
     }
 
     [Fact]
+    public async Task Nobody_lets_the_server_write_to_all_the_world()
+    {
+        Get<ServerSettings>().MailsFromAddress = 2;
+        var reasons = new List<int>();
+        for (var stranger = 0; stranger < 3; stranger++)
+            reasons.Add((await (await SignIn()).Call(new AttachIdentity(IdentityKind.Email, $"{stranger}@example.org") { Token = "a wide sea" })).Reason);
+        Assert.Equal([Reason.None, Reason.None, Reason.TooManyCalls], reasons);
+    }
+
+    [Fact]
     public async Task Nobody_waits_until_all_large_changes_are_stored()
     {
         var commits = Get<Commits>();
