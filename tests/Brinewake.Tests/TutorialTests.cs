@@ -119,6 +119,19 @@ public sealed class TutorialTests : RoadTest
     }
 
     [Fact]
+    public void Who_said_no_finds_the_lesson_in_the_help()
+    {
+        Begin(isAsked: true);
+        Answer("No");
+        WaitForMenu();
+        InstructionsWindow.ShowWindow(InstructionsPageType.TutorialTutorial);
+        Answer("Play the lesson");
+        foreach (var step in steps.Skip(1))
+            step();
+        Assert.True(TutorialManager.IsTutorialRunning);
+    }
+
+    [Fact]
     public void Who_has_not_answered_is_asked_again_though_the_server_calls_him_new_only_once()
     {
         UserFlags.HasSeenTutorial = true; // so that only the server asks

@@ -136,11 +136,6 @@ public sealed class WholeRoadTests : RoadTest
         WaitFor<MainNavigationSnapPanel>();
 
         Tap("SINGLE PLAYER/NEW");
-        WaitFor<GameRulePanel>();
-        Tap("Continue");
-        WaitFor<FleetSetupPanel>();
-        Tap("RANDOM");
-        Tap("START BATTLE");
         Answer("Continue it");
         WaitForTurn();
         Assert.Equal(2, GameStateManager.Instance.Turn);

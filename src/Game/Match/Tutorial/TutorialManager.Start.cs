@@ -15,6 +15,13 @@ public sealed partial class TutorialManager
             onSkipTutorial(false);
     }
 
+    /// <summary>Begins the lesson for whoever asks for it, whatever he has answered before.</summary>
+    public static void BeginLesson()
+    {
+        Instance.InitTutorial();
+        Host.Current.Scenes.Load(GameSetup.GameScene);
+    }
+
     /// <summary>Asks whoever wants to leave the match before its end.</summary>
     public static void ShowSkipTutorialWindow()
     {

@@ -32,10 +32,10 @@ public sealed class WayBackTests : MenuTest
             PlayerPrefsWrapper.SetString("sngl_snpsht", "{}");
         OpenMenu();
         TapAndRest(olderOneWaits ? "SINGLE PLAYER/NEW" : "SINGLE PLAYER");
-        TapAndRest("Continue");
-        TapAndRest("START BATTLE");
         if (olderOneWaits)
             Answer("New match");
+        TapAndRest("Continue");
+        TapAndRest("START BATTLE");
         StepUntil(static () => Panel.CurrentPanel is OpponentsPresentationPanel && !Panel.TransitionPlaying, 15, "the opponents show");
         Press(Key.Escape);
         Rest();

@@ -158,19 +158,8 @@ public sealed partial class FleetSetupPanel : Panel
             TextWindow.ShowWindow(Texts.Of("Windows/Invalid Setup!"), Texts.Of("Windows/Your setup contains invalid unit positions!"));
             return;
         }
-        if (!IsInGameScene && GSMSinglePlayer.HasSnapshot())
-            AskToReplaceMatch();
-        else
-            AlertSameFleetSetupWindow.HandleShowWindow(grid.GetFleetSetup(), StartBattle);
+        AlertSameFleetSetupWindow.HandleShowWindow(grid.GetFleetSetup(), StartBattle);
     }
-
-    /// <summary>Only one match can wait.</summary>
-    void AskToReplaceMatch() => TextWindow.ShowWindow(
-        Texts.Of("Windows/A match waits for you"), Texts.Of("Windows/A new one takes its place."),
-        [
-            new TextButtonData(Texts.Of("Windows/Back"), isClose: true), new TextButtonData(Texts.Of("Windows/Continue it"), GameSetup.Continue),
-            new TextButtonData(Texts.Of("Windows/New match"), StartBattle),
-        ]);
 
     void StartBattle()
     {

@@ -12,6 +12,9 @@ public static class ModeChecks
         start();
     }
 
+    /// <summary>Against the computer, where another match may wait.</summary>
+    public static void SinglePlayer(Action start) => Local(() => SavedMatchQuestion.AskBefore(start));
+
     /// <summary>For all that needs the server.</summary>
     public static void Online(Action start)
     {

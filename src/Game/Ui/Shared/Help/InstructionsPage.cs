@@ -50,7 +50,17 @@ public class InstructionsPage : Page
         var panes = Kit.Panes(content).Sized(share: 1);
         var picture = Kit.Hollow(Kit.Pane(panes, "Left"), name: "Picture").Sized(height: PictureHeight);
         HelpPictures.Draw(PageType, picture);
-        WriteText(Kit.Pane(panes, "Right").Sized(share: 1));
+        var words = Kit.Pane(panes, "Right").Sized(share: 1);
+        WriteText(words);
+        // Slow machines have no ships to drag in the lesson, and a match that runs has no room for another.
+        if (PageType == InstructionsPageType.TutorialTutorial && !Options.IsLowDisplaySettings && !GameStateManager.IsAvailable)
+            Kit.SecondaryButton(words, "Help/Play the lesson", PlayLesson);
+    }
+
+    void PlayLesson()
+    {
+        Book.SetOnCloseCallback(TutorialManager.BeginLesson);
+        Book.CloseWindow();
     }
 
     protected virtual void WriteText(SceneObject pane) => Write(pane, Texts.Of(InstructionsBook.TitleOf(PageType) + " text"));
