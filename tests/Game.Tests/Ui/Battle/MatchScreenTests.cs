@@ -68,6 +68,20 @@ public sealed class MatchScreenTests : MatchScreenTest
     }
 
     [Fact]
+    public void In_a_nearly_square_window_the_sea_under_fire_is_the_large_one()
+    {
+        const float large = 60;
+        Host.Screen.Resize(1000, 900);
+        StartMatch();
+        Assert.True(CellOf(Enemy) > large && CellOf(Own) < large / 2);
+        Shoot(WaterOf(Enemy)[0]);
+        StepUntil(static () => CellOf(Own) > large && CellOf(Enemy) < large / 2, 10, "the enemy shoots at the large board");
+        StepUntil(static () => CellOf(Enemy) > large, 20, "the player's turn comes back");
+
+        static float CellOf(Player player) => PlaceOf(player.Grid.GetTile(1, 0)!).X - PlaceOf(player.Grid.GetTile(0, 0)!).X;
+    }
+
+    [Fact]
     public void The_mouse_sees_where_it_would_fire_and_what_is_spent()
     {
         StartMatch(RuleType.Streak);

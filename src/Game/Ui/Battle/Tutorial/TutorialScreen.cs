@@ -192,7 +192,6 @@ sealed class TutorialScreen : Component
     {
         { IsReady: true } => AboveStart(layout.SetupControls),
         { Tile: null } => layout.SetupControls,
-        _ when IsLandscape => layout.Board1,
-        _ => layout.Display with { Y = 0, Height = layout.Display.Y },
+        _ => layout.Lesson,
     });
 }
