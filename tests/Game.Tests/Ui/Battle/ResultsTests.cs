@@ -215,8 +215,7 @@ public sealed class ResultsTests : MatchScreenTest
         Pages.Show((int)ResultsPage.FoundBlueprints);
         Hear("The four pages: medals and score, plans found, what your ships have learned, both boards.");
         GameSetup.LoadStartScene();
-        Hear("There are more ways to play: drag to the side, or click a name.");
-        Assert.NotNull(Host.Scenes.FindObject("Sweeping hand"));
+        Hear("There are more ways to play: one click, and it begins.");
         Assert.Equal(0, PlayerPrefsWrapper.GetInt("tutorialHints"));
 
         void Hear(string words) => StepUntil(
