@@ -13,6 +13,7 @@ sealed class Orders
     const double FastestSpeed = 1000;
     readonly Dictionary<string, Func<string, object?>> known;
     readonly Queue<string> heard = new();
+    string? lobby;
 
     public Orders(HeadlessHost host, RealPace pace)
     {
@@ -46,7 +47,7 @@ sealed class Orders
             Expect(ChatClient.Instance is { ShouldShowChatMessage: true }, "Nobody is there.");
             ChatClient.SendChatMessageToOpponent(word);
         }),
-        ["post"] = Do(static text => GlobalChatManager.Instance.SendPublicChatMessage(ChannelName.Global, Write(ChatMessageType.TextMessage, text))),
+        ["post"] = Do(text => GlobalChatManager.Instance.SendPublicChatMessage(EnterLobby(host), Write(ChatMessageType.TextMessage, text))),
         ["whisper"] = Do(static words =>
         {
             var (id, text) = words.Split(' ', 2) is [var first, var rest] ? (first, rest) : throw new OutOfReachException("Name an id and a text.");
@@ -77,6 +78,18 @@ sealed class Orders
         {
             return $"no {exception.Message.ReplaceLineEndings(" ")}";
         }
+    }
+
+    /// <summary>The channel where all talk. Its player hears it from then on.</summary>
+    string EnterLobby(HeadlessHost host)
+    {
+        if (lobby is not null)
+            return lobby;
+        EnterLobbyCover.HasCoverUnlocked = true;
+        var isTold = false;
+        GlobalChatManager.Instance.SubscribeToGlobalChannels((all, _) => (lobby, isTold) = (all, true));
+        Expect(host.StepUntil(() => isTold, MostWait), "Nobody answers.");
+        return lobby ?? throw new OutOfReachException("The lobby is not open to this player.");
     }
 
     void Hear(bool isOwn, string? text)

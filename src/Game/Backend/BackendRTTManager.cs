@@ -11,6 +11,10 @@ public sealed class BackendRTTManager : Component
     static BackendRTTManager? instance;
     readonly List<Action> waiting = [];
     IServerLine? line;
+    bool wasConnected;
+
+    /// <summary>The line is open, for the first time or again.</summary>
+    public static event Action? OnConnected;
 
     /// <summary>Somebody has said something in a channel that this player has entered. Each post comes once, and in order.</summary>
     public static event Action<ChannelPost>? OnChatReceived;
@@ -46,6 +50,10 @@ public sealed class BackendRTTManager : Component
     protected override void Frame()
     {
         Listen();
+        var isNew = IsConnected && !wasConnected;
+        wasConnected = IsConnected;
+        if (isNew)
+            OnConnected?.Invoke();
         if (waiting.Count == 0 || !IsConnected)
             return;
         Action[] ready = [.. waiting];

@@ -1,28 +1,77 @@
 namespace Quarvel.Corvane.Chat;
 
 /// <summary>Which channels the player hears.</summary>
-// Waits for the chat: channels. Whoever asks to enter one is answered that there is none.
 public sealed partial class BackendChatManager
 {
-    public bool NeedsToSubscribeToGlobalChannels => true;
-    public bool NeedsToSubscribeToEliminationMatchChannels => true;
-    public bool HasReceivedStoredWhisperMessagesFromServer => false;
+    const int HistoryLength = 20;
+    readonly LobbyChannels lobby;
+    readonly LobbyChannels tournaments;
 
-    public void SubscribeToGlobalChannels(Action<string?, string?> responseCallback) => responseCallback(null, null);
-    public void UnsubscribeFromGlobalChannels() { }
-    public void CancelGlobalChannelsUnsubscriptions() { }
+    public BackendChatManager() => (lobby, tournaments) = (new LobbyChannels(this), new LobbyChannels(this));
 
-    // Waits for tournaments, too: their lobby's channel, and a match that is still open
+    public bool NeedsToSubscribeToGlobalChannels => IsLobbyOpen ? lobby.IsEmpty : !HasReceivedStoredWhisperMessagesFromServer;
+    public bool NeedsToSubscribeToEliminationMatchChannels => tournaments.IsEmpty;
+    public bool HasReceivedStoredWhisperMessagesFromServer { get; private set; }
+
+    static bool IsLobbyOpen => EnterLobbyCover.HasCoverUnlocked && UserFlags.HasLobbyChatUnlocked;
+
+    /// <summary>Who may not talk with all yet still gets what was whispered to him.</summary>
+    public void SubscribeToGlobalChannels(Action<string?, string?> responseCallback)
+    {
+        GlobalChatManager.IsReceivingGlobalChatHistory = true;
+        BAASManager.Instance.EnterGlobalChannels(Localization.Current.LanguageCode, !IsLobbyOpen, Show, error =>
+        {
+            Host.Current.Log.Warning($"The lobby stays silent: {ErrorWindow.GetRawErrorMessage(error)}");
+            responseCallback(null, null);
+            GlobalChatManager.IsReceivingGlobalChatHistory = false;
+        });
+
+        void Show(GlobalChannels told)
+        {
+            lobby.Add(told.All);
+            lobby.Add(told.OfLanguage);
+            responseCallback(told.All, told.OfLanguage);
+            ProcessPublicMessages(told.Posts);
+            if (!HasReceivedStoredWhisperMessagesFromServer)
+                ProcessPrivateMessages(told.Inbox);
+            if (GlobalChatManager.IsAvailable)
+                GlobalChatManager.Instance.RestoreWhisperChannels();
+            GlobalChatManager.IsReceivingGlobalChatHistory = false;
+        }
+    }
+
+    public void UnsubscribeFromGlobalChannels() => lobby.LeaveSoon();
+    public void CancelGlobalChannelsUnsubscriptions() => lobby.Stay();
+
+    // Waits for tournaments: their lobby's channel, and a match that is still open
     public void SubscribeToEliminationMatchChannelsAndCheckForOpenMatches(Action onComplete) => onComplete();
-    public void UnsubscribeFromEliminationMatchChannels() { }
-    public void CancelEliminationMatchUnsubscriptions() { }
+    public void UnsubscribeFromEliminationMatchChannels() => tournaments.LeaveSoon();
+    public void CancelEliminationMatchUnsubscriptions() => tournaments.Stay();
 
-    public void SubscribeToChannel(string channel) { }
-    public void SubscribeToChannels(IReadOnlyList<string> channels) { }
-    public void UnsubscribeChannel(string channel) { }
+    /// <summary>What was said there before comes like what is said from now on.</summary>
+    public void SubscribeToChannel(string channel) =>
+        BAASManager.Instance.EnterChannel(channel, HistoryLength, ProcessPublicMessages, static error =>
+            Host.Current.Log.Warning($"A channel stays silent: {ErrorWindow.GetRawErrorMessage(error)}"));
 
-    /// <summary>A match begins: its player has left the lobbies.</summary>
-    public void OnStartGame() { }
+    /// <summary>The player hears these already, and leaves them with the lobby.</summary>
+    public void SubscribeToChannels(IReadOnlyList<string> channels)
+    {
+        foreach (var channel in channels)
+            lobby.Add(channel);
+    }
 
-    void ForgetChannels() { }
+    public void UnsubscribeChannel(string channel) => BAASManager.Instance.LeaveChannel(channel, static () => { }, static _ => { });
+
+    /// <summary>A match begins: its player has left the lobbies. What is whispered to him meanwhile waits in his inbox.</summary>
+    public void OnStartGame()
+    {
+        tournaments.Forget();
+        HasReceivedStoredWhisperMessagesFromServer = false;
+    }
+
+    void ForgetChannels()
+    {
+        lobby.Forget();
+        OnStartGame();
+    }
 }

@@ -33,9 +33,12 @@ public sealed partial class BackendChatManager
             GlobalChatManager.RaiseEventPublicChatMessageReceived(channelId, message);
     }
 
-    /// <summary>What has waited for the player. A challenge of yesterday is none, so only whispers count.</summary>
-    static void ProcessPrivateMessages(IReadOnlyList<PrivateMessage> messages)
+    /// <summary>What has waited for the player. A challenge of yesterday is none, so only whispers count. In a match all goes on waiting.</summary>
+    void ProcessPrivateMessages(IReadOnlyList<PrivateMessage> messages)
     {
+        if (GameStateManager.IsAvailable)
+            return;
+        HasReceivedStoredWhisperMessagesFromServer = true;
         var unknown = WhisperChannelRegistry.SyncInboxMessageIds([.. messages.Select(static message => message.MsgId)]);
         foreach (var told in messages.Where(told => unknown.Contains(told.MsgId)))
         {

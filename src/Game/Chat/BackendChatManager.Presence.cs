@@ -1,16 +1,66 @@
 namespace Quarvel.Corvane.Chat;
 
 /// <summary>What this player does, for the others, and what they do.</summary>
-// Waits for the chat: presence
 public sealed partial class BackendChatManager
 {
-    /// <summary>Told only when it has changed, unless it is forced.</summary>
-    public void SetOnlineStatus(UserOnlineStatus status, bool force) { }
-    public void SetCachedUserOnlineStatus() { }
-    public UserOnlineStatus GetUserOnlineStatus(string? userId) => UserOnlineStatus.Offline;
-    public void SetFriendOnlineStatus(string friendId, UserOnlineStatus status) { }
+    const string StatusKey = "onlineStatus";
+    readonly Dictionary<string, UserOnlineStatus> others = [];
+    UserOnlineStatus own = UserOnlineStatus.Unavailable;
+
+    /// <summary>Told only when it has changed, unless it is forced. While the line is away it waits for that.</summary>
+    public void SetOnlineStatus(UserOnlineStatus status, bool force)
+    {
+        if (status == own && !force)
+            return;
+        own = status;
+        if (IsConnected)
+            BAASManager.Instance.UpdateActivity(new Record { [StatusKey] = (int)status }, static () => { }, static _ => { });
+    }
+
+    /// <summary>The server forgets it when the line is away for long.</summary>
+    public void SetCachedUserOnlineStatus()
+    {
+        if (own is not (UserOnlineStatus.Unavailable or UserOnlineStatus.Offline))
+            SetOnlineStatus(own, force: true);
+    }
+
+    public UserOnlineStatus GetUserOnlineStatus(string? userId) => others.GetValueOrDefault(userId ?? "", UserOnlineStatus.Offline);
+    public void SetFriendOnlineStatus(string friendId, UserOnlineStatus status) => others[friendId] = status;
+
+    /// <summary>Hears from now on what these players do, and lets them hear what this one does.</summary>
+    public void ListenTo(IReadOnlyList<string> players)
+    {
+        if (players.Count > 0)
+            BAASManager.Instance.ListenToPresence(players, isMutual: true, told =>
+            {
+                foreach (var news in told)
+                    TakePresence(news);
+            }, static error => Host.Current.Log.Warning($"What others do stays unknown: {ErrorWindow.GetRawErrorMessage(error)}"));
+    }
+
+    // Waits for friends: the server knows them, and names them by itself.
     public void UpdateFriendslist(string[] friendsIds) { }
 
-    void TakePresence(PresenceNews news) { }
-    void ForgetPresence() { }
+    void TakePresence(PresenceNews news)
+    {
+        if (news.From.Id is not { Length: > 0 } player)
+            return;
+        others[player] = ReadStatus(news);
+        GlobalChatManager.RaiseEventFriendOnlineStatusChanged(player, others[player]);
+    }
+
+    /// <summary>What he says of himself goes before what the server sees.</summary>
+    static UserOnlineStatus ReadStatus(PresenceNews news)
+    {
+        var status = Json.TryReadRecord(news.Activity?.Text, out var activity)
+            ? (UserOnlineStatus)new RecordReader(activity).Int(StatusKey, 0) : UserOnlineStatus.Offline;
+        return status != UserOnlineStatus.Offline && Enum.IsDefined(status) ? status
+            : news.Online ? UserOnlineStatus.Online : UserOnlineStatus.Offline;
+    }
+
+    void ForgetPresence()
+    {
+        others.Clear();
+        own = UserOnlineStatus.Unavailable;
+    }
 }

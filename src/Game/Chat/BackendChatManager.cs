@@ -69,6 +69,7 @@ public sealed partial class BackendChatManager : Component
         BackendRTTManager.OnChatReceived += ProcessPublicMessage;
         BackendRTTManager.OnPresenceReceived += TakePresence;
         BackendRTTManager.OnInboxReceived += ProcessPrivateMessages;
+        BackendRTTManager.OnConnected += SetCachedUserOnlineStatus;
     }
 
     protected override void Destroyed()
@@ -77,6 +78,7 @@ public sealed partial class BackendChatManager : Component
         BackendRTTManager.OnChatReceived -= ProcessPublicMessage;
         BackendRTTManager.OnPresenceReceived -= TakePresence;
         BackendRTTManager.OnInboxReceived -= ProcessPrivateMessages;
+        BackendRTTManager.OnConnected -= SetCachedUserOnlineStatus;
     }
 
     /// <summary>The line has tried for as long as it makes sense.</summary>

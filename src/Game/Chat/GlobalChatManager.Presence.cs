@@ -10,6 +10,9 @@ public sealed partial class GlobalChatManager
     /// <summary>Says it once more, after the line was away.</summary>
     public void SetCachedUserOnlineStatus() => subManager?.SetCachedUserOnlineStatus();
 
+    /// <summary>Hears from now on what these players do.</summary>
+    public void ListenTo(IReadOnlyList<string> players) => subManager?.ListenTo(players);
+
     /// <summary>Takes friends as the server lists them.</summary>
     public void UpdateFriendslist(IReadOnlyList<Record> friends) => UpdateFriendslist(
         [.. friends.Select(static friend => new RecordReader(friend)).Select(static friend => friend.Text("profileId") ?? friend.Text("playerId"))

@@ -1,0 +1,87 @@
+using Quarvel.Corvane;
+using Quarvel.Corvane.Chat;
+
+namespace Brinewake.Tests;
+
+/// <summary>Two players in the lobby, where one hears what all say and what each does.</summary>
+public sealed class LobbyTests : TwoPlayerTest
+{
+    readonly List<string> heard = [];
+
+    [Fact]
+    public void Who_enters_reads_what_was_said_and_leaves_a_while_after_he_has_gone()
+    {
+        var (all, german) = Enter(Ida, "de");
+        In(Ida, () =>
+        {
+            Post(all, "to all");
+            Post(german, "to some");
+            Step(seconds: 1);
+        });
+        In(Bo, () => GlobalChatManager.OnPublicChatMessageReceived += (_, said) =>
+            heard.Add(GlobalChatManager.IsReceivingGlobalChatHistory ? $"({said.Message})" : said.Message!));
+        Assert.Equal(all, Enter(Bo, "en").All);
+
+        SayLater("at once", 0);
+        In(Bo, static () => GlobalChatManager.Instance.UnsubscribeFromGlobalChannels());
+        SayLater("soon", 20);
+        In(Bo, static () => GlobalChatManager.Instance.CancelUnsubscriptions());
+        SayLater("later", 20);
+        Assert.Equal(["(to all)", "at once", "soon", "later"], heard);
+        Assert.False(Of(Bo, NeedsToEnter));
+        In(Bo, static () => GlobalChatManager.Instance.UnsubscribeFromGlobalChannels());
+        SayLater("never", 32);
+        Assert.Equal((4, true), (heard.Count, Of(Bo, NeedsToEnter)));
+
+        void SayLater(string text, double seconds)
+        {
+            Step(seconds: seconds);
+            In(Ida, () => Post(all, text));
+            Step(seconds: 1);
+        }
+
+        static bool NeedsToEnter() => GlobalChatManager.Instance.NeedsToSubscribeToGlobalChannels;
+    }
+
+    [Fact]
+    public void Each_sees_what_the_other_does_also_after_the_line_was_away()
+    {
+        var ida = Of(Ida, static () => BAASManager.Instance.Account.BaasId!);
+        In(Bo, () =>
+        {
+            GlobalChatManager.OnFriendOnlineStatusChanged += (_, status) => heard.Add($"{status}");
+            UserOnlineStatus.RegisterPresenceForUsers([ida]);
+            StepUntil(() => heard.Count == 1, 10, "Bo sees Ida");
+        });
+        In(Ida, static () => UserOnlineStatus.SetOnlineStatus(UserOnlineStatus.WatchingAds));
+        Step(seconds: 1);
+        In(Ida, static () =>
+        {
+            UserOnlineStatus.SetOnlineStatus(UserOnlineStatus.Playing);
+            UserOnlineStatus.SetCachedOnlineStatusAfterWatchingAds();
+        });
+        Step(seconds: 1);
+        In(Ida, () => LineOf(Ida).Close());
+        Step(seconds: 10);
+        In(Ida, () => LineOf(Ida).Open(static _ => { }));
+        Step(seconds: 5);
+        Assert.Equal(["Online", "WatchingAds", "Playing", "Offline"], heard[..4]);
+        Assert.Equal(UserOnlineStatus.Playing, Of(Bo, () => GlobalChatManager.Instance.GetUserOnlineStatus(ida)));
+    }
+
+    (string All, string OfLanguage) Enter(SeparateRun game, string language)
+    {
+        var channels = default((string?, string?));
+        In(game, () =>
+        {
+            (EnterLobbyCover.HasCoverUnlocked, UserFlags.IsLobbyChatGiven) = (true, true);
+            Localization.Choose(language);
+            GlobalChatManager.Instance.SubscribeToGlobalChannels((all, some) => channels = (all, some));
+            StepUntil(() => channels.Item1 is not null, 10, "the lobby opens");
+        });
+        return channels!;
+    }
+
+    static void Post(string channel, string text) => GlobalChatManager.Instance.SendPublicChatMessage(
+        channel, ChatMessage.CreateChatMessage(ChatMessageType.TextMessage, text, Profile.GetPlayerData()));
+}
