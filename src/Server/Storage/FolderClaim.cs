@@ -15,7 +15,10 @@ sealed class FolderClaim(ServerSettings settings) : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            return new FileStream(Path.Combine(folder, "running.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            var mark = new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite, Share = FileShare.None };
+            if (!OperatingSystem.IsWindows())
+                mark.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite; // or others could hold it
+            return new FileStream(Path.Combine(folder, "running.lock"), mark);
         }
         catch (IOException exception) when (exception.GetType() == typeof(IOException)) // not for a lack of something
         {
