@@ -50,7 +50,7 @@ sealed class ModeButton : QVButtonBase
     public static ModeButton Make(SceneObject parent, Mode mode, bool isBroad)
     {
         var holder = Kit.Box(parent, mode.Name);
-        return holder.Add(new ModeButton(holder, mode, isBroad));
+        return holder.Add(new ModeButton(holder, mode, isBroad)).Explained(mode.Note);
     }
 
     public void Show(ModeStanding now, bool chosen)
