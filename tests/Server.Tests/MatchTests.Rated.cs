@@ -77,6 +77,34 @@ public sealed partial class MatchTests
         Assert.Equal((2, 416), (await CountTickets(ida), await Rating(ida)));
     }
 
+    /// <summary>Ida has played on one computer without a network, and is in her next match on another when the first one tells of it.</summary>
+    [Theory]
+    [InlineData("FinishBattleRatedMatch")]
+    [InlineData("SurrenderBattleRatedMatch")]
+    [InlineData("CheckUnfinishedBattleRatedMatch")]
+    [InlineData("OpponentDisconnectedBeforeGameStart")]
+    public async Task What_is_told_late_of_one_match_ends_no_other(string report)
+    {
+        using var folder = Rule("");
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await GiveTickets(ida, bo);
+        foreach (var match in (string[])["first", "second"])
+        {
+            await Meet(ida, bo);
+            Assert.True((await ida.Game.Call("StartBattleRatedMatch", new { }, match)).IsGood);
+        }
+        if (report == OpponentNeverCame.Name)
+            await Go("bo leaves", ida, bo);
+        else
+            await Shoot(ida, bo);
+        var (tickets, rating) = (await CountTickets(ida), await Rating(ida));
+        var told = Json.AsRecord(Json.Read(Won));
+        await ida.Game.Call(report, new Record(told) { ["begun"] = "first" });
+        Assert.Equal((tickets, rating), (await CountTickets(ida), await Rating(ida)));
+        await ida.Game.Call(report, new Record(told) { ["begun"] = "second" });
+        Assert.NotEqual((tickets, rating), (await CountTickets(ida), await Rating(ida)));
+    }
+
     /// <summary>
     /// Both games are changed and lie for their players: those named claim that they have won, the others say nothing. What counts is known
     /// when both have sought their next match.

@@ -15,7 +15,7 @@ public sealed partial class CloudBackendManager
     public override IServerLine Line => line;
 
     public override void OpponentDisconnectedBeforeGameStart(string mode, Action onSuccess, Action<ErrorDetails> onError) =>
-        Sender.SendBefore(() => Call<OpponentNeverCame, OpponentNeverCame.Answer>(new(mode), told =>
+        Sender.SendBefore(() => Call<OpponentNeverCame, OpponentNeverCame.Answer>(new(mode, MatchCalls.Begun), told =>
         {
             Answers.ReadBalances(told.Currency);
             onSuccess();
@@ -39,7 +39,7 @@ public sealed partial class CloudBackendManager
     public override void ProcessUnfinishedBattleRatedMatch(
         string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError) =>
         Sender.SendBefore(() => Call<CheckUnfinishedRatedMatch, MatchAnswer>(
-            new(reason, leaderboardData), told => onSuccess(told.ShowWindow is not null), onError), onError);
+            new(reason, leaderboardData, MatchCalls.Begun), told => onSuccess(told.ShowWindow is not null), onError), onError);
 
     public override void PostScoreToLeaderboardOnBehalfOfPlayer(
         string leaderboardId, int score, string playerId, Action onSuccess, Action<ErrorDetails> onError) =>

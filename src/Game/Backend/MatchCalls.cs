@@ -9,6 +9,7 @@ namespace Quarvel.Corvane;
 public static class MatchCalls
 {
     const string Key = "matchCalls";
+    const string BegunKey = "matchBegun";
     static readonly string summary = Forms.KeyOf(nameof(FinishedMatch.Friendsummary));
     static readonly string rows = Forms.KeyOf(nameof(FinishedMatch.LbData));
     static readonly string board = Forms.KeyOf(nameof(FinishedMatch.Lbtype));
@@ -27,6 +28,15 @@ public static class MatchCalls
             else
                 PlayerPrefsWrapper.DeleteKey(Key);
         }
+    }
+
+    /// <summary>The id of the call with which the last match between strangers began here; whatever is told of that match names it.</summary>
+    public static string? Begun => PlayerPrefsWrapper.HasKey(BegunKey) ? PlayerPrefsWrapper.GetString(BegunKey) : null;
+
+    public static void Begin(WrittenCall written)
+    {
+        if (Add(written) is { } call)
+            PlayerPrefsWrapper.SetString(BegunKey, call.Id);
     }
 
     /// <summary>None while nobody has ever signed in on this device. The universal blueprints that were found go along.</summary>

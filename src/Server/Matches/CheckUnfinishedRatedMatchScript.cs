@@ -9,7 +9,8 @@ sealed class CheckUnfinishedRatedMatchScript(MatchBook book) : Script<CheckUnfin
 {
     protected override async Task<MatchAnswer> Run(Player player, CheckUnfinishedRatedMatch request)
     {
-        bool? hasLeft = player.Record.OpenMatch is { Rated: not null } open && await book.Settle(player, open) ? true : null;
+        bool? hasLeft = player.Record.OpenMatch is { Rated: not null } open && open.HasBegunWith(request.Begun)
+            && await book.Settle(player, open) ? true : null;
         return MatchAnswer.Of(player) with { ShowWindow = hasLeft, ResetRunningStreak = hasLeft };
     }
 }

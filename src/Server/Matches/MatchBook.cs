@@ -101,10 +101,10 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     }
 
     /// <summary>The match that ends now. Each can end once.</summary>
-    public async Task<OpenMatch> End(Player player, Finds finds, bool isRated)
+    public async Task<OpenMatch> End(Player player, MatchEnd end, bool isRated)
     {
-        await player.TakeFinds(finds, content);
-        if (player.Record.OpenMatch is not { } match || match.Rated is not null != isRated)
+        await player.TakeFinds(end, content);
+        if (player.Record.OpenMatch is not { } match || match.Rated is not null != isRated || !match.HasBegunWith(end.Begun))
             throw new Refusal(StatusCodes.Status409Conflict, Reason.NoMatch, "You have not begun this match.");
         BeginWeek(player.Record, player.Now);
         player.Record.OpenMatch = null;

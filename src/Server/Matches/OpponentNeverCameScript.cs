@@ -10,7 +10,8 @@ sealed class OpponentNeverCameScript(Referee referee)
 {
     protected override async Task<OpponentNeverCame.Answer> Run(Player player, OpponentNeverCame request)
     {
-        if (player.Record.OpenMatch is { } match && await referee.Find(player, match) is { HasShot: false } seen && seen.IsOffFor(player.Id))
+        if (player.Record.OpenMatch is { } match && match.HasBegunWith(request.Begun)
+            && await referee.Find(player, match) is { HasShot: false } seen && seen.IsOffFor(player.Id))
             MatchBook.TakeOff(player, match);
         return new OpponentNeverCame.Answer(player.Balances);
     }

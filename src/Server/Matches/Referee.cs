@@ -22,6 +22,6 @@ sealed class Referee(IGrainFactory grains)
     {
         player.Record.LastMeeting = meeting?.Number ?? player.Record.LastMeeting;
         return player.Record.OpenMatch = new OpenMatch(
-            player.Now.ToUnixTimeMilliseconds(), rated, meeting is null ? null : player.Record.Room, meeting?.Number ?? 0);
+            player.Now.ToUnixTimeMilliseconds(), rated, meeting is null ? null : player.Record.Room, meeting?.Number ?? 0, player.CallId);
     }
 }

@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Brinewake.Wire;
 
 /// <summary>A match as the game tells it when it is over. Some of its numbers travel as texts.</summary>
-public record FinishedMatch : Finds
+public record FinishedMatch : MatchEnd
 {
     const JsonNumberHandling AsText = JsonNumberHandling.AllowReadingFromString | JsonNumberHandling.WriteAsString;
 

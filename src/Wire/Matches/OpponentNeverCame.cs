@@ -2,7 +2,8 @@ namespace Brinewake.Wire;
 
 /// <summary>The opponent has gone before the first shot, so the match has not been.</summary>
 /// <param name="GameType">"qm" or "brm".</param>
-public sealed record OpponentNeverCame(string? GameType = null) : ICall<OpponentNeverCame.Answer>
+/// <param name="Begun">As in <see cref="MatchEnd"/>.</param>
+public sealed record OpponentNeverCame(string? GameType = null, string? Begun = null) : ICall<OpponentNeverCame.Answer>
 {
     public static string Name => "OpponentDisconnectedBeforeGameStart";
 

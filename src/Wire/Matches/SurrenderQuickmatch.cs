@@ -1,7 +1,7 @@
 namespace Brinewake.Wire;
 
 /// <summary>The player gives up a quick match.</summary>
-public sealed record SurrenderQuickmatch : Finds, ICall<MatchAnswer>
+public sealed record SurrenderQuickmatch : MatchEnd, ICall<MatchAnswer>
 {
     public Record? Friendsummary { get; init; }
     public string? GameVersion { get; init; }

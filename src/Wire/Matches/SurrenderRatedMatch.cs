@@ -3,7 +3,7 @@ using System.Text.Json.Serialization;
 namespace Brinewake.Wire;
 
 /// <summary>The player gives up a rated match.</summary>
-public sealed record SurrenderRatedMatch : Finds, ICall<MatchAnswer>
+public sealed record SurrenderRatedMatch : MatchEnd, ICall<MatchAnswer>
 {
     public Record? Friendsummary { get; init; }
     public string? GameVersion { get; init; }

@@ -37,6 +37,7 @@ static class MatchReports
         var isQualifying = QuickMatchSettings.QualificationInProgress;
         return new FinishedMatch
         {
+            Begun = setup.GameType is GameType.MultiPlayerQuickmatch or GameType.MultiPlayerBattleRatingMatch ? MatchCalls.Begun : null,
             Score = results.Score,
             Rscore = results.RawScore,
             Lbtype = (int)setup.LeaderboardType,
@@ -67,12 +68,14 @@ static class MatchReports
     public static WrittenCall OfSurrender(GameSetup setup) => setup.GameType == GameType.MultiPlayerBattleRatingMatch
         ? WrittenCall.Of(new SurrenderRatedMatch
         {
+            Begun = MatchCalls.Begun,
             Friendsummary = Profile.GetUserSummary(), GameVersion = Constants.AppVersion,
             LeaderboardData = Profile.GetLeaderboardExtraData(setup.GameType), Opponent = DescribeStranger(setup),
             BattleRating = FindStranger(setup)?.BattleRating,
         })
         : WrittenCall.Of(new SurrenderQuickmatch
         {
+            Begun = MatchCalls.Begun,
             Friendsummary = Profile.GetUserSummary(), GameVersion = Constants.AppVersion,
             LastMatchWasRanked = QuickMatchSettings.LastGameWasNotRanked ? null : true, Opponent = DescribeStranger(setup),
         });

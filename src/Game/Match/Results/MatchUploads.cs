@@ -23,11 +23,11 @@ public static class MatchUploads
         {
             if (MatchReports.FindStranger(setup) is { } opponent)
                 RematchOpponent.SetId(opponent.Id);
-            Report(WrittenCall.Of(MatchReports.OfQuickStart(setup)));
+            Begin(WrittenCall.Of(MatchReports.OfQuickStart(setup)));
             QuickMatchSettings.OnQuickMatchStartedRequestSent();
         }
 
-        public static void StartBattleRatedGame(GameSetup setup) => Report(WrittenCall.Of(MatchReports.OfRatedStart(setup)));
+        public static void StartBattleRatedGame(GameSetup setup) => Begin(WrittenCall.Of(MatchReports.OfRatedStart(setup)));
 
         public static void CheckAndAwardBattleRatedGameTickets() =>
             Report(WrittenCall.Of(new AwardEventTickets(Profile.Instance.ExperiencePoints)));
@@ -74,6 +74,14 @@ public static class MatchUploads
             else
                 onError(BackendErrors.Localized("Server appears to be offline"));
         }
+    }
+
+    static void Begin(WrittenCall call)
+    {
+        if (BAASManager.Existing is not { } backend)
+            return;
+        MatchCalls.Begin(call);
+        backend.ReportMatches();
     }
 
     static void Report(WrittenCall call)
