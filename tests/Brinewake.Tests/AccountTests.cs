@@ -116,13 +116,7 @@ public sealed class AccountTests : TwoPlayerTest
         Assert.Null(Link(Ida, Address, Password));
         Assert.Null(LogIn(Bo, Address, Password));
         In(Bo, LetAllGoUp);
-        var lost = Of(Ida, static () => BAASManager.RegisteredBAASId);
-        using (var database = Get<IDbContextFactory<ServerDatabase>>().CreateDbContext())
-        {
-            database.Identities.Where(row => row.Player == lost).ExecuteDelete();
-            database.Documents.Where(row => row.Player == lost).ExecuteDelete();
-            database.Records.Where(row => row.Id == lost).ExecuteDelete();
-        }
+        LoseAccount(Ida);
         In(Ida, () =>
         {
             RestartProcess();
@@ -141,6 +135,43 @@ public sealed class AccountTests : TwoPlayerTest
         StartAgain(Bo);
         StartAgain(Ida);
         Assert.Equal((510, 510), (AssertOwnData(Ida), AssertOwnData(Bo)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Killed_while_a_restored_server_gives_her_a_new_account_a_player_keeps_all_that_she_has(bool hasAddress)
+    {
+        const int Kills = 12;
+        Win(Ida, 500);
+        for (var frames = 0; frames < Kills; frames++)
+        {
+            if (hasAddress)
+                Assert.Null(Link(Ida, $"ida{frames}@example.org", Password));
+            LoseAccount(Ida);
+            In(Ida, () =>
+            {
+                RestartProcess();
+                SocialManager.Instance.Init(static () => { });
+                Step(frames);
+            });
+            In(Ida, () =>
+            {
+                RestartProcess();
+                GameScenes.Start();
+                StepUntil(static () => WindowManager.WindowIsVisible || Panel.CurrentPanel is MainNavigationSnapPanel, 20, "she is told or in the menu");
+                if (WindowManager.WindowIsVisible)
+                {
+                    Assert.StartsWith("This server no longer knows your account", Find<Label>("TextWindow/Content/Description/Content/Text").Text, StringComparison.Ordinal);
+                    Answer("Close");
+                }
+                WaitFor<MainNavigationSnapPanel>();
+                LetAllGoUp();
+            });
+            Assert.Equal((frames, hasAddress, 500), (frames, Of(Ida, static () => BAASManager.IsRegisteredWithEmail), AssertOwnData(Ida)));
+            if (hasAddress)
+                Assert.Null(Ask(Ida, static (backend, onSuccess, onError) => backend.UnlinkEmailAccount(onSuccess, onError)));
+        }
     }
 
     [Theory]
@@ -189,6 +220,16 @@ public sealed class AccountTests : TwoPlayerTest
         });
         Assert.Equal(kept, shown);
         return (int)shown;
+    }
+
+    /// <summary>As when the server returns to a copy that is older than the account.</summary>
+    void LoseAccount(SeparateRun game)
+    {
+        var lost = Of(game, static () => BAASManager.RegisteredBAASId);
+        using var database = Get<IDbContextFactory<ServerDatabase>>().CreateDbContext();
+        database.Identities.Where(row => row.Player == lost).ExecuteDelete();
+        database.Documents.Where(row => row.Player == lost).ExecuteDelete();
+        database.Records.Where(row => row.Id == lost).ExecuteDelete();
     }
 
     static long ReadExperience(Record data) => (long)((Record)data["profile_pub"]!)["p_exp"]!;

@@ -14,6 +14,9 @@ public enum AfterRefusal
     /// <summary>By the device's own secret instead.</summary>
     Anonymously,
 
+    /// <summary>The server has lost the account. The device's own secret begins a new one, which gets the address.</summary>
+    WithAddress,
+
     /// <summary>It leads to another account, which is merged with the open one.</summary>
     Merge,
 

@@ -10,6 +10,7 @@ public abstract partial class BAASManager
     const string ProfileKey = "profileId";
     const string VersionKey = "locDatVersion";
     const string CredentialsKey = "baas_cds";
+    const string OwedKey = "addressOwed";
 
     /// <summary>Whose data this device holds.</summary>
     public static string? RegisteredBAASId
@@ -86,6 +87,19 @@ public abstract partial class BAASManager
     /// <summary>Tells it by a mark in the plain store: to ask the system's keyring may bring up a question for the player.</summary>
     public static bool HasStoredCredentials => PlayerPrefsWrapper.GetBool(CredentialsKey);
 
+    /// <summary>The server has lost the account to which the stored address led, and has not yet heard to which it leads now.</summary>
+    public static bool IsAddressOwed
+    {
+        get => PlayerPrefsWrapper.GetBool(OwedKey);
+        set
+        {
+            if (value)
+                PlayerPrefsWrapper.SetBool(OwedKey, true);
+            else
+                PlayerPrefsWrapper.DeleteKey(OwedKey);
+        }
+    }
+
     public static void StoreCredentials(string email, string password) => Keep(email, password, isAccepted: true);
 
     /// <summary>Keeps what the player wants to sign in with, until the server has said whether he may.</summary>
@@ -124,6 +138,7 @@ public abstract partial class BAASManager
             return;
         Host.Current.Secrets.Set(CredentialsKey, null);
         PlayerPrefsWrapper.DeleteKey(CredentialsKey);
+        IsAddressOwed = false;
         PlayerPrefsWrapper.Save();
     }
 }

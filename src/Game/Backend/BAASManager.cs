@@ -81,6 +81,7 @@ public abstract partial class BAASManager : Component
         PlayerPrefsWrapper.SaveTogether(static () =>
         {
             RegisteredBAASId = null;
+            KeptData.AreOrphaned = false;
             RememberedProfileId = null;
             ForgetAnonymousId();
             LocalDataVersion = 0;

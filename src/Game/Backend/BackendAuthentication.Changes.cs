@@ -91,6 +91,7 @@ public sealed partial class BackendAuthentication
                     BAASManager.DeleteCredentials();
                 BAASManager.ForgetAnonymousId();
                 identity.Keep?.Invoke(claim);
+                KeptData.AreOrphaned = false;
             });
             BAASManager.ForceAccountSynchronisationFromServer = true;
             Enter(identity, welcome, onSuccess);

@@ -29,7 +29,7 @@ public sealed partial class BackendAuthentication
             Keep = static claim => BAASManager.StoreCredentials(claim.Id, claim.Token ?? ""),
             Refusals =
             {
-                [Reason.UnknownIdentity] = AfterRefusal.WithoutProfile,
+                [Reason.UnknownIdentity] = AfterRefusal.WithAddress,
                 [Reason.OtherProfile] = AfterRefusal.WithoutProfile,
                 [Reason.UnknownProfile] = AfterRefusal.Anonymously,
             },

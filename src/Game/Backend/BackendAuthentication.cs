@@ -34,7 +34,7 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
 
     /// <summary>A device that the account knows needs no password, and nobody's guesses keep it out.</summary>
     IdentityRow FindKnown() =>
-        BAASManager.HasStoredCredentials ? BAASManager.IsKnownDevice ? Anonymous : Email
+        BAASManager.HasStoredCredentials ? BAASManager.IsKnownDevice || BAASManager.IsAddressOwed ? Anonymous : Email
         : BAASManager.StoredAuthType is AuthenticationType.SGN or AuthenticationType.Unauthenticated && SGNManager.Existing?.IsAuthenticated == true
             ? Rows[SGNManager.Instance.Identity]
             : Anonymous;
@@ -48,7 +48,7 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
             // Had the server still known the last one, it would have refused this.
             if (last is not null && welcome.GetValueOrDefault("profileId") is string account && account != last)
                 KeptData.Follow(last, account);
-            Enter(identity, welcome, onSuccess);
+            Enter(identity, welcome, () => ReturnAddress(onSuccess));
         }, (reason, error) => CountFailure(error, onError, () => GoOn(identity, reason, error, onSuccess, onError)));
     }
 
@@ -74,6 +74,25 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
         if (!StandsIn(identity))
             BAASManager.StoredAuthType = identity.StoredType;
         owner.ProcessLoginResponse(welcome, onSuccess);
+    }
+
+    /// <summary>Where the server has lost the last account, the new one gets its address: also when the game has ended in between.</summary>
+    void ReturnAddress(Action onSuccess)
+    {
+        if (!BAASManager.IsAddressOwed)
+        {
+            onSuccess();
+            return;
+        }
+        Attach(Email, () =>
+        {
+            BAASManager.IsAddressOwed = false;
+            owner.TellOfLostAccount(onSuccess);
+        }, error =>
+        {
+            BAASManager.IsAddressOwed = BackendErrors.ReasonOf(error) == Reason.NoAnswer;
+            onSuccess();
+        });
     }
 
     /// <summary>
@@ -126,7 +145,11 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
         switch (before == reason ? AfterRefusal.Report : identity.Refusals.GetValueOrDefault(reason))
         {
             case AfterRefusal.WithoutProfile:
-                BAASManager.RememberedProfileId = null;
+                PlayerPrefsWrapper.SaveTogether(() =>
+                {
+                    KeptData.AreOrphaned = reason == Reason.UnknownIdentity;
+                    BAASManager.RememberedProfileId = null;
+                });
                 Login(identity, onSuccess, onError);
                 break;
             case AfterRefusal.AsSomebodyNew:
@@ -134,10 +157,14 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
                 BAASManager.ForgetAnonymousId();
                 Login(identity, onSuccess, onError);
                 break;
-            case AfterRefusal.Anonymously when identity == Email && before == Reason.UnknownIdentity:
-                // The server has lost the profile with its address. The device's own secret begins a new one, which gets the address.
-                BAASManager.StoredAuthType = AuthenticationType.Anonymous;
-                Login(Anonymous, () => Attach(identity, () => owner.TellOfLostAccount(onSuccess), _ => onSuccess()), onError);
+            case AfterRefusal.WithAddress:
+                PlayerPrefsWrapper.SaveTogether(static () =>
+                {
+                    KeptData.AreOrphaned = BAASManager.IsAddressOwed = true;
+                    BAASManager.RememberedProfileId = null;
+                    BAASManager.StoredAuthType = AuthenticationType.Anonymous;
+                });
+                Login(Anonymous, onSuccess, onError);
                 break;
             case AfterRefusal.Anonymously:
                 if (reason == Reason.UnknownProfile)

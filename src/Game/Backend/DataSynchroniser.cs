@@ -30,7 +30,7 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
         Kept.NoteLoss();
         serverVersion = ReadVersion(welcome);
         // A server that has lost the player makes a new account for him; and one that stands on an old copy knows less than it did.
-        var isForgotten = new RecordReader(welcome).Bool("newUser", false) && BAASManager.RegisteredBAASId is not null;
+        var isForgotten = (KeptData.AreOrphaned || new RecordReader(welcome).Bool("newUser", false)) && BAASManager.RegisteredBAASId is not null;
         // Where something was damaged here, too, an old copy is better than none.
         if (isForgotten || (serverVersion < BAASManager.LocalDataVersion && !KeptData.HasLoss))
             Kept.Disagree();

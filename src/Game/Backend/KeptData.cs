@@ -12,6 +12,7 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
     const string OnItsWayKey = "keptOnItsWay";
     const string AgreedKey = "kept";
     const string DueKey = "keptDue";
+    const string OrphanedKey = "keptOrphaned";
 
     /// <summary>What the server did not want, by document: the same is not sent twice in one run.</summary>
     readonly Dictionary<string, string> refused = [];
@@ -29,6 +30,21 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
     public static string? Owner => PlayerPrefsWrapper.HasKey(OwnerKey) ? PlayerPrefsWrapper.GetString(OwnerKey) : null;
 
     public static bool IsOfAnother(string? account) => Owner is { } owner && owner != account;
+
+    /// <summary>
+    /// The server has lost the account to which they belong, so the next one gets them. The game may end before it has heard which that is.
+    /// </summary>
+    public static bool AreOrphaned
+    {
+        get => PlayerPrefsWrapper.HasKey(OrphanedKey);
+        set
+        {
+            if (value)
+                PlayerPrefsWrapper.SetBool(OrphanedKey, true);
+            else
+                PlayerPrefsWrapper.DeleteKey(OrphanedKey);
+        }
+    }
 
     /// <summary>Sent, and not answered yet. When the game ends meanwhile, the next start repeats it, since the server may have it or not.</summary>
     public KeptChange? OnItsWay =>
@@ -80,6 +96,7 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
         if (account is not null)
             PlayerPrefsWrapper.SetString(OwnerKey, account);
         BAASManager.RegisteredBAASId = account;
+        AreOrphaned = false;
     }
 
     /// <summary>
