@@ -19,7 +19,6 @@ public sealed class OwnFleetTests : TwoPlayerTest
             Step(1.0);
             FreeBlueprintCurrency.Set(1300);
             OpenShips();
-            TapAndRest("Next/Arrow");
             TapAndRest("Buttons/Complete");
             TapAndRest("Buttons/Button1");
             StepUntil(static () => Profile.HasBlueprintCompleted(UnitType.Battleship, FleetType.German, 0), 10, "the ship is his");

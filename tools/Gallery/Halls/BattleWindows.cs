@@ -3,7 +3,12 @@ namespace Brinewake.Gallery.Halls;
 /// <summary>What opens before and after a battle.</summary>
 public sealed class BattleWindows : EmptyHall
 {
-    public void Promotion() => PromotionWindow.ShowWindow(rank: 12);
+    public void Promotion()
+    {
+        FreeBlueprintCurrency.Set(1200);
+        PromotionWindow.ShowWindow(rank: 12);
+    }
+
     public void PromotionToStars() => PromotionWindow.ShowWindow(rank: 24);
     public void BlueprintsInfo() => BlueprintsInfoWindow.ShowWindow();
     public void FleetOptions() => GameOptionsWindow.ShowWindow();

@@ -27,6 +27,12 @@ public sealed class Paints : Hall
         yield return Wait.Seconds(1);
     }
 
+    public IEnumerator<Wait> WonShip()
+    {
+        WonShipWindow.ShowWindow(new Blueprint(UnitType.Cruiser, FleetType.Italian) { CurrentAmount = 444 }, 456);
+        yield return Wait.Seconds(4);
+    }
+
     public void BuyPaint() => PurchasePaintJobWindow.ShowWindow(Cruiser, new(PaintJobType.Camouflage, 2));
 
     /// <summary>On the board, for the ship that is chosen there.</summary>

@@ -174,7 +174,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         AddTab("Battle", Icon.Target, MainNavigation);
         AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern);
         AddTab("Ships", Icon.Ship, typeof(BlueprintsPanel))
-            .Wear(new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true });
+            .Wear(new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true, ShipWithinReach = true });
         navBar.ProfileButton = AddTab("Profile", Icon.Person, typeof(ProfilePanel));
         navBar.ProfileButton.Wear(new BadgeSum { NoUserName = true, Emblems = true, Frames = true, OuterFrames = true, NamePlates = true });
         // Waits for leaderboards: the tab of StatisticsPanel

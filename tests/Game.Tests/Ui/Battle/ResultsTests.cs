@@ -125,7 +125,7 @@ public sealed class ResultsTests : MatchScreenTest
         ShowResults();
         TurnTo(ResultsPage.FoundBlueprints);
         Assert.Equal(
-            ("Destroyer", "Completed!", "+35", "300 of 300 blueprints"),
+            ("Destroyer", "Completed!", "+35", "Italy"),
             (Find<Label>("Title/Name").Text, Find<Label>("Title/State").Text, Find<Label>("Ship/Amount").Text, Find<Label>("Figures/Progress").Text));
         Host.Screen.Resize(1100, 900);
         Step(seconds: 1);

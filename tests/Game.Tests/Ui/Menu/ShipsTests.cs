@@ -42,8 +42,14 @@ public sealed class ShipsTests : MenuTest
         PlayerPrefsWrapper.SetInt("baas_curUniBPs", 1200);
         OpenMenu();
         BeServedHere();
-        FreeBlueprintCurrency.Set(1199);
+        FreeBlueprintCurrency.Set(1200);
+        Assert.Equal("1", Find<Label>("Ships/Icon/Badge/Mark/Count").Text);
         TapAndRest("Tabs/Ships");
+        AssertShown("Battleship", "DE");
+        Assert.Null(Host.Scenes.FindObject(static part => part.Path.EndsWith("Ships/Icon/Badge/Mark", StringComparison.Ordinal)));
+        FreeBlueprintCurrency.Set(1199);
+        TapAndRest("Kinds/PatrolBoat");
+        TapAndRest("Kinds/Battleship");
         TapAndRest("Next/Arrow");
         Assert.Null(Host.Scenes.FindObject(static part => part.Name == "Complete"));
         FreeBlueprintCurrency.Set(1200);
@@ -53,9 +59,9 @@ public sealed class ShipsTests : MenuTest
         TapAndRest("Buttons/Complete");
         Answer("Complete");
         Step(seconds: 2);
-        Assert.Equal(0, FreeBlueprintCurrency.Amount);
+        Assert.Equal((0, "Germany"), (FreeBlueprintCurrency.Amount, Find<Label>("Figures/Progress").Text));
 
-        TapAndRest("Buttons/Equip");
+        TapAndRest("Actions/Equip");
         TapAndRest("Standard0/EQUIP");
         TapAndRest("Classic0/EQUIP");
         TapAndRest("Classic0/UNDO");
@@ -87,7 +93,8 @@ public sealed class ShipsTests : MenuTest
         TapAndRest("Head/List");
         TapAndRest("Foot/Complete");
         Answer("Complete");
-        Step(seconds: 1);
+        Step(seconds: 2);
+        TapAndRest("Actions/Close");
         Assert.True(WindowManager.WindowIsVisible);
         Assert.Null(Host.Scenes.FindObject(static part => part.Name == "Complete"));
         Assert.Equal("Battleship", Find<Label>("Row2/Name").Text);

@@ -14,6 +14,7 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
     SceneObject reward = null!;
     Label textReward = null!;
     Label textWaiting = null!;
+    Label textShip = null!;
     DoubleCurrencyAwardButton buttonDouble = null!;
 
     /// <summary>A rank is paid once, however often its window comes back.</summary>
@@ -47,6 +48,7 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
         textWaiting.Owner.Active = false;
         if (!reward.Active && !BAASManager.IsAvailable)
             ShowWaiting();
+        ShowShip();
         textRank.Text = RuleSetSettings.GetLocalizedRankTitle(request);
         imageRank.Image = QVHelper.GetRankIcon(request);
         next.Active = request < RuleSetSettings.MaxTotalRank;
@@ -76,6 +78,24 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
             if (Owner.Active && Asked == rank)
                 ShowWaiting();
         }));
+    }
+
+    protected override void Destroyed()
+    {
+        FreeBlueprintCurrency.OnAmountChanged -= OnBalanceChanged;
+        base.Destroyed();
+    }
+
+    void OnBalanceChanged(int amount) => ShowShip();
+
+    /// <summary>Tells of a ship that the player can have by now.</summary>
+    void ShowShip()
+    {
+        var ship = ShipPurchase.Nearest;
+        textShip.Owner.Active = ship is not null;
+        if (ship is not null)
+            textShip.Text = Texts.Of(
+                "Windows/Your blueprints complete a ship", ("ship", ship.GetLocalizedUnitTypeName()), ("nation", ship.GetLocalizedFleetTypeName()));
     }
 
     static string WriteReward(long amount) => Texts.Of("Windows/+{amount} universal blueprints", ("amount", amount));
@@ -118,6 +138,9 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
         textReward = Kit.Subtitle(reward, text: "", name: "Amount");
         (textReward.Tint, textReward.Wraps) = (Look.Gain, false);
         textWaiting = Kit.Note(words, text: "", align: TextAlign.Center, name: "Waiting");
+        textShip = Kit.Text(words, text: "", align: TextAlign.Center, name: "Ship");
+        textShip.Tint = Look.Gain;
+        FreeBlueprintCurrency.OnAmountChanged += OnBalanceChanged;
         next = Kit.Row(words, "Next");
         next.Get<Row>()!.Align = new(0.5f);
         textNext = Kit.Text(next, text: "", name: "Rank");

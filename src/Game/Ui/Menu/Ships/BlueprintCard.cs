@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A ship in a list. What shines on it is the button that completes the ship now.</summary>
@@ -27,7 +29,11 @@ sealed class BlueprintCard : Component
         }
         BuildFoot();
         if (Ship.IsNewShip)
-            Kit.Badge(Owner, new BadgeCompletedBlueprint(Ship) { IsWatchedOnView = true });
+        {
+            // Whole within the card: the next one lies over whatever stands out.
+            var badge = Kit.Badge(Owner, new BadgeCompletedBlueprint(Ship) { IsWatchedOnView = true });
+            (badge.Owner.Element!.Pivot, badge.Owner.Element.Position) = (Vector2.One, new(-6));
+        }
     }
 
     /// <summary>Only cards in view hold a picture.</summary>

@@ -28,6 +28,16 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
     /// <summary>Which ship shows next.</summary>
     public static void Choose(Blueprint ship) => lastShown = ship.Key;
 
+    /// <summary>Chooses what the mark on the tab is about: the newest ship, one with a new paint, or one within reach.</summary>
+    public static void ChooseNews()
+    {
+        var owned = Profile.Instance.Blueprints;
+        if ((owned.LastOrDefault(static ship => ship.IsNewShip) ?? owned.LastOrDefault(HasNewPaint) ?? ShipPurchase.NewWithinReach) is { } ship)
+            Choose(ship);
+
+        static bool HasNewPaint(Blueprint ship) => PaintJobManager.New.Of(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId).Count > 0;
+    }
+
     /// <summary>Brings all up to date. The player keeps his place.</summary>
     public void Init() => Refresh(0);
 
@@ -60,9 +70,14 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         next = BuildArrow(Icon.Next, OnButtonNextFleet, left: false);
         BuildFoot();
         Profile.On_UnitFleetTypesInFleetSetupChanged += OnLooksChanged;
+        ShipPurchase.Completed += Init;
     }
 
-    protected override void Destroyed() => Profile.On_UnitFleetTypesInFleetSetupChanged -= OnLooksChanged;
+    protected override void Destroyed()
+    {
+        Profile.On_UnitFleetTypesInFleetSetupChanged -= OnLooksChanged;
+        ShipPurchase.Completed -= Init;
+    }
 
     bool IDragReceiver.AcceptsDrag(Vector2 way) => MathF.Abs(way.X) > MathF.Abs(way.Y);
     void IDragReceiver.Dragged(Touch touch) { }
@@ -121,6 +136,7 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         ShowVariants(ship);
         blueprintEntry.Init(ship);
         modelView.Init(ship, PaintOf(ship), way);
+        ShipPurchase.MarkSeen(ship);
         if (!ship.IsNewShip)
             return;
         ship.State = BlueprintState.UnlockedAndWatched;
@@ -157,13 +173,6 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
                 CompletedBlueprints = true, NewPaintJobs = true, FleetType = ship.FleetType, UnitType = ship.UnitType, UniqueBattleUnitId = id,
             });
         }
-    }
-
-    void OnCompleted(Blueprint ship)
-    {
-        modelView.Launch(ship);
-        Refresh(0);
-        ShowState(isNew: true);
     }
 
     /// <summary>Tells of a ship that has just been won, and then leaves her alone.</summary>
@@ -209,14 +218,14 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         button.Owner.Element!.Place(new(0, 1), new(0, 1), new(0, 1), default, new(Look.ButtonHeight, Look.TouchHeight));
         var flag = Kit.Picture(holder, null, name: "Flag");
         flag.Owner.Element!.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, 12), new(33, 22));
-        return (flag, Kit.Badge(button.Owner, new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true }));
+        return (flag, Kit.Badge(button.Owner, new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true, ShipWithinReach = true }));
     }
 
     void BuildFoot()
     {
         const float entryWidth = 372;
         var row = Kit.Row(Owner, "Kinds", spacing: 8);
-        blueprintEntry = Kit.Box(Owner, "Entry").Add(new BlueprintListEntry { Completed = OnCompleted });
+        blueprintEntry = Kit.Box(Owner, "Entry").Add(new BlueprintListEntry { Completed = _ => Refresh(0) });
         var entry = blueprintEntry.Owner.Element!;
         if (IsWide)
         {

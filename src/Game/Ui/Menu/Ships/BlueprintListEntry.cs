@@ -77,8 +77,11 @@ public sealed class BlueprintListEntry : Component
             DailyBattlesButton.Make(buttons);
         AddVideo(BlueprintsRewardedVideo.GetReward(ship.UnitType), "Ship", "RewVid_BPScreenShipBP", isWanted: !ship.IsUnique, amount =>
         {
+            var before = ship.GetCopy();
             var owned = Profile.UpdateBlueprint(ship, amount);
             SoundManager.PlayCounterVariationBeta();
+            if (owned.IsCompleted)
+                WonShipWindow.ShowWindow(before, amount);
             if (IsDestroyed)
                 return;
             if (owned.IsCompleted)

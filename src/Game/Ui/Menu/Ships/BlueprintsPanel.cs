@@ -3,6 +3,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The tab of the ships that the player has, and of those that he is building.</summary>
 public sealed class BlueprintsPanel : Panel
 {
+    static bool isShipChosen;
     BlueprintCountryOverview overview = null!;
 
     public override string? TrackingId => "Blueprints";
@@ -14,7 +15,10 @@ public sealed class BlueprintsPanel : Panel
         if (CurrentPanel is BlueprintsPanel panel)
             panel.overview.Init();
         else
+        {
+            isShipChosen = true;
             StartInterfaceManager.OpenTab(typeof(BlueprintsPanel));
+        }
     }
 
     public override void PopIn(Action? callback = null)
@@ -22,6 +26,9 @@ public sealed class BlueprintsPanel : Panel
         MainNavBar.Show();
         FleetRepresentator.ShowFleet(false);
         base.PopIn(callback);
+        if (!isShipChosen)
+            BlueprintCountryOverview.ChooseNews();
+        isShipChosen = false;
         overview.Init();
     }
 

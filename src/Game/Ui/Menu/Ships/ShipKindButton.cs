@@ -27,6 +27,6 @@ sealed class ShipKindButton : Component
         var track = Kit.Box(Owner, "Track").Add(new Picture { Tint = Look.Ink.WithAlpha(0.8f) });
         track.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 8), new(-20, BarHeight));
         bar = Kit.Box(track.Owner, "Bar").Add(new Picture { Mode = PictureMode.FilledFromLeft });
-        badge = Kit.Badge(Owner, new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true });
+        badge = Kit.Badge(Owner, new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true, ShipWithinReach = true });
     }
 }

@@ -13,6 +13,9 @@ public sealed class BadgeSum : BadgeController
     /// <summary>Ships of which the last plan was found, and at which the player has not looked.</summary>
     public bool CompletedBlueprints { get; init; }
     public bool NewPaintJobs { get; init; }
+
+    /// <summary>A ship that the player's universal blueprints complete by now, and at which he has not looked.</summary>
+    public bool ShipWithinReach { get; init; }
     public bool News { get; init; }
 
     /// <summary>A player who keeps coming back has no name yet.</summary>
@@ -31,7 +34,8 @@ public sealed class BadgeSum : BadgeController
     public int? UniqueBattleUnitId { get; set { field = value; OnUpdateCounter(); } }
 
     public override int Count =>
-        (CompletedBlueprints ? profile.Blueprints.Count(IsCompletedBlueprint) : 0)
+        (CompletedBlueprints ? profile.Blueprints.Count(ship => ship.IsNewShip && IsCounted(ship)) : 0)
+        + (ShipWithinReach && ShipPurchase.NewWithinReach is { } near && IsCounted(near) ? 1 : 0)
         + (NewPaintJobs ? CountNewPaintJobs() : 0)
         + (News ? Social.News.UnreadCount : 0)
         + (NoUserName && profile.ChosenName.Length == 0 && profile.Statistics.GamesTotal > MatchesWithoutName ? 1 : 0)
@@ -52,6 +56,7 @@ public sealed class BadgeSum : BadgeController
         PaintJobManager.NewPaintJobsChanged += OnUpdateCounter;
         Social.News.On_UnreadNewsCountChanged += OnUpdateCounter;
         Social.Gifts.On_NewGiftsReceived += OnUpdateCounter;
+        FreeBlueprintCurrency.OnAmountChanged += OnBalanceChanged;
         Profile.On_ProfileDisplayNameChanged += OnDisplayNameChanged;
         base.Enabled();
     }
@@ -67,15 +72,17 @@ public sealed class BadgeSum : BadgeController
         PaintJobManager.NewPaintJobsChanged -= OnUpdateCounter;
         Social.News.On_UnreadNewsCountChanged -= OnUpdateCounter;
         Social.Gifts.On_NewGiftsReceived -= OnUpdateCounter;
+        FreeBlueprintCurrency.OnAmountChanged -= OnBalanceChanged;
         Profile.On_ProfileDisplayNameChanged -= OnDisplayNameChanged;
     }
 
     void OnDisplayNameChanged(string name) => OnUpdateCounter();
+    void OnBalanceChanged(int amount) => OnUpdateCounter();
 
     static int CountNew(IReadOnlyList<IDecoration> owned) => owned.Count(static adornment => adornment.IsNew);
 
-    bool IsCompletedBlueprint(Blueprint blueprint) =>
-        blueprint.IsNewShip && (FleetType ?? blueprint.FleetType) == blueprint.FleetType && (UnitType ?? blueprint.UnitType) == blueprint.UnitType
+    bool IsCounted(Blueprint blueprint) =>
+        (FleetType ?? blueprint.FleetType) == blueprint.FleetType && (UnitType ?? blueprint.UnitType) == blueprint.UnitType
         && (UniqueBattleUnitId ?? blueprint.UniqueBattleUnitId) == blueprint.UniqueBattleUnitId;
 
     int CountNewPaintJobs() => (FleetType, UnitType, UniqueBattleUnitId) switch

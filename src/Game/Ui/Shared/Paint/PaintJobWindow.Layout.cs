@@ -6,7 +6,9 @@ public sealed partial class PaintJobWindow
 {
     const float FootHeight = 470;
     const float ActionsWidth = 316;
-    const float HeadHeight = 96;
+
+    /// <summary>A mast may stand between the names and the balance.</summary>
+    const float HeadHeight = 50;
     SceneObject screen = null!;
     SceneObject header = null!;
     SceneObject foot = null!;

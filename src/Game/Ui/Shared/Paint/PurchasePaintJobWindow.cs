@@ -5,8 +5,8 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Buys a paint for one ship with universal blueprints. The ship rises by the level that would have brought it.</summary>
 public sealed class PurchasePaintJobWindow : Window<PurchasePaintJobWindow, PurchasePaintJobWindow.Offer>
 {
-    const float IconSide = 132;
-    PaintJobIcon paintJobIcon = null!;
+    const float ShipHeight = 200;
+    Picture imageShip = null!;
     Label textVariant = null!;
     Label textPurchaseDetails = null!;
     PurchasePaintJobButton buttonPurchase = null!;
@@ -18,9 +18,7 @@ public sealed class PurchasePaintJobWindow : Window<PurchasePaintJobWindow, Purc
     {
         var body = BuildBody(new WindowSize(new Vector2(0.08f, 0.39f), new Vector2(0.92f, 0.61f)));
         textVariant = Kit.Headline(body, text: "", align: TextAlign.Center, name: "Paint");
-        var row = Kit.Row(body, "Swatch", IconSide);
-        row.Get<Row>()!.Align = new(0.5f);
-        paintJobIcon = Kit.Box(row, "Icon", IconSide, IconSide).Add(new PaintJobIcon());
+        imageShip = Kit.Picture(body, null, height: ShipHeight, name: "Ship");
         textPurchaseDetails = Kit.Text(body, text: "", align: TextAlign.Center, name: "Details");
         buttonPurchase = Kit.Column(body, "Purchase").Add(new PurchasePaintJobButton());
         buttonPurchase.Clicked += OnButtonPurchase;
@@ -30,8 +28,13 @@ public sealed class PurchasePaintJobWindow : Window<PurchasePaintJobWindow, Purc
     protected override void Fill(Offer request)
     {
         var (price, experience) = (QVHelper.GetScoreFormat(request.Price), request.Ship.Experience);
-        textVariant.Text = $"{PaintJobListController.NameOf(request.Paint.Type)}  {PaintJobData.GetPaintJobId(request.Paint)}";
-        paintJobIcon.Init(request.Paint);
+        textVariant.Text = PaintJobListController.NameOf(request.Paint.Type);
+        imageShip.Image = null;
+        request.Ship.LoadPerspectiveSprite(this.WhileAlive<Image?>(image =>
+        {
+            if (Asked == request)
+                imageShip.Image = image;
+        }), request.Paint);
         textPurchaseDetails.Text = experience.IsMaxExperience
             ? Texts.Of("Windows/Spend {ubp} universal Blueprints on this paint?", ("ubp", price))
             : Texts.Of("Windows/Spend {ubp} universal Blueprints to upgrade the ship to level {lvl}?", ("ubp", price), ("lvl", experience.Level + 1));

@@ -11,6 +11,7 @@ public sealed class ShipChart : Component
     /// <summary>What only the cameras of charts see.</summary>
     public const int Layer = 9;
     const float Speed = 0.5f;
+    const float LaunchSeconds = 1.4f;
 
     /// <summary>So close to the water the ship must not stand above it, as it may on a board.</summary>
     const float Waterline = 0.01f;
@@ -64,8 +65,7 @@ public sealed class ShipChart : Component
     public required Picture View { get; init; }
 
     /// <summary>How far the ring of light comes, in cells; none lets it leave the picture, and then everything is sea.</summary>
-    public float? Reach { get; init; }
-    public float LaunchSeconds { get; init; } = 1.4f;
+    public float? Reach { get; set; }
 
     /// <summary>Spreads the chart under a ship that stands like this.</summary>
     public void Spread(ShipStand stand)

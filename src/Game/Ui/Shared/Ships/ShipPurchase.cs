@@ -3,13 +3,33 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Completes a ship with universal blueprints, wherever the player sees it.</summary>
 public static class ShipPurchase
 {
+    static (UnitType, FleetType, int)? seen;
+
+    /// <summary>A ship is the player's now, wherever he has bought her.</summary>
+    public static event Action? Completed;
+
     /// <summary>Whether the player can have the ship at once.</summary>
     public static bool IsWithinReach(Blueprint ship) =>
         ship is { IsCompleted: false, IsUnique: false } && FreeBlueprintCurrency.Amount >= ship.RemainingBlueprints;
 
+    /// <summary>Of all ships that the player can have at once, the one that he has come nearest to.</summary>
+    public static Blueprint? Nearest => Blueprint.GetAllBlueprints().Where(IsWithinReach)
+        .OrderByDescending(static ship => ship.DisplayAmount / (float)ship.MaxAmount).ThenByDescending(static ship => ship.MaxAmount).FirstOrDefault();
+
+    /// <summary>The same, until he has looked at her.</summary>
+    public static Blueprint? NewWithinReach => Nearest is { } ship && ship.Key != seen ? ship : null;
+
+    public static void MarkSeen(Blueprint ship)
+    {
+        if (NewWithinReach?.IsSameShip(ship) != true)
+            return;
+        seen = ship.Key;
+        BadgeController.ForceUpdateBadges();
+    }
+
     /// <param name="completed">Hears of the ship when it is the player's.</param>
     public static void Ask(Blueprint ship, Action<Blueprint> completed) => TextWindow.ShowWindow(
-        Texts.Of("Windows/Unlock"),
+        $"{ship.GetLocalizedUnitTypeName()}, {ship.GetLocalizedFleetTypeName()}",
         Texts.Of("Windows/Do you want to spend {amount} uniblueprints to unlock this ship?", ("amount", ship.RemainingBlueprints)),
         [new TextButtonData(Texts.Of("COMPLETE"), () => Buy(ship, completed))], priority: WindowPriority.Alert);
 
@@ -26,6 +46,7 @@ public static class ShipPurchase
                     ErrorWindow.ShowWindow(Texts.Of("System/You don't have enough free blueprints!"));
                     return;
                 }
+                var before = ship.GetCopy();
                 var owned = Profile.UpdateBlueprint(ship, consumed);
                 // The player looks at it.
                 owned.State = BlueprintState.UnlockedAndWatched;
@@ -34,6 +55,8 @@ public static class ShipPurchase
                 ProgressIndicatorWindow.Close(instantly: true);
                 SoundManager.PlayPurchaseWithFreeBlueprints();
                 completed(owned);
+                Completed?.Invoke();
+                WonShipWindow.ShowWindow(before, consumed);
             },
             static error =>
             {

@@ -9,8 +9,8 @@ sealed class FoundShipView : Component
 {
     const float FadeSeconds = 0.25f;
 
-    /// <summary>In cells.</summary>
-    const float ReachOfLight = 1.9f;
+    /// <summary>How far the light runs beyond the ship, in cells.</summary>
+    const float LightBeyond = 0.4f;
     readonly Picture[] drawings = new Picture[2];
     (ShipFind Find, Image Before, Image Now)? prepared;
     ShipChart? chart;
@@ -29,6 +29,9 @@ sealed class FoundShipView : Component
     int shownTotal;
 
     public required bool IsWide { get; init; }
+
+    /// <summary>What can be done with a ship once she is at sea. Whoever puts buttons into it gives it its place.</summary>
+    public SceneObject Actions { get; private set; } = null!;
 
     /// <summary>The ship that shows.</summary>
     public ShipFind? Find { get; private set; }
@@ -58,6 +61,7 @@ sealed class FoundShipView : Component
         textState.Text = find.IsNew ? Texts.Of("Windows/NEW!") : "";
         textAmount.Text = "";
         WriteProgress(find.Before.CurrentAmount);
+        Actions.Active = false;
         texts.Opacity = 0;
         texts.FadeTo(1, FadeSeconds);
     }
@@ -90,6 +94,9 @@ sealed class FoundShipView : Component
         for (var i = 0; i < drawings.Length; i++)
             drawings[i] = Kit.Box(Owner, "Drawing").Add(new Picture { Mode = PictureMode.Covering });
         BuildTexts();
+        Actions = Kit.Row(Owner, "Actions");
+        Actions.Get<Row>()!.Align = new(0.5f);
+        Actions.Active = false;
     }
 
     /// <summary>A window of another size wants other pictures, once it keeps it.</summary>
@@ -111,7 +118,8 @@ sealed class FoundShipView : Component
         if (Options.IsLowDisplaySettings)
             return;
         view.On = true;
-        chart ??= view.Owner.Add(new ShipChart { View = view, Reach = ReachOfLight });
+        chart ??= view.Owner.Add(new ShipChart { View = view });
+        chart.Reach = (ShipPictures.CellsOf(stand.Unit).Height / 2) + LightBeyond;
         chart.Spread(stand);
     }
 
@@ -149,6 +157,8 @@ sealed class FoundShipView : Component
     void Launch(ShipFind find)
     {
         textState.Text = Texts.Of("Windows/COMPLETED!");
+        textProgress.Text = find.Before.GetLocalizedFleetTypeName();
+        Actions.Active = true;
         textState.Owner.PunchScale(new Vector3(0.15f), 0.5f, 6);
         SoundManager.PlayMatchRewardHardImpactSound();
         if (chart is null)

@@ -5,6 +5,8 @@ sealed class ShipFind(Blueprint before)
 {
     /// <summary>As the player's own stood before the match.</summary>
     public Blueprint Before { get; } = before;
+    /// <summary>The player's own, as it is by now.</summary>
+    public Blueprint Owned => Profile.GetBlueprint(Before.UnitType, Before.FleetType, Before.UniqueBattleUnitId) ?? Before;
     public int Amount { get; private set; }
 
     /// <summary>What boosters and videos have added.</summary>
