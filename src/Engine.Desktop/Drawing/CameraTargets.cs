@@ -66,8 +66,10 @@ sealed unsafe class CameraTargets : IDisposable
     Target Make(CameraImage image)
     {
         RenderTexture2D sheet = default;
-        Aside(() => sheet = Raylib.LoadRenderTexture(image.PixelWidth, image.PixelHeight));
-        image.Reader = () => isDisposed ? null : onDevice(() => Read(sheet));
+        Aside(() => sheet = Raylib.LoadRenderTexture(image.PixelWidth * image.Density, image.PixelHeight * image.Density));
+        if (image.Density > 1)
+            Raylib.SetTextureFilter(sheet.Texture, TextureFilter.Bilinear);
+        image.Reader = () => isDisposed ? null : onDevice(() => Read(sheet).Reduced(image.Density));
         return new Target(sheet);
     }
 }

@@ -26,7 +26,8 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets, Meshe
         // Pictures keep their upper row first, where the screen has its lowest.
         var isTurned = camera.Target is not null && !DrawsOnScreen;
         if (isTurned && camera.Target is { } target)
-            area = area with { Y = target.PixelHeight - area.Top };
+            area = new Area(
+                area.X * target.Density, (target.PixelHeight - area.Top) * target.Density, area.Width * target.Density, area.Height * target.Density);
         Rlgl.DrawRenderBatchActive();
         Rlgl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
         Rlgl.EnableScissorTest();

@@ -123,6 +123,24 @@ public sealed class Bitmap
         }
     }
 
+    /// <summary>The same with one pixel, their mean, for so many along either side.</summary>
+    public Bitmap Reduced(int times)
+    {
+        if (times == 1)
+            return this;
+        var pinned = Pin();
+        try
+        {
+            using var image = SKImage.FromPixels(
+                new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), pinned.AddrOfPinnedObject());
+            return Draw(Width / times, Height / times, 1, canvas => canvas.DrawImage(image, SKRect.Create(Width / times, Height / times), Smooth));
+        }
+        finally
+        {
+            pinned.Free();
+        }
+    }
+
     public byte[] ToPng() => Encode(SKEncodedImageFormat.Png, 100);
 
     /// <summary>Takes a tenth of the room, and changes the pixels a little.</summary>

@@ -6,6 +6,9 @@ public sealed class CameraImage(int pixelWidth, int pixelHeight) : Image(pixelWi
     public int PixelWidth { get; } = pixelWidth;
     public int PixelHeight { get; } = pixelHeight;
 
+    /// <summary>How many pixels are drawn for each that shows, along either side. More than one smooth the edges of what cameras see.</summary>
+    public int Density { get; init; } = 1;
+
     /// <summary>Whether the cameras draw anew in each frame that shows them; otherwise only when <see cref="Refresh"/> asks.</summary>
     public bool IsLive { get; set; } = true;
     public bool IsStale { get; private set; } = true;

@@ -104,7 +104,10 @@ public sealed class ActionCameraView : Component
         var scale = element.Canvas!.Scale * element.Owner.Pose.World.M11;
         var (pixelWidth, pixelHeight) = ((int)(place.Width * scale), (int)(place.Height * scale));
         if (camera.Target is not { } target || target.PixelWidth != pixelWidth || target.PixelHeight != pixelHeight)
-            picture.Image = camera.Target = new CameraImage(pixelWidth, pixelHeight) { IsLive = !Host.Current.World.SparesTriangles };
+            picture.Image = camera.Target = new CameraImage(pixelWidth, pixelHeight)
+            {
+                IsLive = !Host.Current.World.SparesTriangles, Density = 2,
+            };
         var at = window.Position;
         window.Position = at - (away * Way);
         window.SlideTo(at, SlideSeconds).With(Ease.OutCubic);

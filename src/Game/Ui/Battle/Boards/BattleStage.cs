@@ -53,7 +53,7 @@ public sealed class BattleStage : Component
     public CameraImage Portray(int number, int pixels)
     {
         berths[number - 1].Look.Settle();
-        var picture = new CameraImage(pixels, pixels) { IsLive = false };
+        var picture = new CameraImage(pixels, pixels) { IsLive = false, Density = 2 };
         // The sea that covers wrecks does not reach this far.
         new SceneObject("Portraitist", Owner) { Pose = { Position = new Vector3(berths[number - 1].Side * OffScreen, 0, -CameraHeight) } }.Add(new Camera
         {

@@ -17,7 +17,8 @@ public sealed partial class GameResultsPanel
             return;
         shipView = Kit.Box(rooms[ResultsPage.FoundBlueprints], "Ship").Add(new FoundShipView { IsWide = IsLandscape });
         shipView.Actions.Element!.Place(
-            new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, DotsHeight + FindHeight + Look.Gap + (IsLandscape ? 0 : FootHeight + Look.Gap)), new(260, Look.ButtonHeight));
+            new(0.5f, 0), new(0.5f, 0), new(0.5f, 0),
+            new(0, DotsHeight + FindHeight + Look.Gap + (IsLandscape ? 0 : FootHeight + Look.Gap)), new(260, Look.ButtonHeight));
         Kit.SecondaryButton(shipView.Actions, "ADD TO FLEET", () => EquipShipWindow.ShowWindow(shipView.Find!.Owned), name: "Equip");
         shipView.Prepare(finds[0]);
     }

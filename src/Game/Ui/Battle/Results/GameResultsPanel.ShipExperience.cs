@@ -24,13 +24,25 @@ public sealed partial class GameResultsPanel
             yield return stepDuration * 0.5f;
         }
         if (HasShipsInPort)
-            Kit.Text(body, text: DescribePassiveShips(), align: TextAlign.Center, name: "In port");
+        {
+            var place = IsLandscape ? rooms[ResultsPage.ShipExperience] : body;
+            PlaceBeside(Kit.Text(place, text: DescribePassiveShips(), align: TextAlign.Center, name: "In port"));
+        }
         if (AdsManager.IsRewardedVideoAvailable && !IsLandscape)
             Kit.Box(body, "Room for the video", height: Look.ButtonHeight);
         OfferVideo(
             ResultsPage.ShipExperience, Texts.Of("Windows/+{points} XP for each ship", ("points", PartOfScore(BlueprintExperienceInstantBonus.XPBonusInPercent))),
             new(0, DotsHeight + (IsLandscape ? 0 : FootHeight + Look.Gap)), BlueprintExperienceInstantBonus.WatchVideo);
         yield return stepDuration * 0.5f;
+    }
+
+    /// <summary>On a wide screen there is room beside the buttons.</summary>
+    void PlaceBeside(Label words)
+    {
+        if (IsLandscape)
+            words.Owner.Element!.Place(
+                default, new(1, 0), default, new(Look.Margin, DotsHeight + Look.ButtonHeight),
+                new(-FootWidth - (3 * Look.Margin), FootHeight - Look.ButtonHeight));
     }
 
     bool HasShipsInPort => Profile.Instance.Blueprints.Any(ship =>

@@ -145,7 +145,7 @@ public sealed class ShipChart : Component
     CameraImage MakeScene(ShipStand stand)
     {
         scene.Alive()?.Destroy();
-        var view = new CameraImage(stand.Width, stand.Height);
+        var view = new CameraImage(stand.Width, stand.Height) { Density = Host.Current.World.SparesTriangles ? 1 : 2 };
         // A window may show a ship above a screen that shows one, and each has waters of its own.
         var taken = Host.Current.Scenes.FindAll<ShipChart>(includeInactive: true).Where(chart => chart != this).Select(static chart => chart.berth)
             .ToHashSet();

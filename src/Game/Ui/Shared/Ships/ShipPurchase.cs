@@ -14,7 +14,8 @@ public static class ShipPurchase
 
     /// <summary>Of all ships that the player can have at once, the one that he has come nearest to.</summary>
     public static Blueprint? Nearest => Blueprint.GetAllBlueprints().Where(IsWithinReach)
-        .OrderByDescending(static ship => ship.DisplayAmount / (float)ship.MaxAmount).ThenByDescending(static ship => ship.MaxAmount).FirstOrDefault();
+        .OrderByDescending(static ship => ship.DisplayAmount / (float)ship.MaxAmount).ThenByDescending(static ship => ship.MaxAmount)
+        .FirstOrDefault();
 
     /// <summary>The same, until he has looked at her.</summary>
     public static Blueprint? NewWithinReach => Nearest is { } ship && ship.Key != seen ? ship : null;

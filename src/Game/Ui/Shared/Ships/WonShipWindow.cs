@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A ship that the player has just completed puts to sea before his eyes, and may join his fleet.</summary>
@@ -33,7 +35,8 @@ public sealed class WonShipWindow : Window<WonShipWindow, WonShipWindow.Gain>
             return;
         view.Alive()?.Owner.Destroy();
         view = Kit.Box(content, "Ship").Add(new FoundShipView { IsWide = Host.Current.Screen.IsLandscape });
-        view.Actions.Element!.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, Look.Margin), new((2 * ButtonWidth) + Look.Gap, Look.PrimaryHeight));
+        var size = new Vector2((2 * ButtonWidth) + Look.Gap, Look.PrimaryHeight);
+        view.Actions.Element!.Place(new(0.5f, 0), new(0.5f, 0), new(0.5f, 0), new(0, Look.Margin), size);
         Kit.SecondaryButton(view.Actions, "Windows/Continue", OnButtonClose, name: "Close");
         Kit.PrimaryButton(view.Actions, "ADD TO FLEET", Equip, name: "Equip");
         var find = new ShipFind(Asked.Before);
