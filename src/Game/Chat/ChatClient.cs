@@ -20,6 +20,9 @@ public abstract class ChatClient(Networker transport) : Component
     /// <summary>Raised with the kind, the text and the speaker's id of all that the player should see, his own words too.</summary>
     public static event Action<ChatMessageType, string, string>? On_ReceivedChatMessage;
 
+    /// <summary>Raised with all that comes into <see cref="StreamChat"/>, notices too.</summary>
+    public static event Action<ChatMessage>? HistoryGrew;
+
     /// <summary>Raised when the player speaks to somebody who is gone.</summary>
     public static event Action? OnSendMessageToOpponentWhoDisconnected;
 
@@ -40,6 +43,13 @@ public abstract class ChatClient(Networker transport) : Component
 
     /// <summary>What was said in this match, oldest first.</summary>
     public List<ChatMessage> StreamChat { get; } = [];
+
+    /// <summary>What the player has typed and not sent. It goes along from screen to screen.</summary>
+    public string Draft { get; set; } = "";
+
+    /// <summary>Whom the player has muted he does not hear, whatever the other game sends.</summary>
+    public bool HasMutedOpponent { get; private set; }
+    public bool IsMutedByOpponent { get; private set; }
 
     /// <summary>Whether anybody would hear the player.</summary>
     public virtual bool ShouldShowChatMessage => true;
@@ -74,11 +84,24 @@ public abstract class ChatClient(Networker transport) : Component
         if (history.Count == LongestHistory)
             history.RemoveAt(0);
         history.Add(message);
+        HistoryGrew?.Invoke(message);
     }
 
     /// <summary>A line for each message, for those who judge a report.</summary>
     public static string? GetReadableHistory() => Instance?.StreamChat.Aggregate(
         new StringBuilder(), static (text, said) => text.Append(said.PlayerData?.Name).Append(": ").Append(said.Message).Append('\n')).ToString();
+
+    /// <summary>The other game tells its player, who can say nothing until he is heard again.</summary>
+    public void Mute(bool mutes)
+    {
+        if (HasMutedOpponent == mutes)
+            return;
+        HasMutedOpponent = mutes;
+        SendMessageToOpponent(mutes
+            ? ChatMessageType.SystemNotificationMutedByOpponent
+            : ChatMessageType.SystemNotificationUnmutedByOpponent, "Chat disabled by opponent");
+        AddNotice(Texts.Of(mutes ? "Chat/opponent muted" : "Chat/opponent unmuted"));
+    }
 
     /// <summary>Also the player's mute is told this way; he himself need not hear of it.</summary>
     public void SendMessageToOpponent(ChatMessageType chatMessageType, string data)
@@ -100,11 +123,15 @@ public abstract class ChatClient(Networker transport) : Component
     {
         instance = this;
         Transport.ChatReceived += Hear;
+        Observer.On_System_ReceivedMessage += AddNotices;
+        Observer.On_Network_Disconnected += AddOwnLoss;
     }
 
     protected override void Destroyed()
     {
         Transport.ChatReceived -= Hear;
+        Observer.On_System_ReceivedMessage -= AddNotices;
+        Observer.On_Network_Disconnected -= AddOwnLoss;
         if (ReferenceEquals(instance, this))
             instance = null;
     }
@@ -120,8 +147,26 @@ public abstract class ChatClient(Networker transport) : Component
         else if (chat.ShouldShowChatMessage)
             chat.SendMessageToOpponent(type, data);
         else
+        {
+            AddNotice(Texts.Of("System/Your opponent quit the game."));
             OnSendMessageToOpponentWhoDisconnected?.Invoke();
+        }
     }
+
+    /// <summary>Between the words stands what has happened meanwhile.</summary>
+    static void AddNotice(string text) => AddMessageToHistory(new ChatMessage
+    {
+        ChatMessageType = ChatMessageType.SystemNotification, Message = text, Timestamp = Host.Current.Clock.Now.LocalDateTime,
+    });
+
+    static void AddNotices(string text, string? addition)
+    {
+        AddNotice(text);
+        if (addition is not null)
+            AddNotice(addition);
+    }
+
+    static void AddOwnLoss() => AddNotice(Texts.Of("System/You got disconnected"));
 
     static bool IsAboutMute(ChatMessageType type) =>
         type is ChatMessageType.SystemNotificationMutedByOpponent or ChatMessageType.SystemNotificationUnmutedByOpponent;
@@ -131,8 +176,11 @@ public abstract class ChatClient(Networker transport) : Component
     {
         var message = Read(content);
         var type = message.ChatMessageType;
-        if (type is not (ChatMessageType.PredefinedMessage or ChatMessageType.TextMessage or ChatMessageType.Emoji or ChatMessageType.AnimatedEmoji)
-            && !IsAboutMute(type) || !opponentsPace.Take(Host.Current.Clock.Time))
+        if (IsAboutMute(type))
+            IsMutedByOpponent = type == ChatMessageType.SystemNotificationMutedByOpponent;
+        else if (HasMutedOpponent || !PredefinedChatMessages.CanBeSaid(type, message.Message))
+            return;
+        if (!opponentsPace.Take(Host.Current.Clock.Time))
             return;
         var opponent = GameSetup.IsAvailable ? GameSetup.Instance.OpponentPlayerData as HumanPlayerData : null;
         var id = opponent?.Id is { Length: > 0 } known && known != ClientId ? known : Opponent;

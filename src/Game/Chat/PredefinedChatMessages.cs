@@ -4,7 +4,6 @@ namespace Quarvel.Corvane.Chat;
 /// What can be said in a match without typing. Only the name travels: each side reads a phrase in its own language, and shows its own
 /// picture, so a name never changes.
 /// </summary>
-// Waits for the chat beside a match: the pictures, under "Textures/Emojis/" and "AnimatedEmojis/"
 public static class PredefinedChatMessages
 {
     const int PhrasesOfEachKind = 10;
@@ -32,6 +31,16 @@ public static class PredefinedChatMessages
         "Emoji smile tongue 03", "Emoji stars", "Emoji sunglasses", "Emoji surprise 03", "Emoji surprise 07", "Emoji teeth 01", "Emoji think",
         "Emoji tired 01", "Emoji tricky 01", "Emoji vomit", "Emoji wink", "Emoji with monocle", "Emoji zip",
     ];
+
+    /// <summary>Names of phrases and emojis lead to texts and pictures, so only those that exist count.</summary>
+    public static bool CanBeSaid(ChatMessageType type, string? text) => text is not null && type switch
+    {
+        ChatMessageType.TextMessage => true,
+        ChatMessageType.PredefinedMessage => Greetings.Contains(text) || Battle.Contains(text) || Anger.Contains(text),
+        ChatMessageType.Emoji => Emojis.Contains(text),
+        ChatMessageType.AnimatedEmoji => AnimatedEmojis.Contains(text),
+        _ => false,
+    };
 
     static string[] Phrases(string kind) => [.. Enumerable.Range(1, PhrasesOfEachKind).Select(number => $"{kind}_text_{UnitRecord.Text(number)}")];
 }

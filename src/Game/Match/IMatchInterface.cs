@@ -46,7 +46,6 @@ public interface IMatchInterface
     void ResumeCountDownTimer();
     void ShowBackButton(bool show);
     void ShowSideButtons(bool show);
-    // Waits for the chat beside a match, whose button this is.
     void ShowChatButton(bool show);
     void DisableSplitView();
     void ShowOpponentView(bool show);

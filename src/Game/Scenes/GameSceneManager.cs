@@ -83,7 +83,7 @@ public sealed class GameSceneManager : Component
         Run(SceneStep.Take(stepsBack));
     }
 
-    // Waits for the chat, which keeps such messages between those of the players
+    /// <summary>The chat keeps them between what the players say.</summary>
     static void ShowSystemMessage(string message, string? subMessage) => Notices.Show(subMessage is null ? message : $"{message} {subMessage}");
 
     static void OnLowMemory()

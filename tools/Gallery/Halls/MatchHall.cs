@@ -20,4 +20,16 @@ public abstract class MatchHall(GameType type) : Hall
         setup.StartGame();
         yield return Wait.Until(() => scenes.Current != before && Panel.CurrentPanel is not null && !Panel.TransitionPlaying);
     }
+
+    /// <summary>Both fleets stand, and the player may shoot at somebody at another device.</summary>
+    protected static IEnumerator<Wait> BeginTurn()
+    {
+        yield return For<FleetSetupPanel>();
+        var match = GameStateManager.Instance;
+        match.OnSetupButtonStartPressed();
+        match.RPC_OnOpponentFinishedFleetSetup(FleetSetup.StandardDefault());
+        match.RPC_OnOpponentSentLoot([]);
+        yield return Wait.Until(() => match.CurrentGameState == GameState.Player1Turn);
+        yield return Wait.Seconds(1);
+    }
 }

@@ -18,13 +18,8 @@ public sealed class NetworkMatch() : MatchHall(GameType.MultiPlayerWifi)
     /// <summary>As strangers see it, whose turns have an end.</summary>
     public IEnumerator<Wait> LimitedTurn()
     {
-        yield return For<FleetSetupPanel>();
-        var match = GameStateManager.Instance;
-        match.OnSetupButtonStartPressed();
-        match.RPC_OnOpponentFinishedFleetSetup(FleetSetup.StandardDefault());
-        match.RPC_OnOpponentSentLoot([]);
-        yield return Wait.Until(() => match.CurrentGameState == GameState.Player1Turn);
-        yield return Wait.Seconds(1);
+        for (var begin = BeginTurn(); begin.MoveNext();)
+            yield return begin.Current;
         MatchInterface.Current.SetCountDownTimer(14, static () => { });
         yield return Wait.Seconds(0.5);
     }

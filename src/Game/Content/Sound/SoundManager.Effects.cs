@@ -57,7 +57,6 @@ public sealed partial class SoundManager
     public static void PlayWonJingle() { }
     public static void PlayLostJingle() { }
 
-    // Waits for the chat.
     public static void PlaySystemNotificationChatMessageSound() { }
     public static void PlayOpponentChatMessageSound() => Play("Transition_4");
     public static void PlayOwnChatMessageSound() { }

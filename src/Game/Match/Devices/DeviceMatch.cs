@@ -42,7 +42,7 @@ public abstract partial class DeviceMatch : GameStateMachine
             return;
         if (!IsPlayer1)
             InterfaceManager.SwitchPlayerPlatesPosition();
-        InterfaceManager.ShowChatButton(!IsLandscape);
+        InterfaceManager.ShowChatButton(true);
         PrepareGameBeforeStart();
     }
 

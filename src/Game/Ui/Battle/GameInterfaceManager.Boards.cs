@@ -18,6 +18,7 @@ public sealed partial class GameInterfaceManager
     public void SetActiveGrid(int gridNumber)
     {
         underFire = gridNumber;
+        chat.IsUnderFire = IsLandscape && layout.IsChatUnderFire && gridNumber == OwnSea;
         stage.ShowUnderFire(gridNumber);
         GrowUnderFire(gridNumber);
         ShowSea(gridNumber);
@@ -158,6 +159,7 @@ public sealed partial class GameInterfaceManager
 
     void ArrangeBoards()
     {
+        buttonChat.Owner.Active = hasChat && (areBoardsShown || !IsLandscape);
         for (var number = 1; number <= 2; number++)
         {
             var frame = boardInSetup == number ? Get<FleetSetupPanel>().BoardFrame : IsBoardVisible(number) ? FrameOf(number) : null;

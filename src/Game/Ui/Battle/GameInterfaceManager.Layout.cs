@@ -23,6 +23,9 @@ public sealed partial class GameInterfaceManager
     NormalButton buttonView = null!;
     SmallSquareButton buttonSplitView = null!;
     NormalButton buttonFire = null!;
+    ChatButton buttonChat = null!;
+    ChatView chat = null!;
+    bool hasChat;
     bool areSidesSwitched;
     int plateAhead;
 
@@ -40,10 +43,14 @@ public sealed partial class GameInterfaceManager
         plates[1] = PlayerPlate.Make(screen, isMirrored: true, name: "Plate 2");
         gameHUD = Kit.Box(screen, "Hud").Add(new GameHUD { IsLandscape = IsLandscape });
         BuildButtons();
+        if (IsLandscape)
+            buttonChat = ChatButton.MakeLine(screen);
+        buttonChat.Owner.Active = false;
         actionCamera = Kit.Box(screen, "Sinking").Add(new ActionCameraView());
         whoIsShooting = Kit.Box(screen, "Shooter").Add(new WhoIsShootingIndicator());
         waitingPanel = Kit.Box(screen, "Waiting").Add(new WaitingPanel(Leave));
-        OfferPanels(screen);
+        OfferPanels(Kit.Box(screen, "Panels"));
+        chat = Kit.Box(screen, "Talk").Add(new ChatView { FindPlace = FindChatPlace });
         if (TutorialManager.IsTutorialRunning)
             Kit.Box(Screens, "Lesson").Add(new TutorialScreen { IsLandscape = IsLandscape, BoardSize = BoardSize });
         faceplate = Kit.Box(Owner, "Faceplate").Add(new FaceplateController());
@@ -70,6 +77,8 @@ public sealed partial class GameInterfaceManager
             buttonExit = Kit.SquareButton(row, Icon.Exit, Leave, "EXIT").Explained("EXIT");
             buttonExit.Owner.SiblingIndex = 0;
         }
+        if (!IsLandscape)
+            buttonChat = ChatButton.Make(row);
         buttonView = Kit.SecondaryButton(row, "MY SEA", () => ShowSea(3 - activeBoard), name: "View");
         buttonSplitView = Kit.SquareButton(row, Icon.Grid, ForwardedButtonToggleSplitViewCallback, "Split view")
             .Explained("Both boards in the enemy's turn");
@@ -81,7 +90,9 @@ public sealed partial class GameInterfaceManager
 
     void Arrange(Vector2 size)
     {
-        layout = MatchLayout.Of(size, IsLandscape);
+        layout = MatchLayout.Of(size, IsLandscape, hasChat: hasChat);
+        if (IsLandscape)
+            buttonChat.Owner.Element!.PutInto(layout.ChatLine);
         plates[0].PutInto(layout.Plate1);
         plates[1].PutInto(layout.Plate2);
         PlaceBoards();
@@ -89,4 +100,6 @@ public sealed partial class GameInterfaceManager
         waitingPanel.PutStrip(layout.Header);
         gameHUD.Arrange(layout);
     }
+
+    ChatPlace? FindChatPlace() => IsLandscape && areBoardsShown && Panel.CurrentPanel is null ? new(layout.Chat, layout.ChatLine) : null;
 }

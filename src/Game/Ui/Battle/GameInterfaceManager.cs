@@ -54,7 +54,14 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
 
     public void ShowBackButton(bool show) => buttonExit.Owner.Active = show;
     public void ShowSideButtons(bool show) => gameHUD.Buttons.Active = show;
-    public void ShowChatButton(bool show) { }
+
+    /// <summary>On a wide screen the last words stand below the own board, which makes room for them.</summary>
+    public void ShowChatButton(bool show)
+    {
+        hasChat = show && ChatView.IsOffered;
+        Arrange(screen.Element!.Size);
+        ArrangeBoards();
+    }
 
     public void ShowFireButton(bool show)
     {

@@ -12,6 +12,7 @@ public sealed class WaitingPanel(Action leave) : Component
     Label textStrip = null!;
     Label textHint = null!;
     CountdownTimer countdownTimer = null!;
+    ChatButton buttonChat = null!;
     (int Seconds, Action Completed)? countdown;
 
     public void SetDescription(string description) => textDescription.Text = textStrip.Text = description;
@@ -50,12 +51,15 @@ public sealed class WaitingPanel(Action leave) : Component
         textHint = Kit.Note(card, text: "", name: "Hint");
         var clock = Kit.Figure(card, align: TextAlign.Center, name: "Clock");
         countdownTimer = Owner.Add(new CountdownTimer { Visuals = clock.Owner, TextCountdown = clock });
-        Kit.SecondaryButton(card, "EXIT", leave);
+        var ways = Kit.Row(card, "Ways", Look.ButtonHeight);
+        Kit.SecondaryButton(ways, "EXIT", leave);
+        buttonChat = ChatButton.Make(ways);
         Owner.Active = false;
     }
 
     void Begin()
     {
+        buttonChat.Owner.Active = ChatView.IsOffered;
         textHint.Text = Hints.GetRandomHelp(GameSetup.IsAvailable ? GameSetup.Instance.RuleType : RuleType.None);
         if (countdown is var (seconds, completed))
             countdownTimer.SetCountdown(seconds, completed);

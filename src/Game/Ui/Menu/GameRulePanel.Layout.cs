@@ -15,6 +15,7 @@ public sealed partial class GameRulePanel
     SceneObject countedCard = null!;
     CheckSliderButton sliderKeepDistance = null!;
     NormalButton buttonContinue = null!;
+    ChatButton buttonChat = null!;
 
     protected override void Build()
     {
@@ -24,6 +25,7 @@ public sealed partial class GameRulePanel
         var header = Kit.Row(screen, "Header", Look.ButtonHeight, Look.Margin);
         Kit.SquareButton(header, Icon.Back, GoBack);
         headline = Kit.Headline(header, text: "", name: "Title").Sized(share: 1);
+        buttonChat = ChatButton.Make(header);
         if (IsLandscape)
         {
             var panes = Kit.Box(screen, "Panes");
@@ -150,6 +152,7 @@ public sealed partial class GameRulePanel
             _ => Texts.Of("SINGLE PLAYER"),
         };
         opponent.Active = state == GameRulesState.SinglePlayer;
+        buttonChat.Owner.Active = ChatView.IsOffered;
         buttonContinue.Owner.Active = state != GameRulesState.MultiplayerClient;
         foreach (var (rule, card) in ruleCards)
             card.Active = rule != RuleType.Salvo || !IsHotseat;

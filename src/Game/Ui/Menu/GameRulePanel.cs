@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Chooses opponent, shots, fleet and distance for the next match. Each choice stays for the next visit.</summary>
-// Waits for the chat beside a match, whose button stands here, too.
 public sealed partial class GameRulePanel : Panel
 {
     GameRules gameRules = null!;

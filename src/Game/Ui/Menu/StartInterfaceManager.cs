@@ -112,6 +112,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         if (MainNavigationSnapPanel.MainNavigationUsesSnapPanels)
             new SceneObject("Fleet").Add(new FleetRepresentator { Stage = stage });
         BuildMenu();
+        Kit.Box(Owner, "Talk").Add(new ChatView());
         goCoverPlate = Kit.Box(Owner, "Cover").Add(new FaceplateController());
         goCoverPlate.Show();
     }

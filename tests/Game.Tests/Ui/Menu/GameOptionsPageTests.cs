@@ -24,7 +24,7 @@ public sealed class GameOptionsPageTests : MenuTest
 
         static void ShowAllRows()
         {
-            ChatView.IsOffered = PushNotifications.IsOffered = UserFlags.HasAdsRemoved = true;
+            PushNotifications.IsOffered = UserFlags.HasAdsRemoved = true;
             Options.GameOptions.AllowHideFleetSetup = true;
             EnterLobbyCover.UnlockChatRank = 0;
             DailyBattlesSettings.Window = static () => { };
@@ -41,7 +41,6 @@ public sealed class GameOptionsPageTests : MenuTest
     [Fact]
     public void A_locked_chat_changes_only_for_who_knows_the_password()
     {
-        ChatView.IsOffered = true;
         EnterLobbyCover.UnlockChatRank = 0;
         OpenMenu();
         TapAndRest("Tabs/Settings");

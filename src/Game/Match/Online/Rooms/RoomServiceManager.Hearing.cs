@@ -87,6 +87,5 @@ public sealed partial class RoomServiceManager
         record.IsRankedGame = ranked != 0;
         var chat = player.Properties.TryGetValue(DefaultChatType, out var type) && Enum.IsDefined((ChatType)type) ? (ChatType)type : ChatType.NoChat;
         record.ChatType = RemoteConfigManager.RankedChatDisabled && record.IsRankedGame && chat != ChatType.NoChat ? ChatType.PredefinedOnly : chat;
-        // Waits for the chat, whose input follows
     }
 }

@@ -24,6 +24,7 @@ public sealed partial class FleetSetupPanel
     PaintJobSelectionListController paintList = null!;
     Label textHint = null!;
     SmallSquareButton buttonBack = null!;
+    ChatButton buttonChat = null!;
     NormalButton buttonStart = null!;
     NormalButton buttonAutoSetup = null!;
     NormalButton buttonSave = null!;
@@ -49,6 +50,7 @@ public sealed partial class FleetSetupPanel
         textHint = Kit.Note(titles, text: "", name: "Hint");
         if (IsInGameScene)
             BuildClock();
+        buttonChat = ChatButton.Make(header);
         InstructionsButton.Make(header, InstructionsPageType.YourFleetFleetSetup);
         controls = Kit.Box(Owner, "Controls");
         controls.Add(new Column { Spacing = Look.Gap, Padding = new(0, 0, 0, IsLandscape ? HeaderHeight + Look.Gap : 0), Align = new(0, 0) });

@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Where a fleet is placed: by dragging and tapping, at random, or from the saved placements.</summary>
-// Waits for the chat beside a match, whose button stands here, too.
 public sealed partial class FleetSetupPanel : Panel
 {
     static FleetSetupPanelType panelType;
@@ -43,6 +42,7 @@ public sealed partial class FleetSetupPanel : Panel
                 && FleetSetupPanelType is (FleetSetupPanelType.MultiplayerLocalNetwork or FleetSetupPanelType.MultiplayerPlayWithFriends),
                 ofTime: FleetSetupPanelType is FleetSetupPanelType.MultiplayerQuickmatch or FleetSetupPanelType.MultiplayerPlayWithFriends);
         }
+        buttonChat.Owner.Active = IsInGameScene && ChatView.IsOffered;
         toggleRankedQMGame.Init();
         infoUnrankedGame.Init(IsInGameScene ? GameSetup.Instance : null);
         buttonStart.SetTitle(Texts.Of(IsHotseat && grid!.PlayerId == 1 ? "FLEET IS READY" : "START BATTLE"));

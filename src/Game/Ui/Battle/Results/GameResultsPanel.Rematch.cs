@@ -54,10 +54,12 @@ public sealed partial class GameResultsPanel
     {
         foot = parent;
         waysOn = Kit.Row(foot, "Ways on", Look.TouchHeight);
+        ChatButton.Make(waysOn).Owner.Active = ChatView.IsOffered;
         buttonMenu = Kit.SecondaryButton(waysOn, "Windows/Menu", OnButtonMenu);
         buttonRematch = Kit.SecondaryButton(waysOn, "REMATCH", OnButtonRematch);
         buttonNextPage = Kit.PrimaryButton(foot, "Windows/Continue", () => isNextWanted = true, name: "Next page");
-        waysOn.Active = buttonNextPage.Owner.Active = false;
+        buttonMenu.Owner.Active = buttonRematch.Owner.Active = buttonNextPage.Owner.Active = false;
+        waysOn.Active = ChatView.IsOffered;
     }
 
     /// <summary>Once the player knows how the match has ended and what he has become, he may leave from any page.</summary>

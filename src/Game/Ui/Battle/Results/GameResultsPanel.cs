@@ -4,7 +4,6 @@ namespace Quarvel.Corvane.Interface;
 /// How the match went for the person before the screen, page after page, and the ways on. Each page is told once, in steps; whoever does
 /// not want to wait taps. After the last one the player turns the pages as he likes.
 /// </summary>
-// Waits for the chat beside a match, whose button stands here, too.
 public sealed partial class GameResultsPanel : OutcomePanel
 {
     const float FastModeDurationMultiplier = 0.25f;

@@ -46,6 +46,8 @@ public abstract class InterfaceManager : Component
     {
         if (WindowManager.WindowIsVisible || Panel.TransitionPlaying)
             return;
+        if (ChatView.TakeKeys())
+            return;
         EnterKey.PressIn(Panel.CurrentPanel?.Owner ?? Screens);
         if (!Host.Current.Keys.Take(Key.Escape))
             return;

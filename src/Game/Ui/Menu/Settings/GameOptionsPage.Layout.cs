@@ -89,7 +89,6 @@ public sealed partial class GameOptionsPage
         Add(card, "Settings/Hide rude words", static () => Chosen.EnableChatWordFilter, static isOn => Chosen.EnableChatWordFilter = isOn);
         Add(card, "Settings/Chat in the lobby", static () => Chosen.EnableLobbyChat, OnButtonToggleLobbyChat, static () => UserFlags.HasLobbyChatUnlocked);
         Add(card, "Settings/Lock with a password", static () => Chosen.ChatProtectionEnabled, _ => ChatLock.Switch(RefreshShown));
-        settings.Add(new(card, static () => { }, static () => ChatView.IsOffered));
     }
 
     void BuildResults(SceneObject card)

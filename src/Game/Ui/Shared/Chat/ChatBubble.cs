@@ -1,0 +1,61 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>What somebody has said: the player at the right, his opponent at the left, and notices between them.</summary>
+public sealed class ChatBubble : Component
+{
+    const float EmojiSize = 48;
+
+    /// <summary>So far a long text stays from the other side, which shows whose it is.</summary>
+    const float Indent = 44;
+
+    // Waits for the chat: translation, whose button stands in the bubbles of others.
+
+    /// <summary>Fills a row of the talk.</summary>
+    public static void Make(SceneObject row, ChatMessage message)
+    {
+        var isNotice = IsNotice(message);
+        row.Add(new Row { Stretches = false, Align = new(isNotice ? 0.5f : IsOwn(message) ? 1 : 0, 0.5f) });
+        if (isNotice)
+        {
+            var note = Kit.Note(row, text: TextOf(message), align: TextAlign.Center, name: "Notice");
+            note.Sized(0, share: 1);
+            return;
+        }
+        if (IsOwn(message))
+            Kit.Box(row, "Indent").Sized(Indent, 0, 1);
+        var bubble = Kit.Box(row, "Bubble");
+        bubble.Add(new Plate { Image = Plates.Hollow });
+        bubble.Add(new Column { Padding = new(12, 7, 12, 7) });
+        SetContent(bubble, message);
+        if (!IsOwn(message))
+            Kit.Box(row, "Indent").Sized(Indent, 0, 1);
+    }
+
+    public static bool IsOwn(ChatMessage message) => !IsNotice(message) && message.PlayerData?.Id == ChatClient.ClientId;
+
+    /// <summary>The words or the emoji alone.</summary>
+    internal static void SetContent(SceneObject parent, ChatMessage message, bool isLine = false)
+    {
+        if (message.ChatMessageType is ChatMessageType.Emoji or ChatMessageType.AnimatedEmoji)
+        {
+            var size = isLine ? EmojiSize * 0.7f : EmojiSize;
+            Kit.Picture(parent, Emojis.Get(message.Message ?? "", size), size, size, "Emoji");
+            return;
+        }
+        var label = Kit.Typed(parent, TextOf(message), name: "Words");
+        (label.Wraps, label.IsRich) = (!isLine, IsNotice(message));
+        label.Style = Look.Body with { Size = 18, LineHeight = 1.25f };
+        label.Tint = IsNotice(message) ? Look.Quiet : IsOwn(message) ? Look.Foam : Look.Text;
+    }
+
+    internal static bool IsNotice(ChatMessage message) => message.ChatMessageType >= ChatMessageType.SystemNotification;
+
+    static string TextOf(ChatMessage message) => message.ChatMessageType switch
+    {
+        ChatMessageType.SystemNotificationMutedByOpponent => Texts.Of("Chat/muted by opponent"),
+        ChatMessageType.SystemNotificationUnmutedByOpponent => Texts.Of("Chat/unmuted by opponent"),
+        ChatMessageType.PredefinedMessage => Texts.Of("Chat/" + message.Message),
+        ChatMessageType.TextMessage when ChatClient.UsesWordFilter => ChatGuard.Mask(message.Message ?? ""),
+        _ => message.Message ?? "",
+    };
+}

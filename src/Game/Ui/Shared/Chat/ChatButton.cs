@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// Opens the chat. It counts what was said since the player last looked, and shows the last words: for a while above itself, or always, where
+/// it is a line.
+/// </summary>
+public sealed class ChatButton : Component
+{
+    const float SecondsToRead = 5;
+    BadgeChatMessage badge = null!;
+    SceneObject? preview;
+
+    /// <summary>Holds the last words of a line.</summary>
+    SceneObject? words;
+
+    /// <summary>A square button among others.</summary>
+    public static ChatButton Make(SceneObject parent) =>
+        Kit.SquareButton(parent, Icon.Chat, Press, "Open chat").Explained("Windows/Chat").Owner.Add(new ChatButton());
+
+    /// <summary>A line with the last words.</summary>
+    public static ChatButton MakeLine(SceneObject parent)
+    {
+        var line = Kit.Hollow(parent, name: "Open chat");
+        line.Add(new Row { Padding = new(14, 0, 14, 0), Spacing = Look.Gap, Stretches = false, Align = new(0, 0.5f) });
+        var words = Kit.Row(line, "Last words", ChatView.LineHeight).Sized(0, ChatView.LineHeight, 1);
+        Kit.Sign(line, Icon.Chat, Look.Foam, 26);
+        line.Add(new Button()).Clicked += Press;
+        return line.Add(new ChatButton { words = words });
+    }
+
+    public void HideBubbles()
+    {
+        Tween.Kill(this);
+        preview.Alive()?.Destroy();
+        preview = null;
+    }
+
+    static void Press()
+    {
+        SoundManager.PlaySideButtonClick();
+        ChatView.Toggle();
+    }
+
+    protected override void Created() => badge = Kit.Badge(Owner, new BadgeChatMessage());
+
+    protected override void Enabled()
+    {
+        ChatClient.HistoryGrew += Hear;
+        ChatView.Shown += Reset;
+        ShowLastWords();
+    }
+
+    protected override void Disabled()
+    {
+        ChatClient.HistoryGrew -= Hear;
+        ChatView.Shown -= Reset;
+        HideBubbles();
+    }
+
+    void Reset(bool isOpen)
+    {
+        badge.Reset();
+        HideBubbles();
+    }
+
+    void Hear(ChatMessage message)
+    {
+        ShowLastWords();
+        if (ChatView.IsVisible || ChatBubble.IsOwn(message))
+            return;
+        if (!ChatBubble.IsNotice(message))
+            badge.Increment();
+        if (words is null)
+            ShowChatBubble(message);
+    }
+
+    void ShowLastWords()
+    {
+        if (words is null)
+            return;
+        foreach (var part in words.Children.ToArray())
+            part.Destroy();
+        if (ChatClient.Instance?.StreamChat is [.., var last])
+            ChatBubble.SetContent(words, last, isLine: true);
+        else
+            Kit.Note(words, "Windows/Chat");
+    }
+
+    /// <summary>Shows what was said above the button, or below it where there is no room.</summary>
+    void ShowChatBubble(ChatMessage message)
+    {
+        HideBubbles();
+        if (Owner.Element is not { Canvas: { } canvas } element)
+            return;
+        var (top, foot) = (At(element.Area.Top + 6), At(element.Area.Y - 6));
+        preview = Kit.Bubble(canvas.Owner, "", top, bubble => ChatBubble.SetContent(bubble, message));
+        if (preview.Element!.Position.Y < top.Y)
+            preview.Element.Position = preview.Element.Position with { Y = foot.Y - preview.Element.Height };
+        Tween.Timer(this, SecondsToRead, HideBubbles).InRealTime();
+
+        Vector2 At(float y)
+        {
+            var place = element.Pose.ToWorld(new Vector3(element.Area.Center.X, y, 0));
+            return new(place.X, place.Y);
+        }
+    }
+}

@@ -1,0 +1,63 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Ready messages of one kind. A tap says one, and then there is a pause.</summary>
+public sealed class ChatMenuListController : ListController
+{
+    const float PhraseHeight = 44;
+    const float EmojiWidth = 64;
+    const float EmojiSize = 44;
+    List<string> entries = [];
+    ChatMessageCategory category;
+
+    bool HasPictures => category is ChatMessageCategory.Emoji or ChatMessageCategory.AnimatedEmoji;
+    bool IsLocked => category == ChatMessageCategory.AnimatedEmoji
+        && !(ChatView.IsAnimatedEmojisUnlocked && ChatMenuPage.IsOpponentCapableOfUsingAnimatedEmojis);
+
+    public void Init(ChatMessageCategory kind, IEnumerable<string> messages)
+    {
+        (category, entries) = (kind, [.. messages]);
+        Rows ??= Kit.Rows(Owner, cellWidth: HasPictures ? EmojiWidth : 0);
+        DrawContent();
+    }
+
+    public override void DrawContent()
+    {
+        ClearContent();
+        Rows!.Add(entries, AddEntry, HasPictures ? EmojiWidth : PhraseHeight);
+    }
+
+    void AddEntry(SceneObject row, string entry)
+    {
+        row.Name = entry;
+        row.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow, TakesTouches = true });
+        if (HasPictures)
+            Kit.Picture(row, Emojis.Get(entry, EmojiSize), EmojiSize, EmojiSize);
+        else
+        {
+            var label = Kit.Entry(row, "Chat/" + entry, name: "Phrase");
+            (label.Style, label.Wraps) = (Look.Body with { Size = 18 }, false);
+            label.Owner.Element!.Fill(14, 2, 14, 2);
+        }
+        if (IsLocked)
+            row.GetOrAdd<ElementGroup>().Opacity = 0.35f;
+        else
+            row.Add(new Button()).Clicked += () => Say(entry);
+    }
+
+    void Say(string entry)
+    {
+        ChatView.SetSpamLock();
+        switch (category)
+        {
+            case ChatMessageCategory.Emoji:
+                ChatClient.SendEmojiToOpponent(entry);
+                break;
+            case ChatMessageCategory.AnimatedEmoji:
+                ChatClient.SendAnimatedEmojiToOpponent(entry);
+                break;
+            default:
+                ChatClient.SendPredefinedChatMessageToOpponent(entry);
+                break;
+        }
+    }
+}

@@ -1,0 +1,163 @@
+namespace Quarvel.Corvane.Interface;
+
+public sealed partial class ChatView
+{
+    const float Padding = 8;
+    const float HeaderHeight = 48;
+    internal const float LineHeight = 48;
+    SceneObject sheet = null!;
+    SceneObject header = null!;
+    SceneObject opponent = null!;
+    SceneObject middle = null!;
+    RowList talk = null!;
+    SceneObject? menu;
+    TextField field = null!;
+    QVButtonBase buttonMenu = null!;
+    QVButtonBase buttonMaximize = null!;
+    QVButtonBase buttonClose = null!;
+    QVButtonBase buttonSend = null!;
+    QVButtonBase buttonMute = null!;
+    QVButtonBase buttonUnmute = null!;
+    QVButtonBase buttonReport = null!;
+
+    void Build()
+    {
+        sheet = Kit.Box(Owner, "Chat");
+        sheet.Add(new ElementGroup());
+        sheet.Add(new Plate { Image = Plates.Knob, Tint = Look.Ink.WithAlpha(0.94f), TakesTouches = true }); // ships would disturb the reader
+        sheet.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow });
+        sheet.Add(new Column { Spacing = Padding });
+        header = Kit.Row(sheet, "Header", HeaderHeight, Padding);
+        opponent = Kit.Row(header, "Opponent", HeaderHeight, Padding).Sized(0, HeaderHeight, 1);
+        // Waits for friends: the button that makes the opponent one.
+        buttonReport = Small(header, Icon.Warning, OnButtonReportUser, "Report").Explained("Chat/Report");
+        buttonMute = Small(header, Icon.Mute, OnButtonMuteUser, "Mute").Explained("Chat/Mute");
+        buttonUnmute = Small(header, Icon.Sound, OnButtonMuteUser, "Unmute").Explained("Chat/Unmute");
+        Small(header, Icon.Close, PopOut, "Close");
+        middle = Kit.Box(sheet, "Middle").Sized(0, 0, 1);
+        talk = Kit.Rows(middle, "Talk", Padding);
+        BuildInput(Kit.Row(sheet, "Input", LineHeight, Padding));
+        sheet.Active = false;
+    }
+
+    void BuildInput(SceneObject row)
+    {
+        buttonClose = Small(row, Icon.Close, PopOut, "Put away");
+        buttonMenu = Small(row, Icon.Smile, ToggleMenu, "Ready messages").Explained("Chat/Ready messages");
+        field = Kit.TextField(row, limit: ChatText.Longest, placeholder: "Windows/Type here", name: "Words");
+        field.Sized(0, LineHeight, 1);
+        field.Changed += static text => ChatClient.Instance?.Draft = text;
+        field.Submitted += _ => Send();
+        buttonMaximize = Small(row, Icon.Chat, Maximize, "Talk");
+        buttonSend = Small(row, Icon.Send, Send, "Send");
+    }
+
+    static QVButtonBase Small(SceneObject parent, Icon icon, Action clicked, string name) =>
+        Kit.SquareButton(parent, icon, clicked, name).Sized(HeaderHeight, HeaderHeight);
+
+    void Arrange()
+    {
+        var isLine = isMinimized && place.Line is not null;
+        sheet.Element!.PutInto(isLine ? place.Line!.Value : place.Whole);
+        sheet.Get<Column>()!.Padding = isLine ? default : new(Padding);
+        header.Active = middle.Active = !isLine;
+        buttonClose.Owner.Active = buttonMaximize.Owner.Active = isLine;
+        if (isLine)
+            CloseMenu();
+        if (permission is not null)
+            ShowPermission();
+    }
+
+    void ShowPermission()
+    {
+        var (type, hint) = permission ?? ChatPermission.Now;
+        var hasMuted = ChatClient.Instance is { HasMutedOpponent: true };
+        wantsKeyboard |= field.HasFocus;
+        field.IsInteractable = buttonSend.IsInteractable = type == ChatType.FreeChat;
+        field.Placeholder!.Text = Texts.Of(hint);
+        if (wantsKeyboard && field.IsInteractable)
+        {
+            TakeKeyboard();
+            wantsKeyboard = false;
+        }
+        buttonMenu.Owner.Active = type != ChatType.NoChat && !buttonMaximize.Owner.Active;
+        if (type == ChatType.NoChat)
+            CloseMenu();
+        buttonUnmute.Owner.Active = hasMuted;
+        buttonMute.Owner.Active = !hasMuted && type != ChatType.NoChat;
+        buttonReport.Owner.Active = CanReport;
+    }
+
+    void ShowTalk()
+    {
+        ShowOpponent();
+        talk.Clear();
+        foreach (var message in ChatClient.Instance!.StreamChat)
+            talk.Add(row => ChatBubble.Make(row, message));
+        if (talk.Count > 0)
+            talk.Begin(talk.Count - 1);
+    }
+
+    /// <summary>The last words stand right above the field, however few there are.</summary>
+    void StandOnField()
+    {
+        var (room, view) = (middle.Element!.Size, talk.View.Owner.Element!);
+        var height = MathF.Min(room.Y, talk.PreferredHeight(room.X));
+        if (view.Height != height)
+            view.Place(default, new(1, 0), new(0.5f, 0), default, new(0, height));
+    }
+
+    /// <summary>Whoever reads what was said before is not torn away from it.</summary>
+    void Add(ChatMessage message)
+    {
+        if (!sheet.Active)
+            return;
+        var isAtEnd = !middle.Active || talk.View.NormalizedPosition.Y < 0.02f || ChatBubble.IsOwn(message);
+        talk.Add(row => ChatBubble.Make(row, message));
+        if (isAtEnd)
+            talk.Begin(talk.Count - 1);
+    }
+
+    /// <summary>A name that is hidden shows as signs, and nothing else tells who it is.</summary>
+    void ShowOpponent()
+    {
+        foreach (var part in opponent.Children.ToArray())
+            part.Destroy();
+        if (OpponentPlayerData is not { } player)
+            return;
+        if (!RadioSilenceManager.IsOpponentRadioSilent)
+        {
+            Kit.Picture(opponent, QVHelper.GetRankIcon(player.GetRank()), 32, 32, "Rank");
+            FlagDisplay.Make(opponent, 30).Init(player.CountryFlag);
+        }
+        Kit.Typed(opponent, RadioSilenceManager.GetEncryptedNameIfRadioSilent(player.Name ?? "")).Sized(0, share: 1);
+    }
+
+    void ToggleMenu()
+    {
+        if (menu is { Active: true })
+        {
+            CloseMenu();
+            return;
+        }
+        menu ??= BuildMenu();
+        menu.Active = true;
+        talk.View.Owner.Active = false;
+    }
+
+    void CloseMenu()
+    {
+        menu?.Active = false;
+        talk.View.Owner.Active = true;
+    }
+
+    SceneObject BuildMenu()
+    {
+        var holder = Kit.Box(middle, "Menu");
+        holder.Add(new Column());
+        var tabs = Kit.Tabs(holder, "Kinds");
+        foreach (var category in Enum.GetValues<ChatMessageCategory>())
+            tabs.Add($"Chat/{category}", pane => ChatMenuPage.Make(pane, category));
+        return holder;
+    }
+}
