@@ -1,8 +1,8 @@
 namespace Quarvel.Corvane.Chat;
 
 /// <summary>
-/// What can be said in a match without typing. Only the name travels: each side reads a phrase in its own language, and shows its own
-/// picture, so a name never changes.
+/// What can be said in a match without typing. Only the name travels: each side reads a phrase in its own language, and draws the
+/// picture itself (<see cref="Quarvel.Corvane.Emojis"/>), so a name never changes.
 /// </summary>
 public static class PredefinedChatMessages
 {

@@ -8,6 +8,7 @@ public sealed class KitParts : EmptyHall
     public void Lists() => Show(new KitLists());
     public void Carousel() => Show(new KitCarousel());
     public void Displays() => Show(new DisplayPage());
+    public void Emojis() => Show(new EmojiPage());
 
     public void Explanation()
     {

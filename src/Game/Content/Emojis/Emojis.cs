@@ -1,16 +1,18 @@
-using SkiaSharp;
-
 namespace Quarvel.Corvane;
 
 /// <summary>The pictures that players send each other, by the names that travel.</summary>
 public static class Emojis
 {
     /// <summary>A square picture with this side; none for a name that is no emoji's, since names come from other players.</summary>
-    public static Image? Get(string name, float size) => !EmojiRecipes.All.ContainsKey(name) ? null
-        : Host.Current.Assets.GetOrMake<Image>(FormattableString.Invariant($"Emojis/{name}/{size}"), () => new DrawnImage(size, size, canvas =>
+    public static Image? Get(string name, float size) => GetMoment(name, size, 0);
+
+    internal static bool Moves(string name) => EmojiRecipes.All.TryGetValue(name, out var recipe) && recipe.Contains('~', StringComparison.Ordinal);
+
+    /// <summary>The picture at one of <see cref="EmojiPainter.Moments"/> of its movement.</summary>
+    internal static Image? GetMoment(string name, float size, int moment) => !EmojiRecipes.All.TryGetValue(name, out var recipe) ? null
+        : Host.Current.Assets.GetOrMake<Image>(FormattableString.Invariant($"Emojis/{name}/{size}/{moment}"), () => new DrawnImage(size, size, canvas =>
         {
             canvas.Scale(size / 100);
-            using var brush = new SKPaint { IsAntialias = true, Color = new SKColor(0xFF, 0xC9, 0x3C) };
-            canvas.DrawCircle(50, 50, 46, brush);
+            EmojiPainter.Paint(canvas, recipe, moment / (float)EmojiPainter.Moments);
         }));
 }
