@@ -18,7 +18,7 @@ public sealed class OtherModeTests : MenuTest
         WaitForMenu();
         Assert.Equal(
             (Invitation, GameType.SinglePlayer), (CallToActionHelper.GetStartedCTA(), CallToActionHelper.GetCTASourceGameType(GameType.None)));
-        server.Tell("{}");
+        Answer();
         Rest();
         Assert.IsType<MatchmakingWindow>(WindowManager.CurrentWindow);
     }
@@ -99,8 +99,14 @@ public sealed class OtherModeTests : MenuTest
             return Find<PagedView>("Results/Pages").Page == (int)ResultsPage.FinalView;
         }, 40, "the last page shows");
         Rest();
+        Answer();
+        Step();
+    }
+
+    /// <summary>The server has nothing to say, whatever it was asked.</summary>
+    void Answer()
+    {
         while (server.AwaitsAnswer)
             server.Tell("{}");
-        Step();
     }
 }
