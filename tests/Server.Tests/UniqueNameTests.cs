@@ -26,6 +26,16 @@ public class UniqueNameTests : ServerTest
     }
 
     [Fact]
+    public async Task Nobody_gets_a_rude_name()
+    {
+        var line = await SignIn();
+        Assert.Equal("Player", (await line.Call(new ChangeName("B1tch"))).Read<ChangeName.Answer>().PlayerName);
+        Assert.Equal("Bo 77", await Rename(line, new { name = "B1tch", forceNameChange = true, alternativeNames = new[] { "B1tch 7", "Bo 77" } }));
+        Assert.Equal("40583", await Rename(line, new { name = "s h i t" }));
+        Assert.Equal("Bo 77", (await line.Call(new ChangeName("Arschloch"))).Read<ChangeName.Answer>().PlayerName);
+    }
+
+    [Fact]
     public async Task The_first_name_comes_with_a_token_and_can_be_mended_but_each_other_costs_one()
     {
         var line = await SignIn();

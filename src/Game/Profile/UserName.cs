@@ -30,8 +30,9 @@ public static class UserName
     /// <summary>Forgets with the player when he has chosen.</summary>
     public static void Forget() => PlayerPrefsWrapper.DeleteKey(FirstChoiceKey);
 
-    // Waits for the chat: its word filter refuses some names.
-    public static bool IsNameInvalid(string? name) => name is not { Length: >= Shortest and <= Longest };
+    public static bool IsNameInvalid(string? name) => !HasRightLength(name) || NameGuard.IsBadName(name);
+
+    static bool HasRightLength(string? name) => name is { Length: >= Shortest and <= Longest };
 
     public static string GetTextInputDescriptionForChangeName() =>
         $"{Texts.Of("System/Username must be between 3 and 20 characters.")}\n\n" +
@@ -59,7 +60,8 @@ public static class UserName
         }
         if (IsNameInvalid(newName))
         {
-            TextWindow.ShowWindow(Texts.Of("System/Oops"), Texts.Of("System/Username must be between 3 and 20 characters."));
+            TextWindow.ShowWindow(Texts.Of("System/Oops"), Texts.Of(HasRightLength(newName)
+                ? "System/Nobody may be called that." : "System/Username must be between 3 and 20 characters."));
             onComplete(false, Profile.DisplayName);
             return;
         }

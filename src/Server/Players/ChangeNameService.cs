@@ -5,6 +5,7 @@ namespace Brinewake.Server.Players;
 sealed class ChangeNameService(OwnNames names) : Service<ChangeName, ChangeName.Answer>
 {
     const int Longest = 50;
+    const string Nobody = "Player";
 
     /// <summary>Who has a name of his own has chosen another one without a line: he gets it if he may, and else keeps his own.</summary>
     protected override async Task<ChangeName.Answer> Run(Player player, ChangeName request)
@@ -16,7 +17,7 @@ sealed class ChangeNameService(OwnNames names) : Service<ChangeName, ChangeName.
         if (own is not null && (own == name || player.Record.Statistics.GetValueOrDefault("profLock") > 0))
             return new ChangeName.Answer(own);
         if (!player.Record.HasOwnName)
-            player.Record.Name = name;
+            player.Record.Name = NameGuard.IsBadName(name) ? own ?? Nobody : name;
         else if (OwnNames.MayChange(player))
             await names.Take(player, false, name);
         return new ChangeName.Answer(player.Record.Name!);

@@ -62,5 +62,5 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
         return name;
     }
 
-    static bool IsName(string name) => name.Length is >= Shortest and <= Longest && !name.Any(char.IsControl);
+    static bool IsName(string name) => name.Length is >= Shortest and <= Longest && !name.Any(char.IsControl) && !NameGuard.IsBadName(name);
 }

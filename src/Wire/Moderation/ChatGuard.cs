@@ -1,8 +1,24 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Brinewake.Wire;
 
 /// <summary>Covers the bad words of a text with stars. Who has switched the word filter off reads texts as they are.</summary>
-// Waits for the chat: moderation
 public static class ChatGuard
 {
-    public static string Mask(string message) => message;
+    const char MaskChar = '*';
+
+    /// <summary>The text with a star in the place of each letter that belongs to a bad word; all else stays where it is.</summary>
+    [return: NotNullIfNotNull(nameof(message))]
+    public static string? Mask(string? message)
+    {
+        if (string.IsNullOrEmpty(message))
+            return message;
+        var signs = message.ToCharArray();
+        foreach (var word in FilterData.Words.Find(message))
+            signs.AsSpan(word).Fill(MaskChar);
+        var skeleton = FilterData.Normalizer.Skeletonize(message);
+        foreach (var (start, length) in FilterData.Matcher.FindBadSpans(skeleton))
+            signs.AsSpan(skeleton.PlaceOf(start, length)).Fill(MaskChar);
+        return new(signs);
+    }
 }

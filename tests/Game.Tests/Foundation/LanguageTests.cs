@@ -37,6 +37,14 @@ public sealed partial class LanguageTests
         Assert.Empty(faults);
     }
 
+    /// <summary>Whoever speaks of the game must not be taken for rude. A find that is harmless belongs into the filter's allowlist.</summary>
+    [Fact]
+    public void No_word_of_the_game_is_covered_in_a_chat()
+    {
+        var texts = Directory.EnumerateDirectories(folder).SelectMany(static language => Read(Path.GetFileName(language)).Values);
+        Assert.Empty(texts.Where(static text => ChatGuard.Mask(text) != text).Select(static text => $"{text} -> {ChatGuard.Mask(text)}"));
+    }
+
     static Dictionary<(string File, string Term), string> Read(string language)
     {
         var root = Path.Combine(folder, language);

@@ -14,6 +14,7 @@ public sealed class UserNameTests : GameTest
     [InlineData("Abc", true)]
     [InlineData("12345678901234567890", true)]
     [InlineData("123456789012345678901", false)]
+    [InlineData("B1tch", false)]
     public void Without_a_server_a_good_name_is_taken_at_once(string name, bool isGood)
     {
         Profile.SetDisplayName("Ida");

@@ -1,0 +1,81 @@
+using System.Globalization;
+
+namespace Brinewake.Wire;
+
+/// <summary>
+/// Reads the word lists, once and on any thread. A line that makes no sense costs only itself: a typing error must not silence the others.
+/// </summary>
+public static class FilterData
+{
+    static readonly Lazy<(Normalizer, ProfanityMatcher, WordFilter)> loaded = new(Load);
+
+    internal static Normalizer Normalizer => loaded.Value.Item1;
+    internal static ProfanityMatcher Matcher => loaded.Value.Item2;
+    internal static WordFilter Words => loaded.Value.Item3;
+
+    public static void EnsureLoaded() => _ = loaded.Value;
+
+    static (Normalizer, ProfanityMatcher, WordFilter) Load() => (
+        new(ReadConfusables(ReadLines("confusables")), ReadLeet(ReadLines("leet"))),
+        new([.. ReadLines("hardban"), .. ReadLines("strongroots")], ReadLines("allowlist")),
+        new(new[] { "English", "German", "French", "Spanish", "Russian" }.SelectMany(static language => ReadLines("Words." + language))));
+
+    static string[] ReadLines(string list)
+    {
+        using var stream = typeof(FilterData).Assembly.GetManifestResourceStream($"Moderation.{list}.txt")
+            ?? throw new InvalidOperationException($"There is no word list \"{list}\".");
+        using var reader = new StreamReader(stream);
+        return EntriesOf(reader.ReadToEnd());
+    }
+
+    internal static string[] EntriesOf(string text) =>
+        [.. text.Split(["\r\n", "\r", "\n"], default).Select(static line => StripComment(line).Trim()).Where(static line => line.Length > 0)];
+
+    /// <summary>A "#" begins a comment after a blank, and at the start of a line before one. Otherwise it belongs to the word.</summary>
+    static string StripComment(string line)
+    {
+        var trimmed = line.AsSpan().Trim();
+        if (trimmed is "#" || (trimmed is ['#', var next, ..] && char.IsWhiteSpace(next)))
+            return "";
+        for (var i = 1; i < line.Length; i++)
+        {
+            if (line[i] == '#' && char.IsWhiteSpace(line[i - 1]))
+                return line[..i];
+        }
+        return line;
+    }
+
+    /// <summary>Lines such as "0430 = a": the sign's number, and what it looks like.</summary>
+    internal static Dictionary<char, string> ReadConfusables(IEnumerable<string> lines)
+    {
+        var signs = new Dictionary<char, string>();
+        foreach (var (code, letters) in Pairs(lines))
+        {
+            if (ushort.TryParse(code, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var sign))
+                signs[(char)sign] = letters;
+        }
+        return signs;
+    }
+
+    /// <summary>Lines such as "1 = i, l": a sign, and the letters that it may stand for, the likeliest first.</summary>
+    internal static Dictionary<char, string[]> ReadLeet(IEnumerable<string> lines)
+    {
+        var signs = new Dictionary<char, string[]>();
+        foreach (var (sign, letters) in Pairs(lines))
+        {
+            if (letters.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries) is { Length: > 0 } all)
+                signs[sign[0]] = all;
+        }
+        return signs;
+    }
+
+    static IEnumerable<(string Key, string Value)> Pairs(IEnumerable<string> lines)
+    {
+        foreach (var line in lines)
+        {
+            var middle = line.IndexOf('=', StringComparison.Ordinal);
+            if (middle > 0 && line[(middle + 1)..].Trim() is { Length: > 0 } value)
+                yield return (line[..middle].Trim(), value);
+        }
+    }
+}
