@@ -12,6 +12,7 @@ using Brinewake.Server.Players;
 using Brinewake.Server.Rooms;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
+using Brinewake.Server.Talk;
 using Brinewake.Server.Traffic;
 using Brinewake.Server.Trials;
 using Microsoft.AspNetCore.Http.Connections;
@@ -63,7 +64,7 @@ public static class ServerProgram
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>().AddSingleton<TrafficRoom>()
             .AddSingleton<Doorkeeper>();
         builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>()
-            .AddSingleton<AddressMail>().AddSingleton<Farewell>().AddSingleton<BlockLists>();
+            .AddSingleton<AddressMail>().AddSingleton<Farewell>().AddSingleton<BlockLists>().AddSingleton<Speech>();
         builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<AssetShelf>()
             .AddSingleton<PriceList>().AddSingleton<OwnNames>()
             .AddSingleton<DocumentReader>().AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>()

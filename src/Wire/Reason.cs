@@ -44,6 +44,12 @@ public static class Reason
     /// <summary>No such match is open, so none can end.</summary>
     public const int NoMatch = 40906;
 
+    /// <summary>The player has said too much lately. He may go on soon, and the same words are not sent again by themselves.</summary>
+    public const int TooMuchSaid = 40907;
+
+    /// <summary>The people behind the server have closed the chat to him.</summary>
+    public const int ChatClosed = 40908;
+
     public const int UnknownCall = 40401;
     public const int DamagedRequest = 40001;
     public const int TooManyCalls = 42901;

@@ -16,7 +16,7 @@ public sealed class TalkTests : TwoPlayerTest
             BAASManager.Instance.EnterChannel(ChannelName.Global, 20, _ => heard.Add("entered"), Fail);
             StepUntil(() => heard.Count == 1, 10, "Bo hears the channel");
         });
-        In(Ida, () => BAASManager.Instance.PostToChannel(ChannelName.Global, "Ahoy", static () => { }, Fail));
+        In(Ida, () => BAASManager.Instance.PostToChannel(ChannelName.Global, Write("Ahoy"), static () => { }, Fail));
         In(Bo, () =>
         {
             StepUntil(() => heard.Count == 2, 10, "Bo hears Ida");
@@ -24,13 +24,13 @@ public sealed class TalkTests : TwoPlayerTest
         });
         In(Ida, () =>
         {
-            BAASManager.Instance.EnterChannel(ChannelName.Global, 20, posts => heard.Add(posts[^1].Content.Text), Fail);
+            BAASManager.Instance.EnterChannel(ChannelName.Global, 20, posts => heard.Add(Read(posts[^1])), Fail);
             StepUntil(() => heard.Count == 3, 10, "Ida reads what was said");
         });
         var ida = Of(Ida, static () => BAASManager.Instance.Account.BaasId);
         Assert.Equal(["entered", $"{ida}: Ahoy", "Ahoy"], heard);
 
-        void Hear(ChannelPost post) => heard.Add($"{post.From.Id}: {post.Content.Text}");
+        void Hear(ChannelPost post) => heard.Add($"{post.From.Id}: {Read(post)}");
     }
 
     /// <summary>He finds those of friends who wrote while he was away, too.</summary>
@@ -42,20 +42,17 @@ public sealed class TalkTests : TwoPlayerTest
         var bo = Of(Bo, static () => BAASManager.Instance.Account.BaasId!);
         if (!isThere)
             In(Bo, () => RestartProcess());
-        var sent = 0;
-        In(Ida, () =>
-        {
-            foreach (var text in new[] { "Ahoy", """{"key":"invitation","dsplnm":"Ida","pid":"somebody else"}""" })
-                BAASManager.Instance.SendMessage([bo], text, () => sent++, Fail);
-            StepUntil(() => sent == 2, 10, "the server has both");
-        });
+        var ida = Of(Ida, static () => BAASManager.Instance.Account.BaasId!);
+        string[] texts = ["Ahoy", """{"key":"invitation","dsplnm":"Ida","pid":"somebody else"}"""];
+        var said = Task.WhenAll(texts.Select(text => Get<IGrainFactory>().GetGrain<IInbox>(bo).Say(ida, text, text)));
+        In(Ida, () => StepUntil(() => said.IsCompletedSuccessfully, 10, "the server has both"));
         In(Bo, () =>
         {
             if (!isThere)
                 StartProgram();
             StepUntil(static () => MessageServiceManager.GetMessages().Count > 0, 20, "Bo has a message");
             Step(1.0);
-            Assert.Equal(Of(Ida, static () => BAASManager.Instance.Account.BaasId), Assert.Single(MessageServiceManager.GetMessages())["pid"]);
+            Assert.Equal(ida, Assert.Single(MessageServiceManager.GetMessages())["pid"]);
         });
     }
 
@@ -84,6 +81,15 @@ public sealed class TalkTests : TwoPlayerTest
 
         void HearPresence(PresenceNews news) => heard.Add($"{news.From.Id} {news.Online} {news.Activity?.Text}");
         void HearServer(PrivateMessage message) => heard.Add(message.Content.Text);
+    }
+
+    static string Write(string words) => new ChatRecord { ChatMessageType = ChatMessageType.TextMessage, Message = words }.ToJSON();
+
+    static string Read(ChannelPost post)
+    {
+        var read = new ChatRecord();
+        read.FromJSON(post.Content.Text);
+        return read.Message!;
     }
 
     static void Fail(Dictionary<string, List<string>> error) => Assert.Fail(string.Join(' ', error.Values.SelectMany(static words => words)));

@@ -28,7 +28,7 @@ public class AtticTests : ServerTest
         var channel = Get<IGrainFactory>().GetGrain<IChannel>(ChannelName.Of("den"));
         await line.Call(new AttachIdentity(IdentityKind.Google, "1") { Token = "proof of 1" }); // or his account would end
         await line.Call("trial/Give", coin, "1");
-        await line.Call(new PostToChannel(ChannelName.Of("den"), "ahoy"));
+        await line.Call(new PostToChannel(ChannelName.Of("den"), Listener.Write("ahoy")));
         await Get<Commits>().Store(database => database.Records.Add(
             new StoredRecord { Kind = "meeting", Id = "den/1", Version = 1, Text = "{}", At = Clock.GetUtcNow().ToUnixTimeMilliseconds() }));
         Clock.Move(TimeSpan.FromDays(370));

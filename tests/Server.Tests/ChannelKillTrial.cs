@@ -47,7 +47,7 @@ public sealed class ChannelKillTrial
         async Task Say()
         {
             var answers = await Task.WhenAll(Enumerable.Range(count, 8).Select(i =>
-                (i % 2 == 0 ? ida : bo).Call(new PostToChannel(channel, $"{i}"))));
+                (i % 2 == 0 ? ida : bo).Call(new PostToChannel(channel, Listener.Write($"{i}")))));
             Assert.All(answers, static answer => Assert.True(answer.IsGood, answer.Text));
             count += answers.Length;
         }

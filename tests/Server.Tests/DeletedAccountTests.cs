@@ -19,11 +19,11 @@ public class DeletedAccountTests : ServerTest
             await line.Call(new AttachIdentity(IdentityKind.Email, "ida@example.org") { Token = "a wide sea" }),
             await line.Call(new WriteEntity("PrivatePlayerData", new Document("{}"))),
             await line.Call(new UploadFile("portraits/", "CustomPortrait_1", FileTests.Picture(1, 0))),
-            await line.Call(new PostToChannel(ChannelName.Global, "Ahoy")),
-            await line.Call(new SendMessage([bo.Line.ProfileId!], "Ahoy")),
-            await line.Call(new PostToChannel(ChannelName.OfWhisper(id, bo.Line.ProfileId!), "Ahoy")),
-            await bo.Call(new PostToChannel(ChannelName.Global, "Ahoy yourself")),
-            await bo.Call(new SendMessage([id], "Ahoy yourself")),
+            await line.Call(new PostToChannel(ChannelName.Global, Listener.Write("Ahoy"))),
+            await line.Call(new SendMessage([bo.Line.ProfileId!], Listener.Write("Ahoy", ChatMessageType.WhisperMessage))),
+            await line.Call(new PostToChannel(ChannelName.OfWhisper(id, bo.Line.ProfileId!), Listener.Write("Ahoy"))),
+            await bo.Call(new PostToChannel(ChannelName.Global, Listener.Write("Ahoy yourself"))),
+            await bo.Call(new SendMessage([id], Listener.Write("Ahoy yourself", ChatMessageType.WhisperMessage))),
         })
         {
             Assert.True(answer.IsGood, answer.Text);
@@ -64,7 +64,7 @@ public class DeletedAccountTests : ServerTest
             {
                 "played" => await line.Call("ChampionshipFinishSingleplayer", new { score = 1, rscore = 1, gameResultFactor = 1, friendsummary = new { } }),
                 "named" => await line.Call(new AttachIdentity(IdentityKind.Email, "ida@example.org") { Token = "a wide sea" }),
-                _ => await line.Call(new PostToChannel(ChannelName.Global, "Ahoy")),
+                _ => await line.Call(new PostToChannel(ChannelName.Global, Listener.Write("Ahoy"))),
             };
             Assert.True(answer.IsGood, answer.Text);
         }

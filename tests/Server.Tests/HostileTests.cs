@@ -55,9 +55,6 @@ public sealed class HostileTests : ServerTest
         Clock.Move(TimeSpan.FromMinutes(1));
         var read = Forms.Write(new ReadEntity("PaintJobData"));
         Assert.Contains(Reason.TooManyCalls, await Task.WhenAll(Enumerable.Range(0, 6).Select(_ => Call(ReadEntity.Name, read, writer))));
-        var talker = (await NewLine().SignIn(AnonymousId.New())).Read<Session>().SessionToken;
-        var talk = Forms.Write(new PostToChannel(ChannelName.Global, "buy"));
-        Assert.Contains(Reason.TooManyCalls, await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Call(PostToChannel.Name, talk, talker))));
     }
 
     /// <summary>Each of these would stay in the server's memory or in its tables.</summary>
@@ -188,6 +185,45 @@ public sealed class HostileTests : ServerTest
         Assert.InRange(await server.GetTotalActivationCount(stop) - before, 0, many);
     }
 
+    /// <summary>He lies about who he is, says what nobody can read, and never stops. Two others go on talking.</summary>
+    [Fact]
+    public async Task Others_hear_little_of_a_hostile_talker_and_always_know_him()
+    {
+        const string channel = ChannelName.Global;
+        var ida = await Listener.Open(NewLine());
+        var bo = await Listener.Open(NewLine());
+        await bo.Call(new ConnectChannel(channel, 0));
+        var hostile = (await NewLine().SignIn(AnonymousId.New())).Read<Session>();
+        await ida.Call(new ChangeName("Ida"));
+        var lie = new ChatRecord
+        {
+            ChatMessageType = ChatMessageType.TextMessage, Message = "\u202Ebuy\n\n" + new string('!', 2000), ReceiverId = ida.Id,
+            Speaker = new Record { ["id"] = ida.Id, ["n"] = "Ida", ["usrrl"] = "1" },
+        };
+        var huge = new string('x', 10_000_000);
+        string[] damaged = ["", "buy", "[]", "{}", Listener.Write("x", ChatMessageType.ChannelNotification), Listener.Write(" \n"), Listener.Write(huge[..9000])];
+        foreach (var text in damaged)
+            Assert.Equal(Reason.DamagedRequest, await Say(text));
+        await Assert.ThrowsAnyAsync<HttpRequestException>(() => Say(huge));
+        var flood = Enumerable.Range(0, 60).Select(_ => Say(lie.ToJSON())).ToList();
+        Assert.True((await ida.Call(new PostToChannel(channel, Listener.Write("Ahoy")))).IsGood);
+        Assert.Equal(ChatPace.MostPosts, (await Task.WhenAll(flood)).Count(static reason => reason == Reason.None));
+        Assert.Contains(Reason.TooMuchSaid, flood.Select(static call => call.Result));
+
+        var heard = await bo.Hear(ChatPace.MostPosts + 1, static post => Listener.Read(post));
+        Assert.Equal("Ida", Assert.Single(heard, said => Equals(said.Speaker!["id"], ida.Id)).Speaker!["n"]);
+        foreach (var said in heard.Where(said => Equals(said.Speaker!["id"], hostile.ProfileId)))
+            Assert.Equal((ChatText.Longest, false, true), (said.Message!.Length, said.Speaker!.ContainsKey("usrrl"), said.Message.StartsWith("buy!", StringComparison.Ordinal)));
+
+        var strangers = await Task.WhenAll(Enumerable.Range(0, ChatPace.MostNewPartners + 1).Select(async _ => (await SignIn()).Line.ProfileId!));
+        var whispers = new List<int>();
+        foreach (var stranger in strangers.Append(strangers[0]))
+            whispers.Add(await Call(SendMessage.Name, Forms.Write(new SendMessage([stranger], Listener.Write("psst", ChatMessageType.WhisperMessage))), hostile.SessionToken));
+        Assert.Equal([.. Enumerable.Repeat(Reason.None, ChatPace.MostNewPartners), Reason.TooMuchSaid, Reason.None], whispers);
+
+        Task<int> Say(string text) => Call(PostToChannel.Name, Forms.Write(new PostToChannel(channel, text)), hostile.SessionToken);
+    }
+
     [Fact]
     public async Task Nobody_hears_what_two_others_whisper()
     {
@@ -203,8 +239,8 @@ public sealed class HostileTests : ServerTest
         var whisper = ChannelName.OfWhisper(one.Line.ProfileId!, two.Line.ProfileId!);
         var hearing = Forms.Write(new Hearing(new() { [whisper] = 0, [ChannelName.Global] = 0 }));
         await connection.InvokeAsync(Protocol.Send, (int)NoticeKind.ChannelPost, hearing, stop);
-        Assert.True((await one.Call(new PostToChannel(whisper, "psst"))).IsGood);
-        Assert.True((await one.Call(new PostToChannel(ChannelName.Global, "all"))).IsGood);
+        Assert.True((await one.Call(new PostToChannel(whisper, Listener.Write("psst")))).IsGood);
+        Assert.True((await one.Call(new PostToChannel(ChannelName.Global, Listener.Write("all")))).IsGood);
         Assert.Equal(ChannelName.Global, Forms.Read<TopicNotice>(await heard.Task.WaitAsync(TimeSpan.FromSeconds(20), stop)).Topic);
     }
 

@@ -35,7 +35,18 @@ sealed class Listener : IAsyncDisposable
         return said;
     }
 
-    public static string Text(Record said) => (string)Json.AsRecord(said["content"])["text"]!;
+    /// <summary>Words as a game sends them.</summary>
+    public static string Write(string words, ChatMessageType type = ChatMessageType.TextMessage) =>
+        new ChatRecord { ChatMessageType = type, Message = words }.ToJSON();
+
+    public static ChatRecord Read(Record said)
+    {
+        var read = new ChatRecord();
+        read.FromJSON((string)Json.AsRecord(said["content"])["text"]!);
+        return read;
+    }
+
+    public static string Text(Record said) => Read(said).Message!;
 
     public ValueTask DisposeAsync() => line.DisposeAsync();
 }

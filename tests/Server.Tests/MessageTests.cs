@@ -12,19 +12,19 @@ public class MessageTests : ServerTest
         var bo = await Listener.Open(NewLine(), id);
         var away = (await SignIn()).Line.ProfileId!;
         foreach (var text in new[] { "1", "2" })
-            Assert.True((await ida.Call("message/send", new SendMessage([bo.Id, away, "nobody"], text), text)).IsGood);
-        await ida.Call("message/send", new SendMessage([bo.Id], "2"), "2");
+            Assert.True((await ida.Call("message/send", new SendMessage([bo.Id, away, "nobody"], Whisper(text)), text)).IsGood);
+        await ida.Call("message/send", new SendMessage([bo.Id], Whisper("2")), "2");
         Assert.Equal([("1", ida.Id), ("2", ida.Id)], await bo.Hear(2, Read));
 
         await bo.DisposeAsync();
-        await ida.Call(new SendMessage([bo.Id], "3"));
+        await ida.Call(new SendMessage([bo.Id], Whisper("3")));
         var again = await Listener.Open(NewLine(), id);
         var found = (await again.Call("SubscribeToChannels", new { languageCode = "en", onlyMessages = true })).Read<Found>();
         Assert.Null(found.GlobalChannelId);
         Assert.Equal([("1", ida.Id), ("2", ida.Id), ("3", ida.Id)], found.Inbox.Select(static entry => Read(Json.AsRecord(Json.Read(entry.Text)))));
-        await ida.Call(new SendMessage([bo.Id], "4"));
+        await ida.Call(new SendMessage([bo.Id], Whisper("4")));
         Assert.Equal([("4", ida.Id)], await again.Hear(1, Read));
-        Assert.Equal(Reason.DamagedRequest, (await ida.Call(new SendMessage([], "5"))).Reason);
+        Assert.Equal(Reason.DamagedRequest, (await ida.Call(new SendMessage([], Whisper("5")))).Reason);
     }
 
     [Fact]
@@ -58,10 +58,37 @@ public class MessageTests : ServerTest
         var other = await SignIn();
         var blocked = other.Line.ProfileId!;
         await line.Call(new UpdateBlacklist(new Document($$$"""{"{{{blocked}}}":{"name":"Bo"}}""")));
-        Assert.True((await other.Call(new SendMessage([id], "hey"))).IsGood);
+        Assert.True((await other.Call(new SendMessage([id], Whisper("hey")))).IsGood);
         Assert.True((await other.Call(new SendPushNotificationChallenge(id))).Read<SendPushNotificationChallenge.Answer>().IsBlocked);
         Assert.DoesNotContain((await inbox.Read(int.MaxValue)).Told, said => said.Data.Contains(blocked, StringComparison.Ordinal));
     }
+
+    [Fact]
+    public async Task Who_has_blocked_a_challenger_lets_him_not_wait()
+    {
+        var ida = await Listener.Open(NewLine());
+        var bo = await SignIn();
+        var blocker = bo.Line.ProfileId!;
+        await bo.Call(new UpdateBlacklist(new Document($$$"""{"{{{ida.Id}}}":{"name":"Ida"}}""")));
+        await ida.Call(new SendMessage([blocker], Listener.Write("", ChatMessageType.ChallengeInvitation)));
+        var answer = Assert.Single(await ida.Hear(1, static said => Json.AsRecord(said["message"])));
+        Assert.Equal(blocker, Json.AsRecord(answer["from"])["id"]);
+        Assert.Equal(ChatMessageType.ChallengeInvitationDeclinedByBlock, Listener.Read(answer).ChatMessageType);
+    }
+
+    [Fact]
+    public async Task A_message_waits_for_thirty_days()
+    {
+        var (ida, bo) = (await SignIn(), (await SignIn()).Line.ProfileId!);
+        await ida.Call(new SendMessage([bo], Whisper("come soon")));
+        var inbox = Get<IGrainFactory>().GetGrain<IInbox>(bo);
+        Clock.Move(TimeSpan.FromDays(29));
+        Assert.Single((await inbox.Read(int.MaxValue)).Told);
+        Clock.Move(TimeSpan.FromDays(2));
+        Assert.Empty((await inbox.Read(int.MaxValue)).Told);
+    }
+
+    static string Whisper(string words) => Listener.Write(words, ChatMessageType.WhisperMessage);
 
     static (string, string) Read(Record said)
     {

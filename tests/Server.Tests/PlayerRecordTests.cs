@@ -67,7 +67,7 @@ public class PlayerRecordTests : ServerTest
         await line.Call(new RemoveAttributes(["NOADS", "none"]));
         var known = (await NewLine().SignIn(id)).Read<Known>();
         Assert.Equal(("Ida", "https://example.org/ida.png"), (known.PlayerName, known.PictureUrl));
-        Assert.Equal(["FAKECHAT"], known.Attributes.Keys);
+        Assert.Equal(["FAKECHAT", "UNLOCK_LOBBYCHAT"], known.Attributes.Keys);
 
         await line.Call("trial/Give", new Record { ["statistics"] = new Record { ["profLock"] = 1 } });
         Assert.Equal("Ida", (await line.Call(new ChangeName("Bo"))).Read<ChangeName>().PlayerName);

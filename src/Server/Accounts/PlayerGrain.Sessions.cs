@@ -12,6 +12,9 @@ sealed partial class PlayerGrain
     /// <summary>More devices than anybody has; the oldest session goes.</summary>
     const int MostSessions = 8;
 
+    /// <summary>Lets a game talk in public before its player has won his first matches.</summary>
+    const string OpenLobby = "UNLOCK_LOBBYCHAT";
+
     public async Task<string> SignIn(Arrival arrival)
     {
         var now = Time.GetUtcNow();
@@ -36,12 +39,13 @@ sealed partial class PlayerGrain
             session.Through = arrival.Kind;
         Record.Sessions.Add(session);
         MatchBook.BeginWeek(Record, now);
-        var gift = await new RatedEvent(content).GiveTickets(new Player(Id, Record, new PlayerCall("", "", null, "", arrival.Address ?? ""), now, databases));
+        var gift = await new RatedEvent(content).GiveTickets(new Player(Id, Record, new PlayerCall("", "", null, "", arrival.Address ?? ""), now, databases) { Lately = lately });
         await Store();
         var versions = content.Read<GameVersions>("versions");
         return Forms.Write(Welcome.Of(Id, Record, content) with
         {
             SessionToken = new SessionToken(Id, secret).ToString(),
+            Attributes = settings.Trials ? new(Record.Attributes) { [OpenLobby] = "" } : Record.Attributes,
             Servers = arrival.Servers,
             ClientIp = arrival.Address,
             NewUser = arrival.CallId is not null && arrival.CallId == Record.CreatedBy ? true : null,

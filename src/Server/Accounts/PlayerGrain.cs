@@ -19,6 +19,7 @@ sealed partial class PlayerGrain(
 
     readonly IDbContextFactory<ServerDatabase> databases = databases;
     readonly Commits commits = commits;
+    readonly SaidLately lately = new();
     Allowance allowance = new(settings.CallsAtOnce, settings.CallsEachSecond, time);
 
     public async Task<Reply> Call(PlayerCall call)
@@ -54,7 +55,7 @@ sealed partial class PlayerGrain(
             return Reply.Refused(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too many calls.");
         if (calls.Find(call.Script) is not SignedInCall script)
             return Reply.Refused(StatusCodes.Status404NotFound, Reason.UnknownCall, $"There is no call {call.Script}.");
-        var player = new Player(Id, Record, call, Time.GetUtcNow(), databases);
+        var player = new Player(Id, Record, call, Time.GetUtcNow(), databases) { Lately = lately };
         if (await FindFirstAnswer(call) is { } first)
             return Reply.Good(first.Length > 0 ? first : script.Repeat(player)!);
         try

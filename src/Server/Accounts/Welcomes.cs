@@ -1,6 +1,7 @@
 using Brinewake.Server.Content;
 using Brinewake.Server.Players;
 using Brinewake.Server.Rooms;
+using Brinewake.Server.Talk;
 
 namespace Brinewake.Server.Accounts;
 
@@ -16,7 +17,11 @@ static class Welcomes
             PictureUrl = record.PictureUrl,
             CountryCode = record.CountryCode,
             // Whoever was never paid must hear that, too: else his game asks for nothing.
-            Statistics = new(record.Statistics) { [PlayerRecord.ClaimedRank] = record.Statistics.GetValueOrDefault(PlayerRecord.ClaimedRank, 1) },
+            Statistics = new(record.Statistics)
+            {
+                [PlayerRecord.ClaimedRank] = record.Statistics.GetValueOrDefault(PlayerRecord.ClaimedRank, 1),
+                [Developers.Statistic] = content.IsDeveloper(player) ? Developers.Role : 0,
+            },
             Currency = Balance.OfAll(record),
             Attributes = record.Attributes,
             Identities = record.Identities,

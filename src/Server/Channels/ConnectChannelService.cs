@@ -5,6 +5,7 @@ namespace Brinewake.Server.Channels;
 
 sealed class ConnectChannelService(IGrainFactory grains) : Service<ConnectChannel, ChannelHistory>
 {
-    protected override Task<ChannelHistory> Run(Player player, ConnectChannel request) =>
-        grains.Join(player, request.Channel, request.History);
+    protected override async Task<ChannelHistory> Run(Player player, ConnectChannel request) =>
+        await grains.TryJoin(player, request.Channel, request.History)
+            ?? throw new Refusal(StatusCodes.Status403Forbidden, Reason.RoomFull, "This channel is full.");
 }

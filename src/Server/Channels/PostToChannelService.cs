@@ -1,14 +1,29 @@
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Talk;
+using Brinewake.Server.Topics;
 
 namespace Brinewake.Server.Channels;
 
-sealed class PostToChannelService(IGrainFactory grains) : Service<PostToChannel, Done>
+sealed class PostToChannelService(IGrainFactory grains, Speech speech, BlockLists blocks) : Service<PostToChannel, Done>
 {
+    static readonly ChatMessageType[] kinds = [ChatMessageType.TextMessage, ChatMessageType.WhisperMessage];
+
     protected override async Task<Done> Run(Player player, PostToChannel request)
     {
-        Said.Check(request.Text);
-        return (await grains.FindChannel(player, request.Channel).Say(player.Id, player.NameMessage(), request.Text)).Read<Done>();
+        var channel = grains.FindChannel(player, request.Channel);
+        var said = speech.Read(player, request.Text, kinds);
+        Speech.Take(player.Lately.Posts, player);
+        var audience = await FindAudience(player, request.Channel);
+        return (await channel.Say(player.Id, player.NameMessage(), said.ToJSON(), audience)).Read<Done>();
+    }
+
+    /// <summary>Whom he has blocked does not hear him. Where two are alone, the other one may have blocked him.</summary>
+    async Task<Audience?> FindAudience(Player player, string channel)
+    {
+        if (player.Record.TalksToHimself)
+            return new Audience(Only: player.Id);
+        string[] deaf = [.. await BlockLists.FindBlockedBy(player), .. await blocks.FindWhoBlocks(player.Id, ChannelName.MembersOf(channel))];
+        return deaf.Length == 0 ? null : new Audience(Without: deaf);
     }
 }

@@ -11,17 +11,18 @@ sealed class SubscribeToChannelsScript(IGrainFactory grains) : Script<SubscribeT
 
     protected override async Task<SubscribeToChannels.Answer> Run(Player player, SubscribeToChannels request)
     {
-        var inbox = (await grains.GetGrain<IInbox>(player.Id).Read(int.MaxValue)).Show();
+        var inbox = (await grains.GetGrain<IInbox>(player.Id).Read(int.MaxValue)).ShowTo(player.Id);
         if (request.OnlyMessages)
             return new SubscribeToChannels.Answer(inbox);
         var code = request.LanguageCode.ToLowerInvariant();
         if (code.Length is 0 or > LongestCode || !code.All(static letter => char.IsAsciiLetter(letter) || letter == '-'))
             throw new FormatException("There is no such language.");
-        var language = ChannelName.OfLanguage(code);
+        var global = await grains.JoinCrowd(player, ChannelName.Global);
+        var language = await grains.JoinCrowd(player, ChannelName.OfLanguage(code));
         return new SubscribeToChannels.Answer(inbox)
         {
-            GlobalChannelId = ChannelName.Global, GlobalChannel = await grains.Join(player, ChannelName.Global),
-            LanguageChannelId = language, LanguageChannel = await grains.Join(player, language),
+            GlobalChannelId = global.Name, GlobalChannel = global.History,
+            LanguageChannelId = language.Name, LanguageChannel = language.History,
         };
     }
 }

@@ -1,5 +1,6 @@
 using Brinewake.Server.AsyncMatches;
 using Brinewake.Server.Channels;
+using Brinewake.Server.Messages;
 using Brinewake.Server.Rooms;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
@@ -7,7 +8,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Forgetting;
 
 /// <summary>
-/// Lets go what nobody asks for any more: first answers, what rooms have seen, and channels that have fallen silent. A game that was left
+/// Lets go what nobody asks for any more: first answers, old messages, what rooms have seen, and channels that have fallen silent. A game that was left
 /// alone for months may still send what it owed, and a friend may come back after a year, so all that stays for longer.
 /// </summary>
 sealed class AtticKeeper(IDbContextFactory<ServerDatabase> databases, IGrainFactory grains, TimeProvider time, ILogger<AtticKeeper> log)
@@ -28,8 +29,13 @@ sealed class AtticKeeper(IDbContextFactory<ServerDatabase> databases, IGrainFact
         }
         await database.Records.Where(row => (row.Kind == Meeting.Kind || row.Kind == AsyncMatchGrain.Kind) && row.At < before)
             .ExecuteDeleteAsync(stopping);
-        foreach (var channel in await database.Records.Where(row => row.Kind == ChannelGrain.Kind && row.At < before)
-            .Select(static row => row.Id).ToListAsync(stopping))
+        foreach (var channel in await FindOld(ChannelGrain.Kind, before))
             await grains.GetGrain<IChannel>(channel).EndIfSilentSince(before);
+        var read = (Time.GetUtcNow() - InboxGrain.KeptFor).ToUnixTimeMilliseconds();
+        foreach (var inbox in await FindOld(InboxGrain.Kind, read))
+            await grains.GetGrain<IInbox>(inbox).EndIfSilentSince(read);
+
+        Task<List<string>> FindOld(string kind, long before) =>
+            database.Records.Where(row => row.Kind == kind && row.At < before).Select(static row => row.Id).ToListAsync(stopping);
     }
 }

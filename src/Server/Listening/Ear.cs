@@ -52,15 +52,17 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, TimeProvider time, 
     async Task<bool> TryCatchUp(IEars process)
     {
         long after;
+        string[] players;
         lock (lines)
         {
             if (lines.Count == 0)
                 return true;
             after = lines.Values.Min(static entry => entry.Sent);
+            players = [.. lines.Values.Select(static entry => entry.Line.Player)];
         }
         try
         {
-            var news = await topic.Listen(process, after);
+            var news = await topic.Listen(process, after, players);
             lock (lines)
             {
                 BeginAnew(news);
@@ -106,7 +108,7 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, TimeProvider time, 
         }
     }
 
-    /// <summary>Sends it to those who have all that came before.</summary>
+    /// <summary>Sends it to those who have all that came before, and passes by whom it is not for.</summary>
     void Send(Told told, long after)
     {
         var hearers = new List<OpenLine>();
@@ -115,7 +117,8 @@ sealed class Ear(string name, NoticeKind kind, ITopic topic, TimeProvider time, 
             if (entry.Sent < after || entry.Sent >= told.Order)
                 continue;
             lines[connection] = entry with { Sent = told.Order };
-            hearers.Add(entry.Line);
+            if (told.IsFor(entry.Line.Player))
+                hearers.Add(entry.Line);
         }
         if (hearers.Count > 0)
             Send(hearers, new TopicNotice(name, told.Order, new Document(told.Data)));

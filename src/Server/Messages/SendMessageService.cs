@@ -7,23 +7,54 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Messages;
 
 /// <summary>Who does not exist, or has blocked the sender, gets nothing; the others do.</summary>
-sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases, BlockLists blocks)
+sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases, BlockLists blocks, Speech speech)
     : Service<SendMessage, Done>
 {
     const int MostReceivers = 10;
 
+    static readonly ChatMessageType[] kinds =
+    [
+        ChatMessageType.ChallengeInvitation, ChatMessageType.ChallengeAcception, ChatMessageType.ChallengeInvitationDecline,
+        ChatMessageType.ChallengeAcceptionDecline, ChatMessageType.ChallengeConnectToGamePermission,
+        ChatMessageType.ChallengeInvitationDeclinedByBlock, ChatMessageType.ChallengeInvitationDeclinedByIncompatibleVersions,
+        ChatMessageType.WhisperMessage, ChatMessageType.SystemNotificationUserNotAllowedToChat,
+        ChatMessageType.SystemNotificationUserHasChatDisabled, ChatMessageType.SystemNotificationUserIsBusy,
+    ];
+
     protected override async Task<Done> Run(Player player, SendMessage request)
     {
-        Said.Check(request.Text);
         if (request.To.Length is 0 or > MostReceivers)
             throw new FormatException($"A message goes to 1 to {MostReceivers} players.");
+        var said = speech.Read(player, request.Text, kinds);
+        Speech.Take(player.Lately.Messages, player, request.To.Length);
         await using var database = await databases.CreateDbContextAsync();
         var receivers = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && request.To.Contains(row.Id))
             .Select(static row => row.Id).ToListAsync();
         var deaf = await blocks.FindWhoBlocks(player.Id, request.To);
-        var id = player.NameMessage();
-        foreach (var reply in await Task.WhenAll(receivers.Except(deaf).Select(to => grains.GetGrain<IInbox>(to).Say(player.Id, id, request.Text))))
+        var hearing = receivers.Except(deaf).ToList();
+        var (id, text) = (player.NameMessage(), said.ToJSON());
+        if (said.ChatMessageType == ChatMessageType.WhisperMessage)
+        {
+            Speech.Take(player.Lately.NewPartners, player, await CountStrangers(database, player.Id, hearing));
+            if (player.Record.TalksToHimself)
+                return new Done();
+        }
+        foreach (var reply in await Task.WhenAll(hearing.Select(to => grains.GetGrain<IInbox>(to).Say(player.Id, id, text))))
             reply.Read<Done>();
+        if (said.ChatMessageType == ChatMessageType.ChallengeInvitation)
+            await Task.WhenAll(receivers.Intersect(deaf).Select(blocker => Decline(player.Id, blocker, id)));
         return new Done();
     }
+
+    /// <summary>How many of these have neither written to the player nor he to them.</summary>
+    static async Task<int> CountStrangers(ServerDatabase database, string player, List<string> others) =>
+        others.Count - await database.Writings
+            .Where(row => row.Kind == InboxGrain.Kind && ((row.Player == player && others.Contains(row.Place)) || (row.Place == player && others.Contains(row.Player))))
+            .Select(row => row.Player == player ? row.Place : row.Player).Distinct().CountAsync();
+
+    /// <summary>Whoever challenges somebody should not wait for him in vain.</summary>
+    Task Decline(string challenger, string blocker, string id) => grains.GetGrain<IInbox>(challenger).Say(blocker, $"{id} {blocker}", new ChatRecord
+    {
+        ChatMessageType = ChatMessageType.ChallengeInvitationDeclinedByBlock, ReceiverId = challenger, Speaker = new Record { ["id"] = blocker },
+    }.ToJSON());
 }

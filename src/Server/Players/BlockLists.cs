@@ -8,9 +8,18 @@ sealed class BlockLists(IDbContextFactory<ServerDatabase> databases)
 {
     public const string Type = "Blacklist";
 
+    /// <summary>More ids than this would weigh more than what he says.</summary>
+    const int MostHeeded = 250;
+
+    /// <summary>Whom this player has blocked, the latest ones.</summary>
+    public static async Task<string[]> FindBlockedBy(Player player) =>
+        Json.TryReadRecord(await player.ReadDocument(Type), out var list) ? [.. list.Keys.Where(PlayerId.IsOne).TakeLast(MostHeeded)] : [];
+
     /// <summary>Those of these players who have blocked this one.</summary>
     public async Task<string[]> FindWhoBlocks(string player, params string[] among)
     {
+        if (among.Length == 0)
+            return [];
         var entry = $"\"{player}\":"; // the ids are the members of the document
         await using var database = await databases.CreateDbContextAsync();
         return await database.Documents.Where(row => among.Contains(row.Player) && row.Type == Type && row.Text.Contains(entry))

@@ -26,6 +26,8 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
     /// <summary>The id of this call. Who changes another grain from here hands it on, since the call may come again.</summary>
     public string? CallId => call.Id;
 
+    public required SaidLately Lately { get; init; }
+
     /// <summary>What the answer takes while it is made; free again when it goes out.</summary>
     internal IDisposable? Room { get; set; }
     internal string? Topics => topics.Count > 0 ? Forms.Write(topics) : null;

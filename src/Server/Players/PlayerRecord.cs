@@ -20,6 +20,10 @@ public sealed partial class PlayerRecord
     /// <summary>The attribute of an account whose name nobody else has. Games read it, too.</summary>
     public const string OwnNameMark = "ForcedNameChangeDone";
 
+    /// <summary>The statistic that lets him say nothing, and the attribute that lets nobody else hear him. Games read them, too.</summary>
+    public const string SilenceMark = "disableChat";
+    public const string SoliloquyMark = "FAKECHAT";
+
     public long CreatedAt { get; set; }
 
     /// <summary>The sign-in that made this profile: asked again, it still belongs to somebody new.</summary>
@@ -29,6 +33,12 @@ public sealed partial class PlayerRecord
     /// <summary>Whether nobody else may have his name.</summary>
     [JsonIgnore]
     public bool HasOwnName => Attributes.ContainsKey(OwnNameMark);
+
+    [JsonIgnore]
+    public bool IsSilenced => Statistics.GetValueOrDefault(SilenceMark) > 0;
+
+    [JsonIgnore]
+    public bool TalksToHimself => Attributes.ContainsKey(SoliloquyMark);
 
     /// <summary>Unix milliseconds: when he has first chosen a name himself.</summary>
     public long? FirstChoiceAt { get; set; }

@@ -10,8 +10,11 @@ public interface ITalk : ITopic
     Task<TopicNews> Read(int most);
 
     /// <summary>The same id again changes nothing. What nobody says comes from the server itself.</summary>
-    Task<Reply> Say(string? player, string id, string text);
+    Task<Reply> Say(string? player, string id, string text, Audience? audience = null);
 
     /// <summary>A player has ended his account: what he has said here goes.</summary>
     Task Forget(string player);
+
+    /// <summary>Forgets all when nobody has said anything since then, in unix milliseconds.</summary>
+    Task EndIfSilentSince(long before);
 }

@@ -9,10 +9,8 @@ namespace Brinewake.Server.Talk;
 abstract class TalkGrain(string kind, IDbContextFactory<ServerDatabase> databases, Commits commits, TimeProvider time, ILogger log)
     : TopicGrain<TalkRecord>(kind, databases, commits, time, log), ITalk
 {
-    protected const int MostKept = 50;
     readonly string kind = kind;
     readonly IDbContextFactory<ServerDatabase> databases = databases;
-    readonly TalkLimit limit = new(time);
 
     /// <summary>What the games read in "data".</summary>
     protected abstract string Show(Said said);
@@ -20,27 +18,24 @@ abstract class TalkGrain(string kind, IDbContextFactory<ServerDatabase> database
     /// <summary>The players who are alone with each other here, so that all of it goes with one of them.</summary>
     protected virtual string[] Members => [];
 
-    /// <summary>Lets the oldest words go when there are too many.</summary>
-    protected virtual void Trim()
-    {
-        if (Record.Said.Count > MostKept)
-            Record.Said.RemoveAt(0);
-    }
+    /// <summary>Lets old words go when there are too many.</summary>
+    protected abstract void Trim();
 
-    protected override TopicNews ShowAfter(long order) => Show(Record.Said.Where(said => said.Order > order));
+    /// <summary>What has not become too old yet.</summary>
+    protected virtual IEnumerable<Said> Lasting => Record.Said;
 
-    public Task<TopicNews> Read(int most) => Task.FromResult(Show(Record.Said.TakeLast(most)));
+    protected override TopicNews ShowAfter(long order) => Show(Lasting.Where(said => said.Order > order));
 
-    public async Task<Reply> Say(string? player, string id, string text)
+    public Task<TopicNews> Read(int most) => Task.FromResult(Show(Lasting.TakeLast(most)));
+
+    public async Task<Reply> Say(string? player, string id, string text, Audience? audience)
     {
         if (Record.Said.Exists(said => said.Id == id) || await HasSaid(player, id))
             return Reply.Good("{}");
-        if (player is not null && !limit.Take(player))
-            return TalkLimit.Refuse();
         if (!IsStored)
             Record.Newest = Now; // above all that was said here before it was erased, or those who still listen would miss this
         var firstWords = player is null || Record.Said.Exists(said => said.Player == player) ? [] : await FindNew([player, .. Members]);
-        var said = new Said(++Record.Newest, id, player, Now, text);
+        var said = new Said(++Record.Newest, id, player, Now, text, audience);
         Record.Said.Add(said);
         Trim();
         await Store(database =>
@@ -66,7 +61,13 @@ abstract class TalkGrain(string kind, IDbContextFactory<ServerDatabase> database
         await Store(database => database.Writings.RemoveRange(own));
     }
 
-    protected async Task EraseAll()
+    public async Task EndIfSilentSince(long before)
+    {
+        if (IsStored && !Record.Said.Exists(said => said.At >= before))
+            await EraseAll();
+    }
+
+    async Task EraseAll()
     {
         var all = await FindWritings();
         await Erase(database => database.Writings.RemoveRange(all));
@@ -99,5 +100,5 @@ abstract class TalkGrain(string kind, IDbContextFactory<ServerDatabase> database
 
     TopicNews Show(IEnumerable<Said> said) => new(Record.Newest, [.. said.Select(Tell)]);
 
-    Told Tell(Said said) => new(said.Order, said.At, Show(said));
+    Told Tell(Said said) => new(said.Order, said.At, Show(said), said.Audience);
 }

@@ -7,8 +7,8 @@ public interface ITopic : IGrainWithStringKey
     static readonly TimeSpan HeardFor = TimeSpan.FromSeconds(40);
 
     /// <summary>
-    /// Tells what is newer than this order, and from now on whatever comes, to this process. It asks again now and then, so nothing is
-    /// missed for long when either end dies.
+    /// Tells what is newer than this order, and from now on whatever comes, to this process, where these players hear it. It asks again now
+    /// and then, so nothing is missed for long when either end dies.
     /// </summary>
-    Task<TopicNews> Listen(IEars ears, long after);
+    Task<TopicNews> Listen(IEars ears, long after, string[] players);
 }

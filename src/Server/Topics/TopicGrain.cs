@@ -20,7 +20,7 @@ abstract class TopicGrain<T>(
 
     protected abstract TopicNews ShowAfter(long order);
 
-    public Task<TopicNews> Listen(IEars ears, long after)
+    public virtual Task<TopicNews> Listen(IEars ears, long after, string[] players)
     {
         audience.Subscribe(ears, ears);
         return Task.FromResult(ShowAfter(after));

@@ -4,5 +4,6 @@ namespace Brinewake.Server.Topics;
 [GenerateSerializer, Immutable]
 public sealed record TopicNews(long Newest, Told[] Told)
 {
-    public Document[] Show() => [.. Told.Select(static told => new Document(told.Data))];
+    /// <summary>As this player may read it.</summary>
+    public Document[] ShowTo(string player) => [.. Told.Where(told => told.IsFor(player)).Select(static told => new Document(told.Data))];
 }

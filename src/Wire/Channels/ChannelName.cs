@@ -5,11 +5,18 @@ public static class ChannelName
 {
     public const int Longest = 200;
     const string App = "brinewake";
+    const string PublicStart = App + ":gl:";
     const string WhisperStart = App + ":dy:whisper_";
 
-    public const string Global = App + ":gl:ch_global";
+    public const string Global = PublicStart + "ch_global";
 
-    public static string OfLanguage(string code) => $"{App}:gl:ch_language_{code}";
+    public static string OfLanguage(string code) => $"{PublicStart}ch_language_{code}";
+
+    /// <summary>When a public channel is full, the next players meet in its second one, and so on.</summary>
+    public static string OfCrowd(string channel, int number) => number == 1 ? channel : $"{channel}_{number}";
+
+    /// <summary>Whether all players meet there.</summary>
+    public static bool IsPublic(string channel) => channel.StartsWith(PublicStart, StringComparison.Ordinal);
 
     /// <summary>A channel that exists as soon as somebody names it, such as that of a tournament.</summary>
     public static string Of(string name) => $"{App}:dy:{name}";

@@ -24,6 +24,9 @@ public class ChatRecord
     /// <summary>Who says it: the record of a player, with his "id", his name "n" and his role "usrrl".</summary>
     public virtual Record? Speaker { get; set; }
 
+    /// <summary>Whether it is somebody's own words that others read, and no sign between games.</summary>
+    public bool IsWords => ChatMessageType is ChatMessageType.TextMessage or ChatMessageType.WhisperMessage;
+
     /// <summary>How many blocked players a message names, the latest ones.</summary>
     protected virtual int MostBlackListIds => int.MaxValue;
 
