@@ -9,6 +9,7 @@ using Brinewake.Server.Link;
 using Brinewake.Server.Listening;
 using Brinewake.Server.Matches;
 using Brinewake.Server.Players;
+using Brinewake.Server.Reports;
 using Brinewake.Server.Rooms;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
@@ -64,7 +65,7 @@ public static class ServerProgram
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>().AddSingleton<TrafficRoom>()
             .AddSingleton<Doorkeeper>();
         builder.Services.AddSingleton<SignInLimit>().AddSingleton<Passwords>().AddSingleton<Identities>().AddSingleton<Mails>()
-            .AddSingleton<AddressMail>().AddSingleton<Farewell>().AddSingleton<BlockLists>().AddSingleton<Speech>();
+            .AddSingleton<AddressMail>().AddSingleton<Farewell>().AddSingleton<BlockLists>().AddSingleton<Speech>().AddSingleton<ReportBook>();
         builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<AssetShelf>()
             .AddSingleton<PriceList>().AddSingleton<OwnNames>()
             .AddSingleton<DocumentReader>().AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>()
@@ -103,6 +104,7 @@ public static class ServerProgram
         app.MapAssets();
         app.MapPasswordPage();
         app.MapAddressPage();
+        app.MapReportPage();
         app.MapHub<LineHub>(Protocol.LinePath, static line => line.Transports = HttpTransportType.WebSockets); // others leave something behind
         if (settings.Trials)
             app.MapTrials();

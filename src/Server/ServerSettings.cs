@@ -52,6 +52,9 @@ public sealed class ServerSettings
     public string? MailServer { get; set; }
     public string MailFrom { get; set; } = "Brinewake <brinewake@localhost>";
 
+    [Description("Who reads what players report about each other; by default the address above.")]
+    public string? ReportsTo { get; set; }
+
     [Description("The service that says what players' pictures show, with the key and the method that it wants. Without an address and a key only their form is checked.")]
     public string? PictureCheckAddress { get; set; }
     public string? PictureCheckKey { get; set; }

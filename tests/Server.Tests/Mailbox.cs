@@ -11,13 +11,17 @@ sealed partial class Mailbox(string serverFolder)
 
     readonly string folder = Path.Combine(serverFolder, "Mails");
 
-    /// <summary>The link in the only mail that lies there, which goes.</summary>
-    public async Task<string> ReadLink()
+    /// <summary>The only mail that lies there, which goes.</summary>
+    public async Task<string> Read()
     {
         var mail = await MimeMessage.LoadAsync(Assert.Single(Directory.GetFiles(folder)), Stop);
         Clear();
-        return Link().Match(mail.TextBody!).Value;
+        return mail.TextBody!;
     }
+
+    public async Task<string> ReadLink() => FindLinks(await Read())[0];
+
+    public static string[] FindLinks(string mail) => [.. Link().Matches(mail).Select(static link => link.Value)];
 
     public void Clear()
     {

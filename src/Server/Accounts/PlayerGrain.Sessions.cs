@@ -66,6 +66,17 @@ sealed partial class PlayerGrain
         await ExamineLine();
     }
 
+    public async Task GiveVoice(Voice voice)
+    {
+        if (!IsStored)
+            return;
+        Record.Statistics[PlayerRecord.SilenceMark] = voice == Voice.Silenced ? 1 : 0;
+        Record.Attributes.Remove(PlayerRecord.SoliloquyMark);
+        if (voice == Voice.ToHimself)
+            Record.Attributes[PlayerRecord.SoliloquyMark] = "";
+        await Store();
+    }
+
     public async Task EndUnused()
     {
         var now = Time.GetUtcNow();

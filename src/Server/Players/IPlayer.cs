@@ -33,6 +33,9 @@ public interface IPlayer : IGrainWithStringKey
     /// <summary>The owner of the address does not want it here. False when that is settled already.</summary>
     Task<bool> TakeAddressOff(string secret);
 
+    /// <summary>Decides how far his words go. Nobody else's scripts may wait for this.</summary>
+    Task GiveVoice(Voice voice);
+
     /// <summary>
     /// The player is connected there, unless he has opened a newer line elsewhere; false when the session is none of his.
     /// </summary>

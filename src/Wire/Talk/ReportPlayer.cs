@@ -4,7 +4,6 @@ namespace Brinewake.Wire;
 /// <param name="Words">What the reporter writes about it.</param>
 /// <param name="ChannelId">Where the post stands, if it is about one; the server knows what was said before it.</param>
 /// <param name="History">What was said in a match, as the reporter's game tells it.</param>
-// Waits for the chat: reports, whose script on the server sends the mail
 public sealed record ReportPlayer(string PlayerId, string Words, string? ChannelId = null, string? MessageId = null, string? History = null)
     : ICall<Done>
 {

@@ -1,0 +1,42 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Reports;
+
+/// <summary>Keeps what links in reports lead to. It goes with the account of whom they are about.</summary>
+sealed class ReportBook(IDbContextFactory<ServerDatabase> databases, TimeProvider time)
+{
+    const string Kind = "Report";
+    static readonly TimeSpan holdsFor = TimeSpan.FromDays(30);
+
+    /// <summary>Gives the secret of its links, which hold as soon as the call of the reporter is stored.</summary>
+    public static SessionToken Add(Player reporter, Report report)
+    {
+        var link = new SessionToken(report.Player, Secret.New());
+        reporter.Also(database => database.Bookings.Add(new Booking
+        {
+            Player = link.Player, Script = Kind, Id = Secret.Hash(link.Secret), Answer = Forms.Write(report), At = reporter.Now.ToUnixTimeMilliseconds(),
+        }));
+        return link;
+    }
+
+    public async Task<Report?> Find(string link)
+    {
+        if (SessionToken.Read(link) is not { } token)
+            return null;
+        var (player, hash, since) = (token.Player, Secret.Hash(token.Secret), (time.GetUtcNow() - holdsFor).ToUnixTimeMilliseconds());
+        await using var database = await databases.CreateDbContextAsync();
+        var text = await database.Bookings.Where(row => row.Player == player && row.Script == Kind && row.Id == hash && row.At >= since)
+            .Select(static row => row.Answer).FirstOrDefaultAsync();
+        return text is null ? null : Forms.Read<Report>(text);
+    }
+
+    /// <summary>None when there is no such player.</summary>
+    public async Task<PlayerRecord?> FindPlayer(string player)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        var text = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && row.Id == player).Select(static row => row.Text).FirstOrDefaultAsync();
+        return text is null ? null : Forms.Read<PlayerRecord>(text);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using Brinewake.Server.Accounts;
+using Brinewake.Server.Channels;
+using Brinewake.Server.Cluster;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+using Brinewake.Server.Traffic;
+using MimeKit;
+
+namespace Brinewake.Server.Reports;
+
+/// <summary>Sends a mail to the people behind the server, who can do something about it at once.</summary>
+sealed class ReportPlayerScript(IGrainFactory grains, ServerSettings settings, ServerAddresses servers, Mails mails, ReportBook book)
+    : Script<ReportPlayer, Done>
+{
+    const int MostEachHour = 10;
+    const int LongestWords = 2000;
+    const int LongestHistory = 20_000;
+    const int PostsBefore = 10;
+
+    protected override async Task<Done> Run(Player player, ReportPlayer request)
+    {
+        if (!PlayerId.IsOne(request.PlayerId) || request.PlayerId == player.Id || request.Words.Length > LongestWords
+            || request.History?.Length > LongestHistory)
+            throw new FormatException("Nobody reports this.");
+        if (await book.FindPlayer(request.PlayerId) is not { } culprit)
+            return new Done(); // he was played by the computer, which the reporter should not learn here
+        if (!await grains.GetGrain<IGuesses>($"reports of {player.Id}").Take(MostEachHour)
+            || !await grains.GetGrain<IGuesses>($"reports from {AddressBlock.Of(player.Address)}").Take(settings.MailsFromAddress))
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooMuchSaid, "These are reports enough for an hour.");
+        var posts = request.ChannelId is { } channel ? await FindPosts(player, channel, request.MessageId) : [];
+        var post = posts.Find(post => post.MsgId == request.MessageId);
+        if (post is not null && post.From.Id != request.PlayerId)
+            throw new FormatException("Somebody else has said this.");
+        var report = new Report(request.PlayerId, post?.ChId, post?.MsgId);
+        var link = ReportBook.Add(player, report).ToString();
+        var name = ChatText.Tidy(culprit.Name ?? "");
+        string?[] parts =
+        [
+            $"{ChatText.Tidy(player.Record.Name ?? "")} ({player.Id}) reports {name} ({request.PlayerId}).",
+            Quote("What he writes about it", request.Words),
+            Quote($"What was said in {request.ChannelId}", string.Join('\n', posts.Select(Show))),
+            Quote("What his game tells of their match, which may be made up", request.History),
+            "Each of these links asks once more, and holds for 30 days.",
+            .. Deed.For(report).Select(deed => $"{deed.Offer}:\n{ReportPage.LinkOn(new Uri(servers.Public), link, deed)}"),
+        ];
+        await mails.Send(
+            MailboxAddress.Parse(settings.ReportsTo ?? settings.MailFrom).Address, $"Reported: {name}", string.Join("\n\n", parts.OfType<string>()));
+        return new Done();
+    }
+
+    /// <summary>The post with those before it, or the last ones when it is gone.</summary>
+    async Task<List<ChannelPost>> FindPosts(Player player, string channel, string? id)
+    {
+        var posts = (await grains.FindChannel(player, channel).Read(int.MaxValue)).Told.Select(static told => Forms.Read<ChannelPost>(told.Data)).ToList();
+        var end = posts.FindIndex(post => post.MsgId == id) is >= 0 and var at ? at + 1 : posts.Count;
+        return posts[Math.Max(0, end - PostsBefore - 1)..end];
+    }
+
+    static string Show(ChannelPost post)
+    {
+        var said = new ChatRecord();
+        said.FromJSON(post.Content.Text);
+        var time = DateTimeOffset.FromUnixTimeMilliseconds(post.Date).ToString("u", CultureInfo.InvariantCulture);
+        return $"{time} {said.Speaker?.GetValueOrDefault("n")} ({post.From.Id}): {said.Message}";
+    }
+
+    /// <summary>Each line of it is marked, so that nobody's words look like the server's own.</summary>
+    static string? Quote(string title, string? text) => string.IsNullOrWhiteSpace(text) ? null
+        : $"{title}:\n{string.Join('\n', text.ReplaceLineEndings("\n").Split('\n').Select(static line => $"> {line}"))}";
+}

@@ -1,0 +1,58 @@
+namespace Brinewake.Server.Tests;
+
+public sealed class ReportTests : ServerTest
+{
+    static readonly string den = ChannelName.Of("den");
+    Mailbox mailbox = null!;
+
+    protected override string[] MakeSettings(DirectoryInfo folder)
+    {
+        mailbox = new Mailbox(folder.FullName);
+        return [];
+    }
+
+    [Fact]
+    public async Task One_link_in_a_mail_ends_what_somebody_complains_about()
+    {
+        var (ida, bo) = (await SignIn(), await SignIn());
+        await bo.Call(new ChangeName("<Bo>"));
+        for (var number = 1; number <= 12; number++)
+            await ida.Call(new PostToChannel(den, Listener.Write($"word {number}.")));
+        await bo.Call(new PostToChannel(den, Listener.Write("You are a barnacle")));
+        await ida.Call(new PostToChannel(den, Listener.Write("Now this")));
+        var posts = await Read();
+        var report = new ReportPlayer(bo.Line.ProfileId!, "He is rude.\nhttp://example.org/trap", den, posts[12].MsgId, "<Bo>: barnacle!");
+        Assert.Equal(Reason.DamagedRequest, (await ida.Call(report with { MessageId = posts[11].MsgId })).Reason);
+        Assert.True((await ida.Call(report with { PlayerId = $"{Guid.NewGuid()}" })).IsGood);
+        Assert.True((await ida.Call(report)).IsGood);
+
+        var mail = await mailbox.Read();
+        foreach (var told in new[] { "You are a barnacle", "word 3.", "> <Bo>: barnacle!", "> http://example.org/trap" })
+            Assert.Contains(told, mail, StringComparison.Ordinal);
+        foreach (var other in new[] { "word 2.", "Now this" })
+            Assert.DoesNotContain(other, mail, StringComparison.Ordinal);
+        var links = Mailbox.FindLinks(mail).Where(link => link.StartsWith(Address, StringComparison.Ordinal)).ToArray();
+        Assert.Equal(4, links.Length);
+        foreach (var link in links)
+            Assert.Contains("&lt;Bo&gt;", await mailbox.Open(link), StringComparison.Ordinal);
+        Assert.Equal(14, (await Read()).Length); // nobody has pressed anything yet
+
+        await mailbox.Send(links[0]);
+        Assert.Equal(Reason.ChatClosed, (await Speak()).Reason);
+        await mailbox.Send(links[1]);
+        Assert.True((await Speak()).IsGood);
+        Assert.Equal(14, (await Read()).Length);
+        await mailbox.Send(links[2]);
+        Assert.DoesNotContain(posts[12], await Read());
+        await mailbox.Send(links[3]);
+        Assert.True((await Speak()).IsGood);
+        Assert.Equal(14, (await Read()).Length);
+        Clock.Move(TimeSpan.FromDays(31));
+        Assert.Contains("no longer good", await mailbox.Send(links[0]), StringComparison.Ordinal);
+
+        Task<Answer> Speak() => bo.Call(new PostToChannel(den, Listener.Write("Barnacle!")));
+
+        async Task<ChannelPost[]> Read() => [.. (await ida.Call(new ConnectChannel(den, 100))).Read<ChannelHistory>().Messages
+            .Select(static post => Forms.Read<ChannelPost>(post.Text))];
+    }
+}
