@@ -12,7 +12,7 @@ if (args is [MemoryFigures.Player])
     ("matchscreen", MatchScreenFigures.Print), ("versus", VersusFigures.Print),
     ("memory", MemoryFigures.Print), ("sound", SoundFigures.Print), ("voice", SoundFigures.PrintVoice), ("disk", DiskFigures.Print), ("list", ListFigures.Print),
     ("ships", PictureFigures.PrintShips), ("portraits", PictureFigures.PrintPortraits), ("login", LoginFigures.Print), ("plate", PlateFigures.Print), ("paint", PaintFigures.Print),
-    ("content", ContentFigures.Print), ("server", ServerFigures.Print),
+    ("content", ContentFigures.Print), ("server", ServerFigures.Print), ("talk", ServerFigures.PrintTalk),
 ];
 if (args.Except(figures.Select(static figure => figure.Name)).FirstOrDefault() is { } unknown)
 {

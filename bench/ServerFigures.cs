@@ -12,6 +12,11 @@ static class ServerFigures
     const int Bookers = 500;
     const int Players = 100;
     const int Greedy = 8;
+    const int Talkers = 10_000;
+
+    /// <summary>So much a game tells of its player with each post.</summary>
+    const int SpeakerLength = 700;
+    const char Mark = '~';
 
     /// <summary>So long is the record of a full career that goes up with each match.</summary>
     const int RecordLength = 3000;
@@ -28,7 +33,10 @@ static class ServerFigures
         Measure(PrintBookings).GetAwaiter().GetResult();
         Measure(PrintRooms).GetAwaiter().GetResult();
         Measure(PrintFetches).GetAwaiter().GetResult();
+        PrintTalk();
     }
+
+    public static void PrintTalk() => Measure(PrintPosts).GetAwaiter().GetResult();
 
     static async Task Measure(Func<ServerProcess, Task> print)
     {
@@ -124,6 +132,53 @@ static class ServerFigures
         Figure.Print("    the server's memory", after.Megabytes, "MB", "goal 620 MB");
         foreach (var line in lines)
             await line.DisposeAsync();
+    }
+
+    /// <summary>Everybody posts once a minute, and 250 hear it.</summary>
+    static async Task PrintPosts(ServerProcess server)
+    {
+        var lines = await SignIn(server, Talkers);
+        var times = new ConcurrentBag<double>();
+        var channels = new ConcurrentDictionary<TestLine, string>();
+        await Parallel.ForEachAsync(lines, async (line, _) =>
+        {
+            line.Line.Noticed += notice =>
+            {
+                if (FindTime(notice.Text) is { } sent)
+                    times.Add(Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
+            };
+            await line.Open();
+            channels[line] = (await line.Call(new SubscribeToChannels("en"))).Read<SubscribeToChannels.Answer>().GlobalChannelId!;
+        });
+        await Task.Delay(TimeSpan.FromSeconds(10)); // what entering has cost is over
+        var before = await server.Measure();
+        var answers = await Pace(lines, TimeSpan.FromMinutes(1), async line =>
+        {
+            var start = Stopwatch.GetTimestamp();
+            var post = new ChatRecord
+            {
+                ChatMessageType = ChatMessageType.TextMessage, Message = $"{Mark}{start}{Mark}", Speaker = new Record { ["stats"] = new string('x', SpeakerLength) },
+            };
+            var answer = await line.Call(new PostToChannel(channels[line], post.ToJSON()));
+            return answer.IsGood ? Stopwatch.GetElapsedTime(start) : throw new InvalidOperationException(answer.Text);
+        });
+        await Task.Delay(TimeSpan.FromSeconds(3));
+        var after = await server.Measure();
+        var most = channels.Values.GroupBy(static channel => channel).Sum(static crowd => crowd.Count() * crowd.Count()) / 60.0;
+        Figure.Print($"Posts that arrive in a second at {Talkers:N0} people", times.Count / measured.TotalSeconds, "", $"asked for {most:0}");
+        Print("    half arrive within", [.. times], 0.5, "goal 125 ms");
+        Print("    99 of 100 within", [.. times], 0.99, "goal 700 ms");
+        PrintWork(before, after, answers.Count);
+        Figure.Print("    the server's memory", after.Megabytes, "MB", "");
+        foreach (var line in lines)
+            await line.DisposeAsync();
+    }
+
+    /// <summary>When a post was sent, which stands between two marks.</summary>
+    static long? FindTime(string text)
+    {
+        var from = text.IndexOf(Mark) + 1;
+        return from > 0 && long.TryParse(text.AsSpan(from, text.IndexOf(Mark, from) - from), out var time) ? time : null;
     }
 
     /// <summary>Some who store as much as they can and fetch it without a pause, beside one who only plays.</summary>
