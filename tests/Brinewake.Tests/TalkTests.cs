@@ -1,6 +1,7 @@
 using Brinewake.Line;
 using Brinewake.Server.Messages;
 using Quarvel.Corvane;
+using Quarvel.Corvane.Chat;
 
 namespace Brinewake.Tests;
 
@@ -31,6 +32,24 @@ public sealed class TalkTests : TwoPlayerTest
         Assert.Equal(["entered", $"{ida}: Ahoy", "Ahoy"], heard);
 
         void Hear(ChannelPost post) => heard.Add($"{post.From.Id}: {Read(post)}");
+    }
+
+    [Fact]
+    public void Who_writes_too_fast_reads_so_at_once()
+    {
+        List<string?> notices = [];
+        In(Ida, () =>
+        {
+            GlobalChatManager.OnSystemNotificationReceived += Hear;
+            GlobalChatManager.Instance.Connect(null);
+            for (var post = 0; post <= ChatPace.MostPosts; post++)
+                GlobalChatManager.Instance.SendPublicChatMessage(ChannelName.Global, ChatMessage.CreateChatMessage(ChatMessageType.TextMessage, "Ahoy", null));
+            StepUntil(() => notices.Count > 0, 10, "Ida reads that she writes too fast");
+            GlobalChatManager.OnSystemNotificationReceived -= Hear;
+            Assert.Equal([Texts.Of("System/Too much said at once.")], notices);
+        });
+
+        void Hear(ChatMessage notice) => notices.Add(notice.Message);
     }
 
     /// <summary>He finds those of friends who wrote while he was away, too.</summary>

@@ -81,11 +81,14 @@ public sealed partial class BackendChatManager : Component
         BackendRTTManager.OnConnected -= SetCachedUserOnlineStatus;
     }
 
-    /// <summary>The line has tried for as long as it makes sense.</summary>
+    /// <summary>The line has tried for as long as it makes sense. Who writes too fast, or may not, reads why among the words of the others.</summary>
     static void OnUnsent(ErrorDetails error)
     {
-        Host.Current.Log.Warning($"What the player has said reaches nobody: {ErrorWindow.GetRawErrorMessage(error)}");
+        var why = ErrorWindow.GetRawErrorMessage(error);
+        Host.Current.Log.Warning($"What the player has said reaches nobody: {why}");
         if (BackendErrors.ReasonOf(error) == Reason.NoAnswer)
             ErrorWindow.ShowGameNeedsRestartWindow(false);
+        else if (BackendErrors.ReasonOf(error) is Reason.TooMuchSaid or Reason.ChatClosed)
+            GlobalChatManager.RaiseSystemNotificationReceived(ChatMessage.CreateChatMessage(ChatMessageType.SystemNotification, why, null));
     }
 }

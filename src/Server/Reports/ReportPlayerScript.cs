@@ -27,7 +27,7 @@ sealed class ReportPlayerScript(IGrainFactory grains, ServerSettings settings, S
             return new Done(); // he was played by the computer, which the reporter should not learn here
         if (!await grains.GetGrain<IGuesses>($"reports of {player.Id}").Take(MostEachHour)
             || !await grains.GetGrain<IGuesses>($"reports from {AddressBlock.Of(player.Address)}").Take(settings.MailsFromAddress))
-            throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooMuchSaid, "These are reports enough for an hour.");
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooMuchSaid, "There are reports enough. Try again in an hour.");
         var posts = request.ChannelId is { } channel ? await FindPosts(player, channel, request.MessageId) : [];
         var post = posts.Find(post => post.MsgId == request.MessageId);
         if (post is not null && post.From.Id != request.PlayerId)

@@ -23,7 +23,7 @@ sealed class Speech(ContentFiles content)
         if (said.IsWords && string.IsNullOrEmpty(said.Message))
             throw new FormatException("These words are empty.");
         if (said.IsWords && player.Record.IsSilenced)
-            throw new Refusal(StatusCodes.Status403Forbidden, Reason.ChatClosed, "The chat is closed to this player.");
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.ChatClosed, "The chat is closed to you.");
         said.BlackListIds = null; // whom he has blocked is nobody's business
         said.Speaker = Describe(player.Id, player.Record.Name, said.Speaker);
         return said;
@@ -35,7 +35,7 @@ sealed class Speech(ContentFiles content)
         for (; times > 0; times--)
         {
             if (!pace.Take(player.Now - DateTimeOffset.UnixEpoch))
-                throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooMuchSaid, "This is too much at once.");
+                throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooMuchSaid, "Too much said at once.");
         }
     }
 
