@@ -32,6 +32,8 @@ sealed class ReportBook(IDbContextFactory<ServerDatabase> databases, TimeProvide
         return text is null ? null : Forms.Read<Report>(text);
     }
 
+    public static string Describe(string id, PlayerRecord player) => $"{ChatText.Tidy(player.Name ?? "")} ({id})".Trim();
+
     /// <summary>None when there is no such player.</summary>
     public async Task<PlayerRecord?> FindPlayer(string player)
     {

@@ -27,7 +27,7 @@ static class ReportPage
         }
         await MailPage.Answer(http, StatusCodes.Status200OK, $"""
             <h1>{chosen.Offer}?</h1>
-            <p>This is about {WebUtility.HtmlEncode(player.Name)}.</p>
+            <p>This is about {WebUtility.HtmlEncode(ReportBook.Describe(report.Player, player))}.</p>
             <form method="post"><button>Yes</button></form>
             """);
     }

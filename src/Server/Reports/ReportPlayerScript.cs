@@ -34,12 +34,12 @@ sealed class ReportPlayerScript(IGrainFactory grains, ServerSettings settings, S
             throw new FormatException("Somebody else has said this.");
         var report = new Report(request.PlayerId, post?.ChId, post?.MsgId);
         var link = ReportBook.Add(player, report).ToString();
-        var name = ChatText.Tidy(culprit.Name ?? "");
+        var name = ReportBook.Describe(request.PlayerId, culprit);
         string?[] parts =
         [
-            $"{ChatText.Tidy(player.Record.Name ?? "")} ({player.Id}) reports {name} ({request.PlayerId}).",
+            $"{ReportBook.Describe(player.Id, player.Record)} reports {name}.",
             Quote("What he writes about it", request.Words),
-            Quote($"What was said in {request.ChannelId}", string.Join('\n', posts.Select(Show))),
+            Quote($"{(post is null ? "The last words" : "The post, and above it what was said before")} in {request.ChannelId}", string.Join('\n', posts.Select(Show))),
             Quote("What his game tells of their match, which may be made up", request.History),
             "Each of these links asks once more, and holds for 30 days.",
             .. Deed.For(report).Select(deed => $"{deed.Offer}:\n{ReportPage.LinkOn(new Uri(servers.Public), link, deed)}"),
