@@ -28,7 +28,7 @@ public sealed class ServerSettings
     [Description("The port for them; 0 is any free one.")]
     public int ClusterPort { get; set; }
 
-    [Description("Lets callers choose answers, move the clock and give away money. Never for real players.")]
+    [Description("Lets callers choose answers, move the clock and give away money, and lets all talk in public. Never for real players.")]
     public bool Trials { get; set; }
 
     [Description("How many calls a player may make at once, and how many a second later on.")]
