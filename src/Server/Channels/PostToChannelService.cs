@@ -14,16 +14,22 @@ sealed class PostToChannelService(IGrainFactory grains, Speech speech, BlockList
         var channel = grains.FindChannel(player, request.Channel);
         var said = speech.Read(player, request.Text, kinds);
         Speech.Take(player.Lately.Posts, player);
-        var audience = await FindAudience(player, request.Channel);
-        return (await channel.Say(player.Id, player.NameMessage(), said.ToJSON(), audience)).Read<Done>();
+        var audience = await FindAudience(player, request.Channel, said.BlackListIds);
+        return (await channel.Say(player.Id, player.NameMessage(), Speech.Write(said), audience)).Read<Done>();
     }
 
-    /// <summary>Whom he has blocked does not hear him. Where two are alone, the other one may have blocked him.</summary>
-    async Task<Audience?> FindAudience(Player player, string channel)
+    /// <summary>
+    /// Whom he has blocked does not hear him; his game tells of the latest before the whole list has come up. Where two are alone, the other
+    /// one may have blocked him.
+    /// </summary>
+    async Task<Audience?> FindAudience(Player player, string channel, List<string>? latest)
     {
         if (player.Record.TalksToHimself)
             return new Audience(Only: player.Id);
-        string[] deaf = [.. await BlockLists.FindBlockedBy(player), .. await blocks.FindWhoBlocks(player.Id, ChannelName.MembersOf(channel))];
-        return deaf.Length == 0 ? null : new Audience(Without: deaf);
+        string[] deaf =
+        [
+            .. latest ?? [], .. await BlockLists.FindBlockedBy(player), .. await blocks.FindWhoBlocks(player.Id, ChannelName.MembersOf(channel)),
+        ];
+        return deaf.Length == 0 ? null : new Audience(Without: [.. deaf.Distinct()]);
     }
 }

@@ -32,7 +32,7 @@ sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDa
             .Select(static row => row.Id).ToListAsync();
         var deaf = await blocks.FindWhoBlocks(player.Id, request.To);
         var hearing = receivers.Except(deaf).ToList();
-        var (id, text) = (player.NameMessage(), said.ToJSON());
+        var (id, text) = (player.NameMessage(), Speech.Write(said));
         if (said.ChatMessageType == ChatMessageType.WhisperMessage)
         {
             Speech.Take(player.Lately.NewPartners, player, await CountStrangers(database, player.Id, hearing));

@@ -24,9 +24,15 @@ sealed class Speech(ContentFiles content)
             throw new FormatException("These words are empty.");
         if (said.IsWords && player.Record.IsSilenced)
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.ChatClosed, "The chat is closed to you.");
-        said.BlackListIds = null; // whom he has blocked is nobody's business
         said.Speaker = Describe(player.Id, player.Record.Name, said.Speaker);
         return said;
+    }
+
+    /// <summary>For the others, whose business it is not whom he has blocked.</summary>
+    public static string Write(ChatRecord said)
+    {
+        said.BlackListIds = null;
+        return said.ToJSON();
     }
 
     /// <summary>Not by status 429: the line would send the same words again and again, and they would arrive when nobody expects them.</summary>
