@@ -157,7 +157,8 @@ static class ServerFigures
             var start = Stopwatch.GetTimestamp();
             var post = new ChatRecord
             {
-                ChatMessageType = ChatMessageType.TextMessage, Message = $"{Mark}{start}{Mark}", Speaker = new Record { ["stats"] = new string('x', SpeakerLength) },
+                ChatMessageType = ChatMessageType.TextMessage, Message = $"{Mark}{start}{Mark}",
+                Speaker = new Record { ["stats"] = new string('x', SpeakerLength) },
             };
             var answer = await line.Call(new PostToChannel(channels[line], post.ToJSON()));
             return answer.IsGood ? Stopwatch.GetElapsedTime(start) : throw new InvalidOperationException(answer.Text);

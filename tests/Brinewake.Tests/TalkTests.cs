@@ -43,7 +43,7 @@ public sealed class TalkTests : TwoPlayerTest
             GlobalChatManager.OnSystemNotificationReceived += Hear;
             GlobalChatManager.Instance.Connect(null);
             for (var post = 0; post <= ChatPace.MostPosts; post++)
-                GlobalChatManager.Instance.SendPublicChatMessage(ChannelName.Global, ChatMessage.CreateChatMessage(ChatMessageType.TextMessage, "Ahoy", null));
+                GlobalChatManager.Instance.SendPublicChatMessage(ChannelName.Global, new ChatMessage(Write("Ahoy")));
             StepUntil(() => notices.Count > 0, 10, "Ida reads that she writes too fast");
             GlobalChatManager.OnSystemNotificationReceived -= Hear;
             Assert.Equal([Texts.Of("System/Too much said at once.")], notices);

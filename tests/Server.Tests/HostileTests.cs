@@ -213,12 +213,13 @@ public sealed class HostileTests : ServerTest
         var heard = await bo.Hear(ChatPace.MostPosts + 1, static post => Listener.Read(post));
         Assert.Equal("Ida", Assert.Single(heard, said => Equals(said.Speaker!["id"], ida.Id)).Speaker!["n"]);
         foreach (var said in heard.Where(said => Equals(said.Speaker!["id"], hostile.ProfileId)))
-            Assert.Equal((ChatText.Longest, false, true), (said.Message!.Length, said.Speaker!.ContainsKey("usrrl"), said.Message.StartsWith("buy!", StringComparison.Ordinal)));
+            Assert.Equal(("buy!", ChatText.Longest, false), (said.Message![..4], said.Message.Length, said.Speaker!.ContainsKey("usrrl")));
 
         var strangers = await Task.WhenAll(Enumerable.Range(0, ChatPace.MostNewPartners + 1).Select(async _ => (await SignIn()).Line.ProfileId!));
         var whispers = new List<int>();
+        var whisper = Listener.Write("psst", ChatMessageType.WhisperMessage);
         foreach (var stranger in strangers.Append(strangers[0]))
-            whispers.Add(await Call(SendMessage.Name, Forms.Write(new SendMessage([stranger], Listener.Write("psst", ChatMessageType.WhisperMessage))), hostile.SessionToken));
+            whispers.Add(await Call(SendMessage.Name, Forms.Write(new SendMessage([stranger], whisper)), hostile.SessionToken));
         Assert.Equal([.. Enumerable.Repeat(Reason.None, ChatPace.MostNewPartners), Reason.TooMuchSaid, Reason.None], whispers);
 
         Task<int> Say(string text) => Call(PostToChannel.Name, Forms.Write(new PostToChannel(channel, text)), hostile.SessionToken);

@@ -39,7 +39,8 @@ sealed partial class PlayerGrain
             session.Through = arrival.Kind;
         Record.Sessions.Add(session);
         MatchBook.BeginWeek(Record, now);
-        var gift = await new RatedEvent(content).GiveTickets(new Player(Id, Record, new PlayerCall("", "", null, "", arrival.Address ?? ""), now, databases) { Lately = lately });
+        var call = new PlayerCall("", "", null, "", arrival.Address ?? "");
+        var gift = await new RatedEvent(content).GiveTickets(new Player(Id, Record, call, now, databases) { Lately = lately });
         await Store();
         var versions = content.Read<GameVersions>("versions");
         return Forms.Write(Welcome.Of(Id, Record, content) with

@@ -8,8 +8,9 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Forgetting;
 
 /// <summary>
-/// Lets go what nobody asks for any more: first answers, old messages, what rooms have seen, and channels that have fallen silent. A game that was left
-/// alone for months may still send what it owed, and a friend may come back after a year, so all that stays for longer.
+/// Lets go what nobody asks for any more: first answers, what rooms have seen, and channels that have fallen silent. A game that was left
+/// alone for months may still send what it owed, and a friend may come back after a year, so all that stays for longer. Messages to one
+/// player go sooner.
 /// </summary>
 sealed class AtticKeeper(IDbContextFactory<ServerDatabase> databases, IGrainFactory grains, TimeProvider time, ILogger<AtticKeeper> log)
     : Chore(databases, time, TimeSpan.FromHours(1), TimeSpan.FromHours(6), log)

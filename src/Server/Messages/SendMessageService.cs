@@ -48,8 +48,8 @@ sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDa
 
     /// <summary>How many of these have neither written to the player nor he to them.</summary>
     static async Task<int> CountStrangers(ServerDatabase database, string player, List<string> others) =>
-        others.Count - await database.Writings
-            .Where(row => row.Kind == InboxGrain.Kind && ((row.Player == player && others.Contains(row.Place)) || (row.Place == player && others.Contains(row.Player))))
+        others.Count - await database.Writings.Where(static row => row.Kind == InboxGrain.Kind)
+            .Where(row => (row.Player == player && others.Contains(row.Place)) || (row.Place == player && others.Contains(row.Player)))
             .Select(row => row.Player == player ? row.Place : row.Player).Distinct().CountAsync();
 
     /// <summary>Whoever challenges somebody should not wait for him in vain.</summary>

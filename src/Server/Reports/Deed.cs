@@ -11,12 +11,14 @@ sealed record Deed(string Name, string Offer, string Done, Func<IGrainFactory, R
         new("silence", "Close the chat to him", "The chat is closed to him", static (grains, report) => Give(grains, report, Voice.Silenced)),
         new("alone", "Let him talk to himself, without telling him", "Nobody else reads his words any more",
             static (grains, report) => Give(grains, report, Voice.ToHimself)),
-        new("delete", "Delete the post", "The post is gone",
-            static (grains, report) => grains.GetGrain<IChannel>(report.Channel!).Delete(report.Player, report.Post!, isAnybodys: true), IsForPost: true),
+        new("delete", "Delete the post", "The post is gone", Delete, IsForPost: true),
         new("free", "Let everybody hear him again", "Everybody hears him again", static (grains, report) => Give(grains, report, Voice.Free)),
     ];
 
     public static IEnumerable<Deed> For(Report report) => All.Where(deed => !deed.IsForPost || report.Post is not null);
+
+    static Task Delete(IGrainFactory grains, Report report) =>
+        grains.GetGrain<IChannel>(report.Channel!).Delete(report.Player, report.Post!, isAnybodys: true);
 
     static Task Give(IGrainFactory grains, Report report, Voice voice) => grains.GetGrain<IPlayer>(report.Player).GiveVoice(voice);
 }

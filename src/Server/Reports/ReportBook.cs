@@ -16,7 +16,8 @@ sealed class ReportBook(IDbContextFactory<ServerDatabase> databases, TimeProvide
         var link = new SessionToken(report.Player, Secret.New());
         reporter.Also(database => database.Bookings.Add(new Booking
         {
-            Player = link.Player, Script = Kind, Id = Secret.Hash(link.Secret), Answer = Forms.Write(report), At = reporter.Now.ToUnixTimeMilliseconds(),
+            Player = link.Player, Script = Kind, Id = Secret.Hash(link.Secret), Answer = Forms.Write(report),
+            At = reporter.Now.ToUnixTimeMilliseconds(),
         }));
         return link;
     }
@@ -38,7 +39,8 @@ sealed class ReportBook(IDbContextFactory<ServerDatabase> databases, TimeProvide
     public async Task<PlayerRecord?> FindPlayer(string player)
     {
         await using var database = await databases.CreateDbContextAsync();
-        var text = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && row.Id == player).Select(static row => row.Text).FirstOrDefaultAsync();
+        var text = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && row.Id == player)
+            .Select(static row => row.Text).FirstOrDefaultAsync();
         return text is null ? null : Forms.Read<PlayerRecord>(text);
     }
 }

@@ -44,7 +44,8 @@ static class ReportPage
     }
 
     static async Task<(Report Report, Deed Deed)?> Find(string link, string deed, HttpContext http, ReportBook book, SignInLimit limit) =>
-        limit.Take(MailPage.AddressOf(http)) && await book.Find(link) is { } report && Deed.For(report).FirstOrDefault(known => known.Name == deed) is { } chosen
+        limit.Take(MailPage.AddressOf(http)) && await book.Find(link) is { } report
+        && Deed.For(report).FirstOrDefault(known => known.Name == deed) is { } chosen
             ? (report, chosen) : null;
 
     static Task SayThatItIsOver(HttpContext http) =>

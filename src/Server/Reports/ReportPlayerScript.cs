@@ -52,7 +52,8 @@ sealed class ReportPlayerScript(IGrainFactory grains, ServerSettings settings, S
     /// <summary>The post with those before it, or the last ones when it is gone.</summary>
     async Task<List<ChannelPost>> FindPosts(Player player, string channel, string? id)
     {
-        var posts = (await grains.FindChannel(player, channel).Read(int.MaxValue)).Told.Select(static told => Forms.Read<ChannelPost>(told.Data)).ToList();
+        var news = await grains.FindChannel(player, channel).Read(int.MaxValue);
+        var posts = news.Told.Select(static told => Forms.Read<ChannelPost>(told.Data)).ToList();
         var end = posts.FindIndex(post => post.MsgId == id) is >= 0 and var at ? at + 1 : posts.Count;
         return posts[Math.Max(0, end - PostsBefore - 1)..end];
     }
