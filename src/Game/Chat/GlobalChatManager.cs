@@ -56,11 +56,13 @@ public sealed partial class GlobalChatManager : Component
     {
         Owner.KeepAcrossScenes();
         ListenToChallenges(isListening: true);
+        Conversations.Listen(isListening: true);
     }
 
     protected override void Destroyed()
     {
         ListenToChallenges(isListening: false);
+        Conversations.Listen(isListening: false);
         ResetManager();
     }
 }

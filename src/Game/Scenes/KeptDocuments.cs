@@ -44,6 +44,7 @@ public static class KeptDocuments
         RunningWeeklyQuickMatchSettings.Instance.Forget();
         Blacklist.SetBlacklist([]);
         WhisperChannelRegistry.Forget();
+        Conversations.Forget();
         Gifts.ClaimedGifts = [];
         CallToActionHelper.Forget();
         DailyBattlesSettings.Forget();

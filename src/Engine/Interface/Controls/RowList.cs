@@ -16,7 +16,10 @@ public sealed class RowList : Arranger
     const float Slack = 32;
     readonly List<Entry> entries = [];
     float lookedAt;
-    bool isNew;
+    int made;
+
+    /// <summary>Whether entries have gone, so that the list may end above the place to which it had been moved.</summary>
+    bool hasLost;
     int? wanted;
 
     public required ScrollView View { get; init; }
@@ -26,12 +29,22 @@ public sealed class RowList : Arranger
     public float CellWidth { get; set; }
     public int Count => entries.Count;
 
+    /// <summary>Whether the last entry is in view or nearly so, as where somebody follows a talk.</summary>
+    public bool IsAtEnd
+    {
+        get
+        {
+            Canvas.LayOutAll();
+            return Owner.Element!.Height - Owner.Element.Position.Y - View.Owner.Element!.Height < Ahead;
+        }
+    }
+
     /// <summary>
     /// Adds an entry at the end. Without a height it is as high as its content. A wide one, such as a heading, has its row for itself.
     /// </summary>
     public void Add(Action<SceneObject> build, float? height = null, bool isWide = false)
     {
-        entries.Add(new Entry(build, height, isWide));
+        entries.Add(new Entry(made++, build, height, isWide));
         Owner.Element!.RequestLayout();
     }
 
@@ -40,7 +53,16 @@ public sealed class RowList : Arranger
         foreach (var entry in entries)
             entry.Row.Alive()?.Destroy();
         entries.Clear();
-        isNew = true;
+        (hasLost, made) = (true, 0);
+        Owner.Element!.RequestLayout();
+    }
+
+    /// <summary>Lets one entry go. What is read stays where it is.</summary>
+    public void RemoveAt(int index)
+    {
+        entries[index].Row.Alive()?.Destroy();
+        entries.RemoveAt(index);
+        hasLost = true;
         Owner.Element!.RequestLayout();
     }
 
@@ -90,8 +112,7 @@ public sealed class RowList : Arranger
             element.Height = Stack(columns);
             if (held is not null)
                 element.Position += new Vector2(0, held.Top - before);
-            // A list that was filled anew may end above the place to which the last one had been moved.
-            if (isNew)
+            if (hasLost)
                 element.Position = element.Position with { Y = Within(element, element.Position.Y) };
             if (wanted is { } index && index < entries.Count)
                 element.Position = element.Position with
@@ -100,7 +121,7 @@ public sealed class RowList : Arranger
                 };
         }
         while (Wake(element, width));
-        (isNew, wanted, lookedAt) = (false, null, element.Position.Y);
+        (hasLost, wanted, lookedAt) = (false, null, element.Position.Y);
         foreach (var entry in entries)
         {
             if (entry.Row.Alive() is { Active: true } row)
@@ -142,7 +163,7 @@ public sealed class RowList : Arranger
             var entry = entries[i];
             var isInView = entry.Top < foot && entry.Top + entry.Height > top;
             if (isInView && entry.Row is null)
-                Make(entry, i);
+                Make(entry);
             if (entry.Row.Alive() is not { } row)
                 continue;
             row.Active = isInView;
@@ -158,9 +179,9 @@ public sealed class RowList : Arranger
         return isOther;
     }
 
-    void Make(Entry entry, int index)
+    void Make(Entry entry)
     {
-        var row = entry.Row = new SceneObject($"Row{index}", Owner);
+        var row = entry.Row = new SceneObject($"Row{entry.Number}", Owner);
         row.Add(new Element());
         try
         {
@@ -174,8 +195,9 @@ public sealed class RowList : Arranger
         }
     }
 
-    sealed class Entry(Action<SceneObject> build, float? height, bool isWide)
+    sealed class Entry(int number, Action<SceneObject> build, float? height, bool isWide)
     {
+        public int Number => number;
         public Action<SceneObject> Build => build;
         public float? Fixed => height;
         public bool IsWide => isWide;

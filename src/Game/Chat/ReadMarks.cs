@@ -1,0 +1,28 @@
+namespace Quarvel.Corvane.Chat;
+
+/// <summary>Until when the player has read his whispers. Stored, since the server brings the last ones again at each start.</summary>
+static class ReadMarks
+{
+    const string Key = "readWhispers";
+    static Record? marks;
+
+    static Record Marks => marks ??= StoredDocument.ReadRecord(Key);
+
+    public static DateTime Get(string channelId) =>
+        Marks.GetValueOrDefault(channelId) is long time ? QVHelper.UnixTimestampToDateTime(time) : default;
+
+    public static void Set(string channelId, DateTime time)
+    {
+        Marks[channelId] = new DateTimeOffset(time).ToUnixTimeMilliseconds();
+        StoredDocument.Write(Key, Marks);
+    }
+
+    public static void Remove(string channelId)
+    {
+        if (Marks.Remove(channelId))
+            StoredDocument.Write(Key, Marks);
+    }
+
+    /// <summary>For the next account.</summary>
+    public static void Forget() => StoredDocument.Write(Key, marks = []);
+}

@@ -1,0 +1,68 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// The line into which one talks. Only Enter and the button send; what could not be sent stays. It keeps the keyboard, also over a lock.
+/// </summary>
+public sealed class ChatInput : Component
+{
+    readonly Plate frame;
+    readonly TextField line;
+    readonly QVButtonBase buttonSend;
+    bool wantsKeyboard;
+
+    ChatInput(SceneObject row)
+    {
+        line = Kit.TextField(row, limit: ChatText.Longest, placeholder: "Windows/Type here", name: "Words").Sized(share: 1);
+        frame = Kit.Box(line.Owner, "Lock").Add(new Plate { Image = Plates.CardFrame, Tint = Rgba.Clear });
+        buttonSend = Kit.SquareButton(row, Icon.Send, Send, "Send").Sized(Look.ButtonHeight, Look.ButtonHeight);
+        line.Submitted += _ => Send();
+        line.Changed += text => Changed?.Invoke(text);
+    }
+
+    /// <summary>Takes the words, and returns whether they are on their way.</summary>
+    public Func<string, bool>? Sending { get; set; }
+    public event Action<string>? Changed;
+
+    public string Text { get => line.Text; set => line.Text = value; }
+    public bool IsInteractable => line.IsInteractable;
+
+    public static ChatInput Make(SceneObject parent, string name = "Input")
+    {
+        var row = Kit.Row(parent, name, Look.ButtonHeight);
+        return row.Add(new ChatInput(row));
+    }
+
+    /// <summary>Locks the line, framed in red, or opens it for whoever was typing there.</summary>
+    public void Enable(bool isEnabled)
+    {
+        wantsKeyboard |= line.HasFocus;
+        line.IsInteractable = buttonSend.IsInteractable = isEnabled;
+        frame.Tint = isEnabled ? Rgba.Clear : Look.Alarm;
+        if (!isEnabled)
+            return;
+        if (wantsKeyboard && Host.Current.Keys.Focus.Alive() is null)
+            TakeKeyboard();
+        wantsKeyboard = false;
+    }
+
+    /// <summary>Goes on where the player has stopped typing.</summary>
+    public void TakeKeyboard()
+    {
+        line.Focus();
+        line.Text = line.Text;
+    }
+
+    void Send()
+    {
+        if (string.IsNullOrWhiteSpace(line.Text) || Sending is null)
+            return;
+        wantsKeyboard = true;
+        if (Sending(line.Text.Trim()))
+        {
+            line.Text = "";
+            Changed?.Invoke("");
+        }
+        if (line.IsInteractable)
+            TakeKeyboard();
+    }
+}

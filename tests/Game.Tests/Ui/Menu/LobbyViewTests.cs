@@ -1,0 +1,140 @@
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+/// <summary>What people say in the lobby, and how the player answers.</summary>
+public sealed class LobbyViewTests : GameTest
+{
+    const string Channel = ChannelName.Global;
+    int said;
+
+    public LobbyViewTests() => Begin();
+
+    [Fact]
+    public void A_channel_follows_what_is_said_until_the_player_reads_what_was_said_before()
+    {
+        var view = ChatChannelView.Make(Interface);
+        view.ChannelId = Channel;
+        Assert.NotNull(Find("Channel/Silence"));
+        for (var i = 0; i < Conversation.MaxEntries; i++)
+            Hear("bo", $"{i}");
+        Step();
+        Assert.NotNull(Find("Content/Row999"));
+        var talk = Find<RowList>("Talk/Content");
+        var read = talk.ShowRow(500);
+        var place = PlaceOf(read);
+        Hear("bo", "one too many");
+        Step();
+        Assert.Equal((1000, "1"), (view.GetEntries().Count, view.GetEntries()[0].Message));
+        Assert.Equal(place, PlaceOf(read), 0.5f);
+
+        Blacklist.AddUser("bo", "Bo");
+        Hear("bo", "unheard");
+        Hear("cy", "heard");
+        Assert.Equal("heard", Assert.Single(view.GetEntries()).Message);
+        view.RemoveEntry(view.GetEntries()[0]);
+        Step();
+        Assert.NotNull(Find("Channel/Silence"));
+        Blacklist.RemoveUser("bo");
+        Assert.Equal("one too many", view.GetEntries()[^1].Message);
+
+        static float PlaceOf(SceneObject row) => row.Element!.Pose.ToWorld(default).Y;
+    }
+
+    [Fact]
+    public void What_nobody_can_hear_stays_in_the_line_and_the_line_keeps_the_keyboard()
+    {
+        var chat = ChatChannelController.Make(Interface);
+        chat.Conversation = Conversations.Of(Channel);
+        Step();
+        Tap("Input/Words");
+        Type("Ahoy <b>all</b>");
+        Press(Key.Enter);
+        Step();
+        Assert.Equal(Texts.Of("Chat/Nobody can hear you right now."), Assert.Single(chat.ChannelView.GetEntries()).Message);
+        Type(" unheard");
+        Step(seconds: 3.1);
+        Type("!");
+        Assert.Equal("Ahoy <b>all</b>!", Find<TextField>("Input/Words").Text);
+        chat.Conversation = Conversations.Of("another");
+        Assert.Equal("", Find<TextField>("Input/Words").Text);
+        chat.Conversation = Conversations.Of(Channel);
+        Assert.Equal("Ahoy <b>all</b>!", Find<TextField>("Input/Words").Text);
+    }
+
+    [Fact]
+    public void A_closed_channel_counts_what_others_say_there()
+    {
+        var heading = TogglePublicChatButton.Make(Interface, "Chat/Everybody");
+        var clicks = 0;
+        heading.Init(Channel, () => clicks++);
+        GlobalChatManager.IsReceivingGlobalChatHistory = true;
+        Hear("bo", "before");
+        GlobalChatManager.IsReceivingGlobalChatHistory = false;
+        Hear("bo", "one");
+        Hear("bo", "two");
+        Assert.Equal(2, Find<BadgeChatMessage>("Everybody/Badge").Count);
+        Tap("Everybody");
+        Hear("bo", "three");
+        Assert.Equal((1, true, 0), (clicks, heading.IsOn, Find<BadgeChatMessage>("Everybody/Badge").Count));
+    }
+
+    /// <summary>The server brings the last twenty words of each conversation again.</summary>
+    [Fact]
+    public void Only_new_whispers_count_also_after_a_restart()
+    {
+        var view = WhisperView.Make(Interface);
+        for (var i = 0; i < 3; i++)
+            Whisper("bo", "old");
+        Assert.Equal(3, WhisperView.GetBadgesCount());
+        Step();
+        Tap("Content/bo");
+        Assert.Equal((0, "bo"), (WhisperView.GetBadgesCount(), view.GetActiveUserId()));
+
+        RestartProcess(saves: true);
+        Begin();
+        view = WhisperView.Make(Interface);
+        said = 0;
+        for (var i = 0; i < 3; i++)
+            Whisper("bo", "old");
+        Whisper("bo", "new");
+        Whisper("cy", "hello");
+        Assert.Equal(2, WhisperView.GetBadgesCount());
+        Blacklist.AddUser("cy", "Cy");
+        Assert.Equal(1, WhisperView.GetBadgesCount());
+        Step();
+        Tap("Content/bo");
+        Step();
+        Tap("bo/Delete");
+        Assert.Equal((false, null), (view.IsVisible, view.GetActiveUserId()));
+    }
+
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(1, true)]
+    public void The_cover_opens_the_chat_to_whoever_has_the_rank(int rank, bool opens)
+    {
+        EnterLobbyCover.UnlockChatRank = rank;
+        var isIn = false;
+        EnterLobbyCoverView.Make(Interface).Init(() => isIn = true);
+        Step();
+        Assert.Contains(RuleSetSettings.GetLocalizedRankTitle(rank), Find<Label>("Opening/Disclaimer").Text, StringComparison.Ordinal);
+        if (opens)
+            Tap("Ending/Join in");
+        else
+            Assert.False(Host.Scenes.FindAll<NormalButton>().Exists(static button => button.Owner.Name == "Join in"));
+        Assert.Equal((opens, opens), (isIn, EnterLobbyCover.HasCoverUnlocked));
+    }
+
+    static void Begin()
+    {
+        BAASManager.RegisteredBAASId = "ida";
+        _ = GlobalChatManager.Instance;
+    }
+
+    void Hear(string speaker, string text, string channel = Channel) => GlobalChatManager.RaiseEventPublicChatMessageReceived(channel, new ChatMessage
+    {
+        ChatMessageType = ChatMessageType.TextMessage, Message = text, MessageId = $"{said}", Timestamp = new DateTime(2030, 1, 1).AddSeconds(said++),
+        PlayerData = new HumanPlayerData { Id = speaker, Name = speaker },
+    });
+
+    void Whisper(string speaker, string text) => Hear(speaker, text, ChannelName.OfWhisper("ida", speaker));
+}
