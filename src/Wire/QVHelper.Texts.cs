@@ -4,11 +4,12 @@ public static partial class QVHelper
 {
     const string ScramblerKey = "wake";
 
-    /// <summary>"2.1.948" as 21948, so that versions compare as numbers. Fewer than three parts give 0.</summary>
+    /// <summary>"2.1.948" as 21948, so that versions compare as numbers. What is no version gives 0.</summary>
     public static int GetIntAppVersion(string version)
     {
         var parts = version.Split('.');
-        return parts.Length < 3 ? 0 : int.Parse(parts[0] + parts[1] + parts[2].PadLeft(3, '0'), NumberStyles.None, invariant);
+        return parts.Length >= 3 && int.TryParse(parts[0] + parts[1] + parts[2].PadLeft(3, '0'), NumberStyles.None, invariant, out var number)
+            ? number : 0;
     }
 
     public static string EscapeURL(string url) => Uri.EscapeDataString(url);

@@ -1,25 +1,149 @@
+using Brinewake.Server.Scripts;
 using Quarvel.Corvane;
+using Quarvel.Corvane.Chat;
+using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.Networking;
 
 namespace Brinewake.Tests;
 
+/// <summary>Ida challenges Bo.</summary>
 public sealed class ChallengeTests : TwoPlayerTest
 {
-    [Fact]
-    public void Who_has_his_game_open_hears_of_a_challenge_but_not_of_one_after_the_other()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Two_clicks_later_both_choose_the_rules(bool isInMatch)
     {
-        var bo = Of(Bo, static () => BAASManager.Instance.Account.BaasId!);
+        if (isInMatch)
+            In(Bo, () => StartMatch(RuleType.OneShot));
+        Challenge(Ida, Bo);
+        In(Bo, () => Answer("Yes"));
         In(Ida, () =>
         {
-            BAASManager.Instance.SendChallengeInvitationPushNotification(bo, "EN");
-            BAASManager.Instance.SendChallengeInvitationPushNotification(bo, "EN");
+            Answer("Play");
+            WaitFor<GameRulePanel>(25);
         });
-        In(Bo, () =>
+        In(Bo, () => WaitFor<GameRulePanel>(25));
+    }
+
+    [Fact]
+    public void Only_one_is_asked_when_each_challenges_the_other()
+    {
+        var (ida, bo) = (IdOf(Ida), IdOf(Bo));
+        var (first, second) = string.CompareOrdinal(ida, bo) < 0 ? (Ida, Bo) : (Bo, Ida);
+        In(Ida, () => Send(bo));
+        In(Bo, () => Send(ida));
+        Step(seconds: 2);
+        Assert.Equal((false, true), (Of(first, IsAsked), Of(second, IsAsked)));
+        In(second, () => Answer("Yes"));
+        In(first, () =>
         {
-            StepUntil(() => Challenges == 1, 10, "Bo is told");
-            Step(seconds: 8);
-            Assert.Equal(0, Challenges);
+            Answer("Play");
+            WaitFor<GameRulePanel>(25);
         });
     }
 
-    int Challenges => Host.Scenes.FindAll<Label>().Count(static label => label.Text.EndsWith("challenges you to a match.", StringComparison.Ordinal));
+    [Theory]
+    [InlineData("no", "Bo does not want to play now.", false)]
+    [InlineData("blocks", "This player wants to hear nothing from you.", false)]
+    [InlineData("is with others", "This player is busy right now.", true)]
+    [InlineData("sleeps", "Bo does not answer.", false)]
+    public void The_challenger_reads_why_nobody_comes(string answer, string told, bool isLocked)
+    {
+        var bo = IdOf(Bo);
+        In(Bo, () =>
+        {
+            if (answer == "blocks")
+                Blacklist.AddUser(IdOf(Ida), "Ida");
+            if (answer == "is with others")
+                CorvaneNetworkManager.SetNetworker(NetworkerType.Online);
+        });
+        In(Ida, () => Send(bo));
+        Step(seconds: 2);
+        if (answer == "no")
+            In(Bo, () => Answer("No"));
+        In(Ida, () => StepUntil(() => Reads(told), 60, $"she reads \"{told}\""));
+        Step(seconds: 1);
+        Assert.Equal((isLocked, false), (Of(Ida, () => GlobalChatManager.Instance.GetSentInvitation(bo) is not null), Of(Bo, IsAsked)));
+    }
+
+    [Theory]
+    [InlineData("2.0.99", ChatMessageType.ChallengeInvitationDecline)]
+    [InlineData("damaged.by.somebody", ChatMessageType.ChallengeInvitationDecline)]
+    [InlineData("2.1.5", ChatMessageType.ChallengeInvitationDeclinedByIncompatibleVersions)]
+    public void An_old_game_is_answered_by_itself(string version, ChatMessageType answer)
+    {
+        var bo = IdOf(Bo);
+        var heard = ChatMessageType.Undefined;
+        In(Ida, () =>
+        {
+            GlobalChatManager.OnChallengeInvitationDeclineReceived += said => heard = said.ChatMessageType;
+            var challenge = ChatMessage.CreateChallengeInvitation(bo);
+            challenge.PlayerData!.AppVersion = version;
+            GlobalChatManager.Instance.SendPrivateChatMessage(bo, challenge);
+            StepUntil(() => heard != ChatMessageType.Undefined, 10, "Bo's game answers");
+        });
+        Assert.Equal((answer, false), (heard, Of(Bo, IsAsked)));
+    }
+
+    /// <summary>The one who is left reads why; the other one has lost the server and must be free as well.</summary>
+    [Theory]
+    [InlineData("asked", true), InlineData("asked", false)]
+    [InlineData("accepted", true), InlineData("accepted", false)]
+    [InlineData("begun", false)]
+    public void Nobody_waits_when_the_other_or_the_server_dies(string step, bool isIda)
+    {
+        Challenge(Ida, Bo);
+        if (step != "asked")
+            In(Bo, () => Answer("Yes"));
+        LoseLine(isIda ? Ida : Bo);
+        if (step == "begun")
+            In(Ida, () => Answer("Play"));
+        Step(seconds: 60);
+        foreach (var game in new[] { Ida, Bo })
+            In(game, () => Assert.False(IsWaiting(), $"{(game == Ida ? "Ida" : "Bo")} waits"));
+    }
+
+    [Fact]
+    public void Whose_room_does_not_open_lets_the_other_go()
+    {
+        Challenge(Ida, Bo);
+        In(Bo, () => Answer("Yes"));
+        Get<TrialSwitch>().Add(new TrialRule(CreateRoom.Name) { Status = 400, Reason = Reason.DamagedRequest });
+        In(Ida, () => Answer("Play"));
+        In(Bo, () => StepUntil(() => Reads("Nothing has come of this challenge."), 50, "Bo reads that she does not come"));
+        In(Ida, () => StepUntil(() => !IsWaiting(), 10, "Ida is free"));
+    }
+
+    [Fact]
+    public void Who_is_challenged_again_too_soon_is_left_in_peace()
+    {
+        Challenge(Ida, Bo);
+        In(Bo, () => Answer("Yes"));
+        In(Ida, () => Answer("Cancel"));
+        In(Bo, () => StepUntil(() => Reads("Nothing has come of this challenge."), 10, "Bo reads that she does not come"));
+        In(Ida, () =>
+        {
+            Send(IdOf(Bo));
+            Send(IdOf(Bo));
+            StepUntil(() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text.EndsWith(" 60.0 s", StringComparison.Ordinal)), 5, "she must wait");
+        });
+    }
+
+    void Challenge(SeparateRun challenger, SeparateRun other)
+    {
+        var id = IdOf(other);
+        In(challenger, () => Send(id));
+        In(other, () => StepUntil(IsAsked, 10, "he is asked"));
+    }
+
+    static void Send(string id) => GlobalChatManager.Instance.SendChallengeInvitation("Bo", id, "en", UserOnlineStatus.Online);
+
+    string IdOf(SeparateRun game) => Of(game, static () => BAASManager.Instance.Account.BaasId!);
+
+    bool IsAsked() => Reads("Yes");
+    bool Reads(string text) => Host.Scenes.FindAll<Label>().Exists(label => label.Text == text);
+
+    static bool IsWaiting() => GlobalChatManager.Instance.ChallengeAcceptedOpponentId is not null || CorvaneNetworkManager.IsAvailable
+        || WindowManager.CurrentWindow is ProgressIndicatorWindow;
 }

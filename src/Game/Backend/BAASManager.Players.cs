@@ -37,7 +37,8 @@ public abstract partial class BAASManager
         string receiverId, int templateId, string paramsJson, Action onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
 
-    public virtual void SendChallengeInvitationPushNotification(string receiverId, string receiverLanguageCode) { }
+    /// <summary>Beside the challenge itself, for whoever has his game in the background.</summary>
+    public virtual void SendChallengeInvitationPushNotification(string receiverId, string receiverLanguageCode, Action onBlocked) { }
 
     /// <summary>Leaves a line in the server's log; nobody waits for it.</summary>
     public virtual void LogInfo<T>(T report) where T : GameReport, ICall<Done> { }

@@ -28,6 +28,8 @@ public sealed class BackendRTTManager : Component
 
     /// <summary>What waited for the player before he came, oldest first. It comes after each login, so he may know some of it.</summary>
     public static event Action<IReadOnlyList<PrivateMessage>>? OnInboxReceived;
+
+    /// <summary>Comes beside the message that asks the player, for platforms that can call him back to his game.</summary>
     public static event Action<Challenge>? OnChallengeReceived;
     public static event Action<PlayerEvent>? OnEventReceived;
     public static event Action<AsyncMatchState>? OnAsyncMatchReceived;

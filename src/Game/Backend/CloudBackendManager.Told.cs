@@ -32,16 +32,13 @@ public sealed partial class CloudBackendManager
     }
 
     /// <summary>It reaches whoever has his game open; nobody hears of a failure.</summary>
-    public override void SendChallengeInvitationPushNotification(string receiverId, string receiverLanguageCode) =>
+    public override void SendChallengeInvitationPushNotification(string receiverId, string receiverLanguageCode, Action onBlocked) =>
         Call<SendPushNotificationChallenge, SendPushNotificationChallenge.Answer>(
-            new(receiverId, receiverLanguageCode.ToLowerInvariant()), static told =>
+            new(receiverId, receiverLanguageCode.ToLowerInvariant()), told =>
             {
                 if (told.IsBlocked is not null)
-                    ErrorWindow.ShowWindow(Texts.Of("System/rejection_blocked_by_user"));
+                    onBlocked();
             }, static _ => { });
-
-    static void HearChallenge(Challenge challenge) =>
-        Notices.Show(Texts.Of("System/{name} challenges you", ("name", challenge.Name)), Icon.Target, Look.Action);
 
     public override void TrackCustomEvent(string customEvent, Record parameters) =>
         Host.Current.Log.Info($"[BAAS] DISABLED! TrackCustomEvent: {customEvent}");

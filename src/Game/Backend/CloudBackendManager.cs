@@ -43,7 +43,6 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         base.Created();
         RemoteConfigManager.Applied += BePatient;
         line.OpenChanged += ComeBack;
-        BackendRTTManager.OnChallengeReceived += HearChallenge;
         BackendRTTManager.OnMessageReceived += MessageServiceManager.Take;
         BackendRTTManager.OnInboxReceived += MessageServiceManager.Take;
         BackendRTTManager.Instance.Init(null);
@@ -54,7 +53,6 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     {
         RemoteConfigManager.Applied -= BePatient;
         line.OpenChanged -= ComeBack;
-        BackendRTTManager.OnChallengeReceived -= HearChallenge;
         BackendRTTManager.OnMessageReceived -= MessageServiceManager.Take;
         BackendRTTManager.OnInboxReceived -= MessageServiceManager.Take;
         line.SignOut();

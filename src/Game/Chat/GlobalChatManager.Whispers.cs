@@ -19,6 +19,10 @@ public sealed partial class GlobalChatManager
     public void UnsubscribeFromWhisperChannels() { }
 
     /// <summary>A whisper, or the answer that the other one can't take it.</summary>
-    public static void HandleEventWhisperChatMessageReceived(string senderId, ChatMessage message) =>
+    public static void HandleEventWhisperChatMessageReceived(string senderId, ChatMessage message)
+    {
+        if (message.ChatMessageType == ChatMessageType.SystemNotificationUserIsBusy)
+            Instance.End(senderId, "Social/Your opponent seems to be busy.", isBusy: true);
         OnWhisperChatMessageReceived?.Invoke(senderId, message);
+    }
 }

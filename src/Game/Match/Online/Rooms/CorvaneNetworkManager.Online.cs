@@ -30,7 +30,6 @@ public static partial class CorvaneNetworkManager
     }
 
     /// <summary>The room in which this player expects a friend: it names both, and never comes twice.</summary>
-    // Waits for the chat, whose challenges name it.
     public static string GetPlayWithFriendsRoomName(string friendId) => string.Create(
         CultureInfo.InvariantCulture, $"{FriendRoom}{Profile.UniqueId}_vs_{friendId}_{Host.Current.Clock.Now.LocalDateTime.Ticks}");
 

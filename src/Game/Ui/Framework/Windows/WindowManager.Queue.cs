@@ -21,6 +21,16 @@ public sealed partial class WindowManager
             manager.Withdraw(request);
     }
 
+    /// <summary>What a window asks has become pointless. It goes, whether it shows or waits, and none of its callbacks runs.</summary>
+    public static void TakeBack(WindowData request)
+    {
+        keptForNextScene?.Remove(request);
+        if (CurrentWindow is { } window && window.WindowData == request)
+            window.Kill();
+        else
+            Instance?.Withdraw(request);
+    }
+
     /// <summary>Shows a request now, or keeps it until its turn.</summary>
     internal static void Take(WindowData request)
     {
