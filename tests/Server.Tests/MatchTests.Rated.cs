@@ -119,6 +119,7 @@ public sealed partial class MatchTests
     [InlineData("ida hits, bo hits", "bo ida", 400, 400)]
     [InlineData("both miss, bo claims, bo leaves", "ida", 416, 384)]
     [InlineData("both miss, bo claims, bo is lost", "ida", 416, 384)]
+    [InlineData("both miss, bo claims, bo leaves", "", 400, 384)] // and Ida does not play on
     [InlineData("ida misses, bo is silent, ida leaves", "ida bo", 416, 384)]
     [InlineData("ida misses, ida leaves", "ida bo", 384, 416)]
     [InlineData("both miss, bo misses, bo hits, ida leaves", "bo ida", 416, 384)]

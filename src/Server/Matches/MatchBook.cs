@@ -176,15 +176,15 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     public bool IsRatedDay(DateTimeOffset now) => new RatedEvent(content).IsOpen(now);
 
     /// <summary>
-    /// A win that both have claimed is a draw, unless the room has seen more. Whoever was first, and told it before the end, learns it with
-    /// his next match.
+    /// A win that both have claimed is a draw, unless the room has seen more; and who has claimed one and then left has none. Whoever told it
+    /// before the end learns it with his next match.
     /// </summary>
     async Task TakeBack(Player player)
     {
         if (player.Record.LastRated is not { Undue: > 0 } end)
             return;
         var seen = await referee.Find(player, end.Room, end.Meeting);
-        if (seen is not { IsOver: true } && !await IsClaimedByOpponent(player.Id, end))
+        if (seen is not { IsOver: true } && seen?.Gone != player.Id && !await IsClaimedByOpponent(player.Id, end))
             return;
         var result = seen?.Judge(player.Id) ?? 0.5;
         player.Record.Statistics[Rating] = Math.Max(0, FindRating(player.Record) - (int)(2 * end.Undue * (1 - result)));
