@@ -23,6 +23,7 @@ public sealed class ClusterTrial
         TestContext.Current.TestOutputHelper!.WriteLine($"All went on after {watch.Elapsed.TotalSeconds:0.0} s.");
         Assert.All(answers, static answer => Assert.Equal(1, answer.Read<Give.Answer>().Currencies["Gold"]));
         Assert.InRange(watch.Elapsed.TotalSeconds, 0, 15);
+        Assert.InRange(servers.Log.Length, 0, 10); // whoever reads it finds what counts
         foreach (var line in lines)
             await line.DisposeAsync();
     }

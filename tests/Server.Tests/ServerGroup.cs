@@ -12,6 +12,9 @@ sealed class ServerGroup : IAsyncDisposable
     /// <summary>Where each process listens, the oldest first.</summary>
     public string[] Addresses => [.. running.Select(static process => process.Address)];
 
+    /// <summary>What the oldest one has written into its log.</summary>
+    public string[] Log => running.Peek().Log;
+
     /// <summary>Where they keep what lasts.</summary>
     public string Folder => folder.FullName;
 

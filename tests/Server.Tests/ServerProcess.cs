@@ -11,8 +11,9 @@ public sealed class ServerProcess : IAsyncDisposable
 {
     static readonly ConcurrentDictionary<int, Process> running = new();
     readonly Process process;
+    readonly ConcurrentQueue<string> log;
 
-    ServerProcess(Process process, string address) => (this.process, Address) = (process, address);
+    ServerProcess(Process process, string address, ConcurrentQueue<string> log) => (this.process, Address, this.log) = (process, address, log);
 
     /// <summary>A trial that fails leaves no server behind.</summary>
     static ServerProcess() => AppDomain.CurrentDomain.ProcessExit += static (_, _) =>
@@ -22,6 +23,7 @@ public sealed class ServerProcess : IAsyncDisposable
     };
 
     public string Address { get; }
+    public string[] Log => [.. log];
 
     public async Task<ServerWork> Measure()
     {
@@ -38,24 +40,26 @@ public sealed class ServerProcess : IAsyncDisposable
         var process = Process.Start(new ProcessStartInfo("dotnet",
             [program, "--Trials", "true", "--Data", dataFolder, "--urls", address, .. arguments])
         { RedirectStandardOutput = true, RedirectStandardError = true })!;
-        var complaints = Listen(process.StandardError);
+        var log = new ConcurrentQueue<string>();
+        var complaints = Listen(process.StandardError, log);
         running[process.Id] = process;
         var listensAt = await process.StandardOutput.ReadLineAsync();
-        return new ServerProcess(process, listensAt ?? throw new InvalidOperationException($"The server ended before it began. {await complaints}"));
+        if (listensAt is not null)
+            return new ServerProcess(process, listensAt, log);
+        await complaints;
+        throw new InvalidOperationException($"The server ended before it began. {string.Join('\n', log)}");
     }
 
     /// <summary>Passes on what it says there, and keeps the beginning.</summary>
-    static async Task<string> Listen(StreamReader reader)
+    static async Task Listen(StreamReader reader, ConcurrentQueue<string> log)
     {
-        const int most = 4000;
-        var said = new System.Text.StringBuilder();
+        const int most = 1000;
         while (await reader.ReadLineAsync() is { } line)
         {
             await Console.Error.WriteLineAsync(line);
-            if (said.Length < most)
-                said.AppendLine(line);
+            if (log.Count < most)
+                log.Enqueue(line);
         }
-        return said.ToString();
     }
 
     /// <summary>Its machine stands still: connections stay open, and nobody answers there.</summary>

@@ -19,6 +19,8 @@ sealed class CallEndpoint(
     /// <summary>No game waits longer for an answer.</summary>
     static readonly TimeSpan longestRequest = TimeSpan.FromSeconds(20);
 
+    readonly FailureLog failures = new(time, log);
+
     public async Task Handle(string name, HttpContext http)
     {
         var rule = trials.Find(name);
@@ -90,7 +92,7 @@ sealed class CallEndpoint(
                 // Its grain has lost its place or its machine, or the database is away. An id makes sure that nothing counts twice.
                 if (tries < MostTries)
                     continue;
-                log.LogError("{Script} could not be answered: {Reason}", name, exception.GetBaseException().Message); // thousands may call meanwhile
+                failures.Note(name, exception);
                 return Busy();
             }
         }
