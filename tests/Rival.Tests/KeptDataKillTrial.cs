@@ -1,10 +1,10 @@
-using System.Globalization;
+using Brinewake.Server.Tests;
 
 namespace Brinewake.Rival.Tests;
 
 /// <summary>
 /// One player takes turns at two machines. After each match now the game is killed, now the server, a little later each time: while the data go
-/// up, while they come at the next start, or when all is done. KILLS=40 before the test tries longer.
+/// up, while they come at the next start, or when all is done.
 /// </summary>
 public sealed class KeptDataKillTrial : ProcessTrial
 {
@@ -13,7 +13,7 @@ public sealed class KeptDataKillTrial : ProcessTrial
     [Fact]
     public async Task Every_match_counts_once_on_both_machines()
     {
-        var kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "4", CultureInfo.InvariantCulture);
+        var kills = Kills.Or(4);
         var server = await StartServer();
         string[] arguments = ["--server", server.Address];
         using (var home = new RivalProcess(Folder("0"), arguments))

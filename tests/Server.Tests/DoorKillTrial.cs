@@ -1,15 +1,13 @@
-using System.Globalization;
-
 namespace Brinewake.Server.Tests;
 
 /// <summary>
 /// The server dies while a player gets one new password after the other. Each time he has the old one, and all his devices come in, or the
-/// new one, and none does. KILLS=300 sets how often it dies.
+/// new one, and none does.
 /// </summary>
 public sealed class DoorKillTrial
 {
     const string Mine = "ida@example.org";
-    static readonly int kills = int.Parse(Environment.GetEnvironmentVariable("KILLS") ?? "5", CultureInfo.InvariantCulture);
+    static readonly int kills = Kills.Or(5);
 
     [Fact]
     public Task Nobody_is_locked_out_and_no_door_stays_open() => ChangePasswords();

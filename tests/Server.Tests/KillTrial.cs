@@ -4,7 +4,7 @@ namespace Brinewake.Server.Tests;
 public sealed class KillTrial
 {
     const int Clients = 100;
-    const int Kills = 3;
+    static readonly int most = Kills.Or(3);
     int answered;
 
     [Fact]
@@ -30,7 +30,7 @@ public sealed class KillTrial
 
         using var ending = new CancellationTokenSource();
         var booking = lines.Select(line => Task.Run(() => Book(line, ending.Token), ending.Token)).ToList();
-        for (var kills = 1; kills <= Kills; kills++)
+        for (var kills = 1; kills <= most; kills++)
         {
             while (Volatile.Read(ref answered) < kills * Clients * 3)
                 await Task.Delay(20, TestContext.Current.CancellationToken);
