@@ -96,7 +96,7 @@ public sealed class MatchChatTests : TwoPlayerTest
 
     void Open()
     {
-        Tap("Header/Open chat");
+        Tap("Open chat");
         Step(seconds: 0.5);
     }
 

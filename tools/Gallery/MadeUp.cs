@@ -58,16 +58,19 @@ public static class MadeUp
             ("bo", ChatMessageType.PredefinedMessage, "greetings_text_1"), (ChatClient.ClientId, ChatMessageType.TextMessage, "Ahoy, Captain Bo"),
             ("bo", ChatMessageType.TextMessage, "Have you seen the news? They build a new harbour right behind the lighthouse, with room for a hundred ships."),
             (ChatClient.ClientId, ChatMessageType.Emoji, "People_001"), ("bo", ChatMessageType.Emoji, "People_023"),
-            (null, ChatMessageType.SystemNotification, "Captain Bo wants 30 seconds for each turn."),
+            (null, ChatMessageType.SystemNotification, Texts.Of("System/{name} is ready!", ("name", "Captain Bo"))),
             (ChatClient.ClientId, ChatMessageType.TextMessage, "And to you, Captain."), ("bo", ChatMessageType.TextMessage, "You missed me again :)"),
             (ChatClient.ClientId, ChatMessageType.TextMessage, "Wait for the next one."), ("bo", ChatMessageType.TextMessage, "nice shot, but not <b>good</b> enough"),
         ];
         foreach (var (speaker, type, text) in said)
-            ChatClient.AddMessageToHistory(new ChatMessage
-            {
-                ChatMessageType = type, Message = text, PlayerData = speaker is null ? null : new HumanPlayerData { Id = speaker },
-            });
+            Say(speaker, type, text);
     }
+
+    /// <summary>Notices have no speaker.</summary>
+    public static void Say(string? speaker, ChatMessageType type, string text) => ChatClient.AddMessageToHistory(new ChatMessage
+    {
+        ChatMessageType = type, Message = text, PlayerData = speaker is null ? null : new HumanPlayerData { Id = speaker },
+    });
 
     public static void Invite()
     {

@@ -154,10 +154,16 @@ public abstract class ChatClient(Networker transport) : Component
     }
 
     /// <summary>Between the words stands what has happened meanwhile.</summary>
-    static void AddNotice(string text) => AddMessageToHistory(new ChatMessage
+    static void AddNotice(string text)
     {
-        ChatMessageType = ChatMessageType.SystemNotification, Message = text, Timestamp = Host.Current.Clock.Now.LocalDateTime,
-    });
+        // Who is told the same again and again shall not lose the words for it.
+        if (Instance?.StreamChat is [.., { ChatMessageType: ChatMessageType.SystemNotification } last] && last.Message == text)
+            return;
+        AddMessageToHistory(new ChatMessage
+        {
+            ChatMessageType = ChatMessageType.SystemNotification, Message = text, Timestamp = Host.Current.Clock.Now.LocalDateTime,
+        });
+    }
 
     static void AddNotices(string text, string? addition)
     {

@@ -63,6 +63,7 @@ public static partial class ServerAnswers
         // "dataVersion" is no row: a device has a version when it has taken the data up, not when it hears of it.
         { "profLock", static value => BAASManager.OverrideProfileData |= QVHelper.SafeIntCast(value) > 0 },
         { "disableChat", static value => ChatClient.ChatIsDisabled |= QVHelper.SafeIntCast(value) > 0 },
+        { "animatedEmojis", static value => ChatView.IsAnimatedEmojisUnlocked = QVHelper.SafeBoolCast(value) },
         { "userRole", static value => Profile.UserRole = QVHelper.SafeIntCast(value) },
         { "rankedQMGames", static value => QuickMatchSettings.CurrentRankedQMGames = QVHelper.SafeIntCast(value) },
         { "qualifyingQMGames", static value => QuickMatchSettings.CurrentQualificationQMGames = QVHelper.SafeIntCast(value) },
@@ -175,7 +176,7 @@ public static partial class ServerAnswers
         UserEventPendingRewards.ForgetAccount,
         CustomPortraits.Forget,
         static () => (UserName.CountTokenUserNameChange, UserName.IsForceNameChange) = (0, false),
-        static () => ChatClient.ChatIsDisabled = ChatClient.ChatIsFakeChat = false,
+        static () => ChatClient.ChatIsDisabled = ChatClient.ChatIsFakeChat = ChatView.IsAnimatedEmojisUnlocked = false,
         GlobalChatManager.Forget,
         static () => Profile.UserRole = 0,
         static () => UserFlags.IsLobbyChatGiven = false,

@@ -21,6 +21,7 @@ static class Welcomes
             {
                 [PlayerRecord.ClaimedRank] = record.Statistics.GetValueOrDefault(PlayerRecord.ClaimedRank, 1),
                 [Developers.Statistic] = content.IsDeveloper(player) ? Developers.Role : 0,
+                ["animatedEmojis"] = 1, // nobody has to earn them
             },
             Currency = Balance.OfAll(record),
             Attributes = record.Attributes,

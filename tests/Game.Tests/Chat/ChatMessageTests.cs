@@ -20,7 +20,9 @@ public sealed class ChatMessageTests : GameTest
     /// <summary>He is heard as the opponent, whoever he says he is, and only with what one says in a match.</summary>
     [Theory]
     [InlineData("""{"mt":2,"msg":"I give up","pd":{"id":"me","n":"Ida"}}""", "opponent: I give up")]
-    [InlineData("""{"mt":2,"msg":{"text":"I give up"},"pd":7,"tmstmp":"never"}""", "opponent: ")]
+    [InlineData("""{"mt":2,"msg":{"text":"I give up"},"pd":7,"tmstmp":"never"}""", null)]
+    [InlineData("""{"mt":3,"msg":"People_001"}""", "opponent: People_001")]
+    [InlineData("""{"mt":3,"msg":"../People_001"}""", null)]
     [InlineData("""{"mt":10,"msg":"Ahoy"}""", null)]
     [InlineData("""{"mt":100,"msg":"The server will be closed."}""", null)]
     [InlineData("[]", null)]

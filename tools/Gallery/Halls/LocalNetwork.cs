@@ -32,6 +32,7 @@ public sealed class LocalNetwork : Hall
         var setup = GameSetup.Create();
         (setup.GameType, setup.RuleType, setup.FleetSetupType) = (GameType.MultiPlayerWifi, RuleType.Chain, FleetSetupType.Classic);
         (setup.Player1Data, setup.Player2Data) = (new HumanPlayerData { Name = "Captain Bo" }, Profile.GetPlayerData());
+        SilentNetworker.Meet();
         GameSetup.ShowGameRulePanel();
         yield return For<GameRulePanel>();
     }

@@ -98,7 +98,7 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
     {
         ChampionshipHelper.DisableQMRankedGames = false;
         GameSetup.Instance.GameType = GameType.MultiPlayerQuickmatch;
-        CorvaneNetworkManager.SetNetworker(new SilentNetworker());
+        SilentNetworker.Meet();
     });
 
     public IEnumerator<Wait> Invitation()

@@ -46,7 +46,7 @@ public sealed class InstructionsWindowTests : GameTest
         TapAndRest("RulesIndex/Page/Header/Back");
         TapAndRest("Chapters/TutorialLocalMultiplayerIndexPage");
         Assert.Equal(
-            ["TutorialSingleplayer", "TutorialLocalMultiplayerHotSeat", "TutorialLocalMultiplayerWiFi"],
+            ["TutorialSingleplayer", "TutorialLocalMultiplayerHotSeat", "TutorialLocalMultiplayerWiFi", "TutorialOnlineMultiplayerChat"],
             Find("TutorialLocalMultiplayerIndexPage/Page/Content/List/Content/Entries").Children.Select(static entry => entry.Name));
     }
 

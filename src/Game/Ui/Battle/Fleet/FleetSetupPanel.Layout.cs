@@ -50,7 +50,6 @@ public sealed partial class FleetSetupPanel
         textHint = Kit.Note(titles, text: "", name: "Hint");
         if (IsInGameScene)
             BuildClock();
-        buttonChat = ChatButton.Make(header);
         InstructionsButton.Make(header, InstructionsPageType.YourFleetFleetSetup);
         controls = Kit.Box(Owner, "Controls");
         controls.Add(new Column { Spacing = Look.Gap, Padding = new(0, 0, 0, IsLandscape ? HeaderHeight + Look.Gap : 0), Align = new(0, 0) });
@@ -60,6 +59,7 @@ public sealed partial class FleetSetupPanel
         buttonSave = Kit.SecondaryButton(row, "SAVE", SaveFleetSetup);
         buttonList = Kit.SecondaryButton(row, "MY FLEETS", ShowFleetList);
         options = Kit.Row(controls, "Options", Look.ButtonHeight);
+        buttonChat = ChatButton.Make(options);
         buttonOptions = Kit.SecondaryButton(options, "FLEET OPTIONS", GameOptionsWindow.ShowWindow);
         buttonRoundLength = Kit.SecondaryButton(options, "TURN LENGTH", GameRulesTimerWindow.ShowWindow);
         toggleRankedQMGame = RankedQMGameToggle.Make(options);
@@ -74,7 +74,8 @@ public sealed partial class FleetSetupPanel
     {
         buttonOptions.Owner.Active = ofFleet;
         buttonRoundLength.Owner.Active = ofTime;
-        options.Active = ofFleet || ofTime;
+        buttonChat.Owner.Active = IsInGameScene && ChatView.IsOffered;
+        options.Active = ofFleet || ofTime || buttonChat.Owner.Active;
     }
 
     void Arrange(MatchLayout layout)

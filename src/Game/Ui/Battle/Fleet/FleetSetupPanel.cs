@@ -42,7 +42,6 @@ public sealed partial class FleetSetupPanel : Panel
                 && FleetSetupPanelType is (FleetSetupPanelType.MultiplayerLocalNetwork or FleetSetupPanelType.MultiplayerPlayWithFriends),
                 ofTime: FleetSetupPanelType is FleetSetupPanelType.MultiplayerQuickmatch or FleetSetupPanelType.MultiplayerPlayWithFriends);
         }
-        buttonChat.Owner.Active = IsInGameScene && ChatView.IsOffered;
         toggleRankedQMGame.Init();
         infoUnrankedGame.Init(IsInGameScene ? GameSetup.Instance : null);
         buttonStart.SetTitle(Texts.Of(IsHotseat && grid!.PlayerId == 1 ? "FLEET IS READY" : "START BATTLE"));

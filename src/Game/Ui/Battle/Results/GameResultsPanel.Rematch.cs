@@ -7,6 +7,7 @@ public sealed partial class GameResultsPanel
     const int LastVersionWithoutRematch = 21950;
     SceneObject foot = null!;
     SceneObject waysOn = null!;
+    ChatButton buttonChat = null!;
     NormalButton buttonNextPage = null!;
     NormalButton buttonMenu = null!;
     NormalButton buttonRematch = null!;
@@ -54,12 +55,11 @@ public sealed partial class GameResultsPanel
     {
         foot = parent;
         waysOn = Kit.Row(foot, "Ways on", Look.TouchHeight);
-        ChatButton.Make(waysOn).Owner.Active = ChatView.IsOffered;
+        buttonChat = ChatButton.Make(waysOn);
         buttonMenu = Kit.SecondaryButton(waysOn, "Windows/Menu", OnButtonMenu);
         buttonRematch = Kit.SecondaryButton(waysOn, "REMATCH", OnButtonRematch);
         buttonNextPage = Kit.PrimaryButton(foot, "Windows/Continue", () => isNextWanted = true, name: "Next page");
         buttonMenu.Owner.Active = buttonRematch.Owner.Active = buttonNextPage.Owner.Active = false;
-        waysOn.Active = ChatView.IsOffered;
     }
 
     /// <summary>Once the player knows how the match has ended and what he has become, he may leave from any page.</summary>
@@ -85,6 +85,7 @@ public sealed partial class GameResultsPanel
     /// <summary>After the last page the next match is the bright one, or the menu where there is none.</summary>
     void ArrangeWaysOn()
     {
+        buttonChat.Owner.Active = ChatView.IsOffered;
         var next = pages.IsLocked ? null : buttonRematch.Owner.Active ? buttonRematch : buttonMenu;
         foreach (var button in new[] { buttonMenu, buttonRematch })
         {

@@ -120,6 +120,7 @@ public sealed partial class GameResultsPanel : OutcomePanel
     void Prepare(FinalResultData finished)
     {
         result = finished;
+        ArrangeWaysOn();
         PrepareSummary();
         PrepareFoundBlueprints();
         PrepareFinalView();

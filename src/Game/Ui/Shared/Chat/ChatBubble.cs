@@ -39,7 +39,7 @@ public sealed class ChatBubble : Component
         if (message.ChatMessageType is ChatMessageType.Emoji or ChatMessageType.AnimatedEmoji)
         {
             var size = isLine ? EmojiSize * 0.7f : EmojiSize;
-            Kit.Picture(parent, Emojis.Get(message.Message ?? "", size), size, size, "Emoji");
+            EmojiMotion.Show(Kit.Picture(parent, null, size, size, "Emoji"), message.Message ?? "", size);
             return;
         }
         var label = Kit.Typed(parent, TextOf(message), name: "Words");

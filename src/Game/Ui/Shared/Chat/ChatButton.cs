@@ -68,11 +68,12 @@ public sealed class ChatButton : Component
     void Hear(ChatMessage message)
     {
         ShowLastWords();
-        if (ChatView.IsVisible || ChatBubble.IsOwn(message))
+        if (ChatView.ShowsTalk || ChatBubble.IsOwn(message))
             return;
-        if (!ChatBubble.IsNotice(message))
+        if (!ChatView.IsVisible && !ChatBubble.IsNotice(message))
             badge.Increment();
-        if (words is null)
+        // Who types in the line does not see the last words there.
+        if (words is null || ChatView.IsVisible)
             ShowChatBubble(message);
     }
 

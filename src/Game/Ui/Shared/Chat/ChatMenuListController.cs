@@ -31,7 +31,7 @@ public sealed class ChatMenuListController : ListController
         row.Name = entry;
         row.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow, TakesTouches = true });
         if (HasPictures)
-            Kit.Picture(row, Emojis.Get(entry, EmojiSize), EmojiSize, EmojiSize);
+            EmojiMotion.Show(Kit.Picture(row, null, EmojiSize, EmojiSize), entry, EmojiSize);
         else
         {
             var label = Kit.Entry(row, "Chat/" + entry, name: "Phrase");
@@ -47,17 +47,13 @@ public sealed class ChatMenuListController : ListController
     void Say(string entry)
     {
         ChatView.SetSpamLock();
-        switch (category)
+        var (type, send) = category switch
         {
-            case ChatMessageCategory.Emoji:
-                ChatClient.SendEmojiToOpponent(entry);
-                break;
-            case ChatMessageCategory.AnimatedEmoji:
-                ChatClient.SendAnimatedEmojiToOpponent(entry);
-                break;
-            default:
-                ChatClient.SendPredefinedChatMessageToOpponent(entry);
-                break;
-        }
+            ChatMessageCategory.Emoji => (ChatMessageType.Emoji, (Action<string>)ChatClient.SendEmojiToOpponent),
+            ChatMessageCategory.AnimatedEmoji => (ChatMessageType.AnimatedEmoji, ChatClient.SendAnimatedEmojiToOpponent),
+            _ => (ChatMessageType.PredefinedMessage, ChatClient.SendPredefinedChatMessageToOpponent),
+        };
+        UserEvents.Tracker.Instance.OnChatMessageSent(type);
+        send(entry);
     }
 }

@@ -6,7 +6,7 @@ public readonly record struct ChatPlace(Area Whole, Area? Line)
     const float Edge = 14;
 
     /// <summary>What stays in sight above the chat: headings and clocks, on a high screen also names and whose turn it is.</summary>
-    const float AboveWide = 92;
+    const float AboveWide = 104;
     const float AboveHigh = 172;
 
     /// <summary>At the right of a wide screen, else below its heading.</summary>

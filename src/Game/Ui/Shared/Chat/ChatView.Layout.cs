@@ -24,8 +24,7 @@ public sealed partial class ChatView
     {
         sheet = Kit.Box(Owner, "Chat");
         sheet.Add(new ElementGroup());
-        sheet.Add(new Plate { Image = Plates.Knob, Tint = Look.Ink.WithAlpha(0.94f), TakesTouches = true }); // ships would disturb the reader
-        sheet.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow });
+        sheet.Add(new Plate { Image = Plates.Sheet, Reach = Plates.Shadow, TakesTouches = true });
         sheet.Add(new Column { Spacing = Padding });
         header = Kit.Row(sheet, "Header", HeaderHeight, Padding);
         opponent = Kit.Row(header, "Opponent", HeaderHeight, Padding).Sized(0, HeaderHeight, 1);
@@ -110,6 +109,12 @@ public sealed partial class ChatView
     /// <summary>Whoever reads what was said before is not torn away from it.</summary>
     void Add(ChatMessage message)
     {
+        if (ChatBubble.IsNotice(message))
+            SoundManager.PlaySystemNotificationChatMessageSound();
+        else if (ChatBubble.IsOwn(message))
+            SoundManager.PlayOwnChatMessageSound();
+        else
+            SoundManager.PlayOpponentChatMessageSound();
         if (!sheet.Active)
             return;
         var isAtEnd = !middle.Active || talk.View.NormalizedPosition.Y < 0.02f || ChatBubble.IsOwn(message);
@@ -130,7 +135,8 @@ public sealed partial class ChatView
             Kit.Picture(opponent, QVHelper.GetRankIcon(player.GetRank()), 32, 32, "Rank");
             FlagDisplay.Make(opponent, 30).Init(player.CountryFlag);
         }
-        Kit.Typed(opponent, RadioSilenceManager.GetEncryptedNameIfRadioSilent(player.Name ?? "")).Sized(0, share: 1);
+        var name = Kit.Typed(opponent, RadioSilenceManager.GetEncryptedNameIfRadioSilent(player.Name ?? "")).Sized(0, share: 1);
+        name.Overflow = TextOverflow.Shrink;
     }
 
     void ToggleMenu()

@@ -10,9 +10,12 @@ public sealed class ReportDisclaimerWindow : Window<ReportDisclaimerWindow>
         var body = BuildBody(WindowSize.Fitted);
         Kit.Headline(body, "Windows/Report this player?", align: TextAlign.Center);
         Kit.Text(body, "Windows/What a report is for", align: TextAlign.Center);
-        BuildButtons(body, count: 1);
+        BuildButtons(body, count: 2);
     }
 
-    // Waits for the chat: the way to the page about cheats in the help book.
-    protected override void Fill() => SetBottomButtons([new TextButtonData(Texts.Of("Windows/Write it"), ChatView.ShowReportForm)]);
+    protected override void Fill() => SetBottomButtons(
+    [
+        new(Texts.Of("Windows/About cheats"), static () => InstructionsWindow.ShowWindow(InstructionsBook.Cheating)),
+        new(Texts.Of("Windows/Write it"), ChatView.ShowReportForm),
+    ]);
 }

@@ -51,6 +51,12 @@ static class HelpPictures
             case TutorialLocalMultiplayerWiFi or TutorialOnlineMultiplayerQuickMatch:
                 DrawPlayers(place, Icon.Globe);
                 break;
+            case TutorialOnlineMultiplayerChat:
+                DrawPlayers(place, Icon.Chat);
+                break;
+            case HackersAndCheating:
+                DrawPlayers(place, Icon.Warning);
+                break;
             case TutorialLocalMultiplayerBluetooth:
                 DrawPlayers(place, Icon.Friends);
                 break;

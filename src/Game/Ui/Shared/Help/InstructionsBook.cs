@@ -8,6 +8,9 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 static class InstructionsBook
 {
+    /// <summary>The anchor of the page about cheats.</summary>
+    public const string Cheating = "Hacker";
+
     static readonly Chapter[] all =
     [
         new(TutorialIndex, Icon.Anchor, null, TutorialTutorial, YourFleetFleetSetup, TutorialHomeScreen),
@@ -15,11 +18,11 @@ static class InstructionsBook
         new(
             TutorialLocalMultiplayerIndexPage, Icon.Friends, null, TutorialSingleplayer, TutorialLocalMultiplayerHotSeat,
             TutorialLocalMultiplayerWiFi,
-            TutorialLocalMultiplayerBluetooth, TutorialOnlineMultiplayerQuickMatch, RatedEvent),
+            TutorialLocalMultiplayerBluetooth, TutorialOnlineMultiplayerQuickMatch, RatedEvent, TutorialOnlineMultiplayerChat),
         new(BlueprintsIndex, Icon.Blueprint, "Blueprints", BlueprintsGeneralConcept, BlueprintsPage, BlueprintsHints),
         new(ProfileIndex, Icon.Person, "Honor", InstructionsPageType.Profile, AccountSettings, ExperienceAndRanks, StatisticsStatistics, HonorSystem),
-        new(FAQIndex, Icon.Help, null, FAQGame, FAQTechnical, FAQProfile, TutorialOptions),
-        // Waits for friends: their page, with the anchor "PwF". Waits for the chat: its page, and that about cheats, with the anchor "Hacker".
+        new(FAQIndex, Icon.Help, null, FAQGame, FAQTechnical, FAQProfile, HackersAndCheating, TutorialOptions),
+        // Waits for friends: their page, with the anchor "PwF".
         // Waits for leaderboards: the three pages of their rewards. Waits for tournaments: their page.
     ];
 
@@ -29,7 +32,14 @@ static class InstructionsBook
     public static IReadOnlyList<Chapter> Chapters => all;
 
     public static Chapter? ChapterOf(InstructionsPageType index) => Array.Find(all, chapter => chapter.Index == index);
-    public static Chapter? ChapterNamed(string? anchor) => anchor is null ? null : Array.Find(all, chapter => chapter.Anchor == anchor);
+
+    /// <summary>The page to which an anchor leads; the first one for any other word.</summary>
+    public static InstructionsPageType PageNamed(string? anchor) => anchor switch
+    {
+        null => Start,
+        Cheating => HackersAndCheating,
+        _ => Array.Find(all, chapter => chapter.Anchor == anchor)?.Index ?? Start,
+    };
     public static IEnumerable<InstructionsPageType> PagesOf(InstructionsPageType index) => ChapterOf(index)!.Pages.Where(IsThere);
 
     /// <summary>The page behind this one; none behind the last one, and behind the lists of pages. The book can be read from end to end.</summary>
@@ -60,7 +70,7 @@ static class InstructionsBook
     static bool IsThere(InstructionsPageType page) => page switch
     {
         TutorialLocalMultiplayerBluetooth => NetworkerTypes.IsThere(NetworkerType.Bluetooth),
-        TutorialOnlineMultiplayerQuickMatch or RatedEvent or HonorSystem => NetworkerTypes.IsThere(NetworkerType.Online),
+        TutorialOnlineMultiplayerQuickMatch or RatedEvent or HonorSystem or HackersAndCheating => NetworkerTypes.IsThere(NetworkerType.Online),
         _ => true,
     };
 }

@@ -18,9 +18,9 @@ public sealed class InstructionsWindow : Window<InstructionsWindow, Instructions
     public static void ShowWindow(InstructionsPageType pageType, WindowPriority priority = WindowPriority.None, bool hideBackButton = false) =>
         Open(new Opening { Page = pageType, HidesBackButton = hideBackButton }, priority);
 
-    /// <summary>Opens a chapter by the name that links and news use; the first page for any other.</summary>
+    /// <summary>Opens a page by the name that links and news use; the first page for any other.</summary>
     public static void ShowWindow(string? anchor, WindowPriority priority = WindowPriority.None, bool hideBackButton = false) =>
-        ShowWindow(InstructionsBook.ChapterNamed(anchor)?.Index ?? InstructionsPageType.Start, priority, hideBackButton);
+        ShowWindow(InstructionsBook.PageNamed(anchor), priority, hideBackButton);
 
     /// <summary>Lets links open the book.</summary>
     public static void Link() => WindowManager.LinkedWindows[Name] = static anchor => ShowWindow(anchor, WindowPriority.Alert);
