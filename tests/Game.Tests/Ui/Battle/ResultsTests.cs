@@ -10,6 +10,9 @@ public sealed class ResultsTests : MatchScreenTest
     {
         ShowResults();
         Step(seconds: 1);
+        Press(Key.Enter);
+        Assert.IsType<GameResultsPanel>(Panel.CurrentPanel);
+        Step(seconds: 0.2);
         TapAt(new(640, 300));
         Step(seconds: 1);
         Tap("Buttons/Close");

@@ -74,6 +74,15 @@ public sealed partial class GameResultsPanel : OutcomePanel
             Hurry();
     }
 
+    /// <summary>While a page is told, the only buttons are those of pages still to come.</summary>
+    public override void OnEnterKey()
+    {
+        if (!pages.IsLocked || buttonNextPage.Owner.Active)
+            base.OnEnterKey();
+        else if (Host.Current.Keys.Take(Key.Enter))
+            Hurry();
+    }
+
     protected override void OnPopInCompleted()
     {
         if (IsPresented)

@@ -48,7 +48,10 @@ public abstract class InterfaceManager : Component
             return;
         if (ChatView.TakeKeys())
             return;
-        EnterKey.PressIn(Panel.CurrentPanel?.Owner ?? Screens);
+        if (Panel.CurrentPanel is { } shown)
+            shown.OnEnterKey();
+        else
+            EnterKey.PressIn(Screens);
         if (!Host.Current.Keys.Take(Key.Escape))
             return;
         if (Panel.CurrentPanel is { } panel)

@@ -27,6 +27,7 @@ public abstract partial class Panel : Sheet
 
     public bool IsLandscape => Manager?.IsLandscape ?? BaseRotationHandler.IsLandscape;
     public virtual bool IsAccessibleFromQuickmenu() => false;
+    public virtual void OnEnterKey() => EnterKey.PressIn(Owner);
 
     /// <summary>The scene's interface, in which the panel stands.</summary>
     protected InterfaceManager? Manager => Owner.GetInParents<InterfaceManager>();
