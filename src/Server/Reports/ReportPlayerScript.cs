@@ -20,8 +20,7 @@ sealed class ReportPlayerScript(IGrainFactory grains, ServerSettings settings, S
 
     protected override async Task<Done> Run(Player player, ReportPlayer request)
     {
-        if (!PlayerId.IsOne(request.PlayerId) || request.PlayerId == player.Id || request.Words.Length > LongestWords
-            || request.History?.Length > LongestHistory)
+        if (!PlayerId.IsOne(request.PlayerId) || request.PlayerId == player.Id || request.Words.Length > LongestWords)
             throw new FormatException("Nobody reports this.");
         if (await book.FindPlayer(request.PlayerId) is not { } culprit)
             return new Done(); // he was played by the computer, which the reporter should not learn here
@@ -35,12 +34,14 @@ sealed class ReportPlayerScript(IGrainFactory grains, ServerSettings settings, S
         var report = new Report(request.PlayerId, post?.ChId, post?.MsgId);
         var link = ReportBook.Add(player, report).ToString();
         var name = ReportBook.Describe(request.PlayerId, culprit);
+        var about = post is null ? "The last words" : "The post, and above it what was said before";
+        var history = request.History is { Length: > LongestHistory } all ? all[^LongestHistory..] : request.History;
         string?[] parts =
         [
             $"{ReportBook.Describe(player.Id, player.Record)} reports {name}.",
             Quote("What he writes about it", request.Words),
-            Quote($"{(post is null ? "The last words" : "The post, and above it what was said before")} in {request.ChannelId}", string.Join('\n', posts.Select(Show))),
-            Quote("What his game tells of their match, which may be made up", request.History),
+            Quote($"{about} in {request.ChannelId}", string.Join('\n', posts.Select(Show))),
+            Quote("What his game tells of their match, which may be made up", history),
             "Each of these links asks once more, and holds for 30 days.",
             .. Deed.For(report).Select(deed => $"{deed.Offer}:\n{ReportPage.LinkOn(new Uri(servers.Public), link, deed)}"),
         ];
