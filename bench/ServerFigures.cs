@@ -33,7 +33,6 @@ static class ServerFigures
         Measure(PrintBookings).GetAwaiter().GetResult();
         Measure(PrintRooms).GetAwaiter().GetResult();
         Measure(PrintFetches).GetAwaiter().GetResult();
-        PrintTalk();
     }
 
     public static void PrintTalk() => Measure(PrintPosts).GetAwaiter().GetResult();

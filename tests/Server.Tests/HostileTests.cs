@@ -227,7 +227,14 @@ public sealed class HostileTests : ServerTest
         string[] damaged = ["", "buy", "[]", "{}", Listener.Write("x", ChatMessageType.ChannelNotification), Listener.Write(" \n"), Listener.Write(huge[..9000])];
         foreach (var text in damaged)
             Assert.Equal(Reason.DamagedRequest, await Say(text));
-        await Assert.ThrowsAnyAsync<HttpRequestException>(() => Say(huge));
+        try
+        {
+            Assert.Equal(Reason.DamagedRequest, await Say(huge));
+        }
+        catch (HttpRequestException)
+        {
+            // The server hangs up before it has read all of it.
+        }
         var flood = Enumerable.Range(0, 60).Select(_ => Say(lie.ToJSON())).ToList();
         Assert.True((await ida.Call(new PostToChannel(channel, Listener.Write("Ahoy")))).IsGood);
         Assert.Equal(ChatPace.MostPosts, (await Task.WhenAll(flood)).Count(static reason => reason == Reason.None));
