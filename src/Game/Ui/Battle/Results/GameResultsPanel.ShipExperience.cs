@@ -1,9 +1,16 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
 public sealed partial class GameResultsPanel
 {
     const float EntryHeight = 92;
     const float LeastEntryWidth = 500;
+    const float NewsHeight = 190;
+
+    /// <summary>On a wide screen, with the headline.</summary>
+    const float HeightOfThreeRows = 386;
+    const int MostShipsBesideNews = 6;
     readonly List<UnitProgressListEntry> shipEntries = [];
 
     /// <summary>What each ship has learned, those at sea one by one, those in port together.</summary>
@@ -23,10 +30,16 @@ public sealed partial class GameResultsPanel
             }, EntryHeight);
             yield return stepDuration * 0.5f;
         }
-        if (HasShipsInPort)
+        var proud = FindPaintedShip();
+        if (proud is not null || HasShipsInPort)
         {
-            var place = IsLandscape ? rooms[ResultsPage.ShipExperience] : body;
-            PlaceBeside(Kit.Text(place, text: DescribePassiveShips(), align: TextAlign.Center, name: "In port"));
+            var news = Kit.Column(IsLandscape ? rooms[ResultsPage.ShipExperience] : body, "News").Sized(height: proud is null ? 0 : NewsHeight);
+            news.Get<Column>()!.Align = new(0.5f);
+            PlaceBeside(news, isTall: proud is not null);
+            if (proud is not null)
+                ShowPaintedShip(news, proud);
+            if (HasShipsInPort)
+                Kit.Note(news, text: DescribePassiveShips(), align: TextAlign.Center, name: "In port");
         }
         if (AdsManager.IsRewardedVideoAvailable && !IsLandscape)
             Kit.Box(body, "Room for the video", height: Look.ButtonHeight);
@@ -36,13 +49,32 @@ public sealed partial class GameResultsPanel
         yield return stepDuration * 0.5f;
     }
 
-    /// <summary>On a wide screen there is room beside the buttons.</summary>
-    void PlaceBeside(Label words)
+    /// <summary>The largest ship that has won a paint; none where her fleet leaves no room for her.</summary>
+    UnitExperienceProgressData? FindPaintedShip()
     {
-        if (IsLandscape)
-            words.Owner.Element!.Place(
-                default, new(1, 0), default, new(Look.Margin, DotsHeight + Look.ButtonHeight),
-                new(-FootWidth - (3 * Look.Margin), FootHeight - Look.ButtonHeight));
+        var atSea = result.UnitExperienceProgresses.FindAll(static progress => !progress.IsPassive);
+        return atSea.Count > MostShipsBesideNews
+            ? null
+            : atSea.Where(static progress => progress.RewardShortCodes.Count > 0)
+                .MaxBy(static progress => ShipShape.CellsOf(progress.Blueprint.UnitType).Count);
+    }
+
+    /// <summary>She sails in her new paint, whether she wears it or not.</summary>
+    static void ShowPaintedShip(SceneObject place, UnitExperienceProgressData ship)
+    {
+        var sea = Kit.Box(place, "Painted ship").Sized(share: 1);
+        sea.Add(new ModelView()).Init(ship.Blueprint, ship.RewardShortCodes[^1]);
+    }
+
+    /// <summary>On a wide screen there is room beside the buttons, below the ships and above what a video offers.</summary>
+    void PlaceBeside(SceneObject news, bool isTall)
+    {
+        if (!IsLandscape)
+            return;
+        var below = DotsHeight + (AdsManager.IsRewardedVideoAvailable ? Look.ButtonHeight + Look.Gap : 0);
+        news.Element!.Place(
+            default, isTall ? Vector2.One : new(1, 0), default, new(Look.Margin, below),
+            new(-FootWidth - (3 * Look.Margin), isTall ? -below - HeightOfThreeRows : DotsHeight + FootHeight - below));
     }
 
     bool HasShipsInPort => Profile.Instance.Blueprints.Any(ship =>
