@@ -24,6 +24,9 @@ public sealed class WebServer : IDisposable
     /// <summary>How long it rests ten times while it sends a content.</summary>
     public TimeSpan Rest { get; init; }
 
+    /// <summary>What was asked last, with all that stands behind the path.</summary>
+    public string? Asked { get; private set; }
+
     public string Address => $"http://{listener.LocalEndpoint}/";
 
     public void Dispose()
@@ -42,7 +45,8 @@ public sealed class WebServer : IDisposable
     {
         using var connection = caller;
         using var reader = new StreamReader(caller.GetStream());
-        var path = (await reader.ReadLineAsync(end.Token))!.Split(' ')[1].TrimStart('/').Split('?')[0];
+        Asked = (await reader.ReadLineAsync(end.Token))!.Split(' ')[1].TrimStart('/');
+        var path = Asked.Split('?')[0];
         while (await reader.ReadLineAsync(end.Token) is { Length: > 0 })
         {
         }

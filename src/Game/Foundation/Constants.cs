@@ -28,6 +28,9 @@ public static partial class Constants
     public static string RemoteConfigURL { get; set; } = "";
     public static string BaseURL { get; set; } = "";
 
+    /// <summary>The service that translates what others say, without a slash at the end; empty while there is none.</summary>
+    public static string TranslatorURL { get; set; } = "";
+
     /// <summary>The pages to which buttons lead; empty while there are none.</summary>
     public static string AppleHelpURL { get; set; } = "";
     public static string AppleDownloadLink { get; set; } = "";
