@@ -1,5 +1,6 @@
 using Quarvel.Corvane;
 using Quarvel.Corvane.Chat;
+using Quarvel.Corvane.Interface;
 
 namespace Brinewake.Tests;
 
@@ -67,6 +68,39 @@ public sealed class LobbyTests : TwoPlayerTest
         Step(seconds: 5);
         Assert.Equal(["Online", "WatchingAds", "Playing", "Offline"], heard[..4]);
         Assert.Equal(UserOnlineStatus.Playing, Of(Bo, () => GlobalChatManager.Instance.GetUserOnlineStatus(ida)));
+    }
+
+    [Fact]
+    public void What_one_types_the_other_reads_and_without_a_line_the_words_stay()
+    {
+        var all = Enter(Ida, "en").All;
+        Enter(Bo, "en");
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+            In(game, () =>
+            {
+                ChatChannelController.Make(Kit.Column(Panel.CurrentPanel!.Owner)).Conversation = Conversations.Of(all);
+                Step();
+            });
+        Say("Ahoy <b>all</b>");
+        Assert.Equal(("Ahoy <b>all</b>", ""), (Of(Bo, Read), Of(Ida, Typed)));
+        Step(seconds: 3);
+        In(Ida, () => LineOf(Ida).Close());
+        Say("alone");
+        Assert.Equal(("Ahoy <b>all</b>", "alone"), (Of(Bo, Read), Of(Ida, Typed)));
+
+        void Say(string text)
+        {
+            In(Ida, () =>
+            {
+                Tap("Input/Words");
+                Type(text);
+                Press(Key.Enter);
+            });
+            Step(seconds: 1);
+        }
+
+        string Read() => Find<Label>("Row0/Words").Text;
+        string Typed() => Find<TextField>("Input/Words").Text;
     }
 
     (string All, string OfLanguage) Enter(SeparateRun game, string language)

@@ -24,7 +24,8 @@ public sealed class Conversation
     public string Draft { get; set; } = "";
 
     /// <summary>How much others have said since the player last looked.</summary>
-    public int Unread => entries.Count(entry => entry.PlayerData is { IsThisAccountsPlayer: false } && entry.Timestamp > ReadUntil);
+    public int Unread => entries.Count(entry =>
+        entry.Timestamp > ReadUntil && entry.PlayerData is { IsThisAccountsPlayer: false } speaker && !Blacklist.HasUser(speaker.Id));
 
     DateTime ReadUntil { get => field == default ? field = ReadMarks.Get(ChannelId) : field; set; }
 

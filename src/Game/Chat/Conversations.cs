@@ -52,24 +52,38 @@ public static class Conversations
     }
 
     /// <summary>Something was said in a channel, now or before the player came.</summary>
-    public static void OnPublicMessageReceived(string channelId, ChatMessage message)
+    public static void OnPublicChatMessageReceived(string channelId, ChatMessage message)
     {
-        var isWhisper = ChannelName.MembersOf(channelId).Length > 0;
-        var conversation = isWhisper ? FindWhisper(channelId, message) : Of(channelId);
-        if (conversation?.Add(message) == true && !isWhisper && GlobalChatManager.IsReceivingGlobalChatHistory)
+        if (ChannelName.MembersOf(channelId).Length > 0)
+            OnPublicWhisperMessageReceived(channelId, message);
+        else if (Of(channelId) is var conversation && conversation.Add(message) && GlobalChatManager.IsReceivingGlobalChatHistory)
             conversation.SetAsRead();
+    }
+
+    /// <summary>The channel of two brings their words to both. It opens by itself when the other one speaks there.</summary>
+    public static void OnPublicWhisperMessageReceived(string channelId, ChatMessage message)
+    {
+        var partner = WhisperChannelRegistry.GetPartnerData(channelId) ?? message.PlayerData;
+        (Find(channelId) ?? (partner is null ? null : With(partner)))?.Add(message);
     }
 
     /// <summary>
     /// What came for this player alone. The text of a whisper comes once more in the channel of the two; here it only says that somebody has begun.
     /// </summary>
-    public static void OnPrivateMessageReceived(string senderId, ChatMessage message)
+    public static void OnReceivedWhisperMessage(string senderId, ChatMessage message)
     {
-        if (message.PlayerData is not { } sender || Blacklist.HasUser(senderId))
+        if (Blacklist.HasUser(senderId))
             return;
-        var conversation = FindWith(senderId) ?? With(sender);
         if (message.ChatMessageType != ChatMessageType.WhisperMessage)
-            conversation?.Add(message);
+            ProcessWhisperMessage(message);
+        else if (message.PlayerData is { } sender && FindWith(senderId) is null)
+            With(sender);
+    }
+
+    public static void ProcessWhisperMessage(ChatMessage message)
+    {
+        if (message.PlayerData is { } sender)
+            (FindWith(sender.Id) ?? With(sender))?.Add(message);
     }
 
     /// <summary>For the next account.</summary>
@@ -82,25 +96,27 @@ public static class Conversations
 
     internal static void Listen(bool isListening)
     {
-        GlobalChatManager.OnPublicChatMessageReceived -= OnPublicMessageReceived;
-        GlobalChatManager.OnWhisperChatMessageReceived -= OnPrivateMessageReceived;
+        GlobalChatManager.OnPublicChatMessageReceived -= OnPublicChatMessageReceived;
+        GlobalChatManager.OnWhisperChatMessageReceived -= OnReceivedWhisperMessage;
         GlobalChatManager.OnWhisperPartnerRestored -= Restore;
+        GlobalChatManager.OnReceivedChallengeOver -= RemoveChallenge;
         if (!isListening)
             return;
-        GlobalChatManager.OnPublicChatMessageReceived += OnPublicMessageReceived;
-        GlobalChatManager.OnWhisperChatMessageReceived += OnPrivateMessageReceived;
+        GlobalChatManager.OnPublicChatMessageReceived += OnPublicChatMessageReceived;
+        GlobalChatManager.OnWhisperChatMessageReceived += OnReceivedWhisperMessage;
         GlobalChatManager.OnWhisperPartnerRestored += Restore;
+        GlobalChatManager.OnReceivedChallengeOver += RemoveChallenge;
     }
 
     static Conversation? Find(string channelId) => all.FirstOrDefault(conversation => conversation.ChannelId == channelId);
 
     static void Restore(HumanPlayerData partner) => With(partner);
 
-    static Conversation? FindWhisper(string channelId, ChatMessage message)
+    /// <summary>It has its answer, or came to nothing.</summary>
+    static void RemoveChallenge(string challenger)
     {
-        if (Find(channelId) is { } known)
-            return known;
-        var partner = WhisperChannelRegistry.GetPartnerData(channelId) ?? message.PlayerData;
-        return partner is null ? null : With(partner);
+        if (FindWith(challenger) is { } conversation
+            && conversation.Entries.FirstOrDefault(static entry => entry.ChatMessageType == ChatMessageType.ChallengeInvitation) is { } challenge)
+            conversation.Remove(challenge);
     }
 }

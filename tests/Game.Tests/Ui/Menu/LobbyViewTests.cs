@@ -40,6 +40,21 @@ public sealed class LobbyViewTests : GameTest
     }
 
     [Fact]
+    public void The_words_of_others_lead_to_a_menu_that_can_translate_them()
+    {
+        var menu = Kit.Column(Interface).Add(new PlayedMenu());
+        ChatChannelView.Make(menu.Owner).ChannelId = Channel;
+        Hear("ida", "mine");
+        Hear("bo", "his");
+        Step();
+        Assert.Null(Find("Content/Row0").Get<Button>());
+        Tap("Content/Row1");
+        menu.Translate!();
+        Tap("Content/Row1");
+        Assert.Equal(["bo: his, False", "bo: his, True"], menu.Opened);
+    }
+
+    [Fact]
     public void What_nobody_can_hear_stays_in_the_line_and_the_line_keeps_the_keyboard()
     {
         var chat = ChatChannelController.Make(Interface);
@@ -75,6 +90,20 @@ public sealed class LobbyViewTests : GameTest
         Tap("Everybody");
         Hear("bo", "three");
         Assert.Equal((1, true, 0), (clicks, heading.IsOn, Find<BadgeChatMessage>("Everybody/Badge").Count));
+    }
+
+    [Fact]
+    public void A_challenge_that_was_answered_elsewhere_needs_no_answer_here()
+    {
+        var bo = new HumanPlayerData { Id = "bo", Name = "Bo" };
+        var challenge = new ChatMessage { ChatMessageType = ChatMessageType.ChallengeInvitation, PlayerData = bo };
+        WhisperView.Make(Interface).OpenChannelToUser(bo, selectChannel: true);
+        Conversations.ProcessWhisperMessage(challenge);
+        GlobalChatManager.Instance.AddReceivedChallenge(challenge);
+        Step();
+        Assert.NotNull(Find("Row0/Accept"));
+        GlobalChatManager.Instance.RemoveReceivedMessage("bo");
+        Assert.Empty(Conversations.FindWith("bo")!.Entries);
     }
 
     /// <summary>The server brings the last twenty words of each conversation again.</summary>
@@ -122,6 +151,17 @@ public sealed class LobbyViewTests : GameTest
         else
             Assert.False(Host.Scenes.FindAll<NormalButton>().Exists(static button => button.Owner.Name == "Join in"));
         Assert.Equal((opens, opens), (isIn, EnterLobbyCover.HasCoverUnlocked));
+    }
+
+    sealed class PlayedMenu : Component, IUserContextMenuHandleable
+    {
+        public List<string> Opened { get; } = [];
+        public Action? Translate { get; private set; }
+
+        public void SetUserMenuContextOnTranslateCallback(Action callback) => Translate = callback;
+
+        public void OnButtonOpenUserMenuFromChatChannelView(HumanPlayerData player, SceneObject source, bool isTranslated, ChatMessage message) =>
+            Opened.Add($"{player.Id}: {message.Message}, {isTranslated}");
     }
 
     static void Begin()

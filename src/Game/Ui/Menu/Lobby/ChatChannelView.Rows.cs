@@ -21,7 +21,7 @@ public sealed partial class ChatChannelView
             case ChatMessageType.SystemNotificationUserIsBusy:
                 BuildNotice(row, Texts.Of("Chat/{name} is busy right now.", ("name", NameOf(message))));
                 break;
-            case ChatMessageType.SystemNotification:
+            case ChatMessageType.SystemNotification when message.MessageId is null: // a stranger's has one, and must not bring markup
                 BuildNotice(row, message.Message ?? "");
                 break;
             default:
@@ -83,7 +83,7 @@ public sealed partial class ChatChannelView
     void BuildChallenge(SceneObject row, ChatMessage message)
     {
         Kit.DressEntry(row);
-        var text = Kit.Text(row, text: Texts.Of("Chat/{name} challenges you to a match.", ("name", NameOf(message))), name: "Question");
+        var text = Kit.Text(row, text: Texts.Of("Social/{name} challenges you! Accept?", ("name", NameOf(message))), name: "Question");
         text.Sized(0, share: 1);
         Kit.SquareButton(row, Icon.Close, () => Answer(GlobalChatManager.Instance.SendChallengeInvitationDecline), "Decline");
         Kit.SquareButton(row, Icon.Check, () => Answer(GlobalChatManager.Instance.SendChallengeInvitationAcception), "Accept");
@@ -92,6 +92,7 @@ public sealed partial class ChatChannelView
         {
             RemoveEntry(message);
             send(message.PlayerData!.Id!);
+            GlobalChatManager.Instance.RemoveReceivedMessage(message.PlayerData.Id!);
         }
     }
 

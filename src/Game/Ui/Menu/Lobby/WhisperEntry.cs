@@ -39,6 +39,7 @@ sealed class WhisperEntry : Component
     {
         Kit.Choose(Owner, isChosen);
         buttonDelete.Owner.Active = isChosen;
+        Owner.Sized(isChosen ? Width + Look.Gap + FaceSize : Width);
     }
 
     protected override void Created()

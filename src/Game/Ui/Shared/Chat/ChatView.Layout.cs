@@ -117,7 +117,7 @@ public sealed partial class ChatView
             SoundManager.PlayOpponentChatMessageSound();
         if (!sheet.Active)
             return;
-        var isAtEnd = !middle.Active || talk.View.NormalizedPosition.Y < 0.02f || ChatBubble.IsOwn(message);
+        var isAtEnd = !middle.Active || talk.IsAtEnd || ChatBubble.IsOwn(message);
         talk.Add(row => ChatBubble.Make(row, message));
         if (isAtEnd)
             talk.Begin(talk.Count - 1);
