@@ -1,3 +1,4 @@
+using Brinewake.Server;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Chat;
 using Quarvel.Corvane.Interface;
@@ -76,6 +77,82 @@ public sealed class MatchChatTests : TwoPlayerTest
             Press(Key.Enter);
         });
         In(Ida, () => WaitFor("Thanks"));
+    }
+
+    [Fact]
+    public void The_chat_covers_the_own_board_only_while_nobody_shoots_at_it()
+    {
+        Meet();
+        In(Ida, () => Tap("Continue"));
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+        {
+            In(game, () =>
+            {
+                WaitFor<FleetSetupPanel>(20);
+                Tap("START BATTLE");
+            });
+        }
+        In(Ida, () =>
+        {
+            WaitForTurn();
+            Open();
+            Assert.True(ChatView.ShowsTalk);
+        });
+        In(Bo, () =>
+        {
+            WaitForTurn();
+            Open();
+            Assert.Equal((true, false), (ChatView.IsVisible, ChatView.ShowsTalk));
+        });
+        In(Ida, () =>
+        {
+            Shoot(TilesOf(Enemy, withShip: false)[0]);
+            StepUntil(static () => !ChatView.ShowsTalk, 10, "her own board is free");
+        });
+        In(Bo, () =>
+        {
+            StepUntil(static () => ChatView.ShowsTalk, 10, "the talk is back");
+            Type("Missed!");
+            Press(Key.Enter);
+        });
+        In(Ida, () => WaitFor("Missed!"));
+    }
+
+    [Fact]
+    public void A_stranger_who_insults_is_reported_with_what_he_has_said()
+    {
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+        {
+            In(game, () =>
+            {
+                StartInterfaceManager.OnChangeView("qm");
+                Step(seconds: 1);
+                Tap("QUICK MATCH");
+                StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "the player reads what such a match counts for");
+                Answer("Continue");
+            });
+        }
+        In(Bo, () =>
+        {
+            WaitFor<FleetSetupPanel>(40);
+            Say("You old barnacle");
+        });
+        In(Ida, () =>
+        {
+            WaitFor<FleetSetupPanel>(40);
+            WaitFor("You old barnacle");
+            Open();
+            Tap("Header/Report");
+            Answer("Report");
+            Type("He calls me names");
+            Answer("OK");
+            var mails = Path.Combine(Get<ServerSettings>().Folder, "Mails");
+            StepUntil(() => Directory.Exists(mails) && Directory.GetFiles(mails).Length > 0, 20, "the mail is written");
+            var mail = File.ReadAllText(Assert.Single(Directory.GetFiles(mails)));
+            Assert.Contains("He calls me names", mail, StringComparison.Ordinal);
+            Assert.Contains("You old barnacle", mail, StringComparison.Ordinal);
+            StepUntil(() => !Find("Chat/Header").Children.Any(static part => part is { Name: "Report", Active: true }), 10, "once is enough");
+        });
     }
 
     void Meet()

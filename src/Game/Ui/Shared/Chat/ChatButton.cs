@@ -72,8 +72,8 @@ public sealed class ChatButton : Component
             return;
         if (!ChatView.IsVisible && !ChatBubble.IsNotice(message))
             badge.Increment();
-        // Who types in the line does not see the last words there.
-        if (words is null || ChatView.IsVisible)
+        // Notices come to the upper edge, too. Who types in the line does not see the last words there.
+        if (message.ChatMessageType != ChatMessageType.SystemNotification && (words is null || ChatView.IsVisible))
             ShowChatBubble(message);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class ChatView : Component
     public bool IsMaximized => !isMinimized;
 
     /// <summary>Whether the player sees at once what is said.</summary>
-    internal static bool ShowsTalk => IsVisible && instance!.middle.Active;
+    public static bool ShowsTalk => IsVisible && instance!.middle.Active;
 
     /// <summary>Shots fall on what the chat covers when it is whole, so that it shrinks to its line and grows again after them.</summary>
     public bool IsUnderFire
