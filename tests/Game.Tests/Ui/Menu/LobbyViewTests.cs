@@ -76,6 +76,25 @@ public sealed class LobbyViewTests : GameTest
     }
 
     [Fact]
+    public void A_translation_takes_the_place_of_the_words_and_gives_it_back()
+    {
+        using var service = new WebServer(new() { ["translate_a/single"] = """[[["Fire <i>now"]]]"""u8.ToArray() });
+        Constants.TranslatorURL = service.Address.TrimEnd('/');
+        var (view, panel) = (ChatChannelView.Make(Interface), new PlayedPanel());
+        view.SetUserContextMenuHandleablePanel(panel);
+        view.ChannelId = Channel;
+        Hear("bo", "Feuer <i>jetzt");
+        Step();
+        Tap("Content/Row0");
+        var words = Find<Label>("Row0/Words");
+        panel.Translate!();
+        StepUntil(() => words.Text != "Feuer <i>jetzt", 10, "a translation");
+        Assert.Equal((true, $"{Markup.Escape("Fire <i>now")}\n<color=grey><i>(translated)</i></color>"), (words.IsRich, words.Text));
+        panel.Translate();
+        Assert.Equal((false, "Feuer <i>jetzt"), (words.IsRich, words.Text));
+    }
+
+    [Fact]
     public void A_closed_channel_counts_what_others_say_there()
     {
         var heading = TogglePublicChatButton.Make(Interface, "Chat/Everybody");
@@ -177,4 +196,12 @@ public sealed class LobbyViewTests : GameTest
     });
 
     void Whisper(string speaker, string text) => Hear(speaker, text, ChannelName.OfWhisper("ida", speaker));
+
+    sealed class PlayedPanel : IUserContextMenuHandleable
+    {
+        public Action? Translate { get; private set; }
+
+        public void SetUserMenuContextOnTranslateCallback(Action callback) => Translate = callback;
+        public void OnButtonOpenUserMenuFromChatChannelView(HumanPlayerData player, SceneObject source, bool isTranslated, ChatMessage message) { }
+    }
 }

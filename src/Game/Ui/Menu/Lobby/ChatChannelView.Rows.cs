@@ -76,7 +76,7 @@ public sealed partial class ChatChannelView
             if (words.IsDestroyed)
                 translation.Changed -= Show;
             else
-                (words.Text, words.Tint) = (translation.Text, translation.IsUnderWay ? Look.Quiet : Look.Text);
+                (words.IsRich, words.Text, words.Tint) = (translation.IsShown, translation.Text, translation.IsUnderWay ? Look.Quiet : Look.Text);
         }
     }
 

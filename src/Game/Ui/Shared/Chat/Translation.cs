@@ -9,6 +9,8 @@ public sealed class Translation(string source)
 
     public bool IsShown { get; private set; }
     public bool IsUnderWay { get; private set; }
+
+    /// <summary>Markup while the translation is shown, and otherwise what was typed.</summary>
     public string Text => IsShown ? translated! : source;
 
     public void Toggle()
