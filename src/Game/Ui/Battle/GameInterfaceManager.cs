@@ -160,6 +160,8 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
         }
     }
 
+    protected override bool TakeKeys() => ChatView.TakeKeys();
+
     protected override void Destroyed()
     {
         Options.Save();

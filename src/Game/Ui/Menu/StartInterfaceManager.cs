@@ -117,6 +117,8 @@ public sealed class StartInterfaceManager : InterfaceManager
         goCoverPlate.Show();
     }
 
+    protected override bool TakeKeys() => ChatView.TakeKeys();
+
     protected override void Started() => Run(ShowFirstPanel());
 
     protected override void Frame()

@@ -41,12 +41,15 @@ public abstract class InterfaceManager : Component
         Build();
     }
 
+    /// <summary>Takes the keys for what stands above the panels, such as a chat; false while nothing does.</summary>
+    protected virtual bool TakeKeys() => false;
+
     /// <summary>The keys belong to the window that shows, else to the panel; the one that leads back belongs to the scene, too.</summary>
     protected override void Frame()
     {
         if (WindowManager.WindowIsVisible || Panel.TransitionPlaying)
             return;
-        if (ChatView.TakeKeys())
+        if (TakeKeys())
             return;
         if (Panel.CurrentPanel is { } shown)
             shown.OnEnterKey();
