@@ -20,8 +20,10 @@ abstract class Chore(IDbContextFactory<ServerDatabase> databases, TimeProvider t
                 await using var database = await databases.CreateDbContextAsync(stopping);
                 await Do(database, stopping);
             }
-            catch (Exception exception) when (!stopping.IsCancellationRequested)
+            catch (Exception exception)
             {
+                if (stopping.IsCancellationRequested)
+                    return; // what it needs may have stopped before it
                 log.LogWarning("{Chore} has failed and waits for its next turn: {Reason}", GetType().Name, exception.Message);
             }
         }
