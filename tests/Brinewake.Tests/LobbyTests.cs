@@ -1,6 +1,7 @@
 using Quarvel.Corvane;
 using Quarvel.Corvane.Chat;
 using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.Networking;
 
 namespace Brinewake.Tests;
 
@@ -102,6 +103,55 @@ public sealed class LobbyTests : TwoPlayerTest
         string Read() => Find<Label>("Row0/Words").Text;
         string Typed() => Find<TextField>("Input/Words").Text;
     }
+
+    /// <summary>He finds it at his next start, or after his match, and the count of new words says how many they are.</summary>
+    [Theory]
+    [InlineData("there")]
+    [InlineData("away")]
+    [InlineData("in a match")]
+    public void What_is_whispered_to_a_player_reaches_him_once(string where)
+    {
+        var (ida, bo) = (Of(Ida, static () => BAASManager.Instance.Account.BaasId!), Of(Bo, static () => BAASManager.Instance.Account.BaasId!));
+        if (where == "away")
+            In(Bo, () => RestartProcess(saves: true));
+        if (where == "in a match")
+            In(Bo, () => StartMatch(RuleType.OneShot));
+        In(Ida, () => Whisper(bo, "psst"));
+        Step(seconds: 2);
+        if (where == "away")
+            In(Bo, StartProgram);
+        if (where == "in a match")
+        {
+            Assert.Null(Of(Bo, () => Conversations.FindWith(ida)));
+            In(Bo, () =>
+            {
+                CorvaneNetworkManager.Kill(GameSetup.LoadStartScene);
+                WaitFor<MainNavigationSnapPanel>();
+                OpenLobby();
+            });
+        }
+        In(Bo, () => StepUntil(() => Conversations.FindWith(ida) is { Unread: 1 }, 10, "Bo has a new whisper"));
+        In(Ida, () => Whisper(bo, "still there?"));
+        Step(seconds: 2);
+        In(Bo, () =>
+        {
+            OpenLobby();
+            Step(seconds: 1);
+            Assert.Equal(["psst", "still there?"], Conversations.FindWith(ida)!.Entries.Select(static said => said.Message));
+            Conversations.Delete(Conversations.FindWith(ida)!);
+            RestartProcess(saves: true);
+            StartProgram();
+            Step(seconds: 2);
+            Assert.Null(Conversations.FindWith(ida));
+        });
+        In(Ida, () => Whisper(bo, "where are you?"));
+        In(Bo, () => StepUntil(() => Conversations.FindWith(ida) is not null, 10, "Bo hears Ida again"));
+
+        static void OpenLobby() => GlobalChatManager.Instance.SubscribeToGlobalChannels(static (_, _) => { });
+    }
+
+    static void Whisper(string id, string text) => GlobalChatManager.Instance.SendWhisperMessage(
+        id, new HumanPlayerData { Id = id, Name = "Bo" }, ChatMessage.CreateChatMessage(ChatMessageType.WhisperMessage, text, Profile.GetPlayerData()));
 
     (string All, string OfLanguage) Enter(SeparateRun game, string language)
     {

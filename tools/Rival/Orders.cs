@@ -19,6 +19,8 @@ sealed class Orders
     {
         known = Name(host, pace);
         ChatClient.On_ReceivedChatMessage += (_, text, speaker) => Hear(speaker == ChatClient.ClientId, text);
+        GlobalChatManager.OnWhisperChatMessageReceived += (_, said) =>
+            Hear(said.ChatMessageType == ChatMessageType.WhisperMessage, $"{said.ChatMessageType}"); // the whisper itself comes by its channel
         GlobalChatManager.OnPublicChatMessageReceived += (_, said) => Hear(said.ReceiverId == Profile.UniqueId, said.Message);
     }
 
@@ -51,6 +53,7 @@ sealed class Orders
         ["whisper"] = Do(static words =>
         {
             var (id, text) = words.Split(' ', 2) is [var first, var rest] ? (first, rest) : throw new OutOfReachException("Name an id and a text.");
+            GlobalChatManager.Instance.Connect(null);
             GlobalChatManager.Instance.SendWhisperMessage(id, new HumanPlayerData { Id = id }, Write(ChatMessageType.WhisperMessage, text));
         }),
         ["challenge"] = Do(static id => GlobalChatManager.Instance.SendChallengeInvitation(id, id, "en", UserOnlineStatus.Online)),

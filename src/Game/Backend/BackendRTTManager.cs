@@ -29,6 +29,9 @@ public sealed class BackendRTTManager : Component
     /// <summary>What waited for the player before he came, oldest first. It comes after each login, so he may know some of it.</summary>
     public static event Action<IReadOnlyList<PrivateMessage>>? OnInboxReceived;
 
+    /// <summary>For whoever begins to listen after the login; none before it.</summary>
+    public static IReadOnlyList<PrivateMessage>? LastInbox { get; private set; }
+
     /// <summary>Comes beside the message that asks the player, for platforms that can call him back to his game.</summary>
     public static event Action<Challenge>? OnChallengeReceived;
     public static event Action<PlayerEvent>? OnEventReceived;
@@ -109,5 +112,12 @@ public sealed class BackendRTTManager : Component
             Host.Current.Log.Warning($"A notice of the kind {notice.Kind} is not readable.");
     }
 
-    internal static void RaiseInbox(IReadOnlyList<PrivateMessage> messages) => OnInboxReceived?.Invoke(messages);
+    /// <summary>For the next account.</summary>
+    public static void Forget() => LastInbox = null;
+
+    internal static void RaiseInbox(IReadOnlyList<PrivateMessage> messages)
+    {
+        LastInbox = messages;
+        OnInboxReceived?.Invoke(messages);
+    }
 }

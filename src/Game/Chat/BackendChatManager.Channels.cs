@@ -50,8 +50,11 @@ public sealed partial class BackendChatManager
 
     /// <summary>What was said there before comes like what is said from now on.</summary>
     public void SubscribeToChannel(string channel) =>
-        BAASManager.Instance.EnterChannel(channel, HistoryLength, ProcessPublicMessages, static error =>
-            Host.Current.Log.Warning($"A channel stays silent: {ErrorWindow.GetRawErrorMessage(error)}"));
+        BAASManager.Instance.EnterChannel(channel, HistoryLength, ProcessPublicMessages, error =>
+        {
+            Host.Current.Log.Warning($"A channel stays silent: {ErrorWindow.GetRawErrorMessage(error)}");
+            WhisperChannelRegistry.MarkUnsubscribed(channel); // so that the next whisper tries again
+        });
 
     /// <summary>The player hears these already, and leaves them with the lobby.</summary>
     public void SubscribeToChannels(IReadOnlyList<string> channels)
@@ -60,7 +63,11 @@ public sealed partial class BackendChatManager
             lobby.Add(channel);
     }
 
-    public void UnsubscribeChannel(string channel) => BAASManager.Instance.LeaveChannel(channel, static () => { }, static _ => { });
+    public void UnsubscribeChannel(string channel)
+    {
+        WhisperChannelRegistry.MarkUnsubscribed(channel);
+        BAASManager.Instance.LeaveChannel(channel, static () => { }, static _ => { });
+    }
 
     /// <summary>A match begins: its player has left the lobbies. What is whispered to him meanwhile waits in his inbox.</summary>
     public void OnStartGame()

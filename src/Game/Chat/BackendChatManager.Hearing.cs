@@ -40,10 +40,18 @@ public sealed partial class BackendChatManager
             return;
         HasReceivedStoredWhisperMessagesFromServer = true;
         var unknown = WhisperChannelRegistry.SyncInboxMessageIds([.. messages.Select(static message => message.MsgId)]);
-        foreach (var told in messages.Where(told => unknown.Contains(told.MsgId)))
+        WhisperChannelRegistry.IsProcessingInbox = true;
+        try
         {
-            if (Read(told) is { ChatMessageType: ChatMessageType.WhisperMessage } message)
-                HandOn(told.From.Id!, message);
+            foreach (var told in messages.Where(told => unknown.Contains(told.MsgId)))
+            {
+                if (Read(told) is { ChatMessageType: ChatMessageType.WhisperMessage } message)
+                    HandOn(told.From.Id!, message);
+            }
+        }
+        finally
+        {
+            WhisperChannelRegistry.IsProcessingInbox = false;
         }
     }
 

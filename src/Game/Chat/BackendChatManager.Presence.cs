@@ -3,6 +3,7 @@ namespace Quarvel.Corvane.Chat;
 /// <summary>What this player does, for the others, and what they do.</summary>
 public sealed partial class BackendChatManager
 {
+    const int MostPlayersAtOnce = 200;
     const string StatusKey = "onlineStatus";
     readonly Dictionary<string, UserOnlineStatus> others = [];
     UserOnlineStatus own = UserOnlineStatus.Unavailable;
@@ -30,12 +31,14 @@ public sealed partial class BackendChatManager
     /// <summary>Hears from now on what these players do, and lets them hear what this one does.</summary>
     public void ListenTo(IReadOnlyList<string> players)
     {
-        if (players.Count > 0)
-            BAASManager.Instance.ListenToPresence(players, isMutual: true, told =>
+        foreach (var some in players.Chunk(MostPlayersAtOnce))
+        {
+            BAASManager.Instance.ListenToPresence(some, isMutual: true, told =>
             {
                 foreach (var news in told)
                     TakePresence(news);
             }, static error => Host.Current.Log.Warning($"What others do stays unknown: {ErrorWindow.GetRawErrorMessage(error)}"));
+        }
     }
 
     // Waits for friends: the server knows them, and names them by itself.

@@ -72,6 +72,13 @@ public sealed partial class BackendChatManager : Component
         BackendRTTManager.OnConnected += SetCachedUserOnlineStatus;
     }
 
+    /// <summary>The login has brought the inbox before there was a chat.</summary>
+    protected override void Started()
+    {
+        if (!HasReceivedStoredWhisperMessagesFromServer && BackendRTTManager.LastInbox is { } waiting)
+            ProcessPrivateMessages(waiting);
+    }
+
     protected override void Destroyed()
     {
         BackendRTTManager.OnMessageReceived -= ProcessPrivateMessage;

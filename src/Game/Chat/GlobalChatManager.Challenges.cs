@@ -165,8 +165,11 @@ public sealed partial class GlobalChatManager
         _ => "System/rejection_blocked_by_user",
     }, message.Message);
 
-    /// <summary>Nothing comes of a challenge. Only the first who says so is heard. Who is busy is left in peace for the rest of the minute.</summary>
-    void End(string opponent, string why, string? version = null, bool isBusy = false)
+    /// <summary>
+    /// Nothing comes of a challenge. Only the first who says so is heard; false for the next ones. Who is busy is left in peace for the rest of the
+    /// minute.
+    /// </summary>
+    bool End(string opponent, string why, string? version = null, bool isBusy = false)
     {
         string? name;
         if (ready is { } waiting && waiting.Opponent == opponent)
@@ -182,8 +185,9 @@ public sealed partial class GlobalChatManager
             name = sent.Invitation.ReceiverName;
         }
         else
-            return;
+            return false;
         Tell(Texts.Of(why, ("name", name), ("version", version ?? LowestVersion)));
+        return true;
     }
 
     /// <summary>Between the words of a chat, or at the screen's edge while there is none.</summary>

@@ -1,28 +1,82 @@
 namespace Quarvel.Corvane.Chat;
 
 /// <summary>
-/// Two players talk alone, in a channel of their own (<see cref="WhisperChannelRegistry"/>). A private message opens it for the other one.
+/// Two players talk alone, in a channel of their own (<see cref="WhisperChannelRegistry"/>). A private message opens it for the other one, and
+/// waits in his inbox while he is away.
 /// </summary>
-// Waits for the chat: whispers
 public sealed partial class GlobalChatManager
 {
-    public void SendWhisperMessage(string targetUserId, HumanPlayerData targetData, ChatMessage chatMessage) { }
+    public void SendWhisperMessage(string targetUserId, HumanPlayerData targetData, ChatMessage chatMessage)
+    {
+        if (subManager is null)
+        {
+            Host.Current.Log.Error("A whisper needs the chat, which is not connected.");
+            return;
+        }
+        var channel = WhisperChannelRegistry.BuildChannelId(Profile.UniqueId ?? "", targetUserId);
+        WhisperChannelRegistry.StorePartnerData(channel, targetData);
+        SendPrivateChatMessage(targetUserId, chatMessage);
+        EnterWhisperChannel(channel, targetUserId);
+        SendPublicChatMessage(channel, chatMessage);
+    }
 
     /// <summary>Raises <see cref="OnWhisperPartnerRestored"/> with each player with whom this one has whispered.</summary>
     public void RestoreWhisperChannels()
     {
-        var partners = WhisperChannelRegistry.GetAllPartnerChannelIds().Select(WhisperChannelRegistry.GetPartnerData);
-        foreach (var partner in partners.OfType<HumanPlayerData>())
+        HumanPlayerData[] partners =
+            [.. WhisperChannelRegistry.GetAllPartnerChannelIds().Select(WhisperChannelRegistry.GetPartnerData).OfType<HumanPlayerData>()];
+        ListenTo([.. partners.Select(static partner => partner.Id!)]);
+        foreach (var partner in partners)
             OnWhisperPartnerRestored?.Invoke(partner);
     }
 
-    public void UnsubscribeFromWhisperChannels() { }
+    /// <summary>The partners stay known.</summary>
+    public void UnsubscribeFromWhisperChannels()
+    {
+        if (subManager is null)
+            return;
+        foreach (var channel in WhisperChannelRegistry.GetAllSubscribedChannelIds())
+            subManager.UnsubscribeChannel(channel);
+    }
 
-    /// <summary>A whisper, or the answer that the other one can't take it.</summary>
+    /// <summary>A whisper, or the answer that the other one can't take it. What is said there comes by the channel.</summary>
     public static void HandleEventWhisperChatMessageReceived(string senderId, ChatMessage message)
     {
-        if (message.ChatMessageType == ChatMessageType.SystemNotificationUserIsBusy)
-            Instance.End(senderId, "Social/Your opponent seems to be busy.", isBusy: true);
-        OnWhisperChatMessageReceived?.Invoke(senderId, message);
+        var isAboutChallenge = message.ChatMessageType == ChatMessageType.SystemNotificationUserIsBusy
+            && Instance.End(senderId, "Social/Your opponent seems to be busy.", isBusy: true);
+        if (isAboutChallenge || Blacklist.HasUser(senderId))
+            return;
+        if (message.ChatMessageType != ChatMessageType.WhisperMessage || Instance.TakeWhisper(senderId, message))
+            OnWhisperChatMessageReceived?.Invoke(senderId, message);
+    }
+
+    /// <summary>Whether it begins a conversation.</summary>
+    bool TakeWhisper(string sender, ChatMessage message)
+    {
+        var refusal = ChatClient.ChatIsDisabled ? ChatMessageType.SystemNotificationUserNotAllowedToChat
+            : !Options.GameOptions.EnableLobbyChat ? ChatMessageType.SystemNotificationUserHasChatDisabled
+            : GameStateManager.IsAvailable ? ChatMessageType.SystemNotificationUserIsBusy
+            : ChatMessageType.Undefined;
+        if (refusal != ChatMessageType.Undefined)
+        {
+            if (!WhisperChannelRegistry.IsProcessingInbox)
+                Refuse(sender, refusal);
+            return false;
+        }
+        WhisperChannelRegistry.MarkProcessed(message.MessageId);
+        var channel = WhisperChannelRegistry.BuildChannelId(Profile.UniqueId ?? "", sender);
+        WhisperChannelRegistry.StorePartnerData(channel, message.PlayerData ?? new HumanPlayerData { Id = sender });
+        return EnterWhisperChannel(channel, sender);
+    }
+
+    /// <summary>False when the player hears it already.</summary>
+    bool EnterWhisperChannel(string channel, string partner)
+    {
+        if (WhisperChannelRegistry.IsSubscribed(channel))
+            return false;
+        SubscribeToChannel(channel);
+        WhisperChannelRegistry.MarkSubscribed(channel);
+        ListenTo([partner]);
+        return true;
     }
 }

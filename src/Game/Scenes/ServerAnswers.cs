@@ -170,6 +170,7 @@ public static partial class ServerAnswers
     static Action[] Forgetting() =>
     [
         MessageServiceManager.Forget,
+        BackendRTTManager.Forget,
         ForgetBalances,
         Honor.Forget,
         DailyGifts.Forget,
