@@ -94,9 +94,10 @@ public sealed class BootSceneManager : Component
         RemoteConfigManager.Fetch();
         BaseRotationHandler.HandleFirstOrientation();
         _ = Profile.Instance;
-        // Both take their time beside the steps that follow.
+        // They take their time beside the steps that follow.
         SoundManager.LoadAudioSystemAsync(null);
         FleetRepresentator.Prepare();
+        ContentDownloadManager.AskAhead();
     }
 
     static void TakeRequiredRank() => BattleRatingMatchSettings.SetRequiredRank(RemoteConfigManager.BattleRatingMatchRequiredRank);

@@ -71,6 +71,20 @@ public sealed class ContentDownloadTests : GameTest
         Assert.True(ContentStore.Current.Find("kraken.png") is not null);
     }
 
+    [Fact]
+    public void What_was_asked_ahead_is_not_asked_again()
+    {
+        var picture = new Bitmap(5, 3).ToPng();
+        contents["assets/kraken.png"] = picture;
+        contents["assets/catalogue.json"] = Encoding.UTF8.GetBytes(Forms.Write(new ContentCatalogue(
+            [ContentFile.Of("kraken.png", "preload", picture)])));
+        ContentDownloadManager.AskAhead();
+        Step(seconds: 1);
+        contents["assets/catalogue.json"] = [];
+        Download();
+        Assert.True(ContentStore.Current.Find("kraken.png") is not null);
+    }
+
     [Theory]
     [InlineData("[]")]
     [InlineData(null)]

@@ -19,10 +19,18 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
     /// <summary>How long the start waits for files. The rest comes beside the game.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
     ContentCatalogue? catalogue;
+    (string Address, WebRequest Request)? question;
 
     static bool HasServer => BAASManager.HasInternet && !BAASManager.IsOfflineMode && AssetBundleDownloadManager.UrlAssets.Length > 0;
 
     static TimeSpan Now => Host.Current.Clock.RealTime;
+
+    /// <summary>Asks what the server offers while it still signs the player in: the start then waits for both at once.</summary>
+    public static void AskAhead()
+    {
+        if (HasServer)
+            Instance.Ask();
+    }
 
     /// <summary>Answers once, whatever happens. What comes after that is told to the other one.</summary>
     public static void HandleContentDependenciesDownload(Action onComplete, Action? onLate = null)
@@ -108,10 +116,23 @@ public sealed class ContentDownloadManager : Singleton<ContentDownloadManager>
     /// <summary>Without an answer the earlier one still holds.</summary>
     IEnumerator<Wait> FetchCatalogue()
     {
-        var request = WebRequest.Get(
-            AssetBundleDownloadManager.Join(ContentCatalogue.Name), static text => Forms.Read<ContentCatalogue>(Encoding.UTF8.GetString(text)),
-            found => catalogue = found ?? catalogue, LongestCheck, LargestCatalogue);
+        var request = Ask();
         yield return Wait.Until(() => request.IsDone);
+        question = null;
+    }
+
+    /// <summary>The question that is under way, unless the sign-in has named another place since.</summary>
+    WebRequest Ask()
+    {
+        var address = AssetBundleDownloadManager.Join(ContentCatalogue.Name);
+        if (question is { } asked && asked.Address == address)
+            return asked.Request;
+        question?.Request.Dispose();
+        var request = WebRequest.Get(
+            address, static text => Forms.Read<ContentCatalogue>(Encoding.UTF8.GetString(text)), found => catalogue = found ?? catalogue,
+            LongestCheck, LargestCatalogue);
+        question = (address, request);
+        return request;
     }
 
     /// <summary>With a message the player waits in a window, until that time at the longest.</summary>

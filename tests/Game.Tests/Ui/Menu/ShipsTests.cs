@@ -61,7 +61,8 @@ public sealed class ShipsTests : MenuTest
         Step(seconds: 2);
         Assert.Equal((0, "Germany"), (FreeBlueprintCurrency.Amount, Find<Label>("Figures/Progress").Text));
 
-        TapAndRest("Actions/Equip");
+        Press(Key.Enter);
+        Step(seconds: 1);
         TapAndRest("Standard0/EQUIP");
         TapAndRest("Classic0/EQUIP");
         TapAndRest("Classic0/UNDO");

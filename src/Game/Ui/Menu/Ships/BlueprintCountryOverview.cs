@@ -28,11 +28,11 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
     /// <summary>Which ship shows next.</summary>
     public static void Choose(Blueprint ship) => lastShown = ship.Key;
 
-    /// <summary>Chooses what the mark on the tab is about: the newest ship, one with a new paint, or one within reach.</summary>
+    /// <summary>Chooses what the mark on the tab is about: the newest ship, one within reach, or one with a new paint.</summary>
     public static void ChooseNews()
     {
         var owned = Profile.Instance.Blueprints;
-        if ((owned.LastOrDefault(static ship => ship.IsNewShip) ?? owned.LastOrDefault(HasNewPaint) ?? ShipPurchase.NewWithinReach) is { } ship)
+        if ((owned.LastOrDefault(static ship => ship.IsNewShip) ?? ShipPurchase.NewWithinReach ?? owned.LastOrDefault(HasNewPaint)) is { } ship)
             Choose(ship);
 
         static bool HasNewPaint(Blueprint ship) => PaintJobManager.New.Of(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId).Count > 0;

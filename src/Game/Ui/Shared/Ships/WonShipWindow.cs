@@ -31,6 +31,7 @@ public sealed class WonShipWindow : Window<WonShipWindow, WonShipWindow.Gain>
     /// <summary>She needs a window that shows, and another view when that has turned.</summary>
     protected override void Frame()
     {
+        base.Frame();
         if (view?.IsWide == Host.Current.Screen.IsLandscape)
             return;
         view.Alive()?.Owner.Destroy();
