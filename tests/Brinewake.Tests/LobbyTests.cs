@@ -150,6 +150,38 @@ public sealed class LobbyTests : TwoPlayerTest
         static void OpenLobby() => GlobalChatManager.Instance.SubscribeToGlobalChannels(static (_, _) => { });
     }
 
+    [Fact]
+    public void A_whisper_waits_unread_until_the_other_one_opens_it()
+    {
+        Enter(Ida, "en");
+        Enter(Bo, "en");
+        var bo = Of(Bo, static () => Profile.GetPlayerData());
+        In(Bo, () => Open());
+        In(Ida, () =>
+        {
+            Open().OpenChannelToUser(bo, selectChannel: true);
+            Step();
+            Tap("Input/Words");
+            Type("Only you");
+            Tap("Input/Send");
+        });
+        Step(seconds: 2);
+        Assert.Equal((1, 0), (Of(Bo, WhisperView.GetBadgesCount), Of(Ida, WhisperView.GetBadgesCount)));
+        In(Bo, () =>
+        {
+            Tap(Find("Partners/Content").Children[0]);
+            Step();
+            Assert.Equal(("Only you", 0), (Find<Label>("Row0/Words").Text, WhisperView.GetBadgesCount()));
+        });
+
+        WhisperView Open()
+        {
+            var view = WhisperView.Make(Kit.Column(Panel.CurrentPanel!.Owner));
+            Step();
+            return view;
+        }
+    }
+
     static void Whisper(string id, string text) => GlobalChatManager.Instance.SendWhisperMessage(
         id, new HumanPlayerData { Id = id, Name = "Bo" }, ChatMessage.CreateChatMessage(ChatMessageType.WhisperMessage, text, Profile.GetPlayerData()));
 

@@ -46,6 +46,7 @@ public static class Conversations
         all = [.. all.Where(other => other != conversation)];
         if (GlobalChatManager.IsAvailable)
             GlobalChatManager.Instance.UnsubscribeChannel(conversation.ChannelId);
+        WhisperChannelRegistry.MarkUnsubscribed(conversation.ChannelId);
         WhisperChannelRegistry.RemovePartnerData(conversation.ChannelId);
         ReadMarks.Remove(conversation.ChannelId);
         WhispersChanged?.Invoke();

@@ -54,8 +54,11 @@ public sealed class WhisperView : Component, IKeepsState
     public void SelectEntry(Conversation conversation)
     {
         chat.Conversation = conversation;
-        if (GlobalChatManager.IsAvailable && GlobalChatManager.Instance.IsConnected)
+        if (GlobalChatManager.Instance.IsConnected && !WhisperChannelRegistry.IsSubscribed(conversation.ChannelId))
+        {
             GlobalChatManager.Instance.SubscribeToChannel(conversation.ChannelId);
+            WhisperChannelRegistry.MarkSubscribed(conversation.ChannelId);
+        }
         Show();
     }
 
