@@ -56,6 +56,7 @@ sealed class Orders
             GlobalChatManager.Instance.Connect(null);
             GlobalChatManager.Instance.SendWhisperMessage(id, new HumanPlayerData { Id = id }, Write(ChatMessageType.WhisperMessage, text));
         }),
+        ["id"] = static _ => Profile.UniqueId,
         ["challenge"] = Do(static id => GlobalChatManager.Instance.SendChallengeInvitation(id, id, "en", UserOnlineStatus.Online)),
         ["hear"] = _ =>
         {
