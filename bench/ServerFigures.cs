@@ -136,10 +136,10 @@ static class ServerFigures
     /// <summary>Everybody posts once a minute, and 250 hear it.</summary>
     static async Task PrintPosts(ServerProcess server)
     {
-        var lines = await SignIn(server, Talkers);
         var times = new ConcurrentBag<double>();
         var channels = new ConcurrentDictionary<TestLine, string>();
-        await Parallel.ForEachAsync(lines, async (line, _) =>
+        // Each enters at once, on the connection of his sign-in: an address has 28,000 ports, and gets them back after a minute.
+        var lines = await SignIn(server, Talkers, async line =>
         {
             line.Line.Noticed += notice =>
             {
@@ -218,7 +218,7 @@ static class ServerFigures
             throw new InvalidOperationException(answer.Text);
     }
 
-    static async Task<List<TestLine>> SignIn(ServerProcess server, int players)
+    static async Task<List<TestLine>> SignIn(ServerProcess server, int players, Func<TestLine, Task>? andThen = null)
     {
         var lines = new ConcurrentBag<TestLine>();
         await Parallel.ForAsync(0, players, async (_, _) =>
@@ -227,6 +227,8 @@ static class ServerFigures
             lines.Add(line);
             if (await line.SignIn(AnonymousId.New()) is { IsGood: false } answer)
                 throw new InvalidOperationException(answer.Text);
+            if (andThen is not null)
+                await andThen(line);
         });
         return [.. lines];
     }
