@@ -275,7 +275,7 @@ public sealed class BackendTests : GameTest
     }
 
     static bool IsCallback(ParameterInfo parameter) =>
-        parameter.ParameterType.IsAssignableTo(typeof(Delegate)) && parameter.Name != "onUpdate";
+        parameter.ParameterType.IsAssignableTo(typeof(Delegate)) && parameter.Name is not ("onUpdate" or "onBlocked");
 
     static object? Anything(ParameterInfo parameter) =>
         parameter.ParameterType == typeof(string) ? "x"
