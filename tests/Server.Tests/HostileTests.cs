@@ -196,7 +196,8 @@ public sealed class HostileTests : ServerTest
         await connection.StartAsync(stop);
         var server = Get<IGrainFactory>().GetGrain<IManagementGrain>(0);
         var before = await server.GetTotalActivationCount(stop);
-        for (var number = 0; number < many; number++)
+        // A line that nobody opens is cut after some seconds.
+        for (var number = 0; number < many / 4; number++)
             Assert.False(await connection.InvokeAsync<bool>(Protocol.Open, $"{Guid.NewGuid()}.x", stop));
         Assert.True(await connection.InvokeAsync<bool>(Protocol.Open, session, stop));
         for (var message = 0; message < 5; message++)
