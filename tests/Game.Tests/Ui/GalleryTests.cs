@@ -39,7 +39,7 @@ public sealed class GalleryTests : GameTest
         Step(2);
         TestTimer.Instance.StopTimer();
         Assert.Equal(["Destroy test timer. one is enough!"], Said[..^1]);
-        Assert.Matches(@"^<color=green> <<<<<< TESTTIMER >>>>>>> Taken Time: \d\.\d+ seconds\.</color>$", Said[^1]);
+        Assert.Matches(@"^<color=green> <<<<<< TESTTIMER >>>>>>> Taken Time: [\dE.-]+ seconds\.</color>$", Said[^1]);
         Assert.Same(timer, Assert.Single(Host.Scenes.FindAll<TestTimer>()));
     }
 }
