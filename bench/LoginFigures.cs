@@ -44,6 +44,8 @@ static class LoginFigures
     static double TimeMenu(DirectoryInfo folder, string player, string server)
     {
         var home = folder.CreateSubdirectory(player.Trim());
+        if (!home.EnumerateDirectories().Any())
+            StartFigures.KnowTheLesson(home);
         using var program = Process.Start(StartFigures.Program(home, server, "--picture", Path.Combine(home.FullName, "menu.png")))!;
         var complaints = program.StandardError.ReadToEndAsync();
         var said = program.StandardOutput.ReadToEnd().Split('\n').Select(static line => line.Split(' '));

@@ -17,8 +17,7 @@ static class StartFigures
         var menu = new Figure(Runs);
         var memory = new Figure(Runs);
         var home = Directory.CreateTempSubdirectory("brinewake-bench-");
-        // A newcomer would be asked a question before the menu.
-        File.WriteAllText(Path.Combine(home.CreateSubdirectory("Brinewake").FullName, "preferences.json"), """{"s:userflags":"{\"hasSeenTutorial\":true}"}""");
+        KnowTheLesson(home);
         for (var run = 0; run < Runs; run++)
         {
             using var program = Process.Start(Program(home, "none", "--picture", Path.Combine(home.FullName, "first.png")))!;
@@ -42,6 +41,10 @@ static class StartFigures
         Figure.Print("Processors that the idle menu keeps busy", MeasureIdleMenu(home), "", "goal 1");
         home.Delete(recursive: true);
     }
+
+    /// <summary>A newcomer would be asked a question before the menu.</summary>
+    internal static void KnowTheLesson(DirectoryInfo home) => File.WriteAllText(
+        Path.Combine(home.CreateSubdirectory("Brinewake").FullName, "preferences.json"), """{"s:userflags":"{\"hasSeenTutorial\":true}"}""");
 
     static double MeasureIdleMenu(DirectoryInfo home)
     {
