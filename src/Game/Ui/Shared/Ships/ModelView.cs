@@ -129,8 +129,10 @@ public sealed class ModelView : Component, IDragReceiver
             var (along, across) = (MathF.Abs(MathF.Sin(turned)), MathF.Abs(MathF.Cos(turned)));
             var (length, beam) = (ShipPictures.CellsOf(ship!.UnitType).Height, ShipPictures.CellsOf(ship.UnitType).Width);
             var height = 0.35f + (0.13f * length);
+            // A hull is pointed: towards the viewer it reaches no further than an oval.
             var size = new Vector2(
-                (length * along) + (beam * across), (((length * across) + (beam * along)) * MathF.Cos(tilted)) + (height * MathF.Sin(tilted)));
+                (length * along) + (beam * across),
+                (new Vector2(length * across, beam * along).Length() * MathF.Cos(tilted)) + (height * MathF.Sin(tilted)));
             var cell = Math.Max(1, Math.Min(Math.Min(widest * pixels.Width, used * free.X) / size.X, used * free.Y / size.Y));
             return new ShipStand(ship.UnitType, pixels.Width, pixels.Height, cell, facing, tilt, (Covered.Y - Covered.W) * Scale / 2 / cell);
         }
