@@ -1,7 +1,7 @@
 namespace Brinewake.Gallery;
 
 /// <summary>People, fleets and figures for screens that need some.</summary>
-public static class MadeUp
+public static partial class MadeUp
 {
     /// <summary>Puts a captain who has sailed for a while in the place of whoever played before.</summary>
     public static void Begin()

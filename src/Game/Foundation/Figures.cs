@@ -15,4 +15,16 @@ public static class Figures
         { TotalDays: < 1 } => Texts.Of("{hours}h {minutes}m", ("hours", left.Hours), ("minutes", left.Minutes)),
         _ => Texts.Of("{days}d {hours}h", ("days", left.Days), ("hours", left.Hours)),
     };
+
+    /// <summary>How long ago something was, in one unit.</summary>
+    public static string WriteAge(TimeSpan passed) => passed switch
+    {
+        { TotalMinutes: < 1 } => Texts.Of("A moment ago"),
+        { TotalHours: < 1 } => Texts.Of("{count} minutes ago", ("count", passed.Minutes)),
+        { TotalDays: < 1 } => Texts.Of("{count} hours ago", ("count", passed.Hours)),
+        { TotalDays: < 14 } => Texts.Of("{count} days ago", ("count", passed.Days)),
+        { TotalDays: < 60 } => Texts.Of("{count} weeks ago", ("count", passed.Days / 7)),
+        { TotalDays: < 730 } => Texts.Of("{count} months ago", ("count", passed.Days / 30)),
+        _ => Texts.Of("{count} years ago", ("count", passed.Days / 365)),
+    };
 }

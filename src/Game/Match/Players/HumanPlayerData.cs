@@ -49,6 +49,9 @@ public class HumanPlayerData : PlayerData
     public bool IsRankedGame { get; set; }
     public bool IsQualifyingGame { get; set; }
     public UserOnlineStatus OnlineStatus { get; set; } = UserOnlineStatus.Unavailable;
+
+    /// <summary>When he was last there; none when nobody knows. Only lists of players tell it, and it is never written.</summary>
+    public DateTimeOffset? LastOnline { get; set; }
     public ChatType ChatType { get; set; }
     public bool ChatWordFilterEnabled { get; set; } = true;
 

@@ -3,7 +3,6 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>What somebody else is doing: a dot of its colour, and a word beside it where there is room.</summary>
-// Waits for friends, beside whose names it stands.
 public sealed class UserOnlineStateDisplay : Component
 {
     const float DotSize = 12;
@@ -16,33 +15,44 @@ public sealed class UserOnlineStateDisplay : Component
     {
         var row = Kit.Row(parent, name, spacing: 6);
         var dot = Kit.Box(row, "Dot", DotSize, DotSize).Add(new Picture { Image = Plates.Disc });
-        var text = hasText ? Kit.Note(row) : null;
-        text?.Wraps = false;
+        var text = hasText ? Kit.Note(row).Sized(0, share: 1) : null;
+        if (text is not null)
+            (text.Wraps, text.Overflow) = (false, TextOverflow.Ellipsis);
         row.Active = false;
         return row.Add(new UserOnlineStateDisplay(dot, text));
     }
 
     /// <summary>In the lobby of a knockout match all learn who is ready; elsewhere such a player is just busy or there.</summary>
-    public void Init(UserOnlineStatus state, bool showEliminationMatchDetails = false)
+    /// <param name="lastOnline">Since when somebody is away, where that is known.</param>
+    public void Init(UserOnlineStatus state, bool showEliminationMatchDetails = false, DateTimeOffset? lastOnline = null)
     {
-        Owner.Active = state != UserOnlineStatus.Unavailable;
-        Tween.Kill(Owner);
-        Owner.Pose.Scale = Vector3.One;
         var (color, term) = state switch
         {
             UserOnlineStatus.Online => (ColorPalette.UserStateOnline, "online"),
-            UserOnlineStatus.Away or UserOnlineStatus.Playing or UserOnlineStatus.PlayingSinglePlayer => (ColorPalette.UserStateBusy, "busy"),
+            UserOnlineStatus.Playing => (ColorPalette.UserStateBusy, "playing"),
+            UserOnlineStatus.PlayingSinglePlayer => (ColorPalette.UserStateBusy, "singlePlayer"),
+            UserOnlineStatus.Away => (ColorPalette.UserStateBusy, "busy"),
             UserOnlineStatus.EliminationMatchReadyToPlay => (ColorPalette.UserStateReadyToPlay, showEliminationMatchDetails ? "ready" : "online"),
             UserOnlineStatus.EliminationMatchPlaying => (ColorPalette.UserStateBusy, showEliminationMatchDetails ? "playing" : "busy"),
             UserOnlineStatus.EliminationMatchInLobby => (ColorPalette.UserStateOnline, showEliminationMatchDetails ? "lobby" : "online"),
             UserOnlineStatus.WatchingAds => (ColorPalette.UserStateWatchingAds, "watchingAds"),
-            _ => (ColorPalette.UserStateOffline, "offline"),
+            _ => (Look.Quiet, "offline"),
         };
-        imageState.Tint = color;
-        if (textState is null)
-            return;
-        (textState.Text, textState.Tint) = (Texts.Of("System/state_" + term), color);
-        if (state == UserOnlineStatus.EliminationMatchReadyToPlay)
+        var isAway = term == "offline" && lastOnline is not null;
+        Tell(isAway ? Figures.WriteAge(Host.Current.Clock.Now - lastOnline!.Value) : Texts.Of("System/state_" + term), color);
+        Owner.Active = state != UserOnlineStatus.Unavailable;
+        if (state == UserOnlineStatus.EliminationMatchReadyToPlay && textState is not null)
             Owner.ScaleTo(1.2f, 1).Loop(kind: LoopKind.BackAndForth);
+    }
+
+    /// <summary>What matters more than where he is, such as that he was challenged.</summary>
+    public void Tell(string words, Rgba color)
+    {
+        Tween.Kill(Owner);
+        Owner.Pose.Scale = Vector3.One;
+        Owner.Active = true;
+        imageState.Tint = color;
+        if (textState is not null)
+            (textState.Text, textState.Tint) = (words, color);
     }
 }
