@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brinewake.Server.Boards;
 
 namespace Brinewake.Server.Tests;
 

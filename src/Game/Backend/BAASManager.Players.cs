@@ -12,13 +12,14 @@ public abstract partial class BAASManager
     public virtual void RemoveFriend(string userId, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void GetUserDetails(string userId, Action<Record> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
-    // Waits for leaderboards.
-    public virtual void GetLeaderboard(LeaderboardQuery query, Action<List<Record>, int> onSuccess, Action<ErrorDetails> onError) =>
-        Refuse(onError);
+    public virtual void GetLeaderboard(LeaderboardQuery query, Action<LeaderboardRows> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void PostScoreToLeaderboardOnBehalfOfPlayer(
         string leaderboardId, int score, string playerId, Action onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
-    public virtual void GetHallOfFameContent(string contentType, Action<Record> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+
+    /// <param name="contentType">One of those of <see cref="Brinewake.Wire.GetHallOfFameContent"/>.</param>
+    public virtual void GetHallOfFameContent(string contentType, Action<GetHallOfFameContent.Answer> onSuccess, Action<ErrorDetails> onError) =>
+        Refuse(onError);
 
     public virtual void GetListOfCustomPortraits(Action<IReadOnlyList<GetCustomPortraitUrls.Portrait>> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);

@@ -8,11 +8,17 @@ public sealed partial class CloudBackendManager
     /// <summary>What the leaderboards show of the player beside his score, for each way to play.</summary>
     public Func<GameType, Record> DescribeForLeaderboard { get; init; } = static _ => [];
 
+    /// <summary>The id of the last results of competitions that this device has stored.</summary>
+    public Func<string?> FindStoredResults { get; init; } = static () => null;
+
     public override void GetGeneralParameters(Action onSuccess, Action<ErrorDetails> onError)
     {
         var request = new GetGeneralParameters(
             "googlePlay", DownloadSoundResourcesManager.AssetVersion, Constants.AppVersion, DescribeForLeaderboard(GameType.MultiPlayerQuickmatch),
-            DescribeForLeaderboard(GameType.SinglePlayer), DescribeForLeaderboard(GameType.MultiPlayerBattleRatingMatch));
+            DescribeForLeaderboard(GameType.SinglePlayer), DescribeForLeaderboard(GameType.MultiPlayerBattleRatingMatch))
+        {
+            StoredResults = FindStoredResults(),
+        };
         CallForTables(request, answer =>
         {
             Answers.GeneralParameters.Read(answer);

@@ -13,6 +13,7 @@ public static class GameScenes
         SocialManager.Backend = () => new CloudBackendManager(line)
         {
             Answers = ServerAnswers.Make(), Kept = KeptDocuments.Make(), DescribeForLeaderboard = Profile.GetLeaderboardExtraData,
+            FindStoredResults = static () => Leaderboard.StoredResultsId,
             Introduce = static () => new Record
             {
                 ["xp"] = Profile.Data.ExperiencePoints, ["os"] = System.Runtime.InteropServices.RuntimeInformation.OSDescription,

@@ -55,6 +55,7 @@ public static class KeptDocuments
         OpponentMatchHistoryData.Forget();
         LastMatchedOpponents.Forget();
         OfflineLeaderboardHandler.DeleteScores();
+        Leaderboard.Forget();
         BlueprintBonus.Forget();
         RewardedVideoReward.DailyGoldDecorationListOfferCounter = RewardedVideoReward.DailyAwardedBattleRatedGameTicketsCounter = 0;
     }

@@ -18,7 +18,7 @@ public static partial class ServerAnswers
         { "seafarersurl", static value => Constants.FamousSeafarersURL = value as string ?? "" },
         { "assetsurl", static value => AssetBundleDownloadManager.UrlAssets = value as string ?? "" },
         { "gdprCountries", static value => UserEventGDPRCompliance.SetGDPRCountriesFromBAAS(value as string ?? "") },
-        // Waits for tournaments: "decoData"
+        { "decoData", static value => Tournament.SetDecoProgress(new RecordReader(ReadTable(value)).List("pointsProg")) },
         { "mmCond", static value => RoomMatchmakingConditions.MatchmakingConditionsQuickMatch = ReadTable(value) },
         { "mmDisable", static _ => RoomMatchmakingConditions.MatchmakingConditionsQuickMatch = null },
         { "mmCondBr", static value => RoomMatchmakingConditions.MatchmakingConditionsBattleRatingMatch = ReadTable(value) },

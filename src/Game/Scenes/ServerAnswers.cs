@@ -50,7 +50,7 @@ public static partial class ServerAnswers
                 { "offeredDecoration", static offer => DecorationOffer.ProcessDecorationOffer(Json.AsRecord(offer)) },
                 { "offeredDecoration", static _ => PushNotifications.SetDecorationOfferCycleNotification(DecorationOffer.NextCycle) },
                 { "identities", TakeIdentities },
-                // Waits for leaderboards: "tournamentResults", "championshipResults", "battleRatedMatchResults"
+                Leaderboard.ProcessResults,
                 { "currency", balances => currencies.ReadInner(balances, "balance") },
                 { "serverAssetVersion", static version => DownloadSoundResourcesManager.ServerAssetVersion = QVHelper.SafeIntCast(version) },
             },
@@ -72,6 +72,7 @@ public static partial class ServerAnswers
         UserName.ProcessStatistics,
         CustomPortraits.ProcessStatistics,
         static told => Profile.Instance.Statistics.ImportBaasStatistics(told),
+        static told => Profile.Instance.Statistics.ImportV20RelatedStatistics(told),
         { "battleRating", static value => BattleRatingMatchSettings.TakeBattleRating(QVHelper.SafeIntCast(value)) },
         { "weeklyBattleRatedGamesPlayed", static games => BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames = QVHelper.SafeIntCast(games) },
     };
@@ -150,6 +151,7 @@ public static partial class ServerAnswers
     {
         QVZipper.ProcessAttributes,
         Corvane.Statistics.ProcessAttributes,
+        { LeaderboardId.DivisionAttribute, static id => Leaderboard.BattleRatedMatchWeeklyDivisionLeaderboardId = id as string },
         // Waits for advertisements: "NOADSDEBUG", "NOADS", "FORCEADS"
         { "UNLOCK_LOBBYCHAT", static _ => UserFlags.IsLobbyChatGiven = true },
         // Waits for reminders: "FORCEPUSHREGISTRATION", "DISABLENOTIFICATIONS"

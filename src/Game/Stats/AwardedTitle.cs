@@ -27,7 +27,6 @@ public sealed class AwardedTitle
         new RecordReader(result).Part("tournament").Part("rewards").Int("awardedTitleId", -1);
 
     /// <summary>Gives the player the title that came with the result of a championship.</summary>
-    // Waits for leaderboards, which bring the results.
     public static void ProcessAwardedTitleFromTournamentResponse(Record result)
     {
         var id = ExtractAwardedTitleIdFromRewardResponse(result);
@@ -71,7 +70,13 @@ public sealed class AwardedTitle
             return "NA";
         if (Id == BaseBattleRated)
             return Texts.Of("Windows/year") + " 2025";
-        var season = (int)MathF.Floor((Id - BaseBattleRated + BattleRatedSeasonSync) / 2f);
+        return NameSeason(Id - BaseBattleRated + BattleRatedSeasonSync);
+    }
+
+    /// <summary>"Winter 2026". Each season takes two numbers, and winter 2026 has the first.</summary>
+    public static string NameSeason(int number)
+    {
+        var season = (int)MathF.Floor(number / 2f);
         string[] names = ["season_winter", "season_spring", "season_summer", "season_fall"];
         var year = (int)MathF.Floor(season / 4f) + 2026;
         return string.Create(CultureInfo.InvariantCulture, $"{Texts.Of("Windows/" + names[Math.Abs(season) % 4])} {year}");

@@ -18,7 +18,7 @@ public static class OfflineLeaderboardHandler
     public static void StoreOfflineScore(int score, LeaderboardType type, string? sentAs = null)
     {
         var all = GetStoredScores();
-        var week = Part(Part(all, $"lbt{(int)type}"), $"v{Tournament.TournamentInfoSinglePlayerWeekly?.LeaderboardVersion ?? -1}");
+        var week = Part(Part(all, $"lbt{(int)type}"), $"v{Tournament.TournamentInfoSinglePlayerWeekly.LeaderboardVersion}");
         var (count, sum) = (QVHelper.SafeIntCast(week.GetValueOrDefault("cnt")), QVHelper.SafeLongCast(week.GetValueOrDefault("score")));
         if (count > RemoteConfigManager.MaxOfflineScores)
             return;

@@ -74,12 +74,11 @@ public sealed partial class Statistics
     /// <summary>Takes over what the server counts itself.</summary>
     public void ImportBaasStatistics(Record stats) => Championship.FromBaasDictionary(stats);
 
-    /// <summary>The same for the tournaments of the generation before, which the server counts for those who played them.</summary>
-    // Waits for leaderboards: nobody hands it over yet.
+    /// <summary>The same for tournaments and their points for adornments.</summary>
     public void ImportV20RelatedStatistics(Record stats) => Tournament.FromBAAS(stats);
 
     /// <summary>For the next account.</summary>
-    public void ForgetBaasStatistics() => Championship = new ChampionshipStats();
+    public void ForgetBaasStatistics() => (Championship, Tournament) = (new(), new());
 
     /// <summary>An empty record, to be read once more. What the server counts itself stays, since it is in no record.</summary>
     public Statistics Anew() => new() { Championship = Championship };

@@ -15,6 +15,9 @@ public sealed class TournamentInfo
         Rank = enrollment.Int("tRank", -1);
     }
 
+    TournamentInfo(DateTime startTime, DateTime endTime, int version) =>
+        (StartTime, EndTime, LeaderboardVersion, Score, Rank) = (startTime, endTime, version, -1, -1);
+
     /// <summary>In the player's own time, as the end is.</summary>
     public DateTime StartTime { get; }
     public DateTime EndTime { get; }
@@ -26,6 +29,13 @@ public sealed class TournamentInfo
     public bool Enrolled { get; }
     public long Score { get; }
     public int Rank { get; }
+
+    /// <summary>As the calendar has it: whether the player takes part, nobody knows.</summary>
+    public static TournamentInfo Of(Competition competition) =>
+        new(competition.Begin.LocalDateTime, competition.End.LocalDateTime, competition.VersionId);
+
+    /// <summary>One that was told without its times never ends.</summary>
+    public bool HasEnded(DateTime now) => EndTime != DateTime.MinValue && EndTime <= now;
 
     public string GetRemainingTime() => QVHelper.GetRemainingTime(EndTime);
 

@@ -1,4 +1,3 @@
-using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Matches;
 using Brinewake.Server.Players;

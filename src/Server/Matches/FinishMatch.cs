@@ -1,4 +1,3 @@
-using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Economy;
 using Brinewake.Server.Players;

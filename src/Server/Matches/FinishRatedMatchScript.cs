@@ -1,4 +1,3 @@
-using Brinewake.Server.Boards;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Economy;
 using Brinewake.Server.Players;

@@ -27,6 +27,16 @@ public sealed record Welcome(string ProfileId)
     /// <summary>The competitions of this week, month and season.</summary>
     public RunningCompetitions? LbInfo { get; init; }
 
+    /// <summary>The board of the player's last rated matches, between their days.</summary>
+    public string? OffEventLbId { get; init; }
+
+    /// <summary>As in <see cref="MatchAnswer"/>.</summary>
+    [JsonPropertyName("BATTLERATING_DOWNRANKED")]
+    public int? LoweredRating { get; init; }
+
+    [JsonPropertyName("BATTLERATING_RESET_SEASON")]
+    public bool? IsSeasonNew { get; init; }
+
     /// <summary>The tickets of the day, when they have just been given.</summary>
     [JsonPropertyName("DailyGifts")]
     public DailyTickets? DailyGifts { get; init; }

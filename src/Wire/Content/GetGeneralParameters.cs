@@ -9,6 +9,18 @@ public sealed record GetGeneralParameters(
 {
     public static string Name => "v_2_1_0/GetGeneralParameters";
 
+    /// <summary>The <see cref="Answer.ResultsId"/> of the last results that this device has stored, which need not come again.</summary>
+    public string? StoredResults { get; init; }
+
+    /// <param name="ResultsId">Under which id the results of ended competitions come along, until a request confirms them.</param>
+    /// <param name="TournamentResults">"weeklySp", "monthlySp", "weeklyQm", "monthlyQm", and the points for adornments in "progress".</param>
+    /// <param name="ChampionshipResults">The same four, and "seasonBr".</param>
+    /// <param name="BattleRatedMatchResults">"weeklyBr".</param>
     public sealed record Answer(
-        Record GlobalProperties, Dictionary<string, string> Identities, Dictionary<string, Balance> Currency, Record? OfferedDecoration);
+        Record GlobalProperties, Dictionary<string, string> Identities, Dictionary<string, Balance> Currency, Record? OfferedDecoration,
+        string? ResultsId = null, Record? TournamentResults = null, Record? ChampionshipResults = null, Record? BattleRatedMatchResults = null)
+    {
+        /// <summary>What the player's places have added to his counters.</summary>
+        public Dictionary<string, long>? Statistics { get; init; }
+    }
 }

@@ -19,6 +19,21 @@ public sealed record MatchAnswer(Dictionary<string, long>? Statistics, Dictionar
     public bool? MustBeSanctioned { get; init; }
     public bool? IsQualified { get; init; }
     public RunningCompetitions? LbInfo { get; init; }
+
+    /// <summary>How the match has moved the player in the boards.</summary>
+    public MovedBoards? LbRetval { get; init; }
+
+    /// <summary>His place in the ranked quick matches of the week.</summary>
+    public int? QmWeeklyRank { get; init; }
+
+    /// <summary>With which rating the player goes on after a week with too few rated matches.</summary>
+    [JsonPropertyName("BATTLERATING_DOWNRANKED")]
+    public int? LoweredRating { get; init; }
+
+    /// <summary>A season has begun, and all ratings with it.</summary>
+    [JsonPropertyName("BATTLERATING_RESET_SEASON")]
+    public bool? IsSeasonNew { get; init; }
+    public Dictionary<string, string>? Attributes { get; init; }
     [JsonPropertyName("DailyGifts")]
     public DailyTickets? DailyGifts { get; init; }
 }

@@ -113,17 +113,25 @@ public sealed class BackendTests : GameTest
         Connect();
         LogIn("""
             "lbInfo":{"weeklyQm":{"versionId":7,"enrolled":true,"leaderboardEnrollment":{"score":900,"tRank":3},
-            "tournamentTimetable":{"tPlayStart":0,"tPlayEnd":86400000}},"seasonBr":{"versionId":14}}
+            "tournamentTimetable":{"tPlayStart":0,"tPlayEnd":4102444800000}},"seasonBr":{"versionId":14}}
             """);
         var week = Tournament.TournamentInfoQuickmatchWeekly!;
         Assert.Equal((7, 900, 3), (week.LeaderboardVersion, week.Score, Profile.Instance.WeeklyQuickMatchRank));
-        Assert.Equal((DateTime.UnixEpoch.ToLocalTime(), TimeSpan.FromDays(1)), (week.StartTime, week.EndTime - week.StartTime));
+        Assert.Equal((DateTime.UnixEpoch.ToLocalTime(), TimeSpan.FromDays(47_482)), (week.StartTime, week.EndTime - week.StartTime));
 
         Tournament.ProcessTournamentInfo(new() { ["seasonBr"] = new Record { ["versionId"] = 16L }, ["monthlyQm"] = null });
+        Assert.Equal((week, 16), (Tournament.TournamentInfoQuickmatchWeekly, Tournament.TournamentInfoBattleRatedMatchSeason.LeaderboardVersion));
+
+        // What has ended since, and what nobody has told of, the calendar knows.
+        Tournament.ProcessTournamentInfo(new()
+        {
+            ["weeklyQm"] = new Record { ["versionId"] = 8L, ["tournamentTimetable"] = new Record { ["tPlayEnd"] = 1L } },
+        });
+        var running = RunningCompetitions.At(Host.Clock.Now);
         Assert.Equal(
-            (week, 16, null),
-            (Tournament.TournamentInfoQuickmatchWeekly, Tournament.TournamentInfoBattleRatedMatchSeason!.LeaderboardVersion,
-                Tournament.TournamentInfoQuickmatchMonthly));
+            (running.WeeklyQm.VersionId, running.MonthlyQm.End.LocalDateTime, -1),
+            (Tournament.TournamentInfoQuickmatchWeekly.LeaderboardVersion, Tournament.TournamentInfoQuickmatchMonthly.EndTime,
+                Profile.Instance.WeeklyQuickMatchRank));
     }
 
     [Fact]
@@ -285,6 +293,7 @@ public sealed class BackendTests : GameTest
         : parameter.ParameterType == typeof(IReadOnlyList<Ware>) ? Array.Empty<Ware>()
         : parameter.ParameterType == typeof(CurrencyType) ? CurrencyType.Gold
         : parameter.ParameterType == typeof(Bitmap) ? new Bitmap(1, 1)
+        : parameter.ParameterType == typeof(LeaderboardQuery) ? new LeaderboardQuery("x", 0, 9)
         : parameter.ParameterType == typeof(PaidCall) ? new PaidCall("p1", "Buy {}", "a", [])
         : parameter.ParameterType.Assembly == typeof(ICall).Assembly ? RuntimeHelpers.GetUninitializedObject(parameter.ParameterType)
         : parameter.ParameterType.IsValueType ? Activator.CreateInstance(parameter.ParameterType) : null;

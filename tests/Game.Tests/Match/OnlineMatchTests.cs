@@ -157,7 +157,7 @@ public sealed class OnlineMatchTests : GameTest
         server.Refuse(Reason.NoAnswer);
         Step();
         Assert.False(arrived);
-        Assert.Equal(300L, Json.AsRecord(Json.AsRecord(OfflineLeaderboardHandler.GetStoredScores()["lbt1"])["v-1"])["score"]);
+        Assert.Equal(300L, Json.AsRecord(Json.AsRecord(OfflineLeaderboardHandler.GetStoredScores()["lbt1"])[$"v{Competition.OfWeek(Host.Clock.Now).VersionId}"])["score"]);
         Assert.Null(MatchCalls.FindNext("p1"));
 
         GameSetup.Kill();

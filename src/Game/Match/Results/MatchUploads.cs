@@ -37,6 +37,7 @@ public static class MatchUploads
         {
             if (BAASManager.Existing is not { } backend || MatchReports.FindScript(setup.GameType) is not { } script)
                 return;
+            Leaderboard.ForgetProgress();
             if (setup.GameType == GameType.SinglePlayer && !backend.IsConnected)
                 OfflineLeaderboardHandler.StoreOfflineScore(results.Score, setup.LeaderboardType);
             else

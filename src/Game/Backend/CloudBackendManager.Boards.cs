@@ -1,0 +1,19 @@
+namespace Quarvel.Corvane;
+
+/// <summary>Boards and their winners.</summary>
+public sealed partial class CloudBackendManager
+{
+    public override void GetLeaderboard(LeaderboardQuery query, Action<LeaderboardRows> onSuccess, Action<ErrorDetails> onError)
+    {
+        if (query.IsAmongFriends)
+            Call(new ReadFriendsLeaderboard(query.LeaderboardId), onSuccess, onError);
+        else if (query.IsAroundMe)
+            Call(new ReadOwnPlace(query.LeaderboardId), onSuccess, onError);
+        else
+            Call(new ReadLeaderboard(query.LeaderboardId, query.StartIndex, query.EndIndex, query.Version), onSuccess, onError);
+    }
+
+    public override void GetHallOfFameContent(
+        string contentType, Action<GetHallOfFameContent.Answer> onSuccess, Action<ErrorDetails> onError) =>
+        Call(new GetHallOfFameContent(contentType), onSuccess, onError);
+}

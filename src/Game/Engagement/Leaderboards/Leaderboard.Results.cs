@@ -1,0 +1,95 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// What ended competitions have brought, each in its place until its window has shown it. The server has booked it before, and tells it
+/// until the id under which it came goes back to it.
+/// </summary>
+public static partial class Leaderboard
+{
+    const string ConfirmedKey = "lbresultsid";
+    static readonly (string Told, string Key)[] tournamentPlaces =
+    [
+        ("weeklySp", "lbweeksprslt"), ("monthlySp", "lbmonthsprslt"), ("weeklyQm", "lbweekqmrslt"), ("monthlyQm", "lbmonthqmrslt"),
+    ];
+    static readonly (string Told, string Key)[] championshipPlaces =
+    [
+        ("weeklyQm", "champlbweekqmrslt"), ("monthlyQm", "champlbmonthqmrslt"), ("weeklySp", "champlbweeksprslt"),
+        ("monthlySp", "champlbmonthsprslt"), ("seasonBr", "brmatchseasonrslt"),
+    ];
+    static readonly (string Told, string Key)[] ratedPlaces = [("weeklyBr", "brmatchweekrslt")];
+
+    public static Record? WeeklySinglePlayerResults { get => Read("lbweeksprslt"); set => Keep("lbweeksprslt", value); }
+    public static Record? MonthlySinglePlayerResults { get => Read("lbmonthsprslt"); set => Keep("lbmonthsprslt", value); }
+    public static Record? WeeklyQuickmatchResults { get => Read("lbweekqmrslt"); set => Keep("lbweekqmrslt", value); }
+    public static Record? MonthlyQuickmatchResults { get => Read("lbmonthqmrslt"); set => Keep("lbmonthqmrslt", value); }
+    public static Record? ChampionshipWeeklyQuickmatchResults { get => Read("champlbweekqmrslt"); set => Keep("champlbweekqmrslt", value); }
+    public static Record? ChampionshipMonthlyQuickmatchResults { get => Read("champlbmonthqmrslt"); set => Keep("champlbmonthqmrslt", value); }
+    public static Record? ChampionshipWeeklySingleplayerResults { get => Read("champlbweeksprslt"); set => Keep("champlbweeksprslt", value); }
+    public static Record? ChampionshipMonthlySingleplayerResults { get => Read("champlbmonthsprslt"); set => Keep("champlbmonthsprslt", value); }
+    public static Record? BattleRatedMatchWeeklyResults { get => Read("brmatchweekrslt"); set => Keep("brmatchweekrslt", value); }
+    public static Record? BattleRatedMatchSeasonResults { get => Read("brmatchseasonrslt"); set => Keep("brmatchseasonrslt", value); }
+
+    /// <summary>The id of the last results that are stored here; the next request for the general parameters tells it.</summary>
+    public static string? StoredResultsId => PlayerPrefsWrapper.HasKey(ConfirmedKey) ? PlayerPrefsWrapper.GetString(ConfirmedKey) : null;
+
+    /// <summary>Takes all results of an answer, in one save with the id that confirms them.</summary>
+    public static void ProcessResults(Record answer)
+    {
+        if (answer.GetValueOrDefault("resultsId") is not string id || id == StoredResultsId)
+            return;
+        PlayerPrefsWrapper.SaveTogether(() =>
+        {
+            answer.Read("tournamentResults", static told => ProcessTournamentResults(Json.AsRecord(told)));
+            answer.Read("championshipResults", static told => ProcessChampionshipResults(Json.AsRecord(told)));
+            answer.Read("battleRatedMatchResults", static told => ProcessBattleRatedMatchResults(Json.AsRecord(told)));
+            PlayerPrefsWrapper.SetString(ConfirmedKey, id);
+        });
+    }
+
+    public static void ProcessTournamentResults(Record told)
+    {
+        Take(told, tournamentPlaces);
+        told.Read("progress", static progress => DecorationProgress.FromDictionary(Json.AsRecord(progress)));
+    }
+
+    public static void ProcessChampionshipResults(Record told)
+    {
+        foreach (var result in Take(told, championshipPlaces))
+            AwardedTitle.ProcessAwardedTitleFromTournamentResponse(result);
+    }
+
+    public static void ProcessBattleRatedMatchResults(Record told) => Take(told, ratedPlaces);
+
+    /// <summary>For the next player.</summary>
+    public static void Forget()
+    {
+        foreach (var (_, key) in (IEnumerable<(string, string Key)>)[.. tournamentPlaces, .. championshipPlaces, .. ratedPlaces, .. versions])
+            PlayerPrefsWrapper.DeleteKey(key);
+        PlayerPrefsWrapper.DeleteKey(ConfirmedKey);
+        BattleRatedMatchWeeklyDivisionLeaderboardId = BattleRatedMatchWeeklyOffEventLeaderboardId = null;
+        ForgetProgress();
+    }
+
+    static List<Record> Take(Record told, (string Told, string Key)[] places)
+    {
+        var results = new List<Record>();
+        foreach (var (name, key) in places)
+        {
+            if (told.GetValueOrDefault(name) is not Record result)
+                continue;
+            Keep(key, result);
+            results.Add(result);
+        }
+        return results;
+    }
+
+    static Record? Read(string key) => PlayerPrefsWrapper.HasKey(key) ? StoredDocument.ReadRecord(key) : null;
+
+    static void Keep(string key, Record? result)
+    {
+        if (result is null)
+            PlayerPrefsWrapper.DeleteKey(key);
+        else
+            StoredDocument.Write(key, result);
+    }
+}

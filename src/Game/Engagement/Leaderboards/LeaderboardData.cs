@@ -1,0 +1,129 @@
+namespace Quarvel.Corvane;
+
+/// <summary>One board as a page of it is shown: which one, the parts that have been loaded, and what its places pay.</summary>
+public sealed class LeaderboardData
+{
+    /// <summary>A program runs for days, and others go on playing: an older part is loaded anew.</summary>
+    static readonly TimeSpan freshFor = TimeSpan.FromMinutes(1);
+
+    /// <summary>Under this version the server keeps what it has made for one event alone.</summary>
+    const int VersionOfEvent = 1;
+    readonly Dictionary<string, (LeaderboardRows Rows, DateTimeOffset At)> pages = [];
+    TournamentPayoutData? payout;
+
+    public LeaderboardData(LeaderboardType type, LeaderboardChampionshipType championshipType) =>
+        (LeaderboardType, ChampionshipType, LeaderboardId) = (type, championshipType, Leaderboard.GetLeaderboardId(type, championshipType));
+
+    public LeaderboardData(LeaderboardType type, LeaderboardRotationType rotationType) =>
+        (LeaderboardType, RotationType, LeaderboardId) = (type, rotationType, Leaderboard.GetLeaderboardId(type, rotationType));
+
+    public LeaderboardData(LeaderboardType type, LeaderboardEliminationMatchType eliminationType) =>
+        (LeaderboardType, EliminationMatchType, LeaderboardId) = (type, eliminationType, Leaderboard.GetLeaderboardId(type, eliminationType));
+
+    /// <summary>None when there is no such board.</summary>
+    public string? LeaderboardId { get; private set; }
+    public LeaderboardType LeaderboardType { get; }
+    public LeaderboardChampionshipType ChampionshipType { get; }
+    public LeaderboardRotationType RotationType { get; }
+    public LeaderboardEliminationMatchType EliminationMatchType { get; }
+
+    /// <summary>Whether the own place is loaded with its neighbours, instead of a part from the top on.</summary>
+    public bool IsAroundMe { get; set; }
+    public bool IsOffEvent { get; private set; }
+
+    /// <summary>None before the first answer, after a failure, and for a board that there is not.</summary>
+    public IReadOnlyList<LeaderboardRow>? CurrentLoadedPage { get; private set; }
+
+    /// <summary>How many stand in the whole board; -1 while nobody has said so.</summary>
+    public int LeaderboardSize { get; private set; } = -1;
+
+    /// <summary>Whether its ratings belong to the tiers of a season.</summary>
+    public bool UseBattleRatedSeasonRanks => LeaderboardType == LeaderboardType.BattleRatedMatch
+        && (RotationType == LeaderboardRotationType.Season
+            || (RotationType != LeaderboardRotationType.Alltime && Leaderboard.IsBattleRatedMatchSeasonActive));
+
+    bool IsRatedWeek => LeaderboardType == LeaderboardType.BattleRatedMatch && RotationType == LeaderboardRotationType.Weekly;
+
+    public void SetIsQualifying(bool isQualifying)
+    {
+        if (IsRatedWeek)
+            (LeaderboardId, IsOffEvent) = (Leaderboard.GetWeeklyBattleRatedId(isQualifying), false);
+    }
+
+    /// <summary>Between the days of rated matches the board of the last ones takes the place of this week's.</summary>
+    public void SetIsOffEventLeaderboard()
+    {
+        if (IsRatedWeek && !BattleRatingMatchSettings.IsActive && BattleRatingMatchSettings.HasOffEventLeaderboard)
+            (LeaderboardId, IsOffEvent) = (Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId, true);
+    }
+
+    public LeaderboardListEntryType GetListEntryType() => (LeaderboardType, ChampionshipType) switch
+    {
+        (LeaderboardType.BattleRatedMatch, _) => LeaderboardListEntryType.BattleRatedSalvo,
+        (LeaderboardType.EliminationMatch, _) or (_, LeaderboardChampionshipType.None) => LeaderboardListEntryType.Default,
+        (_, LeaderboardChampionshipType.Weekly) => LeaderboardListEntryType.ChampionshipWeekly,
+        (_, LeaderboardChampionshipType.Championship) => LeaderboardListEntryType.ChampionshipMonthly,
+        (_, LeaderboardChampionshipType.Qualification) => LeaderboardListEntryType.ChampionshipQualification,
+        _ => LeaderboardListEntryType.Undefined,
+    };
+
+    /// <summary>A part that came a moment ago is answered at once; a board that there is not, with none.</summary>
+    public void LoadLeaderboardPages(
+        int startIndex, int maxEntries, Action<IReadOnlyList<LeaderboardRow>?> onLoadLeaderboard, Action<ErrorDetails> onError)
+    {
+        if (string.IsNullOrEmpty(LeaderboardId))
+        {
+            (CurrentLoadedPage, LeaderboardSize) = (null, 0);
+            onLoadLeaderboard(null);
+            return;
+        }
+        var (id, version) = (LeaderboardId, FindVersion());
+        var key = FormattableString.Invariant($"{id} {version} {(IsAroundMe ? "aroundMe" : $"{startIndex}_{startIndex + maxEntries}")}");
+        if (pages.TryGetValue(key, out var known) && Host.Current.Clock.Now - known.At < freshFor)
+        {
+            Show(id, known.Rows, onLoadLeaderboard);
+            return;
+        }
+        var query = new LeaderboardQuery(id, startIndex, startIndex + maxEntries - 1, IsAroundMe, version)
+        {
+            IsAmongFriends = LeaderboardType == LeaderboardType.Social,
+        };
+        BAASManager.Instance.GetLeaderboard(query, told =>
+        {
+            pages[key] = (told, Host.Current.Clock.Now);
+            Leaderboard.ProcessTournamentPayoutData(id, told);
+            Show(id, told, onLoadLeaderboard);
+        }, error =>
+        {
+            CurrentLoadedPage = null;
+            onError(error);
+        });
+    }
+
+    /// <summary>What this place brings; empty where the board pays nothing.</summary>
+    public TournamentPayoutRewardData GetTournamentPayoutRewardData(int rank) => payout?.GetPayoutReward(rank, LeaderboardSize) ?? default;
+
+    /// <summary>Until its competition ends; "-" for boards that never end, and nothing for most rated ones.</summary>
+    public string GetRemainingTime() => (LeaderboardType, ChampionshipType, RotationType) switch
+    {
+        (LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly, _) => Tournament.TournamentInfoQuickmatchWeekly.GetRemainingTime(),
+        (LeaderboardType.Quickmatch, LeaderboardChampionshipType.Championship, _) => Tournament.TournamentInfoQuickmatchMonthly.GetRemainingTime(),
+        (LeaderboardType.Singleplayer, LeaderboardChampionshipType.Weekly, _) => Tournament.TournamentInfoSinglePlayerWeekly.GetRemainingTime(),
+        (LeaderboardType.Singleplayer, LeaderboardChampionshipType.Championship, _) =>
+            Tournament.TournamentInfoSinglePlayerMonthly.GetRemainingTime(),
+        (LeaderboardType.BattleRatedMatch, _, LeaderboardRotationType.Season) => Tournament.TournamentInfoBattleRatedMatchSeason.GetRemainingTime(),
+        (LeaderboardType.BattleRatedMatch or LeaderboardType.EliminationMatch, _, _) => "",
+        _ => "-",
+    };
+
+    void Show(string id, LeaderboardRows told, Action<IReadOnlyList<LeaderboardRow>?> onLoadLeaderboard)
+    {
+        (CurrentLoadedPage, LeaderboardSize, payout) = (told.Leaderboard, told.LeaderboardSize, Leaderboard.GetTournamentPayoutData(id));
+        onLoadLeaderboard(told.Leaderboard);
+    }
+
+    /// <summary>Each season takes two numbers.</summary>
+    int FindVersion() => IsOffEvent ? VersionOfEvent
+        : LeaderboardType == LeaderboardType.BattleRatedMatch && RotationType == LeaderboardRotationType.PreviousSeason
+            ? Tournament.TournamentInfoBattleRatedMatchSeason.LeaderboardVersion - 2 : ReadLeaderboard.Running;
+}

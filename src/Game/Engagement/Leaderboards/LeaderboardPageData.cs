@@ -1,0 +1,133 @@
+namespace Quarvel.Corvane;
+
+/// <summary>
+/// What a page shows of one family of boards, such as those of rated matches: which of them, from which place on, and its rows. The panel
+/// that draws it is made anew when its window turns; this stays. Whoever asks for something else meanwhile sees what he has asked for last.
+/// </summary>
+public sealed class LeaderboardPageData
+{
+    const int EntriesOfPage = 25;
+    const int EntriesOfDivision = 50;
+    object? wanted;
+
+    /// <param name="isChampionship">Of quick matches and those against the computer: the boards that pay gold, not those of points.</param>
+    public LeaderboardPageData(LeaderboardType type, bool isChampionship = false)
+    {
+        Type = type;
+        Boards = MakeBoards(type, isChampionship);
+        Current = Boards.FirstOrDefault(
+            board => board.ChampionshipType == LeaderboardChampionshipType.Qualification && QuickMatchSettings.QualificationInProgress, Boards[0]);
+        IsQualifying = type == LeaderboardType.BattleRatedMatch && BattleRatingMatchSettings.IsQualifying;
+    }
+
+    /// <summary>Something else is to be seen: other rows, the wait for them, or a failure.</summary>
+    public event Action? Changed;
+
+    public LeaderboardType Type { get; }
+
+    /// <summary>One for each tab.</summary>
+    public IReadOnlyList<LeaderboardData> Boards { get; }
+    public LeaderboardData Current { get; private set; }
+
+    /// <summary>The index of the first row, from 0.</summary>
+    public int StartIndex { get; private set; }
+    public bool IsAroundMe { get; private set; }
+
+    /// <summary>Whether the weekly board of rated matches is that of the qualification. The results of the last such match still want it.</summary>
+    public bool IsQualifying { get; set; }
+
+    public bool IsLoading => wanted is not null;
+
+    /// <summary>Why there are no rows; <see cref="Load"/> tries again.</summary>
+    public ErrorDetails? Failure { get; private set; }
+
+    /// <summary>Empty while they are on their way, and for a board in which nobody stands.</summary>
+    public IReadOnlyList<LeaderboardRow> Rows { get; private set; } = [];
+
+    /// <summary>A division is shown whole.</summary>
+    public bool OffersAroundMe => !IsDivision;
+    public bool HasPrevious => !IsAroundMe && StartIndex > 0;
+    public bool HasNext => !IsAroundMe && !IsDivision && StartIndex + Rows.Count < Current.LeaderboardSize && Rows.Count == MaxEntries;
+
+    /// <summary>What a player should know of the weekly board of rated matches.</summary>
+    public bool ShowsQualificationGames => IsRatedWeek && IsQualifying && !BattleRatingMatchSettings.HasOffEventLeaderboard;
+    public bool ShowsQualificationWarning => IsRatedWeek && BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames > 0
+        && BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames < BattleRatingMatchSettings.RequiredQualificationGames;
+    public bool ShowsOffEvent => IsRatedWeek && BattleRatingMatchSettings.HasOffEventLeaderboard;
+    public bool ShowsJoinDivision =>
+        IsRatedWeek && BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames == BattleRatingMatchSettings.RequiredQualificationGames;
+
+    int MaxEntries => IsDivision ? EntriesOfDivision : EntriesOfPage;
+    bool IsRatedWeek => Type == LeaderboardType.BattleRatedMatch && Current.RotationType == LeaderboardRotationType.Weekly;
+    bool IsDivision => IsRatedWeek && (!IsQualifying || BattleRatingMatchSettings.HasOffEventLeaderboard);
+
+    /// <summary>Another tab, from its top on.</summary>
+    public void Choose(LeaderboardData board)
+    {
+        (Current, StartIndex) = (board, 0);
+        Load();
+    }
+
+    public void SetAroundMe(bool isAroundMe)
+    {
+        IsAroundMe = isAroundMe;
+        Load();
+    }
+
+    public void ShowPrevious() => ShowFrom(HasPrevious ? Math.Max(0, StartIndex - MaxEntries) : StartIndex);
+    public void ShowNext() => ShowFrom(HasNext ? StartIndex + MaxEntries : StartIndex);
+
+    /// <summary>Also when the page opens again: what came minutes ago is no longer true.</summary>
+    public void Load()
+    {
+        var request = wanted = new object();
+        (Rows, Failure) = ([], null);
+        Current.SetIsQualifying(IsQualifying);
+        Current.SetIsOffEventLeaderboard();
+        Current.IsAroundMe = IsAroundMe && OffersAroundMe;
+        Changed?.Invoke();
+        Current.LoadLeaderboardPages(StartIndex, MaxEntries, rows => End(request, rows ?? [], null), error => End(request, [], error));
+    }
+
+    void ShowFrom(int index)
+    {
+        if (index == StartIndex)
+            return;
+        StartIndex = index;
+        Load();
+    }
+
+    void End(object request, IReadOnlyList<LeaderboardRow> rows, ErrorDetails? failure)
+    {
+        if (!ReferenceEquals(request, wanted))
+            return;
+        (wanted, Rows, Failure) = (null, rows, failure);
+        Changed?.Invoke();
+    }
+
+    static LeaderboardData[] MakeBoards(LeaderboardType type, bool isChampionship) => (type, isChampionship) switch
+    {
+        (LeaderboardType.Banished or LeaderboardType.QuickmatchUnrated, _) => [new(type, LeaderboardRotationType.Alltime)],
+        (LeaderboardType.BattleRatedMatch, _) =>
+        [
+            new(type, LeaderboardRotationType.Alltime), new(type, LeaderboardRotationType.Weekly), new(type, LeaderboardRotationType.Season),
+            new(type, LeaderboardRotationType.PreviousSeason),
+        ],
+        (LeaderboardType.EliminationMatch, _) =>
+        [
+            new(type, LeaderboardEliminationMatchType.Alltime), new(type, LeaderboardEliminationMatchType.FourPlayersWinners),
+            new(type, LeaderboardEliminationMatchType.EightPlayersWinners),
+        ],
+        (LeaderboardType.Quickmatch, true) =>
+        [
+            new(type, LeaderboardChampionshipType.Championship), new(type, LeaderboardChampionshipType.Weekly),
+            new(type, LeaderboardChampionshipType.Qualification),
+        ],
+        (LeaderboardType.Singleplayer, true) =>
+            [new(type, LeaderboardChampionshipType.Championship), new(type, LeaderboardChampionshipType.Weekly)],
+        _ =>
+        [
+            new(type, LeaderboardRotationType.Alltime), new(type, LeaderboardRotationType.Monthly), new(type, LeaderboardRotationType.Weekly),
+        ],
+    };
+}

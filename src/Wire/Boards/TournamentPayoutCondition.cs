@@ -1,0 +1,3 @@
+namespace Brinewake.Wire;
+
+public readonly record struct TournamentPayoutCondition(TournamentPayoutConditionType ConditionType, int Value);

@@ -1,0 +1,112 @@
+using Quarvel.Corvane.Tests.Backend;
+
+namespace Quarvel.Corvane.Tests.Engagement;
+
+public sealed class LeaderboardTests : GameTest
+{
+    readonly PlayedServer server = new();
+
+    public LeaderboardTests() => GameScenes.Connect(server);
+
+    [Fact]
+    public void A_page_shows_what_was_asked_for_last()
+    {
+        var page = new LeaderboardPageData(LeaderboardType.Singleplayer);
+        page.Load();
+        page.Choose(page.Boards[2]);
+        Assert.True(page.IsLoading);
+        Assert.Equal("singleplayer_alltime", server.Tell(Rows("old", 40))["leaderboardId"]);
+        Step();
+        Assert.Empty(page.Rows);
+        var asked = server.Tell(Rows("ida", 40));
+        Step();
+        Assert.Equal(("singleplayer_weekly", 0L, 24L), (asked["leaderboardId"], asked["startIndex"], asked["endIndex"]));
+        Assert.Equal((25, "ida", true, false, false), (page.Rows.Count, page.Rows[0].Name, page.HasNext, page.HasPrevious, page.IsLoading));
+
+        // What came a moment ago is there at once; minutes later it is asked for again.
+        page.Choose(page.Boards[0]);
+        Assert.Equal("old", page.Rows[0].Name);
+        Step(100.0);
+        page.Load();
+        server.Refuse(Reason.Failed);
+        Step();
+        Assert.Equal((false, 0, true), (page.IsLoading, page.Rows.Count, page.Failure is not null));
+        page.Load();
+        server.Tell(Rows("new", 40));
+        Step();
+        Assert.Equal(("new", null), (page.Rows[0].Name, page.Failure));
+    }
+
+    [Fact]
+    public void Each_place_shows_what_it_pays()
+    {
+        var page = new LeaderboardPageData(LeaderboardType.Quickmatch, isChampionship: true);
+        page.Choose(page.Boards[1]);
+        server.Tell("""
+            {"leaderboard":[],"leaderboardSize":200,"payoutRules":[{"rank":{"rankAbs":1},"reward":{"currency":{"Gold":500}}},
+            {"rank":{"rankToPercent":30},"rewards":{"custom":{"tier":7,"points":3}}},
+            {"rank":{"rankToPercent":10},"reward":{"custom":{"tier":6,"points":5},"statistics":{"champQmWeeklyT6":1}}},
+            {"rank":{},"reward":{"currency":{"Gold":1}}}]}
+            """);
+        Step();
+        Assert.Equal([(500, 0, 0, 0), (0, 5, 6, 6), (0, 3, 7, 0), (0, 0, 0, 0)], new[] { 1, 15, 50, 100 }.Select(rank =>
+        {
+            var reward = page.Current.GetTournamentPayoutRewardData(rank);
+            return (reward.Gold, reward.Points, reward.Tier, reward.MedalTier);
+        }));
+    }
+
+    [Fact]
+    public void Results_wait_in_their_places_and_are_confirmed_once_they_are_stored()
+    {
+        server.AsksForParameters = true;
+        Ask(confirmed: null, """
+            "resultsId":"r1","tournamentResults":{"weeklySp":{"rewardPoints":50},"progress":{"currentPointsDecoWeekly":150}},
+            "championshipResults":{"monthlyQm":{"tournament":{"tRank":1,"rewards":{"awardedTitleId":10068}}}},
+            "battleRatedMatchResults":{"weeklyBr":{"tournament":{"tRank":4}}}
+            """);
+        Assert.Equal((50L, 150, true), (Leaderboard.WeeklySinglePlayerResults!["rewardPoints"], DecorationProgress.CurrentPointsWeekly,
+            Leaderboard.BattleRatedMatchWeeklyResults is not null));
+        Assert.Contains(Profile.Instance.AwardedTitles, static title => title.Id == 10068);
+
+        // The window has shown it; what comes again must not bring it back.
+        Leaderboard.WeeklySinglePlayerResults = null;
+        RestartProcess(saves: true);
+        GameScenes.Connect(server);
+        Ask(confirmed: "r1", "\"resultsId\":\"r1\",\"tournamentResults\":{\"weeklySp\":{\"rewardPoints\":50}}");
+        Assert.Null(Leaderboard.WeeklySinglePlayerResults);
+        Assert.NotNull(Leaderboard.ChampionshipMonthlyQuickmatchResults);
+        Leaderboard.Forget();
+        Assert.Null(Leaderboard.ChampionshipMonthlyQuickmatchResults);
+        Ask(confirmed: null, "\"resultsId\":\"r2\"");
+
+        void Ask(string? confirmed, string told)
+        {
+            BAASManager.Instance.GetGeneralParameters(static () => { }, static error => Assert.Fail(error.ToString()));
+            Assert.Equal(confirmed, server.Tell($"{{{told}}}").GetValueOrDefault("storedResults"));
+            Step();
+        }
+    }
+
+    [Fact]
+    public void Every_step_of_the_ladder_is_a_tier()
+    {
+        Assert.Equal([0, 7, 4, 3, 1], new[] { 99, 100, 799, 800, 3200 }.Select(Tournament.GetCurrentTierForDecoProgressPoints));
+        Assert.Equal([0, 0.5f, 0, 0.5f, 1, 1], new[] { 0, 50, 100, 150, 3200, 5000 }.Select(DecorationProgress.GetProgressBarValue));
+        Tournament.SetDecoProgress([10L, 20L]); // a short one must hold, too
+        Assert.Equal([(0, 2), (2, 1), (1, 1)], new[] { 9, 10, 20 }.Select(
+            static points => (DecorationProgress.GetDecoTier(points), Tournament.GetNextTierForDecoProgressPoints(points))));
+    }
+
+    [Fact]
+    public void Seasons_are_named_by_their_numbers()
+    {
+        Assert.Equal(["", "Winter 2025", "Winter 2026", "Winter 2026", "Spring 2026", "Winter 2027"],
+            new[] { 0, 6, 14, 15, 16, 22 }.Select(Leaderboard.GetBattleRatedSeasonTitle));
+        Assert.Equal(["2.", "TOP 30%", "TOP 10%", null, null], new[] { (2, 0), (150, 1000), (150, 2000), (400, 1000), (150, 0) }.Select(
+            static place => Leaderboard.GetLeaderboardCurrentPositionDescription(place.Item1, place.Item2)));
+    }
+
+    static string Rows(string name, int size) => Forms.Write(new LeaderboardRows(
+        [.. Enumerable.Range(1, 25).Select(rank => new LeaderboardRow($"p{rank}", rank, 1000 - rank) { Name = name })], size));
+}
