@@ -12,7 +12,6 @@ public abstract partial class BAASManager
     public virtual void LoadSingletonEntity(string entityType, Action<Record> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
     /// <summary>Each sends whatever has changed since the server last heard of it; what cannot go up now goes up later.</summary>
-    // Waits for the chat: its menus block players. Waits for friends: so do those of the lobby.
     public virtual void UploadBlacklist() { }
     public virtual void UploadPublicData() { }
     public virtual void UploadPrivateData() { }

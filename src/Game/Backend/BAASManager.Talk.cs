@@ -25,7 +25,8 @@ public abstract partial class BAASManager
     public virtual void UpdateActivity(Record activity, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
     /// <summary>
-    /// Hears what these players do, and answers how it stands now. <paramref name="isMutual"/> lets them hear this player, too.
+    /// Hears what these players do, or all friends when nobody is named, and answers how it stands now. <paramref name="isMutual"/> lets them
+    /// hear this player, too.
     /// </summary>
     public virtual void ListenToPresence(
         IReadOnlyList<string> players, bool isMutual, Action<IReadOnlyList<PresenceNews>> onSuccess, Action<ErrorDetails> onError) =>

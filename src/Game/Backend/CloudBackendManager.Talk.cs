@@ -30,7 +30,7 @@ public sealed partial class CloudBackendManager
 
     public override void ListenToPresence(
         IReadOnlyList<string> players, bool isMutual, Action<IReadOnlyList<PresenceNews>> onSuccess, Action<ErrorDetails> onError) =>
-        Call<ListenToPresence, ListenToPresence.Answer>(new(isMutual, [.. players]), told => onSuccess(
+        Call<ListenToPresence, ListenToPresence.Answer>(new(isMutual, players.Count == 0 ? null : [.. players]), told => onSuccess(
             [.. told.Presence.Select(static one => new PresenceNews(one.User, one.Online, one.Activity))]), onError);
 
     public override void ReportPlayer(ReportPlayer report, Action onSuccess, Action<ErrorDetails> onError) => Call(report, onSuccess, onError);

@@ -23,14 +23,6 @@ public sealed partial class SocialManager : Component
     public BAASManager BaasManager { get; private set; } = null!;
     public SGNManager SgnManager { get; private set; } = null!;
 
-    /// <summary>Raised with the friend's profile id.</summary>
-    public static event Action<string>? On_FriendAdded;
-    public static event Action<string>? On_FriendRemoved;
-
-    // Waits for friends: whoever adds or removes one tells it here.
-    public static void RaiseEvent_FriendAdded(string friend) => On_FriendAdded?.Invoke(friend);
-    public static void RaiseEvent_FriendRemoved(string friend) => On_FriendRemoved?.Invoke(friend);
-
     /// <summary>
     /// Signs the player in, once. Whoever asks is called when the game may go on: with him or without him. The first to ask does not wait,
     /// so that the server is asked while the first scene is built.

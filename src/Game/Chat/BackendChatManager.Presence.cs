@@ -32,17 +32,17 @@ public sealed partial class BackendChatManager
     public void ListenTo(IReadOnlyList<string> players)
     {
         foreach (var some in players.Chunk(MostPlayersAtOnce))
-        {
-            BAASManager.Instance.ListenToPresence(some, isMutual: true, told =>
-            {
-                foreach (var news in told)
-                    TakePresence(news);
-            }, static error => Host.Current.Log.Warning($"What others do stays unknown: {ErrorWindow.GetRawErrorMessage(error)}"));
-        }
+            AskFor(some);
     }
 
-    // Waits for friends: the server knows them, and names them by itself.
-    public void UpdateFriendslist(string[] friendsIds) { }
+    /// <summary>The same for all friends, whom the server knows. It sees to those who become friends later.</summary>
+    void ListenToFriends() => AskFor([]);
+
+    void AskFor(IReadOnlyList<string> players) => BAASManager.Instance.ListenToPresence(players, isMutual: true, told =>
+    {
+        foreach (var news in told)
+            TakePresence(news);
+    }, static error => Host.Current.Log.Warning($"What others do stays unknown: {ErrorWindow.GetRawErrorMessage(error)}"));
 
     void TakePresence(PresenceNews news)
     {

@@ -70,11 +70,14 @@ public sealed partial class BackendChatManager : Component
         BackendRTTManager.OnPresenceReceived += TakePresence;
         BackendRTTManager.OnInboxReceived += ProcessPrivateMessages;
         BackendRTTManager.OnConnected += SetCachedUserOnlineStatus;
+        BackendRTTManager.OnConnected += ListenToFriends;
     }
 
-    /// <summary>The login has brought the inbox before there was a chat.</summary>
+    /// <summary>The login has brought the inbox, and the line may have opened, before there was a chat.</summary>
     protected override void Started()
     {
+        if (IsConnected)
+            ListenToFriends();
         if (!HasReceivedStoredWhisperMessagesFromServer && BackendRTTManager.LastInbox is { } waiting)
             ProcessPrivateMessages(waiting);
     }
@@ -86,6 +89,7 @@ public sealed partial class BackendChatManager : Component
         BackendRTTManager.OnPresenceReceived -= TakePresence;
         BackendRTTManager.OnInboxReceived -= ProcessPrivateMessages;
         BackendRTTManager.OnConnected -= SetCachedUserOnlineStatus;
+        BackendRTTManager.OnConnected -= ListenToFriends;
     }
 
     /// <summary>The line has tried for as long as it makes sense. Who writes too fast, or may not, reads why among the words of the others.</summary>

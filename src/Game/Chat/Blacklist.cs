@@ -1,11 +1,10 @@
 namespace Quarvel.Corvane.Chat;
 
 /// <summary>
-/// Whom the player does not want to hear, by their ids. It is kept on the server, too: whoever changes it calls
-/// <see cref="BAASManager.UploadBlacklist"/>.
+/// Whom the player does not want to hear, by their ids. It is kept on the server, too, which keeps them apart: whoever changes it calls
+/// <see cref="BAASManager.UploadBlacklist"/>. Screens ask through <see cref="AskToBlock"/> and <see cref="AskToUnblock"/>.
 /// </summary>
-// Waits for the chat: its menus block players. Waits for friends: so do those of the lobby, which lists them, too.
-public static class Blacklist
+public static partial class Blacklist
 {
     const string Key = "blacklist";
     static Record? users;
@@ -47,11 +46,18 @@ public static class Blacklist
         return true;
     }
 
-    /// <summary>Takes the server's list in place of the own one.</summary>
+    /// <summary>Takes the server's list in place of the own one. Open lists hear of each difference.</summary>
     public static void SetBlacklist(Record dictionary)
     {
+        var before = Ids;
         users = dictionary;
+        if (!HasUser(LatestAddition))
+            LatestAddition = null;
         Save();
+        foreach (var id in Ids.Except(before))
+            OnUserAddedToBlacklist?.Invoke(id);
+        foreach (var id in before.Except(dictionary.Keys))
+            OnUserRemovedFromBlacklist?.Invoke(id);
     }
 
     public static void Save() => StoredDocument.Write(Key, DictionaryBlacklist);

@@ -4,6 +4,10 @@ namespace Quarvel.Corvane.Chat;
 public sealed partial class GlobalChatManager
 {
     public UserOnlineStatus GetUserOnlineStatus(string? userId) => subManager?.GetUserOnlineStatus(userId) ?? UserOnlineStatus.Offline;
+
+    /// <summary>How many friends could be challenged now. <see cref="OnFriendOnlineStatusChanged"/> tells of each change.</summary>
+    public int CountFreeFriends() =>
+        FriendsList.FriendIds.Count(id => !Blacklist.HasUser(id) && GetUserOnlineStatus(id) == UserOnlineStatus.Online);
     public void SetFriendOnlineStatus(string friendId, UserOnlineStatus status) => subManager?.SetFriendOnlineStatus(friendId, status);
     public void SetUserOnlineStatus(UserOnlineStatus status) => subManager?.SetOnlineStatus(status, force: false);
 
@@ -13,9 +17,16 @@ public sealed partial class GlobalChatManager
     /// <summary>Hears from now on what these players do.</summary>
     public void ListenTo(IReadOnlyList<string> players) => subManager?.ListenTo(players);
 
-    /// <summary>Takes friends as the server lists them.</summary>
-    public void UpdateFriendslist(IReadOnlyList<Record> friends) => UpdateFriendslist(
-        [.. friends.Select(static friend => new RecordReader(friend)).Select(static friend => friend.Text("profileId") ?? friend.Text("playerId"))
-            .OfType<string>().Where(static id => id.Length > 0)]);
-    public void UpdateFriendslist(string[] ids) => subManager?.UpdateFriendslist(ids);
+    /// <summary>Takes friends, or others, as the server lists them: it has told what each does now.</summary>
+    public void UpdateFriendslist(IReadOnlyList<Record> players)
+    {
+        foreach (var player in players.Select(static player => new RecordReader(player)))
+        {
+            var (id, status) = (player.Text("playerId") ?? player.Text("profileId"), ListedPlayers.ReadStatus(player));
+            if (string.IsNullOrEmpty(id) || GetUserOnlineStatus(id) == status)
+                continue;
+            SetFriendOnlineStatus(id, status);
+            RaiseEventFriendOnlineStatusChanged(id, status);
+        }
+    }
 }

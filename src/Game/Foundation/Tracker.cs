@@ -31,6 +31,7 @@ public sealed class Tracker
     public void OnShowPage(string name) { }
     public void OnSoundpackDownloaded(string shortCode) { }
     public void OnChatMessageSent(ChatMessageType type) { }
+    public void OnFriendAddedViaContextMenu() { }
     public void OnShareButtonClicked(string location) { }
     public void OnMoreGamesAppUrlOpen(string gameName) { }
     public void OnSalvoEventAdDisplayClicked() { }

@@ -42,6 +42,7 @@ public static class KeptDocuments
         AchievementsManager.Forget();
         QuickMatchSettings.Forget();
         RunningWeeklyQuickMatchSettings.Instance.Forget();
+        FriendsList.Forget();
         Blacklist.SetBlacklist([]);
         WhisperChannelRegistry.Forget();
         Conversations.Forget();

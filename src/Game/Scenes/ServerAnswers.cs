@@ -33,6 +33,7 @@ public static partial class ServerAnswers
                 { "abTestingId", static id => Account.AbTestingId = QVHelper.SafeIntCast(id) },
                 { "updateWarning", static warning => UserEventUpdateWarning.SetWarning(warning as Record) },
                 { "news", static news => News.SetOnlineNews(Json.AsList(news)) },
+                { "friendIds", static ids => FriendsList.SetIds(Json.AsList(ids).Select(QVHelper.SafeStringCast).OfType<string>()) },
                 { "newUser", static _ => News.AutoNews.CreateWelcomeNews() },
                 { "newUser", static _ => StatsImport.HandleStatsImport(Profile.Instance) },
                 { "newUser", static _ => TutorialManager.OnNewUser() },

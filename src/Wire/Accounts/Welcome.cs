@@ -24,6 +24,9 @@ public sealed record Welcome(string ProfileId)
     /// <summary>1 for a player who meets only others like him, else 0.</summary>
     public int PlayerIsBanned { get; init; }
 
+    /// <summary>The player's friends by their ids.</summary>
+    public string[]? FriendIds { get; init; }
+
     /// <summary>The competitions of this week, month and season.</summary>
     public RunningCompetitions? LbInfo { get; init; }
 

@@ -43,6 +43,9 @@ sealed class PlayedServer : IServerLine
 
     public Record Refuse(int reason, string message = "") => Reply(Answer.Refused(403, reason, message));
 
+    /// <summary>The oldest call is overtaken by the next ones.</summary>
+    public void PutOff() => waiting.Enqueue(waiting.Dequeue());
+
     public Record Reply(Answer answer)
     {
         var (game, request, onAnswer, _) = waiting.Dequeue();

@@ -20,15 +20,19 @@ public sealed class BlacklistTests : GameTest
     }
 
     [Fact]
-    public void The_servers_list_takes_the_place_of_the_own_one_in_silence()
+    public void The_servers_list_takes_the_place_of_the_own_one()
     {
         PlayerPrefsWrapper.SetString("blacklist", "[torn");
         Assert.Equal(0, Blacklist.Count);
         Blacklist.AddUser("a", "Ida");
-        Blacklist.OnUserAddedToBlacklist += static id => Assert.Fail(id + " was not blocked here.");
-        Blacklist.SetBlacklist(new Record { ["c"] = new Record { ["name"] = "Cy" } });
+        Blacklist.AddUser("c", "Cyr");
+        var told = new List<string>();
+        Blacklist.OnUserAddedToBlacklist += id => told.Add("+" + id);
+        Blacklist.OnUserRemovedFromBlacklist += id => told.Add("-" + id);
+        Blacklist.SetBlacklist(new Record { ["c"] = new Record { ["name"] = "Cy" }, ["d"] = new Record { ["name"] = "Di" } });
+        Assert.Equal(["+d", "-a"], told);
         RestartProcess(saves: true);
-        Assert.Equal(["c"], Blacklist.Ids);
+        Assert.Equal(["c", "d"], Blacklist.Ids);
     }
 
     /// <summary>Only its name travels, so a phrase without words would show as a key on the other side.</summary>

@@ -44,4 +44,25 @@ public sealed class SummaryTests : GameTest
         Assert.Equal([15_000, 20_001], titles.Select(static title => title.Id));
         Assert.Equal(4, seen.ChampionshipStats!.GetCount(LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly, 2));
     }
+
+    /// <summary>Whoever looks at the player in detail reads what his own device has stored. A newcomer has no medals to show.</summary>
+    [Fact]
+    public void What_a_player_shows_reads_as_his_details()
+    {
+        Profile.SetCountryFlag("NO");
+        Profile.SetActiveEmblem(3);
+        var career = Profile.Instance.Statistics;
+        (career.QuickMatch.Wins, career.QuickMatch.Losses) = (3, 2);
+        var shown = new Record
+        {
+            ["profile_pub"] = Profile.GetPublicProfileData(), ["stats1"] = career.ToData(1), ["zpd_stats2"] = QVZipper.ZipObject(career.ToData(2)),
+        };
+        var newcomer = new DetailedPlayerData(shown);
+        Assert.Equal(("NO", 3, 3, 2), (newcomer.CountryFlag, newcomer.EmblemId, newcomer.Statistics!.GamesWon, newcomer.Statistics.GamesLost));
+        Assert.Empty(newcomer.Medals!);
+        Profile.Instance.Medals.Add(new Medal(MedalType.Sharpshooter, 2));
+        (shown["profile_pub"], shown["zpd_stats2"]) = (Profile.GetPublicProfileData(), "torn");
+        var decorated = new DetailedPlayerData(shown);
+        Assert.Equal((2, 0), (decorated.GetMedal(MedalType.Sharpshooter)?.Count, decorated.Statistics!.GamesWon));
+    }
 }

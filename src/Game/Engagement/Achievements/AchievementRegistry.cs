@@ -45,8 +45,7 @@ public static class AchievementRegistry
         new(AchievementType.Captain, RuleSetSettings.CaptainRank, Rank),
         new(AchievementType.AdmiralOfTheNavy, RuleSetSettings.MaxRank, Rank),
 
-        // Waits for friends: whoever has some from another device has earned it, too.
-        new(AchievementType.Wardroom),
+        Once(AchievementType.Wardroom, static _ => FriendsList.HasAnyFriend),
 
         Played(AchievementType.ShakedownCruise, ModeFirstPlayFlag.SinglePlayer),
         Played(AchievementType.MaidenVoyage, ModeFirstPlayFlag.QuickMatch),

@@ -8,19 +8,21 @@ public sealed class ProgressIndicatorWindow : WaitWindow<ProgressIndicatorWindow
     Label textTimer = null!;
 
     /// <summary>The close callback runs when the player sends the window away, the other one when he cancels the wait.</summary>
-    public static void ShowWindow(string statusMessage, Action? closeCallback, Action? cancelCallback)
+    public static WindowData ShowWindow(string statusMessage, Action? closeCallback, Action? cancelCallback)
     {
         var answer = new Answer { Status = statusMessage, Cancelled = cancelCallback };
-        Wait(answer, closeCallback).Over += answer.StopTimer;
+        var request = Wait(answer, closeCallback);
+        request.Over += answer.StopTimer;
+        return request;
     }
 
-    public static void ShowWindowPleaseWait(Action? closeCallback, Action? cancelCallback) =>
+    public static WindowData ShowWindowPleaseWait(Action? closeCallback, Action? cancelCallback) =>
         ShowWindow(Texts.Of("Windows/please wait ..."), closeCallback, cancelCallback);
 
-    public static void ShowWindowConnect(Action? closeCallback, Action? cancelCallback) =>
+    public static WindowData ShowWindowConnect(Action? closeCallback, Action? cancelCallback) =>
         ShowWindow(Texts.Of("Windows/... connecting"), closeCallback, cancelCallback);
 
-    public static void ShowWindowReconnect(Action? closeCallback, Action? cancelCallback) =>
+    public static WindowData ShowWindowReconnect(Action? closeCallback, Action? cancelCallback) =>
         ShowWindow(Texts.Of("System/Trying to reconnect ..."), closeCallback, cancelCallback);
 
     /// <summary>Calls back after seconds of waiting. The window stays until somebody closes it.</summary>
