@@ -2,22 +2,46 @@ namespace Brinewake.Gallery;
 
 public static partial class MadeUp
 {
-    /// <summary>Some of them are there.</summary>
-    public static List<HumanPlayerData> Friends()
+    /// <summary>Some friends, of whom a few are there.</summary>
+    public static List<HumanPlayerData> Friends() => FriendsList.ConvertToHumanPlayerData(ListedFriends());
+
+    /// <summary>The same as the server lists them.</summary>
+    public static List<Record> ListedFriends()
     {
         (string Name, string Country, int Face, UserOnlineStatus Status, double HoursAway)[] friends =
         [
             ("Admiral Vale", "GB", 3, UserOnlineStatus.Online, 0), ("Marisol", "ES", 12, UserOnlineStatus.Playing, 0),
             ("Kapitän Nemo", "DE", 7, UserOnlineStatus.Online, 0), ("Tern", "FR", 18, UserOnlineStatus.PlayingSinglePlayer, 0),
             ("Щука", "RU", 21, UserOnlineStatus.Offline, 2.2), ("Old Salt", "US", 31, UserOnlineStatus.Online, 0),
-            ("Bosun Pip", "FR", 44, UserOnlineStatus.Offline, 15 * 24), ("<b>Sir</b> Reginald of the Seven Seas and Beyond", "GB", 25, UserOnlineStatus.Offline, 70 * 24),
+            ("Bosun Pip", "FR", 44, UserOnlineStatus.Offline, 15 * 24),
+            ("<b>Sir</b> Reginald of the Seven Seas and Beyond", "GB", 25, UserOnlineStatus.Offline, 70 * 24),
             ("Player 2851188015", "", 0, UserOnlineStatus.Offline, 0),
         ];
-        return [.. friends.Select(static (friend, index) => new HumanPlayerData
+        return [.. friends.Select(static (friend, index) => new Record
         {
-            Id = friend.Name, Name = friend.Name, CountryFlag = friend.Country, Avatar = new Avatar(AvatarType.PortraitPerson_1 + friend.Face),
-            ExperiencePoints = 400 * index * index, OnlineStatus = friend.Status,
-            LastOnline = friend.HoursAway > 0 ? Host.Current.Clock.Now.AddHours(-friend.HoursAway) : null,
+            ["playerId"] = friend.Name, ["name"] = friend.Name, ["online"] = friend.Status != UserOnlineStatus.Offline,
+            ["activity"] = new Record { ["onlineStatus"] = (long)friend.Status },
+            ["summaryFriendData"] = new Record
+            {
+                ["cc"] = friend.Country, ["xp"] = 400L * index * index, ["at"] = (long)(AvatarType.PortraitPerson_1 + friend.Face),
+                ["lastOnline"] = friend.HoursAway > 0 ? Host.Current.Clock.Now.UtcDateTime.AddHours(-friend.HoursAway).Ticks : 0L,
+            },
         })];
+    }
+
+    /// <summary>Somebody with a record that one can look at.</summary>
+    public static DetailedPlayerData Opponent()
+    {
+        var player = (DetailedPlayerData)Friends()[1];
+        player.FromBaasDictionary(new Record
+        {
+            ["profile_pub"] = new Record { ["p_exp"] = 18_400L, ["p_cc"] = "ES" },
+            ["stats1"] = new Record(),
+        });
+        var record = player.Statistics!;
+        (record.QuickMatch.Wins, record.QuickMatch.Losses) = (212, 180);
+        (record.BattleRatedMatch.Wins, record.BattleRatedMatch.Losses) = (31, 44);
+        player.ShortStatistics = new Record { ["gw"] = (long)record.GamesWon, ["gl"] = (long)record.GamesLost };
+        return player;
     }
 }

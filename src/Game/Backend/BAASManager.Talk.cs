@@ -34,4 +34,7 @@ public abstract partial class BAASManager
 
     /// <summary>Tells the people behind the server of somebody who behaves badly.</summary>
     public virtual void ReportPlayer(ReportPlayer report, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+
+    /// <summary>Takes a post out of its channel. Only those who look after the game may do so.</summary>
+    public virtual void DeleteChatMessage(string channel, string messageId, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 }

@@ -35,6 +35,9 @@ public sealed partial class CloudBackendManager
 
     public override void ReportPlayer(ReportPlayer report, Action onSuccess, Action<ErrorDetails> onError) => Call(report, onSuccess, onError);
 
+    public override void DeleteChatMessage(string channel, string messageId, Action onSuccess, Action<ErrorDetails> onError) =>
+        Call(new DeleteChatMessage(channel, messageId), onSuccess, onError);
+
     /// <summary>Shows what was said to the player while he was away.</summary>
     void ReadInbox() => EnterGlobalChannels(
         Localization.Current.LanguageCode, onlyInbox: true, static told => BackendRTTManager.RaiseInbox(told.Inbox),

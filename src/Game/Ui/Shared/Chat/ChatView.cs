@@ -79,16 +79,7 @@ public sealed partial class ChatView : Component
     {
         if (OpponentPlayerData?.Id is not { Length: > 0 } culprit)
             return;
-        TextInputWindow.ShowWindow(
-            Texts.Of("Windows/What has happened?"), Texts.Of("Windows/A few words help us."), "",
-            words => BAASManager.Instance.ReportPlayer(
-                new ReportPlayer(culprit, ChatText.Tidy(words), History: ChatClient.GetReadableHistory()),
-                static () =>
-                {
-                    DisableReportButton();
-                    Notices.Show(Texts.Of("Windows/Thank you. Somebody will read it."));
-                }, static error => ErrorWindow.ShowWindow(error, null)),
-            ChatText.Longest, WindowPriority.None);
+        PlayerReport.Ask("Windows/A few words help us.", words => new(culprit, words, History: ChatClient.GetReadableHistory()), DisableReportButton);
     }
 
     /// <summary>Both boards can be looked at now.</summary>

@@ -45,14 +45,15 @@ public sealed class UserOnlineStateDisplay : Component
             Owner.ScaleTo(1.2f, 1).Loop(kind: LoopKind.BackAndForth);
     }
 
-    /// <summary>What matters more than where he is, such as that he was challenged.</summary>
-    public void Tell(string words, Rgba color)
+    /// <summary>What matters more than where he is, such as that he was challenged. Without a colour it is no state and has no dot.</summary>
+    public void Tell(string words, Rgba? color = null)
     {
         Tween.Kill(Owner);
         Owner.Pose.Scale = Vector3.One;
         Owner.Active = true;
-        imageState.Tint = color;
+        imageState.Owner.Active = color is not null;
+        imageState.Tint = color ?? Look.Quiet;
         if (textState is not null)
-            (textState.Text, textState.Tint) = (words, color);
+            (textState.Text, textState.Tint) = (words, imageState.Tint);
     }
 }

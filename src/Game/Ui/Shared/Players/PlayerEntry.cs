@@ -81,15 +81,20 @@ public class PlayerEntry : Component
             SetOnlineStatus(status);
     }
 
+    /// <summary>Says in a few words what matters of him now.</summary>
+    protected virtual void ShowState(UserOnlineStateDisplay display)
+    {
+        if (Challenge == ChallengeMark.None)
+            display.Init(PlayerData!.OnlineStatus, ShowEliminationMatchDetailsOnUserOnlineStateDisplay, PlayerData.LastOnline);
+        else if (Challenge == ChallengeMark.Sent)
+            display.Tell(Texts.Of("System/state_challenged"), Look.Foam);
+        else
+            display.Tell(Texts.Of("System/state_refused"), Look.Warning);
+    }
+
     void ShowState()
     {
-        if (PlayerData is not { } player)
-            return;
-        if (Challenge == ChallengeMark.None)
-            userOnlineStateDisplay.Init(player.OnlineStatus, ShowEliminationMatchDetailsOnUserOnlineStateDisplay, player.LastOnline);
-        else if (Challenge == ChallengeMark.Sent)
-            userOnlineStateDisplay.Tell(Texts.Of("System/state_challenged"), Look.Foam);
-        else
-            userOnlineStateDisplay.Tell(Texts.Of("System/state_refused"), Look.Warning);
+        if (PlayerData is not null)
+            ShowState(userOnlineStateDisplay);
     }
 }

@@ -1,0 +1,33 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Base of the windows in which players are chosen from a list.</summary>
+public abstract class PlayerChoiceWindow<T, TChoice> : Window<T, TChoice> where T : PlayerChoiceWindow<T, TChoice>, new() where TChoice : PlayerChoice
+{
+    /// <summary>An alert may interrupt the choice, which goes on then.</summary>
+    TChoice? begun;
+
+    protected FriendsListController ListController { get; private set; } = null!;
+
+    /// <summary>Whether this is still what the player chooses for.</summary>
+    protected bool IsFor(TChoice choice) => ReferenceEquals(begun, choice);
+
+    protected abstract void Begin(TChoice choice);
+
+    protected override void Fill(TChoice request)
+    {
+        SetBottomButtons([new TextButtonData(Texts.Of("Windows/OK"), chosen => request.Chosen?.Invoke((HumanPlayerData[])chosen!))]);
+        if (IsFor(request))
+            return;
+        begun = request;
+        Begin(request);
+    }
+
+    /// <summary>By the time of the callback the list may serve the next request.</summary>
+    protected override void SetCallbackParameter() => CallbackParameter = ListController.SelectedPlayers.ToArray();
+
+    protected void BuildList(SceneObject body)
+    {
+        ListController = FriendsListController.Make(body);
+        BuildButtons(body, count: 1);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// A line that finds players by a part of their names. While the player types, a list can already show who of those in it are meant.
+/// </summary>
+public sealed class PlayerSearch : Component
+{
+    const int LeastLetters = 3;
+
+    /// <summary>The server answers each player once in so many seconds.</summary>
+    const float SecondsBetween = 3;
+    readonly TextField inputFieldSearch;
+    readonly SmallSquareButton buttonSearch;
+    readonly SceneObject progressIndicator;
+
+    PlayerSearch(SceneObject row)
+    {
+        inputFieldSearch = Kit.TextField(row, limit: ChatText.Longest, placeholder: "Windows/Search", name: "Search").Sized(0, Look.ButtonHeight, 1);
+        buttonSearch = Kit.SquareButton(row, Icon.Search, Search, "Find").Explained("Players/Search among all players");
+        progressIndicator = Kit.Spinner(row, Look.ButtonHeight).Sized(Look.ButtonHeight);
+        progressIndicator.Active = false;
+        inputFieldSearch.Changed += text => Typed?.Invoke(text);
+        inputFieldSearch.Submitted += _ => Search();
+    }
+
+    /// <summary>Raised with what stands in the line.</summary>
+    public event Action<string>? Typed;
+
+    public string Text { get => inputFieldSearch.Text; set => inputFieldSearch.Text = value; }
+
+    /// <summary>Asks the server for players with such a part in their names.</summary>
+    public required Action<string, Action<List<Record>>, Action<ErrorDetails>> Operation { get; init; }
+    public required Action<List<Record>> Found { get; init; }
+
+    public static PlayerSearch Make(
+        SceneObject parent, Action<string, Action<List<Record>>, Action<ErrorDetails>> operation, Action<List<Record>> found)
+    {
+        var row = Kit.Row(parent, "Search", Look.ButtonHeight);
+        return row.Add(new PlayerSearch(row) { Operation = operation, Found = found });
+    }
+
+    /// <summary>Whether the text is a part of his name, whatever the case.</summary>
+    public static bool IsMeant(HumanPlayerData player, string text) =>
+        Localization.Current.Culture.CompareInfo.IndexOf(player.Name ?? "", text, CompareOptions.IgnoreCase) >= 0;
+
+    /// <summary>An answer for which nobody waits any more is dropped.</summary>
+    void Search()
+    {
+        if (!buttonSearch.IsInteractable)
+            return;
+        var text = Text.Trim();
+        if (text.Length < LeastLetters)
+        {
+            ErrorWindow.ShowWindow(Texts.Of("System/Search text must be at least 3 characters long"));
+            return;
+        }
+        Wait(isWaiting: true);
+        Operation(text, this.WhileAlive<List<Record>>(players =>
+        {
+            Wait(isWaiting: false);
+            buttonSearch.IsInteractable = false;
+            After(SecondsBetween, () => buttonSearch.IsInteractable = true);
+            Found(players);
+        }), this.WhileAlive<ErrorDetails>(error =>
+        {
+            Wait(isWaiting: false);
+            ErrorWindow.ShowWindow(error, null);
+        }));
+    }
+
+    void Wait(bool isWaiting)
+    {
+        buttonSearch.IsInteractable = inputFieldSearch.IsInteractable = !isWaiting;
+        (buttonSearch.Owner.Active, progressIndicator.Active) = (!isWaiting, isWaiting);
+    }
+}

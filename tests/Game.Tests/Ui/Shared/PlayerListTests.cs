@@ -1,0 +1,100 @@
+namespace Quarvel.Corvane.Tests.Ui.Shared;
+
+/// <summary>Other players in lists, and how some of them are chosen.</summary>
+public sealed class PlayerListTests : GameTest
+{
+    readonly PlayedFriends server;
+
+    public PlayerListTests()
+    {
+        BAASManager.RegisteredBAASId = "ida";
+        server = new SceneObject("Server").Add(new PlayedFriends());
+    }
+
+    [Fact]
+    public void A_row_follows_what_its_player_does()
+    {
+        var entry = Kit.Box(Interface, "Row", 400, PlayerEntry.Height).Add(new PlayerEntry());
+        entry.Init(new HumanPlayerData { Id = "bo", Name = "Bo", OnlineStatus = UserOnlineStatus.Offline, LastOnline = Host.Clock.Now.AddHours(-50) });
+        Assert.Equal("2 days ago", Words());
+        GlobalChatManager.RaiseEventFriendOnlineStatusChanged("cy", UserOnlineStatus.Online);
+        Assert.Equal("2 days ago", Words());
+        GlobalChatManager.RaiseEventFriendOnlineStatusChanged("bo", UserOnlineStatus.Playing);
+        Assert.Equal((Texts.Of("System/state_playing"), UserOnlineStatus.Playing), (Words(), entry.PlayerData!.OnlineStatus));
+        entry.Challenge = ChallengeMark.Refused;
+        GlobalChatManager.RaiseEventFriendOnlineStatusChanged("bo", UserOnlineStatus.Online);
+        Assert.Equal(Texts.Of("System/state_refused"), Words());
+
+        string Words() => Find<Label>("State/Note").Text;
+    }
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "Di")]
+    [InlineData(2, "Bo, Cy")]
+    public void As_many_are_chosen_as_the_caller_takes(int most, string chosen)
+    {
+        string? got = null;
+        var players = new[] { "Bo", "Cy", "Di" }.Select(static name => new HumanPlayerData { Id = name, Name = name }).ToArray();
+        SelectPlayerWindow.ShowWindow(players, "Who?", most, some => got = Join(some), WindowPriority.None);
+        Step(seconds: 0.5);
+        foreach (var row in new[] { "Row0", "Row1", "Row2" })
+            Tap(row);
+        Tap("OK");
+        Step(seconds: 0.5);
+        Assert.Equal(chosen, got);
+    }
+
+    [Fact]
+    public void A_search_brings_strangers_and_takes_those_of_the_last_one_along()
+    {
+        Blacklist.AddUser("rude", "Bob");
+        IReadOnlyList<HumanPlayerData>? chosen = null;
+        FriendsListWindow.ShowWindow(3, FriendListType.Default, some => chosen = some, WindowPriority.None);
+        Step(seconds: 0.5);
+        Search("bo");
+        Step(seconds: 0.5);
+        Tap("Close");
+        Step(seconds: 0.5);
+        Assert.Equal((0, "bo"), (server.Searches, Find<TextField>("Search/Search").Text));
+
+        server.Found = ["Bob", "Bobby"];
+        Search("bob");
+        Tap("Row0");
+        Tap("Row1");
+        Step(seconds: 3.1);
+        server.Found = ["Boris"];
+        Search("bor");
+        Assert.Equal("Bo, Boris", Join(Find<FriendsListController>("Content/Players").Players));
+        Tap("OK");
+        Step(seconds: 0.5);
+        Assert.Empty(chosen!);
+    }
+
+    static string Join(IEnumerable<HumanPlayerData> players) => string.Join(", ", players.Select(static player => player.Name));
+
+    void Search(string name)
+    {
+        Find<TextField>("Search/Search").Text = "";
+        Tap("Search/Search");
+        Type(name);
+        Press(Key.Enter);
+        Step();
+    }
+
+    /// <summary>The player's only friend is Bo.</summary>
+    sealed class PlayedFriends : BAASManager
+    {
+        public string[] Found { get; set; } = [];
+        public int Searches { get; private set; }
+
+        public override void GetFriendslist(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
+            onSuccess([new() { ["playerId"] = "bo", ["name"] = "Bo" }]);
+
+        public override void SearchPlayersWithPresence(string substringName, Action<List<Record>> onSuccess, Action<ErrorDetails> onError)
+        {
+            Searches++;
+            onSuccess([.. Found.Select(static name => new Record { ["profileId"] = name, ["profileName"] = name })]);
+        }
+    }
+}
