@@ -64,11 +64,11 @@ sealed class PlayedServer : IServerLine
     public void Call(string name, string request, Action<Answer> onAnswer, string? id = null, bool isWatched = false)
     {
         var isForTest = name == GetGeneralParameters.Name ? AsksForParameters
-            : name != SubscribeToChannels.Name && (AsksForData || !keeping.Contains(name));
+            : name != SubscribeToChannels.Name && name != ListenToPresence.Name && (AsksForData || !keeping.Contains(name));
         if (isForTest)
             waiting.Enqueue((Host.Current, request, onAnswer, id));
         else
-            Host.Current.Post(() => onAnswer(Answer.OfService(name == ChangeName.Name ? request : """{"inbox":[]}""", DateTimeOffset.UnixEpoch)));
+            Host.Current.Post(() => onAnswer(Answer.OfService(name == ChangeName.Name ? request : """{"inbox":[],"presence":[]}""", DateTimeOffset.UnixEpoch)));
     }
 
     public void SignOut() { }
