@@ -69,7 +69,7 @@ public sealed partial class RoomSeat
         if (isNext)
             received++;
         Send(new RoomMessage(view.Room, view.Self.Visit, message.From)); // which confirms it
-        if (isNext && TryRead(message.Content, out var content))
+        if (isNext && code != (int)RoomServiceEvent.Nothing && TryRead(message.Content, out var content))
             EventReceived?.Invoke(code, content);
     }
 

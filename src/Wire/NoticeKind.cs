@@ -10,4 +10,5 @@ public enum NoticeKind
     AsyncMatch = 5,
     Room = 6,
     Challenge = 7,
+    Voice = 8,
 }

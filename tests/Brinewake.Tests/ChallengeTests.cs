@@ -17,13 +17,36 @@ public sealed class ChallengeTests : TwoPlayerTest
         if (isInMatch)
             In(Bo, () => StartMatch(RuleType.OneShot));
         Challenge(Ida, Bo);
-        In(Bo, () => Answer("Yes"));
+        In(Bo, () =>
+        {
+            Step(seconds: 0.5);
+            if (isInMatch)
+                Tap("Answers/Accept");
+            else
+                Answer("Yes");
+            Step(seconds: 1);
+        });
         In(Ida, () =>
         {
             Answer("Play");
             WaitFor<GameRulePanel>(25);
         });
         In(Bo, () => WaitFor<GameRulePanel>(25));
+    }
+
+    [Fact]
+    public void A_challenge_that_is_over_goes_from_the_match_by_itself()
+    {
+        In(Bo, () => StartMatch(RuleType.OneShot));
+        Challenge(Ida, Bo);
+        In(Bo, () =>
+        {
+            Shoot(TilesOf(Enemy, withShip: false)[0]); // nothing is in the way
+            WaitForTurn();
+            Assert.True(ChatView.IsVisible);
+        });
+        LoseLine(Ida);
+        In(Bo, () => StepUntil(static () => !ChatView.IsVisible, 70, "the question has gone"));
     }
 
     [Fact]
@@ -141,7 +164,7 @@ public sealed class ChallengeTests : TwoPlayerTest
 
     string IdOf(SeparateRun game) => Of(game, static () => BAASManager.Instance.Account.BaasId!);
 
-    bool IsAsked() => Reads("Yes");
+    bool IsAsked() => Reads("Yes") || ChatView.IsVisible;
     bool Reads(string text) => Host.Scenes.FindAll<Label>().Exists(label => label.Text == text);
 
     static bool IsWaiting() => GlobalChatManager.Instance.ChallengeAcceptedOpponentId is not null || CorvaneNetworkManager.IsAvailable

@@ -1,4 +1,3 @@
-using Brinewake.Server.Scripts;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
 using Quarvel.Corvane.Networking;
@@ -55,17 +54,36 @@ public sealed class FriendMatchTests : TwoPlayerTest
         In(Bo, static () => Assert.Equal((true, false), (WindowManager.CurrentWindow is TextWindow, GameSetup.IsAvailable)));
     }
 
-    [Fact]
-    public void Who_loses_the_server_lets_his_friend_go()
+    /// <summary>Before his room stands, and while he waits in it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_loses_the_server_lets_his_friend_go(bool isOpen)
     {
         In(Ida, () =>
         {
-            Get<TrialSwitch>().Add(new TrialRule(CreateRoom.Name) { Status = 503, Reason = Reason.NoAnswer });
-            FriendMatch.Host(null, "den", null, () => inVain++);
-            StepUntil(() => inVain == 1, 60, "the friend can be told");
-            Answer("Close");
-            Assert.Equal((1, false), (inVain, GameSetup.IsAvailable));
+            var stands = false;
+            FriendMatch.Host(null, "den", () => stands = true, () => inVain++);
+            if (isOpen)
+                StepUntil(() => stands, 10, "the room stands");
+            LoseLine(Ida);
         });
+        var hasBoWaited = false;
+        In(Bo, () =>
+        {
+            Step(seconds: 12); // until the server has missed her
+            FriendMatch.Join(null, "Ida", "den", onInVain: () => hasBoWaited = true);
+        });
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+        {
+            In(game, () =>
+            {
+                StepUntil(() => game == Ida ? inVain == 1 : hasBoWaited, 60, $"{(game == Ida ? "Ida" : "Bo")} is free");
+                Answer("Close");
+                Assert.Equal((false, null), (GameSetup.IsAvailable, WindowManager.CurrentWindow));
+            });
+        }
+        Assert.Equal(1, inVain);
     }
 
     string IdOf(SeparateRun game) => Of(game, static () => BAASManager.Instance.Account.BaasId!);

@@ -1,4 +1,7 @@
+using System.Text;
 using Brinewake.Server;
+using Brinewake.Server.Players;
+using Brinewake.Wire;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Chat;
 using Quarvel.Corvane.Interface;
@@ -84,14 +87,7 @@ public sealed class MatchChatTests : TwoPlayerTest
     {
         Meet();
         In(Ida, () => Tap("Continue"));
-        foreach (var game in (SeparateRun[])[Ida, Bo])
-        {
-            In(game, () =>
-            {
-                WaitFor<FleetSetupPanel>(20);
-                Tap("START BATTLE");
-            });
-        }
+        PlaceFleets();
         In(Ida, () =>
         {
             WaitForTurn();
@@ -121,20 +117,11 @@ public sealed class MatchChatTests : TwoPlayerTest
     [Fact]
     public void A_stranger_who_insults_is_reported_with_what_he_has_said()
     {
-        foreach (var game in (SeparateRun[])[Ida, Bo])
-        {
-            In(game, () =>
-            {
-                StartInterfaceManager.OnChangeView("qm");
-                Step(seconds: 1);
-                Tap("QUICK MATCH");
-                StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "the player reads what such a match counts for");
-                Answer("Continue");
-            });
-        }
+        MeetStranger();
         In(Bo, () =>
         {
             WaitFor<FleetSetupPanel>(40);
+            ChatClient.SendPredefinedChatMessageToOpponent("anger_text_4");
             Say("You old barnacle");
         });
         In(Ida, () =>
@@ -151,8 +138,108 @@ public sealed class MatchChatTests : TwoPlayerTest
             var mail = File.ReadAllText(Assert.Single(Directory.GetFiles(mails)));
             Assert.Contains("He calls me names", mail, StringComparison.Ordinal);
             Assert.Contains("You old barnacle", mail, StringComparison.Ordinal);
+            Assert.Contains("You will pay for that ship.", mail, StringComparison.Ordinal);
             StepUntil(() => !Find("Chat/Header").Children.Any(static part => part is { Name: "Report", Active: true }), 10, "once is enough");
         });
+    }
+
+    [Fact]
+    public void Who_has_muted_a_stranger_does_not_hear_him_again_after_either_program_has_started_anew()
+    {
+        MeetStranger();
+        PlaceFleets();
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+            In(game, () => StepUntil(static () => SavedRoomData.Current is not null, 60, "the match can be found again"));
+        In(Ida, static () => ChatClient.Instance!.Mute(true));
+        foreach (var game in (SeparateRun[])[Bo, Ida])
+        {
+            In(game, () =>
+            {
+                RestartProcess();
+                StartProgram();
+                Answer("Reconnect");
+                StepUntil(static () => GameStateManager.Instance is { CurrentGameState: GameState.Player1Turn or GameState.Player2Turn }, 600,
+                    "the player is back");
+            });
+            Step(seconds: 3);
+            Assert.Equal((true, true), (
+                Of(Ida, static () => ChatClient.Instance!.HasMutedOpponent), Of(Bo, static () => ChatClient.Instance!.IsMutedByOpponent)));
+        }
+    }
+
+    [Fact]
+    public void What_a_person_decides_about_the_chat_holds_at_once()
+    {
+        var bo = Of(Bo, static () => BAASManager.Instance.Account.BaasId!);
+        Meet();
+        In(Bo, Open);
+        foreach (var voice in (Voice[])[Voice.Silenced, Voice.Free, Voice.ToHimself, Voice.Free])
+        {
+            _ = Get<IGrainFactory>().GetGrain<IPlayer>(bo).GiveVoice(voice);
+            In(Bo, () => StepUntil(
+                () => (ChatClient.ChatIsDisabled, ChatClient.ChatIsFakeChat) == (voice == Voice.Silenced, voice == Voice.ToHimself), 10, $"{voice}"));
+            Step(seconds: 1);
+            Assert.Equal((voice != Voice.Silenced, voice != Voice.Silenced), (
+                Of(Bo, () => Find<TextField>("Input/Words").IsInteractable),
+                Of(Ida, static () => ChatPermission.Now.Type == ChatType.FreeChat)));
+            // A changed game would speak all the same.
+            In(Bo, () =>
+            {
+                var marks = (ChatClient.ChatIsDisabled, ChatClient.ChatIsFakeChat);
+                (ChatClient.ChatIsDisabled, ChatClient.ChatIsFakeChat) = (false, false);
+                ChatClient.SendChatMessageToOpponent($"{voice}");
+                (ChatClient.ChatIsDisabled, ChatClient.ChatIsFakeChat) = marks;
+            });
+            Step(seconds: 1);
+        }
+        Assert.Equal(["Free", "Free"], Of(Ida, Words));
+    }
+
+    [Fact]
+    public void What_a_stranger_says_is_translated_where_a_service_is_named()
+    {
+        using var service = new WebServer(new() { ["translate_a/single"] = Encoding.UTF8.GetBytes("""[[["Fire!"]]]""") });
+        Meet();
+        In(Ida, () => Say("Feuer!"));
+        In(Bo, () =>
+        {
+            WaitFor("Feuer!");
+            Constants.TranslatorURL = service.Address.TrimEnd('/');
+            Open();
+            Tap("Row0/Indent/Translate");
+            StepUntil(() => LastWords().StartsWith("Fire!", StringComparison.Ordinal), 10, "Bo reads it in his language");
+            Step(seconds: 0.5);
+            Tap("Row0/Indent/Translate");
+            Step(seconds: 0.5);
+            Assert.Equal("Feuer!", LastWords());
+        });
+    }
+
+    void PlaceFleets()
+    {
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+        {
+            In(game, () =>
+            {
+                WaitFor<FleetSetupPanel>(40);
+                Tap("START BATTLE");
+            });
+        }
+    }
+
+    void MeetStranger()
+    {
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+        {
+            In(game, () =>
+            {
+                StartInterfaceManager.OnChangeView("qm");
+                Step(seconds: 1);
+                Tap("QUICK MATCH");
+                StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "the player reads what such a match counts for");
+                Answer("Continue");
+            });
+        }
     }
 
     void Meet()

@@ -264,7 +264,7 @@ public sealed class HostileTests : ServerTest
         var spy = (await NewLine().SignIn(AnonymousId.New())).Read<Session>();
         await using var connection = new HubConnectionBuilder().WithUrl(Address + Protocol.LinePath).Build();
         var heard = new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously);
-        connection.On<int, string>(Protocol.Notice, (_, text) => heard.TrySetResult(text));
+        connection.On<int, string>(Protocol.Notice, (kind, text) => _ = kind == (int)NoticeKind.ChannelPost && heard.TrySetResult(text));
         var stop = TestContext.Current.CancellationToken;
         await connection.StartAsync(stop);
         Assert.True(await connection.InvokeAsync<bool>(Protocol.Open, spy.SessionToken, stop));

@@ -37,6 +37,9 @@ public sealed class BackendRTTManager : Component
     public static event Action<PlayerEvent>? OnEventReceived;
     public static event Action<AsyncMatchState>? OnAsyncMatchReceived;
 
+    /// <summary>The people behind the server have decided how far the player's words go. Comes with each opening of the line, too.</summary>
+    public static event Action<Voice>? OnVoiceReceived;
+
     public static BackendRTTManager Instance =>
         instance.Alive() ?? (instance = new SceneObject(nameof(BackendRTTManager)).Add(new BackendRTTManager()));
     public static bool IsConnected => BAASManager.Existing?.Line is { IsOpen: true };
@@ -100,6 +103,9 @@ public sealed class BackendRTTManager : Component
                 break;
             case NoticeKind.AsyncMatch:
                 HandOn<News<AsyncMatchState>>(notice, static news => OnAsyncMatchReceived?.Invoke(news.Data));
+                break;
+            case NoticeKind.Voice:
+                HandOn<News<Voice>>(notice, static news => OnVoiceReceived?.Invoke(news.Data));
                 break;
         }
     }

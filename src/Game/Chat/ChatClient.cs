@@ -23,9 +23,6 @@ public abstract class ChatClient(Networker transport) : Component
     /// <summary>Raised with all that comes into <see cref="StreamChat"/>, notices too.</summary>
     public static event Action<ChatMessage>? HistoryGrew;
 
-    /// <summary>Raised when the player speaks to somebody who is gone.</summary>
-    public static event Action? OnSendMessageToOpponentWhoDisconnected;
-
     public static ChatClient? Instance => instance.Alive();
 
     /// <summary>The player's own id in this match; any other one is the opponent's.</summary>
@@ -40,6 +37,9 @@ public abstract class ChatClient(Networker transport) : Component
     /// <summary>Whether strangers can be reported.</summary>
     public static bool EnableUserReporting { get; set; } = true;
     public static bool UsesWordFilter => Options.GameOptions.EnableChatWordFilter;
+
+    /// <summary>Covers bad words, unless the player wants to read them.</summary>
+    public static string Filter(string text) => UsesWordFilter ? ChatGuard.Mask(text) : text;
 
     /// <summary>What was said in this match, oldest first.</summary>
     public List<ChatMessage> StreamChat { get; } = [];
@@ -57,13 +57,16 @@ public abstract class ChatClient(Networker transport) : Component
     protected Networker Transport { get; } = transport;
 
     /// <summary>Gives each transport its chat.</summary>
-    public static void Watch() =>
+    public static void Watch()
+    {
         CorvaneNetworkManager.TransportChosen += static transport => transport.Owner.Add<ChatClient>(transport.NetworkerType switch
         {
             NetworkerType.Wifi => new WifiChat(transport),
             NetworkerType.Bluetooth => new BluetoothChat(transport),
             _ => new OnlineChat(transport),
         });
+        BackendRTTManager.OnVoiceReceived += OwnVoice.Take;
+    }
 
     public static bool IsGameTypeValidForFakeChat(GameType gameType) => ChatOption.CanBeFakeIn(gameType);
 
@@ -71,10 +74,11 @@ public abstract class ChatClient(Networker transport) : Component
     public static bool IsChatMessageTypeValidForFakeChat(ChatMessageType chatMessageType) => chatMessageType is not
         (ChatMessageType.EliminationMatchUpdatedStateInformation or ChatMessageType.ChannelNotification);
 
-    public static void SendChatMessageToOpponent(string message) => Send(ChatMessageType.TextMessage, message);
-    public static void SendPredefinedChatMessageToOpponent(string message) => Send(ChatMessageType.PredefinedMessage, message);
-    public static void SendEmojiToOpponent(string message) => Send(ChatMessageType.Emoji, message);
-    public static void SendAnimatedEmojiToOpponent(string message) => Send(ChatMessageType.AnimatedEmoji, message);
+    /// <summary>Whether it is on its way. So with the next ones.</summary>
+    public static bool SendChatMessageToOpponent(string message) => Send(ChatMessageType.TextMessage, message);
+    public static bool SendPredefinedChatMessageToOpponent(string message) => Send(ChatMessageType.PredefinedMessage, message);
+    public static bool SendEmojiToOpponent(string message) => Send(ChatMessageType.Emoji, message);
+    public static bool SendAnimatedEmojiToOpponent(string message) => Send(ChatMessageType.AnimatedEmoji, message);
 
     /// <summary>For notices that stand between the words. What the two say is kept by itself.</summary>
     public static void AddMessageToHistory(ChatMessage message)
@@ -87,29 +91,27 @@ public abstract class ChatClient(Networker transport) : Component
         HistoryGrew?.Invoke(message);
     }
 
-    /// <summary>A line for each message, for those who judge a report.</summary>
-    public static string? GetReadableHistory() => Instance?.StreamChat.Aggregate(
-        new StringBuilder(), static (text, said) => text.Append(said.PlayerData?.Name).Append(": ").Append(said.Message).Append('\n')).ToString();
+    /// <summary>A line for each message, in the words that the player has read, for those who judge a report.</summary>
+    public static string? GetReadableHistory() => Instance?.StreamChat.Aggregate(new StringBuilder(), static (text, said) =>
+        text.Append(said.PlayerData?.Name ?? "*").Append(": ").Append(said.Words).Append('\n')).ToString();
 
     /// <summary>The other game tells its player, who can say nothing until he is heard again.</summary>
     public void Mute(bool mutes)
     {
         if (HasMutedOpponent == mutes)
             return;
-        HasMutedOpponent = mutes;
-        SendMessageToOpponent(mutes
-            ? ChatMessageType.SystemNotificationMutedByOpponent
-            : ChatMessageType.SystemNotificationUnmutedByOpponent, "Chat disabled by opponent");
+        HasMutedOpponent = RoomServiceManager.IsOpponentMuted = mutes;
+        TellMute();
         AddNotice(Texts.Of(mutes ? "Chat/opponent muted" : "Chat/opponent unmuted"));
     }
 
-    /// <summary>Also the player's mute is told this way; he himself need not hear of it.</summary>
-    public void SendMessageToOpponent(ChatMessageType chatMessageType, string data)
+    /// <summary>Also the player's mute is told this way; he himself need not hear of it. False for whoever says too much at once.</summary>
+    public bool SendMessageToOpponent(ChatMessageType chatMessageType, string data)
     {
         if (!IsAboutMute(chatMessageType) && !ownPace.Take(Host.Current.Clock.Time))
         {
             Observer.RaiseEvent_SystemReceivedMessage(Texts.Of("System/Too much said at once."));
-            return;
+            return false;
         }
         var message = ChatMessage.CreateChatMessage(chatMessageType, data, Profile.GetPlayerData(overrideData: BAASManager.OverrideProfileData));
         message.BlackListIds = null; // whom the player has blocked is nobody's business here
@@ -117,6 +119,7 @@ public abstract class ChatClient(Networker transport) : Component
             Transport.RPC_SendChatMessage(Write(message));
         if (!IsAboutMute(chatMessageType))
             Show(message, ClientId ?? "");
+        return true;
     }
 
     protected override void Created()
@@ -136,25 +139,38 @@ public abstract class ChatClient(Networker transport) : Component
             instance = null;
     }
 
+    /// <summary>Who takes the place of a stranger has neither heard him nor muted anybody.</summary>
+    protected void BeginAnew()
+    {
+        StreamChat.Clear();
+        HasMutedOpponent = IsMutedByOpponent = RoomServiceManager.IsOpponentMuted = false;
+    }
+
+    /// <summary>One of the two is back, perhaps with a program that has started anew and knows nothing of a mute.</summary>
+    protected void RestoreMute()
+    {
+        HasMutedOpponent = RoomServiceManager.IsOpponentMuted;
+        if (HasMutedOpponent)
+            TellMute();
+    }
+
     protected virtual bool Reaches(ChatMessage message) => true;
     protected virtual Record Write(ChatMessage message) => message.ToDictionary();
     protected virtual ChatMessage Read(Record content) => new(content);
 
-    static void Send(ChatMessageType type, string data)
+    static bool Send(ChatMessageType type, string data)
     {
         if (Instance is not { } chat)
             Host.Current.Log.Warning($"There is no opponent who could hear a {type}.");
         else if (chat.ShouldShowChatMessage)
-            chat.SendMessageToOpponent(type, data);
+            return chat.SendMessageToOpponent(type, data);
         else
-        {
             AddNotice(Texts.Of("System/Your opponent quit the game."));
-            OnSendMessageToOpponentWhoDisconnected?.Invoke();
-        }
+        return false;
     }
 
     /// <summary>Between the words stands what has happened meanwhile.</summary>
-    static void AddNotice(string text)
+    internal static void AddNotice(string text)
     {
         // Who is told the same again and again shall not lose the words for it.
         if (Instance?.StreamChat is [.., { ChatMessageType: ChatMessageType.SystemNotification } last] && last.Message == text)
@@ -177,13 +193,22 @@ public abstract class ChatClient(Networker transport) : Component
     static bool IsAboutMute(ChatMessageType type) =>
         type is ChatMessageType.SystemNotificationMutedByOpponent or ChatMessageType.SystemNotificationUnmutedByOpponent;
 
+    void TellMute() => SendMessageToOpponent(HasMutedOpponent
+        ? ChatMessageType.SystemNotificationMutedByOpponent
+        : ChatMessageType.SystemNotificationUnmutedByOpponent, "Chat disabled by opponent");
+
     /// <summary>Whatever he says of himself, it is the opponent who speaks.</summary>
     void Hear(Record content)
     {
         var message = Read(content);
         var type = message.ChatMessageType;
         if (IsAboutMute(type))
-            IsMutedByOpponent = type == ChatMessageType.SystemNotificationMutedByOpponent;
+        {
+            var isMuted = type == ChatMessageType.SystemNotificationMutedByOpponent;
+            if (IsMutedByOpponent == isMuted)
+                return;
+            IsMutedByOpponent = isMuted;
+        }
         else if (HasMutedOpponent || !PredefinedChatMessages.CanBeSaid(type, message.Message))
             return;
         if (!opponentsPace.Take(Host.Current.Clock.Time))

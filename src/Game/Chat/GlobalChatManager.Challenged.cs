@@ -54,6 +54,9 @@ public sealed partial class GlobalChatManager
         });
     }
 
+    /// <summary>Those that still need an answer.</summary>
+    public IReadOnlyList<ChatMessage> ReceivedChallenges => [.. receivedChallenges.Values];
+
     public bool HasReceivedChallenge(string? playerId) => playerId is not null && receivedChallenges.ContainsKey(playerId);
 
     public void RemoveReceivedMessage(string playerId)

@@ -19,11 +19,12 @@ public sealed class OnlineChat(Networker transport) : ChatClient(transport)
 
     protected override bool Reaches(ChatMessage message) => !ChatIsFakeChat;
 
-    /// <summary>Who takes the place of a stranger has not heard him.</summary>
     void OnOpponentArrived(bool isBack)
     {
-        if (!isBack)
-            StreamChat.Clear();
+        if (isBack)
+            RestoreMute();
+        else
+            BeginAnew();
         GlobalChatManager.Instance.Connect(null);
     }
 }

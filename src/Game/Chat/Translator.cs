@@ -17,7 +17,7 @@ public static class Translator
     public static void Translate(string source, Action<string> onComplete) =>
         Translate(source, Localization.Current.LanguageCode, translation => onComplete(translation is null
             ? Markup.Escape(source)
-            : $"{Markup.Escape(ChatClient.UsesWordFilter ? ChatGuard.Mask(translation) : translation)}\n"
+            : $"{Markup.Escape(ChatClient.Filter(translation))}\n"
                 + $"<color=grey><i>({Texts.Of("Chat/translated")})</i></color>"));
 
     /// <summary>Answers with the bare translation; with none when the service has none.</summary>

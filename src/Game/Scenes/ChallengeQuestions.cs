@@ -1,8 +1,8 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
-/// Asks the player about each challenge that has passed <see cref="GlobalChatManager.HandleChallengeInvitationReceived"/>, in the menu and in a
-/// match against the computer.
+/// Asks the player about each challenge that has passed <see cref="GlobalChatManager.HandleChallengeInvitationReceived"/>: in the menu at once,
+/// in a match against the computer beside his boards.
 /// </summary>
 public sealed class ChallengeQuestions : Component
 {
@@ -14,12 +14,15 @@ public sealed class ChallengeQuestions : Component
         GlobalChatManager.OnReceivedChallengeOver += TakeBack;
     }
 
+    /// <summary>Whoever goes to another scene without an answer does not want to play either.</summary>
     protected override void Destroyed()
     {
         GlobalChatManager.OnChallengeInvitationReceived -= Ask;
         GlobalChatManager.OnReceivedChallengeOver -= TakeBack;
-        if (!Host.Current.IsQuitting)
-            asked.Keys.ToList().ForEach(Refuse);
+        if (Host.Current.IsQuitting || !GlobalChatManager.IsAvailable)
+            return;
+        foreach (var challenge in GlobalChatManager.Instance.ReceivedChallenges)
+            Refuse(challenge.PlayerData!.Id!);
     }
 
     void Ask(ChatMessage challenge)
@@ -28,6 +31,12 @@ public sealed class ChallengeQuestions : Component
         if (challenge.PlayerData is not { Id: { } challenger } player || chat.HasReceivedChallenge(challenger))
             return;
         chat.AddReceivedChallenge(challenge);
+        if (MatchInterface.Existing is { } match)
+        {
+            match.ShowChatButton(true);
+            ChatView.OnReceivedForwardedChallengeInvitation(challenge);
+            return;
+        }
         var name = new RichText(ColorPalette.SecondColorTagged(Markup.Escape(player.Name)));
         asked[challenger] = TextWindow.ShowWindow(
             Texts.Of("Social/Challenge"), Texts.Of("Social/{name} challenges you! Accept?", ("name", name)),
@@ -38,7 +47,6 @@ public sealed class ChallengeQuestions : Component
         asked[challenger].LockBackground();
     }
 
-    /// <summary>Whoever goes to another scene without an answer does not want to play either.</summary>
     static void Refuse(string challenger)
     {
         if (!GlobalChatManager.IsAvailable || !GlobalChatManager.Instance.HasReceivedChallenge(challenger))
@@ -51,5 +59,7 @@ public sealed class ChallengeQuestions : Component
     {
         if (asked.Remove(challenger, out var question))
             WindowManager.TakeBack(question);
+        else
+            MatchInterface.Existing?.ShowChatButton(true); // which looks whether there is anything left to read
     }
 }

@@ -63,7 +63,7 @@ public static partial class ServerAnswers
         DecorationToAdornments.ConvertDecorationTiersToAdornments,
         // "dataVersion" is no row: a device has a version when it has taken the data up, not when it hears of it.
         { "profLock", static value => BAASManager.OverrideProfileData |= QVHelper.SafeIntCast(value) > 0 },
-        { "disableChat", static value => ChatClient.ChatIsDisabled |= QVHelper.SafeIntCast(value) > 0 },
+        { "disableChat", static value => ChatClient.ChatIsDisabled = QVHelper.SafeIntCast(value) > 0 },
         { "animatedEmojis", static value => ChatView.IsAnimatedEmojisUnlocked = QVHelper.SafeBoolCast(value) },
         { "userRole", static value => Profile.UserRole = QVHelper.SafeIntCast(value) },
         { "rankedQMGames", static value => QuickMatchSettings.CurrentRankedQMGames = QVHelper.SafeIntCast(value) },

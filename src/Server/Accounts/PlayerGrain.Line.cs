@@ -8,15 +8,15 @@ sealed partial class PlayerGrain
     LineEnd? line;
     DateTimeOffset connectedSince;
 
-    public Task<bool> Connect(string secret, LineEnd end, DateTimeOffset since)
+    public Task<Voice?> Connect(string secret, LineEnd end, DateTimeOffset since)
     {
         if (!IsStored)
             DeactivateOnIdle(); // made-up players take no room
         if (FindSession(secret) is not { } session || session.HasEnded(Time.GetUtcNow()))
-            return Task.FromResult(false);
+            return Task.FromResult<Voice?>(null);
         if (since >= connectedSince)
             (line, connectedSince) = (end, since);
-        return Task.FromResult(true);
+        return Task.FromResult<Voice?>(Record.Voice);
     }
 
     public Task<bool> Disconnect(string connection)

@@ -70,11 +70,9 @@ sealed partial class PlayerGrain
     {
         if (!IsStored)
             return;
-        Record.Statistics[PlayerRecord.SilenceMark] = voice == Voice.Silenced ? 1 : 0;
-        Record.Attributes.Remove(PlayerRecord.SoliloquyMark);
-        if (voice == Voice.ToHimself)
-            Record.Attributes[PlayerRecord.SoliloquyMark] = "";
+        Record.Voice = voice;
         await Store();
+        await ExamineLine(); // which tells his game at once
     }
 
     public async Task EndUnused()

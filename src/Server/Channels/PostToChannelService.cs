@@ -24,7 +24,7 @@ sealed class PostToChannelService(IGrainFactory grains, Speech speech, BlockList
     /// </summary>
     async Task<Audience?> FindAudience(Player player, string channel, List<string>? latest)
     {
-        if (player.Record.TalksToHimself)
+        if (player.Record.Voice == Voice.ToHimself)
             return new Audience(Only: player.Id);
         string[] deaf =
         [

@@ -106,6 +106,11 @@ sealed class Links(
             line.Abort(); // its session has ended; the game comes again with a new one
     }
 
-    Task<bool> Introduce(OpenLine line) =>
-        grains.GetGrain<IPlayer>(line.Player).Connect(line.Session.Secret, line.End, line.Since);
+    async Task<bool> Introduce(OpenLine line)
+    {
+        if (await grains.GetGrain<IPlayer>(line.Player).Connect(line.Session.Secret, line.End, line.Since) is not { } voice)
+            return false;
+        line.Voice = voice;
+        return true;
+    }
 }

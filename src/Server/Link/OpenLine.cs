@@ -25,6 +25,19 @@ sealed record OpenLine(LineEnd End, IClientProxy Game, SessionToken Session, Act
     public IGrainWithStringKey? Room { get; set; }
     public DateTimeOffset Since { get; } = Time.GetUtcNow();
 
+    /// <summary>How far its player's words go. His game hears of each change, and also when it comes back: it may have missed one.</summary>
+    public Voice? Voice
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Send((int)NoticeKind.Voice, Forms.Write(new News<Voice>(value!.Value)));
+        }
+    }
+
     /// <summary>Whether one more message may come up. One that may not is lost, as any may be.</summary>
     public bool TryTake() => allowance.Take();
 

@@ -36,7 +36,7 @@ sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDa
         if (said.ChatMessageType == ChatMessageType.WhisperMessage)
         {
             Speech.Take(player.Lately.NewPartners, player, await CountStrangers(database, player.Id, hearing));
-            if (player.Record.TalksToHimself)
+            if (player.Record.Voice == Voice.ToHimself)
                 return new Done();
         }
         foreach (var reply in await Task.WhenAll(hearing.Select(to => grains.GetGrain<IInbox>(to).Say(player.Id, id, text))))

@@ -37,10 +37,11 @@ public interface IPlayer : IGrainWithStringKey
     Task GiveVoice(Voice voice);
 
     /// <summary>
-    /// The player is connected there, unless he has opened a newer line elsewhere; false when the session is none of his.
+    /// The player is connected there, unless he has opened a newer line elsewhere. Tells how far his words go on it; none when the session is none
+    /// of his.
     /// </summary>
     [AlwaysInterleave]
-    Task<bool> Connect(string secret, LineEnd end, DateTimeOffset since);
+    Task<Voice?> Connect(string secret, LineEnd end, DateTimeOffset since);
 
     /// <summary>That connection has ended; false when the player has another one by now.</summary>
     [AlwaysInterleave]

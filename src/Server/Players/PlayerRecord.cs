@@ -34,11 +34,20 @@ public sealed partial class PlayerRecord
     [JsonIgnore]
     public bool HasOwnName => Attributes.ContainsKey(OwnNameMark);
 
+    /// <summary>How far his words go.</summary>
     [JsonIgnore]
-    public bool IsSilenced => Statistics.GetValueOrDefault(SilenceMark) > 0;
-
-    [JsonIgnore]
-    public bool TalksToHimself => Attributes.ContainsKey(SoliloquyMark);
+    public Voice Voice
+    {
+        get => Statistics.GetValueOrDefault(SilenceMark) > 0 ? Voice.Silenced
+            : Attributes.ContainsKey(SoliloquyMark) ? Voice.ToHimself : Voice.Free;
+        set
+        {
+            Statistics[SilenceMark] = value == Voice.Silenced ? 1 : 0;
+            Attributes.Remove(SoliloquyMark);
+            if (value == Voice.ToHimself)
+                Attributes[SoliloquyMark] = "";
+        }
+    }
 
     /// <summary>Unix milliseconds: when he has first chosen a name himself.</summary>
     public long? FirstChoiceAt { get; set; }

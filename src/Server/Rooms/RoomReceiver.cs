@@ -12,6 +12,8 @@ sealed class RoomReceiver(IGrainFactory grains) : Receiver(NoticeKind.Room)
             var message = Forms.Read<RoomMessage>(text);
             if (!RoomChecks.IsContent(message.Content))
                 return Task.CompletedTask;
+            if (message.Code == (int)RoomServiceEvent.SendChatMessage && line.Voice != Voice.Free)
+                message = message with { Code = (int)RoomServiceEvent.Nothing, Content = null }; // its number must arrive, or nothing after it would
             if (line.Room is not IRoom room || room.GetPrimaryKeyString() != message.Room)
                 line.Room = room = grains.Find(message.Room);
             return room.Say(line.Player, line.End, message);

@@ -22,7 +22,7 @@ sealed class Speech(ContentFiles content)
         said.Message = said.Message is { } words ? ChatText.Tidy(words) : null;
         if (said.IsWords && string.IsNullOrEmpty(said.Message))
             throw new FormatException("These words are empty.");
-        if (said.IsWords && player.Record.IsSilenced)
+        if (said.IsWords && player.Record.Voice == Voice.Silenced)
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.ChatClosed, "The chat is closed to you.");
         said.Speaker = Describe(player.Id, player.Record.Name, said.Speaker);
         return said;

@@ -21,4 +21,7 @@ public enum RoomServiceEvent : byte
     SendReceiptConfirmation = 15,
     RequestResendFleetSetup = 16,
     RequestResendLoot = 17,
+
+    /// <summary>The room has kept to itself what was said.</summary>
+    Nothing = 255,
 }

@@ -16,9 +16,10 @@ public sealed class MatchTalk() : MatchHall(GameType.MultiPlayerQuickmatch)
         return BeginTurn();
     }
 
-    /// <summary>In the own turn the talk covers the own board.</summary>
+    /// <summary>In the own turn the talk covers the own board. Where a service is named, the words of others can be translated.</summary>
     public IEnumerator<Wait> MatchChat()
     {
+        Constants.TranslatorURL = "http://127.0.0.1";
         for (var begin = LastWords(); begin.MoveNext();)
             yield return begin.Current;
         ChatView.Show();

@@ -32,6 +32,19 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         MessageFooter.SetMessage("The server appears to be offline. What you found is kept until it is back.");
     }
 
+    /// <summary>Somebody wants to play with the player meanwhile. On a high screen his button shows it.</summary>
+    public IEnumerator<Wait> Challenged()
+    {
+        yield return OwnTurn;
+        yield return Wait.Seconds(1); // until the boards are in place
+        GlobalChatManager.HandleChallengeInvitationReceived(new ChatMessage
+        {
+            ChatMessageType = ChatMessageType.ChallengeInvitation,
+            PlayerData = new HumanPlayerData { Id = "marisol", Name = "Marisol", AppVersion = Profile.GetPlayerData().AppVersion },
+        });
+        yield return Wait.Seconds(1);
+    }
+
     public IEnumerator<Wait> Victory()
     {
         yield return OwnTurn;

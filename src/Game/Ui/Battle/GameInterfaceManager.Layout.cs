@@ -101,5 +101,11 @@ public sealed partial class GameInterfaceManager
         gameHUD.Arrange(layout);
     }
 
-    ChatPlace? FindChatPlace() => IsLandscape && areBoardsShown && Panel.CurrentPanel is null ? new(layout.Chat, layout.ChatLine) : null;
+    ChatPlace? FindChatPlace()
+    {
+        if (!areBoardsShown || Panel.CurrentPanel is not null)
+            return null;
+        return !ChatView.IsOffered ? new(IsLandscape ? layout.Lesson : layout.Board1, null)
+            : IsLandscape ? new(layout.Chat, layout.ChatLine) : null;
+    }
 }

@@ -55,10 +55,12 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
     public void ShowBackButton(bool show) => buttonExit.Owner.Active = show;
     public void ShowSideButtons(bool show) => gameHUD.Buttons.Active = show;
 
-    /// <summary>On a wide screen the last words stand below the own board, which makes room for them.</summary>
+    /// <summary>
+    /// On a wide screen the last words stand below the own board, which makes room for them. For a challenge alone it stays where it is.
+    /// </summary>
     public void ShowChatButton(bool show)
     {
-        hasChat = show && ChatView.IsOffered;
+        hasChat = show && (ChatView.IsOffered || (ChatView.HasChallenges && !IsLandscape));
         Arrange(screen.Element!.Size);
         ArrangeBoards();
     }

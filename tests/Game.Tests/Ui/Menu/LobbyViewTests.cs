@@ -120,7 +120,7 @@ public sealed class LobbyViewTests : GameTest
         Conversations.ProcessWhisperMessage(challenge);
         GlobalChatManager.Instance.AddReceivedChallenge(challenge);
         Step();
-        Assert.NotNull(Find("Row0/Accept"));
+        Assert.NotNull(Find("Row0/Challenge"));
         GlobalChatManager.Instance.RemoveReceivedMessage("bo");
         Assert.Empty(Conversations.FindWith("bo")!.Entries);
     }

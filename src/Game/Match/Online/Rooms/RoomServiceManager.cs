@@ -80,7 +80,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
         (IsHost, IsReconnect) = (false, true);
         NamedGameType = data.GameType.IsBetweenFriends ? data.GameType : GameType.None;
         BAASManager.Instance.LogInfo(new LogRoomServiceReconnect("reconnecting", data.ToDict()));
-        roomData = data;
+        (roomData, IsOpponentMuted) = (data, data.IsOpponentMuted);
         Join();
     }
 
@@ -108,11 +108,23 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
         seat?.Send((int)code, text);
     }
 
+    /// <summary>Whether the player has muted him with whom he is in a room. It is stored with the room.</summary>
+    public static bool IsOpponentMuted
+    {
+        get;
+        set
+        {
+            field = value;
+            if (SavedRoomData.Current is { } saved && saved.IsOpponentMuted != value)
+                SavedRoomData.Current = saved with { IsOpponentMuted = value };
+        }
+    }
+
     /// <summary>With each turn, so that the player finds back when he is lost in it.</summary>
     public static void StoreCurrentRoomData()
     {
         if (roomData is { } data)
-            SavedRoomData.Current = roomData = data with { LastTimeUpdated = Host.Current.Clock.Now };
+            SavedRoomData.Current = roomData = data with { LastTimeUpdated = Host.Current.Clock.Now, IsOpponentMuted = IsOpponentMuted };
     }
 
     /// <summary>The match has ended, so nobody returns to it.</summary>

@@ -8,6 +8,9 @@ public sealed record SavedRoomData(string RoomName, DateTimeOffset LastTimeUpdat
     /// <summary>In which channel the two players talk. None does: their room carries their words. Older records may name one.</summary>
     public string? ChatChannelName { get; init; }
 
+    /// <summary>Whoever comes back does not hear again whom he has muted.</summary>
+    public bool IsOpponentMuted { get; init; }
+
     /// <summary>The stored one; setting none forgets it.</summary>
     public static SavedRoomData? Current
     {
@@ -24,6 +27,7 @@ public sealed record SavedRoomData(string RoomName, DateTimeOffset LastTimeUpdat
     public Record ToDict() => new()
     {
         ["roomName"] = RoomName, ["channel"] = ChatChannelName, ["lastTimeUpdated"] = LastTimeUpdated.LocalDateTime.Ticks, ["gameType"] = (long)GameType,
+        ["muted"] = IsOpponentMuted,
     };
 
     static SavedRoomData Read(Record stored) => new(
@@ -32,5 +36,6 @@ public sealed record SavedRoomData(string RoomName, DateTimeOffset LastTimeUpdat
         (GameType)QVHelper.SafeIntCast(stored.GetValueOrDefault("gameType")))
     {
         ChatChannelName = stored.GetValueOrDefault("channel") as string,
+        IsOpponentMuted = stored.GetValueOrDefault("muted") is true,
     };
 }

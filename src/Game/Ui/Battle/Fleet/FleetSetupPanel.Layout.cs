@@ -13,6 +13,7 @@ public sealed partial class FleetSetupPanel
     /// <summary>In the menu there is either a start or options, so that the board has more room.</summary>
     const float ControlsInMenu = 252;
     readonly BadgeSum badgeFleet = new() { CompletedBlueprints = true, NewPaintJobs = true };
+    Area? chatPlace;
     SceneObject header = null!;
     SceneObject controls = null!;
     Picture imageShip = null!;
@@ -66,20 +67,35 @@ public sealed partial class FleetSetupPanel
         infoUnrankedGame = UnrankedGamesInfoDisplay.Make(controls);
         buttonStart = Kit.GoButton(controls, "START BATTLE", OnButtonStart);
         paintList = Kit.Box(Owner, "Paints").Add(new PaintJobSelectionListController());
-        Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Arrange(
-            IsInGameScene ? MatchLayout.Of(size, IsLandscape) : MatchLayout.Of(size, IsLandscape, ControlsInMenu))));
+        Kit.Box(Owner, "Size").Add(new FollowSize(default, size =>
+        {
+            Arrange(IsInGameScene
+                ? MatchLayout.Of(size, IsLandscape, hasChat: ChatView.IsOffered)
+                : MatchLayout.Of(size, IsLandscape, ControlsInMenu));
+            ShowChat();
+        }));
     }
 
     void ShowOptions(bool ofFleet, bool ofTime)
     {
         buttonOptions.Owner.Active = ofFleet;
         buttonRoundLength.Owner.Active = ofTime;
-        buttonChat.Owner.Active = IsInGameScene && ChatView.IsOffered;
-        options.Active = ofFleet || ofTime || buttonChat.Owner.Active;
+        ShowChat();
+    }
+
+    /// <summary>In a very wide window the chat stands beside the fleet, else behind a button.</summary>
+    void ShowChat()
+    {
+        var isOffered = IsInGameScene && ChatView.IsOffered;
+        buttonChat.Owner.Active = isOffered && chatPlace is null;
+        options.Active = buttonOptions.Owner.Active || buttonRoundLength.Owner.Active || buttonChat.Owner.Active;
+        if (IsInGameScene && CurrentPanel == this)
+            ChatView.ShowPermanentInFleetSetup(isOffered ? chatPlace : null);
     }
 
     void Arrange(MatchLayout layout)
     {
+        chatPlace = layout.SetupChat;
         BoardFrame.Element!.PutInto(layout.SetupBoard);
         controls.Element!.PutInto(layout.SetupControls);
         paintList.Owner.Element!.PutInto(layout.SetupControls);

@@ -57,7 +57,9 @@ public sealed partial class FleetSetupPanel : Panel
     {
         SelectedUnit?.EnableSelectVisuals(false);
         paintList.Owner.Active = false;
-        if (!IsInGameScene)
+        if (IsInGameScene)
+            ChatView.ShowPermanentInFleetSetup(null);
+        else
         {
             grid!.SetPlacingActive(false);
             Stage!.Show(1, null);

@@ -74,7 +74,7 @@ public sealed class ChatChannelController : Component
     {
         var isHeard = Conversation is not null && GlobalChatManager.IsAvailable && GlobalChatManager.Instance.IsConnected;
         if (isHeard)
-            Send(Conversation!, ChatClient.UsesWordFilter ? ChatGuard.Mask(text) : text);
+            Send(Conversation!, ChatClient.Filter(text));
         else
             ChannelView.AddSystemNotification(
                 ChatMessage.CreateChatMessage(ChatMessageType.SystemNotification, Texts.Of("Chat/Nobody can hear you right now."), null));

@@ -3,14 +3,13 @@ namespace Quarvel.Corvane.Interface;
 public sealed partial class ChatChannelView
 {
     const int DeveloperRole = 1;
-    readonly Dictionary<ChatMessage, Translation> translations = [];
 
     void Build(SceneObject row, ChatMessage message)
     {
         switch (message.ChatMessageType)
         {
             case ChatMessageType.ChallengeInvitation:
-                BuildChallenge(row, message);
+                ChallengeRow.Make(row, message, () => RemoveEntry(message));
                 break;
             case ChatMessageType.SystemNotificationUserNotAllowedToChat:
                 BuildNotice(row, Texts.Of("Chat/{name} may not chat.", ("name", NameOf(message))));
@@ -46,7 +45,7 @@ public sealed partial class ChatChannelView
         var words = Kit.Typed(row, name: "Words");
         (words.Style, words.Wraps, words.Overflow) = (Look.Body with { LineHeight = 1.3f }, true, TextOverflow.Visible);
         if (isOwn)
-            words.Text = TextOf(message);
+            words.Text = message.FilteredWords;
         else
             OpenMenuFrom(row, words, message);
     }
@@ -54,10 +53,8 @@ public sealed partial class ChatChannelView
     /// <summary>The words of others lead to the menu on him who has said them.</summary>
     void OpenMenuFrom(SceneObject row, Label words, ChatMessage message)
     {
-        if (!translations.TryGetValue(message, out var translation))
-            translation = translations[message] = new Translation(TextOf(message));
-        Show();
-        translation.Changed += Show;
+        var translation = message.Translation;
+        translation.Follow(words);
         if ((panel ?? Owner.GetInParents<IUserContextMenuHandleable>()) is not { } holder)
             return;
         var ground = row.Add(new Plate { Image = Plates.Knob, Tint = Rgba.Clear, TakesTouches = true });
@@ -65,41 +62,12 @@ public sealed partial class ChatChannelView
         button.LookChanged += () => ground.Tint = button.IsHovered ? Look.Steel.WithAlpha(0.25f) : Rgba.Clear;
         button.Clicked += () =>
         {
-            if (translation.IsUnderWay)
-                return;
             holder.SetUserMenuContextOnTranslateCallback(translation.Toggle);
             holder.OnButtonOpenUserMenuFromChatChannelView(message.PlayerData!, row, translation.IsShown, message);
         };
-
-        void Show()
-        {
-            if (words.IsDestroyed)
-                translation.Changed -= Show;
-            else
-                (words.IsRich, words.Text, words.Tint) = (translation.IsShown, translation.Text, translation.IsUnderWay ? Look.Quiet : Look.Text);
-        }
-    }
-
-    void BuildChallenge(SceneObject row, ChatMessage message)
-    {
-        Kit.DressEntry(row);
-        var text = Kit.Text(row, text: Texts.Of("Social/{name} challenges you! Accept?", ("name", NameOf(message))), name: "Question");
-        text.Sized(0, share: 1);
-        Kit.SquareButton(row, Icon.Close, () => Answer(GlobalChatManager.Instance.SendChallengeInvitationDecline), "Decline");
-        Kit.SquareButton(row, Icon.Check, () => Answer(GlobalChatManager.Instance.SendChallengeInvitationAcception), "Accept");
-
-        void Answer(Action<string> send)
-        {
-            RemoveEntry(message);
-            send(message.PlayerData!.Id!);
-            GlobalChatManager.Instance.RemoveReceivedMessage(message.PlayerData.Id!);
-        }
     }
 
     static RichText NameOf(ChatMessage message) => new(ColorPalette.SecondColorTagged(Markup.Escape(message.PlayerData?.Name)));
-
-    static string TextOf(ChatMessage message) =>
-        ChatClient.UsesWordFilter ? ChatGuard.Mask(message.Message ?? "") : message.Message ?? "";
 
     /// <summary>Of today's words the hour is enough.</summary>
     static string TimeOf(ChatMessage message) => message.Timestamp.Date == Host.Current.Clock.Now.LocalDateTime.Date

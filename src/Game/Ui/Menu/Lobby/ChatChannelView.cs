@@ -163,7 +163,6 @@ public sealed partial class ChatChannelView : Component
             return;
         shown.RemoveAt(index);
         rows.RemoveAt(index);
-        translations.Remove(message);
         ShowSilence();
     }
 

@@ -4,20 +4,24 @@ namespace Quarvel.Corvane.Interface;
 public sealed class ChatBubble : Component
 {
     const float EmojiSize = 48;
+    const float TranslateSize = 36;
 
-    /// <summary>So far a long text stays from the other side, which shows whose it is.</summary>
+    /// <summary>So far a long text stays from the other side, which shows whose it is. There stands the button that translates it.</summary>
     const float Indent = 44;
-
-    // Waits for the chat: translation, whose button stands in the bubbles of others.
 
     /// <summary>Fills a row of the talk.</summary>
     public static void Make(SceneObject row, ChatMessage message)
     {
         var isNotice = IsNotice(message);
+        if (message.ChatMessageType == ChatMessageType.ChallengeInvitation)
+        {
+            ChallengeRow.Make(row, message);
+            return;
+        }
         row.Add(new Row { Stretches = false, Align = new(isNotice ? 0.5f : IsOwn(message) ? 1 : 0, 0.5f) });
         if (isNotice)
         {
-            var note = Kit.Note(row, text: TextOf(message), align: TextAlign.Center, name: "Notice");
+            var note = Kit.Note(row, text: message.Words, align: TextAlign.Center, name: "Notice");
             note.Sized(0, share: 1);
             return;
         }
@@ -27,8 +31,11 @@ public sealed class ChatBubble : Component
         bubble.Add(new Plate { Image = Plates.Hollow });
         bubble.Add(new Column { Padding = new(12, 7, 12, 7) });
         SetContent(bubble, message);
-        if (!IsOwn(message))
-            Kit.Box(row, "Indent").Sized(Indent, 0, 1);
+        if (IsOwn(message))
+            return;
+        var beside = Kit.Box(row, "Indent").Sized(Indent, 0, 1);
+        if (message.IsWords && Translator.IsThere)
+            OfferTranslation(beside, bubble.GetInTree<Label>()!, message.Translation);
     }
 
     public static bool IsOwn(ChatMessage message) => !IsNotice(message) && message.PlayerData?.Id == ChatClient.ClientId;
@@ -42,7 +49,7 @@ public sealed class ChatBubble : Component
             EmojiMotion.Show(Kit.Picture(parent, null, size, size, "Emoji"), message.Message ?? "", size);
             return;
         }
-        var label = Kit.Typed(parent, TextOf(message), name: "Words");
+        var label = Kit.Typed(parent, message.FilteredWords, name: "Words");
         (label.Wraps, label.IsRich) = (!isLine, IsNotice(message));
         label.Style = Look.Body with { Size = 18, LineHeight = 1.25f };
         label.Tint = IsNotice(message) ? Look.Quiet : IsOwn(message) ? Look.Foam : Look.Text;
@@ -50,12 +57,11 @@ public sealed class ChatBubble : Component
 
     internal static bool IsNotice(ChatMessage message) => message.ChatMessageType >= ChatMessageType.SystemNotification;
 
-    static string TextOf(ChatMessage message) => message.ChatMessageType switch
+    /// <summary>The first press asks the service, each other one changes between the two. While it is asked the words are dim.</summary>
+    static void OfferTranslation(SceneObject place, Label words, Translation translation)
     {
-        ChatMessageType.SystemNotificationMutedByOpponent => Texts.Of("Chat/muted by opponent"),
-        ChatMessageType.SystemNotificationUnmutedByOpponent => Texts.Of("Chat/unmuted by opponent"),
-        ChatMessageType.PredefinedMessage => Texts.Of("Chat/" + message.Message),
-        ChatMessageType.TextMessage when ChatClient.UsesWordFilter => ChatGuard.Mask(message.Message ?? ""),
-        _ => message.Message ?? "",
-    };
+        translation.Follow(words);
+        var button = Kit.SquareButton(place, Icon.Globe, translation.Toggle, "Translate").Explained("Chat/Translate");
+        button.Owner.Element!.Place(new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(6, 0), new(TranslateSize));
+    }
 }

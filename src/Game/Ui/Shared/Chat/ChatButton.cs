@@ -30,6 +30,16 @@ public sealed class ChatButton : Component
         return line.Add(new ChatButton { words = words });
     }
 
+    /// <summary>Somebody wants to play with a player who fights the computer. False when no button shows that would lead to his question.</summary>
+    public static bool OnReceivedForwardedChallengeInvitation(ChatMessage invitation)
+    {
+        if (Host.Current.Scenes.FindAll<ChatButton>() is not [var button, ..])
+            return false;
+        button.badge.Increment();
+        button.ShowChatBubble(invitation);
+        return true;
+    }
+
     public void HideBubbles()
     {
         Tween.Kill(this);

@@ -10,11 +10,11 @@ public sealed class ChatInput : Component
     readonly QVButtonBase buttonSend;
     bool wantsKeyboard;
 
-    ChatInput(SceneObject row)
+    ChatInput(SceneObject row, float height)
     {
-        line = Kit.TextField(row, limit: ChatText.Longest, placeholder: "Windows/Type here", name: "Words").Sized(share: 1);
+        line = Kit.TextField(row, limit: ChatText.Longest, placeholder: "Windows/Type here", name: "Words").Sized(0, height, 1);
         frame = Kit.Box(line.Owner, "Lock").Add(new Plate { Image = Plates.CardFrame, Tint = Rgba.Clear });
-        buttonSend = Kit.SquareButton(row, Icon.Send, Send, "Send").Sized(Look.ButtonHeight, Look.ButtonHeight);
+        buttonSend = Kit.SquareButton(row, Icon.Send, Send, "Send").Sized(height, height);
         line.Submitted += _ => Send();
         line.Changed += text => Changed?.Invoke(text);
     }
@@ -26,18 +26,39 @@ public sealed class ChatInput : Component
     public string Text { get => line.Text; set => line.Text = value; }
     public bool IsInteractable => line.IsInteractable;
 
-    public static ChatInput Make(SceneObject parent, string name = "Input")
-    {
-        var row = Kit.Row(parent, name, Look.ButtonHeight);
-        return row.Add(new ChatInput(row));
-    }
+    public static ChatInput Make(SceneObject parent, string name = "Input") => AddTo(Kit.Row(parent, name, Look.ButtonHeight), Look.ButtonHeight);
+
+    /// <summary>For a row that holds other buttons, too.</summary>
+    public static ChatInput AddTo(SceneObject row, float height) => row.Add(new ChatInput(row, height));
 
     /// <summary>Locks the line, framed in red, or opens it for whoever was typing there.</summary>
     public void Enable(bool isEnabled)
     {
+        Open(isEnabled);
+        frame.Tint = isEnabled ? Rgba.Clear : Look.Alarm;
+    }
+
+    /// <summary>Locks or opens the line, and says there why.</summary>
+    public void Enable(bool isEnabled, string hint)
+    {
+        line.Placeholder!.Text = Texts.Of(hint);
+        Open(isEnabled);
+    }
+
+    /// <summary>Goes on where the player has stopped typing; in a locked line, as soon as it opens.</summary>
+    public void TakeKeyboard()
+    {
+        wantsKeyboard = !line.IsInteractable;
+        if (wantsKeyboard)
+            return;
+        line.Focus();
+        line.Text = line.Text;
+    }
+
+    void Open(bool isEnabled)
+    {
         wantsKeyboard |= line.HasFocus;
         line.IsInteractable = buttonSend.IsInteractable = isEnabled;
-        frame.Tint = isEnabled ? Rgba.Clear : Look.Alarm;
         if (!isEnabled)
             return;
         if (wantsKeyboard && Host.Current.Keys.Focus.Alive() is null)
@@ -45,24 +66,15 @@ public sealed class ChatInput : Component
         wantsKeyboard = false;
     }
 
-    /// <summary>Goes on where the player has stopped typing.</summary>
-    public void TakeKeyboard()
-    {
-        line.Focus();
-        line.Text = line.Text;
-    }
-
     void Send()
     {
         if (string.IsNullOrWhiteSpace(line.Text) || Sending is null)
             return;
-        wantsKeyboard = true;
         if (Sending(line.Text.Trim()))
         {
             line.Text = "";
             Changed?.Invoke("");
         }
-        if (line.IsInteractable)
-            TakeKeyboard();
+        TakeKeyboard();
     }
 }

@@ -49,11 +49,11 @@ public sealed class ChatMenuListController : ListController
         ChatView.SetSpamLock();
         var (type, send) = category switch
         {
-            ChatMessageCategory.Emoji => (ChatMessageType.Emoji, (Action<string>)ChatClient.SendEmojiToOpponent),
+            ChatMessageCategory.Emoji => (ChatMessageType.Emoji, (Func<string, bool>)ChatClient.SendEmojiToOpponent),
             ChatMessageCategory.AnimatedEmoji => (ChatMessageType.AnimatedEmoji, ChatClient.SendAnimatedEmojiToOpponent),
             _ => (ChatMessageType.PredefinedMessage, ChatClient.SendPredefinedChatMessageToOpponent),
         };
-        UserEvents.Tracker.Instance.OnChatMessageSent(type);
-        send(entry);
+        if (send(entry))
+            UserEvents.Tracker.Instance.OnChatMessageSent(type);
     }
 }

@@ -9,6 +9,10 @@ public readonly record struct ChatPlace(Area Whole, Area? Line)
     const float AboveWide = 104;
     const float AboveHigh = 172;
 
+    /// <summary>Its upper part, for a few words of which nobody expects a line.</summary>
+    public ChatPlace WithHeight(float height) =>
+        height < Whole.Height ? new(Whole with { Y = Whole.Top - height, Height = height }, null) : new(Whole, null);
+
     /// <summary>At the right of a wide screen, else below its heading.</summary>
     public static ChatPlace Beside(System.Numerics.Vector2 screen)
     {

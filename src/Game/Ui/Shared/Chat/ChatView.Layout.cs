@@ -10,12 +10,14 @@ public sealed partial class ChatView
     SceneObject opponent = null!;
     SceneObject middle = null!;
     RowList talk = null!;
+    SceneObject silence = null!;
     SceneObject? menu;
-    TextField field = null!;
+    SceneObject inputRow = null!;
+    ChatInput input = null!;
     QVButtonBase buttonMenu = null!;
     QVButtonBase buttonMaximize = null!;
     QVButtonBase buttonClose = null!;
-    QVButtonBase buttonSend = null!;
+    QVButtonBase buttonLeave = null!;
     QVButtonBase buttonMute = null!;
     QVButtonBase buttonUnmute = null!;
     QVButtonBase buttonReport = null!;
@@ -32,23 +34,25 @@ public sealed partial class ChatView
         buttonReport = Small(header, Icon.Warning, OnButtonReportUser, "Report").Explained("Chat/Report");
         buttonMute = Small(header, Icon.Mute, OnButtonMuteUser, "Mute").Explained("Chat/Mute");
         buttonUnmute = Small(header, Icon.Sound, OnButtonMuteUser, "Unmute").Explained("Chat/Unmute");
-        Small(header, Icon.Close, PopOut, "Close");
+        buttonLeave = Small(header, Icon.Close, PopOut, "Close");
         middle = Kit.Box(sheet, "Middle").Sized(0, 0, 1);
         talk = Kit.Rows(middle, "Talk", Padding);
-        BuildInput(Kit.Row(sheet, "Input", LineHeight, Padding));
+        silence = Kit.Column(middle, "Silence", 4);
+        silence.Get<Column>()!.Align = new(0.5f);
+        Kit.Text(silence, "Chat/The first word is yours.", align: TextAlign.Center, name: "Invitation");
+        BuildInput();
         sheet.Active = false;
     }
 
-    void BuildInput(SceneObject row)
+    void BuildInput()
     {
-        buttonClose = Small(row, Icon.Close, PopOut, "Put away");
-        buttonMenu = Small(row, Icon.Smile, ToggleMenu, "Ready messages").Explained("Chat/Ready messages");
-        field = Kit.TextField(row, limit: ChatText.Longest, placeholder: "Windows/Type here", name: "Words");
-        field.Sized(0, LineHeight, 1);
-        field.Changed += static text => ChatClient.Instance?.Draft = text;
-        field.Submitted += _ => Send();
-        buttonMaximize = Small(row, Icon.Chat, Maximize, "Talk");
-        buttonSend = Small(row, Icon.Send, Send, "Send");
+        inputRow = Kit.Row(sheet, "Input", LineHeight, Padding);
+        buttonClose = Small(inputRow, Icon.Close, PopOut, "Put away");
+        buttonMaximize = Small(inputRow, Icon.Chat, Maximize, "Talk");
+        buttonMenu = Small(inputRow, Icon.Smile, ToggleMenu, "Ready messages").Explained("Chat/Ready messages");
+        input = ChatInput.AddTo(inputRow, LineHeight);
+        input.Sending = Send;
+        input.Changed += static text => ChatClient.Instance?.Draft = text;
     }
 
     static QVButtonBase Small(SceneObject parent, Icon icon, Action clicked, string name) =>
@@ -71,27 +75,22 @@ public sealed partial class ChatView
     {
         var (type, hint) = permission ?? ChatPermission.Now;
         var hasMuted = ChatClient.Instance is { HasMutedOpponent: true };
-        wantsKeyboard |= field.HasFocus;
-        field.IsInteractable = buttonSend.IsInteractable = type == ChatType.FreeChat;
-        field.Placeholder!.Text = Texts.Of(hint);
-        if (wantsKeyboard && field.IsInteractable)
-        {
-            TakeKeyboard();
-            wantsKeyboard = false;
-        }
+        input.Enable(type == ChatType.FreeChat, hint);
         buttonMenu.Owner.Active = type != ChatType.NoChat && !buttonMaximize.Owner.Active;
         if (type == ChatType.NoChat)
             CloseMenu();
         buttonUnmute.Owner.Active = hasMuted;
         buttonMute.Owner.Active = !hasMuted && type != ChatType.NoChat;
         buttonReport.Owner.Active = CanReport;
+        buttonLeave.Owner.Active = besideFleet is null;
+        inputRow.Active = IsOffered;
     }
 
     void ShowTalk()
     {
         ShowOpponent();
         talk.Clear();
-        foreach (var message in ChatClient.Instance!.StreamChat)
+        foreach (var message in ChatClient.Instance?.StreamChat ?? Challenges)
             talk.Add(row => ChatBubble.Make(row, message));
         if (talk.Count > 0)
             talk.Begin(talk.Count - 1);
@@ -100,6 +99,7 @@ public sealed partial class ChatView
     /// <summary>The last words stand right above the field, however few there are.</summary>
     void StandOnField()
     {
+        silence.Active = talk.Count == 0 && talk.View.Owner.Active && permission is not { Type: ChatType.NoChat };
         var (room, view) = (middle.Element!.Size, talk.View.Owner.Element!);
         var height = MathF.Min(room.Y, talk.PreferredHeight(room.X));
         if (view.Height != height)
@@ -128,6 +128,11 @@ public sealed partial class ChatView
     {
         foreach (var part in opponent.Children.ToArray())
             part.Destroy();
+        if (!IsOffered)
+        {
+            Kit.Subtitle(opponent, "Social/Challenge").Sized(0, share: 1);
+            return;
+        }
         if (OpponentPlayerData is not { } player)
             return;
         if (!RadioSilenceManager.IsOpponentRadioSilent)

@@ -2,7 +2,8 @@ namespace Quarvel.Corvane.Interface;
 
 /// <summary>
 /// The chat beside a match, from the rules to the results. It shows what <see cref="ChatClient.StreamChat"/> holds, so that nothing is lost
-/// between two scenes. Each scene has one above its screens, and <see cref="ChatButton"/> opens it.
+/// between two scenes. Each scene has one above its screens, and <see cref="ChatButton"/> opens it. In a match against the computer nobody
+/// talks; there it holds the challenges of others, which would otherwise cover the boards.
 /// </summary>
 public sealed partial class ChatView : Component
 {
@@ -14,8 +15,8 @@ public sealed partial class ChatView : Component
     bool isMinimized;
     bool isReportSent;
 
-    /// <summary>The field loses the keyboard when it is locked, and gets it back with the words.</summary>
-    bool wantsKeyboard;
+    /// <summary>Beside a fleet that is being placed it stands as long as that takes.</summary>
+    Area? besideFleet;
 
     /// <summary>Where it stands while the scene has a better place for it than the edge of the screen.</summary>
     public Func<ChatPlace?>? FindPlace { get; init; }
@@ -31,12 +32,20 @@ public sealed partial class ChatView : Component
     public static bool IsOffered => ChatClient.Instance is not null && GameSetup.IsAvailable
         && GameSetup.Instance is { GameType: not GameType.None and { IsOnOneDevice: false } };
 
+    /// <summary>Whether a match against the computer has something to show here.</summary>
+    public static bool HasChallenges => Challenges.Count > 0;
+
     public bool IsMaximized => !isMinimized;
+
+    static IReadOnlyList<ChatMessage> Challenges => ChatClient.Instance is null && GameStateManager.IsAvailable && GlobalChatManager.IsAvailable
+        ? GlobalChatManager.Instance.ReceivedChallenges : [];
 
     /// <summary>Whether the player sees at once what is said.</summary>
     public static bool ShowsTalk => IsVisible && instance!.middle.Active;
 
-    /// <summary>Shots fall on what the chat covers when it is whole, so that it shrinks to its line and grows again after them.</summary>
+    /// <summary>
+    /// Shots fall on what the chat covers when it is whole, so that it shrinks to its line and grows again after them. Challenges have no line.
+    /// </summary>
     public bool IsUnderFire
     {
         get => isUnderFire;
@@ -45,7 +54,9 @@ public sealed partial class ChatView : Component
             if (isUnderFire == value)
                 return;
             isUnderFire = value;
-            if (value)
+            if (!IsOffered)
+                ShowChallenges();
+            else if (value)
                 Minimize();
             else
                 Maximize();
@@ -85,32 +96,55 @@ public sealed partial class ChatView : Component
     /// <summary>Both boards can be looked at now.</summary>
     public static void OnGameOver() => Hide();
 
-    // Waits for the chat: challenges. In a match against the computer a challenge stands between the words, and so does its end.
-    public static void OnReceivedForwardedChallengeInvitation(ChatMessage invitation) { }
-    public static void OnReceivedForwardedChallengeAcceptionDecline(ChatMessage decline) { }
+    /// <summary>
+    /// Somebody wants to play with a player who fights the computer. On a wide screen he reads it at once, on a high one above the button of
+    /// the chat.
+    /// </summary>
+    public static void OnReceivedForwardedChallengeInvitation(ChatMessage invitation)
+    {
+        if (instance.Alive() is not { } view)
+            return;
+        if (view.IsWide || IsVisible || !ChatButton.OnReceivedForwardedChallengeInvitation(invitation))
+            view.ShowChallenges();
+    }
 
-    /// <summary>Takes the keys that the screens beneath would take otherwise; false while it does not show.</summary>
+    /// <summary>Stands there beside the fleet, where a wide window has room for it, and goes when there is none.</summary>
+    public static void ShowPermanentInFleetSetup(Area? place)
+    {
+        if (instance.Alive() is not { } view || view.besideFleet == place)
+            return;
+        var isMoved = view.besideFleet is not null && place is not null;
+        if (!isMoved)
+            view.PopOut();
+        view.besideFleet = place;
+        if (!isMoved && place is not null)
+            view.PopIn();
+    }
+
+    /// <summary>Takes the keys that the screens beneath would take otherwise; false while it does not show, or only stands beside them.</summary>
     internal static bool TakeKeys()
     {
-        if (!IsVisible)
+        if (!IsVisible || instance!.besideFleet is not null)
             return false;
         if (Host.Current.Keys.Take(Key.Escape))
             Hide();
         else if (Host.Current.Keys.Take(Key.Enter))
-            instance!.TakeKeyboard();
+            instance!.input.TakeKeyboard();
         return true;
     }
 
     public void PopIn()
     {
-        if (!IsOffered || sheet.Active)
+        if (!(IsOffered || HasChallenges) || sheet.Active)
             return;
         sheet.Active = true;
         isMinimized = isUnderFire;
         permission = null;
-        wantsKeyboard = true;
         ShowTalk();
         Follow();
+        input.Text = ChatClient.Instance?.Draft ?? "";
+        if (IsOffered && besideFleet is null)
+            input.TakeKeyboard();
         var group = sheet.Get<ElementGroup>()!;
         Tween.Kill(group);
         group.Opacity = 0;
@@ -162,7 +196,7 @@ public sealed partial class ChatView : Component
     {
         if (!sheet.Active)
             return;
-        if (IsOffered)
+        if (IsOffered || HasChallenges)
             Follow();
         else
             PopOut();
@@ -171,7 +205,10 @@ public sealed partial class ChatView : Component
     /// <summary>Both players may change their minds at any time, and the screen beneath may be another one.</summary>
     void Follow()
     {
-        if (FindPlace?.Invoke() is var wanted && (wanted ?? ChatPlace.Beside(Owner.Element!.Size)) is var found && found != place)
+        var found = besideFleet is { } beside ? new(beside, null) : FindPlace?.Invoke() ?? ChatPlace.Beside(Owner.Element!.Size);
+        if (!IsOffered)
+            found = found.WithHeight(HeaderHeight + (3 * Padding) + talk.PreferredHeight(found.Whole.Width - (2 * Padding)));
+        if (found != place)
         {
             place = found;
             Arrange();
@@ -184,21 +221,22 @@ public sealed partial class ChatView : Component
         }
     }
 
-    void Send()
+    void ShowChallenges()
     {
-        if (field.Text.Trim() is not { Length: > 0 } text)
-            return;
-        field.Text = ChatClient.Instance!.Draft = "";
-        ChatClient.SendChatMessageToOpponent(ChatClient.UsesWordFilter ? ChatGuard.Mask(text) : text);
-        UserEvents.Tracker.Instance.OnChatMessageSent(ChatMessageType.TextMessage);
-        TakeKeyboard();
+        if (!HasChallenges || (isUnderFire && IsWide))
+            PopOut();
+        else if (sheet.Active)
+            ShowTalk();
+        else
+            PopIn();
     }
 
-    /// <summary>Goes on where the player has stopped typing.</summary>
-    void TakeKeyboard()
+    static bool Send(string text)
     {
-        field.Focus();
-        field.Text = ChatClient.Instance!.Draft;
+        var isOnItsWay = ChatClient.SendChatMessageToOpponent(ChatClient.Filter(text));
+        if (isOnItsWay)
+            UserEvents.Tracker.Instance.OnChatMessageSent(ChatMessageType.TextMessage);
+        return isOnItsWay;
     }
 
     void StartSpamLock()
@@ -207,6 +245,8 @@ public sealed partial class ChatView : Component
         buttonMenu.IsInteractable = false;
         After(SecondsOfSpamLock, () => buttonMenu.IsInteractable = true);
     }
+
+    bool IsWide => Owner.Element!.Size is var size && size.X > size.Y;
 
     /// <summary>Friends and people in the same room settle it among themselves.</summary>
     bool CanReport => !isReportSent && ChatClient.EnableUserReporting && !RadioSilenceManager.IsOpponentRadioSilent

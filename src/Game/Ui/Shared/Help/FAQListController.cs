@@ -10,6 +10,8 @@ public sealed class FAQListController : Component
     static readonly Question interrupted = new(
         "faq issue multiplayer interrupted hl", "faq issue multiplayer interrupted t1", "faq issue multiplayer interrupted t2", "faq issue multiplayer interrupted t3");
     static readonly Question network = new("faq issue wifi hl", "faq issue wifi t1");
+    static readonly Question parents = new("faq issue parental control h1", "faq issue parental control t1");
+    static readonly Question roughWords = new("faq issue wordfilter hl", "faq issue wordfilter t1");
     static readonly Question voices = new("faq issue soundpack hl", "faq issue soundpack t1");
     static readonly Question bluetooth = new("faq issue bluetooth hl", [.. Enumerable.Range(1, 7).Select(static i => FormattableString.Invariant($"faq issue bluetooth t{i}"))])
     {
@@ -37,8 +39,7 @@ public sealed class FAQListController : Component
         list = Kit.Rows(Owner);
     }
 
-    // Waits for leaderboards: their rewards. Waits for friends: "faq issue find friend". Waits for the chat: "faq issue parental control" and
-    // "faq issue wordfilter". Waits for advertisements: "faq issue advertising".
+    // Waits for leaderboards: their rewards. Waits for friends: "faq issue find friend". Waits for advertisements: "faq issue advertising".
     static Question[] QuestionsOf(FAQCategory category) => category switch
     {
         FAQCategory.Blueprints =>
@@ -47,14 +48,14 @@ public sealed class FAQListController : Component
             .. Enumerable.Range(5, 6).Select(static i => new Question(FormattableString.Invariant($"faq issue blueprints t{i}"))),
         ],
         FAQCategory.Technical => [installation, otherComputer, bluetooth, network, interrupted],
-        FAQCategory.Game => [voices],
+        FAQCategory.Game => [parents, voices, roughWords],
         FAQCategory.Profile =>
         [
             new("faq issue register account hl", [.. Enumerable.Range(2, 5).Select(static i => FormattableString.Invariant($"registrationInterstitial t{i}"))]) { Table = "Windows" },
             new("faq issue profile pic hl", "faq issue profile pic t1", "faq issue profile pic t2"),
             new("faq issue why emblem hl", "faq issue why emblem t1"),
         ],
-        _ => [installation, otherComputer, interrupted, network, bluetooth],
+        _ => [installation, otherComputer, parents, interrupted, network, bluetooth],
     };
 
     static void Build(SceneObject row, Question question)

@@ -1,6 +1,6 @@
-namespace Brinewake.Server.Players;
+namespace Brinewake.Wire;
 
-/// <summary>How far a player's words go.</summary>
+/// <summary>How far a player's words go, as the people behind the server have decided. The numbers travel.</summary>
 public enum Voice
 {
     Free,

@@ -1,4 +1,4 @@
-namespace Quarvel.Corvane.Interface;
+namespace Quarvel.Corvane.Chat;
 
 /// <summary>What somebody has said, in his own words or in the player's language. The service is asked once.</summary>
 public sealed class Translation(string source)
@@ -28,6 +28,22 @@ public sealed class Translation(string source)
                 (translated, IsUnderWay) = (answer, false);
                 Show(true);
             });
+        }
+    }
+
+    /// <summary>Keeps the words with what the player wants to read. While the service is asked they are dim.</summary>
+    public void Follow(Label words)
+    {
+        var tint = words.Tint;
+        Draw();
+        Changed += Draw;
+
+        void Draw()
+        {
+            if (words.IsDestroyed)
+                Changed -= Draw;
+            else
+                (words.IsRich, words.Text, words.Tint) = (IsShown, Text, IsUnderWay ? tint.WithAlpha(tint.A * 0.5f) : tint);
         }
     }
 
