@@ -4,6 +4,7 @@ using Brinewake.Server.Cluster;
 using Brinewake.Server.Content;
 using Brinewake.Server.Economy;
 using Brinewake.Server.Files;
+using Brinewake.Server.Friends;
 using Brinewake.Server.Forgetting;
 using Brinewake.Server.Link;
 using Brinewake.Server.Listening;
@@ -70,6 +71,7 @@ public static class ServerProgram
             .AddSingleton<PriceList>().AddSingleton<OwnNames>()
             .AddSingleton<DocumentReader>().AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>()
             .AddSingleton<PurifyImageCheck>();
+        builder.Services.AddSingleton<FriendLists>().AddSingleton<Lookout>().AddSingleton<SelfPortraits>().AddSingleton<PlayerSearch>();
         builder.Services.AddSignalR(static line =>
         {
             line.MaximumReceiveMessageSize = Protocol.LongestMessage;

@@ -50,6 +50,9 @@ public static class Reason
     /// <summary>The people behind the server have closed the chat to him.</summary>
     public const int ChatClosed = 40908;
 
+    /// <summary>There is no room for more in one of the player's lists.</summary>
+    public const int ListFull = 40909;
+
     public const int UnknownCall = 40401;
     public const int DamagedRequest = 40001;
     public const int TooManyCalls = 42901;

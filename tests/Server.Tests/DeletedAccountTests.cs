@@ -22,13 +22,15 @@ public class DeletedAccountTests : ServerTest
             await line.Call(new PostToChannel(ChannelName.Global, Listener.Write("Ahoy"))),
             await line.Call(new SendMessage([bo.Line.ProfileId!], Listener.Write("Ahoy", ChatMessageType.WhisperMessage))),
             await line.Call(new PostToChannel(ChannelName.OfWhisper(id, bo.Line.ProfileId!), Listener.Write("Ahoy"))),
+            await line.Call(new AddFriends([bo.Line.ProfileId!])),
+            await bo.Call(new AddFriends([id])),
             await bo.Call(new PostToChannel(ChannelName.Global, Listener.Write("Ahoy yourself"))),
             await bo.Call(new SendMessage([id], Listener.Write("Ahoy yourself", ChatMessageType.WhisperMessage))),
         })
         {
             Assert.True(answer.IsGood, answer.Text);
         }
-        Assert.Equal(21, await CountTraces(id));
+        Assert.Equal(24, await CountTraces(id));
 
         // An answer that got lost comes again, though nobody has the session any more.
         foreach (var _ in new[] { 1, 2 })
@@ -91,6 +93,7 @@ public class DeletedAccountTests : ServerTest
             + await database.Files.CountAsync(row => row.Player == player, stop)
             + await database.Bookings.CountAsync(row => row.Player == player, stop)
             + await database.Newcomers.CountAsync(row => row.Player == player, stop)
+            + await database.Friends.CountAsync(row => row.Player == player || row.Friend == player, stop)
             + await database.Writings.CountAsync(row => row.Player == player || row.Place.Contains(player), stop);
     }
 }

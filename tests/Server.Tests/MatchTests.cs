@@ -59,7 +59,7 @@ public sealed partial class MatchTests : ServerTest
     }
 
     [Fact]
-    public async Task The_server_keeps_how_a_player_describes_himself_on_each_leaderboard()
+    public async Task The_server_keeps_how_a_player_describes_himself_on_each_leaderboard_and_to_friends()
     {
         var line = await SignIn();
         foreach (var (board, rank) in new[] { (1, 3), (1, 4), (3, 5) })
@@ -69,8 +69,8 @@ public sealed partial class MatchTests : ServerTest
                 score = "900", rscore = "400", gameResultFactor = 1, lbtype = board, lbData = new { rank }, friendsummary = new { rank },
             })).IsGood);
         }
-        var kept = (await line.Call(new ReadEntity("MatchSummaries"))).Read<Entity>().Data!.Value.Text;
-        Assert.Equal("{\"lbData1\":{\"rank\":4},\"friendsummary\":{\"rank\":5},\"lbData3\":{\"rank\":5}}", kept);
+        foreach (var (type, kept) in new[] { ("MatchSummaries", """{"lbData1":{"rank":4},"lbData3":{"rank":5}}"""), ("FriendSummary", """{"rank":5}""") })
+            Assert.Equal(kept, (await line.Call(new ReadEntity(type))).Read<Entity>().Data!.Value.Text);
     }
 
     [Theory]

@@ -44,8 +44,8 @@ public sealed partial class GlobalChatManager
         var invitation = ChatMessage.CreateChallengeInvitation(userId);
         invitation.ReceiverName = userName;
         var challenge = sentChallenges[userId] = new SentChallenge(invitation);
-        // Waits for friends: who is away is busy for them.
-        if (userOnlineState == UserOnlineStatus.Playing)
+        // A stranger's absence may be a short one; of a friend the player sees when he is back.
+        if (userOnlineState == UserOnlineStatus.Playing || (userOnlineState == UserOnlineStatus.Away && FriendsList.HasFriend(userId)))
         {
             TextWindow.ShowWindow(Texts.Of("Social/Challenge Invitation"), Texts.Of("Social/Your opponent seems to be busy."));
             return;

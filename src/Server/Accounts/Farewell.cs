@@ -1,5 +1,7 @@
 using Brinewake.Server.Channels;
+using Brinewake.Server.Friends;
 using Brinewake.Server.Messages;
+using Brinewake.Server.Presence;
 using Brinewake.Server.Storage;
 using Brinewake.Server.Talk;
 using Microsoft.EntityFrameworkCore;
@@ -10,12 +12,14 @@ namespace Brinewake.Server.Accounts;
 /// Finds all that is known of a player beside his record, to go in one commit with it. What others keep of his words goes first: a server
 /// that dies then can begin again.
 /// </summary>
-sealed class Farewell(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases)
+sealed class Farewell(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases, FriendLists friends)
 {
     public async Task<Action<ServerDatabase>> Prepare(string player)
     {
         await using var database = await databases.CreateDbContextAsync();
         await ForgetWords(player, database);
+        await grains.GetGrain<IPresence>(player).Forget();
+        var friendships = await friends.Forget(player);
         var doors = await database.Identities.AsNoTracking().Where(row => row.Player == player).ToListAsync();
         var documents = await database.Documents.Where(row => row.Player == player)
             .Select(static row => new StoredDocument { Player = row.Player, Type = row.Type, Text = "" }).ToListAsync();
@@ -28,6 +32,7 @@ sealed class Farewell(IGrainFactory grains, IDbContextFactory<ServerDatabase> da
         var newcomers = await database.Newcomers.AsNoTracking().Where(row => row.Player == player).ToListAsync();
         return database =>
         {
+            friendships(database);
             database.RemoveRange(doors);
             database.RemoveRange(names);
             database.RemoveRange(documents);

@@ -1,4 +1,5 @@
 using Brinewake.Server.Content;
+using Brinewake.Server.Friends;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
@@ -10,7 +11,8 @@ namespace Brinewake.Server.Accounts;
 /// Moves all that another profile has in one commit, so that money moves once and nobody can enter the old one again. Its grain may still
 /// live, but finds its record gone when it next stores.
 /// </summary>
-sealed class MergeIdentityService(Identities identities, IDbContextFactory<ServerDatabase> databases, ContentFiles content)
+sealed class MergeIdentityService(
+    Identities identities, IDbContextFactory<ServerDatabase> databases, ContentFiles content, FriendLists friends)
     : Service<MergeIdentity, Welcome>
 {
     /// <summary>More than anybody has by accident. Each new profile earns its first awards, so that one who collects them would be rich.</summary>
@@ -47,6 +49,7 @@ sealed class MergeIdentityService(Identities identities, IDbContextFactory<Serve
         var names = await database.Files.Where(row => row.Player == player.Id).Select(static row => row.Name).ToListAsync();
         var files = await database.Files.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         var ownNames = await database.Names.AsNoTracking().Where(row => row.Player == other).ToListAsync();
+        var friendships = await friends.Move(other, player.Id);
         var keepsName = player.Record.HasOwnName;
         if (row is not null)
             player.Record.Take(Forms.Read<PlayerRecord>(row.Text));
@@ -54,6 +57,7 @@ sealed class MergeIdentityService(Identities identities, IDbContextFactory<Serve
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "This account has taken in too many others.");
         player.Also(database =>
         {
+            friendships(database);
             if (keepsName)
                 database.Names.RemoveRange(ownNames);
             else

@@ -41,6 +41,7 @@ sealed partial class PlayerGrain
         var call = new PlayerCall("", "", null, "", arrival.Address ?? "");
         var gift = await new RatedEvent(content).GiveTickets(new Player(Id, Record, call, now, databases) { Lately = lately });
         await Store();
+        var friendIds = await friends.Find(Id);
         var versions = content.Read<GameVersions>("versions");
         return Forms.Write(Welcome.Of(Id, Record, content) with
         {
@@ -49,6 +50,7 @@ sealed partial class PlayerGrain
             Servers = arrival.Servers,
             ClientIp = arrival.Address,
             NewUser = arrival.CallId is not null && arrival.CallId == Record.CreatedBy ? true : null,
+            FriendIds = friendIds,
             LbInfo = RunningCompetitions.At(now),
             DailyGifts = gift,
             NextGoldOfferDecorationListReset = new DateTimeOffset(now.UtcDateTime.Date.AddDays(1), TimeSpan.Zero).ToUnixTimeMilliseconds(),

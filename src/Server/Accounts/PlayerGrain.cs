@@ -1,4 +1,5 @@
 using Brinewake.Server.Content;
+using Brinewake.Server.Friends;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
@@ -9,7 +10,8 @@ namespace Brinewake.Server.Accounts;
 
 sealed partial class PlayerGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, CallCatalogue calls, TimeProvider time, ServerSettings settings,
-    ContentFiles content, Farewell farewell, ILogger<PlayerGrain> log) : Owner<PlayerRecord>(PlayerRecord.Kind, databases, commits, time), IPlayer
+    ContentFiles content, Farewell farewell, FriendLists friends, ILogger<PlayerGrain> log)
+    : Owner<PlayerRecord>(PlayerRecord.Kind, databases, commits, time), IPlayer
 {
     /// <summary>
     /// So much of a request or an answer weighs as another call: who stores large documents without a pause holds up the commits of all, and

@@ -1,6 +1,7 @@
 using Brinewake.Server.AsyncMatches;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Messages;
+using Brinewake.Server.Presence;
 using Brinewake.Server.Rooms;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
@@ -28,8 +29,8 @@ sealed class AtticKeeper(IDbContextFactory<ServerDatabase> databases, IGrainFact
             var upTo = Math.Min(oldest + portion, before);
             await database.Bookings.Where(row => row.At < upTo).ExecuteDeleteAsync(stopping);
         }
-        await database.Records.Where(row => (row.Kind == Meeting.Kind || row.Kind == AsyncMatchGrain.Kind) && row.At < before)
-            .ExecuteDeleteAsync(stopping);
+        string[] fading = [Meeting.Kind, AsyncMatchGrain.Kind, PresenceGrain.Kind];
+        await database.Records.Where(row => fading.Contains(row.Kind) && row.At < before).ExecuteDeleteAsync(stopping);
         foreach (var channel in await FindOld(ChannelGrain.Kind, before))
             await grains.GetGrain<IChannel>(channel).EndIfSilentSince(before);
         var read = (Time.GetUtcNow() - InboxGrain.KeptFor).ToUnixTimeMilliseconds();

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brinewake.Server.Content;
 using Brinewake.Server.Economy;
+using Brinewake.Server.Friends;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
@@ -155,16 +156,16 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     }
 
     /// <summary>Keeps how the player has described himself last.</summary>
-    // Waits for leaderboards and their players' details. Waits for friends, whose list shows it.
+    // Waits for leaderboards and their players' details.
     public static async Task Keep(Player player, FinishedMatch match)
     {
+        await SelfPortraits.Keep(player, match.Friendsummary);
         if (match is { LbData: null, Friendsummary: null })
             return;
         var kept = await player.ReadDocument(Summaries) is { } before ? Json.AsRecord(Json.Read(before)) : [];
         if (match.LbData is not null)
             kept[string.Create(CultureInfo.InvariantCulture, $"lbData{match.Lbtype}")] = match.LbData;
-        if (match.Friendsummary is not null)
-            kept["friendsummary"] = match.Friendsummary;
+        kept.Remove("friendsummary"); // older servers kept it here, too
         var text = Json.Write(kept);
         if (text.Length > LongestSummaries)
             throw new FormatException("Nobody describes himself at such length.");

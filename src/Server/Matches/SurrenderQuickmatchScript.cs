@@ -1,3 +1,4 @@
+using Brinewake.Server.Friends;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 
@@ -9,6 +10,7 @@ sealed class SurrenderQuickmatchScript(MatchBook book) : Script<SurrenderQuickma
     protected override async Task<MatchAnswer> Run(Player player, SurrenderQuickmatch request)
     {
         var open = await book.End(player, request, isRated: false);
+        await SelfPortraits.Keep(player, request.Friendsummary);
         book.Surrender(player, open, request.LastMatchWasRanked == true);
         return MatchAnswer.Of(player);
     }

@@ -13,7 +13,18 @@ sealed class BlockLists(IDbContextFactory<ServerDatabase> databases)
 
     /// <summary>Whom this player has blocked, the latest ones.</summary>
     public static async Task<string[]> FindBlockedBy(Player player) =>
-        Json.TryReadRecord(await player.ReadDocument(Type), out var list) ? [.. list.Keys.Where(PlayerId.IsOne).TakeLast(MostHeeded)] : [];
+        [.. Read(await player.ReadDocument(Type)).TakeLast(MostHeeded)];
+
+    /// <summary>The same of a player who calls nobody now, and all of them.</summary>
+    public async Task<HashSet<string>> FindBlockedBy(string player)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        return Read(await database.Documents.Where(row => row.Player == player && row.Type == Type)
+            .Select(static row => row.Text).FirstOrDefaultAsync());
+    }
+
+    public static HashSet<string> Read(string? document) =>
+        Json.TryReadRecord(document, out var list) ? [.. list.Keys.Where(PlayerId.IsOne)] : [];
 
     /// <summary>Those of these players who have blocked this one.</summary>
     public async Task<string[]> FindWhoBlocks(string player, params string[] among)

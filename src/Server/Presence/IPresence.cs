@@ -17,5 +17,12 @@ public interface IPresence : ITopic
     /// <summary>He does this now, told as a JSON object.</summary>
     Task Do(string activity);
 
+    /// <summary>As those see it whom he has not blocked.</summary>
     Task<PresenceState> Show();
+
+    /// <summary>These are the ones whom he has blocked now. They see him go, and the others, if they had been among them, see him come.</summary>
+    Task HideFrom(string[] players);
+
+    /// <summary>His account ends.</summary>
+    Task Forget();
 }

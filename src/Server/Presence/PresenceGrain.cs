@@ -1,3 +1,4 @@
+using Brinewake.Server.Players;
 using Brinewake.Server.Storage;
 using Brinewake.Server.Topics;
 using Microsoft.EntityFrameworkCore;
@@ -5,22 +6,31 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Presence;
 
 sealed class PresenceGrain(
-    IDbContextFactory<ServerDatabase> databases, Commits commits, TimeProvider time, ILogger<PresenceGrain> log)
-    : TopicGrain<PresenceRecord>("presence", databases, commits, time, log), IPresence
+    IDbContextFactory<ServerDatabase> databases, Commits commits, TimeProvider time, BlockLists blocks, ILogger<PresenceGrain> log)
+    : TopicGrain<PresenceRecord>(Kind, databases, commits, time, log), IPresence
 {
+    /// <summary>The kind under which it is stored.</summary>
+    public const string Kind = "presence";
+
     /// <summary>Longer than two signs of a line are apart.</summary>
     static readonly TimeSpan hereFor = TimeSpan.FromSeconds(25);
 
     /// <summary>A line that breaks opens again within this time, and nobody notices.</summary>
     static readonly TimeSpan backWithin = TimeSpan.FromSeconds(3);
 
+    /// <summary>Those whom he has blocked and who may listen. To them he is not there.</summary>
+    readonly HashSet<string> deaf = [];
+    HashSet<string> blocked = [];
     Alarm alarm = null!;
     DateTimeOffset hereUntil;
     long order;
 
+    bool IsHere => IsStored && Record.LeftAt is null;
+
     public override async Task OnActivateAsync(CancellationToken cancellation)
     {
         await base.OnActivateAsync(cancellation);
+        blocked = await blocks.FindBlockedBy(Id);
         order = Now; // above all that were told before
         hereUntil = Time.GetUtcNow() + hereFor;
         alarm = new Alarm(this, Time, Look);
@@ -28,12 +38,21 @@ sealed class PresenceGrain(
     }
 
     protected override string Topic => TopicName.OfPresence(Id);
-    protected override TopicNews ShowAfter(long after) => new(order, order > after ? [Tell()] : []);
+    protected override TopicNews ShowAfter(long after) => new(order, order > after ? Tell() : []);
+
+    public override Task<TopicNews> Listen(IEars ears, long after, string[] players)
+    {
+        var before = deaf.Count;
+        deaf.UnionWith(players.Where(blocked.Contains));
+        if (deaf.Count > before)
+            order += 2; // from now on each change has two sides, and nobody may miss his own
+        return base.Listen(ears, after, players);
+    }
 
     public async Task BeHere()
     {
         hereUntil = Time.GetUtcNow() + hereFor;
-        if (!IsStored)
+        if (!IsHere)
             await Change();
     }
 
@@ -46,39 +65,72 @@ sealed class PresenceGrain(
 
     public async Task Do(string activity)
     {
-        if (!IsStored)
+        if (!IsHere)
             hereUntil = Time.GetUtcNow() + hereFor;
         Record.Activity = new Document(activity);
         await Change();
     }
 
-    public Task<PresenceState> Show() => Task.FromResult(new PresenceState(order, IsStored, Record.Activity?.Text));
+    public Task<PresenceState> Show() =>
+        Task.FromResult(new PresenceState(order, IsHere, Record.Activity?.Text, IsHere ? Now : Record.LeftAt));
+
+    public Task HideFrom(string[] players)
+    {
+        deaf.IntersectWith(players);
+        deaf.UnionWith(players.Except(blocked));
+        blocked = [.. players];
+        return TellAll();
+    }
+
+    public async Task Forget()
+    {
+        if (!IsStored)
+            return;
+        await Erase();
+        await TellAll();
+    }
 
     async Task Look()
     {
-        if (!IsStored)
+        if (!IsHere)
             return;
         if (Time.GetUtcNow() < hereUntil)
         {
             alarm.Set(hereUntil); // he has given signs meanwhile
             return;
         }
-        await Erase();
+        (Record.Activity, Record.LeftAt) = (null, Now);
+        await Store();
         await TellAll();
     }
 
     async Task Change()
     {
+        Record.LeftAt = null;
         await Store();
         alarm.Set(hereUntil);
         await TellAll();
     }
 
-    Task TellAll()
+    async Task TellAll()
     {
-        order++;
-        return TellAll(Tell());
+        order += deaf.Count > 0 ? 2 : 1;
+        foreach (var told in Tell())
+            await TellAll(told);
     }
 
-    Told Tell() => new(order, order, Forms.Write(new PresenceNews(new Sender(Id), IsStored, Record.Activity)));
+    /// <summary>How it stands now, with the last orders.</summary>
+    Told[] Tell()
+    {
+        if (deaf.Count == 0)
+            return [new(order, order, Write(IsHere, Record.Activity))];
+        string[] others = [.. deaf];
+        return
+        [
+            new(order - 1, order - 1, Write(IsHere, Record.Activity), new Audience(Without: others)),
+            new(order, order, Write(false, null), new Audience(Among: others)),
+        ];
+    }
+
+    string Write(bool isOnline, Document? activity) => Forms.Write(new PresenceNews(new Sender(Id), isOnline, activity));
 }

@@ -1,7 +1,10 @@
 namespace Brinewake.Server.Presence;
 
-/// <summary>Stored for as long as the player is there, so that nobody sees him go when a server dies.</summary>
+/// <summary>Stored also while the player is there, so that nobody sees him go when a server dies.</summary>
 public sealed class PresenceRecord
 {
     public Document? Activity { get; set; }
+
+    /// <summary>When he went, in unix milliseconds; none while he is there.</summary>
+    public long? LeftAt { get; set; }
 }

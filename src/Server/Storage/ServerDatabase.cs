@@ -14,6 +14,7 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
     public DbSet<EndedAccount> EndedAccounts => Set<EndedAccount>();
     public DbSet<Writing> Writings => Set<Writing>();
     public DbSet<Newcomer> Newcomers => Set<Newcomer>();
+    public DbSet<Friendship> Friends => Set<Friendship>();
     public DbSet<Member> Members => Set<Member>();
 
     protected override void OnModelCreating(ModelBuilder model)
@@ -35,6 +36,7 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
         model.Entity<EndedAccount>().HasKey(static row => row.Player);
         model.Entity<Writing>().HasKey(static row => new { row.Player, row.Kind, row.Place });
         model.Entity<Newcomer>().HasKey(static row => row.Player);
+        model.Entity<Friendship>().HasKey(static row => new { row.Player, row.Friend });
         model.Entity<Member>(static member =>
         {
             member.HasKey(static row => row.Address);

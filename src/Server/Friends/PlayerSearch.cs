@@ -1,0 +1,41 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Friends;
+
+/// <summary>Finds players by any part of their names. What was typed is never a pattern.</summary>
+sealed class PlayerSearch(IDbContextFactory<ServerDatabase> databases, BlockLists blocks)
+{
+    public const int Most = 10;
+    const int Shortest = 3;
+
+    /// <summary>So many are looked at, since some may have blocked the player.</summary>
+    const int Candidates = 3 * Most;
+
+    /// <summary>With it begin the names that nobody has chosen, with a number behind it.</summary>
+    const string Automatic = "PLAYER ";
+    const string Digits = "0123456789";
+
+    /// <summary>First the names that begin with it, last the automatic ones. Left out is who has blocked the player, and whom he knows.</summary>
+    public async Task<string[]> Find(Player player, string text, int most = Most)
+    {
+        var part = TakenName.KeyOf(OwnNames.Clean(text));
+        if (part.Length < Shortest)
+            throw new FormatException($"A part of a name has {Shortest} letters.");
+        // The line asks again by itself until it is time.
+        if (!player.Lately.Searches.Take(player.Now - DateTimeOffset.UnixEpoch))
+            throw new Refusal(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too many calls.");
+        await using var database = await databases.CreateDbContextAsync();
+        var known = await database.Friends.Where(row => row.Player == player.Id).Select(static row => row.Friend).ToHashSetAsync();
+        known.UnionWith(BlockLists.Read(await player.ReadDocument(BlockLists.Type)));
+        known.Add(player.Id);
+        var found = await database.Names.Where(row => row.Key.Contains(part))
+            .OrderBy(row => row.Key.StartsWith(Automatic) && Digits.Contains(row.Key.Substring(Automatic.Length, 1)))
+            .ThenBy(row => !row.Key.StartsWith(part)).ThenBy(static row => row.Key)
+            .Select(static row => row.Player).Take(Candidates + known.Count).ToListAsync();
+        string[] strangers = [.. found.Where(id => !known.Contains(id)).Take(Candidates)];
+        return [.. strangers.Except(await blocks.FindWhoBlocks(player.Id, strangers)).Take(Math.Clamp(most, 1, Most))];
+    }
+}
