@@ -24,6 +24,7 @@ public static partial class MadeUp
             ["summaryFriendData"] = new Record
             {
                 ["cc"] = friend.Country, ["xp"] = 400L * index * index, ["at"] = (long)(AvatarType.PortraitPerson_1 + friend.Face),
+                ["d_f"] = index % 3 == 1 ? 3L * index : 0, ["d_of"] = index % 4 == 2 ? (long)index : 0,
                 ["lastOnline"] = friend.HoursAway > 0 ? Host.Current.Clock.Now.UtcDateTime.AddHours(-friend.HoursAway).Ticks : 0L,
             },
         })];

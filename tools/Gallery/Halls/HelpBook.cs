@@ -6,6 +6,12 @@ public sealed class HelpBook : EmptyHall
     public void Help() => InstructionsWindow.ShowWindow(InstructionsPageType.Start);
     public void HelpChapter() => InstructionsWindow.ShowWindow(InstructionsPageType.RulesIndex);
     public void HelpPage() => InstructionsWindow.ShowWindow(InstructionsPageType.TutorialTutorial);
+    public void HelpFriends()
+    {
+        NetworkerTypes.Online = static () => new OnlineNetworker();
+        InstructionsWindow.ShowWindow(InstructionsPageType.PlayWithFriends);
+    }
+
     public void HelpRanks() => InstructionsWindow.ShowWindow(InstructionsPageType.ExperienceAndRanks);
     public void Questions() => FAQWindow.ShowWindow();
     public void ShortLesson() => TutorialWindow.ShowWindow(TutorialType.Ingame, continued: static () => { });

@@ -6,6 +6,7 @@ public sealed class MatchTalk() : MatchHall(GameType.MultiPlayerQuickmatch)
     internal override IEnumerator<Wait> Enter()
     {
         SilentNetworker.Meet();
+        MadeUpAccount.SignIn();
         return base.Enter();
     }
 

@@ -110,8 +110,9 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
     public IEnumerator<Wait> StrangersRematch() => ShowResults(ResultsPage.FinalView, static () =>
     {
         ChampionshipHelper.DisableQMRankedGames = false;
-        GameSetup.Instance.GameType = GameType.MultiPlayerQuickmatch;
+        (GameSetup.Instance.GameType, GameSetup.Instance.Player2Data) = (GameType.MultiPlayerQuickmatch, new HumanPlayerData { Name = "Captain Bo", Id = "bo" });
         SilentNetworker.Meet();
+        MadeUpAccount.SignIn();
     });
 
     public IEnumerator<Wait> Invitation()

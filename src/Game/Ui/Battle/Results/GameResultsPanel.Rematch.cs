@@ -8,6 +8,7 @@ public sealed partial class GameResultsPanel
     SceneObject foot = null!;
     SceneObject waysOn = null!;
     ChatButton buttonChat = null!;
+    AddFriendButton buttonAddFriend = null!;
     NormalButton buttonNextPage = null!;
     NormalButton buttonMenu = null!;
     NormalButton buttonRematch = null!;
@@ -56,6 +57,7 @@ public sealed partial class GameResultsPanel
         foot = parent;
         waysOn = Kit.Row(foot, "Ways on", Look.TouchHeight);
         buttonChat = ChatButton.Make(waysOn);
+        buttonAddFriend = AddFriendButton.Make(waysOn);
         buttonMenu = Kit.SecondaryButton(waysOn, "Windows/Menu", OnButtonMenu);
         buttonRematch = Kit.SecondaryButton(waysOn, "REMATCH", OnButtonRematch);
         buttonNextPage = Kit.PrimaryButton(foot, "Windows/Continue", () => isNextWanted = true, name: "Next page");
@@ -86,6 +88,7 @@ public sealed partial class GameResultsPanel
     void ArrangeWaysOn()
     {
         buttonChat.Owner.Active = ChatView.IsOffered;
+        buttonAddFriend.Show(hasRoom: !pages.IsLocked);
         var next = pages.IsLocked ? null : buttonRematch.Owner.Active ? buttonRematch : buttonMenu;
         foreach (var button in new[] { buttonMenu, buttonRematch })
         {

@@ -21,6 +21,10 @@ public sealed partial class ChatView
     QVButtonBase buttonMute = null!;
     QVButtonBase buttonUnmute = null!;
     QVButtonBase buttonReport = null!;
+    AddFriendButton buttonAddFriend = null!;
+
+    /// <summary>Beside a name that can be read. The results have the button, too.</summary>
+    bool HasRoomForFriend => place.Whole.Width >= 380;
 
     void Build()
     {
@@ -30,7 +34,7 @@ public sealed partial class ChatView
         sheet.Add(new Column { Spacing = Padding });
         header = Kit.Row(sheet, "Header", HeaderHeight, Padding);
         opponent = Kit.Row(header, "Opponent", HeaderHeight, Padding).Sized(0, HeaderHeight, 1);
-        // Waits for friends: the button that makes the opponent one.
+        buttonAddFriend = AddFriendButton.Make(header).Sized(HeaderHeight, HeaderHeight);
         buttonReport = Small(header, Icon.Warning, OnButtonReportUser, "Report").Explained("Chat/Report");
         buttonMute = Small(header, Icon.Mute, OnButtonMuteUser, "Mute").Explained("Chat/Mute");
         buttonUnmute = Small(header, Icon.Sound, OnButtonMuteUser, "Unmute").Explained("Chat/Unmute");
@@ -64,6 +68,7 @@ public sealed partial class ChatView
         sheet.Element!.PutInto(isLine ? place.Line!.Value : place.Whole);
         sheet.Get<Column>()!.Padding = isLine ? default : new(Padding);
         header.Active = middle.Active = !isLine;
+        buttonAddFriend.Show(HasRoomForFriend);
         buttonClose.Owner.Active = buttonMaximize.Owner.Active = isLine;
         if (isLine)
             CloseMenu();
@@ -128,6 +133,7 @@ public sealed partial class ChatView
     {
         foreach (var part in opponent.Children.ToArray())
             part.Destroy();
+        buttonAddFriend.Show(HasRoomForFriend);
         if (!IsOffered)
         {
             Kit.Subtitle(opponent, "Social/Challenge").Sized(0, share: 1);

@@ -7,6 +7,10 @@ public sealed class FAQListController : Component
     const float BetweenQuestions = 14;
     static readonly Question installation = new("faq issue installation hl", "faq issue installation t1");
     static readonly Question otherComputer = new("faq issue cross platform hl", "faq issue cross platform t1");
+    static readonly Question findFriend = new("faq issue find friend hl", "faq_issue_find_friend_t1", "faq_issue_find_friend_t2")
+    {
+        IsAsked = static () => NetworkerTypes.IsThere(NetworkerType.Online),
+    };
     static readonly Question interrupted = new(
         "faq issue multiplayer interrupted hl", "faq issue multiplayer interrupted t1", "faq issue multiplayer interrupted t2", "faq issue multiplayer interrupted t3");
     static readonly Question network = new("faq issue wifi hl", "faq issue wifi t1");
@@ -39,7 +43,7 @@ public sealed class FAQListController : Component
         list = Kit.Rows(Owner);
     }
 
-    // Waits for leaderboards: their rewards. Waits for friends: "faq issue find friend". Waits for advertisements: "faq issue advertising".
+    // Waits for leaderboards: their rewards. Waits for advertisements: "faq issue advertising".
     static Question[] QuestionsOf(FAQCategory category) => category switch
     {
         FAQCategory.Blueprints =>
@@ -48,14 +52,14 @@ public sealed class FAQListController : Component
             .. Enumerable.Range(5, 6).Select(static i => new Question(FormattableString.Invariant($"faq issue blueprints t{i}"))),
         ],
         FAQCategory.Technical => [installation, otherComputer, bluetooth, network, interrupted],
-        FAQCategory.Game => [parents, voices, roughWords],
+        FAQCategory.Game => [findFriend, parents, voices, roughWords],
         FAQCategory.Profile =>
         [
             new("faq issue register account hl", [.. Enumerable.Range(2, 5).Select(static i => FormattableString.Invariant($"registrationInterstitial t{i}"))]) { Table = "Windows" },
             new("faq issue profile pic hl", "faq issue profile pic t1", "faq issue profile pic t2"),
             new("faq issue why emblem hl", "faq issue why emblem t1"),
         ],
-        _ => [installation, otherComputer, parents, interrupted, network, bluetooth],
+        _ => [installation, otherComputer, findFriend, parents, interrupted, network, bluetooth],
     };
 
     static void Build(SceneObject row, Question question)

@@ -54,6 +54,9 @@ static class HelpPictures
             case TutorialOnlineMultiplayerChat:
                 DrawPlayers(place, Icon.Chat);
                 break;
+            case PlayWithFriends:
+                DrawPlayers(place, Icon.Target);
+                break;
             case HackersAndCheating:
                 DrawPlayers(place, Icon.Warning);
                 break;

@@ -11,18 +11,20 @@ static class InstructionsBook
     /// <summary>The anchor of the page about cheats.</summary>
     public const string Cheating = "Hacker";
 
+    /// <summary>The anchor of the page about friends.</summary>
+    public const string Friends = "PwF";
+
     static readonly Chapter[] all =
     [
         new(TutorialIndex, Icon.Anchor, null, TutorialTutorial, YourFleetFleetSetup, TutorialHomeScreen),
         new(RulesIndex, Icon.Target, "CustomRules", RulesStreak, RulesCounted, RulesSalvo, RulesFleets, RulesDistance),
         new(
             TutorialLocalMultiplayerIndexPage, Icon.Friends, null, TutorialSingleplayer, TutorialLocalMultiplayerHotSeat,
-            TutorialLocalMultiplayerWiFi,
-            TutorialLocalMultiplayerBluetooth, TutorialOnlineMultiplayerQuickMatch, RatedEvent, TutorialOnlineMultiplayerChat),
+            TutorialLocalMultiplayerWiFi, TutorialLocalMultiplayerBluetooth, TutorialOnlineMultiplayerQuickMatch, RatedEvent,
+            PlayWithFriends, TutorialOnlineMultiplayerChat),
         new(BlueprintsIndex, Icon.Blueprint, "Blueprints", BlueprintsGeneralConcept, BlueprintsPage, BlueprintsHints),
         new(ProfileIndex, Icon.Person, "Honor", InstructionsPageType.Profile, AccountSettings, ExperienceAndRanks, StatisticsStatistics, HonorSystem),
         new(FAQIndex, Icon.Help, null, FAQGame, FAQTechnical, FAQProfile, HackersAndCheating, TutorialOptions),
-        // Waits for friends: their page, with the anchor "PwF".
         // Waits for leaderboards: the three pages of their rewards. Waits for tournaments: their page.
     ];
 
@@ -38,6 +40,7 @@ static class InstructionsBook
     {
         null => Start,
         Cheating => HackersAndCheating,
+        Friends => PlayWithFriends,
         _ => Array.Find(all, chapter => chapter.Anchor == anchor)?.Index ?? Start,
     };
     public static IEnumerable<InstructionsPageType> PagesOf(InstructionsPageType index) => ChapterOf(index)!.Pages.Where(IsThere);
@@ -70,7 +73,8 @@ static class InstructionsBook
     static bool IsThere(InstructionsPageType page) => page switch
     {
         TutorialLocalMultiplayerBluetooth => NetworkerTypes.IsThere(NetworkerType.Bluetooth),
-        TutorialOnlineMultiplayerQuickMatch or RatedEvent or HonorSystem or HackersAndCheating => NetworkerTypes.IsThere(NetworkerType.Online),
+        TutorialOnlineMultiplayerQuickMatch or RatedEvent or PlayWithFriends or HonorSystem or HackersAndCheating =>
+            NetworkerTypes.IsThere(NetworkerType.Online),
         _ => true,
     };
 }

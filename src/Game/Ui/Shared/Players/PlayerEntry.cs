@@ -9,6 +9,8 @@ public class PlayerEntry : Component
     public const float Height = 54;
     const float FaceSize = 40;
     Picture imagePortrait = null!;
+    Picture imageFrame = null!;
+    Picture imageWings = null!;
     Label textPlayerName = null!;
     FlagDisplay imageFlag = null!;
     RankDisplay rankDisplay = null!;
@@ -39,6 +41,12 @@ public class PlayerEntry : Component
             if (imagePortrait.Alive() is { } portrait && PlayerData == playerData)
                 portrait.Image = image;
         });
+        var frame = new Frame(playerData.FrameId);
+        frame.LoadOnImageTarget(imageFrame);
+        new OuterFrame(playerData.OuterFrameId).LoadOnImageTarget(imageWings);
+        // What spreads beyond the frame must stay in the row.
+        imageWings.Owner.Parent!.Pose.Scale = new(imageWings.On ? 0.8f : 1);
+        imagePortrait.Mode = frame.Data is { IsRound: true } ? PictureMode.Disc : PictureMode.Stretched;
         textPlayerName.Text = playerData.Name ?? "";
         imageFlag.Init(playerData.CountryFlag);
         rankDisplay.SetRank(playerData.GetRank());
@@ -61,7 +69,10 @@ public class PlayerEntry : Component
     {
         Kit.DressEntry(Owner);
         Owner.Get<Row>()!.Padding = new(7, 4, Look.Gap, 4);
-        imagePortrait = Kit.Picture(Owner, null, FaceSize, FaceSize, "Face");
+        var face = Kit.Box(Owner, "Face", FaceSize, FaceSize);
+        imageWings = Worn("Wings");
+        imagePortrait = Kit.Picture(face, null, FaceSize, FaceSize, "Portrait");
+        imageFrame = Worn("Frame");
         var texts = Kit.Column(Owner, "Texts", 0).Sized(0, share: 1);
         textPlayerName = Kit.Typed(texts);
         textPlayerName.Style = Look.Subtitle with { Size = 20, LineHeight = 1.1f };
@@ -71,6 +82,9 @@ public class PlayerEntry : Component
         var button = Owner.Add(new Button());
         button.Clicked += OnButton;
         GlobalChatManager.OnFriendOnlineStatusChanged += OnFriendOnlineStatusChanged;
+
+        // What is worn around a portrait is drawn on a field of twice its size.
+        Picture Worn(string name) => Kit.Picture(face, null, 2 * FaceSize, 2 * FaceSize, name);
     }
 
     protected override void Destroyed() => GlobalChatManager.OnFriendOnlineStatusChanged -= OnFriendOnlineStatusChanged;
