@@ -117,7 +117,7 @@ public sealed class Particles : WorldVisual
     protected internal override void Paint(WorldPainter painter)
     {
         Span<WorldVertex> corners = stackalloc WorldVertex[4 * 32];
-        var origin = Origin;
+        var (origin, scale) = (Origin, Scale);
         var used = 0;
         for (var i = 0; i < alive; i++)
         {
@@ -125,10 +125,10 @@ public sealed class Particles : WorldVisual
             var shade = Color(particle.Age);
             var color = new Rgba(shade.R * particle.Shade, shade.G * particle.Shade, shade.B * particle.Shade, shade.A);
             var (sin, cos) = MathF.SinCos(particle.Angle);
-            var half = particle.Size * Growth(particle.Age) / 2;
+            var half = particle.Size * Growth(particle.Age) * scale / 2;
             var right = ((painter.Right * cos) + (painter.Up * sin)) * half;
             var up = ((painter.Up * cos) - (painter.Right * sin)) * half;
-            var at = origin + particle.Position;
+            var at = origin + (particle.Position * scale);
             corners[used++] = new WorldVertex(at - right - up, new Vector2(0, 1), color);
             corners[used++] = new WorldVertex(at - right + up, new Vector2(0, 0), color);
             corners[used++] = new WorldVertex(at + right + up, new Vector2(1, 0), color);
@@ -144,6 +144,9 @@ public sealed class Particles : WorldVisual
 
     Vector3 Origin => ground?.Pose.WorldPosition ?? default;
 
+    /// <summary>A board may become smaller while it burns.</summary>
+    float Scale => ground is null ? 1 : Vector3.TransformNormal(Vector3.UnitX, ground.Pose.World).Length();
+
     void Emit()
     {
         if (alive >= Most)
@@ -154,7 +157,7 @@ public sealed class Particles : WorldVisual
         var place = Pose.World;
         var way = Vector3.Normalize(Vector3.TransformNormal(Stray(Vector3.Normalize(Direction), chance), place));
         all[alive++] = new Particle(
-            place.Translation - Origin + (Stray(Vector3.UnitY, chance, 180) * (Radius * chance.Range(0f, 1f))),
+            ((place.Translation - Origin) / Scale) + (Stray(Vector3.UnitY, chance, 180) * (Radius * chance.Range(0f, 1f))),
             way * chance.Range(Speed.Min, Speed.Max), 0, chance.Range(Life.Min, Life.Max), chance.Range(Size.Min, Size.Max),
             SpinSpeed == 0 ? 0 : chance.Range(0, MathF.Tau), chance.Range(-SpinSpeed, SpinSpeed), chance.Range(0.85f, 1f));
     }

@@ -53,12 +53,13 @@ public sealed class EffectTests : SceneTest
     {
         var board = new SceneObject("Board");
         board.Add(new Ground());
-        var smoke = new SceneObject("Smoke", board).Add(new Particles { Burst = 5, Life = (9, 9), Speed = (0, 0), Size = (1, 1) });
+        var smoke = new SceneObject("Smoke", board) { Pose = { Position = new Vector3(8, 0, 0) } }
+            .Add(new Particles { Burst = 5, Life = (9, 9), Speed = (0, 0), Size = (1, 1) });
         Step();
-        board.Pose.Position = new Vector3(100, 0, 0);
+        (board.Pose.Position, board.Pose.Scale) = (new Vector3(100, 0, 0), new Vector3(0.5f));
         var seen = new Counter();
         seen.See(smoke);
-        Assert.Equal(100, seen.Center.X, 0.05f);
+        Assert.Equal(104, seen.Center.X, 0.05f);
     }
 
     [Fact]

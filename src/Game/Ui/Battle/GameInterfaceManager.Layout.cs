@@ -13,6 +13,9 @@ public sealed partial class GameInterfaceManager
 
     /// <summary>A picture of the boards, which fades while the match ends behind it.</summary>
     Picture boardsLeft = null!;
+
+    /// <summary>The same, while they change places in a window that is nearly square.</summary>
+    Picture boardsBefore = null!;
     WhoIsShootingIndicator whoIsShooting = null!;
     FaceplateController faceplate = null!;
     WaitingPanel waitingPanel = null!;
@@ -35,7 +38,8 @@ public sealed partial class GameInterfaceManager
         stage = new SceneObject("Stage").Add(new BattleStage { BoardSize = BoardSize, IsForMatch = true });
         screen = Kit.Box(Screens, "Match");
         boardsLeft = Kit.Picture(screen, null, name: "Boards left");
-        boardsLeft.On = false;
+        boardsBefore = Kit.Picture(screen, null, name: "Boards before");
+        boardsLeft.On = boardsBefore.On = false;
         vignette = Kit.Box(screen, "Vignette").Add(new VignetteHUD());
         for (var i = 0; i < boardFrames.Length; i++)
             boardFrames[i] = MakeFrame($"Board {i + 1}");

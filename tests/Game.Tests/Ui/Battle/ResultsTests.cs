@@ -101,6 +101,7 @@ public sealed class ResultsTests : MatchScreenTest
     [InlineData(700, 1000, true, 250)]
     [InlineData(1024, 768, true, 170)]
     [InlineData(1024, 768, false, 250)]
+    [InlineData(1000, 900, true, 400)]
     public void Both_boards_are_large_and_leave_room_for_the_words_and_the_ways_on(int width, int height, bool isInvited, float leastSide)
     {
         if (isInvited)
@@ -112,7 +113,7 @@ public sealed class ResultsTests : MatchScreenTest
         var body = Find<Column>("FinalView/Body");
         Assert.InRange(body.PreferredHeight(body.Owner.Element!.Width), 1, body.Owner.Element.Height + 0.5f);
         Assert.Equal(isInvited, Host.Scenes.FindObject("Other mode") is not null);
-        Assert.InRange(Find("Board/Picture").Element!.Width, leastSide, 400);
+        Assert.InRange(Find("Board/Picture").Element!.Width, leastSide, 500);
         if (width > height)
             Assert.InRange(Find<Row>("FinalView/Body/Boards").PreferredWidth, 1, body.Owner.Element.Width + 0.5f);
     }
@@ -152,6 +153,32 @@ public sealed class ResultsTests : MatchScreenTest
         Assert.Null(Host.Scenes.FindObject("Chart")); // it would lie over them
 
         static void Find(int amount, UnitType type, FleetType fleet) => Own.ListLoot.Add(new Loot(default, amount, type, fleet, LootType.Grid));
+    }
+
+    /// <summary>Also by plans that were found for her. Whom the player could have before is no news.</summary>
+    [Theory]
+    [InlineData(110, "Yours for 110 blueprints")]
+    [InlineData(150, null)]
+    public void A_find_that_brings_a_ship_within_reach_offers_her(int balance, string? offer)
+    {
+        StartMatch(RuleType.Streak);
+        PlayerPrefsWrapper.SetInt("baas_curUniBPs", balance);
+        BAASManager.Existing?.Owner.Destroy();
+        new SceneObject("Backend").Add(new BAASLocalSimulatorManager { Answers = ServerAnswers.Make() }).Init(null, static () => { });
+        FreeBlueprintCurrency.Set(balance);
+        Own.ListLoot.Add(new Loot(default, 40, UnitType.PatrolBoat, FleetType.Italian, LootType.Grid));
+        ShowResults();
+        TurnTo(ResultsPage.Summary);
+        var told = Find("Middle/News").GetAllInTree<Label>().Find(static label => label.Text.StartsWith("Yours", StringComparison.Ordinal));
+        Assert.Equal(offer, told?.Text);
+        if (told is null)
+            return;
+        Tap(told.Owner.Parent!.Parent!);
+        Step(seconds: 1);
+        Tap("Complete");
+        StepUntil(static () => WindowManager.CurrentWindow is WonShipWindow, 10, "she puts to sea");
+        Assert.Equal("Completed!", told.Text);
+        Assert.Null(Host.Scenes.FindObject("Notice")); // it would lie over her name
     }
 
     [Fact]

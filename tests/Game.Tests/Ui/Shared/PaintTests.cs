@@ -92,11 +92,13 @@ public sealed class PaintTests : MenuTest
     }
 
     [Theory]
-    [InlineData(UnitType.Battleship)]
-    [InlineData(UnitType.Submarine)]
-    [InlineData(UnitType.PatrolBoat)]
-    public void A_ship_of_any_size_stands_large_before_her_painter(UnitType unit)
+    [InlineData(UnitType.Battleship, 1280, 720)]
+    [InlineData(UnitType.Submarine, 1280, 720)]
+    [InlineData(UnitType.PatrolBoat, 1280, 720)]
+    [InlineData(UnitType.PatrolBoat, 540, 960)]
+    public void A_ship_of_any_size_stands_large_before_her_painter(UnitType unit, int width, int height)
     {
+        Host.Screen.Resize(width, height);
         OpenMenu();
         PaintJobWindow.ShowWindow(Profile.GetBlueprint(unit, FleetType.Neutral, 0)!);
         Step(seconds: 1);

@@ -16,6 +16,7 @@ public sealed class BattleStage : Component
     static readonly Rgba calm = Rgba.Parse("#154566");
     readonly Berth[] berths = [new(-1), new(1)];
     Camera camera = null!;
+    Camera? witness;
 
     public int BoardSize { get; init; } = 10;
 
@@ -59,6 +60,19 @@ public sealed class BattleStage : Component
         {
             IsOrthographic = true, OrthographicSize = BoardSize / 2f, ClearColor = calm, Far = CameraHeight + Sea.Level, Target = picture,
         });
+        return picture;
+    }
+
+    /// <summary>What this frame shows of the boards, from which a screen can fade to other places for them.</summary>
+    public CameraImage Remember()
+    {
+        var (width, height) = (Host.Current.Screen.Width, Host.Current.Screen.Height);
+        witness ??= new SceneObject("Witness", Owner) { Pose = { Position = camera.Pose.Position } }
+            .Add(new Camera { IsOrthographic = true, ClearColor = camera.ClearColor, Far = camera.Far, Layers = camera.Layers });
+        witness.OrthographicSize = camera.OrthographicSize;
+        if (witness.Target is not { } picture || (picture.PixelWidth, picture.PixelHeight) != (width, height))
+            witness.Target = picture = new CameraImage(width, height) { IsLive = false };
+        picture.Refresh();
         return picture;
     }
 

@@ -6,6 +6,9 @@ public sealed partial class GameResultsPanel
 {
     const int BoardPixels = 640;
     const float MostBoardSide = 280;
+
+    /// <summary>Up to so many times its height, a wide screen has more of boards that take all of its width.</summary>
+    const float NearlySquare = 1.25f;
     SceneObject finalBody = null!;
 
     /// <summary>Beside the boards on a wide screen, else among the rest.</summary>
@@ -24,15 +27,34 @@ public sealed partial class GameResultsPanel
             finalSide = finalBody;
     }
 
-    /// <summary>A wide screen gives the boards all of its height; who has played, and what he may do next, stands beside them.</summary>
     void Spread()
     {
-        finalBody.Element!.Fill(Look.Margin, DotsHeight, FootWidth + (2 * Look.Margin), Look.Margin);
         finalSide = Kit.Column(rooms[ResultsPage.FinalView], "Side");
         finalSide.Get<Column>()!.Align = new(0.5f);
+        finalSide.Add(new Row { Spacing = Look.Margin, Align = new(0.5f), Stretches = false, On = false });
+        finalSide.Add(new ElementGroup { Opacity = 0 });
+        ShareRoom(rooms[ResultsPage.FinalView].Element!.Size);
+    }
+
+    /// <summary>
+    /// A wide screen gives the boards all of its height; who has played, and what he may do next, stands beside them. One that is nearly square
+    /// gives them its width, and the rest stands below.
+    /// </summary>
+    void ShareRoom(Vector2 room)
+    {
+        var isSquare = room.X < room.Y * NearlySquare;
+        (finalSide.Get<Column>()!.On, finalSide.Get<Row>()!.On) = (!isSquare, isSquare);
+        if (isSquare)
+        {
+            var width = room.X - FootWidth - (3 * Look.Margin);
+            var height = MathF.Max(FootHeight, finalSide.Get<Row>()!.PreferredHeight(width));
+            finalSide.Element!.Place(default, default, default, new(Look.Margin, DotsHeight), new(width, height));
+            finalBody.Element!.Fill(Look.Margin, DotsHeight + height + Look.Margin, Look.Margin, Look.Margin);
+            return;
+        }
         const float below = DotsHeight + FootHeight + Look.Gap;
         finalSide.Element!.Place(new(1, 0), Vector2.One, new(1, 0), new(-Look.Margin, below), new(FootWidth, -below - Look.Margin));
-        finalSide.Add(new ElementGroup { Opacity = 0 });
+        finalBody.Element!.Fill(Look.Margin, DotsHeight, FootWidth + (2 * Look.Margin), Look.Margin);
     }
 
     /// <summary>Tells by how much it was decided.</summary>
@@ -45,6 +67,8 @@ public sealed partial class GameResultsPanel
         players.Owner.SiblingIndex = HasSide ? 0 : 1;
         players.OfferLargeView();
         players.Init();
+        if (HasSide)
+            players.Owner.GetOrAdd<LayoutItem>().PreferredWidth = FootWidth - Look.Margin;
         PlaceBoards();
         HideFleetSetupEnabledDisplay.Make(finalSide);
         var below = Kit.Row(finalBody, "Below", Look.ButtonHeight);
@@ -89,12 +113,14 @@ public sealed partial class GameResultsPanel
         var match = (GameInterfaceManager)Manager!;
         foreach (var (player, name) in new[] { (Player.MyPlayer!, "MY FLEET"), (Player.MyOpponent!, "ENEMY FLEET") })
             BoardCard.Make(boards, player, Texts.Of(name), match.PortrayFinalBoard(player, BoardPixels), OpenPanel<BoardsPanel>);
-        Kit.Box(rooms[ResultsPage.FinalView], "Size").Add(new FollowSize(default, _ => FitBoards()));
+        Kit.Box(rooms[ResultsPage.FinalView], "Size").Add(new FollowSize(default, FitBoards));
     }
 
     /// <summary>Makes the boards as large as the window allows.</summary>
-    void FitBoards()
+    void FitBoards(Vector2 page)
     {
+        if (HasSide)
+            ShareRoom(page);
         var (room, layout) = (finalBody.Element!, boards.Get<LinearLayout>()!);
         var height = room.Height - finalBody.Get<Column>()!.PreferredHeight(room.Width) + layout.PreferredHeight(room.Width);
         var side = AreBoardsInRow

@@ -38,8 +38,7 @@ sealed class ResultsNews : Component
             {
                 var place = places[next++];
                 shown = Show(place, Icon.Trophy, Look.Gold, achievement.Title, Texts.Of("Achievements/Achievement"));
-                place.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
-                place.Add(new Button()).Clicked += SGNManager.Instance.OpenAchievements;
+                LetTouch(place, SGNManager.Instance.OpenAchievements);
                 if (!takeTurns)
                     place.Get<Button>()!.Explained(bubble => Kit.Note(bubble, text: achievement.Task));
             }
@@ -47,9 +46,12 @@ sealed class ResultsNews : Component
         }
         if (takeTurns)
             (shown.Title.Text, shown.Text.Text) = (Texts.Of("Achievements/{count} achievements", ("count", earned.Count)), Texts.Of("Achievements/See them all"));
-        foreach (var (icon, color, title, text) in others)
+        foreach (var (icon, color, title, text, offer) in others)
         {
-            Show(places[next++], icon, color, title, text);
+            var place = places[next++];
+            var note = Show(place, icon, color, title, text).Text;
+            if (offer is not null)
+                LetTouch(place, () => Sell(offer, note));
             yield return Sound(stepDuration * 0.75f);
         }
     }
@@ -61,8 +63,34 @@ sealed class ResultsNews : Component
         return stepDuration;
     }
 
-    IEnumerable<(Icon Icon, Rgba Color, string Title, string Text)> GetOthers()
+    static void LetTouch(SceneObject place, Action touched)
     {
+        place.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
+        place.Add(new Button()).Clicked += touched;
+    }
+
+    static void Sell(Blueprint ship, Label note)
+    {
+        if (ShipPurchase.IsWithinReach(ship))
+            ShipPurchase.Ask(ship, note.WhileAlive<Blueprint>(_ => note.Text = Texts.Of("Windows/COMPLETED!")));
+    }
+
+    /// <summary>A ship that the player can have since this match, by what he has found for her or for any.</summary>
+    Blueprint? FindShipWithinReach(List<ShipFind> finds)
+    {
+        var before = FreeBlueprintCurrency.Amount - ShipFind.CountUniversal(Result)
+            - Result.MilestoneGifts.Where(static gift => gift.Type == RewardType.UniBlueprints).Sum(static gift => gift.Amount);
+        return ShipPurchase.FindNearest(ship =>
+            ship.RemainingBlueprints + finds.Where(find => find.Before.IsSameShip(ship)).Sum(static find => find.Amount + find.Boost) > before);
+    }
+
+    IEnumerable<(Icon Icon, Rgba Color, string Title, string Text, Blueprint? Offer)> GetOthers()
+    {
+        var finds = ShipFind.Of(Result);
+        if (FindShipWithinReach(finds) is { } near)
+            yield return (
+                Icon.Ship, Look.Gain, near.GetLocalizedUnitTypeName(), Texts.Of("Windows/Yours for {amount} blueprints", ("amount", near.RemainingBlueprints)),
+                near);
         if (Result.MilestoneGifts is [var first, ..] gifts)
         {
             var (sign, color) = first switch
@@ -71,22 +99,21 @@ sealed class ResultsNews : Component
                 { Type: RewardType.Gold } => (Icon.Gold, Look.Gold),
                 _ => (Icon.Blueprint, Look.Foam),
             };
-            yield return (sign, color, string.Join(", ", gifts.Select(Write)), Texts.Of("Windows/Milestone reached"));
+            yield return (sign, color, string.Join(", ", gifts.Select(Write)), Texts.Of("Windows/Milestone reached"), null);
         }
         if (GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch && Result.PreviousBattleRating >= 0)
             yield return (
                 Icon.Star, Look.Gain, Figures.Write(Result.NewBattleRating - Result.PreviousBattleRating, "+ 0;− 0;0"),
-                $"{Texts.Of("Battle rating")}: {QVHelper.GetScoreFormat(Result.NewBattleRating)}");
+                $"{Texts.Of("Battle rating")}: {QVHelper.GetScoreFormat(Result.NewBattleRating)}", null);
         // A page of its own tells more about what was found.
-        var finds = ShipFind.Of(Result);
         if (finds.FindLast(static find => find.IsCompleted) is { } ship)
-            yield return (Icon.Ship, Look.Gain, ship.Before.GetLocalizedUnitTypeName(), Texts.Of("Windows/COMPLETED!"));
+            yield return (Icon.Ship, Look.Gain, ship.Before.GetLocalizedUnitTypeName(), Texts.Of("Windows/COMPLETED!"), null);
         else if (finds.Count > 0)
             yield return (
                 Icon.Blueprint, Look.Foam, WriteBlueprints(finds.Sum(static find => find.Amount + find.Boost)),
-                Texts.Of("Windows/for {count} ships", ("count", finds.Count)));
+                Texts.Of("Windows/for {count} ships", ("count", finds.Count)), null);
         else if (ShipFind.CountUniversal(Result) is > 0 and var universal)
-            yield return (Icon.Blueprint, Look.Foam, WriteBlueprints(universal), Texts.Of("Windows/for any ship"));
+            yield return (Icon.Blueprint, Look.Foam, WriteBlueprints(universal), Texts.Of("Windows/for any ship"), null);
     }
 
     static string Write(MilestoneGift gift) =>

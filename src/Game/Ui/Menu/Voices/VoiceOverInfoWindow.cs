@@ -15,7 +15,7 @@ public sealed class VoiceOverInfoWindow : Window<VoiceOverInfoWindow, string>
 
     protected override void Build()
     {
-        var body = BuildBody(WindowSize.Medium);
+        var body = BuildBody(WindowSize.Fitted);
         Kit.Headline(body, "Settings/The bridge speaks your language", align: TextAlign.Center);
         imageFlag = Kit.Picture(body, null, 96, 64, "Flag");
         Kit.Text(body, "Settings/Fetch its voice", align: TextAlign.Center);

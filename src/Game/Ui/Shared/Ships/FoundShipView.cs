@@ -72,6 +72,7 @@ sealed class FoundShipView : Component
         if (Find is not { } find)
             return;
         var (from, to) = (shownAmount, find.Amount + find.Boost);
+        textAmount.Tint = Look.Gain;
         shownAmount = to;
         if (find.Total != shownTotal)
             drawings[1].Image = find.Before.Draw(shownTotal = find.Total, StandOf(find.Before.UnitType));
@@ -163,6 +164,8 @@ sealed class FoundShipView : Component
         SoundManager.PlayMatchRewardHardImpactSound();
         if (chart is null)
             return;
+        // It would lie across the ring that opens around her.
+        textAmount.FadeTo(0, FadeSeconds);
         chart.Launch(find.Before);
         foreach (var drawing in drawings)
             drawing.FadeTo(0, FadeSeconds);

@@ -18,6 +18,9 @@ public sealed class ModelView : Component, IDragReceiver
     const float Steepest = 40;
     const float Flattest = 80;
     const float SlideSeconds = 0.18f;
+
+    /// <summary>In cells.</summary>
+    const float ShortLength = 2;
     Picture drawing = null!;
     ShipChart? chart;
     UnitModel? model;
@@ -144,7 +147,9 @@ public sealed class ModelView : Component, IDragReceiver
         (ship, paint, isAtSea, pixels) = (shown, shortCodePaintJob, shown.IsCompleted, Pixels);
         if (pixels is not ( > 0, > 0))
             return;
-        (heading, tilt, swung) = pixels.Width > pixels.Height ? (-112, 64, 0) : (-148, 58, 0);
+        // On a high screen a short ship shows more of its side, or it would look small.
+        (heading, tilt, swung) = pixels.Width > pixels.Height ? (-112, 64, 0)
+            : (ShipPictures.CellsOf(shown.UnitType).Height > ShortLength ? -148 : -125, 58, 0);
         drawing.Owner.Element!.Position = default;
         drawing.Tint = Rgba.White;
         drawing.On = !isAtSea || chart is null;

@@ -13,12 +13,15 @@ public static class ShipPurchase
         ship is { IsCompleted: false, IsUnique: false } && FreeBlueprintCurrency.Amount >= ship.RemainingBlueprints;
 
     /// <summary>Of all ships that the player can have at once, the one that he has come nearest to.</summary>
-    public static Blueprint? Nearest => Blueprint.GetAllBlueprints().Where(IsWithinReach)
-        .OrderByDescending(static ship => ship.DisplayAmount / (float)ship.MaxAmount).ThenByDescending(static ship => ship.MaxAmount)
-        .FirstOrDefault();
+    public static Blueprint? Nearest => FindNearest(static _ => true);
 
     /// <summary>The same, until he has looked at her.</summary>
     public static Blueprint? NewWithinReach => Nearest is { } ship && ship.Key != seen ? ship : null;
+
+    /// <summary>The nearest of some.</summary>
+    public static Blueprint? FindNearest(Func<Blueprint, bool> isMeant) => Blueprint.GetAllBlueprints().Where(IsWithinReach).Where(isMeant)
+        .OrderByDescending(static ship => ship.DisplayAmount / (float)ship.MaxAmount).ThenByDescending(static ship => ship.MaxAmount)
+        .FirstOrDefault();
 
     public static void MarkSeen(Blueprint ship)
     {

@@ -28,6 +28,11 @@ public sealed class WonShipWindow : Window<WonShipWindow, WonShipWindow.Gain>
         view = null;
     }
 
+    /// <summary>Achievements that she brings wait: they would lie over her name.</summary>
+    protected override void Enabled() => Notices.HoldBack(true);
+
+    protected override void Disabled() => Notices.HoldBack(false);
+
     /// <summary>She needs a window that shows, and another view when that has turned.</summary>
     protected override void Frame()
     {
