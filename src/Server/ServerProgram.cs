@@ -1,5 +1,6 @@
 using System.Text.Encodings.Web;
 using Brinewake.Server.Accounts;
+using Brinewake.Server.Boards;
 using Brinewake.Server.Cluster;
 using Brinewake.Server.Content;
 using Brinewake.Server.Economy;
@@ -72,6 +73,8 @@ public static class ServerProgram
             .AddSingleton<DocumentReader>().AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>()
             .AddSingleton<PurifyImageCheck>();
         builder.Services.AddSingleton<FriendLists>().AddSingleton<Lookout>().AddSingleton<SelfPortraits>().AddSingleton<PlayerSearch>();
+        builder.Services.AddSingleton<ScoreBook>().AddSingleton<BoardPages>().AddSingleton<PlacePayments>().AddSingleton<RatedBoards>()
+            .AddSingleton<MatchScores>();
         builder.Services.AddSignalR(static line =>
         {
             line.MaximumReceiveMessageSize = Protocol.LongestMessage;

@@ -166,6 +166,9 @@ public sealed class PurchaseTests : TwoPlayerTest
         var promotions = UserEventPendingRewards.CountDue(Profile.GetRank());
         Assert.True(promotions > 0);
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
+        FoundBlueprints.AddExperience(3800);
+        MatchCalls.Add(WrittenCall.Of(new ReportFinds()));
+        BAASManager.Instance.ReportMatches();
         StepUntil(() => (GoldCurrency.Amount, FreeBlueprintCurrency.Amount) == (75, 50 + promotions), 60, "gold and blueprints have come");
         StepUntil(static () =>
         {

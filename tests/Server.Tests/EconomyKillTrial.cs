@@ -38,7 +38,7 @@ public sealed class EconomyKillTrial
             var line = new TestLine(servers.Addresses[0]);
             Assert.True((await line.SignIn(AnonymousId.New())).IsGood);
             await line.Call(new Give { Currencies = new() { [call.Currency] = 1000 } });
-            await line.Call("UpdatePublicPlayerData", new Document("""{"playerData":{"profile_pub":{"p_exp":1700}}}"""));
+            await line.Call(new ReportFinds { GainedXp = 1700 });
             line.Line.Patience = [.. Enumerable.Repeat(TimeSpan.FromSeconds(10), 6)];
             return line;
         }));

@@ -87,7 +87,7 @@ public class EconomyTests : ServerTest
         var ask = new Document("""{"currency":"Gold","extraData":{"xp1200":9999,"xp3800":1}}""");
         Assert.Equal(Reason.NotReached, (await line.Call("AwardMilestoneRewardCurrency", ask)).Reason);
         Assert.Equal(Reason.NotReached, (await line.Call("v_2_1_0/ClaimRankPromotionReward", new { rank = 3 })).Reason);
-        await line.Call("UpdatePublicPlayerData", new Document("""{"playerData":{"profile_pub":{"p_exp":3800}}}"""));
+        await line.Call(new ReportFinds { GainedXp = 3800 });
 
         Assert.Equal((75, 75), await Award("AwardMilestoneRewardCurrency", ask, CurrencyId.Gold));
         Assert.Equal((null, 75), await Award("AwardMilestoneRewardCurrency", ask, CurrencyId.Gold));
@@ -117,7 +117,7 @@ public class EconomyTests : ServerTest
     public async Task Nobody_gets_rich_by_a_strange_request(string script, string request)
     {
         var line = await SignIn();
-        await line.Call("UpdatePublicPlayerData", new Document("""{"playerData":{"profile_pub":{"p_exp":1200}}}"""));
+        await line.Call(new ReportFinds { GainedXp = 1200 });
         await line.Call("AwardMilestoneRewardCurrency", new Document("""{"currency":"Gold","extraData":{"xp1200":25}}"""));
         await line.Call("DoubleCurrencyAward", new { currency = "Gold", reference = "xp1200" });
         Assert.NotEqual(Reason.Failed, (await line.Call(script, new Document(request))).Reason);

@@ -34,6 +34,62 @@ public sealed partial class MatchTests
     }
 
     [Fact]
+    public async Task Ratings_stand_on_their_boards_and_fall_with_weeks_without_matches()
+    {
+        using var folder = Rule("\"BattleRatedGameSettings\":{\"RequiredQualificationGames\":1,\"LeaderboardSeasonId\":\"autumn\"}");
+        folder.Write("payouts", File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Content", "payouts.json")));
+        Clock.Move(new DateTimeOffset(2027, 2, 10, 12, 0, 0, TimeSpan.Zero) - Clock.GetUtcNow());
+        var anonymous = AnonymousId.New();
+        var (ida, bo) = (await RoomGuest.Arrive(NewLine(), anonymous), await Arrive());
+        var (line, profile) = (NewLine(), ida.Id);
+        await GiveTickets(ida, bo);
+        await Give(ida.Game, "statistics", new() { ["battleRating"] = 590 });
+        Assert.DoesNotContain(LeaderboardId.DivisionAttribute, (await Win()).Attributes!.Keys);
+        var division = (await Win()).Attributes![LeaderboardId.DivisionAttribute];
+        var rating = await Rating(ida);
+        Assert.Equal(
+            new[] { (rating, 1), (rating, 1), (rating, 1) },
+            new[] { await Read("autumn"), await Read(division), await Read(LeaderboardId.BattleRatedMatchAlltime) });
+
+        await ida.DisposeAsync();
+
+        // A week in which he has played enough costs nothing, the next one a tier: on the board before he comes back.
+        Clock.Move(TimeSpan.FromDays(7));
+        Assert.Equal((rating, 1), await Read("autumn"));
+        Clock.Move(TimeSpan.FromDays(7));
+        Assert.Equal((475, 1), await Read("autumn"));
+        Assert.Equal((475, null), ((await Return()).LoweredRating, (await Return()).LoweredRating));
+
+        // The season ends: gold for the first, and all begin anew.
+        Clock.Move(TimeSpan.FromDays(60));
+        Assert.Equal((true, 400), ((await Return()).IsSeasonNew, (await Return()).Statistics["battleRating"]));
+        var told = (await line.Call(new GetGeneralParameters("x", 0, "1", [], [], []))).Read<GetGeneralParameters.Answer>();
+        var season = new RecordReader(told.ChampionshipResults!).Part("seasonBr").Part("tournament");
+        Assert.Equal((22, 30_021), (season.Int("leaderboardVersion", 0), season.Part("rewards").Int("awardedTitleId", 0)));
+        Assert.Equal((1500, 100), (told.Currency[CurrencyId.Gold].Amount, told.Currency[CurrencyId.EventCoins].Amount));
+
+        async Task<MatchAnswer> Win()
+        {
+            await Meet(ida, bo);
+            await Start(ida);
+            await Start(bo);
+            await Shoot(ida, bo);
+            await bo.Game.Call("SurrenderBattleRatedMatch", new { });
+            bo.Leave();
+            await ida.Until(static guest => guest.Seat.View?.Other is null);
+            return (await Finish(ida)).Read<MatchAnswer>();
+        }
+
+        async Task<Welcome> Return() => (await line.SignIn(anonymous)).Read<Welcome>();
+
+        async Task<(long, int)> Read(string board)
+        {
+            var row = (await bo.Game.Call(new ReadLeaderboard(board, 0, 0))).Read<LeaderboardRows>().Leaderboard[0];
+            return (row.PlayerId == profile ? row.Score : 0, row.Rank);
+        }
+    }
+
+    [Fact]
     public async Task A_rated_match_that_both_claim_to_have_won_is_a_draw()
     {
         using var folder = Rule("");

@@ -69,8 +69,8 @@ public sealed partial class MatchTests : ServerTest
                 score = "900", rscore = "400", gameResultFactor = 1, lbtype = board, lbData = new { rank }, friendsummary = new { rank },
             })).IsGood);
         }
-        foreach (var (type, kept) in new[] { ("MatchSummaries", """{"lbData1":{"rank":4},"lbData3":{"rank":5}}"""), ("FriendSummary", """{"rank":5}""") })
-            Assert.Equal(kept, (await line.Call(new ReadEntity(type))).Read<Entity>().Data!.Value.Text);
+        foreach (var (document, kept) in new[] { ("lbData1", "{\"rank\":4}"), ("lbData3", "{\"rank\":5}"), ("FriendSummary", "{\"rank\":5}") })
+            Assert.Equal(kept, (await line.Call(new ReadEntity(document))).Read<Entity>().Data!.Value.Text);
     }
 
     [Theory]
@@ -108,7 +108,7 @@ public sealed partial class MatchTests : ServerTest
         using var folder = Rule("");
         var anonymous = AnonymousId.New();
         Assert.Equal(0, await CountAtSignIn());
-        await (await SignInAgain()).Call("UpdatePublicPlayerData", new Document("""{"playerData":{"profile_pub":{"p_exp":4600}}}"""));
+        await (await SignInAgain()).Call(new ReportFinds { GainedXp = 4600 });
         Assert.Equal(5, await CountAtSignIn());
         Assert.Equal(5, await CountAtSignIn());
         Clock.Move(TimeSpan.FromDays(1));

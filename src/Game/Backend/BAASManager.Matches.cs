@@ -45,7 +45,6 @@ public abstract partial class BAASManager
     /// <summary>Asks for the tickets of the day, which otherwise come with a login.</summary>
     public virtual void ClaimEventTickets(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
-    public virtual void SubmitOfflineScores(Record scores, Action<bool> onResult) => onResult(false);
 
     /// <summary>Tells why a rated match could not go on; the answer says whether the player must hear of it.</summary>
     public virtual void ProcessUnfinishedBattleRatedMatch(

@@ -33,9 +33,6 @@ public sealed partial class CloudBackendManager
                 onError(BackendErrors.Raw("There's no data entry!"));
         }, onError);
 
-    public override void SubmitOfflineScores(Record scores, Action<bool> onResult) =>
-        Call(new ProcessOfflineScores(scores), () => onResult(true), _ => onResult(false));
-
     public override void ProcessUnfinishedBattleRatedMatch(
         string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError) =>
         Sender.SendBefore(() => Call<CheckUnfinishedRatedMatch, MatchAnswer>(

@@ -41,7 +41,7 @@ sealed class MatchCallSender(CloudBackendManager owner, IServerLine line)
     /// <summary>What was found while the server was out of reach need not wait for the next match.</summary>
     public void SendWithFinds()
     {
-        if (owner.IsConnected && FoundBlueprints.Count > 0 && MatchCalls.FindNext(KeptData.Owner) is null)
+        if (owner.IsConnected && FoundBlueprints.IsAnythingUntold && MatchCalls.FindNext(KeptData.Owner) is null)
             MatchCalls.Add(WrittenCall.Of(new ReportFinds()));
         SendNext();
     }

@@ -60,7 +60,7 @@ public sealed partial class Profile
             "displayName", "countryCode", "experiencePoints", "curRuleType", "curDifficulty", "actAvatar", "actEmblem", "actNameplate", "actFrame",
             "actOuterFrame", "actAwardedTitle", "actLaurelType", "actNameplateEffect", "actPortraitEffect", "blueprints", "medals", "avatars",
             "emblems", "frames", "outerFrames", "nameplates", "awardedTitles", "hitMarkers", "playerPlateEffects",
-            FoundBlueprints.CountKey, FoundBlueprints.BatchKey, .. ExperienceMilestones.StoredKeys,
+            FoundBlueprints.CountKey, FoundBlueprints.ExperienceKey, FoundBlueprints.BatchKey, .. ExperienceMilestones.StoredKeys,
             Statistics.GetVersionKey(StatisticsVersion.Version21), Statistics.GetVersionKey(StatisticsVersion.Version20),
             .. compositions.SelectMany(static type => new[] { PlacementKey(type), ListKey(type), CustomizationKey(type) }),
         ];

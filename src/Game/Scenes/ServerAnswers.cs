@@ -36,6 +36,7 @@ public static partial class ServerAnswers
                 { "friendIds", static ids => FriendsList.SetIds(Json.AsList(ids).Select(QVHelper.SafeStringCast).OfType<string>()) },
                 { "newUser", static _ => News.AutoNews.CreateWelcomeNews() },
                 { "newUser", static _ => StatsImport.HandleStatsImport(Profile.Instance) },
+                { "newUser", static _ => FoundBlueprints.TellExperience(Profile.Data.ExperiencePoints) },
                 { "newUser", static _ => TutorialManager.OnNewUser() },
                 { "statistics", statistics.Read },
                 { "identities", TakeIdentities },
@@ -112,8 +113,8 @@ public static partial class ServerAnswers
             {
                 var boards = Json.AsRecord(told);
                 Leaderboard.UpdateLeaderboardVersions(boards);
-                Json.AsRecord(boards.GetValueOrDefault("qmWeekly"))
-                    .Read("score", static score => QuickMatchSettings.CurrentRankedQMGamesScore = QVHelper.SafeIntCast(score));
+                if (boards.GetValueOrDefault("qmWeekly") is Record week)
+                    week.Read("score", static score => QuickMatchSettings.CurrentRankedQMGamesScore = QVHelper.SafeIntCast(score));
             }
         },
         // Whether the player has left his last match, the server alone knows: both lines may have fallen together.

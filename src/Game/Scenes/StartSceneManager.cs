@@ -17,7 +17,12 @@ public sealed class StartSceneManager : Component
         Owner.Add(new ChallengeQuestions());
     }
 
-    protected override void Started() => Run(SceneStep.Take(StepsIn()));
+    protected override void Started()
+    {
+        Run(SceneStep.Take(StepsIn()));
+        Run(WatchCompetitions());
+    }
+
     protected override void Destroyed()
     {
         Host.Current.MinimisedChanged -= OnMinimisedChanged;
@@ -53,7 +58,7 @@ public sealed class StartSceneManager : Component
         new("pending rewards", PromotionWindow.ClaimPending) { When = IsNoLesson },
         new("daily gifts", DailyGifts.HandleShowDailyGiftsWindow) { When = IsNoLesson },
         .. Links(IsNoLesson),
-        // Waits for leaderboards: Stats/Leaderboard
+        // Waits for the reward windows, which show what Leaderboard keeps
         new("tournament results"),
         .. Arrivals(),
         // Waits for reminders: not when a clicked one has connected it.
@@ -102,6 +107,13 @@ public sealed class StartSceneManager : Component
             done();
     }
 
+    /// <summary>The menu may stand open when a week ends.</summary>
+    static IEnumerator<Wait> WatchCompetitions()
+    {
+        for (; ; Leaderboard.AskForEnded())
+            yield return Wait.Seconds(60);
+    }
+
     SceneStep[] StepsBack() =>
     [
         new("daily battles", DailyBattlesSettings.OnInit),
@@ -113,8 +125,7 @@ public sealed class StartSceneManager : Component
     /// <summary>What may have come while the player was away. A match looks for it, too.</summary>
     internal static SceneStep[] Arrivals() =>
     [
-        // Waits for leaderboards: Stats/OfflineLeaderboardHandler
-        new("offline scores"),
+        new("offline scores", OfflineLeaderboardHandler.HandleOfflineScores),
         // Waits for reminders: Engagement/PushNotifications
         new("clicked reminder"),
     ];

@@ -4,7 +4,6 @@ namespace Quarvel.Corvane;
 /// Scores of matches against the computer of which the server has not heard, added up for each week. Those that were on their way are noted
 /// with their ids, since the server may have them.
 /// </summary>
-// Waits for leaderboards: they go up when the menu opens and when the player returns
 public static class OfflineLeaderboardHandler
 {
     const string Key = "olh_offscores";
@@ -13,6 +12,19 @@ public static class OfflineLeaderboardHandler
     public static Record GetStoredScores() => StoredDocument.ReadRecord(Key);
     public static void SaveScores(Record scores) => StoredDocument.Write(Key, scores);
     public static void DeleteScores() => PlayerPrefsWrapper.DeleteKey(Key);
+
+    /// <summary>Hands them to the calls that wait for the server, in one save: so they count once, whatever breaks off.</summary>
+    public static void HandleOfflineScores()
+    {
+        if (!HasOfflineScores || !BAASManager.IsAvailable)
+            return;
+        PlayerPrefsWrapper.SaveTogether(static () =>
+        {
+            if (MatchCalls.Add(WrittenCall.Of(new ProcessOfflineScores(GetStoredScores()))) is not null)
+                DeleteScores();
+        });
+        BAASManager.Existing?.ReportMatches();
+    }
 
     /// <param name="sentAs">The id of the call that may have arrived all the same.</param>
     public static void StoreOfflineScore(int score, LeaderboardType type, string? sentAs = null)

@@ -1,3 +1,4 @@
+using Brinewake.Server.Boards;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Friends;
 using Brinewake.Server.Messages;
@@ -29,6 +30,7 @@ sealed class Farewell(IGrainFactory grains, IDbContextFactory<ServerDatabase> da
         var bookings = await database.Bookings.Where(row => row.Player == player)
             .Select(static row => new Booking { Player = row.Player, Script = row.Script, Id = row.Id, Answer = "" }).ToListAsync();
         var names = await database.Names.AsNoTracking().Where(row => row.Player == player).ToListAsync();
+        var scores = await database.Scores.AsNoTracking().Where(row => row.Player == player).ToListAsync();
         var newcomers = await database.Newcomers.AsNoTracking().Where(row => row.Player == player).ToListAsync();
         return database =>
         {
@@ -39,6 +41,8 @@ sealed class Farewell(IGrainFactory grains, IDbContextFactory<ServerDatabase> da
             database.RemoveRange(files);
             database.RemoveRange(bookings);
             database.RemoveRange(newcomers);
+            database.RemoveRange(scores);
+            database.AddRange(ScoreBook.KeepPaidPlaces(scores));
         };
     }
 

@@ -1,19 +1,29 @@
+using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Accounts;
 
-/// <summary>Tells a game at its start what holds for all players, and what its player has.</summary>
-// Waits for leaderboards: the results of finished tournaments, and the player's own figures,
-// which come with the request.
-sealed class GetGeneralParametersScript(ContentFiles content)
+/// <summary>Tells a game at its start what holds for all players, what its player has, and what his places in closed boards have brought.</summary>
+sealed class GetGeneralParametersScript(ContentFiles content, PlacePayments payments)
     : Script<GetGeneralParameters, GetGeneralParameters.Answer>
 {
-    protected override Task<GetGeneralParameters.Answer> Run(Player player, GetGeneralParameters request) =>
-        Task.FromResult(new GetGeneralParameters.Answer(
-            ReadProperties(), player.Record.Identities, Balance.OfAll(player.Record),
-            content.Read<OfferPlan>("offers").At(player.Now, content.Read<AdornmentList>(AdornmentList.Name).Check())));
+    protected override async Task<GetGeneralParameters.Answer> Run(Player player, GetGeneralParameters request)
+    {
+        await player.DescribeAnew(Descriptions.Strangers, request.LbDataQm);
+        await player.DescribeAnew(Descriptions.Computer, request.LbDataSp);
+        await player.DescribeAnew(Descriptions.Rated, request.LbDataBr);
+        WaitingResults.Confirm(player.Record, request.StoredResults);
+        await payments.Pay(player);
+        return Tell(player);
+    }
+
+    internal override string Repeat(Player player) => Forms.Write(Tell(player));
+
+    GetGeneralParameters.Answer Tell(Player player) => WaitingResults.Tell(player.Record, new GetGeneralParameters.Answer(
+        ReadProperties(), player.Record.Identities, Balance.OfAll(player.Record),
+        content.Read<OfferPlan>("offers").At(player.Now, content.Read<AdornmentList>(AdornmentList.Name).Check())));
 
     Record ReadProperties() => new(content.Read<Record>("properties")
         .Select(static property => KeyValuePair.Create(property.Key, (object?)new Record { ["value"] = Pack(property.Value) })));

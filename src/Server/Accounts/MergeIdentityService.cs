@@ -1,3 +1,4 @@
+using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Friends;
 using Brinewake.Server.Players;
@@ -12,7 +13,7 @@ namespace Brinewake.Server.Accounts;
 /// live, but finds its record gone when it next stores.
 /// </summary>
 sealed class MergeIdentityService(
-    Identities identities, IDbContextFactory<ServerDatabase> databases, ContentFiles content, FriendLists friends)
+    Identities identities, IDbContextFactory<ServerDatabase> databases, ContentFiles content, FriendLists friends, ScoreBook scores)
     : Service<MergeIdentity, Welcome>
 {
     /// <summary>More than anybody has by accident. Each new profile earns its first awards, so that one who collects them would be rich.</summary>
@@ -50,11 +51,13 @@ sealed class MergeIdentityService(
         var files = await database.Files.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         var ownNames = await database.Names.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         var friendships = await friends.Move(other, player.Id);
+        var boardScores = await database.Scores.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         var keepsName = player.Record.HasOwnName;
         if (row is not null)
             player.Record.Take(Forms.Read<PlayerRecord>(row.Text));
         if (player.Record.Merged > MostMerged)
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "This account has taken in too many others.");
+        await scores.Merge(player, boardScores);
         player.Also(database =>
         {
             friendships(database);

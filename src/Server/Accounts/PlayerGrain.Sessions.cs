@@ -23,6 +23,7 @@ sealed partial class PlayerGrain
         {
             Record.CreatedAt = now.ToUnixTimeMilliseconds();
             Record.CreatedBy = arrival.CallId;
+            Record.Experience = 0;
             if (arrival.Kind != nameof(IdentityKind.Anonymous))
                 Record.Identities[arrival.Kind] = arrival.Key;
         }
@@ -37,21 +38,27 @@ sealed partial class PlayerGrain
         else
             session.Through = arrival.Kind;
         Record.Sessions.Add(session);
-        MatchBook.BeginWeek(Record, now);
+        new RatedCalendar(content).Advance(Record, now);
         var call = new PlayerCall("", "", null, "", arrival.Address ?? "");
-        var gift = await new RatedEvent(content).GiveTickets(new Player(Id, Record, call, now, databases) { Lately = lately });
+        var (player, rated) = (new Player(Id, Record, call, now, databases) { Lately = lately }, new RatedEvent(content));
+        var gift = await rated.GiveTickets(player);
+        var (lowered, isSeasonNew) = (Record.LoweredRating, Record.IsSeasonNew);
+        (Record.LoweredRating, Record.IsSeasonNew) = (null, false);
         await Store();
         var friendIds = await friends.Find(Id);
         var versions = content.Read<GameVersions>("versions");
         return Forms.Write(Welcome.Of(Id, Record, content) with
         {
             SessionToken = new SessionToken(Id, secret).ToString(),
-            Attributes = settings.Trials ? new(Record.Attributes) { [OpenLobby] = "" } : Record.Attributes,
+            Attributes = settings.Trials ? new(Record.TellAttributes(now)) { [OpenLobby] = "" } : Record.TellAttributes(now),
             Servers = arrival.Servers,
             ClientIp = arrival.Address,
             NewUser = arrival.CallId is not null && arrival.CallId == Record.CreatedBy ? true : null,
             FriendIds = friendIds,
-            LbInfo = RunningCompetitions.At(now),
+            LbInfo = await scores.TellCompetitions(player),
+            OffEventLbId = Record.FindLastDivision(now, rated),
+            LoweredRating = lowered,
+            IsSeasonNew = isSeasonNew ? true : null,
             DailyGifts = gift,
             NextGoldOfferDecorationListReset = new DateTimeOffset(now.UtcDateTime.Date.AddDays(1), TimeSpan.Zero).ToUnixTimeMilliseconds(),
             DisableWarning = versions.FindDisableWarning(arrival.GameVersion),

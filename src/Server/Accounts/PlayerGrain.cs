@@ -1,5 +1,6 @@
 using Brinewake.Server.Content;
 using Brinewake.Server.Friends;
+using Brinewake.Server.Matches;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
@@ -10,7 +11,7 @@ namespace Brinewake.Server.Accounts;
 
 sealed partial class PlayerGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, CallCatalogue calls, TimeProvider time, ServerSettings settings,
-    ContentFiles content, Farewell farewell, FriendLists friends, ILogger<PlayerGrain> log)
+    ContentFiles content, Farewell farewell, FriendLists friends, MatchScores scores, ILogger<PlayerGrain> log)
     : Owner<PlayerRecord>(PlayerRecord.Kind, databases, commits, time), IPlayer
 {
     /// <summary>
@@ -69,6 +70,7 @@ sealed partial class PlayerGrain(
                 await StoreChange(database => Book(database, player, call, script, answer), player.HasWritten, call.Request.Length > LettersOfCall);
             if (player.HasEndedSessions)
                 await ExamineLine();
+            player.TellAfterwards();
             return Reply.Good(answer) with { Topics = player.Topics };
         }
         catch (Exception exception) when (exception is not NotStoredException)

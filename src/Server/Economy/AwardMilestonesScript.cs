@@ -13,7 +13,7 @@ sealed class AwardMilestonesScript(ContentFiles content) : Script<AwardMilestone
     protected override async Task<Awarded> Run(Player player, AwardMilestones request)
     {
         var milestones = content.Read<Awards>("awards").Milestones.GetValueOrDefault(request.Currency) ?? [];
-        var experience = await player.ReadExperience();
+        var experience = await player.ReadExperience(content);
         var paid = 0L;
         foreach (var name in request.ExtraData.Keys)
         {

@@ -5,16 +5,17 @@ sealed class Awards
 {
     /// <summary>For each currency the amount at each experience.</summary>
     public Dictionary<string, Dictionary<long, long>> Milestones { get; init; } = [];
-    public FindLimit Finds { get; init; } = new();
+    public Pace Finds { get; init; } = new(5000, 1000);
+    public Pace Experience { get; init; } = new(50_000, 200);
+
+    /// <summary>For the points of matches that no room has seen.</summary>
+    public Pace Scores { get; init; } = new(100_000, 50);
 
     /// <summary>By the code with which games ask for the reward of a video.</summary>
     public Dictionary<int, Video> Videos { get; init; } = [];
 
     /// <summary>By the code that players type.</summary>
     public Dictionary<string, GiftCode> GiftCodes { get; init; } = [];
-
-    /// <summary>How many universal blueprints may come at once, and the time that each takes to find.</summary>
-    public sealed record FindLimit(long AtOnce = 5000, long Milliseconds = 1000);
 
     public sealed record Video(string Currency, long Amount, int EachDay);
 

@@ -10,7 +10,7 @@ sealed class ClaimRankPromotionRewardScript(ContentFiles content)
 {
     protected override async Task<ClaimRankPromotionReward.Answer> Run(Player player, ClaimRankPromotionReward request)
     {
-        Reached.Demand(RankTable.Of(await player.ReadExperience()) >= request.Rank);
+        Reached.Demand(RankTable.Of(await player.ReadExperience(content)) >= request.Rank);
         var last = (int)player.Record.Statistics.GetValueOrDefault(PlayerRecord.ClaimedRank, 1);
         var rewards = new RecordReader(content.Read<Record>("properties")).Part("rewardRankPromotionV2").List("uniblueprints");
         var due = request.Rank <= last

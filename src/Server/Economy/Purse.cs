@@ -43,10 +43,13 @@ static class Purse
             return true;
         }
 
-        /// <summary>Adds the universal blueprints that he has found in matches, as far as so many can be found in the time.</summary>
+        /// <summary>
+        /// Adds the universal blueprints that he has found in matches, as far as so many can be found in the time, and his experience. Of that
+        /// nothing gets lost: what would have taken longer waits.
+        /// </summary>
         public async Task TakeFinds(Finds finds, ContentFiles content)
         {
-            if (finds.Unprocupbs is not > 0)
+            if (finds is { Unprocupbs: not > 0, GainedXp: not > 0 })
                 return;
             if (finds.UnprocupbsId is { } batch)
             {
@@ -56,17 +59,11 @@ static class Purse
                     return;
                 player.Book(BatchOfFinds, batch);
             }
-            player.Earn(CurrencyId.FreeBlueprints, player.TakePossible(finds.Unprocupbs.Value, content.Read<Awards>("awards").Finds));
-        }
-
-        /// <summary>Each find takes its time. Whoever has played without a line for long may bring many at once.</summary>
-        long TakePossible(long found, Awards.FindLimit limit)
-        {
-            var now = player.Now.ToUnixTimeMilliseconds();
-            var taken = Math.Max(player.Record.FindsTakeUntil, now);
-            var possible = Math.Clamp((now + (limit.AtOnce * limit.Milliseconds) - taken) / limit.Milliseconds, 0, found);
-            player.Record.FindsTakeUntil = taken + (possible * limit.Milliseconds);
-            return possible;
+            var awards = content.Read<Awards>("awards");
+            (var found, player.Record.FindsTakeUntil) = awards.Finds.Take(finds.Unprocupbs ?? 0, player.Record.FindsTakeUntil, player.Now);
+            if (found > 0)
+                player.Earn(CurrencyId.FreeBlueprints, found);
+            await player.GainExperience(finds.GainedXp ?? 0, awards.Experience);
         }
     }
 }

@@ -1,4 +1,5 @@
 using Brinewake.Server.AsyncMatches;
+using Brinewake.Server.Boards;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Messages;
 using Brinewake.Server.Presence;
@@ -29,8 +30,13 @@ sealed class AtticKeeper(IDbContextFactory<ServerDatabase> databases, IGrainFact
             var upTo = Math.Min(oldest + portion, before);
             await database.Bookings.Where(row => row.At < upTo).ExecuteDeleteAsync(stopping);
         }
-        string[] fading = [Meeting.Kind, AsyncMatchGrain.Kind, PresenceGrain.Kind];
+        string[] fading = [Meeting.Kind, AsyncMatchGrain.Kind, PresenceGrain.Kind, DivisionsGrain.Kind];
         await database.Records.Where(row => fading.Contains(row.Kind) && row.At < before).ExecuteDeleteAsync(stopping);
+        foreach (var board in BoardKind.Passing)
+        {
+            var (name, oldest) = (board.Name, board.FindVersion(Time.GetUtcNow() - kept));
+            await database.Scores.Where(row => row.Board == name && row.Version < oldest).ExecuteDeleteAsync(stopping);
+        }
         foreach (var channel in await FindOld(ChannelGrain.Kind, before))
             await grains.GetGrain<IChannel>(channel).EndIfSilentSince(before);
         var read = (Time.GetUtcNow() - InboxGrain.KeptFor).ToUnixTimeMilliseconds();

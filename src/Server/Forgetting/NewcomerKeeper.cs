@@ -14,6 +14,9 @@ sealed class NewcomerKeeper(IDbContextFactory<ServerDatabase> databases, IGrainF
 {
     const int Portion = 200;
 
+    /// <summary>The document of who has finished a match before there were boards.</summary>
+    const string SummariesOfOldMatches = "MatchSummaries";
+
     protected override async Task Do(ServerDatabase database, CancellationToken stopping)
     {
         var now = Time.GetUtcNow().ToUnixTimeMilliseconds();
@@ -22,8 +25,10 @@ sealed class NewcomerKeeper(IDbContextFactory<ServerDatabase> databases, IGrainF
         {
             var players = due.ConvertAll(static row => row.Player);
             var named = database.Identities.Where(row => players.Contains(row.Player) && row.Kind != nameof(IdentityKind.Anonymous));
-            var played = database.Documents.Where(row => players.Contains(row.Player) && row.Type == MatchBook.Summaries);
-            var settled = await named.Select(static row => row.Player).Union(played.Select(static row => row.Player)).ToListAsync(stopping);
+            var played = database.Scores.Where(row => players.Contains(row.Player));
+            var playedEarlier = database.Documents.Where(row => players.Contains(row.Player) && row.Type == SummariesOfOldMatches);
+            var settled = await named.Select(static row => row.Player).Union(played.Select(static row => row.Player))
+                .Union(playedEarlier.Select(static row => row.Player)).ToListAsync(stopping);
             await database.Newcomers.Where(row => settled.Contains(row.Player)).ExecuteDeleteAsync(stopping);
             foreach (var newcomer in due.Where(row => !settled.Contains(row.Player)))
                 await Judge(newcomer, database, stopping);

@@ -10,7 +10,7 @@ namespace Brinewake.Server.Friends;
 /// </summary>
 sealed class SelfPortraits(IDbContextFactory<ServerDatabase> databases, DocumentReader documents)
 {
-    const string Type = "FriendSummary";
+    public const string Type = "FriendSummary";
     const string Profile = "PublicPlayerData";
 
     /// <summary>In letters. Nobody needs so many, and two hundred are read at once.</summary>

@@ -15,7 +15,7 @@ sealed class AwardEventTicketsScript(MatchBook book, ContentFiles content)
     protected override async Task<MatchAnswer> Run(Player player, AwardEventTickets request)
     {
         await player.TakeFinds(request, content);
-        var experience = Math.Min(request.Xp, await player.ReadExperience() + MostOfMatch);
+        var experience = Math.Min(request.Xp, await player.ReadExperience(content) + MostOfMatch);
         var isAwarded = RankTable.Of(experience) >= book.RankForRated
             && player.EarnOnce("event tickets", CurrencyId.BattleRatedGameTickets, book.Rules.Tickets.Amount);
         return MatchAnswer.Of(player) with { DailyGifts = isAwarded ? new DailyTickets(book.Rules.Tickets.Amount) : null };

@@ -2,4 +2,5 @@ using Brinewake.Server.Content;
 
 namespace Brinewake.Server.Matches;
 
-sealed class FinishLocalMultiplayerScript(MatchBook book, ContentFiles content) : FinishMatch<FinishLocalMultiplayer>(book, content);
+sealed class FinishLocalMultiplayerScript(MatchBook book, MatchScores scores, ContentFiles content)
+    : FinishMatch<FinishLocalMultiplayer>(book, scores, content);

@@ -6,19 +6,25 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Matches;
 
 /// <summary>A match that needs no beginning: against the computer, or between people who know each other.</summary>
-// Waits for leaderboards: those against the computer count for the week
-abstract class FinishMatch<TMatch>(MatchBook book, ContentFiles content) : Script<TMatch, MatchAnswer>
+abstract class FinishMatch<TMatch>(MatchBook book, MatchScores scores, ContentFiles content) : Script<TMatch, MatchAnswer>
     where TMatch : FinishedMatch, ICall<MatchAnswer>
 {
+    /// <summary>Brings the score onto the boards, and says how that has moved the player where games show it.</summary>
+    protected virtual async Task<MovedBoards?> Count(Player player, int score)
+    {
+        await scores.AddFriends(player, score);
+        return null;
+    }
+
     protected override async Task<MatchAnswer> Run(Player player, TMatch match)
     {
         book.Examine(match);
         await MatchBook.Keep(player, match);
         await player.TakeFinds(match, content);
-        return Tell(player);
+        var moved = await Count(player, match.Score);
+        return MatchAnswer.Of(player) with { LbRetval = moved, LbInfo = await scores.TellCompetitions(player) };
     }
 
-    internal override string Repeat(Player player) => Forms.Write(Tell(player));
-
-    static MatchAnswer Tell(Player player) => MatchAnswer.Of(player) with { LbInfo = RunningCompetitions.At(player.Now) };
+    /// <summary>Where the match has moved him was told once.</summary>
+    internal override string Repeat(Player player) => Forms.Write(MatchAnswer.Of(player));
 }

@@ -2,4 +2,5 @@ using Brinewake.Server.Content;
 
 namespace Brinewake.Server.Matches;
 
-sealed class FinishPlayWithFriendsScript(MatchBook book, ContentFiles content) : FinishMatch<FinishPlayWithFriends>(book, content);
+sealed class FinishPlayWithFriendsScript(MatchBook book, MatchScores scores, ContentFiles content)
+    : FinishMatch<FinishPlayWithFriends>(book, scores, content);

@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Matches;
 
-sealed class FinishRatedMatchScript(MatchBook book) : Script<FinishRatedMatch, MatchAnswer>
+sealed class FinishRatedMatchScript(MatchBook book, MatchScores scores) : Script<FinishRatedMatch, MatchAnswer>
 {
     protected override async Task<MatchAnswer> Run(Player player, FinishRatedMatch match)
     {
@@ -14,6 +14,10 @@ sealed class FinishRatedMatchScript(MatchBook book) : Script<FinishRatedMatch, M
         if (match.Opponent?.Surrendered == true)
             opponent["surrendered"] = true;
         await book.CountRated(player, open, match.GameResultFactor, new Record { ["opponent"] = opponent });
-        return MatchAnswer.Of(player) with { LbInfo = RunningCompetitions.At(player.Now) };
+        return MatchAnswer.Of(player) with
+        {
+            LbInfo = await scores.TellCompetitions(player),
+            Attributes = player.Record.TellAttributes(player.Now),
+        };
     }
 }

@@ -1,5 +1,12 @@
 using Brinewake.Server.Content;
+using Brinewake.Server.Players;
 
 namespace Brinewake.Server.Matches;
 
-sealed class FinishSingleplayerScript(MatchBook book, ContentFiles content) : FinishMatch<FinishSingleplayer>(book, content);
+sealed class FinishSingleplayerScript(MatchBook book, MatchScores scores, ContentFiles content)
+    : FinishMatch<FinishSingleplayer>(book, scores, content)
+{
+    readonly MatchScores scores = scores;
+
+    protected override async Task<MovedBoards?> Count(Player player, int score) => await scores.AddComputer(player, score);
+}

@@ -1,3 +1,4 @@
+using Brinewake.Server.Boards;
 using Brinewake.Server.Economy;
 using Brinewake.Server.Players;
 
@@ -7,6 +8,30 @@ static class MatchAnswers
 {
     extension(MatchAnswer)
     {
-        public static MatchAnswer Of(Player player) => new(player.Record.Statistics, player.Balances);
+        /// <summary>What has become of his rating is told once.</summary>
+        public static MatchAnswer Of(Player player)
+        {
+            var (lowered, isNew) = (player.Record.LoweredRating, player.Record.IsSeasonNew);
+            (player.Record.LoweredRating, player.Record.IsSeasonNew) = (null, false);
+            return new MatchAnswer(player.Record.Statistics, player.Balances) { LoweredRating = lowered, IsSeasonNew = isNew ? true : null };
+        }
     }
+
+    extension(PlayerRecord record)
+    {
+        /// <summary>His attributes with the division of this week, which he cannot remove.</summary>
+        public Dictionary<string, string> TellAttributes(DateTimeOffset now) =>
+            FindDivision(record, Competition.OfWeek(now).VersionId) is { } division
+                ? new(record.Attributes) { [LeaderboardId.DivisionAttribute] = division } : record.Attributes;
+
+        /// <summary>Between the days of rated matches: the division in which he has played last, unless that is long ago.</summary>
+        public string? FindLastDivision(DateTimeOffset now, RatedEvent rated)
+        {
+            var week = Competition.OfWeek(now).VersionId;
+            return rated.IsOpen(now) ? null : FindDivision(record, week) ?? FindDivision(record, week - 1);
+        }
+    }
+
+    static string? FindDivision(PlayerRecord record, int week) =>
+        DivisionNumber.WeekOf(record.Division) == week ? DivisionNumber.NameOf(record.Division) : null;
 }

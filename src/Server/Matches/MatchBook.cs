@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Economy;
 using Brinewake.Server.Friends;
@@ -10,23 +11,14 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Matches;
 
 /// <summary>Counts each match that a player begins online once: as finished, given up, or left.</summary>
-sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> databases, Referee referee)
+sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> databases, Referee referee, RatedBoards boards)
 {
     const string History = "BattleRatedGamesHistory";
     const int LongestHistory = 50;
 
-    /// <summary>The document that everybody has who has finished a match.</summary>
-    public const string Summaries = "MatchSummaries";
-
-
-    /// <summary>In letters, for all leaderboards together.</summary>
-    const int LongestSummaries = 100_000;
 
     /// <summary>Of statistics that games read by these names.</summary>
-    const string Ranked = "rankedQMGames";
     const string Qualifying = "qualifyingQMGames";
-    const string Rated = "weeklyBattleRatedGamesPlayed";
-    const string Rating = "battleRating";
     const string Finished = "HonorFinishedGames";
     const string Unfinished = "HonorUnfinishedGames";
     const string Surrendered = "HonorSurrenderedGames";
@@ -38,18 +30,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     public int RankForRated => new RatedEvent(content).RequiredRank;
     RecordReader Constants => new(content.Read<Record>("constants"));
 
-    /// <summary>What counts by the week begins anew.</summary>
-    public static void BeginWeek(PlayerRecord record, DateTimeOffset now)
-    {
-        var week = Competition.OfWeek(now).VersionId;
-        if (record.Week == week)
-            return;
-        record.Week = week;
-        foreach (var counter in new[] { Ranked, Rated }.Where(record.Statistics.ContainsKey))
-            record.Statistics[counter] = 0;
-    }
-
-    public int FindRating(PlayerRecord record) => (int)record.Statistics.GetValueOrDefault(Rating, Rules.Rating.First);
+    public int FindRating(PlayerRecord record) => (int)record.Statistics.GetValueOrDefault(RatedCalendar.Rating, Rules.Rating.First);
 
     /// <summary>Takes the finds that have come along, and what a match before this one has left undone.</summary>
     /// <param name="wasRanked">Whether a quick match that was left had used up one of the ranked ones.</param>
@@ -57,7 +38,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     public async Task<OpenMatch?> Begin(Player player, Finds finds, bool wasRanked = false)
     {
         await player.TakeFinds(finds, content);
-        BeginWeek(player.Record, player.Now);
+        new RatedCalendar(content).Advance(player.Record, player.Now);
         await TakeBack(player);
         var left = player.Record.OpenMatch;
         return left is not null && await Settle(player, left, wasRanked) ? left : null;
@@ -69,7 +50,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     /// <returns>Whether he has.</returns>
     public async Task<bool> Settle(Player player, OpenMatch open, bool wasRanked = false)
     {
-        BeginWeek(player.Record, player.Now);
+        new RatedCalendar(content).Advance(player.Record, player.Now);
         var seen = await referee.Find(player, open);
         if (seen?.IsOffFor(player.Id) == true)
         {
@@ -106,20 +87,22 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
         await player.TakeFinds(end, content);
         if (player.Record.OpenMatch is not { } match || match.Rated is not null != isRated || !match.HasBegunWith(end.Begun))
             throw new Refusal(StatusCodes.Status409Conflict, Reason.NoMatch, "You have not begun this match.");
-        BeginWeek(player.Record, player.Now);
+        new RatedCalendar(content).Advance(player.Record, player.Now);
         player.Record.OpenMatch = null;
         return match;
     }
 
-    /// <summary>Ranked matches count when the qualification is over; true when it ends with this one.</summary>
-    public bool Finish(Player player, OpenMatch match, bool isRanked)
+    /// <summary>Ranked matches count when the qualification is over, and only so many in a week.</summary>
+    public (QuickKind Kind, bool IsQualified) Finish(Player player, OpenMatch match, bool isRanked)
     {
         if (!IsBelieved(player, match))
-            return false;
+            return (QuickKind.Doubtful, false);
         var needed = Constants.Bool("gDisableQMQualificationGames", false) ? 0 : Constants.Int("MAXQualificationQMGames", 0);
         var isQualifying = player.Record.Statistics.GetValueOrDefault(Qualifying) < needed;
-        CountQuick(player, Finished, isRanked && !isQualifying);
-        return isQualifying && Count(player, Qualifying) == needed;
+        var hasCounted = CountQuick(player, Finished, isRanked && !isQualifying);
+        if (isQualifying)
+            return (QuickKind.Qualifying, player.Record.Count(Qualifying) == needed);
+        return (hasCounted ? QuickKind.Ranked : QuickKind.Unranked, false);
     }
 
     public void Surrender(Player player, OpenMatch match, bool wasRanked)
@@ -144,8 +127,9 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
             result = seen?.Judge(player.Id) ?? 0.5;
         var rating = Rules.Rating.FindNext(own, opponent.Rating, result);
         player.Record.LastRated = end with { Undue = result == 1 ? rating - Rules.Rating.FindNext(own, opponent.Rating, 0.5) : 0 };
-        player.Record.Statistics[Rating] = rating;
-        Count(player, Rated);
+        player.Record.Statistics[RatedCalendar.Rating] = rating;
+        player.Record.Count(RatedCalendar.Rated);
+        await boards.Enter(player, rating);
         var known = details.GetValueOrDefault("opponent") as Record ?? [];
         details["opponent"] = new Record(known) { ["name"] = opponent.Name, ["battleRating"] = (long)opponent.Rating };
         (details["date"], details["result"], details["newRating"]) = (match.At, result, (long)rating);
@@ -155,21 +139,12 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
         await player.WriteDocument(History, Json.Write(kept));
     }
 
-    /// <summary>Keeps how the player has described himself last.</summary>
-    // Waits for leaderboards and their players' details.
+    /// <summary>Keeps how the player has described himself last, to everybody and for the boards of such matches.</summary>
     public static async Task Keep(Player player, FinishedMatch match)
     {
         await SelfPortraits.Keep(player, match.Friendsummary);
-        if (match is { LbData: null, Friendsummary: null })
-            return;
-        var kept = await player.ReadDocument(Summaries) is { } before ? Json.AsRecord(Json.Read(before)) : [];
         if (match.LbData is not null)
-            kept[string.Create(CultureInfo.InvariantCulture, $"lbData{match.Lbtype}")] = match.LbData;
-        kept.Remove("friendsummary"); // older servers kept it here, too
-        var text = Json.Write(kept);
-        if (text.Length > LongestSummaries)
-            throw new FormatException("Nobody describes himself at such length.");
-        await player.WriteDocument(Summaries, text);
+            await player.Describe(match.Lbtype, Document.Of(match.LbData));
     }
 
     /// <summary>Whether rated matches are open on this day; where the constants name none, they always are.</summary>
@@ -187,8 +162,9 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
         if (seen is not { IsOver: true } && seen?.Gone != player.Id && !await IsClaimedByOpponent(player.Id, end))
             return;
         var result = seen?.Judge(player.Id) ?? 0.5;
-        player.Record.Statistics[Rating] = Math.Max(0, FindRating(player.Record) - (int)(2 * end.Undue * (1 - result)));
+        player.Record.Statistics[RatedCalendar.Rating] = Math.Max(0, FindRating(player.Record) - (int)(2 * end.Undue * (1 - result)));
         player.Record.LastRated = end with { Undue = 0 };
+        await boards.Correct(player, FindRating(player.Record));
     }
 
     async Task<bool> IsClaimedByOpponent(string player, RatedEnd end)
@@ -221,17 +197,17 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
         return (today.Counts[0] = today.Counts.GetValueOrDefault(0) + 1) <= MostUnseen;
     }
 
-    void CountQuick(Player player, string how, bool isRanked)
+    /// <returns>Whether it has used up one of the ranked ones.</returns>
+    bool CountQuick(Player player, string how, bool isRanked)
     {
-        Count(player, how);
+        player.Record.Count(how);
         var statistics = player.Record.Statistics;
         var ended = statistics.GetValueOrDefault(Finished) + statistics.GetValueOrDefault(Surrendered);
         statistics[PlayerRecord.Standing] = (long)Rules.Honor.Judge(ended, ended + statistics.GetValueOrDefault(Unfinished));
-        if (isRanked && !Constants.Bool("gDisableQMRankedGames", false)
-            && statistics.GetValueOrDefault(Ranked) < Constants.Int("MAXRankedQMGames", 0))
-            Count(player, Ranked);
+        if (!isRanked || Constants.Bool("gDisableQMRankedGames", false)
+            || statistics.GetValueOrDefault(RatedCalendar.Ranked) >= Constants.Int("MAXRankedQMGames", 0))
+            return false;
+        player.Record.Count(RatedCalendar.Ranked);
+        return true;
     }
-
-    static long Count(Player player, string statistic) =>
-        player.Record.Statistics[statistic] = player.Record.Statistics.GetValueOrDefault(statistic) + 1;
 }

@@ -20,7 +20,7 @@ readonly struct RatedEvent(ContentFiles content)
     public async Task<DailyTickets?> GiveTickets(Player player)
     {
         var today = DailyCounts.DayOf(player.Now);
-        if (!IsOpen(player.Now) || player.Record.TicketDay == today || RankTable.Of(await player.ReadExperience()) < RequiredRank)
+        if (!IsOpen(player.Now) || player.Record.TicketDay == today || RankTable.Of(await player.ReadExperience(content)) < RequiredRank)
             return null;
         player.Record.TicketDay = today;
         var amount = content.Read<MatchRules>("matches").Tickets.EachDay;

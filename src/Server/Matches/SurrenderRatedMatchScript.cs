@@ -1,3 +1,4 @@
+using Brinewake.Server.Boards;
 using Brinewake.Server.Friends;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
@@ -8,6 +9,7 @@ sealed class SurrenderRatedMatchScript(MatchBook book) : Script<SurrenderRatedMa
 {
     protected override async Task<MatchAnswer> Run(Player player, SurrenderRatedMatch request)
     {
+        await player.DescribeAnew(Descriptions.Rated, request.LeaderboardData ?? []);
         var open = await book.End(player, request, isRated: true);
         await SelfPortraits.Keep(player, request.Friendsummary);
         if (await book.IsOff(player, open))

@@ -8,7 +8,7 @@ namespace Brinewake.Server.Players;
 /// The caller, as a script sees him. What it changes here is stored in one commit with the call's answer, after the script has ended;
 /// when it throws, nothing has happened.
 /// </summary>
-public sealed class Player(string id, PlayerRecord record, PlayerCall call, DateTimeOffset now, IDbContextFactory<ServerDatabase> databases)
+public sealed partial class Player(string id, PlayerRecord record, PlayerCall call, DateTimeOffset now, IDbContextFactory<ServerDatabase> databases)
 {
     /// <summary>One in each second of thirty years. Versions count on from what a device says.</summary>
     const long MostChanges = 1_000_000_000;
@@ -33,7 +33,7 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
     internal string? Topics => topics.Count > 0 ? Forms.Write(topics) : null;
     internal bool HasEndedSessions { get; private set; }
     internal bool HasEnded { get; private set; }
-    internal bool HasWritten => alongside is not null || written.Count > 0;
+    internal bool HasWritten => alongside is not null || written.Count + addedScores.Count + changedScores.Count > 0;
 
     /// <summary>The document of this type, or none.</summary>
     public async Task<string?> ReadDocument(string type)
@@ -82,6 +82,16 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
         return await database.Bookings.AnyAsync(row => row.Player == id && scripts.Contains(row.Script) && (callId == null || row.Id == callId));
     }
 
+    /// <summary>Those of these calls that have counted before.</summary>
+    public async Task<HashSet<string>> FindBooked(string script, IReadOnlyCollection<string> callIds)
+    {
+        if (callIds.Count == 0)
+            return [];
+        await using var database = await databases.CreateDbContextAsync();
+        return await database.Bookings.Where(row => row.Player == id && row.Script == script && callIds.Contains(row.Id))
+            .Select(static row => row.Id).ToHashSetAsync();
+    }
+
     /// <summary>What this call was answered when it counted; none when it never has.</summary>
     public async Task<string?> FindAnswer(string script, string callId)
     {
@@ -119,6 +129,7 @@ public sealed class Player(string id, PlayerRecord record, PlayerCall call, Date
     {
         foreach (var (type, document) in written)
             database.Entry(document).State = added.Contains(type) ? EntityState.Added : EntityState.Modified;
+        StoreScores(database);
         alongside?.Invoke(database);
     }
 }

@@ -79,6 +79,16 @@ public sealed partial class PlayerRecord
     /// <summary>Unix milliseconds: what he has brought would have taken so long to find.</summary>
     public long FindsTakeUntil { get; set; }
 
+    /// <summary>What he has gained in matches; none in accounts that are older than this count.</summary>
+    public long? Experience { get; set; }
+
+    /// <summary>What he has told of and could not gain in the time yet, and until when all before would have taken.</summary>
+    public long WaitingExperience { get; set; }
+    public long ExperienceTakesUntil { get; set; }
+
+    /// <summary>The same for the points of matches that no room has seen.</summary>
+    public long ScoresTakeUntil { get; set; }
+
     /// <summary>Where he has sought an opponent last.</summary>
     public string? Room { get; set; }
 
@@ -99,17 +109,36 @@ public sealed partial class PlayerRecord
     /// <summary>The number of the week to which his weekly counters belong.</summary>
     public int Week { get; set; }
 
+    /// <summary>The season to which his rating belongs; 0 while none runs.</summary>
+    public int Season { get; set; }
+
+    /// <summary>The last week for which his rating has been kept or lowered.</summary>
+    public int? RatedWeek { get; set; }
+
+    /// <summary>His last weekly division.</summary>
+    public int Division { get; set; }
+
+    /// <summary>What his game does not know yet: to what his rating has fallen, and that a season has begun.</summary>
+    public int? LoweredRating { get; set; }
+    public bool IsSeasonNew { get; set; }
+
     /// <summary>Rewarded videos of the day, by their codes.</summary>
     public DailyCounts Videos { get; set; } = new(0);
 
     /// <summary>The quick matches of the day that he has told of and no room has seen.</summary>
     public DailyCounts UnseenMatches { get; set; } = new(0);
 
+    /// <summary>From the oldest on.</summary>
+    public List<BoardResult> BoardResults { get; init; } = [];
+
     /// <summary>The day on which he has last been given tickets for rated matches.</summary>
     public int TicketDay { get; set; }
 
     /// <summary>Texts by name; most count by their presence.</summary>
     public Dictionary<string, string> Attributes { get; init; } = [];
+
+    /// <summary>Adds to a statistic, and gives what it is now.</summary>
+    public long Count(string statistic, long added = 1) => Statistics[statistic] = Statistics.GetValueOrDefault(statistic) + added;
 
     /// <summary>Gets the money of a profile that ends, and what this one lacks.</summary>
     public void Take(PlayerRecord other)
@@ -121,6 +150,7 @@ public sealed partial class PlayerRecord
         Merged += other.Merged + 1;
         foreach (var (currency, amount) in other.Currencies)
             Currencies[currency] = Currencies.GetValueOrDefault(currency) + amount;
+        Experience = Experience is null || other.Experience is null ? Experience : Math.Max(Experience.Value, other.Experience.Value);
         Awards.UnionWith(other.Awards);
         foreach (var (gift, blueprints) in other.Gifts)
             Gifts.TryAdd(gift, blueprints);
@@ -138,5 +168,6 @@ public sealed partial class PlayerRecord
         foreach (var (kind, key) in other.Identities)
             Identities.TryAdd(kind, key);
         Devices.InsertRange(0, other.Devices);
+        BoardResults.InsertRange(0, other.BoardResults);
     }
 }

@@ -15,6 +15,7 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
     public DbSet<Writing> Writings => Set<Writing>();
     public DbSet<Newcomer> Newcomers => Set<Newcomer>();
     public DbSet<Friendship> Friends => Set<Friendship>();
+    public DbSet<Score> Scores => Set<Score>();
     public DbSet<Member> Members => Set<Member>();
 
     protected override void OnModelCreating(ModelBuilder model)
@@ -37,6 +38,7 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
         model.Entity<Writing>().HasKey(static row => new { row.Player, row.Kind, row.Place });
         model.Entity<Newcomer>().HasKey(static row => row.Player);
         model.Entity<Friendship>().HasKey(static row => new { row.Player, row.Friend });
+        model.Entity<Score>().HasKey(static row => new { row.Player, row.Board, row.Version });
         model.Entity<Member>(static member =>
         {
             member.HasKey(static row => row.Address);

@@ -8,8 +8,8 @@ public sealed record LeaderboardRow(string PlayerId, int Rank, long Score)
     public string? PictureUrl { get; init; }
 
     /// <summary>How the player describes himself for this board: his record in "zpd_statistics", and "xtra".</summary>
-    public Record? Data { get; init; }
+    public Document? Data { get; init; }
 
     /// <summary>How he describes himself to everybody: his portrait, his country and the like.</summary>
-    public Record? SummaryFriendData { get; init; }
+    public Document? SummaryFriendData { get; init; }
 }

@@ -1,7 +1,6 @@
 namespace Brinewake.Wire;
 
-/// <summary>Sets somebody else's score. Only a server that trusts this game takes it.</summary>
-// Waits for leaderboards: the server takes none yet
+/// <summary>Sets somebody else's score. Ours refuses it, as it does all calls that it does not know: no game decides for others.</summary>
 public sealed record PostScoreForPlayer(string LeaderboardId, int Score, string PlayerId) : ICall<Done>
 {
     public static string Name => "PostScoreForPlayer";

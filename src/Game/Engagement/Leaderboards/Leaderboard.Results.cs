@@ -7,6 +7,12 @@ namespace Quarvel.Corvane;
 public static partial class Leaderboard
 {
     const string ConfirmedKey = "lbresultsid";
+
+    /// <summary>The server lets the last matches of a period come in first.</summary>
+    static readonly TimeSpan bookedAfter = TimeSpan.FromMinutes(2);
+
+    /// <summary>Up to when the answers have told what has ended.</summary>
+    static DateTimeOffset? toldAt;
     static readonly (string Told, string Key)[] tournamentPlaces =
     [
         ("weeklySp", "lbweeksprslt"), ("monthlySp", "lbmonthsprslt"), ("weeklyQm", "lbweekqmrslt"), ("monthlyQm", "lbmonthqmrslt"),
@@ -32,9 +38,22 @@ public static partial class Leaderboard
     /// <summary>The id of the last results that are stored here; the next request for the general parameters tells it.</summary>
     public static string? StoredResultsId => PlayerPrefsWrapper.HasKey(ConfirmedKey) ? PlayerPrefsWrapper.GetString(ConfirmedKey) : null;
 
+    /// <summary>
+    /// A program runs for days: when a week or a month has ended since the server last told its parameters, they are asked for again, and bring
+    /// the results.
+    /// </summary>
+    public static void AskForEnded()
+    {
+        if (toldAt is not { } told || !BAASManager.IsAvailable || IsSamePeriod(told, Host.Current.Clock.Now - bookedAfter))
+            return;
+        toldAt = null; // until the answer comes
+        BAASManager.Instance.GetGeneralParameters(static () => { }, _ => toldAt = told);
+    }
+
     /// <summary>Takes all results of an answer, in one save with the id that confirms them.</summary>
     public static void ProcessResults(Record answer)
     {
+        toldAt = Host.Current.Clock.Now - bookedAfter;
         if (answer.GetValueOrDefault("resultsId") is not string id || id == StoredResultsId)
             return;
         PlayerPrefsWrapper.SaveTogether(() =>
@@ -69,6 +88,10 @@ public static partial class Leaderboard
         BattleRatedMatchWeeklyDivisionLeaderboardId = BattleRatedMatchWeeklyOffEventLeaderboardId = null;
         ForgetProgress();
     }
+
+    static bool IsSamePeriod(DateTimeOffset one, DateTimeOffset other) =>
+        (Competition.OfWeek(one).VersionId, Competition.OfMonth(one).VersionId)
+        == (Competition.OfWeek(other).VersionId, Competition.OfMonth(other).VersionId);
 
     static List<Record> Take(Record told, (string Told, string Key)[] places)
     {

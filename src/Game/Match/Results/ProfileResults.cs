@@ -46,6 +46,7 @@ public static class ProfileResults
             profile.Statistics.ProcessFinalResults(results);
             profile.ExperiencePoints += results.Experience;
             Profile.Data.ExperiencePoints += results.Experience;
+            FoundBlueprints.AddExperience(results.Experience);
             SGNManager.Instance.PostScore(profile.ExperiencePoints);
             profile.Statistics.Save();
             Tracker.Instance.OnGameFinished(GameSetup.Instance.GameType, results.GameOverResult);

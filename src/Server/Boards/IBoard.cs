@@ -1,0 +1,28 @@
+using Orleans.Concurrency;
+
+namespace Brinewake.Server.Boards;
+
+/// <summary>The order of all scores in one period of a board, by the text of its <see cref="BoardKey"/>.</summary>
+public interface IBoard : IGrainWithStringKey
+{
+    /// <param name="start">From 0.</param>
+    Task<BoardPart> Read(int start, int count);
+
+    /// <summary>The player with his neighbours on both sides; the top for who is not in it.</summary>
+    Task<BoardPart> ReadAround(Guid player, int neighbours);
+
+    /// <summary>These players alone, ranked among themselves.</summary>
+    Task<BoardPart> ReadAmong(Guid[] players);
+    Task<BoardPlace> FindPlace(Guid player);
+
+    /// <summary>Where he will stand with this score, which is not stored yet.</summary>
+    Task<BoardPlace> Foresee(Standing standing);
+
+    /// <summary>Takes scores that have been stored. What gets lost on the way comes with the next one.</summary>
+    [OneWay]
+    Task Put(Standing standing);
+
+    /// <summary>Forgets players who have left.</summary>
+    [OneWay]
+    Task Remove(Guid[] players);
+}

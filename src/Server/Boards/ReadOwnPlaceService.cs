@@ -1,0 +1,14 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Boards;
+
+sealed class ReadOwnPlaceService(ScoreBook book, BoardPages pages) : Service<ReadOwnPlace, LeaderboardRows>
+{
+    protected override async Task<LeaderboardRows> Run(Player player, ReadOwnPlace request)
+    {
+        var key = pages.Find(player, request.LeaderboardId, ReadLeaderboard.Running);
+        var neighbours = Math.Clamp(request.Neighbours, 1, (LeaderboardRows.Most - 1) / 2);
+        return await pages.Make(player, key, await book.Find(key).ReadAround(Guid.Parse(player.Id), neighbours));
+    }
+}

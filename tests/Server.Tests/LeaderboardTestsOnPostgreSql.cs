@@ -1,0 +1,6 @@
+namespace Brinewake.Server.Tests;
+
+public sealed class LeaderboardTestsOnPostgreSql : LeaderboardTests
+{
+    protected override bool IsOnPostgreSql => true;
+}
