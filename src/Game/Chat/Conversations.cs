@@ -8,6 +8,13 @@ public static class Conversations
     /// <summary>A conversation between two has begun or ended.</summary>
     public static event Action? WhispersChanged;
 
+    static event Action? UnreadWhispersChanged;
+
+    /// <summary>How much was whispered to the player that he has not read.</summary>
+    public static LiveValue<int> UnreadWhispers { get; } = new(
+        static () => Whispers.Sum(static whisper => whisper.Unread),
+        static told => UnreadWhispersChanged += told, static told => UnreadWhispersChanged -= told);
+
     /// <summary>Those between two, in the order in which they have begun. Whom the player has blocked is not among them.</summary>
     public static IReadOnlyList<Conversation> Whispers =>
         [.. all.Where(static conversation => conversation.Partner is { } partner && !Blacklist.HasUser(partner.Id))];
@@ -17,6 +24,7 @@ public static class Conversations
         if (Find(channelId) is { } known)
             return known;
         var conversation = new Conversation(channelId);
+        conversation.UnreadChanged += RaiseUnread;
         all = [.. all, conversation];
         return conversation;
     }
@@ -31,7 +39,7 @@ public static class Conversations
         conversation.Partner = partner;
         WhisperChannelRegistry.StorePartnerData(conversation.ChannelId, partner);
         if (isNew)
-            WhispersChanged?.Invoke();
+            RaiseWhispersChanged();
         return conversation;
     }
 
@@ -49,7 +57,7 @@ public static class Conversations
         WhisperChannelRegistry.MarkUnsubscribed(conversation.ChannelId);
         WhisperChannelRegistry.RemovePartnerData(conversation.ChannelId);
         ReadMarks.Remove(conversation.ChannelId);
-        WhispersChanged?.Invoke();
+        RaiseWhispersChanged();
     }
 
     /// <summary>Something was said in a channel, now or before the player came.</summary>
@@ -92,7 +100,7 @@ public static class Conversations
     {
         all = [];
         ReadMarks.Forget();
-        WhispersChanged?.Invoke();
+        RaiseWhispersChanged();
     }
 
     internal static void Listen(bool isListening)
@@ -101,12 +109,25 @@ public static class Conversations
         GlobalChatManager.OnWhisperChatMessageReceived -= OnReceivedWhisperMessage;
         GlobalChatManager.OnWhisperPartnerRestored -= Restore;
         GlobalChatManager.OnReceivedChallengeOver -= RemoveChallenge;
+        Blacklist.OnUserAddedToBlacklist -= OnBlacklistChanged;
+        Blacklist.OnUserRemovedFromBlacklist -= OnBlacklistChanged;
         if (!isListening)
             return;
         GlobalChatManager.OnPublicChatMessageReceived += OnPublicChatMessageReceived;
         GlobalChatManager.OnWhisperChatMessageReceived += OnReceivedWhisperMessage;
         GlobalChatManager.OnWhisperPartnerRestored += Restore;
         GlobalChatManager.OnReceivedChallengeOver += RemoveChallenge;
+        Blacklist.OnUserAddedToBlacklist += OnBlacklistChanged;
+        Blacklist.OnUserRemovedFromBlacklist += OnBlacklistChanged;
+    }
+
+    static void RaiseUnread() => UnreadWhispersChanged?.Invoke();
+    static void OnBlacklistChanged(string player) => RaiseUnread();
+
+    static void RaiseWhispersChanged()
+    {
+        WhispersChanged?.Invoke();
+        RaiseUnread();
     }
 
     static Conversation? Find(string channelId) => all.FirstOrDefault(conversation => conversation.ChannelId == channelId);

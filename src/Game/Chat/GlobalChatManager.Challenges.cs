@@ -16,6 +16,9 @@ public sealed partial class GlobalChatManager
     const string LowestVersion = "2.1.910";
     readonly Dictionary<string, SentChallenge> sentChallenges = [];
 
+    /// <summary>A challenge of the player's has its answer, or comes to nothing. Raised with the other one's id.</summary>
+    public static event Action<string>? OnSentChallengeOver;
+
     /// <summary>The player who has said yes, and the window that lets this one begin.</summary>
     (string Opponent, string? Name, WindowData Window)? ready;
 
@@ -63,6 +66,9 @@ public sealed partial class GlobalChatManager
         });
         RaiseChallengeInvitationSend(invitation);
     }
+
+    /// <summary>Whether this player has still to answer a challenge.</summary>
+    public bool IsChallenged(string userId) => FindSent(userId) is { AwaitsAnswer: true };
 
     /// <summary>The challenge that was sent to this player, while he can't be challenged again.</summary>
     public ChatMessage? GetSentInvitation(string userId) => FindSent(userId)?.Invitation;
@@ -125,6 +131,7 @@ public sealed partial class GlobalChatManager
             return;
         }
         sentChallenges.Remove(opponent);
+        OnSentChallengeOver?.Invoke(opponent);
         var window = TextWindow.ShowWindow(
             Texts.Of("Social/Challenge"), Texts.Of("Social/{name} accepts your challenge", ("name", MarkName(message))),
             [new(Texts.Of("Windows/Abort"), isClose: true), new(Texts.Of("START"), () => Begin(opponent))], priority: WindowPriority.Alert);
@@ -186,6 +193,7 @@ public sealed partial class GlobalChatManager
         }
         else
             return false;
+        OnSentChallengeOver?.Invoke(opponent);
         Tell(Texts.Of(why, ("name", name), ("version", version ?? LowestVersion)));
         return true;
     }

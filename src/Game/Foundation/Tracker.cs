@@ -35,5 +35,7 @@ public sealed class Tracker
     public void OnShareButtonClicked(string location) { }
     public void OnMoreGamesAppUrlOpen(string gameName) { }
     public void OnSalvoEventAdDisplayClicked() { }
+    public void OnBringInFriendsClicked() { }
+    public void OnBringInFriendsShared() { }
     public void OnCTAEvent(GameType sourceGameType, CallToActionType ctaType, string eventType) { }
 }

@@ -71,8 +71,8 @@ public sealed class BootSceneManager : Component
 
     static void PrepareRestart(RestartHandler restart)
     {
-        // Who has opened a game waits for his friend, perhaps behind another program.
-        restart.IsBusy = static () => GameStateManager.IsAvailable || CorvaneNetworkManager.IsAvailable;
+        // Who has opened a game, or sits in the lobby, waits for others, perhaps behind another program.
+        restart.IsBusy = static () => GameStateManager.IsAvailable || CorvaneNetworkManager.IsAvailable || PWFParentPanel.IsOpen;
         restart.Leaving = static () =>
         {
             StartInterfaceManager.CoverScreen();

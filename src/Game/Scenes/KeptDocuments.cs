@@ -43,6 +43,7 @@ public static class KeptDocuments
         QuickMatchSettings.Forget();
         RunningWeeklyQuickMatchSettings.Instance.Forget();
         FriendsList.Forget();
+        LobbyPlayers.Forget();
         Blacklist.SetBlacklist([]);
         WhisperChannelRegistry.Forget();
         Conversations.Forget();

@@ -3,7 +3,7 @@ namespace Brinewake.Gallery.Halls;
 /// <summary>The views of which the lobby is made, each by itself.</summary>
 public sealed class Lobby : EmptyHall
 {
-    const string Own = "guest";
+    internal const string Own = "guest";
     static readonly string aside = ChannelName.OfLanguage("ru");
 
     internal override IEnumerator<Wait> Enter()
@@ -16,6 +16,13 @@ public sealed class Lobby : EmptyHall
 
     public void Channels()
     {
+        Chat();
+        Open(ChannelName.Global);
+        Say(Conversations.Of(aside), "Щука", "Всем привет!", 2);
+    }
+
+    internal static void Chat()
+    {
         var all = Conversations.Of(ChannelName.Global);
         Say(all, "Marisol", "Anyone for a classic match with keep distance?", 65);
         Say(all, "Kapitän Nemo", "Later. I have to win back my honour from Old Salt first, he sank me in forty shots.", 64);
@@ -24,13 +31,14 @@ public sealed class Lobby : EmptyHall
         all.Add(new ChatMessage { ChatMessageType = ChatMessageType.SystemNotification, Message = Texts.Of("Chat/{name} is busy right now.", ("name", "Marisol")) });
         Say(all, "Admiral Vale", "Welcome aboard to everybody who is new here.", 62, role: 1);
         Say(all, "Old Salt", "Forty-one.", 60);
-        Open(ChannelName.Global);
-        Say(Conversations.Of(aside), "Щука", "Всем привет!", 2);
     }
 
     public void SilentChannel() => Open(ChannelName.Global);
 
-    public void Whispers()
+    public void Whispers() => WhisperView.Make(Kit.Screen(Wall, "Windows/Chat")).SelectEntry(Whisper());
+
+    /// <summary>Returns the conversation that shows most.</summary>
+    internal static Conversation Whisper()
     {
         foreach (var (name, face) in new[] { ("Marisol", 12), ("Old Salt", 31), ("Bosun Pip", 44), ("Щука", 21) })
             Conversations.With(Player(name, face));
@@ -39,7 +47,7 @@ public sealed class Lobby : EmptyHall
         Say(chosen, null, "I'll never tell.", 4);
         chosen.Add(new ChatMessage { ChatMessageType = ChatMessageType.ChallengeInvitation, PlayerData = Player("Marisol", 12) });
         Say(Conversations.FindWith("Old Salt")!, "Old Salt", "Rematch?", 3);
-        WhisperView.Make(Kit.Screen(Wall, "Windows/Chat")).SelectEntry(chosen);
+        return chosen;
     }
 
     public void NoWhispers() => WhisperView.Make(Kit.Screen(Wall, "Windows/Chat"));

@@ -174,6 +174,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         Offer<InputProfileDataScreen>(content, "Newcomer");
         Offer<MenuPanel>(content, "Settings");
         Offer<InboxPanel>(content, "Inbox");
+        Offer<PWFParentPanel>(content, "Friends");
         AddTab("Battle", Icon.Target, MainNavigation);
         AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern);
         AddTab("Ships", Icon.Ship, typeof(BlueprintsPanel))

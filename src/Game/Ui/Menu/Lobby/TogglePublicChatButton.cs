@@ -1,12 +1,13 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>The heading of a channel, which counts what was said there while another one was open.</summary>
+/// <summary>The heading of a channel, or of all whispers, which counts what was said there while another one was open.</summary>
 public sealed class TogglePublicChatButton : Component
 {
     readonly NormalToggleButton toggleButton;
     readonly BadgeChatMessage badgeChatMessage;
     Conversation? conversation;
     Action? onToggle;
+    bool countsWhispers;
 
     TogglePublicChatButton(NormalToggleButton toggleButton)
     {
@@ -36,20 +37,31 @@ public sealed class TogglePublicChatButton : Component
         return tab.Owner.Add(new TogglePublicChatButton(tab));
     }
 
-    public void Init(string channelId, Action toggled)
+    /// <summary>What has no channel has nothing to count.</summary>
+    public void Init(string? channelId, Action toggled)
     {
         onToggle = toggled;
         conversation?.UnreadChanged -= Count;
-        conversation = Conversations.Of(channelId);
-        conversation.UnreadChanged += Count;
+        conversation = channelId is null ? null : Conversations.Of(channelId);
+        conversation?.UnreadChanged += Count;
         Count();
+    }
+
+    /// <summary>Counts all that is whispered to the player, also while he whispers with one of them.</summary>
+    public void InitForWhispers(Action toggled)
+    {
+        onToggle = toggled;
+        badgeChatMessage.Follow(Conversations.UnreadWhispers, badgeChatMessage.SetCount);
+        countsWhispers = true;
     }
 
     protected override void Destroyed() => conversation?.UnreadChanged -= Count;
 
     void Count()
     {
-        if (IsOn)
+        if (countsWhispers)
+            return;
+        if (IsOn && IsRunning)
             conversation?.SetAsRead();
         badgeChatMessage.SetCount(conversation?.Unread ?? 0);
     }

@@ -19,6 +19,7 @@ sealed class ModeButton : QVButtonBase
     readonly Label name;
     readonly Label words;
     readonly Element texts;
+    readonly BadgeChatMessage news;
     SignButton? aside;
     ModeStanding? standing;
     bool isChosen;
@@ -39,6 +40,7 @@ sealed class ModeButton : QVButtonBase
         (name.Wraps, name.Overflow) = (false, TextOverflow.Shrink);
         (words.Wraps, words.Overflow, words.Style) = (false, TextOverflow.Shrink, Look.Note with { LineHeight = 1.2f });
         play = Kit.Sign(holder, Icon.Play, size: 26);
+        news = Kit.Badge(sign.Owner, new BadgeChatMessage());
         Clicked += () => Begun?.Invoke(Mode, standing?.Begin ?? Mode.Begin);
     }
 
@@ -60,6 +62,7 @@ sealed class ModeButton : QVButtonBase
         if (now.Aside != standing?.Aside)
             PutAside(now.Aside);
         (standing, isChosen) = (now, chosen);
+        news.SetCount(now.News);
         (words.Text, words.Owner.Active) = (now.Words, now.Words.Length > 0);
         (name.Style, name.Shadow) = chosen ? (brightName, Rgba.Black.WithAlpha(0.35f)) : (quietName, Look.Ink);
         var right = now.Aside is null ? 0 : Side;

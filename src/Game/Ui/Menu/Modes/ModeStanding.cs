@@ -12,6 +12,9 @@ public sealed record ModeStanding(string Words = "")
     /// <summary>Whether he can play now. The words of what is closed say when it opens, or for whom.</summary>
     public bool IsOpen { get; init; } = true;
 
+    /// <summary>How much others have said there that the player has not read.</summary>
+    public int News { get; init; }
+
     /// <summary>What a touch does instead of beginning anew.</summary>
     public Action? Begin { get; init; }
 

@@ -16,6 +16,13 @@ static class ModeStandings
             Aside = QuickMatchSettingsWindow.IsOffered ? opponents : null,
         };
 
+    /// <summary>Whispers that came in the menu wait there, too.</summary>
+    public static ModeStanding Friends()
+    {
+        var free = GlobalChatManager.IsAvailable ? GlobalChatManager.Instance.CountFreeFriends() : 0;
+        return new(free == 0 ? "" : Texts.Of("{count} friends are free", ("count", free))) { News = Conversations.UnreadWhispers.Current };
+    }
+
     public static ModeStanding RatedEvent() => new(BattleRatingMatchSettings.TellStanding())
     {
         IsOpen = BattleRatingMatchSettings.IsOpenToPlayer, Aside = help,

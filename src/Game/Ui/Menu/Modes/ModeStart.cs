@@ -18,9 +18,9 @@ public static class ModeStart
         },
         new(GameType.MultiPlayerPlayWithFriends, "WITH A FRIEND", "Fight somebody you know", Icon.Friends)
         {
-            // Waits for friends: PWFParentPanel
+            // The match is prepared when two have agreed on it (FriendMatch): until then the player can be challenged himself.
             View = 2, Id = "pwf", Transport = NetworkerType.Online, Check = ModeChecks.Online,
-            Prepare = static () => GameSetup.CreateDefaultPlayWithFriendsSetup(), Open = null,
+            Prepare = PwfRematchCounter.Reset, Open = StartInterfaceManager.OpenPanel<PWFParentPanel>, Stand = ModeStandings.Friends,
         },
         new(GameType.MultiPlayerPlayWithFriendsEliminationMatch, "TOURNAMENT", "Four or eight captains, one winner", Icon.Trophy)
         {

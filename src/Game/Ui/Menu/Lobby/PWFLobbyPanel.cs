@@ -1,0 +1,88 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// The lobby: players on one side, talk on the other. Whom it lists and what is said stands outside of it, in <see cref="LobbyPlayers"/> and
+/// <see cref="Conversations"/>. Its talk is in <c>PWFLobbyPanel.Chat.cs</c>, its columns are in <c>PWFLobbyPanel.Layout.cs</c>.
+/// </summary>
+public sealed partial class PWFLobbyPanel : Page, IUserContextMenuHandleable
+{
+    const string ViewTypeKey = "PWFLP_lpvt";
+
+    /// <summary>Which part had the room last; undefined before the first visit.</summary>
+    public static PWFLobbyPanelViewType LastPanelViewType
+    {
+        get => (PWFLobbyPanelViewType)PlayerPrefsWrapper.GetInt(ViewTypeKey);
+        private set => PlayerPrefsWrapper.SetInt(ViewTypeKey, (int)value);
+    }
+
+    /// <summary>From the first frame of its coming until it begins to go.</summary>
+    bool isOpen;
+
+    public override string? TrackingId => "PWFLobby";
+
+    UserContextMenu UserMenu => ((PWFParentPanel)ParentPanel!).UserMenu;
+
+    public void SetUserMenuContextOnTranslateCallback(Action callback) => UserMenu.SetOnTranslateCallback(callback);
+
+    public void OnButtonOpenUserMenuFromChatChannelView(HumanPlayerData player, SceneObject source, bool isTranslated, ChatMessage message) =>
+        UserMenu.Show(player, source, UserMenuPlace.LobbyChat, message, isTranslated);
+
+    /// <summary>The public channels are left a while later.</summary>
+    public override void PopOut(Action? callback = null)
+    {
+        isOpen = false;
+        GlobalChatManager.Instance.UnsubscribeFromGlobalChannels();
+        base.PopOut(callback);
+    }
+
+    protected override void Init()
+    {
+        isOpen = true;
+        search.Text = "";
+        var isFirstVisit = LastPanelViewType == PWFLobbyPanelViewType.Undefined;
+        ShowView(GlobalChatManager.GlobalChatIsDisabled || isFirstVisit ? PWFLobbyPanelViewType.FriendsList : LastPanelViewType);
+        if (isFirstVisit && RemoteConfigManager.PWFFirstTimeInstructions && !GlobalChatManager.GlobalChatIsDisabled)
+            InstructionsWindow.ShowWindow(InstructionsBook.Friends);
+        ShowTabs();
+        LobbyPlayers.Refresh();
+        GlobalChatManager.Instance.Connect(this.WhileAlive(EnterChannels));
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        BackendRTTManager.OnConnected += EnterChannels;
+        Conversations.WhispersChanged += ShowTabs;
+        GlobalChatManager.OnChallengeInvitationSend += TellOfChallenge;
+        UserContextMenu.OnWhisperUser += Whisper;
+    }
+
+    protected override void Destroyed()
+    {
+        BackendRTTManager.OnConnected -= EnterChannels;
+        Conversations.WhispersChanged -= ShowTabs;
+        GlobalChatManager.OnChallengeInvitationSend -= TellOfChallenge;
+        UserContextMenu.OnWhisperUser -= Whisper;
+        base.Destroyed();
+    }
+
+    /// <summary>A line that was typed before the window turned comes back without a word.</summary>
+    protected override void Frame() => playerListController.FilterByName(search.Text.Trim());
+
+    void Whisper(HumanPlayerData player)
+    {
+        if (!IsRunning)
+            return;
+        viewWhispers.OpenChannelToUser(player, selectChannel: true);
+        Open(LobbyTab.Whispers);
+        if (LastPanelViewType == PWFLobbyPanelViewType.FriendsList)
+            MoveTo(PWFLobbyPanelViewType.SplitView);
+    }
+
+    static void SearchWorld(string text, Action<List<Record>> found, Action<ErrorDetails> failed) =>
+        BAASManager.Instance.SearchFriend(text, players =>
+        {
+            LobbyPlayers.TakeFound(players);
+            found(players);
+        }, failed);
+}

@@ -1,0 +1,208 @@
+using Brinewake.Gallery;
+
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+/// <summary>The lobby with friends, on a made-up server.</summary>
+public sealed class FriendsLobbyTests : MenuTest
+{
+    readonly MadeUpServer server;
+
+    public FriendsLobbyTests()
+    {
+        NetworkerTypes.Online = static () => new OnlineNetworker();
+        BAASManager.RegisteredBAASId = "ida";
+        OpenMenu();
+        server = MadeUpServer.Start(
+        [
+            Listed("ann", "Ann", UserOnlineStatus.Online), Listed("bo", "Bo", UserOnlineStatus.Offline), Listed("cy", "Cy", UserOnlineStatus.Playing),
+        ]);
+        (EnterLobbyCover.HasCoverUnlocked, UserFlags.IsLobbyChatGiven) = (true, true);
+        PlayerPrefsWrapper.SetInt("PWFLP_lpvt", (int)PWFLobbyPanelViewType.SplitView);
+    }
+
+    [Fact]
+    public void Friends_stand_by_whether_they_are_there_and_whom_one_has_challenged_comes_first()
+    {
+        Open();
+        Assert.Equal("There now: Ann, Cy; Away: Bo", Shown);
+        GlobalChatManager.RaiseEventFriendOnlineStatusChanged("bo", UserOnlineStatus.Online);
+        GlobalChatManager.Instance.SetFriendOnlineStatus("bo", UserOnlineStatus.Online);
+        GlobalChatManager.Instance.SendChallengeInvitation("Bo", "bo", "en", UserOnlineStatus.Online);
+        Assert.Equal("There now: Bo, Ann, Cy", Shown);
+        Assert.Equal(Texts.Of("System/state_challenged"), StateOf("Bo"));
+        GlobalChatManager.RaiseChallengeInvitationDeclineReceived(
+            new ChatMessage { ChatMessageType = ChatMessageType.ChallengeInvitationDecline, ReceiverId = "bo" });
+        Assert.Equal("There now: Ann, Bo, Cy", Shown);
+        Assert.Equal(Texts.Of("System/state_refused"), StateOf("Bo"));
+        Blacklist.AddUser("cy", "Cy");
+        Assert.Equal("There now: Ann, Bo", Shown);
+        Tap("Row0");
+        Step(seconds: 1);
+        Assert.IsType<BlacklistWindow>(WindowManager.CurrentWindow);
+    }
+
+    [Fact]
+    public void What_was_found_and_typed_outlives_a_window_that_turns_and_the_next_search_lets_the_chosen_one_go()
+    {
+        Open();
+        server.Found = [Found("ida", "Ida"), Found("ann", "Ann"), Found("dana", "Danann")];
+        Search("ann");
+        Assert.Equal("Found: Danann; There now: Ann", Shown);
+        Tap(RowOf("Danann"));
+        Step();
+        Tap("UserMenu");
+        Assert.Equal("dana", LobbyPlayers.Chosen);
+        Host.Screen.Resize(540, 960);
+        Rest();
+        Assert.Equal("Found: Danann; There now: Ann", Shown);
+        Assert.Equal(("ann", "dana"), (Find<TextField>("Search/Search").Text, LobbyPlayers.Chosen));
+        server.Found = [Found("eve", "Evann")];
+        Step(seconds: 3);
+        Tap("Search/Find");
+        Step();
+        Assert.Equal(("Found: Evann; There now: Ann", null), (Shown, LobbyPlayers.Chosen));
+    }
+
+    [Fact]
+    public void The_list_is_asked_for_again_once_it_is_old_somebody_has_become_a_friend_or_the_line_was_away()
+    {
+        Open();
+        GoBackAndOpen(0);
+        Assert.Equal(1, server.TimesAsked);
+        GoBackAndOpen(61);
+        Assert.Equal(2, server.TimesAsked);
+        SocialManager.RaiseEvent_FriendAdded("dana");
+        Assert.Equal(3, server.TimesAsked);
+        server.IsLineOpen = false;
+        Step(2);
+        Assert.NotNull(Find("Connection/Note"));
+        server.IsLineOpen = true;
+        Step(2);
+        Assert.Equal(4, server.TimesAsked);
+        Assert.False(Host.Scenes.FindAll<Label>().Exists(static label => label.Text == Texts.Of("Windows/... connecting")));
+
+        void GoBackAndOpen(double secondsAway)
+        {
+            Press(Key.Escape);
+            Step(seconds: 1 + secondsAway);
+            Open();
+        }
+    }
+
+    /// <summary>The first visit opens the book, and leaves the room to the players.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Without_a_chat_the_players_have_the_whole_screen(bool isFirstVisit)
+    {
+        Options.GameOptions.EnableLobbyChat = isFirstVisit;
+        PlayerPrefsWrapper.SetInt("PWFLP_lpvt", isFirstVisit ? 0 : (int)PWFLobbyPanelViewType.ChatView);
+        Open();
+        Assert.Equal(isFirstVisit, WindowManager.CurrentWindow is InstructionsWindow { CurrentPage.PageType: InstructionsPageType.PlayWithFriends });
+        Assert.Equal((PWFLobbyPanelViewType.FriendsList, 0), (PWFLobbyPanel.LastPanelViewType, Host.Scenes.FindAll<ChatInput>().Count));
+        if (isFirstVisit)
+            TapAndRest("Foot/Close");
+        Tap(RowOf("Ann"));
+        Step();
+        TapAndRest("Menu/Challenge");
+        Assert.Equal(Texts.Of("System/state_challenged"), StateOf("Ann"));
+        Assert.Equal(isFirstVisit, Host.Scenes.FindAll<SmallSquareButton>().Exists(static button => button.Owner.Name == "ClosePlayerList"));
+        if (!isFirstVisit)
+            return;
+        TapAndRest("Search/ClosePlayerList");
+        Assert.Equal(PWFLobbyPanelViewType.SplitView, PWFLobbyPanel.LastPanelViewType);
+        TapAndRest("Search/ClosePlayerList");
+        Assert.Empty(Host.Scenes.FindAll<PlayerEntry>());
+        TapAndRest("Headings/OpenPlayerList");
+        Assert.NotEmpty(Host.Scenes.FindAll<PlayerEntry>());
+    }
+
+    [Fact]
+    public void The_menu_says_who_is_free_and_counts_whispers_which_the_lobby_then_shows()
+    {
+        GlobalChatManager.Instance.Connect(null);
+        server.GetFriendslist(GlobalChatManager.Instance.UpdateFriendslist, static _ => { });
+        Conversations.ProcessWhisperMessage(Whisper("bo", "psst"));
+        Step(seconds: 1.1);
+        Assert.Equal(("1 friend is free", 1), (Find<Label>("WITH A FRIEND/Texts/Standing").Text, Find<BadgeChatMessage>("WITH A FRIEND/Icon/Badge").Count));
+        Open();
+        Assert.Equal(1, Find<BadgeChatMessage>("TabWhispers/Badge").Count);
+        TapAndRest("Headings/TabWhispers");
+        Assert.Equal(("psst", 0), (Find<Label>("Row0/Words").Text, Conversations.UnreadWhispers.Current));
+        Host.Screen.Resize(540, 960);
+        Rest();
+        Assert.Equal("psst", Find<Label>("Row0/Words").Text);
+    }
+
+    [Fact]
+    public void Whose_rank_is_too_low_for_the_chat_still_whispers()
+    {
+        UserFlags.IsLobbyChatGiven = false;
+        Open();
+        Assert.NotNull(Find("Headings/TabCover"));
+        Assert.DoesNotContain(Host.Scenes.FindAll<TogglePublicChatButton>(), static tab => tab.Owner.Name is "TabGlobal" or "TabCountry");
+        Tap(RowOf("Ann"));
+        Step();
+        TapAndRest("Menu/Whisper");
+        Assert.Equal("ann", Host.Scenes.FindAll<WhisperView>()[0].GetActiveUserId());
+    }
+
+    [Fact]
+    public void Who_waits_in_the_lobby_behind_another_program_stays_there()
+    {
+        Open();
+        Assert.False(RestartHandler.IsRestartAllowed);
+        Press(Key.Escape);
+        Rest();
+        Assert.True(RestartHandler.IsRestartAllowed);
+    }
+
+    /// <summary>The headings with the names below them, from the top.</summary>
+    string Shown
+    {
+        get
+        {
+            Step(2);
+            List<string> groups = [];
+            foreach (var row in Find("Players/Content").Children)
+            {
+                if (row.Get<PlayerEntry>() is { PlayerData.Name: { } name })
+                    groups[^1] += (groups[^1].EndsWith(':') ? " " : ", ") + name;
+                else if (row.Get<Row>() is null)
+                    groups.Add(row.GetInTree<Label>()!.Text + ":");
+            }
+            return string.Join("; ", groups);
+        }
+    }
+
+    void Open()
+    {
+        ModeStart.Of(GameType.MultiPlayerPlayWithFriends).Begin();
+        Rest();
+    }
+
+    void Search(string text)
+    {
+        Tap("Search/Search");
+        Type(text);
+        Press(Key.Enter);
+        Step(2);
+    }
+
+    SceneObject RowOf(string name) => Host.Scenes.FindAll<PlayerEntry>().Find(entry => entry.PlayerData!.Name == name)!.Owner;
+    string StateOf(string name) => RowOf(name).GetInTree<UserOnlineStateDisplay>()!.Owner.GetInTree<Label>()!.Text;
+
+    static ChatMessage Whisper(string speaker, string text) => new()
+    {
+        ChatMessageType = ChatMessageType.TextMessage, Message = text, Timestamp = new DateTime(2040, 1, 1),
+        PlayerData = new HumanPlayerData { Id = speaker, Name = speaker },
+    };
+
+    static Record Listed(string id, string name, UserOnlineStatus status) => new()
+    {
+        ["playerId"] = id, ["name"] = name, ["online"] = status != UserOnlineStatus.Offline,
+        ["activity"] = new Record { ["onlineStatus"] = (long)status },
+    };
+
+    static Record Found(string id, string name) => new() { ["profileId"] = id, ["profileName"] = name, ["online"] = true };
+}

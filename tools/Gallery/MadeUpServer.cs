@@ -1,0 +1,77 @@
+using Brinewake.Line;
+
+namespace Brinewake.Gallery;
+
+/// <summary>A server that lists these friends, and on which nobody says anything by himself.</summary>
+public sealed class MadeUpServer(List<Record> friends) : BAASManager
+{
+    readonly OpenLine line = new();
+
+    public override IServerLine Line => line;
+
+    /// <summary>Whether the line is open; the server itself goes on answering.</summary>
+    public bool IsLineOpen { get => line.IsOpen; set => line.IsOpen = value; }
+
+    /// <summary>Who is found, whatever is searched.</summary>
+    public List<Record> Found { get; set; } = [];
+
+    /// <summary>How often the friends were asked for.</summary>
+    public int TimesAsked { get; private set; }
+
+    protected override bool HasSession => true;
+    protected override bool HasServer => true;
+
+    public static MadeUpServer Start(List<Record> friends)
+    {
+        Existing?.Kill();
+        return new SceneObject(nameof(MadeUpServer)).Add(new MadeUpServer(friends));
+    }
+
+    public override void GetFriendslist(Action<List<Record>> onSuccess, Action<ErrorDetails> onError)
+    {
+        TimesAsked++;
+        FriendsList.SetList(friends);
+        onSuccess(friends);
+    }
+
+    public override void SearchFriend(string substringName, Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => onSuccess(Found);
+
+    public override void EnterGlobalChannels(
+        string languageCode, bool onlyInbox, Action<GlobalChannels> onSuccess, Action<ErrorDetails> onError) =>
+        onSuccess(new(ChannelName.Global, ChannelName.OfLanguage(languageCode), [], []));
+
+    public override void EnterChannel(
+        string channel, int history, Action<IReadOnlyList<ChannelPost>> onSuccess, Action<ErrorDetails> onError) => onSuccess([]);
+
+    public override void SendMessage(IReadOnlyList<string> receivers, string text, Action onSuccess, Action<ErrorDetails> onError) => onSuccess();
+
+    public override void ListenToPresence(
+        IReadOnlyList<string> players, bool isMutual, Action<IReadOnlyList<PresenceNews>> onSuccess, Action<ErrorDetails> onError) => onSuccess([]);
+
+    protected override void Created()
+    {
+        base.Created();
+        IsConnected = true;
+    }
+
+    sealed class OpenLine : IServerLine
+    {
+        public string? ProfileId => null;
+        public Uri? Server => null;
+        public bool AwaitsAnswer => false;
+        public IReadOnlyList<TimeSpan> Patience { get; set; } = [];
+        public bool IsOpen { get; set; } = true;
+        public event Action? Beat { add { } remove { } }
+        public event Action<bool>? OpenChanged { add { } remove { } }
+        public event Action? Lost { add { } remove { } }
+        public event Action<Notice>? Noticed { add { } remove { } }
+
+        public void SignIn(SignIn request, Action<Answer> onAnswer) { }
+        public void SignOut() { }
+        public void Call(string name, string request, Action<Answer> onAnswer, string? id = null, bool isWatched = false) { }
+        public void Open(Action<Answer> onAnswer) { }
+        public void Close() { }
+        public void Send(NoticeKind kind, string text) { }
+        public ValueTask DisposeAsync() => default;
+    }
+}
