@@ -142,7 +142,8 @@ public sealed class FriendsListController : Component
     /// <summary>What the list has brought is news for other screens, too.</summary>
     static void TellStatus(HumanPlayerData player)
     {
-        if (player.Id is not { } id || player.OnlineStatus == UserOnlineStatus.Unavailable)
+        if (player.Id is not { } id || player.OnlineStatus == UserOnlineStatus.Unavailable
+            || player.OnlineStatus == GlobalChatManager.Instance.GetUserOnlineStatus(id))
             return;
         GlobalChatManager.Instance.SetFriendOnlineStatus(id, player.OnlineStatus);
         GlobalChatManager.RaiseEventFriendOnlineStatusChanged(id, player.OnlineStatus);
