@@ -1,3 +1,5 @@
+using Brinewake.Server.Players;
+using Brinewake.Wire;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Chat;
 using Quarvel.Corvane.Interface;
@@ -69,6 +71,24 @@ public sealed class LobbyTests : TwoPlayerTest
         Step(seconds: 5);
         Assert.Equal(["Online", "WatchingAds", "Playing", "Offline"], heard[..4]);
         Assert.Equal(UserOnlineStatus.Playing, Of(Bo, () => GlobalChatManager.Instance.GetUserOnlineStatus(ida)));
+    }
+
+    [Fact]
+    public void The_lobby_shows_only_players_while_its_chat_is_closed_to_somebody()
+    {
+        var bo = Get<IGrainFactory>().GetGrain<IPlayer>(Of(Bo, static () => BAASManager.Instance.Account.BaasId!));
+        In(Bo, () =>
+        {
+            PlayerPrefsWrapper.SetInt("PWFLP_lpvt", (int)PWFLobbyPanelViewType.ChatView);
+            Tap("WITH A FRIEND");
+            WaitFor<PWFParentPanel>();
+        });
+        foreach (var (voice, shown) in (ReadOnlySpan<(Voice, PWFLobbyPanelViewType)>)
+            [(Voice.Silenced, PWFLobbyPanelViewType.FriendsList), (Voice.Free, PWFLobbyPanelViewType.SplitView)])
+        {
+            _ = bo.GiveVoice(voice);
+            In(Bo, () => StepUntil(() => PWFLobbyPanel.LastPanelViewType == shown, 10, $"Bo sees the {shown}"));
+        }
     }
 
     [Fact]

@@ -109,6 +109,15 @@ public sealed partial class PWFLobbyPanel
         });
     }
 
+    /// <summary>A person may close or open the chat to the player while he sits here.</summary>
+    void FollowVoice(Voice voice)
+    {
+        if (!isOpen || buttonClosePlayerList.Owner.Active != GlobalChatManager.GlobalChatIsDisabled)
+            return;
+        ShowView(GlobalChatManager.GlobalChatIsDisabled ? PWFLobbyPanelViewType.FriendsList : PWFLobbyPanelViewType.SplitView);
+        EnterChannels();
+    }
+
     /// <summary>Beside the mark on his row, where the player reads just now.</summary>
     void TellOfChallenge(ChatMessage invitation)
     {

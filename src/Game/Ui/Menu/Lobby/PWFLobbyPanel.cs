@@ -52,6 +52,7 @@ public sealed partial class PWFLobbyPanel : Page, IUserContextMenuHandleable
     {
         base.Created();
         BackendRTTManager.OnConnected += EnterChannels;
+        BackendRTTManager.OnVoiceReceived += FollowVoice;
         Conversations.WhispersChanged += ShowTabs;
         GlobalChatManager.OnChallengeInvitationSend += TellOfChallenge;
         UserContextMenu.OnWhisperUser += Whisper;
@@ -60,6 +61,7 @@ public sealed partial class PWFLobbyPanel : Page, IUserContextMenuHandleable
     protected override void Destroyed()
     {
         BackendRTTManager.OnConnected -= EnterChannels;
+        BackendRTTManager.OnVoiceReceived -= FollowVoice;
         Conversations.WhispersChanged -= ShowTabs;
         GlobalChatManager.OnChallengeInvitationSend -= TellOfChallenge;
         UserContextMenu.OnWhisperUser -= Whisper;

@@ -13,6 +13,7 @@ public sealed class ChatInput : Component
     ChatInput(SceneObject row, float height)
     {
         line = Kit.TextField(row, limit: ChatText.Longest, placeholder: "Windows/Type here", name: "Words").Sized(0, height, 1);
+        line.Placeholder!.Overflow = TextOverflow.Shrink;
         frame = Kit.Box(line.Owner, "Lock").Add(new Plate { Image = Plates.CardFrame, Tint = Rgba.Clear });
         buttonSend = Kit.SquareButton(row, Icon.Send, Send, "Send").Sized(height, height);
         line.Submitted += _ => Send();

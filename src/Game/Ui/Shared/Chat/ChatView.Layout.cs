@@ -5,6 +5,9 @@ public sealed partial class ChatView
     const float Padding = 8;
     const float HeaderHeight = 48;
     internal const float LineHeight = 48;
+
+    /// <summary>Beside the buttons of a narrower chat there is only room for the opponent's name.</summary>
+    const float LeastWithSigns = 340;
     SceneObject sheet = null!;
     SceneObject header = null!;
     SceneObject opponent = null!;
@@ -68,6 +71,7 @@ public sealed partial class ChatView
         sheet.Element!.PutInto(isLine ? place.Line!.Value : place.Whole);
         sheet.Get<Column>()!.Padding = isLine ? default : new(Padding);
         header.Active = middle.Active = !isLine;
+        ShowOpponent();
         buttonAddFriend.Show(HasRoomForFriend);
         buttonClose.Owner.Active = buttonMaximize.Owner.Active = isLine;
         if (isLine)
@@ -141,7 +145,7 @@ public sealed partial class ChatView
         }
         if (OpponentPlayerData is not { } player)
             return;
-        if (!RadioSilenceManager.IsOpponentRadioSilent)
+        if (!RadioSilenceManager.IsOpponentRadioSilent && place.Whole.Width >= LeastWithSigns)
         {
             Kit.Picture(opponent, QVHelper.GetRankIcon(player.GetRank()), 32, 32, "Rank");
             FlagDisplay.Make(opponent, 30).Init(player.CountryFlag);
