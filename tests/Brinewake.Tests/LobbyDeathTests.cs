@@ -45,11 +45,11 @@ public sealed class LobbyDeathTests : RoadTest
         In(ida, () =>
         {
             StepUntil(() => IsThere("There now"), 30, "Ida sees Bo");
-            StepUntil(() => Hears("before"), 30, "Ida hears Bo");
+            StepUntil(() => Shows("before"), 30, "Ida hears Bo");
         });
 
         Wait(server.DisposeAsync().AsTask());
-        Await(ida, () => Host.Scenes.FindAll<Label>().Exists(static label => label.Text == "Connecting …"), "Ida reads that the line is away");
+        Await(ida, () => Shows("Connecting …"), "Ida reads that the line is away");
         server = Wait(ServerProcess.Start(serverFolder.FullName, server.Address));
         Await(ida, () => BackendRTTManager.IsConnected && IsThere("There now"), "Ida sees Bo again");
         Await(bo, static () => BackendRTTManager.IsConnected && BAASManager.IsAvailable, "Bo is back");
@@ -59,7 +59,7 @@ public sealed class LobbyDeathTests : RoadTest
             var whisper = ChatMessage.CreateChatMessage(ChatMessageType.WhisperMessage, "psst", Profile.GetPlayerData());
             GlobalChatManager.Instance.SendWhisperMessage(idOfIda, new HumanPlayerData { Id = idOfIda }, whisper);
         });
-        Await(ida, () => Hears("after") && Find<BadgeChatMessage>("TabWhispers/Badge").Count == 1, "Ida hears Bo again");
+        Await(ida, () => Shows("after") && Find<BadgeChatMessage>("TabWhispers/Badge").Count == 1, "Ida hears Bo again");
         In(ida, static () => Assert.Null(WindowManager.CurrentWindow));
     }
 
@@ -93,8 +93,8 @@ public sealed class LobbyDeathTests : RoadTest
 
     void Await(SeparateRun game, Func<bool> condition, string what) => In(game, () => StepUntil(condition, LongInTheGame, what));
 
-    bool IsThere(string heading) => Host.Scenes.FindAll<PlayerEntry>().Count == 1 && Hears(heading);
-    bool Hears(string text) => Host.Scenes.FindAll<Label>().Exists(label => label.Text == text);
+    bool IsThere(string heading) => Host.Scenes.FindAll<PlayerEntry>().Count == 1 && Shows(heading);
+    bool Shows(string text) => Host.Scenes.FindAll<Label>().Exists(label => label.Text == text);
 
     static void Wait(Task task) => task.GetAwaiter().GetResult();
     static T Wait<T>(Task<T> task) => task.GetAwaiter().GetResult();

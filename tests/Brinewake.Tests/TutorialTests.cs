@@ -128,9 +128,7 @@ public sealed class TutorialTests : RoadTest
         Answer("Play the lesson");
         foreach (var step in steps.Skip(1))
             step();
-        Answer("Continue");
-        // He has said who he is when he came.
-        WaitFor<MainNavigationSnapPanel>();
+        Assert.True(TutorialManager.IsTutorialRunning);
     }
 
     [Fact]

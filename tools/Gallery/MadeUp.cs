@@ -6,6 +6,9 @@ public static partial class MadeUp
     /// <summary>Puts a captain who has sailed for a while in the place of whoever played before.</summary>
     public static void Begin()
     {
+        TutorialManager.Existing?.Owner.Destroy();
+        BAASManager.Existing?.Kill();
+        NetworkerTypes.Online = null;
         GameSetup.Kill();
         Profile.Kill();
         PaintJobManager.Forget();

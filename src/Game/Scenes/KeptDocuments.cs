@@ -44,6 +44,7 @@ public static class KeptDocuments
         RunningWeeklyQuickMatchSettings.Instance.Forget();
         FriendsList.Forget();
         LobbyPlayers.Forget();
+        PWFLobbyPanel.Forget();
         Blacklist.SetBlacklist([]);
         WhisperChannelRegistry.Forget();
         Conversations.Forget();

@@ -5,12 +5,12 @@ public sealed class Friends : Hall
 {
     internal override IEnumerator<Wait> Enter()
     {
-        BAASManager.Existing?.Kill(); // that of the last screen
         NetworkerTypes.Online = static () => new OnlineNetworker();
         BAASManager.RegisteredBAASId = Lobby.Own;
         GlobalChatManager.Instance.ResetManager();
         Conversations.Forget();
         LobbyPlayers.Forget();
+        PWFLobbyPanel.Forget();
         FriendsList.Forget();
         yield return Load(BaseRotationHandler.StartScene);
         yield return For<MainNavigationSnapPanel>();
@@ -36,6 +36,25 @@ public sealed class Friends : Hall
         Lobby.Whisper();
         Blacklist.AddUser("rude", "Captain Rude");
         GlobalChatManager.Instance.SendChallengeInvitation("Kapitän Nemo", "Kapitän Nemo", "de", UserOnlineStatus.Online);
+        yield return Wait.Seconds(0.5);
+    }
+
+    /// <summary>The menu on one of them.</summary>
+    public IEnumerator<Wait> PlayerInLobby()
+    {
+        for (var open = PeopleInLobby(); open.MoveNext();)
+            yield return open.Current;
+        Host.Current.Scenes.FindAll<PlayerEntry>()[1].OnButton();
+        yield return Wait.Seconds(0.5);
+    }
+
+    /// <summary>The talk has the whole screen, and it is one between two.</summary>
+    public IEnumerator<Wait> WhispersInLobby()
+    {
+        for (var open = Open(MadeUp.ListedFriends(), PWFLobbyPanelViewType.ChatView); open.MoveNext();)
+            yield return open.Current;
+        Lobby.Whisper();
+        Panel.CurrentPanel!.Owner.GetAllInTree<NormalToggleButton>().Find(static tab => tab.Owner.Name == "TabWhispers")!.Click();
         yield return Wait.Seconds(0.5);
     }
 

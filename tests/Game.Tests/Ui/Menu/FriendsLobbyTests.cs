@@ -25,8 +25,8 @@ public sealed class FriendsLobbyTests : MenuTest
     {
         Open();
         Assert.Equal("There now: Ann, Cy; Away: Bo", Shown);
-        GlobalChatManager.RaiseEventFriendOnlineStatusChanged("bo", UserOnlineStatus.Online);
         GlobalChatManager.Instance.SetFriendOnlineStatus("bo", UserOnlineStatus.Online);
+        GlobalChatManager.RaiseEventFriendOnlineStatusChanged("bo", UserOnlineStatus.Online);
         GlobalChatManager.Instance.SendChallengeInvitation("Bo", "bo", "en", UserOnlineStatus.Online);
         Assert.Equal("There now: Bo, Ann, Cy", Shown);
         Assert.Equal(Texts.Of("System/state_challenged"), StateOf("Bo"));

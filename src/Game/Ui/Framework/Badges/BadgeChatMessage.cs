@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A badge whose number its owner keeps, such as that of the messages nobody has read.</summary>
-// Waits for friends: their lobby shows what was said meanwhile.
 public sealed class BadgeChatMessage : BadgeController
 {
     int count;

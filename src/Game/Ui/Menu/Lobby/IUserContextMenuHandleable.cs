@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A screen that has a menu on each player, which opens where his words stand.</summary>
-// Waits for friends, whose lobby has it.
 public interface IUserContextMenuHandleable
 {
     /// <summary>What the menu's entry "Translate" does for the words that were tapped.</summary>

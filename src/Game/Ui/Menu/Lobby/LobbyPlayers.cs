@@ -22,6 +22,9 @@ public static class LobbyPlayers
     /// <summary>Friends are no finds, and neither is the player himself.</summary>
     public static IReadOnlyList<HumanPlayerData> Found { get; private set; } = [];
 
+    /// <summary>For whom the last search has looked.</summary>
+    public static string? Searched { get; private set; }
+
     public static bool IsLoadingFriendsList => asked is not null;
 
     /// <summary>Whether the friends have been listed, so that an empty list means that there are none.</summary>
@@ -74,8 +77,9 @@ public static class LobbyPlayers
     }
 
     /// <summary>Takes what a search has brought in place of what the last one has.</summary>
-    public static void TakeFound(List<Record> players)
+    public static void TakeFound(string searched, List<Record> players)
     {
+        Searched = searched;
         Found = Read(players).FindAll(static player => !player.IsThisAccountsPlayer && !FriendsList.HasFriend(player.Id));
         Changed?.Invoke();
     }
@@ -102,6 +106,7 @@ public static class LobbyPlayers
     public static void Forget()
     {
         (asked, askedAt, AreFriendsKnown, chosen) = (null, null, false, null);
+        Searched = null;
         (Friends, Found, refusals) = ([], [], []);
         Changed?.Invoke();
     }

@@ -29,6 +29,9 @@ public sealed partial class PWFLobbyPanel
     internal static string LanguageTab =>
         languages.TryGetValue(Localization.Current.LanguageCode.ToUpperInvariant(), out var language) ? $"Country/language_{language}" : "other countries";
 
+    /// <summary>For the next account.</summary>
+    public static void Forget() => (entered, shown) = (null, LobbyTab.Global);
+
     void BuildChat(SceneObject column)
     {
         var headings = Kit.Row(column, "Headings", Look.ButtonHeight);

@@ -35,6 +35,11 @@ public sealed partial class PWFLobbyPanel
     void BuildPlayers(SceneObject column)
     {
         search = PlayerSearch.Make(column, SearchWorld, static _ => { });
+        search.Selected += () =>
+        {
+            if (LastPanelViewType == PWFLobbyPanelViewType.SplitView)
+                MoveTo(PWFLobbyPanelViewType.FriendsList);
+        };
         Kit.SquareButton(search.Owner, Icon.Clock, static () => LastOpponentsWindow.ShowWindow(WindowPriority.None), "LastOpponents")
             .Explained("Players/Last opponents");
         buttonClosePlayerList = Kit.SquareButton(search.Owner, Icon.Chat, ClosePlayerList, "ClosePlayerList").Explained("Lobby/Show more of the chat");

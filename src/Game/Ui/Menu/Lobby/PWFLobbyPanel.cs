@@ -84,7 +84,7 @@ public sealed partial class PWFLobbyPanel : Page, IUserContextMenuHandleable
     static void SearchWorld(string text, Action<List<Record>> found, Action<ErrorDetails> failed) =>
         BAASManager.Instance.SearchFriend(text, players =>
         {
-            LobbyPlayers.TakeFound(players);
+            LobbyPlayers.TakeFound(text, players);
             found(players);
         }, failed);
 }

@@ -18,6 +18,9 @@ public sealed class PWFLobbyPlayersController : Component
     string filter = "";
     bool isOutdated = true;
 
+    /// <summary>Who is shown among those who are there.</summary>
+    HashSet<string> there = [];
+
     PWFLobbyPlayersController(SceneObject place, Action<HumanPlayerData, SceneObject> openMenu)
     {
         this.openMenu = openMenu;
@@ -54,7 +57,8 @@ public sealed class PWFLobbyPlayersController : Component
             rows.Add(BuildBlocked, PlayerEntry.Height, isWide: true);
         if (BringInYourFriendsEntry.IsShowBringInYourFriends)
             rows.Add(static row => row.Add(new BringInYourFriendsEntry()), PlayerEntry.Height, isWide: true);
-        var friends = LobbyPlayers.Friends.ToLookup(static friend => IsThere(friend));
+        var friends = LobbyPlayers.Friends.ToLookup(static friend => IsThere(friend.Id));
+        there = [.. friends[true].Select(static friend => friend.Id!)];
         var shown = Add("Lobby/Found", LobbyPlayers.Found) + Add("Lobby/There now", friends[true]) + Add("Lobby/Away", friends[false]);
         ShowEmptiness(shown == 0);
     }
@@ -94,8 +98,8 @@ public sealed class PWFLobbyPlayersController : Component
             DrawContent();
     }
 
-    static bool IsThere(HumanPlayerData player) =>
-        GlobalChatManager.Instance.GetUserOnlineStatus(player.Id) is not (UserOnlineStatus.Offline or UserOnlineStatus.Unavailable);
+    static bool IsThere(string? player) =>
+        GlobalChatManager.Instance.GetUserOnlineStatus(player) is not (UserOnlineStatus.Offline or UserOnlineStatus.Unavailable);
 
     /// <summary>Returns how many of them are shown: first those who were challenged, then by their names.</summary>
     int Add(string heading, IEnumerable<HumanPlayerData> players)
@@ -140,11 +144,13 @@ public sealed class PWFLobbyPlayersController : Component
     void ShowEmptiness(bool isEmpty)
     {
         var isSearching = filter.Length > 0;
+        var wasInVain = isSearching && filter == LobbyPlayers.Searched;
         var isLoading = LobbyPlayers.IsLoadingFriendsList && LobbyPlayers.Friends.Count == 0;
         progressIndicator.Active = isLoading;
         emptiness.Active = isEmpty && !isLoading && (isSearching || LobbyPlayers.AreFriendsKnown);
-        textEmptiness.Text = Texts.Of(isSearching ? "Lobby/Nobody here is called that." : "Lobby/Your friends will stand here.");
-        textAdvice.Text = Texts.Of(isSearching ? "Lobby/how to search" : "Lobby/how to find friends");
+        textEmptiness.Text = Texts.Of(
+            wasInVain ? "Lobby/No player is called that." : isSearching ? "Lobby/Nobody here is called that." : "Lobby/Your friends will stand here.");
+        textAdvice.Text = Texts.Of(wasInVain ? "Lobby/how to search again" : isSearching ? "Lobby/how to search" : "Lobby/how to find friends");
     }
 
     void Outdate() => isOutdated = true;
@@ -152,12 +158,12 @@ public sealed class PWFLobbyPlayersController : Component
 
     void OnFriendAdded(string id) => LobbyPlayers.Load();
 
-    /// <summary>His row follows him by itself, but may stand among the wrong ones now.</summary>
+    /// <summary>His row follows him by itself, unless it stands among the wrong ones now.</summary>
     void OnFriendOnlineStatusChanged(string id, UserOnlineStatus status)
     {
         if (status == UserOnlineStatus.Offline)
             LobbyPlayers.NoteRefusal(id, false);
-        isOutdated = true;
+        isOutdated |= there.Contains(id) != IsThere(id);
     }
 
     void OnChallengeSent(ChatMessage invitation)

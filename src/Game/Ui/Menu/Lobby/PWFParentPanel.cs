@@ -30,6 +30,7 @@ public sealed class PWFParentPanel : Panel
         var screen = Kit.Screen(Owner, "Lobby/Friends", GoBack);
         var header = screen.Children.First();
         ConnectionNote.Make(header);
+        ShareButton.Make(header, "FriendsList");
         InstructionsButton.Make(header, InstructionsPageType.PlayWithFriends);
         CurrentPage = Kit.Box(Kit.Box(screen, "Pages").Sized(share: 1), "Lobby").Add(new PWFLobbyPanel());
         UserMenu = UserContextMenu.Make(Owner);

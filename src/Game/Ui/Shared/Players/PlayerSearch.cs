@@ -23,10 +23,18 @@ public sealed class PlayerSearch : Component
         progressIndicator.Active = false;
         inputFieldSearch.Changed += text => Typed?.Invoke(text);
         inputFieldSearch.Submitted += _ => Search();
+        inputFieldSearch.LookChanged += () =>
+        {
+            if (inputFieldSearch.HasFocus)
+                Selected?.Invoke();
+        };
     }
 
     /// <summary>Raised with what stands in the line.</summary>
     public event Action<string>? Typed;
+
+    /// <summary>The player begins to type there.</summary>
+    public event Action? Selected;
 
     public string Text { get => inputFieldSearch.Text; set => inputFieldSearch.Text = value; }
 
