@@ -128,7 +128,9 @@ public sealed class TutorialTests : RoadTest
         Answer("Play the lesson");
         foreach (var step in steps.Skip(1))
             step();
-        Assert.True(TutorialManager.IsTutorialRunning);
+        Answer("Continue");
+        // He has said who he is when he came.
+        WaitFor<MainNavigationSnapPanel>();
     }
 
     [Fact]

@@ -90,6 +90,13 @@ public sealed partial class MatchTests
             await Give(player.Game, "currencies", new() { [CurrencyId.BattleRatedGameTickets] = 3 });
     }
 
+    async Task<(RoomGuest Ida, RoomGuest Bo)> ArriveWithTickets()
+    {
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await GiveTickets(ida, bo);
+        return (ida, bo);
+    }
+
     static async Task<long> CountTickets(RoomGuest player) =>
         (await player.Game.Call(new Give())).Read<Give.Answer>().Currencies[CurrencyId.BattleRatedGameTickets];
 

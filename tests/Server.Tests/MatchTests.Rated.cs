@@ -93,8 +93,7 @@ public sealed partial class MatchTests
     public async Task A_rated_match_that_both_claim_to_have_won_is_a_draw()
     {
         using var folder = Rule("");
-        var (ida, bo) = (await Arrive(), await Arrive());
-        await GiveTickets(ida, bo);
+        var (ida, bo) = await ArriveWithTickets();
         await Meet(ida, bo);
         await Start(ida);
         await Start(bo);
@@ -121,8 +120,7 @@ public sealed partial class MatchTests
     public async Task Nobody_wins_a_rated_match_that_no_room_has_seen()
     {
         using var folder = Rule("");
-        var (ida, bo) = (await Arrive(), await Arrive());
-        await GiveTickets(ida, bo);
+        var (ida, bo) = await ArriveWithTickets();
         Assert.NotNull((await Start(ida)).Error);
         await Meet(ida, bo);
         Assert.Null((await Start(ida)).Error);
@@ -142,8 +140,7 @@ public sealed partial class MatchTests
     public async Task What_is_told_late_of_one_match_ends_no_other(string report)
     {
         using var folder = Rule("");
-        var (ida, bo) = (await Arrive(), await Arrive());
-        await GiveTickets(ida, bo);
+        var (ida, bo) = await ArriveWithTickets();
         foreach (var match in (string[])["first", "second"])
         {
             await Meet(ida, bo);
@@ -184,8 +181,7 @@ public sealed partial class MatchTests
     public async Task A_changed_game_changes_no_result(string course, string claims, int ratingOfIda, int ratingOfBo)
     {
         using var folder = Rule("");
-        var (ida, bo) = (await Arrive(), await Arrive());
-        await GiveTickets(ida, bo);
+        var (ida, bo) = await ArriveWithTickets();
         await Meet(ida, bo);
         await Start(ida);
         await Start(bo);
@@ -215,8 +211,7 @@ public sealed partial class MatchTests
     public async Task A_match_that_breaks_off_costs_whoever_has_left_it(string course, long ticketsFirst, long ticketsMore, int rating)
     {
         using var folder = Rule("");
-        var (ida, bo) = (await Arrive(), await Arrive());
-        await GiveTickets(ida, bo);
+        var (ida, bo) = await ArriveWithTickets();
         await Meet(ida, bo);
         await Start(ida);
         foreach (var step in course.Split(", "))

@@ -72,7 +72,7 @@ public sealed class StartSceneManager : Component
         new("other services"),
         new("lesson", EndLesson)
         {
-            When = static () => InputProfileDataScreen.IsWanted || TutorialManager.IsMenuExplained,
+            When = static () => TutorialManager.IsTutorialRunning || InputProfileDataScreen.IsWanted || TutorialManager.IsMenuExplained,
         },
         new("battle rating", static () =>
         {

@@ -7,9 +7,7 @@ sealed class FinishQuickmatchScript(MatchBook book, MatchScores scores) : Script
 {
     protected override async Task<MatchAnswer> Run(Player player, FinishQuickmatch match)
     {
-        book.Examine(match);
-        await MatchBook.Keep(player, match);
-        var open = await book.End(player, match, isRated: false);
+        var open = await book.EndPlayed(player, match, isRated: false);
         var (kind, isQualified) = book.Finish(player, open, match.Ranked > 0);
         var moved = kind == QuickKind.Doubtful ? null : await scores.AddQuick(player, match.Score, kind);
         var running = await scores.TellCompetitions(player);

@@ -7,9 +7,7 @@ sealed class FinishRatedMatchScript(MatchBook book, MatchScores scores) : Script
 {
     protected override async Task<MatchAnswer> Run(Player player, FinishRatedMatch match)
     {
-        book.Examine(match);
-        await MatchBook.Keep(player, match);
-        var open = await book.End(player, match, isRated: true);
+        var open = await book.EndPlayed(player, match, isRated: true);
         var opponent = new Record { ["ai"] = match.Opponent?.Ai ?? "none" };
         if (match.Opponent?.Surrendered == true)
             opponent["surrendered"] = true;

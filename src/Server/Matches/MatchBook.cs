@@ -92,6 +92,14 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
         return match;
     }
 
+    /// <summary>The same for a match that was played to its end.</summary>
+    public async Task<OpenMatch> EndPlayed(Player player, FinishedMatch match, bool isRated)
+    {
+        Examine(match);
+        await Keep(player, match);
+        return await End(player, match, isRated);
+    }
+
     /// <summary>Ranked matches count when the qualification is over, and only so many in a week.</summary>
     public (QuickKind Kind, bool IsQualified) Finish(Player player, OpenMatch match, bool isRanked)
     {

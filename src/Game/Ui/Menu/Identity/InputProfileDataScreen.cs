@@ -27,8 +27,8 @@ public sealed class InputProfileDataScreen : Panel
 
     public override string? TrackingId => "InputProfileData";
 
-    /// <summary>Whoever has come through his lesson, or wants none, is still nobody.</summary>
-    public static bool IsWanted => TutorialManager.IsTutorialRunning || TutorialManager.ManualSkipped;
+    /// <summary>Whoever has come through his first lesson, or wants none, is still nobody.</summary>
+    public static bool IsWanted => (TutorialManager.IsTutorialRunning && !UserFlags.HasSeenTutorial) || TutorialManager.ManualSkipped;
 
     public static void Show()
     {
