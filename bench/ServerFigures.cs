@@ -6,7 +6,7 @@ using Brinewake.Server.Trials;
 namespace Brinewake.Bench;
 
 /// <summary>Thousands of players at one server, which runs in a process of its own on an SQLite file.</summary>
-static class ServerFigures
+static partial class ServerFigures
 {
     const int Rooms = 5000;
     const int Bookers = 500;
@@ -37,9 +37,11 @@ static class ServerFigures
 
     public static void PrintTalk() => Measure(PrintPosts).GetAwaiter().GetResult();
 
-    static async Task Measure(Func<ServerProcess, Task> print)
+    static async Task Measure(Func<ServerProcess, Task> print, Func<string, Task>? prepare = null)
     {
         var folder = Directory.CreateTempSubdirectory("brinewake");
+        if (prepare is not null)
+            await prepare(folder.FullName);
         await using (var server = await ServerProcess.Start(
             folder.FullName, arguments: ["--SignInsEachMinute", "1000000", "--CallsEachSecond", "1000", "--ConnectionsOfAddress", "1000000", "--Logging:LogLevel:Default", "Error"]))
             await print(server);

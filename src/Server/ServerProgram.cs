@@ -130,7 +130,8 @@ public static class ServerProgram
         builder.Services.AddSingleton<T>().AddHostedService(static services => services.GetRequiredService<T>());
 
 #pragma warning disable RS0030 // the one place that chooses the clock
-    static TimeProvider FindClock(ServerSettings settings) => settings.Trials ? new MovableClock() : TimeProvider.System;
+    static TimeProvider FindClock(ServerSettings settings) => settings.Trials
+        ? new MovableClock(TimeSpan.FromSeconds(settings.SecondsAhead)) : TimeProvider.System;
 #pragma warning restore RS0030
 
     static void Choose(DbContextOptionsBuilder options, ServerSettings settings)

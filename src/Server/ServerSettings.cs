@@ -31,6 +31,9 @@ public sealed class ServerSettings
     [Description("Lets callers choose answers, move the clock and give away money, and lets all talk in public. Never for real players.")]
     public bool Trials { get; set; }
 
+    [Description("With trials, how many seconds the clock is ahead of this machine's at the start.")]
+    public double SecondsAhead { get; set; }
+
     [Description("How many calls a player may make at once, and how many a second later on.")]
     public int CallsAtOnce { get; set; } = 100;
     public int CallsEachSecond { get; set; } = 10;

@@ -26,9 +26,10 @@ sealed class ServerGroup : IAsyncDisposable
         return group;
     }
 
-    public async Task Add(string address) => running.Enqueue(await Begin(address));
+    /// <param name="more">What only this one is told.</param>
+    public async Task Add(string address, params string[] more) => running.Enqueue(await Begin(address, more));
 
-    Task<ServerProcess> Begin(string? address) => ServerProcess.Start(folder.FullName, address, arguments);
+    Task<ServerProcess> Begin(string? address, params string[] more) => ServerProcess.Start(folder.FullName, address, [.. arguments, .. more]);
 
     public Task FreezeOldest() => running.Peek().Freeze();
 

@@ -40,7 +40,7 @@ sealed partial class PlayerGrain
         Record.Sessions.Add(session);
         new RatedCalendar(content).Advance(Record, now);
         var call = new PlayerCall("", "", null, "", arrival.Address ?? "");
-        var (player, rated) = (new Player(Id, Record, call, now, databases) { Lately = lately }, new RatedEvent(content));
+        var (player, rated) = (new Player(Id, Record, call, now, databases) { Lately = lately, Scores = scores }, new RatedEvent(content));
         var gift = await rated.GiveTickets(player);
         var (lowered, isSeasonNew) = (Record.LoweredRating, Record.IsSeasonNew);
         (Record.LoweredRating, Record.IsSeasonNew) = (null, false);
@@ -55,7 +55,7 @@ sealed partial class PlayerGrain
             ClientIp = arrival.Address,
             NewUser = arrival.CallId is not null && arrival.CallId == Record.CreatedBy ? true : null,
             FriendIds = friendIds,
-            LbInfo = await scores.TellCompetitions(player),
+            LbInfo = await boards.TellCompetitions(player),
             OffEventLbId = Record.FindLastDivision(now, rated),
             LoweredRating = lowered,
             IsSeasonNew = isSeasonNew ? true : null,

@@ -11,7 +11,7 @@ namespace Brinewake.Server.Accounts;
 
 sealed partial class PlayerGrain(
     IDbContextFactory<ServerDatabase> databases, Commits commits, CallCatalogue calls, TimeProvider time, ServerSettings settings,
-    ContentFiles content, Farewell farewell, FriendLists friends, MatchScores scores, ILogger<PlayerGrain> log)
+    ContentFiles content, Farewell farewell, FriendLists friends, MatchScores boards, ILogger<PlayerGrain> log)
     : Owner<PlayerRecord>(PlayerRecord.Kind, databases, commits, time), IPlayer
 {
     /// <summary>
@@ -23,6 +23,7 @@ sealed partial class PlayerGrain(
     readonly IDbContextFactory<ServerDatabase> databases = databases;
     readonly Commits commits = commits;
     readonly SaidLately lately = new();
+    readonly KnownScores scores = new();
     Allowance allowance = new(settings.CallsAtOnce, settings.CallsEachSecond, time);
 
     public async Task<Reply> Call(PlayerCall call)
@@ -58,7 +59,7 @@ sealed partial class PlayerGrain(
             return Reply.Refused(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too many calls.");
         if (calls.Find(call.Script) is not SignedInCall script)
             return Reply.Refused(StatusCodes.Status404NotFound, Reason.UnknownCall, $"There is no call {call.Script}.");
-        var player = new Player(Id, Record, call, Time.GetUtcNow(), databases) { Lately = lately };
+        var player = new Player(Id, Record, call, Time.GetUtcNow(), databases) { Lately = lately, Scores = scores };
         if (await FindFirstAnswer(call) is { } first)
             return Reply.Good(first.Length > 0 ? first : script.Repeat(player)!);
         try
@@ -82,7 +83,7 @@ sealed partial class PlayerGrain(
         }
         finally
         {
-            player.Room?.Dispose();
+            player.Close();
         }
     }
 

@@ -7,7 +7,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Boards;
 
 /// <summary>Makes the rows that games show of a part of a board.</summary>
-sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, DocumentReader reader, ScoreBook book, ContentFiles content)
+sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook book, ContentFiles content)
 {
     /// <param name="version">Below 0 for the running period.</param>
     public BoardKey Find(Player player, string board, int version)
@@ -20,20 +20,19 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, DocumentRea
         return version <= running ? new BoardKey(name, version < 0 ? running : version) : throw new FormatException("That is still to come.");
     }
 
-    public async Task<LeaderboardRows> Make(Player player, BoardKey key, BoardPart part)
+    public async Task<LeaderboardRows> Make(BoardKey key, BoardPart part)
     {
         var rules = content.Read<Record>("payouts").GetValueOrDefault(key.Kind.Name) as List<object?>;
-        return new LeaderboardRows((await MakeRows(player, (key, part)))[0], part.Size) { PayoutRules = rules?.OfType<Record>().ToArray() };
+        return new LeaderboardRows((await MakeRows((key, part)))[0], part.Size) { PayoutRules = rules?.OfType<Record>().ToArray() };
     }
 
     /// <summary>Those of several boards, which one call can read only together.</summary>
-    public async Task<LeaderboardRow[][]> MakeRows(Player player, params (BoardKey Key, BoardPart Part)[] parts)
+    public async Task<LeaderboardRow[][]> MakeRows(params (BoardKey Key, BoardPart Part)[] parts)
     {
         var ids = parts.SelectMany(static entry => entry.Part.Standings).Select(static standing => $"{standing.Player}").Distinct().ToList();
         var types = parts.Select(static entry => Descriptions.TypeOf(entry.Key.Kind.Description)).Append(SelfPortraits.Type).Distinct().ToList();
-        var faces = await ReadFaces(ids);
-        var documents = (await reader.Read(player, row => ids.Contains(row.Player) && types.Contains(row.Type)))
-            .ToDictionary(static row => (row.Player, row.Type), static row => row.Text);
+        var (reading, telling) = (ReadFaces(ids), ReadDocuments(ids, types));
+        var (faces, documents) = (await reading, await telling);
         foreach (var (key, part) in parts)
             await ForgetMissing(key, part, faces);
         return [.. parts.Select(entry => entry.Part.Standings.Index().Where(row => faces.ContainsKey($"{row.Item.Player}"))
@@ -65,8 +64,18 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, DocumentRea
     async Task<Dictionary<string, Face>> ReadFaces(List<string> players)
     {
         await using var database = await databases.CreateDbContextAsync();
-        var records = await database.Records.AsNoTracking().Where(row => row.Kind == PlayerRecord.Kind && players.Contains(row.Id)).ToListAsync();
+        var records = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && players.Contains(row.Id))
+            .Select(static row => new { row.Id, row.Text }).ToListAsync();
         return records.ToDictionary(static row => row.Id, static row => Forms.Read<Face>(row.Text));
+    }
+
+    /// <summary>All are short, and a page has few.</summary>
+    async Task<Dictionary<(string, string), string>> ReadDocuments(List<string> players, List<string> types)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        return await database.Documents.Where(row => players.Contains(row.Player) && types.Contains(row.Type))
+            .Select(static row => new { row.Player, row.Type, row.Text })
+            .ToDictionaryAsync(static row => (row.Player, row.Type), static row => row.Text);
     }
 
     /// <summary>What a row needs of a player's record.</summary>

@@ -13,7 +13,7 @@ sealed class GetHallOfFameContentScript(IGrainFactory grains, ScoreBook book, Bo
     {
         var hall = Halls.Find(request.ContentType) ?? throw new FormatException("There is no such hall.");
         await grains.GetGrain<IHallOfFame>(IHallOfFame.Name).TakeWinners();
-        var rows = await pages.MakeRows(player, [
+        var rows = await pages.MakeRows([
             await Read(new BoardKey(hall.Champions, 0), Champions), await Read(FindLast(player, hall.Championship), Winners),
             .. hall.Weekly is null ? [] : new[] { await Read(FindLast(player, hall.Weekly), Winners) },
         ]);

@@ -11,6 +11,6 @@ sealed class ReadFriendsLeaderboardService(ScoreBook book, BoardPages pages, Fri
         var key = pages.Find(player, request.LeaderboardId, ReadLeaderboard.Running);
         string[] all = [.. await friends.Find(player.Id), player.Id];
         var part = await book.Find(key).ReadAmong([.. all.Select(Guid.Parse)]);
-        return await pages.Make(player, key, part with { Standings = [.. part.Standings.Take(LeaderboardRows.Most)] });
+        return await pages.Make(key, part with { Standings = [.. part.Standings.Take(LeaderboardRows.Most)] });
     }
 }

@@ -11,6 +11,6 @@ sealed class ReadLeaderboardService(ScoreBook book, BoardPages pages) : Service<
         if (request.StartIndex < 0 || request.EndIndex < request.StartIndex)
             throw new FormatException("A part begins before it ends.");
         var count = (int)Math.Min((long)request.EndIndex - request.StartIndex + 1, LeaderboardRows.Most);
-        return await pages.Make(player, key, await book.Find(key).Read(request.StartIndex, count));
+        return await pages.Make(key, await book.Find(key).Read(request.StartIndex, count));
     }
 }

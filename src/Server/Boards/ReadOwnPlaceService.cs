@@ -9,6 +9,6 @@ sealed class ReadOwnPlaceService(ScoreBook book, BoardPages pages) : Service<Rea
     {
         var key = pages.Find(player, request.LeaderboardId, ReadLeaderboard.Running);
         var neighbours = Math.Clamp(request.Neighbours, 1, (LeaderboardRows.Most - 1) / 2);
-        return await pages.Make(player, key, await book.Find(key).ReadAround(Guid.Parse(player.Id), neighbours));
+        return await pages.Make(key, await book.Find(key).ReadAround(Guid.Parse(player.Id), neighbours));
     }
 }

@@ -60,6 +60,7 @@ sealed class ScoreBook(IGrainFactory grains, ILogger<ScoreBook> log)
     /// <summary>Takes over the scores of a profile that ends: of two in one board the higher stays. Its places that were paid go to nobody.</summary>
     public async Task Merge(Player player, IReadOnlyList<Score> others)
     {
+        player.Scores.Rows = null; // his championships are counted without him
         foreach (var other in others.Where(static score => !score.IsSettled))
         {
             player.Afterwards(() => _ = Find(KeyOf(other)).Remove([Guid.Parse(other.Player)]));

@@ -14,7 +14,11 @@ static class Neighbours
         var own = IPAddress.Parse(settings.ClusterAddress);
         var port = settings.ClusterPort > 0 ? settings.ClusterPort : FreePort.Find(own);
         if (settings.Database is null)
+        {
             silo.UseLocalhostClustering(port, 0, new IPEndPoint(IPAddress.Loopback, port));
+            // Alone, it could only take itself for dead, as it does when a trial moves its clock.
+            silo.Configure<ClusterMembershipOptions>(static members => members.LivenessEnabled = false);
+        }
         else
         {
             silo.Services.AddSingleton<IMembershipTable, MemberTable>();

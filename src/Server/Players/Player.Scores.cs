@@ -7,16 +7,18 @@ public sealed partial class Player
 {
     readonly HashSet<Score> addedScores = [];
     readonly HashSet<Score> changedScores = [];
-    List<Score>? scores;
     Action? afterwards;
+    bool isStored;
+
+    public required KnownScores Scores { get; init; }
 
     /// <summary>His scores in all boards for which he has not been paid yet; those without an end are among them.</summary>
     public async Task<IReadOnlyList<Score>> ReadScores()
     {
-        if (scores is not null)
-            return scores;
+        if (Scores.Rows is { } known)
+            return known;
         await using var database = await databases.CreateDbContextAsync();
-        return scores = await database.Scores.AsNoTracking().Where(row => row.Player == id && !row.IsSettled).ToListAsync();
+        return Scores.Rows = await database.Scores.AsNoTracking().Where(row => row.Player == id && !row.IsSettled).ToListAsync();
     }
 
     /// <summary>Stores, with this call, a score that has been changed or is new.</summary>
@@ -27,14 +29,27 @@ public sealed partial class Player
             changedScores.Add(score);
             return;
         }
-        scores!.Add(score);
+        Scores.Rows!.Add(score);
         addedScores.Add(score);
     }
 
     /// <summary>Does something that stores nothing, when this call has been stored.</summary>
     public void Afterwards(Action tell) => afterwards += tell;
 
-    internal void TellAfterwards() => afterwards?.Invoke();
+    internal void TellAfterwards()
+    {
+        isStored = true;
+        Scores.Rows?.RemoveAll(static score => score.IsSettled);
+        afterwards?.Invoke();
+    }
+
+    /// <summary>What this call has changed in vain must not be taken for true by the next one.</summary>
+    internal void Close()
+    {
+        Room?.Dispose();
+        if (!isStored)
+            Scores.Rows = null;
+    }
 
     void StoreScores(ServerDatabase database)
     {

@@ -1,11 +1,10 @@
 namespace Brinewake.Server.Trials;
 
 /// <summary>The machine's clock, which a trial can move on: what then is due happens at once.</summary>
-public sealed class MovableClock : TimeProvider
+public sealed class MovableClock(TimeSpan moved = default) : TimeProvider
 {
     readonly Lock gate = new();
     readonly List<WeakReference<MovableTimer>> timers = [];
-    TimeSpan moved;
 
     public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + moved;
 
