@@ -8,6 +8,7 @@ public sealed class ModerationTests
 
     [Theory]
     [InlineData("What a shit day", "What a **** day")]
+    [InlineData("Who're you, whore?", "Who're you, *****?")]
     [InlineData("FUCK, b1tch.", "****, *****.")]
     [InlineData("s.h-i t!", "*******!")]
     [InlineData("\u0455hi\u0301t \uFF53\uFF48\uFF49\uFF54", "***** ****")] // a Cyrillic letter, an accent; wide letters
@@ -20,7 +21,7 @@ public sealed class ModerationTests
 
     [Theory]
     [InlineData("The cruiser was hit, and this hip too")]
-    [InlineData("Matsushita fickle traffickers snigger under the Tischlampe")]
+    [InlineData("Matsushita fickle traffickers snigger under the Tischlampe in Scunthorpe")]
     [InlineData("Ein dickes Ass, wir chatten bei Fukushima")]
     [InlineData("Un pique-nique en retard sur la queue, communiquer sans paniquer")]
     [InlineData("Con el vehículo y la computadora")]

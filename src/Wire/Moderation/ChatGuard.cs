@@ -18,7 +18,11 @@ public static class ChatGuard
             signs.AsSpan(word).Fill(MaskChar);
         var skeleton = FilterData.Normalizer.Skeletonize(message);
         foreach (var (start, length) in FilterData.Matcher.FindBadSpans(skeleton))
-            signs.AsSpan(skeleton.PlaceOf(start, length)).Fill(MaskChar);
+        {
+            var place = skeleton.PlaceOf(start, length);
+            if (!FilterData.Matcher.Allows(message[place]))
+                signs.AsSpan(place).Fill(MaskChar);
+        }
         return new(signs);
     }
 }

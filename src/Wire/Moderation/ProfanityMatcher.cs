@@ -15,6 +15,9 @@ sealed class ProfanityMatcher(IEnumerable<string> banned, IEnumerable<string> al
         return banned.SelectMany(word => Find(text, word, skeleton.IsReadable));
     }
 
+    /// <summary>Whether this is harmless as it is written: "who're" is no disguise.</summary>
+    public bool Allows(string written) => allowed.Contains(written, StringComparer.OrdinalIgnoreCase);
+
     /// <summary>The text with harmless words crossed out.</summary>
     string AllowMask(Skel skeleton)
     {
