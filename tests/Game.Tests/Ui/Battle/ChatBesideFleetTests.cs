@@ -1,0 +1,31 @@
+using Brinewake.Gallery;
+using Brinewake.Gallery.Halls;
+
+namespace Quarvel.Corvane.Tests.Ui.Battle;
+
+public sealed class ChatBesideFleetTests : GameTest
+{
+    [Fact]
+    public void In_a_very_wide_window_the_chat_stands_beside_the_fleet_until_the_battle()
+    {
+        Host.Screen.Resize(1680, 720);
+        Guide.Instance.Show(Exhibit.Find(nameof(MatchTalk.EmptyChat))!);
+        StepUntil(static () => Guide.Instance.HasArrived, 60, "the fleet is placed");
+        Type("x"); // nobody types who has not chosen the line
+        Tap("Input/Words");
+        Type("Ahoy");
+        Press(Key.Enter);
+        Type("Half a sen");
+        Assert.Equal("Ahoy", Assert.Single(ChatClient.Instance!.StreamChat).Message);
+
+        Host.Screen.Resize(1280, 720);
+        Step(seconds: 1);
+        Assert.False(ChatView.IsVisible);
+        Host.Screen.Resize(1680, 720);
+        Step(seconds: 1);
+        Assert.Equal((true, "Half a sen"), (ChatView.IsVisible, Find<TextField>("Input/Words").Text));
+        Tap("START BATTLE");
+        Step(seconds: 1);
+        Assert.Equal((false, "Half a sen"), (ChatView.IsVisible, ChatClient.Instance!.Draft));
+    }
+}
