@@ -6,12 +6,15 @@ namespace Brinewake.Tests;
 /// <summary>Ida meets her friend Bo in the lobby.</summary>
 public sealed class FriendsLobbyTests : TwoPlayerTest
 {
-    [Fact]
-    public void Four_clicks_lead_from_the_menu_to_the_rules_of_a_match_with_a_friend()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Four_clicks_lead_from_the_menu_to_the_rules_of_a_match_with_a_friend(bool hasChat)
     {
         var bo = Of(Bo, static () => BAASManager.Instance.Account.BaasId!);
         In(Ida, () =>
         {
+            Options.GameOptions.EnableLobbyChat = hasChat;
             PlayerPrefsWrapper.SetInt("PWFLP_lpvt", (int)PWFLobbyPanelViewType.SplitView);
             Assert.Null(Ask(Ida, (backend, onSuccess, onError) => backend.AddFriend(bo, onSuccess, onError)));
             StepUntil(() => Find<Label>("WITH A FRIEND/Texts/Standing").Text == "1 friend is free", 10, "the menu says that Bo is free");

@@ -61,6 +61,10 @@ public sealed class FriendsLobbyTests : MenuTest
         Tap("Search/Find");
         Step();
         Assert.Equal(("Found: Evann; There now: Ann", null), (Shown, LobbyPlayers.Chosen));
+        server.Found = [];
+        Step(seconds: 3);
+        Search("nobody");
+        Assert.Equal(Texts.Of("Lobby/No player is called that."), Find<Label>("Nobody/Silence").Text);
     }
 
     [Fact]
@@ -145,6 +149,17 @@ public sealed class FriendsLobbyTests : MenuTest
         Step();
         TapAndRest("Menu/Whisper");
         Assert.Equal("ann", Host.Scenes.FindAll<WhisperView>()[0].GetActiveUserId());
+    }
+
+    [Fact]
+    public void Whoever_chooses_another_language_talks_with_those_who_speak_it()
+    {
+        Open();
+        Localization.Choose("de");
+        Rest();
+        Assert.Equal("Deutsch", Find<Label>("TabCountry/Title").Text);
+        TapAndRest("Headings/TabCountry");
+        Assert.Equal(ChannelName.OfLanguage("de"), Assert.Single(Host.Scenes.FindAll<ChatChannelView>()).ChannelId);
     }
 
     [Fact]

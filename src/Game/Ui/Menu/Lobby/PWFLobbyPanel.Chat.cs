@@ -13,13 +13,17 @@ public sealed partial class PWFLobbyPanel
     /// Where the player talks with all, and with those of his language. A full channel has others beside it, so the server names them.
     /// </summary>
     static (string? All, string? OfLanguage)? entered;
+
+    /// <summary>For which language the player has entered them. He may have chosen another one since.</summary>
+    static string? enteredLanguage;
     static LobbyTab shown;
     readonly Dictionary<LobbyTab, (SceneObject Pane, TogglePublicChatButton Heading)> tabs = [];
     ChatChannelController channelViewGlobal = null!;
     ChatChannelController channelViewCountry = null!;
     WhisperView viewWhispers = null!;
 
-    static (string? All, string? OfLanguage) Channels => entered ?? (ChannelName.Global, ChannelName.OfLanguage(Localization.Current.LanguageCode));
+    static (string? All, string? OfLanguage) Channels => entered is { } known && enteredLanguage == Localization.Current.LanguageCode
+        ? known : (ChannelName.Global, ChannelName.OfLanguage(Localization.Current.LanguageCode));
     static bool IsChatOpen => EnterLobbyCover.HasCoverUnlocked && UserFlags.HasLobbyChatUnlocked;
 
     public bool IsWhisperTabActive => shown == LobbyTab.Whispers;
@@ -27,10 +31,10 @@ public sealed partial class PWFLobbyPanel
     public bool IsLanguageTabActive => shown == LobbyTab.Country;
 
     internal static string LanguageTab =>
-        languages.TryGetValue(Localization.Current.LanguageCode.ToUpperInvariant(), out var language) ? $"Country/language_{language}" : "other countries";
+        languages.TryGetValue(Localization.Current.LanguageCode.ToUpperInvariant(), out var name) ? $"Country/language_{name}" : "other countries";
 
     /// <summary>For the next account.</summary>
-    public static void Forget() => (entered, shown) = (null, LobbyTab.Global);
+    public static void Forget() => (entered, enteredLanguage, shown) = (null, null, LobbyTab.Global);
 
     void BuildChat(SceneObject column)
     {
@@ -99,14 +103,18 @@ public sealed partial class PWFLobbyPanel
         if (!isOpen || GlobalChatManager.GlobalChatIsDisabled)
             return;
         chat.CancelUnsubscriptions();
-        if (!chat.NeedsToSubscribeToGlobalChannels && !GlobalChatManager.ForceResubscribeToChannels)
+        var hasOtherLanguage = enteredLanguage is not null && enteredLanguage != Localization.Current.LanguageCode;
+        if (!chat.NeedsToSubscribeToGlobalChannels && !GlobalChatManager.ForceResubscribeToChannels && !hasOtherLanguage)
             return;
+        if (hasOtherLanguage && entered?.OfLanguage is { } old)
+            chat.UnsubscribeChannel(old);
         GlobalChatManager.ForceResubscribeToChannels = false;
         channelViewGlobal.ChannelView.Clear();
         channelViewCountry.ChannelView.Clear();
+        var chosen = Localization.Current.LanguageCode;
         chat.SubscribeToGlobalChannels((all, ofLanguage) =>
         {
-            entered = (all, ofLanguage);
+            (entered, enteredLanguage) = ((all, ofLanguage), chosen);
             if (this.Alive() is not null)
                 ShowTabs();
         });
