@@ -27,10 +27,11 @@ static class FriendFigures
             BuiltInContent.Register(host.Assets);
             var canvas = new SceneObject("Canvas");
             canvas.Add(new Canvas());
-            var list = FriendsListController.Make(Kit.Screen(canvas, "PLAY WITH FRIENDS"));
+            LobbyPlayers.Forget();
+            new SceneObject("Server").Add(new Server(List()));
+            var list = PWFLobbyPlayersController.Make(Kit.Screen(canvas, "PLAY WITH FRIENDS"), static (_, _) => { });
             Measure(static () => { });
-            var listed = List();
-            opening.Add(Measure(() => list.Init(FriendsList.ConvertToHumanPlayerData(listed), 1, FriendListType.Default)));
+            opening.Add(Measure(LobbyPlayers.Load));
             meeting.Add(Measure(() => list.FilterByName("9")));
             Measure(() => list.FilterByName("8"));
             filtering.Add(Measure(() => list.FilterByName("9")));
@@ -57,8 +58,14 @@ static class FriendFigures
         ["playerId"] = $"{i}", ["name"] = $"Captain {i}", ["online"] = i % 3 == 0,
         ["summaryFriendData"] = new Record
         {
-            ["cc"] = i % 2 == 0 ? "NO" : "FR", ["xp"] = 500L * i, ["at"] = (long)(AvatarType.PortraitPerson_1 + (i % 60)), ["d_f"] = (long)(i % 12),
+            ["cc"] = i % 2 == 0 ? "NO" : "FR", ["xp"] = 500L * i, ["at"] = (long)(AvatarType.PortraitPerson_1 + (i % 60)),
+            ["d_f"] = (long)(i % 12),
             ["lastOnline"] = 638_000_000_000_000_000L + i,
         },
     })];
+
+    sealed class Server(List<Record> friends) : BAASManager
+    {
+        public override void GetFriendslist(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => onSuccess(friends);
+    }
 }

@@ -1,3 +1,4 @@
+using Brinewake.Server.Content;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Chat;
 using Quarvel.Corvane.Interface;
@@ -58,6 +59,60 @@ public sealed class PlayerMenuTests : TwoPlayerTest
 
         bool SeesIda() =>
             List(Bo, static (backend, found, failed) => backend.GetFriendslist(found, failed)).Single().OnlineStatus != UserOnlineStatus.Offline;
+    }
+
+    [Fact]
+    public void His_words_in_the_lobby_lead_to_him()
+    {
+        In(Bo, () =>
+        {
+            EnterLobby();
+            Tap("Global/Chat/Input/Words");
+            Type("Barnacles!");
+            Press(Key.Enter);
+            Step(seconds: 1);
+        });
+        var content = Directory.CreateDirectory(Get<ContentFiles>().Folders[0]).FullName;
+        File.WriteAllText(Path.Combine(content, "developers.json"), $"[\"{IdOf(Ida)}\"]");
+        In(Ida, () =>
+        {
+            Profile.UserRole = 1;
+            EnterLobby();
+            Tell("Whisper");
+            Tap("Whispers/Chat/Input/Words");
+            Type("Language!");
+            Press(Key.Enter);
+        });
+        In(Bo, () => StepUntil(static () => Conversations.Whispers is [{ Unread: 1 }], 10, "Bo is whispered to"));
+        In(Ida, () =>
+        {
+            Tap("Headings/TabGlobal");
+            Tell("Report");
+            Step(seconds: 1);
+            Type("He swears.");
+            Answer("OK");
+            StepUntil(() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text == "Thank you. Somebody will read it."), 10, "it is sent");
+            Tell("Delete message");
+            Answer("Delete");
+            StepUntil(() => Find("Global/Chat").GetInTree<ChatChannelView>()!.GetEntries().Count == 0, 10, "his words are gone");
+        });
+
+        void EnterLobby()
+        {
+            (EnterLobbyCover.HasCoverUnlocked, UserFlags.IsLobbyChatGiven) = (true, true);
+            PlayerPrefsWrapper.SetInt("PWFLP_lpvt", (int)PWFLobbyPanelViewType.SplitView);
+            Tap("WITH A FRIEND");
+            WaitFor<PWFParentPanel>();
+            Step(seconds: 1);
+        }
+
+        void Tell(string entry)
+        {
+            Step(seconds: 1);
+            Tap("Global/Chat/Channel/Talk/Content/Row0");
+            Step();
+            Tap("UserMenu/Menu/" + entry);
+        }
     }
 
     string IdOf(SeparateRun game) => Of(game, static () => BAASManager.Instance.Account.BaasId!);

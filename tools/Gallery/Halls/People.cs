@@ -36,7 +36,7 @@ public sealed class People : EmptyHall
 
     static void Choose(List<Record> friends)
     {
-        new SceneObject(nameof(MadeUpFriends)).Add(new MadeUpFriends(friends));
+        MadeUpServer.Start(friends);
         FriendsListWindow.ShowWindow(2, FriendListType.Default, null, WindowPriority.None);
     }
 
@@ -78,11 +78,5 @@ public sealed class People : EmptyHall
             entry.Init(friend);
         }, PlayerEntry.Height);
         return list;
-    }
-
-    /// <summary>A server on which the player has friends.</summary>
-    sealed class MadeUpFriends(List<Record> friends) : BAASManager
-    {
-        public override void GetFriendslist(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => onSuccess(friends);
     }
 }

@@ -27,8 +27,11 @@ static class AdornmentContent
         return design.Kind switch
         {
             AdornmentDesign.Emblem => new(EmblemPainter.Field, EmblemPainter.Field, canvas => EmblemPainter.Paint(canvas, drawing)),
-            AdornmentDesign.Frame => new(FramePainter.Field, FramePainter.Field, canvas => FramePainter.Paint(canvas, drawing)),
-            AdornmentDesign.OuterFrame => new(FramePainter.Field, FramePainter.Field, canvas => WingsPainter.Paint(canvas, drawing)),
+            // A list of players must not wait for what each of them wears.
+            AdornmentDesign.Frame =>
+                new(FramePainter.Field, FramePainter.Field, canvas => FramePainter.Paint(canvas, drawing)) { IsSlow = true },
+            AdornmentDesign.OuterFrame =>
+                new(FramePainter.Field, FramePainter.Field, canvas => WingsPainter.Paint(canvas, drawing)) { IsSlow = true },
             AdornmentDesign.NamePlate =>
                 new(NamePlatePainter.Width, NamePlatePainter.Height, canvas => NamePlatePainter.Paint(canvas, drawing)),
             _ => throw new FormatException($"There is no adornment \"{design.Kind}\"."),

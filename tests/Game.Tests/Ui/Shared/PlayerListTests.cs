@@ -71,6 +71,24 @@ public sealed class PlayerListTests : GameTest
         Assert.Empty(chosen!);
     }
 
+    [Theory]
+    [InlineData("di", true)]
+    [InlineData("bo", false)]
+    [InlineData("wifi:1", false)]
+    public void An_opponent_becomes_a_friend_with_one_click(string id, bool isOffered)
+    {
+        FriendsList.AddFriend("bo");
+        GameSetup.Create().Player2Data = new HumanPlayerData { Id = id, Name = "Di" };
+        AddFriendButton.Make(Interface);
+        Step();
+        var button = Find("Add friend");
+        Assert.Equal(isOffered, button.Active);
+        if (!isOffered)
+            return;
+        Tap(button);
+        Assert.Equal((true, false), (FriendsList.HasFriend(id), button.Active));
+    }
+
     static string Join(IEnumerable<HumanPlayerData> players) => string.Join(", ", players.Select(static player => player.Name));
 
     void Search(string name)
@@ -87,6 +105,14 @@ public sealed class PlayerListTests : GameTest
     {
         public string[] Found { get; set; } = [];
         public int Searches { get; private set; }
+
+        protected override bool HasSession => true;
+
+        public override void AddFriend(string friendId, Action onSuccess, Action<ErrorDetails> onError)
+        {
+            FriendsList.AddFriend(friendId);
+            onSuccess();
+        }
 
         public override void GetFriendslist(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
             onSuccess([new() { ["playerId"] = "bo", ["name"] = "Bo" }]);
