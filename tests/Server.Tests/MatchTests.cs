@@ -46,6 +46,32 @@ public sealed partial class MatchTests : ServerTest
     }
 
     [Fact]
+    public async Task Ranked_and_other_quick_matches_count_on_different_boards()
+    {
+        using var folder = Rule("\"MAXQualificationQMGames\":1,\"MAXRankedQMGames\":2");
+        var line = await SignIn();
+        foreach (var place in new int?[] { null, 1, 1, 1 }) // the second is ranked, as the third; the fourth is one too many
+        {
+            await line.Call(new StartQuickmatch());
+            Assert.Equal(place, (await line.Call(FinishQuickmatch.Name, new Document(Won))).Read<MatchAnswer>().QmWeeklyRank);
+        }
+        foreach (var (board, score) in new[]
+        {
+            (LeaderboardId.ChampQuickmatchQualification, 900), (LeaderboardId.ChampQuickmatchWeekly, 1800), (LeaderboardId.QuickmatchWeekly, 900),
+        })
+        {
+            var row = (await line.Call(new ReadOwnPlace(board))).Read<LeaderboardRows>().Leaderboard[0];
+            Assert.Equal((score, """{"h_s":0,"h_fg":4,"qug":1,"rg":2}"""), (row.Score, row.Extra!.Value.Text));
+        }
+
+        var ask = new GetRatedGames(line.Line.ProfileId!);
+        Assert.Equal(Reason.UnknownCall, (await line.Call(ask)).Reason);
+        folder.Write("developers", $"[\"{line.Line.ProfileId}\"]");
+        Assert.Equal([1L, 2L], (await line.Call(ask)).Read<GetRatedGames.Answer>().Games.Select(
+            static game => Json.AsRecord(Json.Read(game.Text))["count"]));
+    }
+
+    [Fact]
     public async Task Nobody_mends_his_honor_with_made_up_matches()
     {
         var line = await SignIn();

@@ -13,6 +13,9 @@ public sealed partial class CloudBackendManager
             Call(new ReadLeaderboard(query.LeaderboardId, query.StartIndex, query.EndIndex, query.Version), onSuccess, onError);
     }
 
+    public override void GetRatedGames(string userId, Action<GetRatedGames.Answer> onSuccess, Action<ErrorDetails> onError) =>
+        Call(new GetRatedGames(userId), onSuccess, onError);
+
     public override void GetHallOfFameContent(
         string contentType, Action<GetHallOfFameContent.Answer> onSuccess, Action<ErrorDetails> onError) =>
         Call(new GetHallOfFameContent(contentType), onSuccess, onError);

@@ -7,7 +7,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Boards;
 
 /// <summary>Makes the rows that games show of a part of a board.</summary>
-sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook book, ContentFiles content)
+sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook book, ContentFiles content, TimeProvider time)
 {
     /// <param name="version">Below 0 for the running period.</param>
     public BoardKey Find(Player player, string board, int version)
@@ -29,6 +29,7 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook b
     /// <summary>Those of several boards, which one call can read only together.</summary>
     public async Task<LeaderboardRow[][]> MakeRows(params (BoardKey Key, BoardPart Part)[] parts)
     {
+        var week = Competition.OfWeek(time.GetUtcNow()).VersionId;
         var ids = parts.SelectMany(static entry => entry.Part.Standings).Select(static standing => $"{standing.Player}").Distinct().ToList();
         var types = parts.Select(static entry => Descriptions.TypeOf(entry.Key.Kind.Description)).Append(SelfPortraits.Type).Distinct().ToList();
         var (reading, telling) = (ReadFaces(ids), ReadDocuments(ids, types));
@@ -36,7 +37,7 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook b
         foreach (var (key, part) in parts)
             await ForgetMissing(key, part, faces);
         return [.. parts.Select(entry => entry.Part.Standings.Index().Where(row => faces.ContainsKey($"{row.Item.Player}"))
-            .Select(row => MakeRow(row.Item, entry.Part.First + row.Index, Descriptions.TypeOf(entry.Key.Kind.Description), faces, documents))
+            .Select(row => MakeRow(row.Item, entry.Part.First + row.Index, week, Descriptions.TypeOf(entry.Key.Kind.Description), faces, documents))
             .ToArray())];
     }
 
@@ -49,13 +50,14 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook b
     }
 
     static LeaderboardRow MakeRow(
-        Standing standing, int rank, string description, Dictionary<string, Face> faces, Dictionary<(string, string), string> documents)
+        Standing standing, int rank, int week, string description, Dictionary<string, Face> faces, Dictionary<(string, string), string> documents)
     {
         var player = $"{standing.Player}";
         return new LeaderboardRow(player, rank, standing.Points)
         {
             Name = faces[player].Name,
             PictureUrl = faces[player].PictureUrl,
+            Extra = Document.Of(faces[player].TellMatches(week)),
             Data = documents.TryGetValue((player, description), out var data) ? new Document(data) : null,
             SummaryFriendData = documents.TryGetValue((player, SelfPortraits.Type), out var summary) ? new Document(summary) : null,
         };
@@ -79,5 +81,18 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook b
     }
 
     /// <summary>What a row needs of a player's record.</summary>
-    sealed record Face(string? Name, string? PictureUrl);
+    sealed record Face(string? Name, string? PictureUrl, Dictionary<string, long> Statistics, int Week)
+    {
+        static readonly (string Statistic, string Told, bool IsOfWeek)[] counters =
+        [
+            (PlayerRecord.Standing, "h_s", false), ("HonorFinishedGames", "h_fg", false), ("HonorUnfinishedGames", "h_ug", false),
+            ("HonorSurrenderedGames", "h_sg", false), ("qualifyingQMGames", "qug", false), ("rankedQMGames", "rg", true),
+            ("weeklyBattleRatedGamesPlayed", "weeklyBattleRatedGamesPlayed", true),
+        ];
+
+        /// <summary>Under the keys by which games tell each other.</summary>
+        public Record TellMatches(int week) => new(counters.Where(counter => Week == week || !counter.IsOfWeek)
+            .Where(counter => Statistics.ContainsKey(counter.Statistic))
+            .Select(counter => KeyValuePair.Create(counter.Told, (object?)Statistics[counter.Statistic])));
+    }
 }

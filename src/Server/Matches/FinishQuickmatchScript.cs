@@ -9,6 +9,8 @@ sealed class FinishQuickmatchScript(MatchBook book, MatchScores scores) : Script
     {
         var open = await book.EndPlayed(player, match, isRated: false);
         var (kind, isQualified) = book.Finish(player, open, match.Ranked > 0);
+        if (kind == QuickKind.Ranked)
+            await RankedGames.Note(player, match);
         var moved = kind == QuickKind.Doubtful ? null : await scores.AddQuick(player, match.Score, kind);
         var running = await scores.TellCompetitions(player);
         return MatchAnswer.Of(player) with

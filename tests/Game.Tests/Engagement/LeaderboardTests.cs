@@ -38,6 +38,24 @@ public sealed class LeaderboardTests : GameTest
     }
 
     [Fact]
+    public void A_row_knows_its_player()
+    {
+        var statistics = new Record { ["mp"] = new Record { ["qm"] = new Record { ["w"] = 7L } } };
+        var row = new LeaderboardRow("p7", 3, 900)
+        {
+            Name = "Bo",
+            Data = Document.Of(new() { ["zpd_statistics"] = QVZipper.ZipObject(statistics) }),
+            Extra = Document.Of(new() { ["rg"] = 4L, ["h_s"] = 1L }),
+            SummaryFriendData = Document.Of(new() { ["cc"] = "SE", ["xp"] = "5000" }),
+        };
+        var player = row.ReadPlayer(LeaderboardType.Quickmatch);
+        Assert.Equal(("p7", "Bo", 5000, 7, 4, 900, HonorState.Honorable), (player.Id, player.Name, player.ExperiencePoints,
+            player.Statistics!.QuickMatch.Wins, player.CurrentRatedGames, player.CurrentRatedGamesScore, player.HonorState));
+        row = row with { Data = new Document("{\"zpd_statistics\":7}"), SummaryFriendData = new Document("[]") };
+        Assert.Equal(("Bo", 0), (row.ReadPlayer(LeaderboardType.Quickmatch).Name, row.ReadPlayer(LeaderboardType.Quickmatch).Statistics!.GamesWon));
+    }
+
+    [Fact]
     public void Each_place_shows_what_it_pays()
     {
         var page = new LeaderboardPageData(LeaderboardType.Quickmatch, isChampionship: true);

@@ -59,6 +59,15 @@ public sealed class DetailedPlayerData : HumanPlayerData
         };
     }
 
+    /// <summary>Takes what a row of a board tells of his record.</summary>
+    public void FromLeaderboardData(Record data)
+    {
+        var told = new RecordReader(data);
+        (Statistics, Medals) = (new Statistics(), []);
+        Statistics.FromData(
+            told.Read("zpd_statistics", null, static zipped => QVZipper.UnzipObject(zipped) as Record) ?? told.Record("statistics"), isOtherUser: true);
+    }
+
     void ReadProfile(RecordReader profile)
     {
         FleetRepresentationList = profile.Read("p_fltrep_std", FleetRepresentationList, Records) ?? [];

@@ -1,0 +1,22 @@
+using Brinewake.Server.Content;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+using Brinewake.Server.Talk;
+
+namespace Brinewake.Server.Matches;
+
+sealed class GetRatedGamesScript(DocumentReader documents, ContentFiles content) : Script<GetRatedGames, GetRatedGames.Answer>
+{
+    const string Opponents = "OpponentsMatchData";
+
+    protected override async Task<GetRatedGames.Answer> Run(Player player, GetRatedGames request)
+    {
+        if (!content.IsDeveloper(player.Id))
+            throw new Refusal(StatusCodes.Status404NotFound, Reason.UnknownCall, "That is for the people behind the game.");
+        var kept = (await documents.Read(player, row => row.Player == request.UserId && (row.Type == RankedGames.Type || row.Type == Opponents)))
+            .ToDictionary(static row => row.Type, static row => row.Text);
+        var games = RankedGames.Read(kept.GetValueOrDefault(RankedGames.Type), Competition.OfWeek(player.Now).VersionId);
+        return new GetRatedGames.Answer(
+            [.. games.OfType<Record>().Select(Document.Of)], kept.TryGetValue(Opponents, out var opponents) ? new Document(opponents) : null);
+    }
+}
