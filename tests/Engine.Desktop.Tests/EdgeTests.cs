@@ -4,10 +4,15 @@ namespace Brinewake.Engine.Desktop.Tests;
 
 public sealed class EdgeTests() : SceneTest(200, 200)
 {
-    [Fact]
-    public void The_edges_of_solid_bodies_fade_over_a_pixel_seen_from_a_board_camera()
+    /// <summary>Other cameras leave that to the graphics card, if there is one.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_edges_of_solid_bodies_fade_over_a_pixel(bool isBoardCamera)
     {
-        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -10) } }.Add(new Camera { IsOrthographic = true, ClearColor = Rgba.Black });
+        Host.World.SparesTriangles = !isBoardCamera;
+        new SceneObject("Camera") { Pose = { Position = new Vector3(0, 0, -10) } }
+            .Add(new Camera { IsOrthographic = isBoardCamera, FieldOfView = 53, ClearColor = Rgba.Black });
         var turned = new SceneObject("Box") { Pose = { Scale = new Vector3(5, 5, 1), Angles = new Vector3(0, 0, 12) } };
         turned.Add(new Model3D { Mesh = Solids.Box(Rgba.White), Material = new Material { IsUnlit = true } });
         Step();

@@ -146,17 +146,15 @@ sealed unsafe class Meshes : IDisposable
         }
         return new Welded(
             Take(mesh.Positions), mesh.Texture is { } texture ? Take(texture) : null, Take(mesh.Normals),
-            [.. corners.Select(corner => Pack(mesh.Colors[corner]))], indices);
+            [.. corners.Select(corner => Pack(mesh.Colors[corner], Channel(mesh.Colors[corner].A)))], indices);
 
         T[] Take<T>(T[] all) => [.. corners.Select(corner => all[corner])];
     }
 
-    static uint Pack(Rgba color)
-    {
-        return Channel(color.R) | (Channel(color.G) << 8) | (Channel(color.B) << 16) | (Channel(color.A) << 24);
+    /// <summary>A colour as the graphics card reads it, with an opacity up to 255.</summary>
+    public static uint Pack(Rgba color, uint opacity) => Channel(color.R) | (Channel(color.G) << 8) | (Channel(color.B) << 16) | (opacity << 24);
 
-        static uint Channel(float value) => (uint)(Math.Clamp(value, 0, 1) * 255);
-    }
+    static uint Channel(float value) => (uint)(Math.Clamp(value, 0, 1) * 255);
 
     static void Attribute<T>(List<uint> held, uint location, T[] values, int components, int type, bool normalized) where T : unmanaged
     {

@@ -8,6 +8,10 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets, Meshe
 {
     const int QuadList = 7;
     const int CullCounterClockwise = 0;
+
+    /// <summary>Tells the surface that a band is drawn, whose corners stand where they belong already.</summary>
+    const float Speck = 1e-7f;
+    readonly BandPainter bands = new();
     readonly Shaders shaders = new();
     readonly List<(Mesh Mesh, Matrix4x4 World, Material Material)> solids = [];
     Matrix4x4 viewProjection;
@@ -71,7 +75,8 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets, Meshe
     public override void Mesh(Mesh mesh, Matrix4x4 world, Material material)
     {
         var toScreen = world * viewProjection;
-        var isSmoothed = material is { Blend: Blend.Opaque, ShowsBothSides: false, Shader: null } && IsSeenFromAbove(world);
+        var isSolid = material is { Blend: Blend.Opaque, ShowsBothSides: false, Shader: null };
+        var isSmoothed = isSolid && IsSeenFromAbove(world);
         if (IsOutside(mesh, toScreen))
         {
             meshes.Foresee(mesh, isSmoothed);
@@ -81,7 +86,7 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets, Meshe
         if (texture == 0)
             return;
         EnterMeshes();
-        if (isSmoothed)
+        if (isSmoothed || (isSolid && SmoothsOutlines))
             solids.Add((mesh, world, material));
         shaders.Use(material, world, toScreen);
         SetSurface(material.ShowsBothSides, writesDepth: material.Blend == Blend.Opaque);
@@ -99,9 +104,11 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets, Meshe
         Rlgl.End();
     }
 
-    /// <summary>Smooths the edges of what a board camera has seen.</summary>
+    /// <summary>Smooths the edges of what a board camera has seen, and without a graphics card those of all others.</summary>
     public override void FinishSolids()
     {
+        if (SmoothsOutlines)
+            DrawOutlines();
         var pixel = solids.Count == 0 ? 0 : Camera.PixelAt(default);
         foreach (var (mesh, world, material) in solids)
         {
@@ -112,6 +119,25 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets, Meshe
             shaders.Use(material, world, world * viewProjection, pixel / new Vector3(world.M11, world.M12, world.M13).Length());
             Rlgl.EnableTexture(TextureOf(material.Texture));
             meshes.DrawFringe(mesh);
+        }
+        solids.Clear();
+    }
+
+    /// <summary>A graphics card smooths the screen itself.</summary>
+    bool SmoothsOutlines =>
+        !Camera.IsOrthographic && Host.Current.World.SparesTriangles && (DrawsOnScreen || Camera.Target is not { Density: > 1 });
+
+    void DrawOutlines()
+    {
+        foreach (var (mesh, world, material) in solids)
+        {
+            if (Eye.Of(Camera, world) is not { } eye)
+                continue;
+            EnterMeshes();
+            SetSurface(showsBothSides: true, writesDepth: false);
+            shaders.Use(material, world, world * viewProjection, Speck);
+            Rlgl.EnableTexture(TextureOf(material.Texture));
+            bands.Draw(mesh, eye, textures.IsPatient);
         }
         solids.Clear();
     }
@@ -206,7 +232,11 @@ sealed unsafe class ScenePainter(Textures textures, CameraTargets targets, Meshe
         Rlgl.Vertex3f(corner.Position.X, corner.Position.Y, corner.Position.Z);
     }
 
-    public void Dispose() => shaders.Dispose();
+    public void Dispose()
+    {
+        bands.Dispose();
+        shaders.Dispose();
+    }
 
     uint TextureOf(Image? image) => image switch
     {
