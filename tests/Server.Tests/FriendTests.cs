@@ -42,6 +42,7 @@ public class FriendTests : ServerTest
     {
         var ida = await SignIn();
         await using var bo = await Listener.Open(NewLine());
+        await bo.Call(new UpdateActivity(new Document("{}")));
         await ida.Call(new AddFriends([bo.Id]));
         Assert.Equal(["lastOnline"], Json.AsRecord(Json.Read((await List(ida))[0].SummaryFriendData!.Value.Text)).Keys);
         await bo.Call("UpdatePublicPlayerData", new { playerData = new { profile_pub = new { p_cc = "SE", p_exp = 800, p_id_fr = new { id = 12 } } } });
