@@ -12,7 +12,7 @@ if (args is [MemoryFigures.Player])
     ("matchscreen", MatchScreenFigures.Print), ("versus", VersusFigures.Print),
     ("memory", MemoryFigures.Print), ("sound", SoundFigures.Print), ("voice", SoundFigures.PrintVoice), ("disk", DiskFigures.Print), ("list", ListFigures.Print),
     ("ships", PictureFigures.PrintShips), ("portraits", PictureFigures.PrintPortraits), ("login", LoginFigures.Print), ("plate", PlateFigures.Print),
-    ("friends", FriendFigures.Print), ("paint", PaintFigures.Print),
+    ("friends", FriendFigures.Print), ("names", NameFigures.Print), ("paint", PaintFigures.Print),
     ("content", ContentFigures.Print), ("server", ServerFigures.Print), ("talk", ServerFigures.PrintTalk),
     ("ranking", ServerFigures.PrintRanking),
 ];

@@ -57,6 +57,23 @@ sealed class Orders
             GlobalChatManager.Instance.SendWhisperMessage(id, new HumanPlayerData { Id = id }, Write(ChatMessageType.WhisperMessage, text));
         }),
         ["id"] = static _ => Profile.UniqueId,
+        ["befriend"] = Do(id => Await(host, (done, failed) => BAASManager.Instance.AddFriend(id, done, failed))),
+        ["unfriend"] = Do(id => Await(host, (done, failed) => BAASManager.Instance.RemoveFriend(id, done, failed))),
+        ["name"] = Do(name => Rename(host, name)),
+        ["introduce"] = name => Introduce(host, name),
+        ["friends"] = _ => ListFriends(host),
+        ["find"] = part => Await<List<Record>>(host, (done, failed) => BAASManager.Instance.SearchFriend(part, done, failed))
+            .ConvertAll(static player => player["profileId"]),
+        ["block"] = Do(id =>
+        {
+            Expect(Blacklist.AddUser(id, id), "He is blocked already.");
+            Synchronise(host);
+        }),
+        ["unblock"] = Do(id =>
+        {
+            Expect(Blacklist.RemoveUser(id), "He is not blocked.");
+            Synchronise(host);
+        }),
         ["challenge"] = Do(static id => GlobalChatManager.Instance.SendChallengeInvitation(id, id, "en", UserOnlineStatus.Online)),
         ["hear"] = _ =>
         {
@@ -115,10 +132,45 @@ sealed class Orders
     {
         var words = identity.Split(' ', 2);
         Expect(words.Length == 2, "Name an e-mail address and a password.");
-        string? failure = null;
-        ask(words[0], words[1], () => failure = "", error => failure = ErrorWindow.GetRawErrorMessage(error));
-        Expect(host.StepUntil(() => failure is not null, MostWait), "Nobody answers.");
-        Expect(failure!.Length == 0, failure);
+        Await(host, (done, failed) => ask(words[0], words[1], done, failed));
+    }
+
+    static void Await(HeadlessHost host, Action<Action, Action<Dictionary<string, List<string>>>> ask) =>
+        Await<bool>(host, (done, failed) => ask(() => done(true), failed));
+
+    static T Await<T>(HeadlessHost host, Action<Action<T>, Action<Dictionary<string, List<string>>>> ask)
+    {
+        var (isOver, answer, failure) = (false, default(T)!, "");
+        ask(told => (isOver, answer) = (true, told), error => (isOver, failure) = (true, ErrorWindow.GetRawErrorMessage(error)));
+        Expect(host.StepUntil(() => isOver, MostWait), "Nobody answers.");
+        Expect(failure.Length == 0, failure);
+        return answer;
+    }
+
+    static void Rename(HeadlessHost host, string name)
+    {
+        var (isOver, isHis) = (false, false);
+        UserName.Change(name, (isGranted, _) => (isOver, isHis) = (true, isGranted));
+        Expect(host.StepUntil(() => isOver, MostWait), "Nobody answers.");
+        Expect(isHis, "This name is not to be had.");
+    }
+
+    /// <summary>Writes this player into somebody's list, whose id is the answer. Only a server for trials allows that.</summary>
+    static string Introduce(HeadlessHost host, string name) => Await<string>(host, (done, failed) =>
+        BAASManager.Instance.Line!.Call(new Introduce(name), answer =>
+        {
+            if (answer.IsGood)
+                done(Forms.Read<Introduce.Answer>(Json.Write(Json.AsRecord(Json.AsRecord(Json.Read(answer.Text))["data"])["response"])).ProfileId);
+            else
+                failed(BackendErrors.Of(answer));
+        }));
+
+    /// <summary>Each friend's id, with what he does.</summary>
+    static Record ListFriends(HeadlessHost host)
+    {
+        var listed = Await<List<Record>>(host, static (done, failed) => BAASManager.Instance.GetFriendslist(done, failed));
+        return new(FriendsList.ConvertToHumanPlayerData(listed).Select(
+            static friend => KeyValuePair.Create(friend.Id!, (object?)friend.OnlineStatus.ToString())));
     }
 
     /// <summary>Who is told of the room before it stands finds none.</summary>

@@ -11,6 +11,11 @@ if (!RivalSettings.TryRead(args, out var settings))
     Console.Error.WriteLine(RivalSettings.Help);
     return WrongArguments;
 }
+if (settings.Crowd > 0)
+{
+    Crowd.Gather(settings);
+    return 0;
+}
 using var claim = FolderClaim.TryTake(settings.Data);
 if (claim is null)
 {
@@ -26,6 +31,8 @@ NetworkerTypes.OffersBluetooth = settings.OffersBluetooth;
 GameScenes.Start();
 var orders = new Orders(host, pace);
 var input = new LineInput(Console.OpenStandardInput());
+if (settings.Near is not null)
+    new Habits(host, orders, input, settings).Live();
 while (!host.IsQuitting)
 {
     if (input.TryTake(out var text))

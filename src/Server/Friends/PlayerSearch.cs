@@ -16,7 +16,6 @@ sealed class PlayerSearch(IDbContextFactory<ServerDatabase> databases, BlockList
 
     /// <summary>With it begin the names that nobody has chosen, with a number behind it.</summary>
     const string Automatic = "PLAYER ";
-    const string Digits = "0123456789";
 
     /// <summary>First the names that begin with it, last the automatic ones. Left out is who has blocked the player, and whom he knows.</summary>
     public async Task<string[]> Find(Player player, string text, int most = Most)
@@ -31,9 +30,9 @@ sealed class PlayerSearch(IDbContextFactory<ServerDatabase> databases, BlockList
         var known = await database.Friends.Where(row => row.Player == player.Id).Select(static row => row.Friend).ToHashSetAsync();
         known.UnionWith(BlockLists.Read(await player.ReadDocument(BlockLists.Type)));
         known.Add(player.Id);
-        var found = await database.Names.Where(row => row.Key.Contains(part))
-            .OrderBy(row => row.Key.StartsWith(Automatic) && Digits.Contains(row.Key.Substring(Automatic.Length, 1)))
-            .ThenBy(row => !row.Key.StartsWith(part)).ThenBy(static row => row.Key)
+        // Places are compared, since a database takes twice as long for patterns.
+        var found = await database.Names.Where(row => row.Key.IndexOf(part) >= 0)
+            .OrderBy(static row => row.Key.IndexOf(Automatic) == 0).ThenBy(row => row.Key.IndexOf(part) > 0).ThenBy(static row => row.Key)
             .Select(static row => row.Player).Take(Candidates + known.Count).ToListAsync();
         string[] strangers = [.. found.Where(id => !known.Contains(id)).Take(Candidates)];
         return [.. strangers.Except(await blocks.FindWhoBlocks(player.Id, strangers)).Take(Math.Clamp(most, 1, Most))];
