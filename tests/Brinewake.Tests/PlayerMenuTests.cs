@@ -78,6 +78,10 @@ public sealed class PlayerMenuTests : TwoPlayerTest
         {
             Profile.UserRole = 1;
             EnterLobby();
+            OpenMenu();
+            Press(Key.Escape);
+            Step(seconds: 1);
+            Assert.True(Panel.CurrentPanel is PWFParentPanel { UserMenu.IsOpen: false });
             Tell("Whisper");
             Tap("Whispers/Chat/Input/Words");
             Type("Language!");
@@ -108,10 +112,15 @@ public sealed class PlayerMenuTests : TwoPlayerTest
 
         void Tell(string entry)
         {
+            OpenMenu();
+            Tap("UserMenu/Menu/" + entry);
+        }
+
+        void OpenMenu()
+        {
             Step(seconds: 1);
             Tap("Global/Chat/Channel/Talk/Content/Row0");
             Step();
-            Tap("UserMenu/Menu/" + entry);
         }
     }
 

@@ -31,8 +31,6 @@ public sealed class FriendsListController : Component
         selectedPlayers.Clear();
         importedPlayers.Clear();
         friends = [.. players];
-        foreach (var player in friends)
-            TellStatus(player);
         DrawContent();
     }
 
@@ -44,7 +42,6 @@ public sealed class FriendsListController : Component
 
     public void AddPlayer(HumanPlayerData player)
     {
-        TellStatus(player);
         (friends ??= []).Add(player);
         DrawContent();
     }
@@ -71,8 +68,6 @@ public sealed class FriendsListController : Component
     {
         selectedPlayers.RemoveAll(importedPlayers.Contains);
         importedPlayers = FilterPlayers(players, friendListType);
-        foreach (var player in importedPlayers)
-            TellStatus(player);
         DrawContent();
     }
 
@@ -138,14 +133,4 @@ public sealed class FriendsListController : Component
     /// <summary>A row out of view has nobody who would keep it up to date.</summary>
     void OnFriendOnlineStatusChanged(string userId, UserOnlineStatus status) =>
         Players.FirstOrDefault(player => player.Id == userId)?.OnlineStatus = status;
-
-    /// <summary>What the list has brought is news for other screens, too.</summary>
-    static void TellStatus(HumanPlayerData player)
-    {
-        if (player.Id is not { } id || player.OnlineStatus == UserOnlineStatus.Unavailable
-            || player.OnlineStatus == GlobalChatManager.Instance.GetUserOnlineStatus(id))
-            return;
-        GlobalChatManager.Instance.SetFriendOnlineStatus(id, player.OnlineStatus);
-        GlobalChatManager.RaiseEventFriendOnlineStatusChanged(id, player.OnlineStatus);
-    }
 }

@@ -17,7 +17,7 @@ public sealed class FriendsListWindow : PlayerChoiceWindow<FriendsListWindow, Fr
         Kit.Headline(body, "Players/Choose players", align: TextAlign.Center);
         search = PlayerSearch.Make(
             body, static (text, found, failed) => BAASManager.Instance.SearchPlayersWithPresence(text, found, failed),
-            players => Show(() => ListController.ImportPlayers(FriendsList.ConvertToHumanPlayerData(players))));
+            players => Show(() => ListController.ImportPlayers(Read(players))));
         search.Typed += text => Show(() => ListController.FilterByName(text));
         progressIndicator = Kit.Spinner(body);
         emptiness = Kit.Column(body, "Nobody").Sized(share: 1);
@@ -35,7 +35,7 @@ public sealed class FriendsListWindow : PlayerChoiceWindow<FriendsListWindow, Fr
         Show(static () => { });
         BAASManager.Instance.GetFriendslist(
             friends => End(() => ListController.Init(
-                ListController.FilterPlayers(FriendsList.ConvertToHumanPlayerData(friends), choice.ListType), choice.MaxSelection, choice.ListType)),
+                ListController.FilterPlayers(Read(friends), choice.ListType), choice.MaxSelection, choice.ListType)),
             error => End(() => ErrorWindow.ShowWindow(error, null)));
 
         void End(Action take)
@@ -45,6 +45,13 @@ public sealed class FriendsListWindow : PlayerChoiceWindow<FriendsListWindow, Fr
             progressIndicator.Active = false;
             Show(take);
         }
+    }
+
+    /// <summary>What they do is news for other screens, too.</summary>
+    static List<HumanPlayerData> Read(List<Record> listed)
+    {
+        GlobalChatManager.Instance.UpdateFriendslist(listed);
+        return FriendsList.ConvertToHumanPlayerData(listed);
     }
 
     void Show(Action change)

@@ -118,11 +118,8 @@ public sealed class UserContextMenu : QuickMenu
         return new Area(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 
-    void Challenge()
-    {
-        var status = relatedChatMessage is null ? userData!.OnlineStatus : GlobalChatManager.Instance.GetUserOnlineStatus(userData!.Id);
-        GlobalChatManager.Instance.SendChallengeInvitation(userData.Name ?? "", userData.Id!, userData.LanguageCode ?? "", status);
-    }
+    void Challenge() => GlobalChatManager.Instance.SendChallengeInvitation(
+        userData!.Name ?? "", userData.Id!, userData.LanguageCode ?? "", GlobalChatManager.Instance.GetUserOnlineStatus(userData.Id));
 
     void Report() => PlayerReport.Ask(
         "Players/These words are sent along.", words => new(userData!.Id!, words, relatedChatMessage?.ChannelId, relatedChatMessage?.MessageId));
