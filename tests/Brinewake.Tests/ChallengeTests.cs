@@ -9,6 +9,8 @@ namespace Brinewake.Tests;
 /// <summary>Ida challenges Bo.</summary>
 public sealed class ChallengeTests : TwoPlayerTest
 {
+    const string Gone = " is not there any more.";
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -109,12 +111,12 @@ public sealed class ChallengeTests : TwoPlayerTest
         Assert.Equal((answer, false), (heard, Of(Bo, IsAsked)));
     }
 
-    /// <summary>The one who is left reads why; the other one has lost the server and must be free as well.</summary>
+    /// <summary>The one who is left reads why, unless he has not answered yet; the other one has lost the server and must be free as well.</summary>
     [Theory]
-    [InlineData("asked", true), InlineData("asked", false)]
-    [InlineData("accepted", true), InlineData("accepted", false)]
-    [InlineData("begun", false)]
-    public void Nobody_waits_when_the_other_or_the_server_dies(string step, bool isIda)
+    [InlineData("asked", true, null), InlineData("asked", false, Gone)]
+    [InlineData("accepted", true, Gone), InlineData("accepted", false, Gone)]
+    [InlineData("begun", true, Gone), InlineData("begun", false, "Your friend has not come.")]
+    public void Nobody_waits_when_the_other_or_the_server_dies(string step, bool isIda, string? told)
     {
         Challenge(Ida, Bo);
         if (step != "asked")
@@ -122,6 +124,8 @@ public sealed class ChallengeTests : TwoPlayerTest
         LoseLine(isIda ? Ida : Bo);
         if (step == "begun")
             In(Ida, () => Answer("Play"));
+        if (told is not null)
+            In(isIda ? Bo : Ida, () => StepUntil(() => Reads(told), 60, $"the other one reads \"{told}\""));
         Step(seconds: 60);
         foreach (var game in new[] { Ida, Bo })
             In(game, () => Assert.False(IsWaiting(), $"{(game == Ida ? "Ida" : "Bo")} waits"));
@@ -165,7 +169,7 @@ public sealed class ChallengeTests : TwoPlayerTest
     string IdOf(SeparateRun game) => Of(game, static () => BAASManager.Instance.Account.BaasId!);
 
     bool IsAsked() => Reads("Yes") || ChatView.IsVisible;
-    bool Reads(string text) => Host.Scenes.FindAll<Label>().Exists(label => label.Text == text);
+    bool Reads(string text) => Host.Scenes.FindAll<Label>().Exists(label => label.Text.EndsWith(text, StringComparison.Ordinal));
 
     static bool IsWaiting() => GlobalChatManager.Instance.ChallengeAcceptedOpponentId is not null || CorvaneNetworkManager.IsAvailable
         || WindowManager.CurrentWindow is ProgressIndicatorWindow;

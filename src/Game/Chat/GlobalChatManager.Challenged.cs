@@ -9,6 +9,7 @@ public sealed partial class GlobalChatManager
     const string LowestVersionThatReadsWhy = "2.1.4";
     readonly Dictionary<string, ChatMessage> receivedChallenges = [];
     Routine? waitForStart;
+    string? acceptedName;
 
     /// <summary>A challenge needs no answer any more. Raised with the challenger's id.</summary>
     public static event Action<string>? OnReceivedChallengeOver;
@@ -80,7 +81,7 @@ public sealed partial class GlobalChatManager
             RemoveReceivedMessage(other);
             SendChallengeInvitationDeclineByUserIsBusy(other);
         }
-        ChallengeAcceptedOpponentId = userId;
+        (ChallengeAcceptedOpponentId, acceptedName) = (userId, name);
         ProgressIndicatorWindow.ShowWindow(Texts.Of("Windows/Connecting to {name} ...", ("name", name)), null, () =>
         {
             EndWait();
@@ -127,7 +128,7 @@ public sealed partial class GlobalChatManager
     {
         var isGone = status == UserOnlineStatus.Offline;
         if (player == ChallengeAcceptedOpponentId && (isGone || status == UserOnlineStatus.Playing))
-            RefuseWait(isGone ? "System/Your opponent quit the game." : "Social/Your opponent seems to be busy.");
+            RefuseWait(isGone ? "Social/{name} is not there." : "Social/Your opponent seems to be busy.");
         if (!isGone)
             return;
         RemoveReceivedMessage(player);
@@ -137,7 +138,7 @@ public sealed partial class GlobalChatManager
     void RefuseWait(string why)
     {
         EndWait();
-        TextWindow.ShowWindow(Texts.Of("System/Connection refused!"), Texts.Of(why));
+        TextWindow.ShowWindow(Texts.Of("System/Connection refused!"), Texts.Of(why, ("name", acceptedName)));
     }
 
     void EndWait()

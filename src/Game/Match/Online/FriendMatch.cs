@@ -9,6 +9,9 @@ public static class FriendMatch
     /// <summary>Seconds until a friend who was told of the room has come.</summary>
     const float LongestWait = 20;
 
+    /// <summary>Seconds for a room to open, a little more than the line takes to give up.</summary>
+    const float LongestOpening = 35;
+
     /// <summary>Seconds for the way into a room that stands.</summary>
     const float LongestJoin = 10;
     const GameType Type = GameType.MultiPlayerPlayWithFriends;
@@ -26,10 +29,12 @@ public static class FriendMatch
         {
             RoomServiceManager.SetErrorCallback(static code => GiveUp(() => ErrorWindow.ShowWindow(Texts.Of("Windows/Error {code}", ("code", code)))));
             ProgressIndicatorWindow.ShowWindow(Texts.Of("Windows/Waiting for your friend ..."), null, Networker.CallOff);
+            ProgressIndicatorWindow.SetCountDownTimer(
+                LongestOpening, static () => GiveUp(static () => ErrorWindow.ShowWindow(Texts.Of("System/No server answers."))), silent: true);
             CorvaneNetworkManager.CreateCustomGame(roomName, Type, () =>
             {
                 ProgressIndicatorWindow.SetCountDownTimer(
-                    patience, static () => GiveUp(static () => ErrorWindow.ShowWaitingForOpponentErrorWindow(null)), silent: true);
+                    patience, static () => GiveUp(static () => ErrorWindow.ShowWindow(Texts.Of("Windows/Your friend has not come."))), silent: true);
                 onOpened?.Invoke();
             });
         });
