@@ -36,11 +36,7 @@ public class PlayerEntry : Component
     public virtual void Init(HumanPlayerData playerData)
     {
         PlayerData = playerData;
-        (playerData.Avatar ?? new Avatar()).SetAvatar(image =>
-        {
-            if (imagePortrait.Alive() is { } portrait && PlayerData == playerData)
-                portrait.Image = image;
-        });
+        LatestImage.Show(imagePortrait, (playerData.Avatar ?? new Avatar()).SetAvatar);
         var frame = new Frame(playerData.FrameId);
         frame.LoadOnImageTarget(imageFrame);
         new OuterFrame(playerData.OuterFrameId).LoadOnImageTarget(imageWings);

@@ -121,8 +121,11 @@ public sealed class UserContextMenu : QuickMenu
     void Challenge() => GlobalChatManager.Instance.SendChallengeInvitation(
         userData!.Name ?? "", userData.Id!, userData.LanguageCode ?? "", GlobalChatManager.Instance.GetUserOnlineStatus(userData.Id));
 
-    void Report() => PlayerReport.Ask(
-        "Players/These words are sent along.", words => new(userData!.Id!, words, relatedChatMessage?.ChannelId, relatedChatMessage?.MessageId));
+    void Report()
+    {
+        var (culprit, message) = (userData!.Id!, relatedChatMessage);
+        PlayerReport.Ask("Players/These words are sent along.", words => new(culprit, words, message?.ChannelId, message?.MessageId));
+    }
 
     void AskToDelete()
     {
