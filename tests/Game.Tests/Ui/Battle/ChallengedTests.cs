@@ -19,6 +19,15 @@ public sealed class ChallengedTests : GameTest
             Tap("Open chat");
             Step(seconds: 0.5);
         }
+        GlobalChatManager.HandleChallengeInvitationReceived(new ChatMessage
+        {
+            ChatMessageType = ChatMessageType.ChallengeInvitation,
+            PlayerData = new HumanPlayerData { Id = "salt", Name = "Old Salt", AppVersion = Profile.GetPlayerData().AppVersion },
+        });
+        Step(seconds: 0.5);
+        Tap("Row0/Challenge/Answers/Decline");
+        Step(seconds: 0.5);
+        Assert.Contains("Old Salt", Find<Label>("Row0/Challenge/Question").Text, StringComparison.Ordinal);
         Tap("Answers/Decline");
         Step(seconds: 0.5);
         Assert.Equal((false, false), (ChatView.IsVisible, GlobalChatManager.Instance.HasReceivedChallenge("marisol")));

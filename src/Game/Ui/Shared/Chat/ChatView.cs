@@ -2,8 +2,8 @@ namespace Quarvel.Corvane.Interface;
 
 /// <summary>
 /// The chat beside a match, from the rules to the results. It shows what <see cref="ChatClient.StreamChat"/> holds, so that nothing is lost
-/// between two scenes. Each scene has one above its screens, and <see cref="ChatButton"/> opens it. In a match against the computer nobody
-/// talks; there it holds the challenges of others, which would otherwise cover the boards.
+/// between two scenes. Each scene has one above its screens, and <see cref="ChatButton"/> opens it. What it shows in a match against the
+/// computer stands in <c>ChatView.Challenges.cs</c>.
 /// </summary>
 public sealed partial class ChatView : Component
 {
@@ -32,13 +32,7 @@ public sealed partial class ChatView : Component
     public static bool IsOffered => ChatClient.Instance is not null && GameSetup.IsAvailable
         && GameSetup.Instance is { GameType: not GameType.None and { IsOnOneDevice: false } };
 
-    /// <summary>Whether a match against the computer has something to show here.</summary>
-    public static bool HasChallenges => Challenges.Count > 0;
-
     public bool IsMaximized => !isMinimized;
-
-    static IReadOnlyList<ChatMessage> Challenges => ChatClient.Instance is null && GameStateManager.IsAvailable && GlobalChatManager.IsAvailable
-        ? GlobalChatManager.Instance.ReceivedChallenges : [];
 
     /// <summary>Whether the player sees at once what is said.</summary>
     public static bool ShowsTalk => IsVisible && instance!.middle.Active;
@@ -96,18 +90,6 @@ public sealed partial class ChatView : Component
     /// <summary>Both boards can be looked at now.</summary>
     public static void OnGameOver() => Hide();
 
-    /// <summary>
-    /// Somebody wants to play with a player who fights the computer. On a wide screen he reads it at once, on a high one above the button of
-    /// the chat.
-    /// </summary>
-    public static void OnReceivedForwardedChallengeInvitation(ChatMessage invitation)
-    {
-        if (instance.Alive() is not { } view)
-            return;
-        if (view.IsWide || IsVisible || !ChatButton.OnReceivedForwardedChallengeInvitation(invitation))
-            view.ShowChallenges();
-    }
-
     /// <summary>Stands there beside the fleet, where a wide window has room for it, and goes when there is none.</summary>
     public static void ShowPermanentInFleetSetup(Area? place)
     {
@@ -128,6 +110,8 @@ public sealed partial class ChatView : Component
             return false;
         if (Host.Current.Keys.Take(Key.Escape))
             Hide();
+        else if (!IsOffered)
+            return false;
         else if (Host.Current.Keys.Take(Key.Enter))
             instance!.input.TakeKeyboard();
         return true;
@@ -182,12 +166,14 @@ public sealed partial class ChatView : Component
         Build();
         ChatClient.HistoryGrew += Add;
         RadioSilenceManager.Lifted += ShowOpponent;
+        GlobalChatManager.OnReceivedChallengeOver += OnChallengeOver;
     }
 
     protected override void Destroyed()
     {
         ChatClient.HistoryGrew -= Add;
         RadioSilenceManager.Lifted -= ShowOpponent;
+        GlobalChatManager.OnReceivedChallengeOver -= OnChallengeOver;
         if (ReferenceEquals(instance, this))
             instance = null;
     }
@@ -221,16 +207,6 @@ public sealed partial class ChatView : Component
         }
     }
 
-    void ShowChallenges()
-    {
-        if (!HasChallenges || (isUnderFire && IsWide))
-            PopOut();
-        else if (sheet.Active)
-            ShowTalk();
-        else
-            PopIn();
-    }
-
     static bool Send(string text)
     {
         var isOnItsWay = ChatClient.SendChatMessageToOpponent(ChatClient.Filter(text));
@@ -245,8 +221,6 @@ public sealed partial class ChatView : Component
         buttonMenu.IsInteractable = false;
         After(SecondsOfSpamLock, () => buttonMenu.IsInteractable = true);
     }
-
-    bool IsWide => Owner.Element!.Size is var size && size.X > size.Y;
 
     /// <summary>Friends and people in the same room settle it among themselves.</summary>
     bool CanReport => !isReportSent && ChatClient.EnableUserReporting && !RadioSilenceManager.IsOpponentRadioSilent

@@ -1,0 +1,43 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// In a match against the computer nobody talks. There the chat holds the challenges of others, which would otherwise cover both boards.
+/// </summary>
+public sealed partial class ChatView
+{
+    /// <summary>Whether a match against the computer has something to show here.</summary>
+    public static bool HasChallenges => Challenges.Count > 0;
+
+    static IReadOnlyList<ChatMessage> Challenges => ChatClient.Instance is null && GameStateManager.IsAvailable && GlobalChatManager.IsAvailable
+        ? GlobalChatManager.Instance.ReceivedChallenges : [];
+
+    bool IsWide => Owner.Element!.Size is var size && size.X > size.Y;
+
+    /// <summary>
+    /// Somebody wants to play with a player who fights the computer. On a wide screen he reads it at once, on a high one above the button of
+    /// the chat.
+    /// </summary>
+    public static void OnReceivedForwardedChallengeInvitation(ChatMessage invitation)
+    {
+        if (instance.Alive() is not { } view)
+            return;
+        if (view.IsWide || IsVisible || !ChatButton.OnReceivedForwardedChallengeInvitation(invitation))
+            view.ShowChallenges();
+    }
+
+    void OnChallengeOver(string challenger)
+    {
+        if (sheet.Active && !IsOffered)
+            ShowChallenges();
+    }
+
+    void ShowChallenges()
+    {
+        if (!HasChallenges || (isUnderFire && IsWide))
+            PopOut();
+        else if (sheet.Active)
+            ShowTalk();
+        else
+            PopIn();
+    }
+}
