@@ -123,6 +123,14 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         return failure;
     }
 
+    /// <summary>For the server and both games.</summary>
+    protected void LetPass(TimeSpan time)
+    {
+        foreach (var game in (SeparateRun[])[Ida, Bo])
+            In(game, () => game.Host.LetPass(time));
+        clock.Advance(time);
+    }
+
     /// <summary>A game that starts again signs in again, by what its data folder remembers.</summary>
     protected override void RestartProcess(bool saves = false)
     {

@@ -52,6 +52,7 @@ public static partial class ServerAnswers
                 { "offeredDecoration", static offer => DecorationOffer.ProcessDecorationOffer(Json.AsRecord(offer)) },
                 { "offeredDecoration", static _ => PushNotifications.SetDecorationOfferCycleNotification(DecorationOffer.NextCycle) },
                 { "identities", TakeIdentities },
+                { "statistics", statistics.Read },
                 Leaderboard.ProcessResults,
                 { "currency", balances => currencies.ReadInner(balances, "balance") },
                 { "serverAssetVersion", static version => DownloadSoundResourcesManager.ServerAssetVersion = QVHelper.SafeIntCast(version) },

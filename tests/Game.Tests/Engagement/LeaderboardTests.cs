@@ -116,7 +116,7 @@ public sealed class LeaderboardTests : GameTest
         Step();
         Leaderboard.AskForEnded();
         Assert.False(server.AwaitsAnswer);
-        Step(TimeSpan.FromDays(7).TotalSeconds);
+        Host.LetPass(TimeSpan.FromDays(7));
         for (var tries = 0; tries < 2; tries++)
         {
             Leaderboard.AskForEnded();
