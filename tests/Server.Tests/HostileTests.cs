@@ -66,6 +66,8 @@ public sealed class HostileTests : ServerTest
     [InlineData("room/join", """{"gameVersion":"1","room":" "}""")]
     [InlineData("room/create", """{"gameVersion":"LONG","room":"den","options":{}}""")]
     [InlineData("room/seek", """{"gameVersion":"1","lobby":"x","filter":"","orCreate":{"expected":"LONG"}}""")]
+    [InlineData("friend/add", """{"profileIds":["LONG"]}""")]
+    [InlineData("friend/search", """{"searchText":"LONG"}""")]
     [InlineData("FinishLocalMultiplayer", """{"score":1,"rscore":1,"gameResultFactor":0,"lbtype":77,"lbData":{"x":"LONG"}}""")]
     public async Task Nobody_brings_names_and_descriptions_of_any_length(string call, string request)
     {

@@ -10,6 +10,7 @@ sealed class PlayerSearch(IDbContextFactory<ServerDatabase> databases, BlockList
 {
     public const int Most = 10;
     const int Shortest = 3;
+    const int Longest = 50;
 
     /// <summary>So many are looked at, since some may have blocked the player.</summary>
     const int Candidates = 3 * Most;
@@ -21,8 +22,8 @@ sealed class PlayerSearch(IDbContextFactory<ServerDatabase> databases, BlockList
     public async Task<string[]> Find(Player player, string text, int most = Most)
     {
         var part = TakenName.KeyOf(OwnNames.Clean(text));
-        if (part.Length < Shortest)
-            throw new FormatException($"A part of a name has {Shortest} letters.");
+        if (part.Length is < Shortest or > Longest)
+            throw new FormatException($"A part of a name has {Shortest} to {Longest} letters.");
         // The line asks again by itself until it is time.
         if (!player.Lately.Searches.Take(player.Now - DateTimeOffset.UnixEpoch))
             throw new Refusal(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too many calls.");

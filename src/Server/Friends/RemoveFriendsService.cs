@@ -9,6 +9,8 @@ sealed class RemoveFriendsService(IDbContextFactory<ServerDatabase> databases) :
 {
     protected override async Task<Done> Run(Player player, RemoveFriends request)
     {
+        if (request.ProfileIds.Length > AddFriends.Most)
+            throw new FormatException("Nobody has so many friends.");
         await using var database = await databases.CreateDbContextAsync();
         var going = await database.Friends.AsNoTracking()
             .Where(row => row.Player == player.Id && request.ProfileIds.Contains(row.Friend)).ToListAsync();

@@ -18,9 +18,12 @@ sealed class PresenceGrain(
     /// <summary>A line that breaks opens again within this time, and nobody notices.</summary>
     static readonly TimeSpan backWithin = TimeSpan.FromSeconds(3);
 
-    /// <summary>Those whom he has blocked and who may listen. To them he is not there.</summary>
-    readonly HashSet<string> deaf = [];
+    /// <summary>Who has listened since this grain began.</summary>
+    readonly HashSet<string> listeners = [];
     HashSet<string> blocked = [];
+
+    /// <summary>Those of the listeners whom he has blocked. To them he is not there.</summary>
+    string[] deaf = [];
     Alarm alarm = null!;
     DateTimeOffset hereUntil;
     long order;
@@ -42,9 +45,10 @@ sealed class PresenceGrain(
 
     public override Task<TopicNews> Listen(IEars ears, long after, string[] players)
     {
-        var before = deaf.Count;
-        deaf.UnionWith(players.Where(blocked.Contains));
-        if (deaf.Count > before)
+        var before = deaf.Length;
+        listeners.UnionWith(players);
+        FindDeaf();
+        if (deaf.Length > before)
             order += 2; // from now on each change has two sides, and nobody may miss his own
         return base.Listen(ears, after, players);
     }
@@ -76,9 +80,8 @@ sealed class PresenceGrain(
 
     public Task HideFrom(string[] players)
     {
-        deaf.IntersectWith(players);
-        deaf.UnionWith(players.Except(blocked));
         blocked = [.. players];
+        FindDeaf();
         return TellAll();
     }
 
@@ -89,6 +92,8 @@ sealed class PresenceGrain(
         await Erase();
         await TellAll();
     }
+
+    void FindDeaf() => deaf = blocked.Count > 0 ? [.. listeners.Where(blocked.Contains)] : [];
 
     async Task Look()
     {
@@ -114,7 +119,7 @@ sealed class PresenceGrain(
 
     async Task TellAll()
     {
-        order += deaf.Count > 0 ? 2 : 1;
+        order += deaf.Length > 0 ? 2 : 1;
         foreach (var told in Tell())
             await TellAll(told);
     }
@@ -122,13 +127,12 @@ sealed class PresenceGrain(
     /// <summary>How it stands now, with the last orders.</summary>
     Told[] Tell()
     {
-        if (deaf.Count == 0)
+        if (deaf.Length == 0)
             return [new(order, order, Write(IsHere, Record.Activity))];
-        string[] others = [.. deaf];
         return
         [
-            new(order - 1, order - 1, Write(IsHere, Record.Activity), new Audience(Without: others)),
-            new(order, order, Write(false, null), new Audience(Among: others)),
+            new(order - 1, order - 1, Write(IsHere, Record.Activity), new Audience(Without: deaf)),
+            new(order, order, Write(false, null), new Audience(Among: deaf)),
         ];
     }
 

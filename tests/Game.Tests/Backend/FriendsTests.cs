@@ -63,6 +63,19 @@ public sealed class FriendsTests : GameTest
     }
 
     [Fact]
+    public void Who_has_found_friends_on_another_computer_has_earned_it_here_and_takes_them_with_him()
+    {
+        BAASManager.Instance.Init(null, static () => { });
+        Tell("""{"profileId":"p1","friendIds":["a","b"]}""");
+        Assert.Equal(["a", "b"], FriendsList.FriendIds);
+        AchievementsManager.Reconcile();
+        Assert.Contains(AchievementType.Wardroom, AchievementsManager.Earned);
+        KeptDocuments.Make().ForgetPlayer();
+        RestartProcess(saves: true);
+        Assert.False(FriendsList.HasAnyFriend);
+    }
+
+    [Fact]
     public void Whom_the_server_does_not_take_becomes_no_friend()
     {
         SocialManager.On_FriendAdded += static id => Assert.Fail(id + " was refused.");
