@@ -16,7 +16,6 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     const string History = "BattleRatedGamesHistory";
     const int LongestHistory = 50;
 
-
     /// <summary>Of statistics that games read by these names.</summary>
     const string Qualifying = "qualifyingQMGames";
     const string Finished = "HonorFinishedGames";
