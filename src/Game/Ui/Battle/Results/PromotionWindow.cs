@@ -80,14 +80,6 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
         }));
     }
 
-    protected override void Destroyed()
-    {
-        FreeBlueprintCurrency.OnAmountChanged -= OnBalanceChanged;
-        base.Destroyed();
-    }
-
-    void OnBalanceChanged(int amount) => ShowShip();
-
     /// <summary>Tells of a ship that the player can have by now.</summary>
     void ShowShip()
     {
@@ -140,7 +132,7 @@ public sealed class PromotionWindow : Window<PromotionWindow, int>
         textWaiting = Kit.Note(words, text: "", align: TextAlign.Center, name: "Waiting");
         textShip = Kit.Text(words, text: "", align: TextAlign.Center, name: "Ship");
         textShip.Tint = Look.Gain;
-        FreeBlueprintCurrency.OnAmountChanged += OnBalanceChanged;
+        textShip.Follow(FreeBlueprintCurrency.Balance, _ => ShowShip());
         next = Kit.Row(words, "Next");
         next.Get<Row>()!.Align = new(0.5f);
         textNext = Kit.Text(next, text: "", name: "Rank");
