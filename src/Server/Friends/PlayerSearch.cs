@@ -31,6 +31,11 @@ sealed class PlayerSearch(IDbContextFactory<ServerDatabase> databases, BlockList
         var known = await database.Friends.Where(row => row.Player == player.Id).Select(static row => row.Friend).ToHashSetAsync();
         known.UnionWith(BlockLists.Read(await player.ReadDocument(BlockLists.Type)));
         known.Add(player.Id);
+        if (database.Database.IsSqlite())
+        {
+            await database.Database.OpenConnectionAsync(); // which is that of the search, too
+            await database.Database.ExecuteSqlRawAsync("pragma mmap_size = 268435456"); // else all names are copied each time
+        }
         // Places are compared, since a database takes twice as long for patterns.
         var found = await database.Names.Where(row => row.Key.IndexOf(part) >= 0)
             .OrderBy(static row => row.Key.IndexOf(Automatic) == 0).ThenBy(row => row.Key.IndexOf(part) > 0).ThenBy(static row => row.Key)
