@@ -47,7 +47,8 @@ static partial class ServerFigures
     /// <summary>His neighbours have played a full career.</summary>
     static async Task Describe(string folder, TestLine line)
     {
-        var rows = (await line.Call(new ReadOwnPlace(LeaderboardId.SingleplayerWeekly))).Read<LeaderboardRows>();
+        var answer = await line.Call(new ReadOwnPlace(LeaderboardId.SingleplayerWeekly));
+        var rows = answer.IsGood ? answer.Read<LeaderboardRows>() : throw new InvalidOperationException(answer.Text);
         await using var database = ServerProgram.OpenDatabase(["--Data", folder]);
         var (career, summary) = ($"{{\"x\":\"{new string('x', CareerLength)}\"}}", $"{{\"x\":\"{new string('x', 500)}\"}}");
         foreach (var player in rows.Leaderboard.Select(static row => row.PlayerId))

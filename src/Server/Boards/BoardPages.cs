@@ -80,8 +80,8 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook b
             .ToDictionaryAsync(static row => (row.Player, row.Type), static row => row.Text);
     }
 
-    /// <summary>What a row needs of a player's record.</summary>
-    sealed record Face(string? Name, string? PictureUrl, Dictionary<string, long> Statistics, int Week)
+    /// <summary>What a row needs of a player's record. Old ones lack some of it.</summary>
+    sealed record Face(string? Name = null, string? PictureUrl = null, Dictionary<string, long>? Statistics = null, int Week = 0)
     {
         static readonly (string Statistic, string Told, bool IsOfWeek)[] counters =
         [
@@ -92,7 +92,7 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook b
 
         /// <summary>Under the keys by which games tell each other.</summary>
         public Record TellMatches(int week) => new(counters.Where(counter => Week == week || !counter.IsOfWeek)
-            .Where(counter => Statistics.ContainsKey(counter.Statistic))
-            .Select(counter => KeyValuePair.Create(counter.Told, (object?)Statistics[counter.Statistic])));
+            .Where(counter => Statistics?.ContainsKey(counter.Statistic) == true)
+            .Select(counter => KeyValuePair.Create(counter.Told, (object?)Statistics![counter.Statistic])));
     }
 }
