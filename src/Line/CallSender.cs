@@ -18,6 +18,10 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
     {
         Timeout = Timeout.InfiniteTimeSpan,
     });
+    int sent;
+
+    /// <summary>How many calls the server has before it.</summary>
+    public int Sent => Volatile.Read(ref sent);
 
     public IReadOnlyList<TimeSpan> Patience { get; set; } = [TimeSpan.FromSeconds(5), TimeSpan.FromSeconds(10), TimeSpan.FromSeconds(15)];
 
@@ -64,6 +68,7 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
         message.Headers.Add(Protocol.IdHeader, id);
         if (session is not null)
             message.Headers.Authorization = new AuthenticationHeaderValue("Bearer", session);
+        Interlocked.Increment(ref sent);
         try
         {
             using var response = await http.Value.SendAsync(message, ending);
@@ -81,6 +86,10 @@ sealed class CallSender(ServerList servers, TimeProvider time) : IDisposable
             servers.Leave(server); // a machine that has frozen still takes connections, and never answers
             ending.ThrowIfCancellationRequested();
             return null;
+        }
+        finally
+        {
+            Interlocked.Decrement(ref sent);
         }
     }
 }

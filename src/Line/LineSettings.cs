@@ -9,4 +9,7 @@ public sealed record LineSettings
     /// <summary>The addresses of the server's processes; any will do. A sign-in tells the others.</summary>
     public IReadOnlyList<string> Servers { get; init; } = [Protocol.OwnMachine];
     public required TimeProvider Time { get; init; }
+
+    /// <summary>Whether the server says when it has dealt with something said on the open line. Only a run whose time waits for it cares.</summary>
+    public bool IsConfirmed { get; init; }
 }

@@ -12,6 +12,7 @@ public sealed partial class ServerLine : IServerLine
     readonly CancellationTokenSource closing = new();
     Task newest = Task.CompletedTask;
     int due;
+    int said;
 
     public ServerLine(LineSettings settings)
     {
@@ -22,6 +23,9 @@ public sealed partial class ServerLine : IServerLine
 
     public Uri? Server => servers.Current;
     public bool AwaitsAnswer => Volatile.Read(ref due) > 0;
+
+    /// <summary>How much of what this line has asked and said the server has not dealt with.</summary>
+    public int LeftToServer => sender.Sent + Volatile.Read(ref said);
 
     public IReadOnlyList<TimeSpan> Patience
     {

@@ -6,9 +6,13 @@ sealed class GamesClock(DateTimeOffset start) : TimeProvider
     readonly Lock gate = new();
     readonly HashSet<Alarm> alarms = [];
     TimeSpan passed;
+    int ringing;
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+    /// <summary>Whether all that was due has begun.</summary>
+    public bool HasRung => Volatile.Read(ref ringing) == 0;
 
     public override DateTimeOffset GetUtcNow() => start + Passed;
     public override long GetTimestamp() => Passed.Ticks;
@@ -45,7 +49,14 @@ sealed class GamesClock(DateTimeOffset start) : TimeProvider
             alarm.Due = passed + alarm.Period;
         else
             alarms.Remove(alarm);
-        ThreadPool.QueueUserWorkItem(static alarm => alarm.Ring(), alarm, preferLocal: false);
+        Interlocked.Increment(ref ringing);
+        ThreadPool.QueueUserWorkItem(Do, alarm, preferLocal: false);
+    }
+
+    void Do(Alarm alarm)
+    {
+        Interlocked.Decrement(ref ringing);
+        alarm.Ring(); // which may itself wait for time to pass
     }
 
     sealed class Alarm(GamesClock clock, Action ring) : ITimer

@@ -389,8 +389,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
 
     void AwaitQuestion() => StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is asked whether he goes on");
 
-    /// <summary>The server answers in real time, of which a busy machine needs more while the game hurries on.</summary>
-    void AwaitReturn(double seconds = 600) => StepUntil(
+    void AwaitReturn(double seconds = 60) => StepUntil(
         static () => GameStateManager.Instance is { CurrentGameState: GameState.Player1Turn or GameState.Player2Turn }, seconds,
         "he is in the match again");
 

@@ -2,6 +2,7 @@ using Brinewake.Line;
 using Brinewake.Rival;
 using Brinewake.Server;
 using Brinewake.Server.Cluster;
+using Brinewake.Server.Scripts;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.Extensions.DependencyInjection;
 using Quarvel.Corvane;
@@ -15,6 +16,7 @@ namespace Brinewake.Tests;
 /// </summary>
 public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
 {
+    static readonly TimeSpan longestWork = TimeSpan.FromMinutes(2);
     readonly DirectoryInfo serverFolder = Directory.CreateTempSubdirectory("brinewake-server-");
     readonly Dictionary<SeparateRun, PacedLine> lines = [];
     readonly GamesClock clock;
@@ -24,7 +26,11 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
     protected TwoPlayerTest()
     {
         clock = new GamesClock(Host.Clock.Now);
-        Host.Stepped += () => clock.Advance(HeadlessHost.FrameLength);
+        Host.Stepped += () =>
+        {
+            clock.Advance(HeadlessHost.FrameLength);
+            AwaitServer();
+        };
         Ida = StartRun("Ida");
         Bo = StartRun("Bo");
     }
@@ -154,8 +160,22 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
 
     void Connect(SeparateRun game)
     {
-        lines[game] = new PacedLine(game.Host, Get<ServerAddresses>().Own, clock);
+        lines[game] = new PacedLine(game.Host, Get<ServerAddresses>().Own, clock, isConfirmed: true);
         GameScenes.Connect(LineOf(game));
+    }
+
+    /// <summary>
+    /// No time passes while the server works, or on a busy machine the limits of a game would run out before anybody could keep them. What a
+    /// trial holds back needs time to pass.
+    /// </summary>
+    void AwaitServer()
+    {
+        if (lines.Count == 0)
+            return;
+        var trials = Get<TrialSwitch>();
+        Assert.True(
+            SpinWait.SpinUntil(() => clock.HasRung && lines.Values.Sum(static line => line.LeftToServer) <= trials.Held, longestWork),
+            "The server does not come to an end.");
     }
 
     /// <summary>The server may wait for its clock while it starts and ends.</summary>

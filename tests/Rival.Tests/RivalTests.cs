@@ -58,6 +58,8 @@ public sealed class RivalTests : ProcessTrial
         var address = server.Address;
         using var ida = Start("ida", address);
         using var bo = Start("bo", address);
+        foreach (var rival in (RivalProcess[])[ida, bo])
+            rival.Do("speed 1"); // or the one waits for minutes before the other has come
         ida.Do("create den");
         bo.Do("enter den");
         bo.Do("wait GameRulePanel");

@@ -1,10 +1,14 @@
 using System.Diagnostics;
+using Brinewake.Server.Trials;
 
 namespace Brinewake.Server.Tests;
 
-/// <summary>Servers die while two play.</summary>
+/// <summary>Servers die while two play. The players' time stands still while a new server starts, which takes a busy machine long.</summary>
 public sealed class RoomKillTrial
 {
+    /// <summary>Longer than any server needs.</summary>
+    static readonly TimeSpan pause = TimeSpan.FromHours(1);
+
     [Fact]
     public Task Play_goes_on_when_the_only_server_begins_again() => PlayWhileServersDie(1);
 
@@ -15,23 +19,13 @@ public sealed class RoomKillTrial
         await PlayWhileServersDie(2, "--Database", database.ConnectionString);
     }
 
-    /// <summary>On a busy machine a server may start so slowly that the players count as lost: that says nothing, and is tried again.</summary>
+    /// <summary>Each player is at another process, if there are two. No event is lost, doubled or out of order.</summary>
     static async Task PlayWhileServersDie(int processes, params string[] arguments)
     {
-        for (var tries = 0; tries < 5; tries++)
-        {
-            if (await TryPlay(processes, arguments))
-                return;
-        }
-        Assert.Skip("This machine is too busy to start a server in time.");
-    }
-
-    /// <summary>Each player is at another process, if there are two. No event is lost, doubled or out of order.</summary>
-    static async Task<bool> TryPlay(int processes, string[] arguments)
-    {
+        var clock = new MovableClock();
         await using var servers = await ServerGroup.Start(processes, arguments);
-        await using var ida = await RoomGuest.Arrive(new TestLine(servers.Addresses[0]));
-        await using var bo = await RoomGuest.Arrive(new TestLine(servers.Addresses[^1]));
+        await using var ida = await RoomGuest.Arrive(new TestLine(clock, servers.Addresses[0]));
+        await using var bo = await RoomGuest.Arrive(new TestLine(clock, servers.Addresses[^1]));
         foreach (var guest in new[] { ida, bo })
             await guest.Seek(new SeekRoom(SeekRoom.Rated, "1", "") { OrCreate = new RoomOptions() }); // where the room itself counts events
         await ida.Until(static guest => guest.Seat.View?.Other is not null);
@@ -43,21 +37,22 @@ public sealed class RoomKillTrial
             await Say(20);
             var watch = Stopwatch.StartNew();
             if (processes == 1)
+            {
+                clock.Move(-pause);
                 await servers.Add(address);
-            if (watch.Elapsed > Protocol.LostAfter * 0.8)
-                return false;
+                clock.Move(pause - watch.Elapsed);
+                watch.Restart();
+            }
             foreach (var guest in new[] { ida, bo })
                 await guest.Until(guest => guest.Heard.Count >= count);
             TestContext.Current.TestOutputHelper?.WriteLine($"Play went on after {watch.Elapsed.TotalSeconds:0.0} s");
-            Assert.InRange(watch.Elapsed.TotalSeconds, 0, 15); // 5 on a quiet machine
             if (processes > 1)
                 await servers.Add(address);
         }
         foreach (var guest in new[] { ida, bo })
             Assert.Equal(Enumerable.Range(0, (int)count).Select(static i => (object?)(long)i), guest.Heard);
         Assert.Equal(["entered 2"], ida.News);
-        Assert.Empty(bo.News);
-        return true;
+        Assert.Empty(bo.News); // nobody was lost
 
         async Task Say(int events)
         {

@@ -26,7 +26,7 @@ sealed class CallEndpoint(
         var rule = trials.Find(name);
         var answer = rule?.Instead ?? await Answer(name, http);
         if (rule is not null)
-            await rule.Hold(time, http.RequestAborted);
+            await trials.Hold(rule, time, http.RequestAborted);
         using var room = traffic.TryTake(http, answer.Text.Length);
         if (room is { IsAcquired: false })
             answer = Busy(); // the same call again gets the same answer

@@ -17,7 +17,4 @@ public sealed record TrialRule(string Call)
     public int Times { get; init; } = 1;
 
     internal Answer? Instead => Status == 0 ? null : Answer.Refused(Status, Reason, "A trial wants it so.");
-
-    internal Task Hold(TimeProvider time, CancellationToken caller) =>
-        Task.Delay(IsLost ? Timeout.InfiniteTimeSpan : TimeSpan.FromSeconds(Seconds), time, caller);
 }

@@ -5,11 +5,28 @@ public sealed class TrialSwitch
 {
     readonly Lock gate = new();
     readonly List<TrialRule> rules = [];
+    int held;
+
+    /// <summary>How many calls wait because a trial wants it so.</summary>
+    public int Held => Volatile.Read(ref held);
 
     public void Add(TrialRule rule)
     {
         lock (gate)
             rules.Add(rule);
+    }
+
+    internal async Task Hold(TrialRule rule, TimeProvider time, CancellationToken caller)
+    {
+        Interlocked.Increment(ref held);
+        try
+        {
+            await Task.Delay(rule.IsLost ? Timeout.InfiniteTimeSpan : TimeSpan.FromSeconds(rule.Seconds), time, caller);
+        }
+        finally
+        {
+            Interlocked.Decrement(ref held);
+        }
     }
 
     internal TrialRule? Find(string call)
