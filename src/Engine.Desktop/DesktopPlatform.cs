@@ -41,6 +41,8 @@ sealed class DesktopPlatform : Platform
     public override bool HasPointer => HasWindow && Raylib.IsCursorOnScreen();
     public override bool HasWindowReturned { get; init; }
 
+    public override bool HasNetwork => System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
+
     public override Keyring Keyring { get; } = OperatingSystem.IsLinux() ? new SecretTool() : new Keyring();
 
     public override bool PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked)

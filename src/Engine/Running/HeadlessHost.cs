@@ -50,11 +50,16 @@ public partial class HeadlessHost : Host
 
     static int FramesIn(double seconds) => (int)Math.Round(TimeSpan.FromSeconds(seconds) / FrameLength);
 
+    /// <summary>Whether the player's cable is in.</summary>
+    public bool HasNetwork { get; set; } = true;
+
     /// <summary>What the player chooses when he is asked for a file.</summary>
     public string? FileToPick { get; set; }
 
     sealed class HeadlessPlatform : Platform
     {
+        public override bool HasNetwork => ((HeadlessHost)Current).HasNetwork;
+
         public override bool PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked)
         {
             var host = (HeadlessHost)Current;

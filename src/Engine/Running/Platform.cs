@@ -15,6 +15,9 @@ public class Platform
     /// <summary>Whether a mouse stands over the game.</summary>
     public virtual bool HasPointer => false;
 
+    /// <summary>Whether this machine is connected to any other.</summary>
+    public virtual bool HasNetwork => true;
+
     public virtual Keyring Keyring { get; } = new();
 
     /// <summary>Opens a web page or a mail in the player's own program. Anything but http, https and mailto is refused.</summary>

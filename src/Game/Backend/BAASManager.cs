@@ -28,6 +28,9 @@ public abstract partial class BAASManager : Component
     public static bool IsAuthenticated => Existing?.HasSession == true;
     public static bool HasInternet => Existing?.HasServer == true;
 
+    /// <summary>Whether the player's own network is what keeps him from the server. One on his own machine needs none.</summary>
+    public static bool LacksNetwork => Address is { IsLoopback: false } && !Host.Current.Platform.HasNetwork;
+
     /// <summary>Where the server lies; none without one.</summary>
     public static Uri? Address => Existing?.ServerAddress;
     public static bool HasAccount => !string.IsNullOrEmpty(Existing?.Account.BaasId) || HasBAASIdentifier;

@@ -69,7 +69,7 @@ public static class ConnectionWindows
         /// <summary>Nobody shall look for a fault in his own line while the server is off.</summary>
         static void AlertWithReason(params TextButtonData[] buttons)
         {
-            var (headline, reason) = BAASManager.HasInternet
+            var (headline, reason) = BAASManager.HasInternet && !BAASManager.LacksNetwork
                 ? ("System/Offline", BAASManager.OfflineReason is { } told ? Markup.Escape(told) : Texts.Of("System/Server appears to be offline"))
                 : ("System/no internet connection!", Texts.Of("System/connect with internet"));
             ErrorWindow.Alert(Texts.Of(headline), reason, buttons);

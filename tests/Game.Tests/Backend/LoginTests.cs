@@ -75,12 +75,17 @@ public sealed class LoginTests : GameTest
         Assert.True(BAASManager.IsAvailable);
     }
 
-    [Fact]
-    public void While_the_server_is_off_nobody_is_sent_to_look_for_the_internet()
+    [Theory]
+    [InlineData("https://play.example", true, "The server does not answer.")]
+    [InlineData("http://127.0.0.1:7420", false, "The server does not answer.")]
+    [InlineData("https://play.example", false, "Connect to the internet")]
+    public void Only_who_has_no_network_is_sent_to_look_for_it(string address, bool hasNetwork, string told)
     {
+        GameScenes.Connect(new PlayedServer { Server = new Uri(address) });
+        Host.HasNetwork = hasNetwork;
         ErrorWindow.ShowReconnectWindow(null, null);
         Step(seconds: 0.5);
-        Assert.StartsWith("The server does not answer.", Find<Label>("TextWindow/Content/Description/Content/Text").Text);
+        Assert.StartsWith(told, Find<Label>("TextWindow/Content/Description/Content/Text").Text);
     }
 
     [Fact]

@@ -14,9 +14,9 @@ public sealed partial class OnlineNetworker
         RoomReconnector.SetDisarmedOnce();
         var isInMatch = MatchInterface.Existing is not null;
         WindowManager.KillAllWindows();
-        // Where nobody answers, the player's own network may be off.
+        // Where nobody answers, the player's own network may be off, also when the system believes in it.
         var text = answer.Reason is Reason.NoAnswer or Reason.NoSession or Reason.SessionExpired
-            ? Texts.Of("System/No server answers.")
+            ? Texts.Of(BAASManager.LacksNetwork ? "System/connect with internet" : "System/No server answers.")
             : Texts.Of("System/networkErrorDesc_ExceptionOnConnect", ("reason", UnitRecord.Text(answer.Reason)));
         TextWindow.ShowWindow(
             Texts.Of("System/Connection failed!"), text,

@@ -32,11 +32,9 @@ public sealed class PlayerDisplay : Component
     }
 
     /// <summary>Tells what the profile knows now.</summary>
-    public void Init() => Init(Profile.Instance.ExperiencePoints);
-
-    public void Init(long experience)
+    public void Init()
     {
-        var settings = RuleSetSettings.Instance;
+        var (settings, experience) = (RuleSetSettings.Instance, Profile.Instance.ExperiencePoints);
         var rank = settings.GetRankForExperience(experience);
         imageRank.Image = QVHelper.GetRankIcon(rank);
         textRank.Text = RuleSetSettings.GetLocalizedRankTitle(rank);
