@@ -38,6 +38,9 @@ public sealed class ServerSettings
     public int CallsAtOnce { get; set; } = 100;
     public int CallsEachSecond { get; set; } = 10;
 
+    [Description("How many changes a player may make in a day. Each leaves its first answer behind for a year.")]
+    public int ChangesEachDay { get; set; } = 20_000;
+
     [Description("How many connections an address may hold. A game has two or three, and many may share an address. Behind a proxy this counts for nobody.")]
     public int ConnectionsOfAddress { get; set; } = 2000;
 

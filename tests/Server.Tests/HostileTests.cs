@@ -121,6 +121,24 @@ public sealed class HostileTests : ServerTest
             commits.Store(database => database.Documents.Add(new StoredDocument { Player = player, Type = "x", Text = text }), isLarge);
     }
 
+    /// <summary>Each change leaves its first answer behind for a year.</summary>
+    [Fact]
+    public async Task Nobody_fills_the_disk_with_changes()
+    {
+        Get<ServerSettings>().ChangesEachDay = 200;
+        var (id, line, stored) = (AnonymousId.New(), NewLine(), 0);
+        await line.SignIn(id);
+        while (stored < 500 && (await line.Call(new WriteEntity("PaintJobData", new Document($"{{\"x\":{stored}}}")))).IsGood)
+        {
+            stored++;
+            Clock.Move(TimeSpan.FromSeconds(1));
+        }
+        Assert.InRange(stored, 200, 300);
+        Clock.Move(TimeSpan.FromDays(1.1));
+        await line.SignIn(id);
+        Assert.True((await line.Call(new Heartbeat())).IsGood);
+    }
+
     [Fact]
     public async Task Nobody_begins_matches_without_end()
     {

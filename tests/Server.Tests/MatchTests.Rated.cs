@@ -158,6 +158,26 @@ public sealed partial class MatchTests
         Assert.NotEqual((tickets, rating), (await CountTickets(ida), await Rating(ida)));
     }
 
+    /// <summary>Bo has left her, or nobody has; or she has left, and claims to have won.</summary>
+    [Theory]
+    [InlineData("both shoot, bo leaves", 416, 1)]
+    [InlineData("both shoot", 416, 1)]
+    [InlineData("both shoot, ida leaves", 384, 1)]
+    public async Task A_rated_win_that_is_told_late_counts_unless_she_has_left(string course, int rating, int tickets)
+    {
+        using var folder = Rule("");
+        var (ida, bo) = (await Arrive(), await Arrive());
+        await GiveTickets(ida, bo);
+        await Meet(ida, bo);
+        await ida.Game.Call("StartBattleRatedMatch", new { }, "first");
+        foreach (var step in course.Split(", "))
+            await Go(step, ida, bo);
+        await ida.Game.Call("ChampionshipStartQuickmatch", new { }, "second");
+        for (var tries = 0; tries < 2; tries++)
+            await ida.Game.Call("FinishBattleRatedMatch", new Record(Json.AsRecord(Json.Read(Won))) { ["begun"] = "first" });
+        Assert.Equal((rating, tickets + 1), (await Rating(ida), await CountTickets(ida)));
+    }
+
     /// <summary>
     /// Both games are changed and lie for their players: those named claim that they have won, the others say nothing. What counts is known
     /// when both have sought their next match.

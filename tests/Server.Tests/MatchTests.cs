@@ -45,6 +45,22 @@ public sealed partial class MatchTests : ServerTest
         async Task<long> Read(string statistic) => (await ReadStatistics(line)).GetValueOrDefault(statistic);
     }
 
+    /// <summary>Played to its end without a network, while the player has begun the next one on another computer.</summary>
+    [Fact]
+    public async Task A_quick_match_that_is_told_late_counts_once_as_it_ended()
+    {
+        var line = await SignIn();
+        foreach (var match in (string[])["first", "second"])
+            await line.Call("ChampionshipStartQuickmatch", new { }, match);
+        Assert.Equal(1, (await ReadStatistics(line))["HonorUnfinishedGames"]);
+        var late = new Record(Json.AsRecord(Json.Read(Won))) { ["begun"] = "first" };
+        Assert.True((await line.Call("ChampionshipFinishQuickmatch", late)).IsGood);
+        Assert.Equal(Reason.NoMatch, (await line.Call("ChampionshipFinishQuickmatch", late)).Reason);
+        Assert.True((await line.Call("ChampionshipFinishQuickmatch", new Record(late) { ["begun"] = "second" })).IsGood);
+        var statistics = await ReadStatistics(line);
+        Assert.Equal((2, 0), (statistics["HonorFinishedGames"], statistics["HonorUnfinishedGames"]));
+    }
+
     [Fact]
     public async Task Ranked_and_other_quick_matches_count_on_different_boards()
     {

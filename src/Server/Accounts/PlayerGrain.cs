@@ -20,10 +20,14 @@ sealed partial class PlayerGrain(
     /// </summary>
     const int LettersOfCall = 50_000;
 
+    /// <summary>So many are noted together in the record, which would else be written with each.</summary>
+    const int ChangesNotedAtOnce = 100;
+
     readonly IDbContextFactory<ServerDatabase> databases = databases;
     readonly Commits commits = commits;
     readonly SaidLately lately = new();
     readonly KnownScores scores = new();
+    int changes;
     Allowance allowance = new(settings.CallsAtOnce, settings.CallsEachSecond, time);
 
     public async Task<Reply> Call(PlayerCall call)
@@ -62,13 +66,22 @@ sealed partial class PlayerGrain(
         var player = new Player(Id, Record, call, Time.GetUtcNow(), databases) { Lately = lately, Scores = scores };
         if (await FindFirstAnswer(call) is { } first)
             return Reply.Good(first.Length > 0 ? first : script.Repeat(player)!);
+        var today = Record.Changes.At(player.Now);
+        var noted = today.Counts.GetValueOrDefault(0);
+        if (noted * ChangesNotedAtOnce >= settings.ChangesEachDay)
+            return Reply.Refused(StatusCodes.Status429TooManyRequests, Reason.TooManyCalls, "Too many changes in one day.");
         try
         {
+            var isNoting = changes >= ChangesNotedAtOnce;
+            if (isNoting)
+                Record.Changes = today with { Counts = new() { [0] = noted + 1 } };
             var answer = await script.Run(player, call.Request);
             if (player.HasEnded)
                 await Erase(database => Book(database, player, call, script, answer));
             else
                 await StoreChange(database => Book(database, player, call, script, answer), player.HasWritten, call.Request.Length > LettersOfCall);
+            if (isNoting)
+                changes -= ChangesNotedAtOnce;
             if (player.HasEndedSessions)
                 await ExamineLine();
             player.TellAfterwards();
@@ -101,6 +114,7 @@ sealed partial class PlayerGrain(
         player.StoreAlongside(database);
         if (call.Id is not null)
         {
+            changes++;
             database.Bookings.Add(new Booking
             {
                 Player = Id, Script = call.Script, Id = call.Id,

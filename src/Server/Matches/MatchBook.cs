@@ -11,7 +11,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Matches;
 
 /// <summary>Counts each match that a player begins online once: as finished, given up, or left.</summary>
-sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> databases, Referee referee, RatedBoards boards)
+sealed partial class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> databases, Referee referee, RatedBoards boards)
 {
     const string History = "BattleRatedGamesHistory";
     const int LongestHistory = 50;
@@ -50,10 +50,13 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     public async Task<bool> Settle(Player player, OpenMatch open, bool wasRanked = false)
     {
         new RatedCalendar(content).Advance(player.Record, player.Now);
+        await TakeBack(player);
+        var before = Standing.Of(player);
         var seen = await referee.Find(player, open);
         if (seen?.IsOffFor(player.Id) == true)
         {
             TakeOff(player, open);
+            AwaitReport(player, open, before);
             return false;
         }
         player.Record.OpenMatch = null;
@@ -66,6 +69,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
             await CountRated(player, open, 0, new Record { ["info"] = "disconnected" });
         else
             CountQuick(player, Unfinished, wasRanked);
+        AwaitReport(player, open, before);
         return true;
     }
 
@@ -75,7 +79,8 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     /// <summary>The match has not been, and costs no ticket.</summary>
     public static void TakeOff(Player player, OpenMatch open)
     {
-        player.Record.OpenMatch = null;
+        if (player.Record.OpenMatch == open)
+            player.Record.OpenMatch = null;
         if (open.Rated is not null)
             player.Earn(CurrencyId.BattleRatedGameTickets, 1);
     }
@@ -84,9 +89,10 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
     public async Task<OpenMatch> End(Player player, MatchEnd end, bool isRated)
     {
         await player.TakeFinds(end, content);
-        if (player.Record.OpenMatch is not { } match || match.Rated is not null != isRated || !match.HasBegunWith(end.Begun))
-            throw new Refusal(StatusCodes.Status409Conflict, Reason.NoMatch, "You have not begun this match.");
         new RatedCalendar(content).Advance(player.Record, player.Now);
+        if (player.Record.OpenMatch is not { } match || match.Rated is not null != isRated || !match.HasBegunWith(end.Begun))
+            return Reopen(player, end, isRated)
+                ?? throw new Refusal(StatusCodes.Status409Conflict, Reason.NoMatch, "You have not begun this match.");
         player.Record.OpenMatch = null;
         return match;
     }
@@ -142,6 +148,7 @@ sealed class MatchBook(ContentFiles content, IDbContextFactory<ServerDatabase> d
         (details["date"], details["result"], details["newRating"]) = (match.At, result, (long)rating);
         var history = await player.ReadDocument(History) is { } text
             ? Json.AsList(Json.AsRecord(Json.Read(text)).GetValueOrDefault("history")) : [];
+        history.RemoveAll(entry => Json.AsRecord(entry).GetValueOrDefault("date") is long date && date == match.At); // told late
         var kept = new Record { ["history"] = history.Append(details).TakeLast(LongestHistory).ToList() };
         await player.WriteDocument(History, Json.Write(kept));
     }

@@ -104,6 +104,9 @@ public sealed partial class PlayerRecord
     /// <summary>The online match that he has begun last, while nobody knows its end.</summary>
     public OpenMatch? OpenMatch { get; set; }
 
+    /// <summary>The last ones that he has left, or seems to have.</summary>
+    public List<LateMatch> LateMatches { get; init; } = [];
+
     public RatedEnd? LastRated { get; set; }
 
     /// <summary>The number of the week to which his weekly counters belong.</summary>
@@ -130,6 +133,9 @@ public sealed partial class PlayerRecord
 
     /// <summary>From the oldest on.</summary>
     public List<BoardResult> BoardResults { get; init; } = [];
+
+    /// <summary>His changes of the day, in hundreds: each leaves a row that stays for a year.</summary>
+    public DailyCounts Changes { get; set; } = new(0);
 
     /// <summary>The day on which he has last been given tickets for rated matches.</summary>
     public int TicketDay { get; set; }
