@@ -15,6 +15,9 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
     /// <summary>Who is found, whatever is searched.</summary>
     public List<Record> Found { get; set; } = [];
 
+    /// <summary>Whether it leaves the question for the friends without an answer.</summary>
+    public bool IsSilent { get; set; }
+
     /// <summary>How often the friends were asked for.</summary>
     public int TimesAsked { get; private set; }
 
@@ -30,6 +33,8 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
     public override void GetFriendslist(Action<List<Record>> onSuccess, Action<ErrorDetails> onError)
     {
         TimesAsked++;
+        if (IsSilent)
+            return;
         FriendsList.SetList(friends);
         onSuccess(friends);
     }

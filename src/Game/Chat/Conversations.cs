@@ -5,7 +5,7 @@ public static class Conversations
 {
     static IReadOnlyList<Conversation> all = [];
 
-    /// <summary>A conversation between two has begun or ended.</summary>
+    /// <summary>A conversation between two has begun or ended. Whom the player blocks takes his along, and brings it back with him.</summary>
     public static event Action? WhispersChanged;
 
     static event Action? UnreadWhispersChanged;
@@ -122,7 +122,7 @@ public static class Conversations
     }
 
     static void RaiseUnread() => UnreadWhispersChanged?.Invoke();
-    static void OnBlacklistChanged(string player) => RaiseUnread();
+    static void OnBlacklistChanged(string player) => RaiseWhispersChanged();
 
     static void RaiseWhispersChanged()
     {

@@ -7,8 +7,8 @@ namespace Quarvel.Corvane;
 /// <summary>The rules for the player's name. Where there is a server, nobody else has the same one.</summary>
 public static class UserName
 {
+    public const int Longest = 20;
     const int Shortest = 3;
-    const int Longest = 20;
     const int Offers = 10;
     const string FirstChoiceKey = "nameChosenAt";
     static readonly TimeSpan timeToMend = TimeSpan.FromMinutes(15);

@@ -79,6 +79,7 @@ public sealed class BootSceneManager : Component
             MatchInterface.Existing?.ShowFaceplate(true);
             SocialManager.Existing?.Kill();
             GlobalChatManager.Forget();
+            LobbyPlayers.Forget();
             CorvaneNetworkManager.Kill();
             Gifts.Reset();
         };

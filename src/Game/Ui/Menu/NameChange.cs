@@ -3,8 +3,6 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Lets the player change his name. With a server that costs a token, which he buys first when he has none.</summary>
 static class NameChange
 {
-    const int Longest = 20;
-
     public static void Ask()
     {
         if (BAASManager.OverrideProfileData)
@@ -27,7 +25,7 @@ static class NameChange
         {
             if (!string.IsNullOrWhiteSpace(chosen))
                 UserName.Change(chosen.Trim(), (isChanged, _) => Finish(isChanged, chosen, changed));
-        }, Longest, WindowPriority.None);
+        }, UserName.Longest, WindowPriority.None);
 
     static void Finish(bool isChanged, string chosen, Action? changed)
     {

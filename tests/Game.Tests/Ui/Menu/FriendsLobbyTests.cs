@@ -93,6 +93,35 @@ public sealed class FriendsLobbyTests : MenuTest
         }
     }
 
+    [Fact]
+    public void A_game_that_starts_over_while_the_friends_are_on_their_way_asks_for_them_again()
+    {
+        server.IsSilent = true;
+        Open();
+        Assert.True(LobbyPlayers.IsLoadingFriendsList);
+        RestartHandler.RestartApplication();
+        Step(seconds: 1);
+        WaitForMenu();
+        MadeUpServer.Start([Listed("ann", "Ann", UserOnlineStatus.Online)]);
+        Open();
+        Assert.Equal("There now: Ann", Shown);
+    }
+
+    [Fact]
+    public void Whom_the_player_blocks_takes_his_whispers_along_and_brings_them_back()
+    {
+        Conversations.ProcessWhisperMessage(Whisper("bo", "psst"));
+        Open();
+        Blacklist.AddUser("bo", "Bo");
+        Rest();
+        Assert.False(HasWhispers());
+        Blacklist.RemoveUser("bo");
+        Rest();
+        Assert.True(HasWhispers());
+
+        bool HasWhispers() => Host.Scenes.FindAll<TogglePublicChatButton>().Exists(static tab => tab.Owner.Name == "TabWhispers");
+    }
+
     /// <summary>The first visit opens the book, and leaves the room to the players.</summary>
     [Theory]
     [InlineData(true)]

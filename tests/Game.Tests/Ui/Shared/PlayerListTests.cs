@@ -71,6 +71,28 @@ public sealed class PlayerListTests : GameTest
         Assert.Empty(chosen!);
     }
 
+    [Fact]
+    public void A_search_that_is_faster_than_the_friends_and_one_that_comes_too_early_bring_their_players()
+    {
+        server.IsSlow = true;
+        FriendsListWindow.ShowWindow(3, FriendListType.Default, null, WindowPriority.None);
+        Step(seconds: 0.5);
+        server.Found = ["Bobby"];
+        Search("bob ");
+        Assert.Equal("Bobby", Listed());
+        server.TellFriends!();
+        Step();
+        Assert.Equal("Bo, Bobby", Listed());
+        Assert.Equal("Bobby", Assert.Single(Host.Scenes.FindAll<PlayerEntry>()).PlayerData!.Name);
+        server.Found = ["Boris"];
+        Search("bor");
+        Assert.Equal(1, server.Searches);
+        Step(seconds: 3.1);
+        Assert.Equal((2, "Bo, Boris"), (server.Searches, Listed()));
+
+        string Listed() => Join(Find<FriendsListController>("Content/Players").Players);
+    }
+
     [Theory]
     [InlineData("di", true)]
     [InlineData("bo", false)]
@@ -106,6 +128,10 @@ public sealed class PlayerListTests : GameTest
         public string[] Found { get; set; } = [];
         public int Searches { get; private set; }
 
+        /// <summary>Whether the friends wait until they are told.</summary>
+        public bool IsSlow { get; set; }
+        public Action? TellFriends { get; private set; }
+
         protected override bool HasSession => true;
 
         public override void AddFriend(string friendId, Action onSuccess, Action<ErrorDetails> onError)
@@ -114,8 +140,12 @@ public sealed class PlayerListTests : GameTest
             onSuccess();
         }
 
-        public override void GetFriendslist(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
-            onSuccess([new() { ["playerId"] = "bo", ["name"] = "Bo" }]);
+        public override void GetFriendslist(Action<List<Record>> onSuccess, Action<ErrorDetails> onError)
+        {
+            TellFriends = () => onSuccess([new() { ["playerId"] = "bo", ["name"] = "Bo" }]);
+            if (!IsSlow)
+                TellFriends();
+        }
 
         public override void SearchPlayersWithPresence(string substringName, Action<List<Record>> onSuccess, Action<ErrorDetails> onError)
         {

@@ -11,6 +11,9 @@ public static class LobbyPlayers
     /// <summary>The question whose answer is on its way. What comes for an earlier account is not taken.</summary>
     static object? asked;
     static TimeSpan? askedAt;
+
+    /// <summary>The search whose answer counts: the last one, and none for an earlier account.</summary>
+    static object? search;
     static IReadOnlyList<string> refusals = [];
     static string? chosen;
 
@@ -61,8 +64,8 @@ public static class LobbyPlayers
         }), error => End(() =>
         {
             askedAt = null;
-            // Without a line the lobby says so itself, and asks again when it is back.
-            if (BackendRTTManager.IsConnected)
+            // Without a line the lobby says so itself, and asks again when it is back. Who has left it does not care.
+            if (BackendRTTManager.IsConnected && PWFParentPanel.IsOpen)
                 ErrorWindow.ShowWindow(error, null);
         }));
 
@@ -76,8 +79,19 @@ public static class LobbyPlayers
         }
     }
 
-    /// <summary>Takes what a search has brought in place of what the last one has.</summary>
-    public static void TakeFound(string searched, List<Record> players)
+    /// <summary>Looks for others with such a part in their names. What is found takes the place of what the last search has brought.</summary>
+    public static void Search(string text, Action<List<Record>> found, Action<ErrorDetails> failed)
+    {
+        var question = search = new object();
+        BAASManager.Instance.SearchFriend(text, players =>
+        {
+            if (search == question)
+                TakeFound(text, players);
+            found(players);
+        }, failed);
+    }
+
+    static void TakeFound(string searched, List<Record> players)
     {
         Searched = searched;
         Found = Read(players).FindAll(static player => !player.IsThisAccountsPlayer && !FriendsList.HasFriend(player.Id));
@@ -102,11 +116,11 @@ public static class LobbyPlayers
         : refusals.Contains(id) ? ChallengeMark.Refused
         : ChallengeMark.None;
 
-    /// <summary>For the next account.</summary>
+    /// <summary>For the next account, and for a game that starts over: what was asked then has no answer.</summary>
     public static void Forget()
     {
         (asked, askedAt, AreFriendsKnown, chosen) = (null, null, false, null);
-        Searched = null;
+        (search, Searched) = (null, null);
         (Friends, Found, refusals) = ([], [], []);
         Changed?.Invoke();
     }

@@ -34,7 +34,7 @@ public sealed partial class PWFLobbyPanel
 
     void BuildPlayers(SceneObject column)
     {
-        search = PlayerSearch.Make(column, SearchWorld, static _ => { });
+        search = PlayerSearch.Make(column, LobbyPlayers.Search, static _ => { });
         search.Selected += () =>
         {
             if (LastPanelViewType == PWFLobbyPanelViewType.SplitView)

@@ -80,11 +80,4 @@ public sealed partial class PWFLobbyPanel : Page, IUserContextMenuHandleable
         if (LastPanelViewType == PWFLobbyPanelViewType.FriendsList)
             MoveTo(PWFLobbyPanelViewType.SplitView);
     }
-
-    static void SearchWorld(string text, Action<List<Record>> found, Action<ErrorDetails> failed) =>
-        BAASManager.Instance.SearchFriend(text, players =>
-        {
-            LobbyPlayers.TakeFound(text, players);
-            found(players);
-        }, failed);
 }

@@ -91,8 +91,6 @@ public sealed class WhisperView : Component, IKeepsState
     protected override void Created()
     {
         Conversations.WhispersChanged += Draw;
-        Blacklist.OnUserAddedToBlacklist += OnBlacklistChanged;
-        Blacklist.OnUserRemovedFromBlacklist += OnBlacklistChanged;
         GlobalChatManager.OnFriendOnlineStatusChanged += UpdateUserOnlineStatus;
         Draw();
     }
@@ -100,12 +98,8 @@ public sealed class WhisperView : Component, IKeepsState
     protected override void Destroyed()
     {
         Conversations.WhispersChanged -= Draw;
-        Blacklist.OnUserAddedToBlacklist -= OnBlacklistChanged;
-        Blacklist.OnUserRemovedFromBlacklist -= OnBlacklistChanged;
         GlobalChatManager.OnFriendOnlineStatusChanged -= UpdateUserOnlineStatus;
     }
-
-    void OnBlacklistChanged(string userId) => Draw();
 
     void Draw()
     {

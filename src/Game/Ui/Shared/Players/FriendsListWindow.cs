@@ -7,6 +7,9 @@ public sealed class FriendsListWindow : PlayerChoiceWindow<FriendsListWindow, Fr
     SceneObject progressIndicator = null!;
     SceneObject emptiness = null!;
 
+    /// <summary>A search may be faster than the list of friends.</summary>
+    List<HumanPlayerData> found = [];
+
     public static void ShowWindow(
         int maxSelection, FriendListType listType, Action<IReadOnlyList<HumanPlayerData>>? onOkCallback, WindowPriority priority) =>
         Open(new Request(listType, maxSelection, onOkCallback), priority);
@@ -17,7 +20,11 @@ public sealed class FriendsListWindow : PlayerChoiceWindow<FriendsListWindow, Fr
         Kit.Headline(body, "Players/Choose players", align: TextAlign.Center);
         search = PlayerSearch.Make(
             body, static (text, found, failed) => BAASManager.Instance.SearchPlayersWithPresence(text, found, failed),
-            players => Show(() => ListController.ImportPlayers(Read(players))));
+            players =>
+            {
+                found = Read(players);
+                Show(() => ListController.ImportPlayers(found));
+            });
         search.Typed += text => Show(() => ListController.FilterByName(text));
         progressIndicator = Kit.Spinner(body);
         emptiness = Kit.Column(body, "Nobody").Sized(share: 1);
@@ -28,14 +35,17 @@ public sealed class FriendsListWindow : PlayerChoiceWindow<FriendsListWindow, Fr
 
     protected override void Begin(Request choice)
     {
-        search.Text = "";
+        (search.Text, found) = ("", []);
         ListController.FilterByName("");
         ListController.ClearCachedFriends();
         progressIndicator.Active = true;
         Show(static () => { });
         BAASManager.Instance.GetFriendslist(
-            friends => End(() => ListController.Init(
-                ListController.FilterPlayers(Read(friends), choice.ListType), choice.MaxSelection, choice.ListType)),
+            friends => End(() =>
+            {
+                ListController.Init(ListController.FilterPlayers(Read(friends), choice.ListType), choice.MaxSelection, choice.ListType);
+                ListController.ImportPlayers(found);
+            }),
             error => End(() => ErrorWindow.ShowWindow(error, null)));
 
         void End(Action take)

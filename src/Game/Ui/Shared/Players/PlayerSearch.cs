@@ -15,13 +15,16 @@ public sealed class PlayerSearch : Component
     readonly SmallSquareButton buttonSearch;
     readonly SceneObject progressIndicator;
 
+    /// <summary>What the player wants to search for as soon as he may again.</summary>
+    string? next;
+
     PlayerSearch(SceneObject row)
     {
-        inputFieldSearch = Kit.TextField(row, limit: ChatText.Longest, placeholder: "Windows/Search", name: "Search").Sized(0, Look.ButtonHeight, 1);
+        inputFieldSearch = Kit.TextField(row, limit: UserName.Longest, placeholder: "Windows/Search", name: "Search").Sized(0, Look.ButtonHeight, 1);
         buttonSearch = Kit.SquareButton(row, Icon.Search, Search, "Find").Explained("Players/Search among all players");
         progressIndicator = Kit.Spinner(row, Look.ButtonHeight).Sized(Look.ButtonHeight);
         progressIndicator.Active = false;
-        inputFieldSearch.Changed += text => Typed?.Invoke(text);
+        inputFieldSearch.Changed += text => Typed?.Invoke(text.Trim());
         inputFieldSearch.Submitted += _ => Search();
         inputFieldSearch.LookChanged += () =>
         {
@@ -56,26 +59,39 @@ public sealed class PlayerSearch : Component
     /// <summary>An answer for which nobody waits any more is dropped.</summary>
     void Search()
     {
-        if (!buttonSearch.IsInteractable)
-            return;
         var text = Text.Trim();
         if (text.Length < LeastLetters)
         {
             ErrorWindow.ShowWindow(Texts.Of("System/Search text must be at least 3 characters long"));
             return;
         }
+        if (!buttonSearch.IsInteractable)
+        {
+            next = text;
+            return;
+        }
+        next = null;
         Wait(isWaiting: true);
         Operation(text, this.WhileAlive<List<Record>>(players =>
         {
             Wait(isWaiting: false);
             buttonSearch.IsInteractable = false;
-            After(SecondsBetween, () => buttonSearch.IsInteractable = true);
-            Found(players);
+            After(SecondsBetween, Unlock);
+            // Nobody can type meanwhile: with another text the line already serves somebody else.
+            if (Text.Trim() == text)
+                Found(players);
         }), this.WhileAlive<ErrorDetails>(error =>
         {
             Wait(isWaiting: false);
             ErrorWindow.ShowWindow(error, null);
         }));
+    }
+
+    void Unlock()
+    {
+        buttonSearch.IsInteractable = true;
+        if (next == Text.Trim())
+            Search();
     }
 
     void Wait(bool isWaiting)
