@@ -42,6 +42,8 @@ public static partial class MadeUp
         var record = player.Statistics!;
         (record.QuickMatch.Wins, record.QuickMatch.Losses) = (212, 180);
         (record.BattleRatedMatch.Wins, record.BattleRatedMatch.Losses) = (31, 44);
+        var quick = record.QuickMatch;
+        (quick.Hits, quick.Misses, quick.TotalScore, quick.BestScore) = (9_412, 14_007, 812_400, 6_120);
         player.ShortStatistics = new Record { ["gw"] = (long)record.GamesWon, ["gl"] = (long)record.GamesLost };
         return player;
     }

@@ -3,7 +3,6 @@ using System.Globalization;
 namespace Quarvel.Corvane;
 
 /// <summary>The last weeks of one mode, in the order in which they were played.</summary>
-// Waits for leaderboards: StatisticsPanel draws it.
 public sealed class Graph
 {
     const int MaxSavedEntries = 10;

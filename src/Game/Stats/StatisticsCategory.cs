@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane;
 
 /// <summary>The sections in which the player's record is shown.</summary>
-// Waits for leaderboards: StatisticsPanel
 public enum StatisticsCategory
 {
     None = -1,

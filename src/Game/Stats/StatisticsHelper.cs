@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane;
 
 /// <summary>Names what a player's record tells, and writes its figures.</summary>
-// Waits for leaderboards: StatisticsPanel
 public static class StatisticsHelper
 {
     /// <summary>The kinds of defeat are told apart by <paramref name="defeat"/>.</summary>

@@ -3,7 +3,7 @@ namespace Quarvel.Corvane;
 /// <summary>The player's places in weekly and monthly tournaments, and his points for adornments. Only the server counts them.</summary>
 public sealed class TournamentStats
 {
-    const int Tiers = 7;
+    public const int Tiers = 7;
     readonly TierCounts singlePlayerWeekly = new(Tiers, "cntSpWeekT", "cspwt");
     readonly TierCounts singlePlayerMonthly = new(Tiers, "cntSpMonthT", "cspmt");
     readonly TierCounts quickmatchWeekly = new(Tiers, "cntQmWeekT", "cqmwt");

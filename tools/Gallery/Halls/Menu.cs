@@ -47,6 +47,41 @@ public sealed class Menu : Hall
         yield return For<FleetSetupPanel>();
     }
 
+    public IEnumerator<Wait> Statistics()
+    {
+        MadeUp.Sail();
+        return OpenStatistics();
+    }
+
+    public IEnumerator<Wait> StatisticsOfQuickMatches()
+    {
+        MadeUp.Sail();
+        return OpenStatistics("Quick match");
+    }
+
+    public IEnumerator<Wait> StatisticsAgainstComputer()
+    {
+        MadeUp.Sail();
+        return OpenStatistics("Computer");
+    }
+
+    public IEnumerator<Wait> StatisticsAmongFriends()
+    {
+        MadeUp.Sail();
+        return OpenStatistics("Friends");
+    }
+
+    /// <summary>Of a way to play that the captain has never tried.</summary>
+    public IEnumerator<Wait> StatisticsOfNothing() => OpenStatistics("Rated");
+
+    static IEnumerator<Wait> OpenStatistics(string? heading = null)
+    {
+        StartInterfaceManager.OpenPanel<StatisticsPanel>();
+        yield return For<StatisticsPanel>();
+        if (heading is not null)
+            Panel.CurrentPanel!.Owner.FindInTree(heading)!.Get<NormalToggleButton>()!.Click();
+    }
+
     /// <summary>The captain owns a little, and tries on more.</summary>
     public IEnumerator<Wait> Identity()
     {

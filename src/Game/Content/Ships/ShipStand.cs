@@ -21,6 +21,10 @@ public readonly record struct ShipStand(UnitType Unit, int Width, int Height, fl
     public static ShipStand OnShelf(UnitType unit, int width) =>
         new(unit, width, width / 2, width / (ShipPictures.FrameLength(unit) * 0.98f), -64.8f, 56.1f);
 
+    /// <summary>As she passes on the horizon, bow to the right.</summary>
+    public static ShipStand AtSea(UnitType unit, int width) =>
+        new(unit, width, (int)(width * 0.32f), width / (ShipPictures.CellsOf(unit).Height + 0.3f), -90, 84);
+
     public Photograph Photograph() => new(
         Width, Height, Cell, Matrix4x4.CreateTranslation(-Middle.X, -Middle.Y, Raised) * Matrix4x4.CreateRotationZ(Heading * MathF.PI / 180)
         * Matrix4x4.CreateRotationX(Tilt * MathF.PI / 180) * Matrix4x4.CreateTranslation(0, Rise, 0), Distance);

@@ -172,6 +172,7 @@ public sealed class StartInterfaceManager : InterfaceManager
         Offer<BlueprintsPanel>(content, "Ships");
         Offer<ProfilePanel>(content, "Profile");
         Offer<InputProfileDataScreen>(content, "Newcomer");
+        Offer<StatisticsPanel>(content, "Statistics");
         Offer<MenuPanel>(content, "Settings");
         Offer<InboxPanel>(content, "Inbox");
         Offer<PWFParentPanel>(content, "Friends");

@@ -47,7 +47,7 @@ public sealed partial class ProfilePanel
         buttonChangeName = Kit.SecondaryButton(looks, "Windows/Name", NameChange.Ask);
         Kit.SecondaryButton(looks, "Windows/Portrait", SelectPortraitWindow.ShowWindow);
         Kit.SecondaryButton(looks, "Windows/Flag", SelectCountryWindow.ShowWindow);
-        BuildWays(IsLandscape ? Kit.Row(self, "More", Look.ButtonHeight) : header);
+        BuildWays(IsLandscape ? Kit.Row(self, "More", Look.ButtonHeight) : header, header);
         if (IsLandscape)
         {
             // The longest word has the size of all others, in the columns of the plate.
@@ -81,20 +81,24 @@ public sealed partial class ProfilePanel
     }
 
     /// <summary>What else is about the player.</summary>
-    // Waits for leaderboards: StatisticsButton, and StatisticsPanel behind it; the way to them
-    void BuildWays(SceneObject ways)
+    // Waits for leaderboards: the way to them
+    void BuildWays(SceneObject ways, SceneObject header)
     {
+        Way(Icon.Chart, "Statistics/Statistics", OpenPanel<StatisticsPanel>);
         Way(Icon.Trophy, "Achievements/Achievements", AchievementsWindow.ShowWindow);
-        Way(Icon.Lock, "Settings/Account", OpenSettings<AccountsPage>);
-        Way(Icon.Help, "Settings/Help", static () => InstructionsWindow.ShowWindow(InstructionsPageType.ProfileIndex));
+        Sign(Icon.Lock, "Settings/Account", OpenSettings<AccountsPage>);
+        Sign(Icon.Help, "Settings/Help", static () => InstructionsWindow.ShowWindow(InstructionsPageType.ProfileIndex));
 
         void Way(Icon icon, string term, Action open)
         {
             if (IsLandscape)
                 Kit.SecondaryButton(ways, term, open);
             else
-                Kit.SquareButton(ways, icon, open, term[(term.LastIndexOf('/') + 1)..]).Explained(term);
+                Sign(icon, term, open);
         }
+
+        void Sign(Icon icon, string term, Action open) =>
+            Kit.SquareButton(header, icon, open, term[(term.LastIndexOf('/') + 1)..]).Explained(term);
     }
 
     void OpenSettings<T>() where T : SettingsPage

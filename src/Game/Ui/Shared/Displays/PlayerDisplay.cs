@@ -32,9 +32,11 @@ public sealed class PlayerDisplay : Component
     }
 
     /// <summary>Tells what the profile knows now.</summary>
-    public void Init()
+    public void Init() => Init(Profile.Instance.ExperiencePoints);
+
+    public void Init(long experience)
     {
-        var (settings, experience) = (RuleSetSettings.Instance, Profile.Instance.ExperiencePoints);
+        var settings = RuleSetSettings.Instance;
         var rank = settings.GetRankForExperience(experience);
         imageRank.Image = QVHelper.GetRankIcon(rank);
         textRank.Text = RuleSetSettings.GetLocalizedRankTitle(rank);

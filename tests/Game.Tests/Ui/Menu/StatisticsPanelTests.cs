@@ -1,0 +1,74 @@
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+public sealed class StatisticsPanelTests : MenuTest
+{
+    static Statistics Own => Profile.Instance.Statistics;
+
+    [Fact]
+    public void Matches_are_read_by_level_fleet_and_rules()
+    {
+        Profile.SetCurrentDifficulty(Difficulty.Medium);
+        Profile.SetCurrentRuleType(RuleType.Chain);
+        Won(Difficulty.Medium, FleetSetupType.Standard, RuleType.Chain, 3);
+        Won(Difficulty.Hard, FleetSetupType.Standard, RuleType.Chain, 5);
+        Won(Difficulty.Hard, FleetSetupType.Classic, RuleType.Salvo, 7);
+        Open("Computer");
+        Assert.Equal("15", Figure("Totals/Wins"));
+        Assert.Equal("3", Figure("Wins"));
+        FindAndTap("Levels/Hard");
+        Assert.Equal("5", Figure("Wins"));
+        FindAndTap("Fleets/Classic");
+        Assert.Equal("0", Figure("Wins"));
+        Assert.Null(FindRow("Draw"));
+        FindAndTap("Rule/Next");
+        Assert.Equal("7", Figure("Wins"));
+        Assert.NotNull(FindRow("Draw"));
+    }
+
+    [Theory]
+    [InlineData(0, "This week")]
+    [InlineData(7, null)]
+    public void Only_the_week_that_runs_is_called_so(int daysAgo, string? name)
+    {
+        var begun = Host.Clock.Now.LocalDateTime.AddDays(-daysAgo);
+        for (var week = 3; week >= 0; week--)
+            Own.Graphs.MultiPlayerQuickMatchGraph.GetWeek(20 - week, begun.AddDays(-7 * week)).Count(GameOverResult.Win, 100);
+        Open("Quick match");
+        var dates = Find("Weeks").Children.Where(static part => part.Name == "Week").Select(static part => part.Get<Label>()!.Text).ToList();
+        Assert.Equal(4, dates.Count);
+        Assert.Equal(name ?? Figures.Write(begun, "d MMM"), dates[^1]);
+    }
+
+    [Fact]
+    public void Who_has_not_played_is_led_into_a_match()
+    {
+        Open("Computer");
+        Tap("Play");
+        StepUntil(static () => Panel.CurrentPanel is GameRulePanel, 5, "the rules of a match");
+    }
+
+    void Open(string heading)
+    {
+        OpenMenu();
+        TapAndRest("Tabs/Profile");
+        TapAndRest("Statistics");
+        TapAndRest(heading);
+    }
+
+    static void Won(Difficulty level, FleetSetupType fleet, RuleType rule, int matches) =>
+        Own.GetStatsSet(GameType.SinglePlayer, fleet, rule, level)!.Wins = matches;
+
+    string Figure(string name) => (name.Contains('/') ? Find(name) : FindRow(name)!).FindInTree("Value")!.Get<Label>()!.Text;
+
+    /// <summary>The line of a figure; one that is out of view has not been made.</summary>
+    SceneObject? FindRow(string name)
+    {
+        var list = Find<RowList>("Rest/Content");
+        for (var i = 0; i < list.Count; i++)
+        {
+            if (list.ShowRow(i) is { } row && row.Name == name)
+                return row;
+        }
+        return null;
+    }
+}
