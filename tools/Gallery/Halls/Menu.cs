@@ -59,6 +59,18 @@ public sealed class Menu : Hall
         return OpenStatistics("Quick match");
     }
 
+    /// <summary>The end of the list: what competitions have brought, and what there is to win.</summary>
+    public IEnumerator<Wait> StatisticsOfCompetitions()
+    {
+        MadeUp.Sail();
+        var steps = OpenStatistics("Quick match");
+        while (steps.MoveNext())
+            yield return steps.Current;
+        yield return Wait.Frame;
+        var list = Panel.CurrentPanel!.Owner.GetAllInTree<RowList>()[^1];
+        list.ShowRow(list.Count - 1);
+    }
+
     public IEnumerator<Wait> StatisticsAgainstComputer()
     {
         MadeUp.Sail();

@@ -107,6 +107,7 @@ public sealed class StartInterfaceManager : InterfaceManager
             else
                 OpenSettings<GameOptionsPage>();
         };
+        WindowManager.LinkedWindows["Statistics"] = static _ => OpenPanel<StatisticsPanel>();
         WindowManager.LinkedWindows["Login"] = static _ => EmailAccount.LogInAgain();
         stage = new SceneObject("Stage").Add(new BattleStage());
         if (MainNavigationSnapPanel.MainNavigationUsesSnapPanels)

@@ -47,6 +47,31 @@ public sealed class StatisticsPanelTests : MenuTest
         StepUntil(static () => Panel.CurrentPanel is GameRulePanel, 5, "the rules of a match");
     }
 
+    [Fact]
+    public void The_help_leads_to_the_record_that_it_explains()
+    {
+        OpenMenu();
+        InstructionsWindow.ShowWindow(InstructionsPageType.StatisticsStatistics);
+        Rest();
+        TapAndRest("Right/Statistics");
+        Assert.IsType<StatisticsPanel>(Panel.CurrentPanel);
+    }
+
+    [Fact]
+    public void Of_another_player_one_reads_first_how_one_stands_against_him()
+    {
+        OpponentMatchHistoryData.OpponentListFromDictionary(new Record { ["bo"] = new Record { ["w"] = "3", ["l"] = "1" } });
+        var bo = new DetailedPlayerData(new Record { ["profile_pub"] = new Record(), ["stats1"] = new Record() }) { Id = "bo", Name = "Bo" };
+        bo.Statistics!.QuickMatch.Wins = 40;
+        OpenMenu();
+        UserStateWindow.ShowWindow(bo);
+        Rest();
+        Assert.Equal("40", Figure("Totals/Wins"));
+        Assert.Equal("3", Find("First/Content/Wins").FindInTree("Value")!.Get<Label>()!.Text);
+        TapAndRest("Head/Pane/Headings/Quick match");
+        Assert.Equal("40", Figure("Wins"));
+    }
+
     void Open(string heading)
     {
         OpenMenu();

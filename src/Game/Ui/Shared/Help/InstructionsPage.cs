@@ -4,6 +4,9 @@ namespace Quarvel.Corvane.Interface;
 public class InstructionsPage : Page
 {
     const float PictureHeight = 290;
+
+    /// <summary>The name under which the menu offers the player's record.</summary>
+    const string Statistics = "Statistics";
     SceneObject? buttonBack;
 
     public InstructionsPage() => DurationTransition = 0.12f;
@@ -55,11 +58,21 @@ public class InstructionsPage : Page
         // Slow machines have no ships to drag in the lesson, and a match that runs has no room for another.
         if (PageType == InstructionsPageType.TutorialTutorial && !Options.IsLowDisplaySettings && !GameStateManager.IsAvailable)
             Kit.SecondaryButton(words, "Help/Play the lesson", PlayLesson);
+        // The player reads about himself in the menu alone.
+        if (PageType is InstructionsPageType.Profile or InstructionsPageType.StatisticsStatistics or InstructionsPageType.HonorSystem
+            && !GameStateManager.IsAvailable && WindowManager.HasWindow(Statistics))
+            Kit.SecondaryButton(words, "Statistics/Statistics", ReadStatistics);
     }
 
     void PlayLesson()
     {
         Book.SetOnCloseCallback(TutorialManager.BeginLesson);
+        Book.CloseWindow();
+    }
+
+    void ReadStatistics()
+    {
+        Book.SetOnCloseCallback(static () => WindowManager.OpenWindow(Statistics));
         Book.CloseWindow();
     }
 

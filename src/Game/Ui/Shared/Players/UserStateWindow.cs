@@ -38,7 +38,7 @@ public sealed class UserStateWindow : Window<UserStateWindow, UserStateWindow.Re
     {
         var body = BuildBody(new WindowSize(new(0.04f, 0.06f), new(0.96f, 0.94f)) { Wide = new(new(0.05f, 0.03f), new(0.95f, 0.97f)) });
         var head = Kit.Panes(body, "Head");
-        playerPlate = PlayerPlate.Make(Kit.Pane(head), isLarge: true, scale: 1.2f);
+        playerPlate = PlayerPlate.Make(Kit.Pane(head), scale: 1.2f);
         playerPlate.Sized(height: PlayerPlate.Height * 1.2f);
         var ways = Kit.Pane(head);
         ways.Get<LayoutItem>()!.FlexibleWidth = 1.4f;

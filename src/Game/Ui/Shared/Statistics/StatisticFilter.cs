@@ -52,11 +52,13 @@ public sealed class StatisticFilter
             var options = Kit.Row(parent, name, Look.TouchHeight, Spacing);
             foreach (var choice in choices)
             {
-                Kit.OptionButton(options, text: tell(choice), isChosen: choice.Equals(chosen), name: choice.ToString(), clicked: () =>
+                var button = Kit.OptionButton(options, text: tell(choice), isChosen: choice.Equals(chosen), name: choice.ToString(), clicked: () =>
                 {
                     choose(choice);
                     changed();
                 }).Sized(height: Look.TouchHeight);
+                // The longest of these words has the size of all others.
+                button.Title!.Style = Look.Control with { Size = 20, Spacing = 0.02f };
             }
         }
     }

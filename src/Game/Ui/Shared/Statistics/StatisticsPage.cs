@@ -134,6 +134,9 @@ public sealed class StatisticsPage : Component, IKeepsState
         }
         if (figures.Total.Games == 0 && Play is not null)
             first.List.Add(BuildInvitation, 130);
+        // Who is looked at in one mode alone has no other page for it.
+        if (!player.IsLocalPlayer && (filter.Category == StatisticsCategory.General || !Headings.Active))
+            TellHistory();
         if (filter.Category == StatisticsCategory.General)
             TellCareer(figures);
         if (filter.IsOffered)
@@ -192,6 +195,19 @@ public sealed class StatisticsPage : Component, IKeepsState
         }));
     }
 
+    /// <summary>What the player and the other one have won against each other.</summary>
+    void TellHistory()
+    {
+        if (OpponentMatchHistoryData.GetOpponentMatchHistoryData(player.Id) is not { } history)
+            return;
+        first.AddHeadline(Texts.Of("Statistics/you vs {name}", ("name", Markup.Escape(player.Name ?? ""))));
+        first.AddGroup(
+            StatisticsFigures.Tell(StatisticsType.TotalGames, history.TotalGames), StatisticsFigures.Tell(StatisticsType.Wins, history.Wins),
+            StatisticsFigures.Tell(StatisticsType.Losses, history.Losses), StatisticsFigures.Tell(StatisticsType.WinRate, history.WinRate),
+            StatisticsFigures.Tell(StatisticsType.LongestWinStreak, history.LongestWinStreak),
+            StatisticsFigures.Tell(StatisticsType.LongestLossStreak, history.LongestLoseStreak));
+    }
+
     void TellCareer(StatisticsFigures figures)
     {
         first.List.Add(row =>
@@ -199,15 +215,6 @@ public sealed class StatisticsPage : Component, IKeepsState
             row.Add(new Column());
             PlayerDisplay.Make(row).Init(player.ExperiencePoints);
         }, 130);
-        if (!player.IsLocalPlayer && OpponentMatchHistoryData.GetOpponentMatchHistoryData(player.Id) is { } history)
-        {
-            first.AddHeadline(Texts.Of("Statistics/you vs {name}", ("name", Markup.Escape(player.Name ?? ""))));
-            first.AddGroup(
-                StatisticsFigures.Tell(StatisticsType.TotalGames, history.TotalGames), StatisticsFigures.Tell(StatisticsType.Wins, history.Wins),
-                StatisticsFigures.Tell(StatisticsType.Losses, history.Losses), StatisticsFigures.Tell(StatisticsType.WinRate, history.WinRate),
-                StatisticsFigures.Tell(StatisticsType.LongestWinStreak, history.LongestWinStreak),
-                StatisticsFigures.Tell(StatisticsType.LongestLossStreak, history.LongestLoseStreak));
-        }
         first.AddHeadline(Texts.Of("Statistics/Victories and defeats"));
         first.AddGroup(figures.Modes);
     }
