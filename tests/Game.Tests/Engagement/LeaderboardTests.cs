@@ -116,6 +116,7 @@ public sealed class LeaderboardTests : GameTest
         Step();
         Leaderboard.AskForEnded();
         Assert.False(server.AwaitsAnswer);
+        Profile.Instance.WeeklyQuickMatchRank = 3;
         Host.LetPass(TimeSpan.FromDays(7));
         for (var tries = 0; tries < 2; tries++)
         {
@@ -125,6 +126,7 @@ public sealed class LeaderboardTests : GameTest
             Assert.False(server.AwaitsAnswer);
             Step();
         }
+        Assert.Equal(-1, Profile.Instance.WeeklyQuickMatchRank);
     }
 
     [Fact]

@@ -47,6 +47,8 @@ public static partial class Leaderboard
         if (toldAt is not { } told || !BAASManager.IsAvailable || IsSamePeriod(told, Host.Current.Clock.Now - bookedAfter))
             return;
         toldAt = null; // until the answer comes
+        if (Competition.OfWeek(told).VersionId != Competition.OfWeek(Host.Current.Clock.Now).VersionId)
+            Profile.Instance.WeeklyQuickMatchRank = -1; // plates show no place of an earlier week
         BAASManager.Instance.GetGeneralParameters(static () => { }, _ => toldAt = told);
     }
 
