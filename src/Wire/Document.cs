@@ -11,7 +11,7 @@ public readonly record struct Document(string Text)
 {
     public static Document Of(Record record) => new(Json.Write(record));
 
-    sealed class AsItCame : JsonConverter<Document>
+    internal sealed class AsItCame : JsonConverter<Document>
     {
         public override Document Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
