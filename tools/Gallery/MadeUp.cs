@@ -14,6 +14,7 @@ public static partial class MadeUp
         PaintJobManager.Forget();
         Host.Current.Preferences.DeleteAll();
         Options.Init();
+        Options.GameOptions.DisplaySettings = DisplaySettings.High;
         PaintJobManager.Forget();
         Profile.Data.ExperiencePoints = 12_480;
         // He has long had what this much experience brings.

@@ -4,6 +4,7 @@ namespace Brinewake.Gallery;
 sealed class MadeUpAccount(string? email = null) : BAASManager
 {
     protected override bool HasSession => true;
+    protected override bool HasServer => true;
 
     protected override void Created()
     {

@@ -18,6 +18,10 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
     /// <summary>Whether it leaves the question for the friends without an answer.</summary>
     public bool IsSilent { get; set; }
 
+    /// <summary>What boards look like; without it they do not come.</summary>
+    public Func<LeaderboardQuery, LeaderboardRows>? Boards { get; set; }
+    public GetHallOfFameContent.Answer? HallOfFame { get; set; }
+
     /// <summary>How often the friends were asked for.</summary>
     public int TimesAsked { get; private set; }
 
@@ -40,6 +44,22 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
     }
 
     public override void SearchFriend(string substringName, Action<List<Record>> onSuccess, Action<ErrorDetails> onError) => onSuccess(Found);
+
+    public override void GetLeaderboard(LeaderboardQuery query, Action<LeaderboardRows> onSuccess, Action<ErrorDetails> onError)
+    {
+        if (Boards is null)
+            base.GetLeaderboard(query, onSuccess, onError);
+        else
+            onSuccess(Boards(query));
+    }
+
+    public override void GetHallOfFameContent(string contentType, Action<GetHallOfFameContent.Answer> onSuccess, Action<ErrorDetails> onError)
+    {
+        if (HallOfFame is null)
+            base.GetHallOfFameContent(contentType, onSuccess, onError);
+        else
+            onSuccess(HallOfFame);
+    }
 
     public override void EnterGlobalChannels(
         string languageCode, bool onlyInbox, Action<GlobalChannels> onSuccess, Action<ErrorDetails> onError) =>

@@ -8,6 +8,9 @@ public sealed class TournamentPayoutData
     public TournamentPayoutData(IEnumerable<object?> rules) =>
         payoutRules.AddRange(rules.Select(static rule => CreateTournamentPayoutRewardData(rule as Record)));
 
+    /// <summary>As the server lists them.</summary>
+    public IReadOnlyList<TournamentPayoutRewardData> Rules => payoutRules;
+
     /// <param name="rule">A rule, or the result of a competition, which holds its reward in the same way.</param>
     public static TournamentPayoutRewardData CreateTournamentPayoutRewardData(Record? rule)
     {

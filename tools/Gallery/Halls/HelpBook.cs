@@ -13,6 +13,12 @@ public sealed class HelpBook : EmptyHall
     }
 
     public void HelpRanks() => InstructionsWindow.ShowWindow(InstructionsPageType.ExperienceAndRanks);
+    public void HelpRewards()
+    {
+        NetworkerTypes.Online = static () => new OnlineNetworker();
+        InstructionsWindow.ShowWindow(InstructionsPageType.LeaderboardRewardWeekly);
+    }
+
     public void Questions() => FAQWindow.ShowWindow();
     public void ShortLesson() => TutorialWindow.ShowWindow(TutorialType.Ingame, continued: static () => { });
 }

@@ -15,6 +15,10 @@ public static partial class Leaderboard
     public static event Action<int>? OnProgressProcessed;
     public static event Action? OnProgressIsFirstEntry;
 
+    /// <summary>A match of the player's has been counted, so the boards are no longer as they were loaded.</summary>
+    public static event Action? OnMatchCounted;
+    public static DateTimeOffset MatchCountedAt { get; private set; }
+
     /// <summary>The board of the season; that for all time while none runs.</summary>
     public static string BattleRatedMatchSeason { get; set; } = LeaderboardId.BattleRatedMatchAlltime;
     public static bool IsBattleRatedMatchSeasonActive => BattleRatedMatchSeason != LeaderboardId.BattleRatedMatchAlltime;
@@ -44,6 +48,8 @@ public static partial class Leaderboard
             if (name is "spWeekly" or "qmWeekly")
                 ProcessProgress(board);
         }
+        MatchCountedAt = Host.Current.Clock.Now;
+        OnMatchCounted?.Invoke();
     }
 
     public static void ProcessProgress(Record board)

@@ -37,6 +37,15 @@ public sealed class LeaderboardData
     /// <summary>How many stand in the whole board; -1 while nobody has said so.</summary>
     public int LeaderboardSize { get; private set; } = -1;
 
+    /// <summary>Where the player stands; none while no part with him has come.</summary>
+    public LeaderboardRow? OwnRow { get; private set; }
+
+    /// <summary>What he lacks to pass the one above him; none for the first, and while that one is not known.</summary>
+    public long? PointsToGoUp { get; private set; }
+
+    /// <summary>From the best place on; empty where the board pays nothing.</summary>
+    public IReadOnlyList<TournamentPayoutRewardData> PayoutRules => payout?.Rules ?? [];
+
     /// <summary>Whether its ratings belong to the tiers of a season.</summary>
     public bool UseBattleRatedSeasonRanks => LeaderboardType == LeaderboardType.BattleRatedMatch
         && (RotationType == LeaderboardRotationType.Season
@@ -79,7 +88,7 @@ public sealed class LeaderboardData
         }
         var (id, version) = (LeaderboardId, FindVersion());
         var key = FormattableString.Invariant($"{id} {version} {(IsAroundMe ? "aroundMe" : $"{startIndex}_{startIndex + maxEntries}")}");
-        if (pages.TryGetValue(key, out var known) && Host.Current.Clock.Now - known.At < freshFor)
+        if (pages.TryGetValue(key, out var known) && Host.Current.Clock.Now - known.At < freshFor && known.At > Leaderboard.MatchCountedAt)
         {
             Show(id, known.Rows, onLoadLeaderboard);
             return;
@@ -103,7 +112,7 @@ public sealed class LeaderboardData
     /// <summary>What this place brings; empty where the board pays nothing.</summary>
     public TournamentPayoutRewardData GetTournamentPayoutRewardData(int rank) => payout?.GetPayoutReward(rank, LeaderboardSize) ?? default;
 
-    /// <summary>Until its competition ends; "-" for boards that never end, and nothing for most rated ones.</summary>
+    /// <summary>Until its period ends; "-" for boards that never end, and nothing for most rated ones.</summary>
     public string GetRemainingTime() => (LeaderboardType, ChampionshipType, RotationType) switch
     {
         (LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly, _) => Tournament.TournamentInfoQuickmatchWeekly.GetRemainingTime(),
@@ -113,13 +122,26 @@ public sealed class LeaderboardData
             Tournament.TournamentInfoSinglePlayerMonthly.GetRemainingTime(),
         (LeaderboardType.BattleRatedMatch, _, LeaderboardRotationType.Season) => Tournament.TournamentInfoBattleRatedMatchSeason.GetRemainingTime(),
         (LeaderboardType.BattleRatedMatch or LeaderboardType.EliminationMatch, _, _) => "",
+        (_, LeaderboardChampionshipType.None, LeaderboardRotationType.Weekly) => Tournament.TournamentInfoSinglePlayerWeekly.GetRemainingTime(),
+        (_, LeaderboardChampionshipType.None, LeaderboardRotationType.Monthly) => Tournament.TournamentInfoSinglePlayerMonthly.GetRemainingTime(),
         _ => "-",
     };
 
     void Show(string id, LeaderboardRows told, Action<IReadOnlyList<LeaderboardRow>?> onLoadLeaderboard)
     {
         (CurrentLoadedPage, LeaderboardSize, payout) = (told.Leaderboard, told.LeaderboardSize, Leaderboard.GetTournamentPayoutData(id));
+        FindOwn(told.Leaderboard);
         onLoadLeaderboard(told.Leaderboard);
+    }
+
+    /// <summary>Who looks at another part still stands where he stood. Only the part around him tells that he stands nowhere.</summary>
+    void FindOwn(LeaderboardRow[] rows)
+    {
+        var index = Array.FindIndex(rows, static row => row.PlayerId == Profile.UniqueId);
+        if (index >= 0)
+            (OwnRow, PointsToGoUp) = (rows[index], index > 0 ? rows[index - 1].Score - rows[index].Score + 1 : null);
+        else if (IsAroundMe)
+            (OwnRow, PointsToGoUp) = (null, null);
     }
 
     /// <summary>Each season takes two numbers.</summary>

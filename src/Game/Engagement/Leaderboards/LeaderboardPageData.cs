@@ -9,11 +9,12 @@ public sealed class LeaderboardPageData
     const int EntriesOfPage = 25;
     const int EntriesOfDivision = 50;
     object? wanted;
+    bool showsOnlyQualification;
 
     /// <param name="isChampionship">Of quick matches and those against the computer: the boards that pay gold, not those of points.</param>
     public LeaderboardPageData(LeaderboardType type, bool isChampionship = false)
     {
-        Type = type;
+        (Type, IsChampionship) = (type, isChampionship);
         Boards = MakeBoards(type, isChampionship);
         Current = Boards.FirstOrDefault(
             board => board.ChampionshipType == LeaderboardChampionshipType.Qualification && QuickMatchSettings.QualificationInProgress, Boards[0]);
@@ -24,14 +25,31 @@ public sealed class LeaderboardPageData
     public event Action? Changed;
 
     public LeaderboardType Type { get; }
+    public bool IsChampionship { get; }
 
     /// <summary>One for each tab.</summary>
     public IReadOnlyList<LeaderboardData> Boards { get; }
-    public LeaderboardData Current { get; private set; }
+
+    /// <summary>The open one; <see cref="Choose"/> loads another one.</summary>
+    public LeaderboardData Current { get; set; }
+
+    /// <summary>
+    /// Those that mean something today, with the shortest period first. Who still qualifies sees where he stands among his like.
+    /// </summary>
+    public IEnumerable<LeaderboardData> Offered => (showsOnlyQualification ? [Current] : Boards.Where(IsOffered))
+        .OrderBy(static board => (board.ChampionshipType, board.RotationType) switch
+    {
+        (LeaderboardChampionshipType.Qualification, _) => 0,
+        (LeaderboardChampionshipType.Weekly, _) or (_, LeaderboardRotationType.Weekly) => 1,
+        (LeaderboardChampionshipType.Championship, _) or (_, LeaderboardRotationType.Monthly) => 2,
+        (_, LeaderboardRotationType.Season) => 3,
+        (_, LeaderboardRotationType.PreviousSeason) => 4,
+        _ => 5,
+    });
 
     /// <summary>The index of the first row, from 0.</summary>
     public int StartIndex { get; private set; }
-    public bool IsAroundMe { get; private set; }
+    public bool IsAroundMe { get; set; }
 
     /// <summary>Whether the weekly board of rated matches is that of the qualification. The results of the last such match still want it.</summary>
     public bool IsQualifying { get; set; }
@@ -61,6 +79,21 @@ public sealed class LeaderboardPageData
     bool IsRatedWeek => Type == LeaderboardType.BattleRatedMatch && Current.RotationType == LeaderboardRotationType.Weekly;
     bool IsDivision => IsRatedWeek && (!IsQualifying || BattleRatingMatchSettings.HasOffEventLeaderboard);
 
+    /// <summary>As a player opens it: with his own place, on the board that ends first.</summary>
+    public static LeaderboardPageData AroundMe(LeaderboardType type, bool isChampionship = false)
+    {
+        var page = new LeaderboardPageData(type, isChampionship) { IsAroundMe = true };
+        page.Current = page.Offered.First();
+        return page;
+    }
+
+    /// <summary>For the results of a match that counted for the qualification alone, also when it was the last one.</summary>
+    public void ShowOnlyQualification()
+    {
+        showsOnlyQualification = true;
+        Current = Boards.First(static board => board.ChampionshipType == LeaderboardChampionshipType.Qualification);
+    }
+
     /// <summary>Another tab, from its top on.</summary>
     public void Choose(LeaderboardData board)
     {
@@ -88,6 +121,17 @@ public sealed class LeaderboardPageData
         Changed?.Invoke();
         Current.LoadLeaderboardPages(StartIndex, MaxEntries, rows => End(request, rows ?? [], null), error => End(request, [], error));
     }
+
+    /// <summary>Seasons have boards while one runs, and from the second one on there is a previous one.</summary>
+    static bool IsOffered(LeaderboardData board) => board switch
+    {
+        { ChampionshipType: LeaderboardChampionshipType.Qualification } => QuickMatchSettings.QualificationInProgress,
+        { RotationType: LeaderboardRotationType.Season } =>
+            Leaderboard.IsBattleRatedMatchSeasonActive && Tournament.TournamentInfoBattleRatedMatchSeason.LeaderboardVersion > 0,
+        { RotationType: LeaderboardRotationType.PreviousSeason } =>
+            Leaderboard.IsBattleRatedMatchSeasonActive && Tournament.TournamentInfoBattleRatedMatchSeason.LeaderboardVersion > 2,
+        _ => true,
+    };
 
     void ShowFrom(int index)
     {
@@ -121,10 +165,13 @@ public sealed class LeaderboardPageData
         (LeaderboardType.Quickmatch, true) =>
         [
             new(type, LeaderboardChampionshipType.Championship), new(type, LeaderboardChampionshipType.Weekly),
-            new(type, LeaderboardChampionshipType.Qualification),
+            new(type, LeaderboardChampionshipType.Qualification), new(type, LeaderboardRotationType.Alltime),
         ],
         (LeaderboardType.Singleplayer, true) =>
-            [new(type, LeaderboardChampionshipType.Championship), new(type, LeaderboardChampionshipType.Weekly)],
+        [
+            new(type, LeaderboardChampionshipType.Championship), new(type, LeaderboardChampionshipType.Weekly),
+            new(type, LeaderboardRotationType.Alltime),
+        ],
         _ =>
         [
             new(type, LeaderboardRotationType.Alltime), new(type, LeaderboardRotationType.Monthly), new(type, LeaderboardRotationType.Weekly),

@@ -24,6 +24,9 @@ public sealed partial class TutorialManager
     /// <summary>What a video could add to the first results would only hide what they are about.</summary>
     public static bool IsGameResultsShowRewardedVideoButton => (HintsLeft & Hint.Results) == 0;
 
+    /// <summary>Neither do the first results lead away to the boards.</summary>
+    public static bool IsGameResultsLeaderboardButtonAllowed => IsGameResultsShowRewardedVideoButton;
+
     /// <summary>Raised when the player hears where the ships stand that are still afloat.</summary>
     public static event Action? EnemyFleetExplained;
 

@@ -7,7 +7,7 @@ public sealed class NavBarButton : QVButtonBase
 {
     const float DurationTransition = 0.5f;
     const float SelectedShare = 1.5f;
-    const float Height = 92;
+    const float Height = 84;
     readonly ElementGroup light;
     readonly LayoutItem layoutElement;
     readonly Picture sign;
@@ -37,7 +37,7 @@ public sealed class NavBarButton : QVButtonBase
 
     public static NavBarButton Make(SceneObject parent, string term, Icon icon, bool isLandscape, Action clicked)
     {
-        var holder = Kit.Box(parent, term);
+        var holder = Kit.Box(parent, term[(term.LastIndexOf('/') + 1)..]);
         holder.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
         var button = holder.Add(new NavBarButton(holder, term, icon, isLandscape));
         button.Clicked += clicked;

@@ -177,13 +177,15 @@ public sealed class StartInterfaceManager : InterfaceManager
         Offer<MenuPanel>(content, "Settings");
         Offer<InboxPanel>(content, "Inbox");
         Offer<PWFParentPanel>(content, "Friends");
+        Offer<LeaderboardPanel>(content, "Ranking");
+        Offer<HallOfFamePanel>(content, "Hall of fame");
         AddTab("Battle", Icon.Target, MainNavigation);
         AddTab("Fleet", Icon.Grid, typeof(FleetSetupPanel), static () => FleetSetupPanel.FleetSetupPanelType = FleetSetupPanelType.Extern);
         AddTab("Ships", Icon.Ship, typeof(BlueprintsPanel))
             .Wear(new BadgeSum { CompletedBlueprints = true, NewPaintJobs = true, ShipWithinReach = true });
         navBar.ProfileButton = AddTab("Profile", Icon.Person, typeof(ProfilePanel));
         navBar.ProfileButton.Wear(new BadgeSum { NoUserName = true, Emblems = true, Frames = true, OuterFrames = true, NamePlates = true });
-        // Waits for leaderboards: the tab of StatisticsPanel
+        AddTab("Ranking/Ranking", Icon.Ranking, typeof(LeaderboardPanel));
         AddTab("Settings", Icon.Settings, typeof(MenuPanel));
 
         NavBarButton AddTab(string term, Icon icon, Type panel, Action? prepare = null) => navBar.AddTab(term, icon, panel, () =>

@@ -100,7 +100,6 @@ public sealed partial class GameResultsPanel
         Reveal(finalSide);
         SoundManager.PlayMedalPresentedSound();
         yield return stepDuration * 0.25f;
-        // Waits for leaderboards: the way to them, which the first results go without, as they do without a video.
         // Waits for tournaments: what a knockout match has decided. Waits for advertisements: the banner.
         UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();

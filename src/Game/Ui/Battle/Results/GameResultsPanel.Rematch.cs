@@ -9,6 +9,7 @@ public sealed partial class GameResultsPanel
     SceneObject waysOn = null!;
     ChatButton buttonChat = null!;
     AddFriendButton buttonAddFriend = null!;
+    LeaderboardButton buttonLeaderboard = null!;
     NormalButton buttonNextPage = null!;
     NormalButton buttonMenu = null!;
     NormalButton buttonRematch = null!;
@@ -58,6 +59,7 @@ public sealed partial class GameResultsPanel
         waysOn = Kit.Row(foot, "Ways on", Look.TouchHeight);
         buttonChat = ChatButton.Make(waysOn);
         buttonAddFriend = AddFriendButton.Make(waysOn);
+        buttonLeaderboard = LeaderboardButton.Make(waysOn);
         buttonMenu = Kit.SecondaryButton(waysOn, "Windows/Menu", OnButtonMenu);
         buttonRematch = Kit.SecondaryButton(waysOn, "REMATCH", OnButtonRematch);
         buttonNextPage = Kit.PrimaryButton(foot, "Windows/Continue", () => isNextWanted = true, name: "Next page");
@@ -89,6 +91,7 @@ public sealed partial class GameResultsPanel
     {
         buttonChat.Owner.Active = ChatView.IsOffered;
         buttonAddFriend.Show(hasRoom: !pages.IsLocked);
+        buttonLeaderboard.Show(hasRoom: !pages.IsLocked);
         var next = pages.IsLocked ? null : buttonRematch.Owner.Active ? buttonRematch : buttonMenu;
         foreach (var button in new[] { buttonMenu, buttonRematch })
         {

@@ -81,11 +81,12 @@ public sealed partial class ProfilePanel
     }
 
     /// <summary>What else is about the player.</summary>
-    // Waits for leaderboards: the way to them
     void BuildWays(SceneObject ways, SceneObject header)
     {
         Way(Icon.Chart, "Statistics/Statistics", OpenPanel<StatisticsPanel>);
         Way(Icon.Trophy, "Achievements/Achievements", AchievementsWindow.ShowWindow);
+        if (IsLandscape) // a high header is full, and the tab is near
+            Sign(Icon.Ranking, "Ranking/Ranking", OpenPanel<LeaderboardPanel>);
         Sign(Icon.Lock, "Settings/Account", OpenSettings<AccountsPage>);
         Sign(Icon.Help, "Settings/Help", static () => InstructionsWindow.ShowWindow(InstructionsPageType.ProfileIndex));
 

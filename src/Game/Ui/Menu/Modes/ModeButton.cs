@@ -8,8 +8,9 @@ sealed class ModeButton : QVButtonBase
     const float SignPlace = 54;
     const float SignSize = 28;
 
-    /// <summary>The place of the small button, and of the arrow in the chosen row.</summary>
+    /// <summary>The place of the arrow in the chosen row, and of a small button.</summary>
     const float Side = 54;
+    const float AsideWidth = 46;
     static readonly TextStyle quietName = Look.Subtitle with { Size = 24, LineHeight = 1.1f };
     static readonly TextStyle brightName = Look.Control with { Size = 26 };
     readonly bool isBroad;
@@ -20,7 +21,7 @@ sealed class ModeButton : QVButtonBase
     readonly Label words;
     readonly Element texts;
     readonly BadgeChatMessage news;
-    SignButton? aside;
+    readonly List<SignButton> asides = [];
     ModeStanding? standing;
     bool isChosen;
 
@@ -59,16 +60,16 @@ sealed class ModeButton : QVButtonBase
     {
         if (now == standing && chosen == isChosen)
             return;
-        if (now.Aside != standing?.Aside)
-            PutAside(now.Aside);
+        if (now.Aside != standing?.Aside || now.Board != standing?.Board)
+            PutAside(now.Board, now.Aside);
         (standing, isChosen) = (now, chosen);
         news.SetCount(now.News);
         (words.Text, words.Owner.Active) = (now.Words, now.Words.Length > 0);
         (name.Style, name.Shadow) = chosen ? (brightName, Rgba.Black.WithAlpha(0.35f)) : (quietName, Look.Ink);
-        var right = now.Aside is null ? 0 : Side;
+        var right = asides.Count * AsideWidth;
         surface.Owner.Element!.Fill(0, 0, right, 0);
         play.Owner.Element!.Place(new(1, 0.5f), new(1, 0.5f), new(0.5f), new(-right - (Side / 2), 0), new(26));
-        texts.Fill(SignPlace, 2, chosen ? right + Side : isBroad ? Side + 8 : right + 8, 4);
+        texts.Fill(SignPlace, 2, chosen ? right + Side : isBroad ? (2 * AsideWidth) + 8 : right + 8, 4);
         Dress();
     }
 
@@ -85,14 +86,19 @@ sealed class ModeButton : QVButtonBase
         words.Tint = isChosen ? Look.Text : standing is { Waits: true } ? Look.Gain : Look.Quiet;
     }
 
-    void PutAside(ModeAside? more)
+    /// <summary>From the edge on.</summary>
+    void PutAside(params ReadOnlySpan<ModeAside?> all)
     {
-        aside?.Owner.Destroy();
-        aside = null;
-        if (more is null)
-            return;
-        aside = SignButton.Make(Owner, more);
-        aside.Owner.Element!.Place(new(1, 0), Vector2.One, new(1, 0.5f), default, new(Side, 0));
-        aside.Clicked += () => Begun?.Invoke(Mode, more.Do);
+        asides.ForEach(static old => old.Owner.Destroy());
+        asides.Clear();
+        foreach (var more in all)
+        {
+            if (more is null)
+                continue;
+            var button = SignButton.Make(Owner, more);
+            button.Owner.Element!.Place(new(1, 0), Vector2.One, new(1, 0.5f), new(-AsideWidth * asides.Count, 0), new(AsideWidth, 0));
+            button.Clicked += () => Begun?.Invoke(Mode, more.Do);
+            asides.Add(button);
+        }
     }
 }

@@ -18,6 +18,9 @@ public sealed record ModeStanding(string Words = "")
     /// <summary>What a touch does instead of beginning anew.</summary>
     public Action? Begin { get; init; }
 
+    /// <summary>Where its matches count.</summary>
+    public ModeAside? Board { get; init; }
+
     /// <summary>What else one can do there.</summary>
     public ModeAside? Aside { get; init; }
 }

@@ -7,30 +7,41 @@ static class ModeStandings
     static readonly ModeAside help = new("Settings/Help", static () => BattleRatedGameInfoWindow.ShowWindow(), Icon.Help);
     static readonly ModeAside opponents = new("Windows/Experience of your opponents", static () => QuickMatchSettingsWindow.ShowWindow(), Icon.Settings);
 
+    static readonly ModeAside strangers = BoardOf(LeaderboardType.Quickmatch);
+    static readonly ModeAside friends = BoardOf(LeaderboardType.Social);
+    static readonly ModeAside rated = BoardOf(LeaderboardType.BattleRatedMatch);
+    static readonly ModeAside computer = BoardOf(LeaderboardType.Singleplayer);
+
     public static ModeStanding Plain() => plain;
 
     /// <summary>Where none counts for the week, the player's choice of opponents has the room.</summary>
     public static ModeStanding QuickMatch() =>
         new(ChampionshipHelper.DisableQMRankedGames ? MatchmakingSettingsDisplay.Tell() : RankedGamesDisplay.Tell())
         {
-            Aside = QuickMatchSettingsWindow.IsOffered ? opponents : null,
+            Aside = QuickMatchSettingsWindow.IsOffered ? opponents : null, Board = strangers,
         };
 
     /// <summary>Whispers that came in the menu wait there, too.</summary>
     public static ModeStanding Friends()
     {
         var free = GlobalChatManager.IsAvailable ? GlobalChatManager.Instance.CountFreeFriends() : 0;
-        return new(free == 0 ? "" : Texts.Of("{count} friends are free", ("count", free))) { News = Conversations.UnreadWhispers.Current };
+        return new(free == 0 ? "" : Texts.Of("{count} friends are free", ("count", free))) { News = Conversations.UnreadWhispers.Current, Board = friends };
     }
 
     public static ModeStanding RatedEvent() => new(BattleRatingMatchSettings.TellStanding())
     {
-        IsOpen = BattleRatingMatchSettings.IsOpenToPlayer, Aside = help,
+        IsOpen = BattleRatingMatchSettings.IsOpenToPlayer, Aside = help, Board = rated,
     };
 
-    public static ModeStanding SinglePlayer() => !GSMSinglePlayer.HasSnapshot() ? plain
+    public static ModeStanding SinglePlayer() => !GSMSinglePlayer.HasSnapshot() ? new() { Board = ServerBoard(computer) }
         : new(GSMSinglePlayer.TurnOfSnapshot is > 0 and var turn ? Texts.Of("A match waits: turn {turn}", ("turn", turn)) : Texts.Of("A match waits"))
         {
             Waits = true, Begin = GameSetup.Continue, Aside = new("NEW", ModeStart.Of(GameType.SinglePlayer).Begin),
+            Board = ServerBoard(computer),
         };
+
+    /// <summary>Who plays without a line has no board to look at.</summary>
+    static ModeAside? ServerBoard(ModeAside board) => NetworkerTypes.IsThere(NetworkerType.Online) ? board : null;
+
+    static ModeAside BoardOf(LeaderboardType type) => new("Ranking/Your place", () => LeaderboardWindow.ShowWindow(type), Icon.Ranking);
 }

@@ -1,23 +1,13 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>
-/// The ways from the settings to what waits to be read, as square buttons in a row. Each shows only while there is something behind it.
-/// </summary>
+/// <summary>The ways from the settings to who has won, and to what waits to be read while there is something.</summary>
 public sealed class MenuEntries : Component
 {
-    SceneObject inbox = null!;
-
     protected override void Created()
     {
-        inbox = Kit.SquareButton(Owner, Icon.Mail, StartInterfaceManager.OpenPanel<InboxPanel>, "Inbox").Explained("INBOX").Owner;
+        var inbox = Kit.SquareButton(Owner, Icon.Mail, StartInterfaceManager.OpenPanel<InboxPanel>, "Inbox").Explained("INBOX").Owner;
         NewsButton.Make(Owner);
-        Follow(MessageServiceManager.Messages, messages =>
-        {
-            inbox.Active = messages.Count > 0;
-            ShowIfNeeded();
-        });
-        Follow(News.Counted, _ => ShowIfNeeded());
+        Kit.SquareButton(Owner, Icon.Trophy, StartInterfaceManager.OpenPanel<HallOfFamePanel>, "HallOfFame").Explained("Ranking/Hall of fame");
+        Follow(MessageServiceManager.Messages, messages => inbox.Active = messages.Count > 0);
     }
-
-    void ShowIfNeeded() => Owner.Active = inbox.Active || News.Count > 0;
 }

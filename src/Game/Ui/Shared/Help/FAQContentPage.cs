@@ -10,6 +10,9 @@ public sealed class FAQContentPage : InstructionsPage
             InstructionsPageType.FAQGame => FAQCategory.Game,
             InstructionsPageType.FAQProfile => FAQCategory.Profile,
             InstructionsPageType.ExperienceAndRanks => FAQCategory.Ranks,
+            InstructionsPageType.LeaderboardRewardWeekly => FAQCategory.LeaderboardRewardWeekly,
+            InstructionsPageType.LeaderboardRewardMonthly => FAQCategory.LeaderboardRewardMonthly,
+            InstructionsPageType.LeaderboardRewardAlltime => FAQCategory.LeaderboardRewardAlltime,
             InstructionsPageType.BlueprintsHints => FAQCategory.Blueprints,
             _ => FAQCategory.General,
         });

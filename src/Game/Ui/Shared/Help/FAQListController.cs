@@ -33,6 +33,11 @@ public sealed class FAQListController : Component
             list.Add(Enumerable.Range(1, RuleSetSettings.MaxTotalRank), BuildRank, RankHeight);
             return;
         }
+        if (category is FAQCategory.LeaderboardRewardWeekly or FAQCategory.LeaderboardRewardMonthly or FAQCategory.LeaderboardRewardAlltime)
+        {
+            ListRewards(category);
+            return;
+        }
         foreach (var question in QuestionsOf(category).Where(static question => question.IsAsked()))
             list.Add(row => Build(row, question));
     }
@@ -43,7 +48,7 @@ public sealed class FAQListController : Component
         list = Kit.Rows(Owner);
     }
 
-    // Waits for leaderboards: their rewards. Waits for advertisements: "faq issue advertising".
+    // Waits for advertisements: "faq issue advertising".
     static Question[] QuestionsOf(FAQCategory category) => category switch
     {
         FAQCategory.Blueprints =>
@@ -69,6 +74,31 @@ public sealed class FAQListController : Component
             Kit.Subtitle(row, "FAQ/" + title, name: "Question");
         foreach (var answer in question.Answers)
             Kit.Text(row, $"{question.Table}/{answer}", name: "Answer");
+    }
+
+    /// <summary>The board without an end pays nothing.</summary>
+    void ListRewards(FAQCategory category)
+    {
+        var (text, findMedal) = category switch
+        {
+            FAQCategory.LeaderboardRewardWeekly => ("leadeboard_permanent_reward_description_weekly", (Func<int, Image?>)Leaderboard.GetWeeklyLeaderboardMedal),
+            FAQCategory.LeaderboardRewardMonthly => ("leadeboard_permanent_reward_description_monthly", Leaderboard.GetMonthlyLeaderboardMedal),
+            _ => ("leadeboard_reward_description_alltime", null),
+        };
+        list.Add(row => Build(row, new Question(null, text)));
+        if (findMedal is not null)
+        {
+            var tiers = Enumerable.Range(1, ChampionshipMedalContent.TournamentTiers);
+            list.Add(tiers, (row, tier) => BuildReward(row, tier, findMedal(tier)), RankHeight);
+        }
+    }
+
+    static void BuildReward(SceneObject row, int tier, Image? medal)
+    {
+        Kit.DressEntry(row);
+        Kit.Picture(row, medal, 40, 44, "Medal");
+        Kit.Entry(row, text: Tournament.GetTournamentTierDescription(tier), name: "Places").Sized(0, share: 1).Wraps = false;
+        Kit.Figure(row, "+ " + Figures.Write(Tournament.GetPointsForDecoProgressTier(tier)), TextAlign.Right, "Points").Sized(120);
     }
 
     /// <summary>Above the last title the stars tell the ranks apart.</summary>

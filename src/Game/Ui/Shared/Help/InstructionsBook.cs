@@ -23,9 +23,11 @@ static class InstructionsBook
             TutorialLocalMultiplayerWiFi, TutorialLocalMultiplayerBluetooth, TutorialOnlineMultiplayerQuickMatch, RatedEvent,
             PlayWithFriends, TutorialOnlineMultiplayerChat),
         new(BlueprintsIndex, Icon.Blueprint, "Blueprints", BlueprintsGeneralConcept, BlueprintsPage, BlueprintsHints),
-        new(ProfileIndex, Icon.Person, "Honor", InstructionsPageType.Profile, AccountSettings, ExperienceAndRanks, StatisticsStatistics, HonorSystem),
+        new(
+            ProfileIndex, Icon.Person, "Honor", InstructionsPageType.Profile, AccountSettings, ExperienceAndRanks, StatisticsStatistics, HonorSystem,
+            LeaderboardRewardWeekly, LeaderboardRewardMonthly, LeaderboardRewardAlltime),
         new(FAQIndex, Icon.Help, null, FAQGame, FAQTechnical, FAQProfile, HackersAndCheating, TutorialOptions),
-        // Waits for leaderboards: the three pages of their rewards. Waits for tournaments: their page.
+        // Waits for tournaments: their page.
     ];
 
     /// <summary>Some pages that belong together, behind one of their own. Links may name the chapter by its anchor.</summary>
@@ -64,7 +66,8 @@ static class InstructionsBook
             return null;
         return page switch
         {
-            FAQGame or FAQTechnical or FAQProfile or ExperienceAndRanks or BlueprintsHints => new FAQContentPage { PageType = page },
+            FAQGame or FAQTechnical or FAQProfile or ExperienceAndRanks or BlueprintsHints
+                or LeaderboardRewardWeekly or LeaderboardRewardMonthly or LeaderboardRewardAlltime => new FAQContentPage { PageType = page },
             HonorSystem => new HonorSystemPage { PageType = page },
             _ => new InstructionsPage { PageType = page },
         };
@@ -73,7 +76,8 @@ static class InstructionsBook
     static bool IsThere(InstructionsPageType page) => page switch
     {
         TutorialLocalMultiplayerBluetooth => NetworkerTypes.IsThere(NetworkerType.Bluetooth),
-        TutorialOnlineMultiplayerQuickMatch or RatedEvent or PlayWithFriends or HonorSystem or HackersAndCheating =>
+        TutorialOnlineMultiplayerQuickMatch or RatedEvent or PlayWithFriends or HonorSystem or HackersAndCheating
+            or LeaderboardRewardWeekly or LeaderboardRewardMonthly or LeaderboardRewardAlltime =>
             NetworkerTypes.IsThere(NetworkerType.Online),
         _ => true,
     };

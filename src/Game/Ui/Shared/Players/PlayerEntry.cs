@@ -8,9 +8,7 @@ public class PlayerEntry : Component
 {
     public const float Height = 54;
     const float FaceSize = 40;
-    Picture imagePortrait = null!;
-    Picture imageFrame = null!;
-    Picture imageWings = null!;
+    PlayerFace face = null!;
     Label textPlayerName = null!;
     FlagDisplay imageFlag = null!;
     RankDisplay rankDisplay = null!;
@@ -36,13 +34,7 @@ public class PlayerEntry : Component
     public virtual void Init(HumanPlayerData playerData)
     {
         PlayerData = playerData;
-        LatestImage.Show(imagePortrait, (playerData.Avatar ?? new Avatar()).SetAvatar);
-        var frame = new Frame(playerData.FrameId);
-        frame.LoadOnImageTarget(imageFrame);
-        new OuterFrame(playerData.OuterFrameId).LoadOnImageTarget(imageWings);
-        // What spreads beyond the frame must stay in the row.
-        imageWings.Owner.Parent!.Pose.Scale = new(imageWings.On ? 0.8f : 1);
-        imagePortrait.Mode = frame.Data is { IsRound: true } ? PictureMode.Disc : PictureMode.Stretched;
+        face.Init(playerData);
         textPlayerName.Text = playerData.Name ?? "";
         imageFlag.Init(playerData.CountryFlag);
         rankDisplay.SetRank(playerData.GetRank());
@@ -65,10 +57,7 @@ public class PlayerEntry : Component
     {
         Kit.DressEntry(Owner);
         Owner.Get<Row>()!.Padding = new(7, 4, Look.Gap, 4);
-        var face = Kit.Box(Owner, "Face", FaceSize, FaceSize);
-        imageWings = Worn("Wings");
-        imagePortrait = Kit.Picture(face, null, FaceSize, FaceSize, "Portrait");
-        imageFrame = Worn("Frame");
+        face = PlayerFace.Make(Owner, FaceSize);
         var texts = Kit.Column(Owner, "Texts", 0).Sized(0, share: 1);
         textPlayerName = Kit.Typed(texts);
         textPlayerName.Style = Look.Subtitle with { Size = 20, LineHeight = 1.1f };
@@ -78,9 +67,6 @@ public class PlayerEntry : Component
         var button = Owner.Add(new Button());
         button.Clicked += OnButton;
         GlobalChatManager.OnFriendOnlineStatusChanged += OnFriendOnlineStatusChanged;
-
-        // What is worn around a portrait is drawn on a field of twice its size.
-        Picture Worn(string name) => Kit.Picture(face, null, 2 * FaceSize, 2 * FaceSize, name);
     }
 
     protected override void Destroyed() => GlobalChatManager.OnFriendOnlineStatusChanged -= OnFriendOnlineStatusChanged;

@@ -45,14 +45,21 @@ public sealed class UserStateWindow : Window<UserStateWindow, UserStateWindow.Re
         var headings = Kit.Row(ways, "Headings", spacing: 0);
         page = Kit.Box(body, "Record").Sized(share: 1).Add(new StatisticsPage { Headings = headings });
         body.Add(new TwoLayouts { Portrait = () => page.IsWide = false, Landscape = () => page.IsWide = true });
-        BuildButtons(body, count: 0);
+        BuildButtons(body, count: 1);
     }
 
     protected override void Fill(Request request)
     {
         playerPlate.Init(request.Player, StatisticsPage.TypeOf(request.Category));
         page.Init(request.Player, request.Category);
+        // Whoever comes from a board goes back to it.
+        SetBottomButtons(request.Category == StatisticsCategory.None ? [new(Texts.Of("Ranking/Ranking"), () => ShowBoard(request.Player))] : null,
+            lastIsPrimary: false);
     }
+
+    /// <summary>The one on which both stand.</summary>
+    static void ShowBoard(HumanPlayerData player) =>
+        LeaderboardWindow.ShowWindow(FriendsList.HasFriend(player.Id ?? "") ? LeaderboardType.Social : LeaderboardType.Quickmatch);
 
     public sealed record Request(DetailedPlayerData Player, StatisticsCategory Category);
 }

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Where the player stands on a board, how long it still runs, and what the places pay.</summary>
+sealed class LeaderboardStanding : Component
+{
+    public const float Height = 196;
+
+    /// <summary>The steps rise to the right, so the words have the upper left corner.</summary>
+    const float ShareOfFigure = 0.44f;
+    Label caption = null!;
+    Label place = null!;
+    Label time = null!;
+    SceneObject clock = null!;
+    PayoutStairs stairs = null!;
+    LeaderboardData? shown;
+
+    public static LeaderboardStanding Make(SceneObject parent) => Kit.Box(parent, "Standing").Add(new LeaderboardStanding());
+
+    public void Init(LeaderboardPageData page)
+    {
+        shown = page.Current;
+        var own = shown.OwnRow;
+        caption.Text = own is null || shown.LeaderboardSize < 1 ? Texts.Of("Ranking/Your place")
+            : Texts.Of("Ranking/Your place among {count}", ("count", shown.LeaderboardSize));
+        place.Style = Look.Display with { Size = own is null ? 32 : 78 };
+        place.Text = own is null ? Texts.Of("Ranking/None yet") : Figures.Write(own.Rank);
+        stairs.Init(page);
+        time.Text = TellTime();
+        clock.Active = time.Text.Length > 0;
+    }
+
+    protected override void Created()
+    {
+        stairs = PayoutStairs.Make(Owner);
+        caption = Kit.Caption(Owner, "Ranking/Your place", name: "Caption");
+        Top(caption.Owner, 0, 20, 0.72f);
+        place = Kit.Display(Owner, text: "", align: TextAlign.Left, name: "Place");
+        (place.Wraps, place.Tint) = (false, Look.Gain);
+        Top(place.Owner, 17, 70, ShareOfFigure);
+        clock = Kit.Row(Owner, "Time", spacing: 6);
+        Top(clock, 86, 20, 0.4f);
+        Kit.Sign(clock, Icon.Clock, Look.Quiet, 18);
+        time = Kit.Note(clock, text: "").Sized(0, share: 1);
+        (time.Wraps, time.Overflow) = (false, TextOverflow.Shrink);
+        time.Owner.Add(new RemainingTimeDisplay(TellTime));
+
+        static void Top(SceneObject part, float from, float height, float share) =>
+            part.Element!.Place(new(0, 1), new(share, 1), new(0, 1), new(0, -from), new(0, height));
+    }
+
+    /// <summary>Nothing where nothing ends.</summary>
+    string TellTime()
+    {
+        if (shown is { LeaderboardType: LeaderboardType.BattleRatedMatch, RotationType: LeaderboardRotationType.Weekly })
+            return BattleRatingMatchSettings.TellOpening();
+        return shown?.GetRemainingTime() is { Length: > 1 } left ? Texts.Of("System/Time left: {time}", ("time", left)) : "";
+    }
+}

@@ -1,0 +1,71 @@
+using Brinewake.Gallery;
+
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+/// <summary>The boards, on a made-up server.</summary>
+public sealed class LeaderboardPanelTests : MenuTest
+{
+    readonly MadeUpServer server;
+
+    public LeaderboardPanelTests()
+    {
+        NetworkerTypes.Online = static () => new OnlineNetworker();
+        BAASManager.RegisteredBAASId = MadeUp.OwnId;
+        OpenMenu();
+        server = MadeUpServer.Start([]);
+        server.Boards = MadeUp.Board;
+    }
+
+    string Place => Find<Label>("Standing/Place").Text;
+    List<string> Ranks => Host.Scenes.FindAll<LeaderboardListEntry>().ConvertAll(static entry => entry.Owner.Find("Rank")!.Get<Label>()!.Text);
+
+    [Fact]
+    public void The_own_place_stays_told_while_the_player_reads_others()
+    {
+        TapAndRest("Tabs/Ranking");
+        Assert.Equal("214", Place);
+        Assert.Contains("214", Ranks);
+        TapAndRest(Scrolled(0, "To the top"));
+        Assert.Equal(("214", "1"), (Place, Ranks[0]));
+        TapAndRest(Scrolled(26, "Next places"));
+        Assert.Equal(("214", "26"), (Place, Ranks[0]));
+        TapAndRest(Scrolled(0, "My place"));
+        Assert.Contains("214", Ranks);
+    }
+
+    [Fact]
+    public void What_was_opened_outlives_a_window_that_turns()
+    {
+        server.Boards = static query =>
+            MadeUp.Board(query) with { LeaderboardSize = query.LeaderboardId == LeaderboardId.SingleplayerMonthly ? 777 : 999 };
+        TapAndRest("Tabs/Ranking");
+        TapAndRest("Headings/Computer");
+        TapAndRest("Boards/Other");
+        TapAndRest("Month");
+        Host.Screen.Resize(540, 960);
+        Rest();
+        Assert.Equal("Your place among 777", Find<Label>("Standing/Caption").Text);
+    }
+
+    [Fact]
+    public void A_board_that_did_not_come_is_offered_again()
+    {
+        server.Boards = null;
+        TapAndRest("Tabs/Ranking");
+        server.Boards = MadeUp.Board;
+        TapAndRest("Message/Try again");
+        Assert.Equal("214", Place);
+        TapAndRest(RowOf("IronTern"));
+        Assert.IsType<UserStateWindow>(WindowManager.CurrentWindow);
+    }
+
+    string Scrolled(int row, string term)
+    {
+        Find<RowList>("Rows/Content").ShowRow(row);
+        Step();
+        return term;
+    }
+
+    string RowOf(string name) =>
+        Host.Scenes.FindAll<LeaderboardListEntry>().Find(entry => entry.Owner.GetAllInTree<Label>().Exists(label => label.Text == name))!.Owner.Name;
+}
