@@ -32,6 +32,19 @@ public sealed class AccountTests : TwoPlayerTest
         Assert.Equal(account, Of(Bo, static () => BAASManager.Instance.Account.BaasId));
     }
 
+    [Fact]
+    public void Whoever_goes_over_to_another_account_finds_its_friends_and_leaves_his_own_behind()
+    {
+        var (ida, bo) = (Of(Ida, static () => BAASManager.RegisteredBAASId!), Of(Bo, static () => BAASManager.RegisteredBAASId!));
+        Assert.Null(Link(Ida, Address, Password));
+        Assert.Null(Ask(Ida, (backend, onSuccess, onError) => backend.AddFriend(bo, onSuccess, onError)));
+        Assert.Null(Ask(Bo, (backend, onSuccess, onError) => backend.AddFriend(ida, onSuccess, onError)));
+        Assert.Null(LogIn(Bo, Address, Password));
+        Assert.Equal([bo], Of(Bo, static () => FriendsList.FriendIds.ToArray()));
+        In(Bo, static () => BAASManager.Instance.LeaveAccount(static () => { }));
+        Assert.Empty(Of(Bo, static () => FriendsList.FriendIds.ToArray()));
+    }
+
     /// <summary>
     /// The experience tells whose data a device holds. Each kill falls a frame later than the last: before the server knows, after that, or
     /// while the other data come.

@@ -42,9 +42,6 @@ public static class KeptDocuments
         AchievementsManager.Forget();
         QuickMatchSettings.Forget();
         RunningWeeklyQuickMatchSettings.Instance.Forget();
-        FriendsList.Forget();
-        LobbyPlayers.Forget();
-        PWFLobbyPanel.Forget();
         Blacklist.SetBlacklist([]);
         WhisperChannelRegistry.Forget();
         Conversations.Forget();

@@ -184,6 +184,9 @@ public static partial class ServerAnswers
         static () => (UserName.CountTokenUserNameChange, UserName.IsForceNameChange) = (0, false),
         static () => ChatClient.ChatIsDisabled = ChatClient.ChatIsFakeChat = ChatView.IsAnimatedEmojisUnlocked = false,
         GlobalChatManager.Forget,
+        FriendsList.Forget, // the login brings those of the next account
+        LobbyPlayers.Forget,
+        PWFLobbyPanel.Forget,
         static () => Profile.UserRole = 0,
         static () => UserFlags.IsLobbyChatGiven = false,
         static () => Corvane.Statistics.ServerHasOldStatistics = false,

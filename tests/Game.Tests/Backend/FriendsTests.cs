@@ -70,7 +70,8 @@ public sealed class FriendsTests : GameTest
         Assert.Equal(["a", "b"], FriendsList.FriendIds);
         AchievementsManager.Reconcile();
         Assert.Contains(AchievementType.Wardroom, AchievementsManager.Earned);
-        KeptDocuments.Make().ForgetPlayer();
+        BAASManager.Instance.LeaveAccount(static () => { });
+        Assert.False(FriendsList.HasAnyFriend);
         RestartProcess(saves: true);
         Assert.False(FriendsList.HasAnyFriend);
     }
