@@ -108,6 +108,25 @@ public sealed class FriendsLobbyTests : MenuTest
     }
 
     [Fact]
+    public void Who_has_refused_and_goes_while_the_player_is_in_a_match_has_not_refused_when_he_is_back()
+    {
+        Open();
+        GlobalChatManager.RaiseChallengeInvitationDeclineReceived(
+            new ChatMessage { ChatMessageType = ChatMessageType.ChallengeInvitationDecline, ReceiverId = "ann" });
+        Assert.Equal(ChallengeMark.Refused, LobbyPlayers.MarkOf("ann"));
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
+            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
+        setup.Player1Data = Profile.GetPlayerData();
+        setup.StartGame();
+        Step(seconds: 10);
+        Assert.Null(StartInterfaceManager.Instance);
+        GlobalChatManager.RaiseEventFriendOnlineStatusChanged("ann", UserOnlineStatus.Offline);
+        GlobalChatManager.RaiseEventFriendOnlineStatusChanged("ann", UserOnlineStatus.Online);
+        Assert.Equal(ChallengeMark.None, LobbyPlayers.MarkOf("ann"));
+    }
+
+    [Fact]
     public void Whom_the_player_blocks_takes_his_whispers_along_and_brings_them_back()
     {
         Conversations.ProcessWhisperMessage(Whisper("bo", "psst"));

@@ -104,12 +104,15 @@ public static class LobbyPlayers
         Changed?.Invoke();
     }
 
-    /// <summary>Who has said no stays marked until he goes or is challenged again.</summary>
+    /// <summary>Who has said no stays marked until he is challenged again or goes, also while the player is in a match.</summary>
     public static void NoteRefusal(string id, bool hasRefused)
     {
         refusals = [.. refusals.Where(other => other != id)];
         if (hasRefused)
             refusals = [.. refusals, id];
+        GlobalChatManager.OnFriendOnlineStatusChanged -= ForgetRefusal;
+        if (refusals.Count > 0)
+            GlobalChatManager.OnFriendOnlineStatusChanged += ForgetRefusal;
     }
 
     public static ChallengeMark MarkOf(string id) => GlobalChatManager.Instance.IsChallenged(id) ? ChallengeMark.Sent
@@ -123,6 +126,12 @@ public static class LobbyPlayers
         (search, Searched) = (null, null);
         (Friends, Found, refusals) = ([], [], []);
         Changed?.Invoke();
+    }
+
+    static void ForgetRefusal(string id, UserOnlineStatus status)
+    {
+        if (status == UserOnlineStatus.Offline)
+            NoteRefusal(id, false);
     }
 
     /// <summary>What each of them does is known from now on to whoever asks.</summary>

@@ -159,12 +159,7 @@ public sealed class PWFLobbyPlayersController : Component
     void OnFriendAdded(string id) => LobbyPlayers.Load();
 
     /// <summary>His row follows him by itself, unless it stands among the wrong ones now.</summary>
-    void OnFriendOnlineStatusChanged(string id, UserOnlineStatus status)
-    {
-        if (status == UserOnlineStatus.Offline)
-            LobbyPlayers.NoteRefusal(id, false);
-        isOutdated |= there.Contains(id) != IsThere(id);
-    }
+    void OnFriendOnlineStatusChanged(string id, UserOnlineStatus status) => isOutdated |= there.Contains(id) != IsThere(id);
 
     void OnChallengeSent(ChatMessage invitation)
     {
