@@ -196,6 +196,7 @@ public static partial class ServerAnswers
         static () => (QuickMatchSettings.CurrentRankedQMGames, QuickMatchSettings.CurrentQualificationQMGames) = (0, 0),
         static () => Profile.Instance.WeeklyQuickMatchRank = -1,
         static () => (BattleRatingMatchSettings.BattleRating, BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames) = (-1, 0),
+        static () => Leaderboard.BattleRatedMatchWeeklyDivisionLeaderboardId = Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId = null,
         BattleRatingMatchSettings.ForgetNotices,
         static () => Replay.UploadReplay = Options.GameOptions.AllowHideFleetSetup = false,
     ];

@@ -87,7 +87,6 @@ public static partial class Leaderboard
         foreach (var (_, key) in (IEnumerable<(string, string Key)>)[.. tournamentPlaces, .. championshipPlaces, .. ratedPlaces, .. versions])
             PlayerPrefsWrapper.DeleteKey(key);
         PlayerPrefsWrapper.DeleteKey(ConfirmedKey);
-        BattleRatedMatchWeeklyDivisionLeaderboardId = BattleRatedMatchWeeklyOffEventLeaderboardId = null;
         ForgetProgress();
     }
 
