@@ -5,6 +5,7 @@ public static partial class MadeUp
     /// <summary>Some months at sea, with weeks that went better and better.</summary>
     public static void Sail()
     {
+        Decorate();
         Profile.SetCurrentDifficulty(Difficulty.Medium);
         var career = Profile.Instance.Statistics;
         var quick = career.QuickMatch;
@@ -40,4 +41,16 @@ public static partial class MadeUp
         for (var match = 0; match < wins + losses; match++)
             week.Count(match < wins ? GameOverResult.Win : GameOverResult.Loss, match < wins ? 3_400 + (40 * wins) : 900);
     }
+
+    public static void Decorate() => Profile.Instance.Medals.Replace(Medals().Select(static medal => medal.ToDictionary()));
+
+    /// <summary>Some of each kind, few of them often.</summary>
+    public static List<Medal> Medals() =>
+    [
+        new(MedalType.FirstFightMultiplayer), new(MedalType.FirstFightSingleplayer), new(MedalType.Sharpshooter, 14),
+        new(MedalType.GoodShooting, 1_203),
+        new(MedalType.VictoryMedal, 12), new(MedalType.MedalOfHonor, 2), new(MedalType.SixthSense, 131), new(MedalType.DiamondStar),
+        new(MedalType.CruiserExpert, 3), new(MedalType.SubmarineSurvivor), new(MedalType.FleetCollectorSPANISH), new(MedalType.GreaterDomination, 7),
+        new(MedalType.OfficerMedal), new(MedalType.BronzeMultiplayerMedal),
+    ];
 }

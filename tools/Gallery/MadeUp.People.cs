@@ -36,7 +36,7 @@ public static partial class MadeUp
         var player = (DetailedPlayerData)Friends()[1];
         player.FromBaasDictionary(new Record
         {
-            ["profile_pub"] = new Record { ["p_exp"] = 18_400L, ["p_cc"] = "ES" },
+            ["profile_pub"] = new Record { ["p_exp"] = 18_400L, ["p_cc"] = "ES", ["medals"] = Medals()[4..9].ToDictionaryList() },
             ["stats1"] = new Record(),
         });
         var record = player.Statistics!;

@@ -34,6 +34,14 @@ public sealed class Menu : Hall
         AchievementsWindow.ShowWindow();
     }
 
+    public void Medals()
+    {
+        MadeUp.Decorate();
+        MedalsWindow.ShowWindow();
+    }
+
+    public void MedalsToWin() => MedalsWindow.ShowWindow();
+
     public IEnumerator<Wait> Rules()
     {
         ModeStart.Of(GameType.SinglePlayer).Begin();

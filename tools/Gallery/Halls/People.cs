@@ -65,6 +65,8 @@ public sealed class People : EmptyHall
 
     public void NoLastOpponents() => LastOpponentsWindow.ShowWindow(WindowPriority.None);
     public void PlayerRecord() => UserStateWindow.ShowWindow(MadeUp.Opponent());
+    public void OtherMedals() => MedalsWindow.ShowWindow(listMedals: MadeUp.Opponent().Medals);
+    public void NoMedals() => MedalsWindow.ShowWindow(listMedals: []);
 
     static RowList List()
     {

@@ -50,6 +50,20 @@ public sealed class ResultsTests : MatchScreenTest
     }
 
     [Fact]
+    public void A_tap_on_a_medal_tells_how_often_it_was_won()
+    {
+        Profile.Instance.Medals.Replace([new Medal(MedalType.SixthSense, 6).ToDictionary()]);
+        ShowResults();
+        Step(seconds: 15);
+        Tap("Buttons/Close"); // his new rank
+        Step(seconds: 2);
+        Tap("Medals/SixthSense");
+        Step(seconds: 0.5);
+        Assert.IsType<MedalsWindow>(WindowManager.CurrentWindow);
+        Assert.Equal("× 7", Find<Label>("List/Content/SixthSense/Count").Text);
+    }
+
+    [Fact]
     public void They_turn_by_themselves_but_wait_for_a_promotion()
     {
         Options.GameOptions.EnableAutoSkipPagesInResultScreen = Options.GameOptions.EnableFastResultsScreen = true;

@@ -5,7 +5,7 @@ public sealed partial class GameResultsPanel
     /// <summary>So many medals leave a high screen little room below them.</summary>
     const int MedalsInOneRow = 3;
     ResultsSummary summary = null!;
-    MedalShow? medals;
+    MedalShow medals = null!;
     ResultsNews news = null!;
     bool isNewsTold;
 
@@ -22,7 +22,7 @@ public sealed partial class GameResultsPanel
         room.Get<Column>()!.Align = new(0.5f);
         // Whoever has earned none sees some that he can earn in every match.
         if (granted.Count == 0)
-            room.Add(new MedalShow(
+            medals = room.Add(new MedalShow(
                 [new(MedalType.SixthSense), new(MedalType.GoodShooting), new(MedalType.TurnedAround)], IsLandscape, areEarned: false));
         else
             medals = room.Add(new MedalShow(granted, IsLandscape));
@@ -41,13 +41,14 @@ public sealed partial class GameResultsPanel
         Reveal(Middle);
         Reveal(Cards);
         yield return stepDuration;
-        foreach (var seconds in medals?.Present(stepDuration) ?? [])
+        foreach (var seconds in medals.Present(stepDuration))
             yield return seconds;
         isNewsTold = true;
         foreach (var seconds in news.Present(stepDuration))
             yield return seconds;
         foreach (var seconds in summary.Present(stepDuration))
             yield return seconds;
+        medals.LetTouch();
         ShowWaysOn();
     }
 

@@ -2,11 +2,12 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-// Waits for the reward windows: a tap on a medal leads to all that the player has.
-/// <summary>The medals of a match, which come one by one. The fewer there are, the larger they show; the most valuable hangs in the middle.</summary>
+/// <summary>
+/// The medals of a match, which come one by one. The fewer there are, the larger they show; the most valuable hangs in the middle. A tap on
+/// one tells about them all.
+/// </summary>
 sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned = true) : Component
 {
-    const float Proportion = 2 / 3f;
     const float TextHeight = 56;
 
     /// <summary>How much more room the words take that tell how to earn a medal.</summary>
@@ -15,7 +16,6 @@ sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned 
     const float Highest = 220;
     const float SmallerBeside = 0.9f;
     const float FallSeconds = 0.25f;
-    static readonly Rgba missed = Look.Ink.WithAlpha(0.55f);
     readonly List<(Medal Medal, SceneObject Place, Label Points)> shown = [];
     readonly List<(Picture Picture, Label Title, float Size)> sized = [];
     readonly int rows = isWide || medals.Count <= 3 ? 1 : 2;
@@ -47,7 +47,7 @@ sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned 
     {
         room = Owner.Element!.Size;
         var width = MathF.Min(WidestPlace, (room.X / PerRow) - Look.Gap);
-        var height = MathF.Min(MathF.Min(Highest, width / Proportion), (room.Y / rows) - TextHeight - (areEarned ? 0 : AdviceHeight));
+        var height = MathF.Min(MathF.Min(Highest, width / MedalEntry.Proportion), (room.Y / rows) - TextHeight - (areEarned ? 0 : AdviceHeight));
         foreach (var (picture, title, size) in sized)
         {
             picture.Owner.Parent!.Sized(width);
@@ -72,6 +72,17 @@ sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned 
         }
     }
 
+    /// <summary>Until then a tap is for those in a hurry.</summary>
+    public void LetTouch()
+    {
+        foreach (var (picture, _, _) in sized)
+            ResultsNews.LetTouch(picture.Owner.Parent!, ShowAll);
+    }
+
+    /// <summary>Each with how often the player has won it in all his matches. Who has earned none sees what there is.</summary>
+    void ShowAll() => MedalsWindow.ShowWindow(
+        listMedals: areEarned ? [.. medals.Select(static medal => Profile.Instance.Medals.Get(medal.MedalType) ?? medal)] : null);
+
     void Hang(SceneObject row, Medal medal, float size)
     {
         var place = Kit.Column(row, medal.MedalType.ToString(), 2);
@@ -81,7 +92,7 @@ sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned 
         sized.Add((picture, title, size));
         if (!areEarned)
         {
-            (picture.Tint, title.Tint) = (missed, Look.Quiet);
+            (picture.Tint, title.Tint) = (MedalEntry.Missing, Look.Quiet);
             Kit.Note(place, text: medal.Description, align: TextAlign.Center);
             return;
         }

@@ -63,7 +63,7 @@ sealed class ResultsNews : Component
         return stepDuration;
     }
 
-    static void LetTouch(SceneObject place, Action touched)
+    internal static void LetTouch(SceneObject place, Action touched)
     {
         place.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
         place.Add(new Button()).Clicked += touched;

@@ -47,6 +47,7 @@ public sealed partial class ProfilePanel
         buttonChangeName = Kit.SecondaryButton(looks, "Windows/Name", NameChange.Ask);
         Kit.SecondaryButton(looks, "Windows/Portrait", SelectPortraitWindow.ShowWindow);
         Kit.SecondaryButton(looks, "Windows/Flag", SelectCountryWindow.ShowWindow);
+        Kit.SquareButton(looks, Icon.Medal, name: "Medals").Explained("Medals").Owner.Add(new MedalsButton());
         BuildWays(IsLandscape ? Kit.Row(self, "More", Look.ButtonHeight) : header, header);
         if (IsLandscape)
         {

@@ -23,6 +23,7 @@ public sealed class StatisticsPanel : Panel
         page = Kit.Box(screen, "Record").Sized(share: 1).Add(new StatisticsPage
         {
             Headings = headings, IsWide = IsLandscape, Play = static type => ModeStart.Of(type).Begin(),
+            OpenMedals = static () => MedalsWindow.ShowWindow(),
         });
     }
 }

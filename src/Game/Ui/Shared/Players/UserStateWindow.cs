@@ -43,10 +43,13 @@ public sealed class UserStateWindow : Window<UserStateWindow, UserStateWindow.Re
         var ways = Kit.Pane(head);
         ways.Get<LayoutItem>()!.FlexibleWidth = 1.4f;
         var headings = Kit.Row(ways, "Headings", spacing: 0);
-        page = Kit.Box(body, "Record").Sized(share: 1).Add(new StatisticsPage { Headings = headings });
+        page = Kit.Box(body, "Record").Sized(share: 1).Add(new StatisticsPage { Headings = headings, OpenMedals = OnButtonOpenMedalsWindow });
         body.Add(new TwoLayouts { Portrait = () => page.IsWide = false, Landscape = () => page.IsWide = true });
         BuildButtons(body, count: 1);
     }
+
+    /// <summary>They show before this window, which then returns.</summary>
+    void OnButtonOpenMedalsWindow() => MedalsWindow.ShowWindow(WindowPriority.Alert, MedalEntry.MedalsOf(Asked.Player));
 
     protected override void Fill(Request request)
     {

@@ -8,6 +8,7 @@ sealed class StatisticsListController(RowList list)
     const float LineHeight = 42;
     const float SpacingHeight = 14;
     const float MedalHeight = 52;
+    const float WonMedalHeight = 72;
     const float PrizeSize = 60;
 
     public RowList List => list;
@@ -49,6 +50,23 @@ sealed class StatisticsListController(RowList list)
             Kit.Subtitle(line, text: Honor.GetLocalizedColoredHonor(player.HonorState), name: "Value").Sized(0, share: 1);
         }, LineHeight);
     }
+
+    /// <summary>The most valuable medals that he has won, and beside them some that he still can; a tap brings all.</summary>
+    public void AddMedals(DetailedPlayerData player, Action open) => list.Add(row =>
+    {
+        const int shown = 6;
+        row.Name = "WonMedals";
+        row.Add(new Column { Spacing = 6, Padding = new(0, 0, 0, SpacingHeight) });
+        Kit.Caption(row, "Medals");
+        var line = Kit.Row(row, "Line", spacing: 0);
+        var best = MedalEntry.MedalsOf(player).OrderByDescending(static medal => medal.Score).Select(static medal => medal.MedalType)
+            .Where(Medal.SortedMedals.Contains).Concat(Medal.SortedMedals).Distinct().Take(shown);
+        foreach (var type in best)
+            MedalEntry.Make(line, type, WonMedalHeight).InitWithDetailedPlayerData(player);
+        Kit.Sign(line, Icon.Next, Look.Quiet, 24);
+        line.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
+        line.Add(new Button()).Clicked += open;
+    }, MedalEntry.HeightWith(WonMedalHeight) + 30 + (2 * SpacingHeight));
 
     /// <summary>The best that he has won in championships; who has won none sees below what there is to win.</summary>
     public void AddBestMedals(LeaderboardType board, ChampionshipStats won)

@@ -38,6 +38,9 @@ public sealed class StatisticsPage : Component, IKeepsState
         }
     }
 
+    /// <summary>Shows all medals of the player.</summary>
+    public required Action OpenMedals { get; init; }
+
     /// <summary>Leads whoever has no matches yet into one.</summary>
     public Action<GameType>? Play { get; init; }
 
@@ -215,6 +218,7 @@ public sealed class StatisticsPage : Component, IKeepsState
             row.Add(new Column());
             PlayerDisplay.Make(row).Init(player.ExperiencePoints);
         }, 130);
+        first.AddMedals(player, OpenMedals);
         first.AddHeadline(Texts.Of("Statistics/Victories and defeats"));
         first.AddGroup(figures.Modes);
     }
