@@ -8,14 +8,14 @@ public static partial class AchievementsManager
     const int HallOfChampionsMaxRank = 25;
 
     /// <summary>The backend calls it when the player's week of rated matches has ended.</summary>
-    // Waits for leaderboards, which bring the results.
+    // Waits for the reward windows, which hand it the results that Leaderboard keeps.
     public static void HandleBattleRatedWeeklyResult(Record? results)
     {
         if (RankIn(results) == 1)
             Earn([AchievementType.TopOfTheGroup]);
     }
 
-    // Waits for leaderboards, which bring the results.
+    // Waits for the reward windows, which hand it the results that Leaderboard keeps.
     public static void HandleBattleRatedSeasonResult(Record? results)
     {
         if (RankIn(results) is >= 1 and <= HallOfChampionsMaxRank)
