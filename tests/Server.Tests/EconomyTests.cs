@@ -101,6 +101,15 @@ public class EconomyTests : ServerTest
             Assert.Equal((claimed, balance), (told.ClaimedUniBlueprints, await Count(line, CurrencyId.FreeBlueprints)));
         }
 
+        // Each of them can be doubled, whichever was paid last.
+        var milestone = new Document("""{"currency":"FreeBlueprints","extraData":{"xp400":20}}""");
+        Assert.Equal((20, 370), await Award("AwardMilestoneRewardCurrency", milestone, CurrencyId.FreeBlueprints));
+        foreach (var (reference, paid, balance) in new[] { ("lvl5", 225, 595), ("xp400", 20, 615) })
+        {
+            var watched = new Document($$"""{"currency":"FreeBlueprints","reference":"{{reference}}"}""");
+            Assert.Equal((paid, balance), await Award("DoubleCurrencyAward", watched, CurrencyId.FreeBlueprints));
+        }
+
         async Task<(long? Awarded, long Balance)> Award(string script, Document request, string currency) =>
             ((await line.Call(script, request)).Read<Awarded>().Amount, await Count(line, currency));
     }

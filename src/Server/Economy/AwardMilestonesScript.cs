@@ -26,7 +26,7 @@ sealed class AwardMilestonesScript(ContentFiles content) : Script<AwardMilestone
                 paid += amount;
         }
         if (paid > 0)
-            player.Record.LastAwards[request.Currency] = new LastAward(Kind, paid);
+            player.Record.AwardsToDouble[DoubleAwardScript.NameOf(Kind, request.Currency)] = paid;
         return new Awarded(paid > 0 ? paid : null, player.Balances);
     }
 }

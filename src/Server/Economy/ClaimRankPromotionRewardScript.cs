@@ -19,7 +19,7 @@ sealed class ClaimRankPromotionRewardScript(ContentFiles content)
         if (due > 0)
         {
             player.Earn(CurrencyId.FreeBlueprints, due);
-            player.Record.LastAwards[CurrencyId.FreeBlueprints] = new LastAward("lvl", due);
+            player.Record.AwardsToDouble[DoubleAwardScript.NameOf("lvl", CurrencyId.FreeBlueprints)] = due;
         }
         var claimed = Math.Max(last, request.Rank);
         player.Record.Statistics[PlayerRecord.ClaimedRank] = claimed;

@@ -3,16 +3,17 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Economy;
 
-/// <summary>Pays the last award once more.</summary>
+/// <summary>Pays the last award of a kind once more.</summary>
 sealed class DoubleAwardScript : Script<DoubleAward, Awarded>
 {
+    internal static string NameOf(string kind, string currency) => $"{kind} {currency}";
+
     protected override Task<Awarded> Run(Player player, DoubleAward request)
     {
-        if (!player.Record.LastAwards.TryGetValue(request.Currency, out var last) ||
-            last.Kind != request.Reference.TrimEnd([.. "0123456789"]))
+        var kind = request.Reference.TrimEnd([.. "0123456789"]);
+        if (!player.Record.AwardsToDouble.Remove(NameOf(kind, request.Currency), out var amount))
             return Task.FromResult(new Awarded(null, player.Balances));
-        player.Record.LastAwards.Remove(request.Currency);
-        player.Earn(request.Currency, last.Amount);
-        return Task.FromResult(new Awarded(last.Amount, player.Balances));
+        player.Earn(request.Currency, amount);
+        return Task.FromResult(new Awarded(amount, player.Balances));
     }
 }

@@ -67,8 +67,8 @@ public sealed partial class PlayerRecord
     /// <summary>The paints that he has bought, each for one ship.</summary>
     public HashSet<string> Paints { get; init; } = [];
 
-    /// <summary>The last award of each currency, which a watched video doubles.</summary>
-    public Dictionary<string, LastAward> LastAwards { get; init; } = [];
+    /// <summary>What a watched video doubles: the last award of each kind and currency.</summary>
+    public Dictionary<string, long> AwardsToDouble { get; init; } = [];
 
     /// <summary>Universal blueprints of gifts that he has not opened.</summary>
     public Dictionary<string, long> Gifts { get; init; } = [];
