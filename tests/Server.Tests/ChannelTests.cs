@@ -17,8 +17,8 @@ public class ChannelTests : ServerTest
         await ida.Call(new PostToChannel(den, Listener.Write(texts[1])));
         Assert.Equal(texts[1..2], await Read(bo, history: 1));
         await bo.Call(new PostToChannel(den, Listener.Write(texts[2])));
-        await ida.Call("channel/post", new PostToChannel(den, Listener.Write(texts[3])), "same");
-        await ida.Call("channel/post", new PostToChannel(den, Listener.Write(texts[3])), "same");
+        for (var time = 0; time <= ChatPace.MostPosts; time++)
+            Assert.True((await ida.Call("channel/post", new PostToChannel(den, Listener.Write(texts[3])), "same")).IsGood);
         Assert.Equal(texts[2..], await bo.Hear(2, Listener.Text));
         Assert.Equal([bo.Id, ida.Id], await bo.Hear(2, Author));
         Assert.Equal(texts, await Read(ida));

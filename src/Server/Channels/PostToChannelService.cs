@@ -13,7 +13,7 @@ sealed class PostToChannelService(IGrainFactory grains, Speech speech, BlockList
     {
         var channel = grains.FindChannel(player, request.Channel);
         var said = speech.Read(player, request.Text, kinds);
-        Speech.Take(player.Lately.Posts, player);
+        Speech.Take(player.Lately.Posts, player, request.Channel);
         var audience = await FindAudience(player, request.Channel, said.BlackListIds);
         return (await channel.Say(player.Id, player.NameMessage(), Speech.Write(said), audience)).Read<Done>();
     }

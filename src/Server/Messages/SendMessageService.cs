@@ -26,7 +26,7 @@ sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDa
         if (request.To.Length is 0 or > MostReceivers)
             throw new FormatException($"A message goes to 1 to {MostReceivers} players.");
         var said = speech.Read(player, request.Text, kinds);
-        Speech.Take(player.Lately.Messages, player, request.To.Length);
+        Speech.Take(player.Lately.Messages, player, request.To);
         await using var database = await databases.CreateDbContextAsync();
         var receivers = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && request.To.Contains(row.Id))
             .Select(static row => row.Id).ToListAsync();
@@ -35,7 +35,7 @@ sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDa
         var (id, text) = (player.NameMessage(), Speech.Write(said));
         if (said.ChatMessageType == ChatMessageType.WhisperMessage)
         {
-            Speech.Take(player.Lately.NewPartners, player, await CountStrangers(database, player.Id, hearing));
+            Speech.Take(player.Lately.NewPartners, player, await FindStrangers(database, player.Id, hearing));
             if (player.Record.Voice == Voice.ToHimself)
                 return new Done();
         }
@@ -46,11 +46,11 @@ sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDa
         return new Done();
     }
 
-    /// <summary>How many of these have neither written to the player nor he to them.</summary>
-    static async Task<int> CountStrangers(ServerDatabase database, string player, List<string> others) =>
-        others.Count - await database.Writings.Where(static row => row.Kind == InboxGrain.Kind)
+    /// <summary>Those of these who have neither written to the player nor he to them.</summary>
+    static async Task<IEnumerable<string>> FindStrangers(ServerDatabase database, string player, List<string> others) =>
+        others.Except(await database.Writings.Where(static row => row.Kind == InboxGrain.Kind)
             .Where(row => (row.Player == player && others.Contains(row.Place)) || (row.Place == player && others.Contains(row.Player)))
-            .Select(row => row.Player == player ? row.Place : row.Player).Distinct().CountAsync();
+            .Select(row => row.Player == player ? row.Place : row.Player).ToListAsync());
 
     /// <summary>Whoever challenges somebody should not wait for him in vain.</summary>
     Task Decline(string challenger, string blocker, string id) => grains.GetGrain<IInbox>(challenger).Say(blocker, $"{id} {blocker}", new ChatRecord

@@ -35,12 +35,16 @@ sealed class Speech(ContentFiles content)
         return said.ToJSON();
     }
 
-    /// <summary>Not by status 429: the line would send the same words again and again, and they would arrive when nobody expects them.</summary>
-    public static void Take(ChatPace pace, Player player, int times = 1)
+    /// <summary>
+    /// Once for each place, also when the call comes again after a breakdown. Not by status 429: the line would send the same words again and
+    /// again, and they would arrive when nobody expects them.
+    /// </summary>
+    public static void Take(ChatPace pace, Player player, params IEnumerable<string> places)
     {
-        for (; times > 0; times--)
+        var message = player.NameMessage();
+        foreach (var place in places)
         {
-            if (!pace.Take(player.Now - DateTimeOffset.UnixEpoch))
+            if (!pace.Take(player.Now - DateTimeOffset.UnixEpoch, TalkCalls.Hash($"{message} {place}")))
                 throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooMuchSaid, "Too much said at once.");
         }
     }

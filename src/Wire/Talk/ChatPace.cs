@@ -10,16 +10,18 @@ public sealed class ChatPace(int most, TimeSpan? span = null)
     public const int MostNewPartners = 10;
 
     readonly TimeSpan span = span ?? TimeSpan.FromMinutes(1);
-    readonly Queue<TimeSpan> said = new();
+    readonly Queue<(TimeSpan At, string? Name)> said = new();
 
-    /// <summary>False when this one is too much.</summary>
-    public bool Take(TimeSpan now)
+    /// <summary>False when this one is too much. One with a name counts once, however often it comes.</summary>
+    public bool Take(TimeSpan now, string? name = null)
     {
-        while (said.TryPeek(out var first) && now - first >= span)
+        while (said.TryPeek(out var first) && now - first.At >= span)
             said.Dequeue();
+        if (name is not null && said.Any(one => one.Name == name))
+            return true;
         if (said.Count >= most)
             return false;
-        said.Enqueue(now);
+        said.Enqueue((now, name));
         return true;
     }
 }
