@@ -63,6 +63,7 @@ public static partial class ServerAnswers
     static AnswerTable Statistics() => new()
     {
         DecorationToAdornments.ConvertDecorationTiersToAdornments,
+        DecorationToAdornments.AwardReachedTiers,
         // "dataVersion" is no row: a device has a version when it has taken the data up, not when it hears of it.
         { "profLock", static value => BAASManager.OverrideProfileData |= QVHelper.SafeIntCast(value) > 0 },
         { "disableChat", static value => ChatClient.ChatIsDisabled = QVHelper.SafeIntCast(value) > 0 },

@@ -101,4 +101,14 @@ public sealed class DecorationTests : GameTest
         Assert.Equal((frames, wings), (Profile.Instance.Frames.Count, Profile.Instance.OuterFrames.Count));
         Assert.All(Profile.Instance.Frames, static frame => Assert.Equal((DurableOwnType.Earned, true), (frame.OwnType, frame.IsNew)));
     }
+
+    [Fact]
+    public void Points_of_weeks_bring_frames_and_those_of_months_wings()
+    {
+        DecorationToAdornments.AwardReachedTiers(new() { ["pointsDecoWeekly"] = 199L, ["pointsDecoMonthly"] = 99L });
+        Assert.Equal([7], Profile.Instance.Frames.Select(static frame => frame.Id));
+        DecorationToAdornments.AwardReachedTiers(new() { ["pointsDecoWeekly"] = 300L, ["pointsDecoMonthly"] = 3200L });
+        Assert.Equal([7, 6, 5], Profile.Instance.Frames.Select(static frame => frame.Id));
+        Assert.Equal(7, Profile.Instance.OuterFrames.Count);
+    }
 }

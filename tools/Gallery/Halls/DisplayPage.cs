@@ -11,7 +11,7 @@ sealed class DisplayPage : Component
         ServerDateTime.Set(new DateTimeOffset(2026, 12, 25, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds());
         BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = 5L, ["MAXDayOfWeek"] = 6L });
         var list = Kit.Column(Owner, "Displays", 10);
-        list.Element!.Place(new(0, 1), new(0, 1), new(0, 1), new(20, -20), new(250, 500));
+        list.Element!.Place(new(0, 1), new(0, 1), new(0, 1), new(20, -20), new(275, 500));
         RankDisplay.Make(Row("Rank"), 34).SetRank(25);
         HonorDisplay.Make(Row("Honor"), 30).SetHonor(HonorState.Honorable, 185, 15, 0, isPlayer: true);
         HonorDisplay.Make(Row("New"), 30).SetHonor(HonorState.Undefined, 30, 4, 3, isPlayer: false);

@@ -1,8 +1,8 @@
 namespace Quarvel.Corvane;
 
 /// <summary>
-/// Frames and wings once followed from a player's place in the tournaments of a week and a month. Who had some keeps them as his own,
-/// with all that stand below them.
+/// Places in the tournaments of a week bring points for frames, and those of a month for wings. Who reaches a step keeps its adornment, with
+/// all that stand below it. Before there were points, they followed from the last place alone.
 /// </summary>
 public static class DecorationToAdornments
 {
@@ -25,12 +25,27 @@ public static class DecorationToAdornments
         PlayerPrefsWrapper.SaveTogether(() =>
         {
             var reader = new RecordReader(statistics);
-            foreach (var tier in From(reader.Int("decoQmWeek", 0)))
-                Profile.Instance.Frames.Add(new Frame(tier, DurableOwnType.Earned, isNew: true));
-            foreach (var tier in From(reader.Int("decoQmMonth", 0)))
-                Profile.Instance.OuterFrames.Add(new OuterFrame(tier, DurableOwnType.Earned, isNew: true));
+            Award(reader.Int("decoQmWeek", 0), reader.Int("decoQmMonth", 0));
             Converted = true;
         });
+    }
+
+    /// <summary>Gives the player what the points that the server has counted are worth.</summary>
+    public static void AwardReachedTiers(Record statistics)
+    {
+        var reader = new RecordReader(statistics);
+        Award(TierOf("pointsDecoWeekly"), TierOf("pointsDecoMonthly"));
+
+        int TierOf(string points) => Tournament.GetCurrentTierForDecoProgressPoints(reader.Int(points, 0));
+    }
+
+    /// <summary>What he owns already stays as it is.</summary>
+    static void Award(int weekly, int monthly)
+    {
+        foreach (var tier in From(weekly))
+            Profile.Instance.Frames.Add(new Frame(tier, DurableOwnType.Earned, isNew: true));
+        foreach (var tier in From(monthly))
+            Profile.Instance.OuterFrames.Add(new OuterFrame(tier, DurableOwnType.Earned, isNew: true));
 
         static IEnumerable<int> From(int best)
         {

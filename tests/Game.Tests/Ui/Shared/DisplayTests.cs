@@ -59,6 +59,20 @@ public sealed class DisplayTests : GameTest
         Assert.False(display.Owner.Active);
     }
 
+    [Fact]
+    public void A_rating_tells_its_league_and_only_the_own_one_follows_the_server()
+    {
+        var row = Kit.Row(Interface);
+        var (own, other) = (BattleRatingDisplay.Make(row), BattleRatingDisplay.Make(row, BattleRatingSize.Plate, "Other"));
+        other.Init(0);
+        BattleRatingMatchSettings.TakeBattleRating(1140);
+        Assert.Equal(["1,140", LeaderboardSettings.GetBattleRatingData(1140, isSeason: false).GetTitle()], Words(own));
+        Assert.Equal(["–"], Words(other));
+        Assert.Equal("Battle rating | Harbour League", Read(other));
+
+        static IEnumerable<string> Words(Component display) => display.Owner.GetAllInTree<Label>().Select(static label => label.Text);
+    }
+
     [Theory]
     [InlineData(true, 20, true, true)]
     [InlineData(false, 20, true, false)]

@@ -48,7 +48,7 @@ public sealed class BattleRatedGamePanel : Panel
         var head = Kit.Row(standing, "Head");
         Kit.Caption(head, "Battle Rating").Sized(share: 1);
         Kit.SquareButton(head, Icon.Ranking, static () => LeaderboardWindow.ShowWindow(LeaderboardType.BattleRatedMatch)).Explained("Ranking/Your place");
-        Kit.BigFigure(standing, UnitRecord.Text(BattleRatingMatchSettings.BattleRating), name: "Rating").Style = Look.BigFigure with { Size = 84 };
+        BattleRatingDisplay.Make(standing, BattleRatingSize.Large);
         Kit.Text(standing, "Windows/desc_ratingChanges");
         info = BattleRatedInfoDisplay.Make(standing);
         Kit.Space(ways);

@@ -28,9 +28,9 @@ sealed class HallOfChampionsPlate : Component
         Kit.Typed(first, row.Name ?? "").Sized(0, share: 1);
         RankDisplay.Make(first, 26).SetRank(champion.GetRank());
         FlagDisplay.Make(first, 27).Init(champion.CountryFlag);
-        var history = Kit.Note(texts, text: TellHistory(board, champion), name: "History");
-        (history.MostLines, history.Overflow) = (3, TextOverflow.Ellipsis);
         var won = Math.Max(0, QVHelper.SafeIntCast(row.Score));
+        var history = Kit.Note(texts, text: TellHistory(board, champion, won), name: "History");
+        (history.MostLines, history.Overflow) = (3, TextOverflow.Ellipsis);
         if (won == 0)
             return;
         var medal = new ChampionshipMedal(board, LeaderboardChampionshipType.Championship, 1, won);
@@ -38,8 +38,8 @@ sealed class HallOfChampionsPlate : Component
         Kit.Figure(Owner, "× " + Figures.Write(won), name: "Count").Wraps = false;
     }
 
-    /// <summary>The months or seasons that he has won, the last one first.</summary>
-    static string TellHistory(LeaderboardType board, HumanPlayerData champion)
+    /// <summary>The months or seasons that he has won, the last one first. Whose titles are not known has at least their number.</summary>
+    static string TellHistory(LeaderboardType board, HumanPlayerData champion, int won)
     {
         var titles = board switch
         {
@@ -48,11 +48,12 @@ sealed class HallOfChampionsPlate : Component
             _ => champion.BattleRatedMatchTitles,
         };
         if (titles.Count == 0)
-            return "";
+            return won == 0 ? "" : Texts.Of(won == 1 ? "Custom/v20monthlyHistoryDescriptionOne" : "Custom/v20monthlyHistoryDescriptionMany", ("count", won));
         var dates = titles.OrderByDescending(static title => title.Id).Select(
-            title => board == LeaderboardType.BattleRatedMatch ? title.GetBattleRatedChampionShipTitle() : title.GetDate());
-        return Texts.Of(
-            board == LeaderboardType.BattleRatedMatch ? "Custom/championsHistoryBattleRatedMatchDescription" : "Custom/championsHistoryDescription1",
-            ("date", string.Join(", ", dates)));
+            title => board == LeaderboardType.BattleRatedMatch ? title.GetBattleRatedChampionShipTitle() : title.GetDate()).ToList();
+        if (board == LeaderboardType.BattleRatedMatch)
+            return Texts.Of("Custom/championsHistoryBattleRatedMatchDescription", ("date", string.Join(", ", dates)));
+        var last = Texts.Of("Custom/championsHistoryDescription1", ("date", dates[0]));
+        return dates.Count == 1 ? last : $"{last}\n{Texts.Of("Custom/championsHistoryDescription2", ("date", string.Join(", ", dates.Skip(1))))}";
     }
 }

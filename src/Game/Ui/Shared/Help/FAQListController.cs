@@ -1,9 +1,13 @@
+using PortraitFrame = Quarvel.Corvane.Frame;
+
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Questions with their answers, or the table of ranks.</summary>
 public sealed class FAQListController : Component
 {
     const float RankHeight = 56;
+    const float AdornmentHeight = 76;
+    const float AdornmentSize = 64;
     const float BetweenQuestions = 14;
     static readonly Question installation = new("faq issue installation hl", "faq issue installation t1");
     static readonly Question otherComputer = new("faq issue cross platform hl", "faq issue cross platform t1");
@@ -76,30 +80,56 @@ public sealed class FAQListController : Component
             Kit.Text(row, $"{question.Table}/{answer}", name: "Answer");
     }
 
-    /// <summary>The board without an end pays nothing.</summary>
+    /// <summary>What the places of a board bring, and what the points add up to. The board without an end pays nothing.</summary>
     void ListRewards(FAQCategory category)
     {
-        var (text, findMedal) = category switch
+        const int honored = 4;
+        var tiers = Enumerable.Range(1, ChampionshipMedalContent.TournamentTiers);
+        if (category == FAQCategory.LeaderboardRewardAlltime)
         {
-            FAQCategory.LeaderboardRewardWeekly => ("leadeboard_permanent_reward_description_weekly", (Func<int, Image?>)Leaderboard.GetWeeklyLeaderboardMedal),
-            FAQCategory.LeaderboardRewardMonthly => ("leadeboard_permanent_reward_description_monthly", Leaderboard.GetMonthlyLeaderboardMedal),
-            _ => ("leadeboard_reward_description_alltime", null),
-        };
-        list.Add(row => Build(row, new Question(null, text)));
-        if (findMedal is not null)
-        {
-            var tiers = Enumerable.Range(1, ChampionshipMedalContent.TournamentTiers);
-            list.Add(tiers, (row, tier) => BuildReward(row, tier, findMedal(tier)), RankHeight);
+            list.Add(static row => Build(row, new Question(null, "leadeboard_reward_description_alltime")));
+            AddCaption("Ranking/Place");
+            list.Add(tiers.Take(honored), static (row, tier) => BuildPlace(row, tier, null), RankHeight);
+            return;
         }
+        var isMonthly = category == FAQCategory.LeaderboardRewardMonthly;
+        var text = $"leadeboard_permanent_reward_description_{(isMonthly ? "monthly" : "weekly")}";
+        list.Add(row => Build(row, new Question(null, text)));
+        AddCaption("Ranking/Place");
+        list.Add(tiers, (row, tier) =>
+        {
+            BuildPlace(row, tier, isMonthly ? Leaderboard.GetMonthlyLeaderboardMedal(tier) : Leaderboard.GetWeeklyLeaderboardMedal(tier));
+            TellPoints(row, "+ ", tier);
+        }, RankHeight);
+        AddCaption(isMonthly ? "FAQ/Wings for points" : "FAQ/Frames for points");
+        list.Add(tiers.Reverse(), BuildAdornment, AdornmentHeight);
+
+        void BuildAdornment(SceneObject row, int tier) =>
+            FAQListController.BuildAdornment(row, tier, isMonthly ? new OuterFrame(tier) : new PortraitFrame(tier));
+
+        void AddCaption(string term) => list.Add(row => Kit.Caption(row, term).Owner.Element!.Fill(bottom: 4, top: 8), 34);
     }
 
-    static void BuildReward(SceneObject row, int tier, Image? medal)
+    static void BuildPlace(SceneObject row, int tier, Image? medal)
     {
         Kit.DressEntry(row);
-        Kit.Picture(row, medal, 40, 44, "Medal");
+        if (medal is null)
+            Kit.Sign(row, Icon.Trophy, Look.Gold, 30);
+        else
+            Kit.Picture(row, medal, 40, 44, "Medal");
         Kit.Entry(row, text: Tournament.GetTournamentTierDescription(tier), name: "Places").Sized(0, share: 1).Wraps = false;
-        Kit.Figure(row, "+ " + Figures.Write(Tournament.GetPointsForDecoProgressTier(tier)), TextAlign.Right, "Points").Sized(120);
     }
+
+    static void BuildAdornment(SceneObject row, int tier, IDecoration adornment)
+    {
+        Kit.DressEntry(row);
+        adornment.LoadOnImageTarget(Kit.Picture(row, null, AdornmentSize, AdornmentSize, "Adornment"));
+        Kit.Entry(row, text: adornment.LocalizedTitle, name: "Title").Sized(0, share: 1).Wraps = false;
+        TellPoints(row, "", tier);
+    }
+
+    static void TellPoints(SceneObject row, string sign, int tier) =>
+        Kit.Figure(row, sign + Figures.Write(Tournament.GetPointsForDecoProgressTier(tier)), TextAlign.Right, "Points").Sized(120);
 
     /// <summary>Above the last title the stars tell the ranks apart.</summary>
     static void BuildRank(SceneObject row, int rank)

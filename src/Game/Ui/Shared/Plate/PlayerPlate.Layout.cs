@@ -35,6 +35,7 @@ public sealed partial class PlayerPlate
     readonly RankDisplay rank;
     readonly HonorDisplay honor;
     readonly ChampionshipMedalDisplay? medals;
+    readonly BattleRatingDisplay battleRating;
     readonly LaurelDisplay laurel;
     readonly Label textStats;
 
@@ -69,6 +70,7 @@ public sealed partial class PlayerPlate
         rank = RankDisplay.Make(lower, RankSize);
         honor = HonorDisplay.Make(lower, RankSize);
         medals = isLarge ? ChampionshipMedalDisplay.Make(lower, slots: 1, RankSize + 4) : null;
+        battleRating = BattleRatingDisplay.Make(lower, BattleRatingSize.Plate);
         textStats = Kit.Note(lower, text: "", align: align, name: "Record").Sized(0, share: 1);
         (textStats.Wraps, textStats.Overflow) = (false, TextOverflow.Shrink);
         textDisplayName.Shadow = textStats.Shadow = Look.Ink;
@@ -125,7 +127,7 @@ public sealed partial class PlayerPlate
     {
         var far = imageEmblem.On ? EmblemSize + (1.5f * Edge) : Edge;
         texts.Element!.Fill(isMirrored ? far : TextsBegin, 8, isMirrored ? TextsBegin : far, 8);
-        lower.Active = textStats.Text.Length > 0 || flag.Owner.Active || rank.Owner.Active;
+        lower.Active = textStats.Text.Length > 0 || battleRating.Owner.Active || flag.Owner.Active || rank.Owner.Active;
         lower.Element!.Place(default, new(1, 0.42f), new(0.5f), default, default);
         upper.Element!.Place(new(0, lower.Active ? 0.42f : 0), Vector2.One, new(0.5f), default, default);
     }

@@ -110,6 +110,9 @@ public sealed partial class PlayerPlate : Component
     {
         textStats.Owner.GetOrAdd<Tooltip>().Text = "";
         textStats.Tint = hasSubstitute ? Look.Gold : Look.Quiet;
+        var rating = gameType == GameType.MultiPlayerBattleRatingMatch && !hasSubstitute ? (player as HumanPlayerData)?.BattleRating ?? -1 : -1;
+        battleRating.Owner.Active = rating >= 0;
+        battleRating.Init(rating);
         if (hasSubstitute)
             ShowRecord(Texts.Of("The computer plays"));
         else if (player is AIPlayerData computer)
@@ -117,7 +120,7 @@ public sealed partial class PlayerPlate : Component
         else if (player is not HumanPlayerData { ShortStatistics: { } record })
             ShowRecord("");
         else if (gameType == GameType.MultiPlayerBattleRatingMatch)
-            ShowRecord(player is HumanPlayerData { BattleRating: >= 0 and var rating } ? Texts.Of("Rating {rating}", ("rating", rating)) : "");
+            ShowRecord("");
         else
         {
             var (won, lost) = (Figure(record, Won), Figure(record, Lost));

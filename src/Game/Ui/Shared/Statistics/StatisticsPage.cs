@@ -64,6 +64,8 @@ public sealed class StatisticsPage : Component, IKeepsState
             HonorState = Honor.State, HonorFinishedGames = Honor.FinishedGames, HonorUnfinishedGames = Honor.UnfinishedGames,
             HonorSurrenderedGames = Honor.SurrenderedGames,
             CurrentRatedGames = QuickMatchSettings.CurrentRankedQMGames, CurrentRatedGamesScore = QuickMatchSettings.CurrentRankedQMGamesScore,
+            CurrentQualificationGames = QuickMatchSettings.QualificationInProgress ? QuickMatchSettings.QualificationGamesPlayed : 0,
+            CurrentQualificationScore = QuickMatchSettings.CurrentQualificationQMGamesScore,
             BattleRating = BattleRatingMatchSettings.BattleRating, CurrentBattleRatedGames = BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames,
         };
         statistics = own;
@@ -213,6 +215,16 @@ public sealed class StatisticsPage : Component, IKeepsState
 
     void TellCareer(StatisticsFigures figures)
     {
+        // Another player's plate stands above his record.
+        if (player.IsLocalPlayer)
+        {
+            first.List.Add(static row =>
+            {
+                var plate = PlayerPlate.Make(row, isLarge: true);
+                plate.Owner.Element!.Fill(bottom: Look.Gap);
+                plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
+            }, PlayerPlate.Height + Look.Gap);
+        }
         first.List.Add(row =>
         {
             row.Add(new Column());
@@ -240,12 +252,22 @@ public sealed class StatisticsPage : Component, IKeepsState
             first.AddHonor(player);
             first.AddGroup(Tell(StatisticsType.FinishedGames), Tell(StatisticsType.UnfinishedGames), Tell(StatisticsType.SurrenderedGames));
         }
-        if (player.CurrentRatedGames < 1 || ChampionshipHelper.DisableQMRankedGames)
-            return;
-        var games = Tell(StatisticsType.CurrentRatedGames);
-        first.AddGroup(
-            games with { Value = $"{games.Value} / {Figures.Write(QuickMatchSettings.MAXRankedQMGames)}" },
-            Tell(StatisticsType.CurrentRatedGamesScore), Tell(StatisticsType.CurrentRatedGamesAverageScore));
+        if (player.CurrentQualificationGames > 0)
+        {
+            first.AddHeadline(Texts.Of("Statistics/Qualification"));
+            TellMatches(
+                Tell(StatisticsType.CurrentQualificationGames), QuickMatchSettings.MAXQualificationQMGames,
+                Tell(StatisticsType.CurrentQualificationScore), Tell(StatisticsType.CurrentQualificationAverageScore));
+        }
+        if (player.CurrentRatedGames > 0 && !ChampionshipHelper.DisableQMRankedGames)
+        {
+            TellMatches(
+                Tell(StatisticsType.CurrentRatedGames), QuickMatchSettings.MAXRankedQMGames,
+                Tell(StatisticsType.CurrentRatedGamesScore), Tell(StatisticsType.CurrentRatedGamesAverageScore));
+        }
+
+        void TellMatches((string Name, string Title, string Value) games, int most, params (string Name, string Title, string Value)[] scores) =>
+            first.AddGroup([games with { Value = $"{games.Value} / {Figures.Write(most)}" }, .. scores]);
 
         (string Name, string Title, string Value) Tell(StatisticsType type) => StatisticsFigures.Tell(type, player.GetStatisticsValue(type));
     }
