@@ -22,7 +22,7 @@ public sealed class EconomyKillTrial
         ("AwardRewardedVideo", """{"code":2}""", "Gold", 1025),
         ("ChampionshipFinishSingleplayer",
             """{"score":5,"rscore":5,"gameResultFactor":1,"unprocupbs":"7","unprocupbsId":"x"}""", "FreeBlueprints", 1007),
-        ("SubmitGiftCode", """{"code":"AHOY"}""", "Gold", 1050),
+        ("AwardGift", """{"id":"AHOYAHOYAHOY"}""", "Gold", 1050),
     ];
 
     [Fact]
@@ -31,7 +31,7 @@ public sealed class EconomyKillTrial
         var content = Directory.CreateTempSubdirectory("brinewake");
         foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Content"), "*.json"))
             File.Copy(file, Path.Combine(content.FullName, Path.GetFileName(file)));
-        await Edit("awards", "\"giftCodes\": {}", "\"giftCodes\": {\"AHOY\":{\"gold\":50}}");
+        await Edit("awards", "\"giftCodes\": {}", "\"giftCodes\": {\"AHOYAHOYAHOY\":{\"gold\":50}}");
         await using var servers = await ServerGroup.Start(1, "--Content", content.FullName);
         var lines = await Task.WhenAll(calls.Select(async call =>
         {
@@ -39,6 +39,7 @@ public sealed class EconomyKillTrial
             Assert.True((await line.SignIn(AnonymousId.New())).IsGood);
             await line.Call(new Give { Currencies = new() { [call.Currency] = 1000 } });
             await line.Call(new ReportFinds { GainedXp = 1700 });
+            await line.Call(new SubmitGiftCode("AHOYAHOYAHOY"));
             line.Line.Patience = [.. Enumerable.Repeat(TimeSpan.FromSeconds(10), 6)];
             return line;
         }));

@@ -165,16 +165,45 @@ public class EconomyTests : ServerTest
     }
 
     [Fact]
-    public async Task A_gift_is_given_once_and_its_blueprints_come_when_it_is_opened()
+    public async Task A_gift_waits_whole_until_it_is_opened_and_is_given_once()
     {
         using var folder = new EditedFolder(Get<ContentFiles>());
-        folder.Write("awards", """{"giftCodes":{"AHOY":{"gold":50,"uniBlueprints":25,"emblem":12},"OLD":{"until":"2020-01-01T00:00:00Z"}}}""");
-        var line = await SignIn();
-        foreach (var (code, status) in new[] { ("none", "codeUnknown"), ("old", "codeExpired"), (" ahoy", "codeValid"), ("AHOY", "codeUsed") })
-            Assert.Contains($"\"status\":\"{status}\"", (await line.Call("SubmitGiftCode", new { code })).Text, StringComparison.Ordinal);
-        await line.Call("AwardGift", new { id = "AHOY", ubps = 9000 });
-        await line.Call("AwardGift", new { id = "AHOY", ubps = 9000 });
+        folder.Write("awards", """
+            {"giftCodes":{"7KQX-m3wd-T9HB":{"gold":50,"uniBlueprints":25,"emblem":12},"OLDOLDOLDOLD":{"until":"2020-01-01T00:00:00Z"}}}
+            """);
+        var own = AnonymousId.New();
+        var line = NewLine();
+        Assert.True((await line.SignIn(own)).Read<Told>().GiftCodeIsAvailable);
+        foreach (var (code, status) in new[]
+        {
+            ("none", "codeUnknown"), ("oldoldoldold", "codeExpired"), (" 7kqx m3wd-t9hb", "codeValid"), ("7KQXM3WDT9HB", "codeUsed"),
+        })
+            Assert.Equal(status, (await line.Call(new SubmitGiftCode(code))).Read<SubmitGiftCode.Answer>().Result.Status);
+        Assert.Equal(0, await Count(line, CurrencyId.Gold));
+
+        var gift = Assert.Single((await line.SignIn(own)).Read<Told>().Gifts!);
+        Assert.Equal((50, 25, 12), (gift.Gold, gift.Blueprints, gift.Emblem));
+        Assert.Equal(gift, (await line.Call(new AwardGift(gift.Id, Ubps: 9000))).Read<AwardGift.Answer>().Gift);
+        Assert.Null((await line.Call(new AwardGift(gift.Id))).Read<AwardGift.Answer>().Gift);
         Assert.Equal((50, 25), (await Count(line, CurrencyId.Gold), await Count(line, CurrencyId.FreeBlueprints)));
+        Assert.Null((await line.SignIn(own)).Read<Told>().Gifts);
+    }
+
+    [Fact]
+    public async Task Who_tries_codes_is_soon_no_longer_heard_and_a_short_one_holds_for_nobody()
+    {
+        using var folder = new EditedFolder(Get<ContentFiles>());
+        folder.Write("awards", """{"giftCodes":{"7KQXM3WDT9HB":{"gold":50}}}""");
+        var line = await SignIn();
+        var most = Get<ServerSettings>().GuessesForAccount;
+        for (var guess = 0; guess < most; guess++)
+            Assert.True((await line.Call(new SubmitGiftCode($"GUESS{guess}"))).IsGood);
+        Assert.Equal(Reason.TooManyCalls, (await line.Call(new SubmitGiftCode("7KQXM3WDT9HB"))).Reason);
+        Clock.Move(TimeSpan.FromHours(1));
+        Assert.Equal("codeValid", (await line.Call(new SubmitGiftCode("7KQXM3WDT9HB"))).Read<SubmitGiftCode.Answer>().Result.Status);
+
+        folder.Write("awards", """{"giftCodes":{"AHOY":{"gold":50}}}""");
+        Assert.Equal("codeUnknown", (await line.Call(new SubmitGiftCode("AHOY"))).Read<SubmitGiftCode.Answer>().Result.Status);
     }
 
     [Fact]
@@ -192,6 +221,7 @@ public class EconomyTests : ServerTest
         }
     }
 
+    sealed record Told(Gift[]? Gifts = null, bool GiftCodeIsAvailable = false);
     sealed record Promotion(long ClaimedUniBlueprints);
     sealed record Awarded([property: System.Text.Json.Serialization.JsonPropertyName("awarded")] long? Amount = null);
 

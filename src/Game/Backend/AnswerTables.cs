@@ -21,9 +21,6 @@ public sealed class AnswerTables
     /// <summary>What the start or the end of a match tells beside balances and statistics.</summary>
     public AnswerTable Matches { get; init; } = [];
 
-    /// <summary>What a gift brings that the game itself gives, such as an emblem.</summary>
-    public AnswerTable Rewards { get; init; } = [];
-
     /// <summary>What takes back what the server has set for one account, so that the next one does not inherit it.</summary>
     public IReadOnlyList<Action> Forgetting { get; init; } = [];
 

@@ -40,7 +40,10 @@ public abstract partial class BAASManager
     public virtual void AwardMilestoneRewardCurrency(AwardMilestones wish, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
     public virtual void AwardCallToActionCurrency(string ctaType, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
-    public virtual void AwardGift(Record dictGift, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void AwardGift(Gift gift, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+
+    /// <summary>Gifts that the player has opened without hearing whether that has counted. Only their ids are known.</summary>
+    public virtual List<Gift> FindLeftGifts() => [];
     public virtual void DoubleCurrencyAward(
         string reference, int amount, CurrencyType currency, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
@@ -48,7 +51,7 @@ public abstract partial class BAASManager
     public virtual void PurchaseUserItem(string itemId, Action<bool> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void PurchaseTokenChangeCustomPortrait(Action<bool> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void PurchaseTokenChangeUserName(Action<bool> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
-    public virtual void SubmitGiftCode(string giftCode, Action<string, Record> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void SubmitGiftCode(string giftCode, Action<string, Gift?> onComplete, Action<ErrorDetails> onError) => Refuse(onError);
 
     /// <summary>Under which name a balance travels.</summary>
     public static string GetBaasCurrencyId(CurrencyType currencyType) => currencyType switch

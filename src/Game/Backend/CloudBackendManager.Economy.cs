@@ -80,13 +80,12 @@ public sealed partial class CloudBackendManager
     public override void AwardCallToActionCurrency(string ctaType, Action onSuccess, Action<ErrorDetails> onError) =>
         Award(new AwardInvitation(ctaType), _ => onSuccess(), onError, fault: "CTA award failed");
 
-    public override void AwardGift(Record dictGift, Action onSuccess, Action<ErrorDetails> onError)
-    {
-        Answers.Rewards.Read(dictGift);
-        var gift = new RecordReader(dictGift);
-        var blueprints = gift.Int("freeBlueprints", 0) + gift.Int("uniBlueprints", 0);
-        Cashier.Pay<AwardGift, Awarded>(new(blueprints == 0 ? null : blueprints, gift.Text("id")), new(), _ => onSuccess(), onError);
-    }
+    public override void AwardGift(Gift gift, Action onSuccess, Action<ErrorDetails> onError) =>
+        Cashier.Pay<AwardGift, AwardGift.Answer>(
+            new(gift.Id, gift.Blueprints > 0 ? gift.Blueprints : null), new() { Ware = gift.Id, IsWatched = true }, _ => onSuccess(), onError);
+
+    public override List<Gift> FindLeftGifts() =>
+        Cashier.FindLeft(Brinewake.Wire.AwardGift.Name).ConvertAll(static left => new Gift(left.ReadRequest<AwardGift>().Id));
 
     /// <summary>Answers whether the player has got it.</summary>
     public override void PurchaseUserItem(string itemId, Action<bool> onComplete, Action<ErrorDetails> onError) =>
@@ -102,13 +101,9 @@ public sealed partial class CloudBackendManager
     public override void PurchaseTokenChangeUserName(Action<bool> onComplete, Action<ErrorDetails> onError) =>
         Cashier.Pay<PurchaseNameToken, TokenSale>(new(), watched, _ => onComplete(true), onError);
 
-    public override void SubmitGiftCode(string giftCode, Action<string, Record> onComplete, Action<ErrorDetails> onError) =>
-        Cashier.Pay<SubmitGiftCode, SubmitGiftCode.Answer>(new(giftCode), watched, told =>
-        {
-            var reward = told.Result.Reward ?? [];
-            Answers.Rewards.Read(reward);
-            onComplete(told.Result.Status, reward);
-        }, onError);
+    public override void SubmitGiftCode(string giftCode, Action<string, Gift?> onComplete, Action<ErrorDetails> onError) =>
+        Cashier.Pay<SubmitGiftCode, SubmitGiftCode.Answer>(
+            new(giftCode), watched, told => onComplete(told.Result.Status, told.Result.Reward), onError);
 
     void Spend<TRequest>(TRequest wish, Payment payment, Action<int> onSuccess, Action<ErrorDetails> onError) where TRequest : ICall<Spent> =>
         Cashier.Pay<TRequest, Spent>(wish, payment, told => onSuccess((int)told.Consumed), onError);

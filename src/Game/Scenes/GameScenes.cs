@@ -39,6 +39,7 @@ public static class GameScenes
         BAASManager.On_LoginFlowCompleted += BlueprintResults.TakeLeftBoosts;
         BAASManager.On_LoginFlowCompleted += PaintJobPurchase.TakeLeft;
         BAASManager.On_LoginFlowCompleted += LeftPurchases.Take;
+        BAASManager.On_LoginFlowCompleted += Gifts.TakeLeft;
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;
         SocialManager.Instance.Init(null);
         Host.Current.Scenes.Load(BootSceneManager.BootScene);

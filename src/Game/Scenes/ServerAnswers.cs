@@ -15,14 +15,16 @@ public static partial class ServerAnswers
             Currencies = currencies,
             Earnings = Earnings(),
             Matches = Matches(),
-            Rewards = Rewards(),
             Forgetting = Forgetting(),
             Login = new AnswerTable
             {
                 { "profileId", static id => Account.BaasId = id as string },
                 { "clientIp", static address => Account.ClientIp = address as string },
                 { "playerIsBanned", static isBanned => Account.PlayerIsBanned = QVHelper.SafeIntCast(isBanned) },
-                // Waits for the reward windows: "giftCodeIsAvailable", "christmas", "christmasBonus"
+                // Waits for seasonal presents: "christmas", "christmasBonus"
+                static told => UserEventGiftCodes.GiftCodesAvailable = told.ContainsKey("giftCodeIsAvailable"),
+                static told => Gifts.SetReceivedGifts(
+                    told.GetValueOrDefault("gifts") is { } gifts ? Json.AsList(gifts).ConvertAll(static gift => Forms.Read<Gift>(Json.AsRecord(gift))) : []),
                 { "nextGoldOfferDecorationListReset", static time => DailyRewardedVideoButton.SetNextReset(QVHelper.SafeLongCast(time)) },
                 { "DailyGifts", TakeGifts },
                 { "offEventLbId", static id => Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId = id as string },
@@ -103,6 +105,7 @@ public static partial class ServerAnswers
     static AnswerTable Earnings() => new()
     {
         UserEventPendingRewards.TakeClaim,
+        { "gift", TakeOpened },
         { "remainingTimeDailyGold", static minutes => DailyRewardedVideoButton.SetNextDate(QVHelper.SafeIntCast(minutes)) },
     };
 
@@ -140,16 +143,14 @@ public static partial class ServerAnswers
         RunningWeeklyQuickMatchSettings.Instance.OnWeeklyQuickMatchDataReceived(Tournament.TournamentInfoQuickmatchWeekly);
     }
 
-    static AnswerTable Rewards() => new()
+    /// <summary>The game itself gives an emblem; the rest has come with the balances.</summary>
+    static void TakeOpened(object? gift)
     {
-        {
-            "emblem", static id =>
-            {
-                Profile.Instance.Emblems.Add(new Emblem(QVHelper.SafeIntCast(id)) { OwnType = DurableOwnType.Gifted, IsNew = true });
-                BAASManager.SynchronizeDecorations();
-            }
-        },
-    };
+        if (Forms.Read<Gift>(Json.AsRecord(gift)).Emblem is not { } id)
+            return;
+        Profile.Instance.Emblems.Add(new Emblem(id) { OwnType = DurableOwnType.Gifted, IsNew = true });
+        BAASManager.SynchronizeDecorations();
+    }
 
     static AnswerTable Attributes() => new()
     {
@@ -180,6 +181,8 @@ public static partial class ServerAnswers
         ForgetBalances,
         Honor.Forget,
         DailyGifts.Forget,
+        static () => UserEventGiftCodes.GiftCodesAvailable = false,
+        Gifts.Reset,
         UserEventPendingRewards.ForgetAccount,
         CustomPortraits.Forget,
         static () => (UserName.CountTokenUserNameChange, UserName.IsForceNameChange) = (0, false),

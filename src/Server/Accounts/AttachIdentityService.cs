@@ -22,10 +22,10 @@ sealed class AttachIdentityService(Identities identities, IDbContextFactory<Serv
             await Add(player, request, key);
         else // A platform has vouched for him, so he may change to that profile. An address may be anybody's.
             throw Refuse(known.Password is null ? Reason.OtherProfile : Reason.IdentityOfAnotherProfile, "This belongs to another account.");
-        return Welcome.Of(player.Id, player.Record, content);
+        return Welcome.Of(player, content);
     }
 
-    internal override string Repeat(Player player) => Forms.Write(Welcome.Of(player.Id, player.Record, content));
+    internal override string Repeat(Player player) => Forms.Write(Welcome.Of(player, content));
 
     /// <summary>
     /// Whoever never heard the first answer attaches his address again, perhaps with another password. He could as well detach it before.

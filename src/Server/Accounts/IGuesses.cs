@@ -1,6 +1,6 @@
 namespace Brinewake.Server.Accounts;
 
-/// <summary>How many passwords may still be tried on one account, or from one address. One for all processes.</summary>
+/// <summary>How many passwords or gift codes may still be tried on one account, or from one address. One for all processes.</summary>
 interface IGuesses : IGrainWithStringKey
 {
     /// <summary>Takes one, or else is false. To be called before the password is compared: many at once would all pass.</summary>

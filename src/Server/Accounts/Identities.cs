@@ -67,21 +67,12 @@ sealed class Identities(
     {
         if (identity.Password is not { } password)
             return;
-        var taken = new List<IGuesses>();
-        foreach (var (guesses, most) in FindLimits(identity.Key, address))
-        {
-            if (!await guesses.Take(most))
-            {
-                await GiveBack(); // whoever waits and asks again has not guessed
-                throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "Too many wrong passwords. Try again in an hour.");
-            }
-            taken.Add(guesses);
-        }
+        var limits = FindLimits(identity.Key, address);
+        if (!await limits.TakeAll())
+            throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "Too many wrong passwords. Try again in an hour.");
         if (!await passwords.IsRight(password, claim.Token))
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.WrongPassword, "The password is wrong.");
-        await GiveBack();
-
-        Task GiveBack() => Task.WhenAll(taken.Select(static guesses => guesses.GiveBack()));
+        await limits.GiveBackAll();
     }
 
     /// <summary>He has a new password and may try it at once, however often he missed the old one.</summary>

@@ -29,10 +29,10 @@ sealed class MergeIdentityService(
         await identities.Open(known, request, player.Address);
         if (known.Player != player.Id)
             await TakeOver(player, known);
-        return Welcome.Of(player.Id, player.Record, content);
+        return Welcome.Of(player, content);
     }
 
-    internal override string Repeat(Player player) => Forms.Write(Welcome.Of(player.Id, player.Record, content));
+    internal override string Repeat(Player player) => Forms.Write(Welcome.Of(player, content));
 
     async Task TakeOver(Player player, Identity known)
     {

@@ -47,7 +47,7 @@ sealed partial class PlayerGrain
         await Store();
         var friendIds = await friends.Find(Id);
         var versions = content.Read<GameVersions>("versions");
-        return Forms.Write(Welcome.Of(Id, Record, content) with
+        return Forms.Write(Welcome.Of(player, content) with
         {
             SessionToken = new SessionToken(Id, secret).ToString(),
             Attributes = settings.Trials ? new(Record.TellAttributes(now)) { [OpenLobby] = "" } : Record.TellAttributes(now),

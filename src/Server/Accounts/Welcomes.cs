@@ -1,4 +1,5 @@
 using Brinewake.Server.Content;
+using Brinewake.Server.Economy;
 using Brinewake.Server.Players;
 using Brinewake.Server.Rooms;
 using Brinewake.Server.Talk;
@@ -9,26 +10,28 @@ static class Welcomes
 {
     extension(Welcome)
     {
-        public static Welcome Of(string player, PlayerRecord record, ContentFiles content) => new(player)
+        public static Welcome Of(Player player, ContentFiles content) => new(player.Id)
         {
-            CreatedAt = record.CreatedAt,
-            EmailAddress = record.Identities.GetValueOrDefault(nameof(IdentityKind.Email)),
-            PlayerName = record.Name,
-            PictureUrl = record.PictureUrl,
-            CountryCode = record.CountryCode,
+            CreatedAt = player.Record.CreatedAt,
+            EmailAddress = player.Record.Identities.GetValueOrDefault(nameof(IdentityKind.Email)),
+            PlayerName = player.Record.Name,
+            PictureUrl = player.Record.PictureUrl,
+            CountryCode = player.Record.CountryCode,
             // Whoever was never paid must hear that, too: else his game asks for nothing.
-            Statistics = new(record.Statistics)
+            Statistics = new(player.Record.Statistics)
             {
-                [PlayerRecord.ClaimedRank] = record.Statistics.GetValueOrDefault(PlayerRecord.ClaimedRank, 1),
-                [Developers.Statistic] = content.IsDeveloper(player) ? Developers.Role : 0,
+                [PlayerRecord.ClaimedRank] = player.Record.Statistics.GetValueOrDefault(PlayerRecord.ClaimedRank, 1),
+                [Developers.Statistic] = content.IsDeveloper(player.Id) ? Developers.Role : 0,
                 ["animatedEmojis"] = 1, // nobody has to earn them
             },
-            Currency = Balance.OfAll(record),
-            Attributes = record.Attributes,
-            Identities = record.Identities,
+            Currency = Balance.OfAll(player.Record),
+            Attributes = player.Record.Attributes,
+            Identities = player.Record.Identities,
             News = [.. content.Read<List<PublishedNews>>("news").Select(static news => new PublishedNews.Sent(news))],
             Constants = content.Read<Record>("constants"),
-            PlayerIsBanned = content.IsBanned(player) ? 1 : 0,
+            Gifts = player.Record.UnopenedGifts is { Count: > 0 } gifts ? [.. gifts] : null,
+            GiftCodeIsAvailable = content.Read<Awards>("awards").GiftCodes.Values.Any(code => code.IsValid(player.Now)) ? true : null,
+            PlayerIsBanned = content.IsBanned(player.Id) ? 1 : 0,
         };
     }
 }

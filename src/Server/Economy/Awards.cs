@@ -14,15 +14,36 @@ sealed class Awards
     /// <summary>By the code with which games ask for the reward of a video.</summary>
     public Dictionary<int, Video> Videos { get; init; } = [];
 
-    /// <summary>By the code that players type.</summary>
-    public Dictionary<string, GiftCode> GiftCodes { get; init; } = [];
+    /// <summary>By the code that players type, however it is written there.</summary>
+    public Dictionary<string, GiftCode> GiftCodes
+    {
+        get;
+        init => field = value.ToDictionary(static entry => GiftCode.Check(entry.Key), static entry => entry.Value);
+    } = [];
 
     public sealed record Video(string Currency, long Amount, int EachDay);
 
     /// <summary>Pays once for an account. The emblem is the game's to give.</summary>
-    public sealed record GiftCode(DateTimeOffset? Until = null, long Gold = 0, long UniBlueprints = 0, int? Emblem = null)
+    public sealed record GiftCode(DateTimeOffset? Until = null, long? Gold = null, long? UniBlueprints = null, int? Emblem = null)
     {
+        /// <summary>So many that nobody finds one, however long he tries.</summary>
+        const int Letters = 12;
+
         public string? Headline { get; init; }
         public string? Description { get; init; }
+        public string? LeastVersion { get; init; }
+
+        public bool IsValid(DateTimeOffset now) => Until is not { } until || now <= until;
+
+        public Gift Wrap(string code) => new(code, LeastVersion)
+        {
+            Headline = Headline, Description = Description, Gold = Gold, UniBlueprints = UniBlueprints, Emblem = Emblem,
+        };
+
+        /// <summary>People type codes in groups, and in small letters.</summary>
+        public static string Normalise(string typed) => string.Concat(typed.Where(char.IsAsciiLetterOrDigit)).ToUpperInvariant();
+
+        internal static string Check(string written) => Normalise(written) is { Length: >= Letters } code ? code
+            : throw new FormatException($"The gift code \"{written}\" can be guessed: it needs {Letters} random letters and figures.");
     }
 }

@@ -70,8 +70,8 @@ public sealed partial class PlayerRecord
     /// <summary>What a watched video doubles: the last award of each kind and currency.</summary>
     public Dictionary<string, long> AwardsToDouble { get; init; } = [];
 
-    /// <summary>Universal blueprints of gifts that he has not opened.</summary>
-    public Dictionary<string, long> Gifts { get; init; } = [];
+    /// <summary>What waits for him whole until he opens it. Each login tells it again.</summary>
+    public List<Gift> UnopenedGifts { get; init; } = [];
 
     /// <summary>How many finds the booster in use still covers.</summary>
     public int BoostedFinds { get; set; }
@@ -158,8 +158,7 @@ public sealed partial class PlayerRecord
             Currencies[currency] = Currencies.GetValueOrDefault(currency) + amount;
         Experience = Experience is null || other.Experience is null ? Experience : Math.Max(Experience.Value, other.Experience.Value);
         Awards.UnionWith(other.Awards);
-        foreach (var (gift, blueprints) in other.Gifts)
-            Gifts.TryAdd(gift, blueprints);
+        UnopenedGifts.AddRange(other.UnopenedGifts.ExceptBy(UnopenedGifts.Select(static gift => gift.Id), static gift => gift.Id));
         var newest = Math.Max(Statistics.GetValueOrDefault(DataStored.Version), other.Statistics.GetValueOrDefault(DataStored.Version));
         foreach (var (name, number) in other.Statistics)
             Statistics.TryAdd(name, number);

@@ -44,6 +44,12 @@ public sealed record Welcome(string ProfileId)
     [JsonPropertyName("DailyGifts")]
     public DailyTickets? DailyGifts { get; init; }
 
+    /// <summary>Those that the player has not opened.</summary>
+    public Gift[]? Gifts { get; init; }
+
+    /// <summary>Whether there is a code that brings one.</summary>
+    public bool? GiftCodeIsAvailable { get; init; }
+
     /// <summary>In milliseconds since 1970: when the day of the videos ends for which gold is paid.</summary>
     public long? NextGoldOfferDecorationListReset { get; init; }
 

@@ -1,7 +1,13 @@
 namespace Brinewake.Wire;
 
-/// <summary>Asks for the universal blueprints of a gift that the player opens.</summary>
-public sealed record AwardGift(long? Ubps = null, string? Id = null) : ICall<Awarded>
+/// <summary>Opens a gift. What is in it, the server knows.</summary>
+public sealed record AwardGift(string Id, long? Ubps = null) : ICall<AwardGift.Answer>
 {
     public static string Name => "AwardGift";
+
+    /// <summary>Without a gift, it has been opened before.</summary>
+    public sealed record Answer(Gift? Gift, Dictionary<string, Balance>? CurrencyMap) : IReceipt
+    {
+        bool IReceipt.IsDue => Gift is not null;
+    }
 }

@@ -87,20 +87,29 @@ public sealed class EconomyTests : GameTest
         Assert.NotEqual(id, server.AskedId);
     }
 
+    /// <summary>The server no longer has it, and its emblem is the game's to give.</summary>
     [Fact]
-    public void A_gifts_emblem_is_there_at_once()
+    public void A_gift_that_was_opened_while_the_game_ended_comes_whole_with_the_next_login()
     {
         Connect();
-        Manager.AwardGift(new() { ["id"] = "g", ["freeBlueprints"] = 2L, ["uniBlueprints"] = 3L, ["emblem"] = 12L }, static () => { }, HearError);
-        Assert.Equal("""{"ubps":5,"id":"g"}""", Json.Write(server.Asked));
-        server.Refuse(Reason.Failed);
-        Manager.SubmitGiftCode("AHOY", (status, _) => heard.Add(status), HearError);
-        server.Tell("""{"response":{"result":{"status":"codeValid","reward":{"emblem":13}}}}""");
+        var gift = new Gift("g") { UniBlueprints = 3, Emblem = 12 };
+        Gifts.SetReceivedGifts([gift]);
+        Gifts.Open(gift, static () => { }, HearError);
+        var id = server.AskedId;
+        Assert.Equal("""{"id":"g","ubps":3}""", Json.Write(server.Asked));
+        Assert.Empty(Profile.Instance.Emblems);
+
+        RestartProcess(saves: true);
+        Connect();
+        Gifts.SetReceivedGifts([]);
+        Gifts.TakeLeft();
+        Assert.Equal(id, server.AskedId);
+        server.Refuse(Reason.NoAnswer); // the one from before the end of the game
+        server.Tell("""{"response":{"gift":{"id":"g","uniBlueprints":3,"emblem":12},"currencyMap":{"FreeBlueprints":{"balance":3}}}}""");
         Step();
-        Assert.Equal("codeValid", heard[^1]);
-        Assert.Equal(
-            [12, 13], Profile.Instance.Emblems.Where(static emblem => emblem is { IsNew: true, OwnType: DurableOwnType.Gifted })
-            .Select(static emblem => emblem.Id));
+        var emblem = Assert.Single(Profile.Instance.Emblems);
+        Assert.Equal((12, DurableOwnType.Gifted, true, 3), (emblem.Id, emblem.OwnType, emblem.IsNew, FreeBlueprintCurrency.Amount));
+        Assert.True(Gifts.IsClaimed("g"));
     }
 
     [Fact]

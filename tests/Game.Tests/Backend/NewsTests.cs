@@ -64,11 +64,7 @@ public sealed class NewsTests : GameTest
     public void A_gift_is_offered_until_it_is_claimed_and_only_to_a_game_that_knows_it()
     {
         var newer = Constants.AppVersion[..^1] + "9";
-        List<Record> gifts =
-        [
-            new() { ["id"] = "a" }, new() { ["id"] = "b", ["leastVersion"] = Constants.AppVersion },
-            new() { ["id"] = "c", ["leastVersion"] = newer }, [],
-        ];
+        List<Gift> gifts = [new("a"), new("b", Constants.AppVersion), new("c", newer), new("")];
         Gifts.SetReceivedGifts(gifts);
         Assert.Equal(["a", "b"], Offered());
         Gifts.AddClaimedId("a");
@@ -78,17 +74,10 @@ public sealed class NewsTests : GameTest
         RestartProcess(saves: true);
         Gifts.SetReceivedGifts(gifts);
         Assert.Equal(["b"], Offered());
-        Gifts.RemoveClaimedId("a");
-        Assert.Equal(["a", "b"], Offered());
         Gifts.Reset();
         Assert.Empty(Offered());
 
-        static List<object?> Offered()
-        {
-            List<object?> ids = [];
-            Gifts.HandleGiftWindows(gift => ids.Add(gift["id"]));
-            return ids;
-        }
+        static IEnumerable<string> Offered() => Gifts.Unclaimed.Select(static gift => gift.Id);
     }
 
     [Fact]
