@@ -53,6 +53,12 @@ public static class Reason
     /// <summary>There is no room for more in one of the player's lists.</summary>
     public const int ListFull = 40909;
 
+    /// <summary>One of the players has not accepted the invitation, or plays in another tournament by now.</summary>
+    public const int GuestMissing = 40910;
+
+    /// <summary>The tournament is gone, or the player is none of its players. Whoever shows it can forget it.</summary>
+    public const int NoSuchTournament = 40402;
+
     public const int UnknownCall = 40401;
     public const int DamagedRequest = 40001;
     public const int TooManyCalls = 42901;

@@ -61,6 +61,16 @@ public sealed partial class BackendChatManager
             HandOn(told.From.Id!, message);
     }
 
+    /// <summary>That a tournament has changed comes in the same words from its players and from the server.</summary>
+    static void ProcessServerMessage(PrivateMessage told)
+    {
+        if (Read(told.Content.Text, told.MsgId, told.SentAt, "") is { ChatMessageType: ChatMessageType.EliminationMatchUpdatedStateInformation } news)
+            GlobalChatManager.HandleEliminationMatchUpdatedStateInfo(news);
+        else
+            ServerSystemMessage.RaiseEvent_ReceivedServerSystemMessage(
+                new ServerSystemMessage(told.Content.Text, QVHelper.UnixTimestampToDateTime(told.SentAt), told.MsgId));
+    }
+
     static void HandOn(string sender, ChatMessage message)
     {
         message.ReceiverId = sender;

@@ -66,6 +66,7 @@ public sealed partial class BackendChatManager : Component
     protected override void Created()
     {
         BackendRTTManager.OnMessageReceived += ProcessPrivateMessage;
+        BackendRTTManager.OnServerMessageReceived += ProcessServerMessage;
         BackendRTTManager.OnChatReceived += ProcessPublicMessage;
         BackendRTTManager.OnPresenceReceived += TakePresence;
         BackendRTTManager.OnInboxReceived += ProcessPrivateMessages;
@@ -85,6 +86,7 @@ public sealed partial class BackendChatManager : Component
     protected override void Destroyed()
     {
         BackendRTTManager.OnMessageReceived -= ProcessPrivateMessage;
+        BackendRTTManager.OnServerMessageReceived -= ProcessServerMessage;
         BackendRTTManager.OnChatReceived -= ProcessPublicMessage;
         BackendRTTManager.OnPresenceReceived -= TakePresence;
         BackendRTTManager.OnInboxReceived -= ProcessPrivateMessages;

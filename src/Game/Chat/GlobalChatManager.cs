@@ -57,6 +57,7 @@ public sealed partial class GlobalChatManager : Component
         Owner.KeepAcrossScenes();
         ListenToChallenges(isListening: true);
         Conversations.Listen(isListening: true);
+        EliminationMatchData.FindOnlineStatus = static id => IsAvailable ? Instance.GetUserOnlineStatus(id) : UserOnlineStatus.Offline;
     }
 
     protected override void Destroyed()

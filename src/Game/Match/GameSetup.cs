@@ -68,6 +68,14 @@ public sealed partial class GameSetup : Component
         return setup;
     }
 
+    /// <summary>The same for a game of the current tournament, by its rules. The other player's record comes when both have met.</summary>
+    public static GameSetup CreateDefaultPlayWithFriendsEliminationMatchSetup()
+    {
+        var rules = EliminationMatchData.Current?.GameRules ?? new GameRules();
+        return CreateDefaultPlayWithFriendsSetup(
+            GameType.MultiPlayerPlayWithFriendsEliminationMatch, rules.RuleType, rules.FleetSetupType, rules.KeepDistance);
+    }
+
     /// <summary>Takes up a match that was left.</summary>
     public static GameSetup Create(GameSnapshot snapshot)
     {

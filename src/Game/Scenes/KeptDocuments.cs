@@ -56,6 +56,8 @@ public static class KeptDocuments
         LastMatchedOpponents.Forget();
         OfflineLeaderboardHandler.DeleteScores();
         Leaderboard.Forget();
+        EliminationMatchData.ForgetPlayer();
+        EliminationMatchSettings.StoredMatchmakingId = null;
         BlueprintBonus.Forget();
         RewardedVideoReward.DailyGoldDecorationListOfferCounter = RewardedVideoReward.DailyAwardedBattleRatedGameTicketsCounter = 0;
     }

@@ -30,7 +30,6 @@ public static partial class ServerAnswers
         { "medalScoreData", static value => ScoreSettings.ServerMedalScoreData = [.. ReadTable(value).Select(ReadMedalScore)] },
     };
 
-    // Waits for tournaments: their own keys
     static AnswerTable ConstantsOfServer() => new()
     {
         {
@@ -81,6 +80,7 @@ public static partial class ServerAnswers
         { "WeeklyQMSettings", static limits => RunningWeeklyQuickMatchSettings.Instance.OnProcessBackendData(Json.AsRecord(limits)) },
         { "BattleRatedGameSettings", static window => BattleRatingMatchSettings.OnProcessBackendDataConstants(Json.AsRecord(window)) },
         { "RadioSilenceMode", static rules => RadioSilenceManager.OnProcessBackendDataConstants(Json.AsRecord(rules)) },
+        EliminationMatchSettings.OnProcessConstants,
         { "MAXRankedQMGames", static most => QuickMatchSettings.MAXRankedQMGames = QVHelper.SafeIntCast(most) },
         { "MAXQualificationQMGames", static most => QuickMatchSettings.MAXQualificationQMGames = QVHelper.SafeIntCast(most) },
         { "MAXQMRoundLength", static seconds => QuickMatchSettings.MAXQMRoundLength = QVHelper.SafeIntCast(seconds) },

@@ -191,6 +191,7 @@ public static partial class ServerAnswers
         FriendsList.Forget, // the login brings those of the next account
         LobbyPlayers.Forget,
         PWFLobbyPanel.Forget,
+        EliminationMatchLobbyPanel.Forget,
         static () => Profile.UserRole = 0,
         static () => UserFlags.IsLobbyChatGiven = false,
         static () => Corvane.Statistics.ServerHasOldStatistics = false,

@@ -4,9 +4,13 @@ namespace Brinewake.Wire;
 public static class ChannelName
 {
     public const int Longest = 200;
+
+    /// <summary>Behind the name of a lobby: where one tells of what has its own look there, and does not talk.</summary>
+    public const string InfoEnding = "_info";
     const string App = "brinewake";
     const string PublicStart = App + ":gl:";
     const string WhisperStart = App + ":dy:whisper_";
+    const string TournamentStart = App + ":dy:elim_ch_";
 
     public const string Global = PublicStart + "ch_global";
 
@@ -20,6 +24,13 @@ public static class ChannelName
 
     /// <summary>A channel that exists as soon as somebody names it, such as that of a tournament.</summary>
     public static string Of(string name) => $"{App}:dy:{name}";
+
+    /// <summary>Where the players of a tournament talk, and nobody else.</summary>
+    public static string OfTournament(string matchId) => TournamentStart + matchId;
+
+    /// <summary>The tournament whose channel this is, or none.</summary>
+    public static string? TournamentOf(string channel) =>
+        channel.StartsWith(TournamentStart, StringComparison.Ordinal) ? channel[TournamentStart.Length..] : null;
 
     /// <summary>The channel of two players, the same for both.</summary>
     public static string OfWhisper(string one, string other) =>

@@ -1,7 +1,12 @@
 namespace Brinewake.Wire;
 
-// Waits for tournaments: the server takes none yet
+/// <summary>A game of a tournament is over. Its answer brings the tournament with it.</summary>
 public sealed record FinishKnockoutMatch : FinishedMatch, ICall<MatchAnswer>
 {
     public static string Name => "elimination/FinishPlayWithFriendsEliminationMatch";
+
+    /// <summary>Its "round" and "game", noted when it began: by now the tournament may have gone on.</summary>
+    public Record? EliminationData { get; init; }
+    public string? EliminationMatchId { get; init; }
+    public string? EliminationMatchOwnerId { get; init; }
 }

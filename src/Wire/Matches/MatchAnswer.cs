@@ -36,4 +36,13 @@ public sealed record MatchAnswer(Dictionary<string, long>? Statistics, Dictionar
     public Dictionary<string, string>? Attributes { get; init; }
     [JsonPropertyName("DailyGifts")]
     public DailyTickets? DailyGifts { get; init; }
+
+    /// <summary>The tournament of the match, as <see cref="GetEliminationMatch"/> tells it.</summary>
+    public Record? Match { get; init; }
+
+    /// <summary>Its final is decided.</summary>
+    public bool? MatchEnded { get; init; }
+
+    /// <summary>The others should read it anew.</summary>
+    public bool? MatchDataUpdated { get; init; }
 }

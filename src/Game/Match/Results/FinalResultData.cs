@@ -18,6 +18,9 @@ public sealed class FinalResultData
 
     /// <summary>With what the server hears of this match, when it does.</summary>
     public MatchCall? Report { get; set; }
+
+    /// <summary>Which game of a tournament this was, as the tournament stood when it began.</summary>
+    public EliminationMatchRoundAndGame CurrentEliminationMatchRoundAndGame { get; set; }
     public Player? Player { get; set; }
     public GameOverResult GameOverResult { get; set; }
     public Replay? Replay { get; set; }

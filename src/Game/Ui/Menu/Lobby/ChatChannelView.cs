@@ -41,7 +41,7 @@ public sealed partial class ChatChannelView : Component
     public string ChannelId { get => Conversation?.ChannelId ?? ""; set => Conversation = value.Length == 0 ? null : Conversations.Of(value); }
 
     /// <summary>Where the channel tells of something beside the talk.</summary>
-    public string ChannelInfoId => ChannelId + "_info";
+    public string ChannelInfoId => ChannelId + ChannelName.InfoEnding;
 
     public static ChatChannelView Make(SceneObject parent, string name = "Channel")
     {

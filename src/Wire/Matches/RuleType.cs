@@ -1,4 +1,4 @@
-namespace Quarvel.Corvane;
+namespace Brinewake.Wire;
 
 /// <summary>Who shoots next and how often. Stored and sent as its number.</summary>
 public enum RuleType

@@ -1,4 +1,4 @@
-namespace Quarvel.Corvane;
+namespace Brinewake.Wire;
 
 /// <summary>Which ships take part. Stored and sent as its number.</summary>
 public enum FleetSetupType
