@@ -185,7 +185,7 @@ public sealed class PurchaseTests : TwoPlayerTest
         SinkFleetOf(Enemy);
         StepUntil(static () => WindowManager.CurrentWindow is PromotionWindow, 60, "the promotion shows");
         StepUntil(
-            static () => WindowManager.CurrentWindow!.Owner.GetAllInTree<Element>().Any(static part => part.Owner.Name == "Reward"), 20, "the reward has come");
+            static () => WindowManager.CurrentWindow!.Owner.GetAllInTree<PresentGain>().Any(static gain => gain.Amount > 0), 20, "the reward has come");
         var found = FoundBlueprints.Count;
         Assert.True(FreeBlueprintCurrency.Amount > found);
         Assert.False(UserEventPendingRewards.IsPending);

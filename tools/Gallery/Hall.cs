@@ -17,4 +17,12 @@ public abstract class Hall
 
     /// <summary>Until a panel of this type has come in.</summary>
     private protected static Wait For<T>() where T : Panel => Wait.Until(static () => Panel.CurrentPanel is T && !Panel.TransitionPlaying);
+
+    /// <summary>Until a present has been told of, and the balance has risen.</summary>
+    private protected static IEnumerator<Wait> Told()
+    {
+        yield return Wait.Until(static () =>
+            Host.Current.Scenes.FindAll<PresentStage>().Any(static stage => stage is { IsOpen: true, IsTelling: false }));
+        yield return Wait.Seconds(2);
+    }
 }

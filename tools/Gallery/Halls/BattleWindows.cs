@@ -3,13 +3,19 @@ namespace Brinewake.Gallery.Halls;
 /// <summary>What opens before and after a battle.</summary>
 public sealed class BattleWindows : EmptyHall
 {
-    public void Promotion()
+    public IEnumerator<Wait> Promotion()
     {
         FreeBlueprintCurrency.Set(1200);
         PromotionWindow.ShowWindow(rank: 12);
+        return Told();
     }
 
-    public void PromotionToStars() => PromotionWindow.ShowWindow(rank: 24);
+    public IEnumerator<Wait> PromotionToStars()
+    {
+        PromotionWindow.ShowWindow(rank: 24);
+        return Told();
+    }
+
     public void BlueprintsInfo() => BlueprintsInfoWindow.ShowWindow();
     public void FleetOptions() => GameOptionsWindow.ShowWindow();
 

@@ -22,13 +22,13 @@ public sealed class VideoButtonTests : GameTest
         PromotionWindow.ShowWindow(rank: 12);
         Step(seconds: 0.5);
         Assert.Equal(12, QVHelper.SafeIntCast(server.Tell("""{"response":{"valid":true,"claimedUniBlueprints":150,"claimedRank":12}}""")["rank"]));
-        Step(seconds: 1);
-        Assert.Equal("+150 universal blueprints", Find<Label>("Reward/Amount").Text);
+        Step(seconds: 5);
+        Assert.Equal("+ 150", Find<Label>("UniBlueprints/Amount").Text);
         Tap("Double it");
         video!.Finished(0);
         Assert.Equal("""{"currency":"FreeBlueprints","reference":"lvl12","amount":150}""", Json.Write(server.Tell("""{"response":{"awarded":150}}""")));
-        Step(seconds: 1);
-        Assert.Equal("+300 universal blueprints", Find<Label>("Reward/Amount").Text);
+        Step(seconds: 2);
+        Assert.Equal("+ 300", Find<Label>("UniBlueprints/Amount").Text);
         Assert.False(Find("Double it").Active);
     }
 
@@ -39,15 +39,15 @@ public sealed class VideoButtonTests : GameTest
         PromotionWindow.ShowWindow(rank: 12);
         Step(seconds: 0.5);
         server.Tell("""{"response":{"valid":true,"claimedUniBlueprints":150,"claimedRank":12}}""");
-        Step(seconds: 1);
-        Assert.Equal((true, false), (Find("Reward").Active, Find("Double it").Active));
+        Step(seconds: 5);
+        Assert.Equal((true, false), (Find("UniBlueprints").Active, Find("Double it").Active));
         Tap("Close");
         Step(seconds: 1);
         PromotionWindow.ShowWindow(rank: 13);
         Step(seconds: 0.5);
         server.Refuse(Reason.NotReached);
         Step(seconds: 1);
-        Assert.False(Find("Reward").Active);
+        Assert.False(Find("UniBlueprints").Active);
         Assert.StartsWith("325 universal blueprints wait", Find<Label>("Waiting").Text, StringComparison.Ordinal);
     }
 

@@ -13,9 +13,6 @@ public sealed class EndingPanel : Panel
     const float HoldSeconds = 2;
     const float HurriedPart = 0.4f;
 
-    /// <summary>The light around a word that tells of something won.</summary>
-    internal static readonly Rgba Triumph = Rgba.Parse("#F0A01A");
-
     /// <summary>The view stays until the results have covered it.</summary>
     const float CoveredAfter = 0.7f;
 
@@ -52,7 +49,7 @@ public sealed class EndingPanel : Panel
     }
 
     /// <summary>A defeat has a colder light.</summary>
-    internal static void Dress(Label word, bool isLost) => word.Glow = isLost ? Rgba.Parse("#3E7FB0") : Triumph;
+    internal static void Dress(Label word, bool isLost) => word.Glow = isLost ? Rgba.Parse("#3E7FB0") : Shine.Triumph;
 
     public override void GoBack() => GoOn();
     protected override bool FadesIn => false;

@@ -98,7 +98,7 @@ public abstract class OutcomePanel : Panel
         var light = Kit.Box(room, "Light");
         var middle = new Vector2(0.5f, IsLandscape ? 0.88f : 0.83f);
         light.Element!.Place(middle, middle, new(0.5f), default, new(900));
-        beams = light.Add(new Shine { Image = EndingImages.Beams });
+        beams = light.Add(new Shine { Image = ShineImages.Beams });
         body = Kit.Column(room, "Body");
         body.Element!.Fill(Look.Margin, Look.Margin, Look.Margin, Look.Margin);
         BuildHead();

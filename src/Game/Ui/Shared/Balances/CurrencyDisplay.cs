@@ -13,6 +13,10 @@ public abstract class CurrencyDisplay(LiveValue<int> balance, Icon icon, Rgba co
     Label textAmount = null!;
     int prevAmount;
 
+    public LiveValue<int> Balance => balance;
+    public Icon Icon => icon;
+    public Rgba Color => color;
+
     /// <summary>The screen tells the display its amounts by <see cref="SetAmount"/>, when it is ready for them.</summary>
     public bool ManualInit { get; init; }
 
