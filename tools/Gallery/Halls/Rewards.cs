@@ -27,5 +27,14 @@ public sealed class Rewards : EmptyHall
             DailyCompletedBattleEntry.Make(days, $"Day{day}").Init(day <= 2);
     }
 
+    public void Road() => ExperienceProgressWindow.ShowWindow(highlightLatest: true);
+
+    public void RoadOfNewcomer()
+    {
+        Profile.Data.ExperiencePoints = 0;
+        Profile.Instance.Init();
+        ExperienceProgressWindow.ShowWindow();
+    }
+
     static void LendVideo() => AdsManager.ShowVideo = static video => video.Finished(0);
 }

@@ -50,6 +50,25 @@ public sealed class ResultsTests : MatchScreenTest
     }
 
     [Fact]
+    public void A_new_rank_is_marked_on_the_road_to_which_the_experience_leads()
+    {
+        ShowResults();
+        Step(seconds: 15);
+        Tap("Buttons/Close"); // his new rank
+        Step(seconds: 1);
+        var badge = Find("Cards/Experience/Badge/Mark");
+        Assert.True(badge.Active);
+        Tap("Cards/Experience");
+        Step(seconds: 3);
+        var steps = Find("Road/Content").GetAllInTree<ExperienceProgressEntry>();
+        var latest = Assert.Single(steps, static step => step.IsHighlightLatestAchieved);
+        Assert.True(latest.IsAchieved);
+        Tap("ExperienceProgressWindow/Content/Buttons/Close");
+        Step(seconds: 1);
+        Assert.False(badge.Active);
+    }
+
+    [Fact]
     public void A_tap_on_a_medal_tells_how_often_it_was_won()
     {
         Profile.Instance.Medals.Replace([new Medal(MedalType.SixthSense, 6).ToDictionary()]);

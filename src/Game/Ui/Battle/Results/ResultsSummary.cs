@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The first page of the results: the score, line by line, and what it brought on the way to the next rank.</summary>
-// Waits for the reward windows: from the bar a button leads to the road of experience.
 sealed class ResultsSummary
 {
     const float SignSize = 92;
@@ -39,6 +38,7 @@ sealed class ResultsSummary
         textRank.Wraps = false;
         if (GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
             HonorDisplay.Make(title, 30).SetHonor(Honor.State, Honor.FinishedGames, Honor.UnfinishedGames, Honor.SurrenderedGames, isPlayer: true);
+        Kit.Sign(title, Icon.Next, Look.Quiet, 24);
         bar = Kit.Bar(texts, 16);
         var figures = Kit.Row(texts, "Figures");
         Kit.Note(figures, text: Texts.Of("+ {points} XP", ("points", result.Experience)), name: "Gained").Sized(0, share: 1).Tint = Look.Gold;
@@ -95,8 +95,10 @@ sealed class ResultsSummary
         Tween.Whole(bar, start, until, countUp, points => ShowRank(startRank, points));
         var isPromoted = endRank > startRank;
         yield return (isPromoted ? MathF.Max(countUp, stepDuration) : stepDuration) + 0.1f;
+        var road = experienceCard.Parent!.Add(new ExperienceProgressButton());
         if (!isPromoted)
             yield break;
+        road.TellPromotion();
         // Whoever is in a hurry comes here while the old rank still counts up.
         Tween.Kill(bar);
         bar.SetBars(0, settings.GetFillValueForExperience(final));

@@ -48,6 +48,8 @@ public sealed partial class ProfilePanel
         Kit.SecondaryButton(looks, "Windows/Portrait", SelectPortraitWindow.ShowWindow);
         Kit.SecondaryButton(looks, "Windows/Flag", SelectCountryWindow.ShowWindow);
         Kit.SquareButton(looks, Icon.Medal, name: "Medals").Explained("Medals").Owner.Add(new MedalsButton());
+        if (!IsLandscape)
+            Kit.SquareButton(looks, Icon.Career).Explained("Career/Career").Owner.Add(new ExperienceProgressButton());
         BuildWays(IsLandscape ? Kit.Row(self, "More", Look.ButtonHeight) : header, header);
         if (IsLandscape)
         {
@@ -57,6 +59,7 @@ public sealed partial class ProfilePanel
             var rest = Kit.Space(self);
             rest.Add(new Column());
             career = PlayerDisplay.Make(Kit.Card(rest, name: "Rank"));
+            career.LeadOn();
         }
         var things = Kit.Column(panes, "Things");
         things.Add(new LayoutItem { PreferredWidth = 0, PreferredHeight = 0, FlexibleWidth = 1, FlexibleHeight = 1 });

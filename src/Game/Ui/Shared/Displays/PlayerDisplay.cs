@@ -31,6 +31,13 @@ public sealed class PlayerDisplay : Component
         return holder.Add(new PlayerDisplay(holder));
     }
 
+    /// <summary>Lets the player touch it to see his road.</summary>
+    public void LeadOn()
+    {
+        Kit.Sign(imageRank.Owner.Parent!, Icon.Next, Look.Quiet, 24);
+        Owner.Add(new ExperienceProgressButton());
+    }
+
     /// <summary>Tells what the profile knows now.</summary>
     public void Init() => Init(Profile.Instance.ExperiencePoints);
 

@@ -228,7 +228,10 @@ public sealed class StatisticsPage : Component, IKeepsState
         first.List.Add(row =>
         {
             row.Add(new Column());
-            PlayerDisplay.Make(row).Init(player.ExperiencePoints);
+            var career = PlayerDisplay.Make(row);
+            career.Init(player.ExperiencePoints);
+            if (player.IsLocalPlayer)
+                career.LeadOn();
         }, 130);
         first.AddMedals(player, OpenMedals);
         first.AddHeadline(Texts.Of("Statistics/Victories and defeats"));
