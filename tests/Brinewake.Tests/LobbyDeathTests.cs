@@ -52,7 +52,7 @@ public sealed class LobbyDeathTests : RoadTest
         Await(ida, () => Shows("Connecting …"), "Ida reads that the line is away");
         server = Wait(ServerProcess.Start(serverFolder.FullName, server.Address));
         Await(ida, () => BackendRTTManager.IsConnected && IsThere("There now"), "Ida sees Bo again");
-        Await(bo, static () => BackendRTTManager.IsConnected && BAASManager.IsAvailable, "Bo is back");
+        Await(bo, static () => BackendRTTManager.IsConnected, "Bo is back"); // who writes now is signed in on the way
         In(bo, () =>
         {
             Post("after");

@@ -6,6 +6,8 @@ public sealed class ModerationTests
         FilterData.ReadConfusables(["0430 = a", "not a number = z", "0431 =", "0432"]),
         FilterData.ReadLeet(["4 = a", "1 = i, l", "5 = s, ,", "6 = ,", "= x"]));
 
+    static readonly string[] allLanguages = ["en", "de", "fr", "es", "ru"];
+
     [Theory]
     [InlineData("What a shit day", "What a **** day")]
     [InlineData("Who're you, whore?", "Who're you, *****?")]
@@ -17,7 +19,15 @@ public sealed class ModerationTests
     [InlineData("Ach scheiße, du Arsch", "Ach *******, du *****")]
     [InlineData("Ну ты и СУКА, блядь", "Ну ты и ****, *****")]
     [InlineData("Merde! ¡Qué coño! Quelle salope", "*****! ¡Qué ****! Quelle ******")]
-    public void Bad_words_are_covered_in_their_places(string text, string masked) => Assert.Equal(masked, ChatGuard.Mask(text));
+    public void Bad_words_are_covered_in_their_places(string text, string masked) => Assert.Equal(masked, ChatGuard.Mask(text, allLanguages));
+
+    [Theory]
+    [InlineData("Die Pute wählt FDP", "Die Pute wählt FDP", "de", null)]
+    [InlineData("Die Pute wählt FDP", "Die **** wählt ***", "de", "FR")] // one of the two plays in French
+    [InlineData("Ein dicker Spast und ein Nazi", "Ein dicker ***** und ein ****", "de", "xx")]
+    [InlineData("Ein Spast, ein Nazi, b1tch", "Ein Spast, ein ****, *****", "es", "en")]
+    public void Words_count_in_the_languages_of_those_who_talk(string text, string masked, string language, string? other) =>
+        Assert.Equal(masked, ChatGuard.Mask(text, language, other));
 
     [Theory]
     [InlineData("The cruiser was hit, and this hip too")]
@@ -31,7 +41,7 @@ public sealed class ModerationTests
     [InlineData(null)]
     public void Harmless_words_stay(string? text)
     {
-        Assert.Equal(text, ChatGuard.Mask(text));
+        Assert.Equal(text, ChatGuard.Mask(text, allLanguages));
         Assert.False(NameGuard.IsBadName(text));
     }
 

@@ -29,7 +29,7 @@ public sealed partial class BackendChatManager : Component
         else if (ChatClient.ChatIsFakeChat && ChatClient.IsChatMessageTypeValidForFakeChat(chatMessage.ChatMessageType))
             ProcessPublicMessage(channelId, Profile.UniqueId ?? "", chatMessage);
         else
-            BAASManager.Instance.PostToChannel(channelId, chatMessage.ToJSON(), static () => { }, OnUnsent);
+            BAASManager.Instance.PostToChannel(channelId, chatMessage.ToJSON(), static () => { }, error => OnUnsent(chatMessage, error, channelId));
     }
 
     public void SendPrivateChatMessage(string? targetUserId, ChatMessage chatMessage)
@@ -40,19 +40,19 @@ public sealed partial class BackendChatManager : Component
             SendPrivateChatMessage([targetUserId], chatMessage);
     }
 
-    /// <summary>Whether it is on its way.</summary>
+    /// <summary>Whether it is on its way. After an outage the line signs the player in again by itself, and then sends it.</summary>
     public bool SendPrivateChatMessage(IReadOnlyList<string> receiverIds, ChatMessage chatMessage)
     {
         if (receiverIds.Count == 0)
             return false;
-        if (!BAASManager.IsAvailable)
+        if (BAASManager.Instance.Account.BaasId is null)
         {
-            ErrorWindow.ShowGameNeedsRestartWindow(false);
+            ErrorWindow.ShowOfflineWindow();
             return false;
         }
         var text = chatMessage.ToJSON();
         foreach (var some in receiverIds.Chunk(MostReceiversAtOnce))
-            BAASManager.Instance.SendMessage(some, text, static () => { }, OnUnsent);
+            BAASManager.Instance.SendMessage(some, text, static () => { }, error => OnUnsent(chatMessage, error));
         return true;
     }
 
@@ -94,14 +94,21 @@ public sealed partial class BackendChatManager : Component
         BackendRTTManager.OnConnected -= ListenToFriends;
     }
 
-    /// <summary>The line has tried for as long as it makes sense. Who writes too fast, or may not, reads why among the words of the others.</summary>
-    static void OnUnsent(ErrorDetails error)
+    /// <summary>
+    /// The line has tried for as long as it makes sense. The player gets his words back, and reads why among those of the others. A whisper also
+    /// goes through its channel, which tells him.
+    /// </summary>
+    static void OnUnsent(ChatMessage message, ErrorDetails error, string? channelId = null)
     {
         var why = ErrorWindow.GetRawErrorMessage(error);
         Host.Current.Log.Warning($"What the player has said reaches nobody: {why}");
-        if (BackendErrors.ReasonOf(error) == Reason.NoAnswer)
-            ErrorWindow.ShowGameNeedsRestartWindow(false);
-        else if (BackendErrors.ReasonOf(error) is Reason.TooMuchSaid or Reason.ChatClosed)
-            GlobalChatManager.RaiseSystemNotificationReceived(ChatMessage.CreateChatMessage(ChatMessageType.SystemNotification, why, null));
+        var isRefused = BackendErrors.ReasonOf(error) is Reason.TooMuchSaid or Reason.ChatClosed;
+        if (message.IsWords && channelId is not null)
+            Conversations.Of(channelId).GiveBack(message.Message ?? "");
+        if (isRefused || (message.IsWords && channelId is not null))
+            GlobalChatManager.RaiseSystemNotificationReceived(ChatMessage.CreateChatMessage(
+                ChatMessageType.SystemNotification, isRefused ? why : Texts.Of("Chat/Nobody can hear you right now."), null));
+        else if (!message.IsWords && BackendErrors.ReasonOf(error) == Reason.NoAnswer)
+            ErrorWindow.ShowOfflineWindow();
     }
 }

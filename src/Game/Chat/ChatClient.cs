@@ -38,8 +38,9 @@ public abstract class ChatClient(Networker transport) : Component
     public static bool EnableUserReporting { get; set; } = true;
     public static bool UsesWordFilter => Options.GameOptions.EnableChatWordFilter;
 
-    /// <summary>Covers bad words, unless the player wants to read them.</summary>
-    public static string Filter(string text) => UsesWordFilter ? ChatGuard.Mask(text) : text;
+    /// <summary>Covers bad words, unless the player wants to read them: those of his own language, and of that in which the speaker plays.</summary>
+    public static string Filter(string text, string? speakersLanguage = null) =>
+        UsesWordFilter ? ChatGuard.Mask(text, Localization.Current.LanguageCode, speakersLanguage) : text;
 
     /// <summary>What was said in this match, oldest first.</summary>
     public List<ChatMessage> StreamChat { get; } = [];
@@ -215,7 +216,7 @@ public abstract class ChatClient(Networker transport) : Component
             return;
         var opponent = GameSetup.IsAvailable ? GameSetup.Instance.OpponentPlayerData as HumanPlayerData : null;
         var id = opponent?.Id is { Length: > 0 } known && known != ClientId ? known : Opponent;
-        message.PlayerData = new HumanPlayerData { Id = id, Name = opponent?.Name };
+        message.PlayerData = new HumanPlayerData { Id = id, Name = opponent?.Name, LanguageCode = opponent?.LanguageCode };
         (message.Message, message.Timestamp) = (ChatText.Tidy(message.Message ?? ""), Host.Current.Clock.Now.LocalDateTime);
         Show(message, id);
     }

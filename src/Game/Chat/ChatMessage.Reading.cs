@@ -15,7 +15,7 @@ public sealed partial class ChatMessage
     };
 
     /// <summary>The same without the bad words that the player does not want to read.</summary>
-    public string FilteredWords => IsWords ? ChatClient.Filter(Words) : Words;
+    public string FilteredWords => IsWords ? ChatClient.Filter(Words, PlayerData?.LanguageCode) : Words;
 
     /// <summary>What a stranger has typed, as the views show it.</summary>
     public Translation Translation => field ??= new(FilteredWords);

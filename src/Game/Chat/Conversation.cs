@@ -61,6 +61,9 @@ public sealed class Conversation
             Remove(entries[^1]);
     }
 
+    /// <summary>What reached nobody is there to be sent again, before what was typed meanwhile.</summary>
+    public void GiveBack(string unsent) => Draft = Draft.Length == 0 ? unsent : $"{unsent} {Draft}";
+
     public void SetAsRead()
     {
         if (Unread > 0)

@@ -8,17 +8,30 @@ namespace Brinewake.Wire;
 public static class FilterData
 {
     static readonly Lazy<(Normalizer, ProfanityMatcher, WordFilter)> loaded = new(Load);
+    static readonly Dictionary<string, Lazy<WordFilter>> languages = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["en"] = ListOf("English"), ["de"] = ListOf("German"), ["fr"] = ListOf("French"), ["es"] = ListOf("Spanish"), ["ru"] = ListOf("Russian"),
+    };
 
     internal static Normalizer Normalizer => loaded.Value.Item1;
     internal static ProfanityMatcher Matcher => loaded.Value.Item2;
-    internal static WordFilter Words => loaded.Value.Item3;
 
-    public static void EnsureLoaded() => _ = loaded.Value;
+    /// <summary>What offends whoever reads it.</summary>
+    internal static WordFilter Everywhere => loaded.Value.Item3;
+
+    /// <summary>What offends in each single language, and may be harmless in the others.</summary>
+    internal static IEnumerable<WordFilter> OfAllLanguages => languages.Values.Select(static words => words.Value);
+
+    public static void EnsureLoaded() => _ = (loaded.Value, OfAllLanguages.Count());
+
+    internal static WordFilter? OfLanguage(string code) => languages.GetValueOrDefault(code)?.Value;
 
     static (Normalizer, ProfanityMatcher, WordFilter) Load() => (
         new(ReadConfusables(ReadLines("confusables")), ReadLeet(ReadLines("leet"))),
         new([.. ReadLines("hardban"), .. ReadLines("strongroots")], ReadLines("allowlist")),
-        new(new[] { "English", "German", "French", "Spanish", "Russian" }.SelectMany(static language => ReadLines("Words." + language))));
+        new(ReadLines("Words.Everywhere")));
+
+    static Lazy<WordFilter> ListOf(string language) => new(() => new(ReadLines("Words." + language)));
 
     static string[] ReadLines(string list)
     {

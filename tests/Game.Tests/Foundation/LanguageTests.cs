@@ -42,7 +42,8 @@ public sealed partial class LanguageTests
     public void No_word_of_the_game_is_covered_in_a_chat()
     {
         var texts = Directory.EnumerateDirectories(folder).SelectMany(static language => Read(Path.GetFileName(language)).Values);
-        Assert.Empty(texts.Where(static text => ChatGuard.Mask(text) != text).Select(static text => $"{text} -> {ChatGuard.Mask(text)}"));
+        Assert.Empty(texts.Select(static text => (text, covered: ChatGuard.Mask(text, Localization.LanguageCodes)))
+            .Where(static one => one.covered != one.text).Select(static one => $"{one.text} -> {one.covered}"));
     }
 
     static Dictionary<(string File, string Term), string> Read(string language)

@@ -1,3 +1,5 @@
+using Quarvel.Corvane.Tests.Backend;
+
 namespace Quarvel.Corvane.Tests.Ui.Menu;
 
 /// <summary>What people say in the lobby, and how the player answers.</summary>
@@ -73,6 +75,29 @@ public sealed class LobbyViewTests : GameTest
         Assert.Equal("", Find<TextField>("Input/Words").Text);
         chat.Conversation = Conversations.Of(Channel);
         Assert.Equal("Ahoy <b>all</b>!", Find<TextField>("Input/Words").Text);
+    }
+
+    [Fact]
+    public void Words_that_reached_nobody_come_back_into_the_line()
+    {
+        var server = new PlayedServer();
+        GameScenes.Connect(server);
+        _ = SocialManager.Instance.BaasManager;
+        server.Open(static _ => { });
+        GlobalChatManager.Instance.Connect(null);
+        var chat = ChatChannelController.Make(Interface);
+        chat.Conversation = Conversations.Of(Channel);
+        Step();
+        Tap("Input/Words");
+        Type("Ahoy");
+        Press(Key.Enter);
+        Step(seconds: 3.1);
+        Type("still there?");
+        server.Refuse(Reason.NoAnswer);
+        Step(seconds: 0.1);
+        Assert.Equal("Ahoy still there?", Find<TextField>("Input/Words").Text);
+        Assert.Equal(Texts.Of("Chat/Nobody can hear you right now."), Assert.Single(chat.ChannelView.GetEntries()).Message);
+        Assert.Null(WindowManager.CurrentWindow);
     }
 
     [Fact]

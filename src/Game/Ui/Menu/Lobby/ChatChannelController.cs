@@ -67,6 +67,8 @@ public sealed class ChatChannelController : Component
     {
         if (!input.IsInteractable && Host.Current.Clock.RealTime >= lockedUntil)
             EnableChatInput(true);
+        if (Conversation is { Draft: var draft } && draft != input.Text)
+            input.Text = draft; // words that reached nobody have come back
     }
 
     /// <summary>The player sees his words when they come back. Without a way to the others he keeps them.</summary>
