@@ -11,4 +11,7 @@ public enum NoticeKind
     Room = 6,
     Challenge = 7,
     Voice = 8,
+
+    /// <summary>Another device of the player has changed what he keeps on the server.</summary>
+    Data = 9,
 }

@@ -48,6 +48,28 @@ public sealed class KeptDataTests : TwoPlayerTest
     }
 
     [Fact]
+    public void Who_is_blocked_at_one_machine_is_gone_at_the_other_at_once()
+    {
+        In(Ida, () =>
+        {
+            LinkAddress();
+            LetAllGoUp();
+        });
+        In(Bo, EnterAccount);
+        Step(seconds: 5);
+        foreach (var (game, other, name) in new[] { (Ida, Bo, "spy"), (Bo, Ida, "troll") })
+        {
+            In(game, () =>
+            {
+                Blacklist.AddUser(name, name);
+                LetAllGoUp();
+            });
+            In(other, () => StepUntil(() => Blacklist.HasUser(name), 3, $"the {name} is gone there, too"));
+        }
+        Assert.Equal(["spy", "troll"], Of(Ida, static () => Blacklist.Ids).Order());
+    }
+
+    [Fact]
     public void What_is_won_on_two_devices_adds_up()
     {
         In(Ida, () =>

@@ -82,6 +82,9 @@ public class FriendTests : ServerTest
         await ida.Call(new RemoveFriends([bo.Id]));
         Assert.Empty((await ida.Call(new SearchPlayers("bosun"))).Read<SearchPlayers.Answer>().Matches);
         Assert.True((await ida.Call(new SendPushNotificationChallenge(bo.Id))).Read<SendPushNotificationChallenge.Answer>().IsBlocked);
+        await bo.Call("UpdatePublicPlayerData", new { playerData = new { p = 1 } });
+        Assert.Empty((await ida.Call(new ReadSharedEntities(bo.Id))).Read<SharedEntities>().Entities);
+        Assert.Single((await cy.Call(new ReadSharedEntities(bo.Id))).Read<SharedEntities>().Entities);
         Assert.All(await ida.Hear(2, PresenceTests.Read), static seen => Assert.NotEqual(6, seen.Item2));
 
         await ida.Call(new AddFriends([bo.Id]));

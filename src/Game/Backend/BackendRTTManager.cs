@@ -37,6 +37,9 @@ public sealed class BackendRTTManager : Component
     public static event Action<PlayerEvent>? OnEventReceived;
     public static event Action<AsyncMatchState>? OnAsyncMatchReceived;
 
+    /// <summary>Another device of the player has changed what the server keeps of him.</summary>
+    public static event Action<DataStored>? OnDataChanged;
+
     /// <summary>The people behind the server have decided how far the player's words go. Comes with each opening of the line, too.</summary>
     public static event Action<Voice>? OnVoiceReceived;
 
@@ -103,6 +106,9 @@ public sealed class BackendRTTManager : Component
                 break;
             case NoticeKind.AsyncMatch:
                 HandOn<News<AsyncMatchState>>(notice, static news => OnAsyncMatchReceived?.Invoke(news.Data));
+                break;
+            case NoticeKind.Data:
+                HandOn<News<DataStored>>(notice, static news => OnDataChanged?.Invoke(news.Data));
                 break;
             case NoticeKind.Voice:
                 HandOn<News<Voice>>(notice, static news => OnVoiceReceived?.Invoke(news.Data));

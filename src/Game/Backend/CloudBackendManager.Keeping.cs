@@ -24,6 +24,8 @@ public sealed partial class CloudBackendManager
     public override void UploadOpponentsMatchHistoryData() => Synchroniser.GoOn();
     public override void UploadPaintJobInventoryData() => Synchroniser.GoOn();
 
+    void TakeUpChange(DataStored change) => Synchroniser.TakeUpChange(change.Statistics.GetValueOrDefault(DataStored.Version));
+
     protected override void Started() => Run(KeepUp());
 
     /// <summary>Sees also what nobody has reported, such as another flag.</summary>

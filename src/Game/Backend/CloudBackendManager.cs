@@ -45,6 +45,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         line.OpenChanged += ComeBack;
         BackendRTTManager.OnMessageReceived += MessageServiceManager.Take;
         BackendRTTManager.OnInboxReceived += MessageServiceManager.Take;
+        BackendRTTManager.OnDataChanged += TakeUpChange;
         BackendRTTManager.Instance.Init(null);
         BePatient();
     }
@@ -55,6 +56,7 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         line.OpenChanged -= ComeBack;
         BackendRTTManager.OnMessageReceived -= MessageServiceManager.Take;
         BackendRTTManager.OnInboxReceived -= MessageServiceManager.Take;
+        BackendRTTManager.OnDataChanged -= TakeUpChange;
         line.SignOut();
         base.Destroyed();
     }

@@ -40,6 +40,13 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
         GoOn();
     }
 
+    /// <summary>Another device has changed something while this one runs.</summary>
+    public void TakeUpChange(long version)
+    {
+        serverVersion = Math.Max(serverVersion, version);
+        GoOn();
+    }
+
     /// <summary>Takes the next step, if there is one and none is under way.</summary>
     public void GoOn()
     {

@@ -5,6 +5,8 @@ namespace Brinewake.Server.Accounts;
 /// <summary>These run while a script waits, so they never touch the record's contents.</summary>
 sealed partial class PlayerGrain
 {
+    /// <summary>Those of all his devices, by the secrets of their sessions. What is for the player himself goes to the newest one.</summary>
+    readonly Dictionary<string, LineEnd> lines = [];
     LineEnd? line;
     DateTimeOffset connectedSince;
 
@@ -14,6 +16,7 @@ sealed partial class PlayerGrain
             DeactivateOnIdle(); // made-up players take no room
         if (FindSession(secret) is not { } session || session.HasEnded(Time.GetUtcNow()))
             return Task.FromResult<Voice?>(null);
+        lines[secret] = end;
         if (since >= connectedSince)
             (line, connectedSince) = (end, since);
         return Task.FromResult<Voice?>(Record.Voice);
@@ -21,6 +24,11 @@ sealed partial class PlayerGrain
 
     public Task<bool> Disconnect(string connection)
     {
+        foreach (var (secret, end) in lines)
+        {
+            if (end.Connection == connection)
+                lines.Remove(secret);
+        }
         var isLast = line?.Connection == connection;
         if (isLast)
             (line, connectedSince) = (null, default);
@@ -35,6 +43,18 @@ sealed partial class PlayerGrain
             return false;
         await line.Send(kind, text);
         return true;
+    }
+
+    /// <summary>A device that misses it learns the same at its next login.</summary>
+    void TellDevices(int kind, string text, string exceptSecret)
+    {
+        foreach (var (secret, end) in lines)
+        {
+            if (FindSession(secret) is null)
+                lines.Remove(secret);
+            else if (secret != exceptSecret)
+                end.Send(kind, text).Ignore();
+        }
     }
 
     public override Task OnDeactivateAsync(DeactivationReason reason, CancellationToken cancellation) => ExamineLine();

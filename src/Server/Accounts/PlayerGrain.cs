@@ -85,6 +85,8 @@ sealed partial class PlayerGrain(
             if (player.HasEndedSessions)
                 await ExamineLine();
             player.TellAfterwards();
+            if (player.ToOtherDevices is { } news)
+                TellDevices((int)news.Kind, news.Text, call.Secret);
             return Reply.Good(answer) with { Topics = player.Topics };
         }
         catch (Exception exception) when (exception is not NotStoredException)

@@ -33,6 +33,9 @@ public sealed partial class Player(string id, PlayerRecord record, PlayerCall ca
     internal string? Topics => topics.Count > 0 ? Forms.Write(topics) : null;
     internal bool HasEndedSessions { get; private set; }
     internal bool HasEnded { get; private set; }
+
+    /// <summary>What his other devices hear when this call has counted.</summary>
+    internal (NoticeKind Kind, string Text)? ToOtherDevices { get; private set; }
     internal bool HasWritten => alongside is not null || written.Count + addedScores.Count + changedScores.Count > 0;
 
     /// <summary>The document of this type, or none.</summary>
@@ -110,6 +113,8 @@ public sealed partial class Player(string id, PlayerRecord record, PlayerCall ca
     public void Hear(string topic, long after) => topics[topic] = after;
 
     public void Leave(string topic) => topics[topic] = null;
+
+    public void TellOtherDevices<T>(NoticeKind kind, T news) => ToOtherDevices = (kind, Forms.Write(new News<T>(news)));
 
     /// <summary>The session of this call.</summary>
     public OpenSession Session => record.Sessions.First(session => session.Hash == Secret.Hash(call.Secret));

@@ -62,6 +62,8 @@ public sealed class RematchHandler : Component
         var setup = GameSetup.Instance;
         var wasPlayer1 = setup.Player1Data is { IsLocalPlayer: true };
         (setup.Snapshot, setup.Replay, setup.ResultData, setup.IsRematch) = (null, null, null, true);
+        if (setup.GameType == GameType.MultiPlayerPlayWithFriends)
+            PwfRematchCounter.Dec();
         Player.KillAll();
         // The places change, but for the games of a knockout match.
         if (!setup.GameType.IsKnockout)
