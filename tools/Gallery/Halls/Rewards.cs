@@ -36,5 +36,29 @@ public sealed class Rewards : EmptyHall
         ExperienceProgressWindow.ShowWindow();
     }
 
+    public IEnumerator<Wait> MilestoneOfGold()
+    {
+        GoldCurrency.Set(1540);
+        return Show(new(220_000, RewardType.Gold, 300));
+    }
+
+    public IEnumerator<Wait> MilestoneOfBlueprints()
+    {
+        FreeBlueprintCurrency.Set(170);
+        return Show(new(10_000, RewardType.UniBlueprints, 75));
+    }
+
+    public IEnumerator<Wait> MilestoneEmblem() => Show(new(4700, RewardType.Emblem, Id: 101));
+    public IEnumerator<Wait> MilestonePlate() => Show(new(8500, RewardType.Nameplate, Id: 101));
+    public IEnumerator<Wait> MilestoneFrame() => Show(new(18_000, RewardType.Frame, Id: 101));
+    public IEnumerator<Wait> MilestoneWings() => Show(new(62_500, RewardType.OuterFrame, Id: 101));
+
+    static IEnumerator<Wait> Show(RewardExperienceMilestoneData reward)
+    {
+        LendVideo();
+        MilestoneRewardWindow.ShowWindow(reward);
+        return Told();
+    }
+
     static void LendVideo() => AdsManager.ShowVideo = static video => video.Finished(0);
 }

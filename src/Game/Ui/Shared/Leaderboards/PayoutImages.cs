@@ -7,7 +7,7 @@ static class PayoutImages
 {
     const float CoinWidth = 20;
     const float CoinHeight = 7;
-    const float Thickness = 4;
+    internal const float Thickness = 4;
     const float BetweenPiles = 17;
     public const float CoinsWidth = CoinWidth + (2 * BetweenPiles);
     public const float CoinsHeight = 46;
@@ -42,7 +42,7 @@ static class PayoutImages
         }
     }));
 
-    static void DrawCoin(SKCanvas canvas, float x, float y, bool isGold)
+    internal static void DrawCoin(SKCanvas canvas, float x, float y, bool isGold)
     {
         var (edge, face, light) = isGold ? (0xFF8A6212, 0xFFD9A92E, 0xFFFFE58A) : (0xFF2F6F86, 0xFF7FD4E8, 0xFFE2FAFF);
         using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(edge) };

@@ -10,7 +10,7 @@ public sealed class PromotionWindow : PresentWindow<PromotionWindow, int>
     Label textNext = null!;
     PresentGain reward = null!;
     Label textWaiting = null!;
-    Label textShip = null!;
+    ReachableShipText ship = null!;
     DoubleCurrencyAwardButton buttonDouble = null!;
 
     /// <summary>A rank is paid once, however often its window comes back.</summary>
@@ -41,7 +41,7 @@ public sealed class PromotionWindow : PresentWindow<PromotionWindow, int>
         textWaiting.Owner.Active = false;
         if (reward.Amount == 0 && !BAASManager.IsAvailable)
             ShowWaiting();
-        ShowShip();
+        ship.Refresh();
         Stage.Title.Text = RuleSetSettings.GetLocalizedRankTitle(request);
         imageRank.Image = QVHelper.GetRankIcon(request);
         next.Active = request < RuleSetSettings.MaxTotalRank;
@@ -74,16 +74,6 @@ public sealed class PromotionWindow : PresentWindow<PromotionWindow, int>
         }));
     }
 
-    /// <summary>Tells of a ship that the player can have by now.</summary>
-    void ShowShip()
-    {
-        var ship = ShipPurchase.Nearest;
-        textShip.Owner.Active = ship is not null;
-        if (ship is not null)
-            textShip.Text = Texts.Of(
-                "Windows/Your blueprints complete a ship", ("ship", ship.GetLocalizedUnitTypeName()), ("nation", ship.GetLocalizedFleetTypeName()));
-    }
-
     void ShowWaiting()
     {
         var due = UserEventPendingRewards.CountDue(Asked);
@@ -103,9 +93,7 @@ public sealed class PromotionWindow : PresentWindow<PromotionWindow, int>
         Stage.Caption.Text = Texts.Of("Windows/Promotion");
         reward = Stage.AddGain(CurrencyType.UniBlueprints);
         textWaiting = Kit.Note(Stage.Words, text: "", align: TextAlign.Center, name: "Waiting");
-        textShip = Kit.Text(Stage.Words, text: "", align: TextAlign.Center, name: "Ship");
-        textShip.Tint = Look.Gain;
-        textShip.Follow(FreeBlueprintCurrency.Balance, _ => ShowShip());
+        ship = ReachableShipText.Make(Stage.Words);
         next = Kit.Row(Stage.Words, "Next");
         next.Get<Row>()!.Align = new(0.5f);
         textNext = Kit.Text(next, text: "", name: "Rank");
