@@ -107,6 +107,24 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Assert.Equal((1, true), (matches, Of(Bo, static () => GameSetup.Instance.IsRematch)));
     }
 
+    [Fact]
+    public void Nobody_seems_to_have_earned_more_than_the_server_has_counted()
+    {
+        In(Bo, static () =>
+        {
+            Profile.Data.ExperiencePoints = RankTable.Experience[^1];
+            Profile.Instance.Init();
+            Profile.Instance.CombinedStatistics.Statistics.Championship.FromDictionary(new Record { ["cqmwT1"] = 3L });
+        });
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        Assert.Equal((37, 3), Of(Bo, () => Look(Player.MyPlayer!)));
+        Assert.Equal((1, 0), Of(Ida, () => Look(Enemy)));
+
+        static (int, int) Look(Player player) => (player.PlayerData.GetRank(), ((HumanPlayerData)player.PlayerData).ChampionshipStats!
+            .GetCount(LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly, 1));
+    }
+
     /// <summary>It is open, and both have a ticket.</summary>
     [Fact]
     public void In_a_rated_match_whoever_surrenders_loses_rating()

@@ -46,8 +46,8 @@ public class FriendTests : ServerTest
         await ida.Call(new AddFriends([bo.Id]));
         Assert.Equal(["lastOnline"], Json.AsRecord(Json.Read((await List(ida))[0].SummaryFriendData!.Value.Text)).Keys);
         await bo.Call("UpdatePublicPlayerData", new { playerData = new { profile_pub = new { p_cc = "SE", p_exp = 800, p_id_fr = new { id = 12 } } } });
-        Assert.Contains("""{"cc":"SE","xp":800,"d_f":12,"lastOnline":""", (await List(ida))[0].SummaryFriendData!.Value.Text, StringComparison.Ordinal);
-        var match = new { score = 1, rscore = 1, gameResultFactor = 1, friendsummary = new { cc = "NO", lastOnline = 7, usrrl = "1", id = "x" } };
+        Assert.Contains("""{"cc":"SE","d_f":12,"xp":0,"lastOnline":""", (await List(ida))[0].SummaryFriendData!.Value.Text, StringComparison.Ordinal);
+        var match = new { score = 1, rscore = 1, gameResultFactor = 1, friendsummary = new { cc = "NO", xp = 224_000, lastOnline = 7, usrrl = "1", id = "x" } };
         Assert.True((await bo.Call("ChampionshipFinishSingleplayer", match)).IsGood);
         var last = Clock.GetUtcNow().UtcTicks;
         await bo.DisposeAsync();
@@ -55,7 +55,8 @@ public class FriendTests : ServerTest
             Clock.Move(TimeSpan.FromSeconds(1));
         Clock.Move(TimeSpan.FromHours(2));
         var summary = Json.AsRecord(Json.Read((await List(ida))[0].SummaryFriendData!.Value.Text));
-        Assert.Equal(["cc", "lastOnline"], summary.Keys);
+        Assert.Equal(["cc", "xp", "lastOnline"], summary.Keys);
+        Assert.Equal(0L, summary["xp"]);
         Assert.InRange((long)summary["lastOnline"]!, last, last + TimeSpan.FromMinutes(1).Ticks);
     }
 

@@ -242,7 +242,12 @@ public sealed class HostileTests : ServerTest
         var lie = new ChatRecord
         {
             ChatMessageType = ChatMessageType.TextMessage, Message = "\u202Ebuy\n\n" + new string('!', 2000), ReceiverId = ida.Id,
-            Speaker = new Record { ["id"] = ida.Id, ["n"] = "Ida", ["usrrl"] = "1" },
+            Speaker = new Record
+            {
+                ["id"] = ida.Id, ["n"] = "Ida", ["usrrl"] = "1", ["xp"] = "224000", ["h_s"] = 2L,
+                ["stats"] = new Record { ["rwr"] = 99L }, ["chmpstats"] = new Record { ["cqmwT1"] = 9L },
+                ["avtr"] = new Record { ["t"] = 10_000L, ["url"] = "https://elsewhere/face.png" }, ["cc"] = "SE",
+            },
         };
         var huge = new string('x', 10_000_000);
         string[] damaged = ["", "buy", "[]", "{}", Listener.Write("x", ChatMessageType.ChannelNotification), Listener.Write(" \n"), Listener.Write(huge[..9000])];
@@ -264,7 +269,11 @@ public sealed class HostileTests : ServerTest
         var heard = await bo.Hear(ChatPace.MostPosts + 1, static post => Listener.Read(post));
         Assert.Equal("Ida", Assert.Single(heard, said => Equals(said.Speaker!["id"], ida.Id)).Speaker!["n"]);
         foreach (var said in heard.Where(said => Equals(said.Speaker!["id"], hostile.ProfileId)))
-            Assert.Equal(("buy!", ChatText.Longest, false), (said.Message![..4], said.Message.Length, said.Speaker!.ContainsKey("usrrl")));
+        {
+            Assert.Equal(("buy!", ChatText.Longest), (said.Message![..4], said.Message.Length));
+            said.Speaker!.Remove("id");
+            Assert.Equal("""{"avtr":{"t":10000},"cc":"SE","n":"","xp":0}""", Json.Write(said.Speaker));
+        }
 
         var strangers = await Task.WhenAll(Enumerable.Range(0, ChatPace.MostNewPartners + 1).Select(async _ => (await SignIn()).Line.ProfileId!));
         var whispers = new List<int>();

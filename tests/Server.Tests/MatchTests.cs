@@ -77,7 +77,7 @@ public sealed partial class MatchTests : ServerTest
         })
         {
             var row = (await line.Call(new ReadOwnPlace(board))).Read<LeaderboardRows>().Leaderboard[0];
-            Assert.Equal((score, """{"h_s":0,"h_fg":4,"qug":1,"rg":2}"""), (row.Score, row.Extra!.Value.Text));
+            Assert.Equal((score, """{"h_s":0,"h_fg":4,"qug":1,"rg":2,"xp":0}"""), (row.Score, row.Extra!.Value.Text));
         }
 
         var ask = new GetRatedGames(line.Line.ProfileId!);

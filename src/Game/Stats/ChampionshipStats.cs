@@ -3,11 +3,14 @@ namespace Quarvel.Corvane;
 /// <summary>A player's championship placements and knockout wins. The server counts them; they are only read here.</summary>
 public sealed class ChampionshipStats
 {
-    readonly Ranks singlePlayerWeekly = new("champSpWeekly", "cspw", LeaderboardType.Singleplayer, LeaderboardChampionshipType.Weekly);
-    readonly Ranks singlePlayerChampionship = new("champSpChampionship", "cspc", LeaderboardType.Singleplayer, LeaderboardChampionshipType.Championship);
-    readonly Ranks quickMatchWeekly = new("champQmWeekly", "cqmw", LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly);
-    readonly Ranks quickMatchChampionship = new("champQmChampionship", "cqmc", LeaderboardType.Quickmatch, LeaderboardChampionshipType.Championship);
-    readonly Ranks battleRatedChampionship = new("brChampionship", "cbrc", LeaderboardType.BattleRatedMatch, LeaderboardChampionshipType.Championship);
+    readonly Ranks singlePlayerWeekly = new(ChampionshipKeys.ComputerWeek, LeaderboardType.Singleplayer, LeaderboardChampionshipType.Weekly);
+    readonly Ranks singlePlayerChampionship =
+        new(ChampionshipKeys.ComputerMonth, LeaderboardType.Singleplayer, LeaderboardChampionshipType.Championship);
+    readonly Ranks quickMatchWeekly = new(ChampionshipKeys.QuickMatchWeek, LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly);
+    readonly Ranks quickMatchChampionship =
+        new(ChampionshipKeys.QuickMatchMonth, LeaderboardType.Quickmatch, LeaderboardChampionshipType.Championship);
+    readonly Ranks battleRatedChampionship =
+        new(ChampionshipKeys.RatedSeason, LeaderboardType.BattleRatedMatch, LeaderboardChampionshipType.Championship);
     int winsOfFour;
     int winsOfEight;
 
@@ -27,8 +30,9 @@ public sealed class ChampionshipStats
     {
         foreach (var board in Boards)
             board.Visit(fields, isServers);
-        winsOfFour = fields.RareNumber(isServers ? "eliminationWinsP4" : "elimp4", winsOfFour);
-        winsOfEight = fields.RareNumber(isServers ? "eliminationWinsP8" : "elimp8", winsOfEight);
+        var wins = isServers ? ChampionshipKeys.KnockoutWins.Statistic : ChampionshipKeys.KnockoutWins.Told;
+        winsOfFour = fields.RareNumber(wins + "4", winsOfFour);
+        winsOfEight = fields.RareNumber(wins + "8", winsOfEight);
     }
 
     public int GetCount(LeaderboardType leaderboardType, LeaderboardChampionshipType championshipType, int tier) => leaderboardType switch

@@ -3,9 +3,9 @@ using System.Globalization;
 namespace Quarvel.Corvane;
 
 /// <summary>How often a player has finished in each of the nine tiers of one championship.</summary>
-public sealed class Ranks(string baasPrefix, string defaultPrefix, LeaderboardType leaderboardType, LeaderboardChampionshipType championshipType)
+public sealed class Ranks(ChampionshipKeys keys, LeaderboardType leaderboardType, LeaderboardChampionshipType championshipType)
 {
-    readonly TierCounts tiers = new(9, baasPrefix + "T", defaultPrefix + "T");
+    readonly TierCounts tiers = new(9, keys.Statistic, keys.Told);
 
     public int GetCount(int tier)
     {

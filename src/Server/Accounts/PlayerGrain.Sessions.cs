@@ -1,4 +1,5 @@
 using Brinewake.Server.Content;
+using Brinewake.Server.Economy;
 using Brinewake.Server.Matches;
 using Brinewake.Server.Players;
 using Brinewake.Server.Storage;
@@ -41,6 +42,7 @@ sealed partial class PlayerGrain
         new RatedCalendar(content).Advance(Record, now);
         var call = new PlayerCall("", "", null, "", arrival.Address ?? "");
         var (player, rated) = (new Player(Id, Record, call, now, databases) { Lately = lately, Scores = scores }, new RatedEvent(content));
+        await player.ReadExperience(content); // which others will see from now on
         var gift = await rated.GiveTickets(player);
         var (lowered, isSeasonNew) = (Record.LoweredRating, Record.IsSeasonNew);
         (Record.LoweredRating, Record.IsSeasonNew) = (null, false);

@@ -29,7 +29,7 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook b
     /// <summary>Those of several boards, which one call can read only together.</summary>
     public async Task<LeaderboardRow[][]> MakeRows(params (BoardKey Key, BoardPart Part)[] parts)
     {
-        var week = Competition.OfWeek(time.GetUtcNow()).VersionId;
+        var now = time.GetUtcNow();
         var ids = parts.SelectMany(static entry => entry.Part.Standings).Select(static standing => $"{standing.Player}").Distinct().ToList();
         var types = parts.Select(static entry => Descriptions.TypeOf(entry.Key.Kind.Description)).Append(SelfPortraits.Type).Distinct().ToList();
         var (reading, telling) = (ReadFaces(ids), ReadDocuments(ids, types));
@@ -37,7 +37,7 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook b
         foreach (var (key, part) in parts)
             await ForgetMissing(key, part, faces);
         return [.. parts.Select(entry => entry.Part.Standings.Index().Where(row => faces.ContainsKey($"{row.Item.Player}"))
-            .Select(row => MakeRow(row.Item, entry.Part.First + row.Index, week, Descriptions.TypeOf(entry.Key.Kind.Description), faces, documents))
+            .Select(row => MakeRow(row.Item, entry.Part.First + row.Index, now, Descriptions.TypeOf(entry.Key.Kind.Description), faces, documents))
             .ToArray())];
     }
 
@@ -50,14 +50,15 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook b
     }
 
     static LeaderboardRow MakeRow(
-        Standing standing, int rank, int week, string description, Dictionary<string, Face> faces, Dictionary<(string, string), string> documents)
+        Standing standing, int rank, DateTimeOffset now, string description, Dictionary<string, Face> faces,
+        Dictionary<(string, string), string> documents)
     {
         var player = $"{standing.Player}";
         return new LeaderboardRow(player, rank, standing.Points)
         {
             Name = faces[player].Name,
             PictureUrl = faces[player].PictureUrl,
-            Extra = Document.Of(faces[player].TellMatches(week)),
+            Extra = Document.Of(faces[player].Tell(now)),
             Data = documents.TryGetValue((player, description), out var data) ? new Document(data) : null,
             SummaryFriendData = documents.TryGetValue((player, SelfPortraits.Type), out var summary) ? new Document(summary) : null,
         };
@@ -81,18 +82,5 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook b
     }
 
     /// <summary>What a row needs of a player's record. Old ones lack some of it.</summary>
-    sealed record Face(string? Name = null, string? PictureUrl = null, Dictionary<string, long>? Statistics = null, int Week = 0)
-    {
-        static readonly (string Statistic, string Told, bool IsOfWeek)[] counters =
-        [
-            (PlayerRecord.Standing, "h_s", false), ("HonorFinishedGames", "h_fg", false), ("HonorUnfinishedGames", "h_ug", false),
-            ("HonorSurrenderedGames", "h_sg", false), ("qualifyingQMGames", "qug", false), ("rankedQMGames", "rg", true),
-            ("weeklyBattleRatedGamesPlayed", "weeklyBattleRatedGamesPlayed", true),
-        ];
-
-        /// <summary>Under the keys by which games tell each other.</summary>
-        public Record TellMatches(int week) => new(counters.Where(counter => Week == week || !counter.IsOfWeek)
-            .Where(counter => Statistics?.ContainsKey(counter.Statistic) == true)
-            .Select(counter => KeyValuePair.Create(counter.Told, (object?)Statistics![counter.Statistic])));
-    }
+    sealed record Face(string? Name = null, string? PictureUrl = null) : Merits;
 }

@@ -8,7 +8,7 @@ namespace Brinewake.Server.Friends;
 /// <summary>
 /// How players look in lists: what their games have told with the last match, or, before the first one, what they show of their profiles.
 /// </summary>
-sealed class SelfPortraits(IDbContextFactory<ServerDatabase> databases, DocumentReader documents)
+sealed class SelfPortraits(IDbContextFactory<ServerDatabase> databases, DocumentReader documents, TimeProvider time)
 {
     public const string Type = "FriendSummary";
     const string Profile = "PublicPlayerData";
@@ -42,18 +42,21 @@ sealed class SelfPortraits(IDbContextFactory<ServerDatabase> databases, Document
         return
         [
             .. players.Zip(states).Where(one => known.ContainsKey(one.First)).Select(one => new FoundPlayer(
-                one.First, known[one.First].Name ?? "", known[one.First].PictureUrl, Write(shown.GetValueOrDefault(one.First), one.Second))),
+                one.First, known[one.First].Name ?? "", known[one.First].PictureUrl,
+                Write(shown.GetValueOrDefault(one.First), known[one.First], one.Second))),
         ];
     }
 
-    static Document? Write(StoredDocument? row, PresenceState state)
+    Document? Write(StoredDocument? row, Merits merits, PresenceState state)
     {
         if (!Json.TryReadRecord(row?.Text, out var summary))
             summary = [];
         else if (row!.Type == Profile)
             summary = Summarise(new RecordReader(summary).Part("profile_pub"));
-        if (state.LastOnline is { } time)
-            summary["lastOnline"] = DateTimeOffset.FromUnixTimeMilliseconds(time).UtcTicks;
+        if (summary.Count > 0)
+            merits.Correct(summary, time.GetUtcNow());
+        if (state.LastOnline is { } seen)
+            summary["lastOnline"] = DateTimeOffset.FromUnixTimeMilliseconds(seen).UtcTicks;
         return summary.Count > 0 ? Document.Of(summary) : null;
     }
 
@@ -63,7 +66,7 @@ sealed class SelfPortraits(IDbContextFactory<ServerDatabase> databases, Document
         var summary = new Record();
         foreach (var (key, value) in new (string, object?)[]
         {
-            ("cc", profile.Text("p_cc")), ("xp", profile.Long("p_exp", 0)), ("avtr", profile.Record("p_at")),
+            ("cc", profile.Text("p_cc")), ("avtr", profile.Record("p_at")),
             ("d_e", IdOf("p_embl")), ("d_f", IdOf("p_id_fr")), ("d_of", IdOf("p_id_outfr")), ("d_n", IdOf("p_id_nmplt")),
         })
         {
@@ -76,5 +79,5 @@ sealed class SelfPortraits(IDbContextFactory<ServerDatabase> databases, Document
     }
 
     /// <summary>Of a player's record only what others read.</summary>
-    sealed record NamePlate(string? Name = null, string? PictureUrl = null);
+    sealed record NamePlate(string? Name = null, string? PictureUrl = null) : Merits;
 }

@@ -34,6 +34,9 @@ public sealed partial class PlayerRecord
     [JsonIgnore]
     public bool HasOwnName => Attributes.ContainsKey(OwnNameMark);
 
+    [JsonIgnore]
+    public Merits Merits => new() { Statistics = Statistics, Week = Week, Experience = Experience };
+
     /// <summary>How far his words go.</summary>
     [JsonIgnore]
     public Voice Voice

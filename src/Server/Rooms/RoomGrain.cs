@@ -68,7 +68,7 @@ sealed partial class RoomGrain(
             Record.Seats.Add(seat);
         // Also above the visits of a former room with the same name, whose messages may still be on their way.
         seat.Visit = Math.Max(Now, Record.Seats.Max(static seat => seat.Visit) + 1);
-        (seat.Name, seat.Call, seat.IsHere) = (visitor.Name, visitor.Call, true);
+        (seat.Name, seat.Merits, seat.Call, seat.IsHere) = (visitor.Name, visitor.Merits, visitor.Call, true);
         Record.Seats.ForEach(static seat => seat.Heard = 0); // both count anew for a new visit
         heard.Clear();
         if (FindOther(seat) is { } other && Record.Meeting is null)

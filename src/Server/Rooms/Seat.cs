@@ -5,6 +5,7 @@ public sealed class Seat
 {
     public required string Player { get; init; }
     public string? Name { get; set; }
+    public string? Merits { get; set; }
     public int Number { get; set; }
     public long Visit { get; set; }
 
@@ -20,5 +21,8 @@ public sealed class Seat
     /// <summary>The last event by which he has changed the match, by its order.</summary>
     public long Heard { get; set; }
 
-    internal RoomPlayer Show() => new(Number, Player, Name) { Visit = Visit, Properties = Properties, Version = Version };
+    internal RoomPlayer Show() => new(Number, Player, Name)
+    {
+        Visit = Visit, Merits = Merits is null ? null : new Document(Merits), Properties = Properties, Version = Version,
+    };
 }

@@ -4,7 +4,12 @@ namespace Brinewake.Server.Rooms;
 
 /// <summary>Who asks for a seat. The same call again finds the seat that it was given.</summary>
 [GenerateSerializer, Immutable]
-public sealed record Visitor(string Id, string? Name = null, string? Call = null)
+public sealed record Visitor(string Id, string? Name = null, string? Call = null, string? Merits = null)
 {
-    internal static Visitor From(Player player) => new(player.Id, player.Record.Name, player.CallId);
+    internal static Visitor From(Player player)
+    {
+        var merits = player.Record.Merits.Tell(player.Now);
+        merits["chmpstats"] = ChampionshipKeys.Tell(player.Record.Statistics);
+        return new Visitor(player.Id, player.Record.Name, player.CallId, Json.Write(merits));
+    }
 }

@@ -11,6 +11,14 @@ sealed class Speech(ContentFiles content)
     /// <summary>With all that a game tells of its player.</summary>
     const int Longest = 8 * 1024;
 
+    /// <summary>
+    /// His flag, portrait and adornments, his language, and how he wants to be talked to: what a game may say of its player.
+    /// </summary>
+    static readonly string[] looks =
+    [
+        "cc", "cntry", "at", "avtr", "et", "d_e", "d_n", "d_f", "d_of", "d_fxn", "d_fxp", "d_l", "lc", "ct", "wf", "av",
+    ];
+
     /// <summary>One that is of none of these kinds, or too much, is refused.</summary>
     public ChatRecord Read(Player player, string text, IReadOnlyCollection<ChatMessageType> kinds)
     {
@@ -24,7 +32,7 @@ sealed class Speech(ContentFiles content)
             throw new FormatException("These words are empty.");
         if (said.IsWords && player.Record.Voice == Voice.Silenced)
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.ChatClosed, "The chat is closed to you.");
-        said.Speaker = Describe(player.Id, player.Record.Name, said.Speaker);
+        said.Speaker = Describe(player, said.Speaker);
         return said;
     }
 
@@ -49,12 +57,17 @@ sealed class Speech(ContentFiles content)
         }
     }
 
-    /// <summary>A player as his words tell of him, with what his game adds.</summary>
-    public Record Describe(string player, string? name, Record? told = null)
+    /// <summary>A player as his words tell of him: who he is and what he has earned the server knows, and his game only how he looks.</summary>
+    Record Describe(Player player, Record? told)
     {
-        var speaker = new Record(told ?? []) { ["id"] = player, ["n"] = name ?? "" };
-        speaker.Remove("usrrl");
-        if (content.IsDeveloper(player))
+        var speaker = new Record((told ?? []).Where(static entry => looks.Contains(entry.Key)))
+        {
+            ["id"] = player.Id, ["n"] = player.Record.Name ?? "",
+        };
+        player.Record.Merits.Correct(speaker, player.Now);
+        if (speaker.GetValueOrDefault("avtr") is Record portrait && portrait.Remove("url") && player.Record.PictureUrl is { } address)
+            portrait["url"] = address; // which has been examined
+        if (content.IsDeveloper(player.Id))
             speaker["usrrl"] = Developers.Role.ToString(CultureInfo.InvariantCulture);
         return speaker;
     }

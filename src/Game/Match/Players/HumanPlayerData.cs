@@ -85,7 +85,11 @@ public class HumanPlayerData : PlayerData
         StoredFields.Read(RecordReader.Strict(dict), fields => (Id, Name) = (fields.Text("playerId", Id), fields.Text("playerName", Name)));
     }
 
-    public override void InjectExtraData(Record dict) => StoredFields.Read(RecordReader.Strict(dict), VisitExtraData);
+    public override void InjectExtraData(Record dict) => StoredFields.Read(RecordReader.Strict(dict), fields =>
+    {
+        ExperiencePoints = fields.NumberAsText("xp", ExperiencePoints);
+        VisitExtraData(fields);
+    });
 
     protected override void Visit(StoredFields fields)
     {

@@ -87,11 +87,17 @@ public sealed partial class OnlineNetworker : Networker
             StopResendRequests();
         if (content is Record told && rooms.OpponentPlayer is { } opponent && FindSelf(message, told) is { } self)
         {
-            // He tells how he looks; who he is, the room knows.
+            // He tells how he looks; who he is and what he has earned, the room knows.
             self.Remove("summaryFriendData"); // by which a list of friends would name him once more
             self["id"] = opponent.Id;
             if (opponent.Name is { Length: > 0 } name)
                 self["n"] = name;
+            if (Json.TryReadRecord(opponent.Merits?.Text, out var merits))
+            {
+                self.Remove("zpd_chmpstats"); // the same once more
+                foreach (var (key, value) in merits)
+                    self[key] = value;
+            }
         }
         Receive(message, content);
     }

@@ -1,0 +1,30 @@
+namespace Brinewake.Wire;
+
+/// <summary>
+/// How often a player has finished in each tier of a championship is a statistic of the server, such as "champSpWeeklyT1". Games tell each other
+/// of it under shorter keys, such as "cspwT1".
+/// </summary>
+public readonly record struct ChampionshipKeys(string Statistic, string Told)
+{
+    public static readonly ChampionshipKeys ComputerWeek = new("champSpWeeklyT", "cspwT");
+    public static readonly ChampionshipKeys ComputerMonth = new("champSpChampionshipT", "cspcT");
+    public static readonly ChampionshipKeys QuickMatchWeek = new("champQmWeeklyT", "cqmwT");
+    public static readonly ChampionshipKeys QuickMatchMonth = new("champQmChampionshipT", "cqmcT");
+    public static readonly ChampionshipKeys RatedSeason = new("brChampionshipT", "cbrcT");
+    public static readonly ChampionshipKeys KnockoutWins = new("eliminationWinsP", "elimp");
+
+    /// <summary>The server's statistics under the keys of the games.</summary>
+    public static Record Tell(IReadOnlyDictionary<string, long> statistics)
+    {
+        var told = new Record();
+        foreach (var keys in (ChampionshipKeys[])[ComputerWeek, ComputerMonth, QuickMatchWeek, QuickMatchMonth, RatedSeason, KnockoutWins])
+        {
+            foreach (var (name, count) in statistics)
+            {
+                if (name.StartsWith(keys.Statistic, StringComparison.Ordinal))
+                    told[keys.Told + name[keys.Statistic.Length..]] = count;
+            }
+        }
+        return told;
+    }
+}
