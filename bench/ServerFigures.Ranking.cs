@@ -70,10 +70,9 @@ static partial class ServerFigures
         await Task.WhenAll(askers.Concat(scorers).Select(Score));
         foreach (var line in askers)
             await Describe(folder, line);
+        await Work(); // a new server still compiles for a while what it does most
         var before = await server.Measure();
-        var coming = Pace(scorers, TimeSpan.FromSeconds(1), Score);
-        var times = await Pace(askers, TimeSpan.FromSeconds(1), Ask);
-        var scores = await coming;
+        var (scores, times) = await Work();
         Figure.Print("Scores that come in in a second", scores.Count / measured.TotalSeconds, "", $"asked for {Scorers}");
         Print("    one in 100 takes longer than", scores, 0.99, "");
         Print("Half know their place among their neighbours within", times, 0.5, "");
@@ -81,6 +80,13 @@ static partial class ServerFigures
         PrintWork(before, await server.Measure(), scores.Count + times.Count);
         foreach (var line in askers.Concat(scorers))
             await line.DisposeAsync();
+
+        async Task<(List<double> Scores, List<double> Answers)> Work()
+        {
+            var coming = Pace(scorers, TimeSpan.FromSeconds(1), Score);
+            var answers = await Pace(askers, TimeSpan.FromSeconds(1), Ask);
+            return (await coming, answers);
+        }
     }
 
     static async Task<TimeSpan> Score(TestLine line)

@@ -73,8 +73,8 @@ public static class ServerProgram
             .AddSingleton<DocumentReader>().AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>()
             .AddSingleton<PurifyImageCheck>();
         builder.Services.AddSingleton<FriendLists>().AddSingleton<Lookout>().AddSingleton<SelfPortraits>().AddSingleton<PlayerSearch>();
-        builder.Services.AddSingleton<ScoreBook>().AddSingleton<BoardPages>().AddSingleton<PlacePayments>().AddSingleton<RatedBoards>()
-            .AddSingleton<MatchScores>();
+        builder.Services.AddSingleton<ScorePost>().AddSingleton<ScoreBook>().AddSingleton<BoardPages>().AddSingleton<PlacePayments>()
+            .AddSingleton<RatedBoards>().AddSingleton<MatchScores>();
         builder.Services.AddSignalR(static line =>
         {
             line.MaximumReceiveMessageSize = Protocol.LongestMessage;

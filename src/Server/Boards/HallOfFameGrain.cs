@@ -35,6 +35,6 @@ sealed class HallOfFameGrain(IDbContextFactory<ServerDatabase> databases, Commit
         var champion = known ?? new Score { Player = player, Board = champions };
         (champion.Points, champion.At, Record.Entered[board]) = (champion.Points + 1, Now, version);
         await Store(database => database.Entry(champion).State = known is null ? EntityState.Added : EntityState.Modified);
-        await book.Find(new BoardKey(champions, 0)).Put(new Standing(winner.Player, champion.Points, champion.At));
+        await book.Find(new BoardKey(champions, 0)).Put([new Standing(winner.Player, champion.Points, champion.At)]);
     }
 }

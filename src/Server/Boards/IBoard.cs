@@ -1,3 +1,4 @@
+using Brinewake.Server.Players;
 using Orleans.Concurrency;
 
 namespace Brinewake.Server.Boards;
@@ -15,12 +16,14 @@ public interface IBoard : IGrainWithStringKey
     Task<BoardPart> ReadAmong(Guid[] players);
     Task<BoardPlace> FindPlace(Guid player);
 
-    /// <summary>Where he will stand with this score, which is not stored yet.</summary>
-    Task<BoardPlace> Foresee(Standing standing);
+    /// <summary>
+    /// Where a score that is not stored yet will lead its player, who has had the other one. None while a long board is being read: no match
+    /// waits for that.
+    /// </summary>
+    Task<BoardMove?> Foresee(Standing? before, Standing next);
 
     /// <summary>Takes scores that have been stored. What gets lost on the way comes with the next one.</summary>
-    [OneWay]
-    Task Put(Standing standing);
+    Task Put(Standing[] standings);
 
     /// <summary>Forgets players who have left.</summary>
     [OneWay]

@@ -72,7 +72,7 @@ sealed class PlacePayments(ScoreBook book, ContentFiles content)
         var before = (await ScoreBook.Open(player, championship)).Points;
         var month = await book.Add(player, championship, points);
         var progress = new Record { ["score"] = month.Points, ["previousScore"] = before };
-        if (await book.FindPlace(month) is { } place)
+        if (await book.FindPlace(player, month) is { } place)
             progress["rank"] = (long)place.Rank;
         (told["points"], told["progressChampionship"]) = ((long)points, progress);
     }

@@ -6,9 +6,9 @@ namespace Brinewake.Server.Boards;
 /// <summary>
 /// Enters what players reach into their own rows, in the commit of the call that has brought it, and tells the boards afterwards.
 /// </summary>
-sealed class ScoreBook(IGrainFactory grains, ILogger<ScoreBook> log)
+sealed class ScoreBook(IGrainFactory grains, ScorePost post, ILogger<ScoreBook> log)
 {
-    /// <summary>A board that is being read for the first time since the start may take longer than a game should wait.</summary>
+    /// <summary>Another process may just have died.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
 
     static readonly TimeSpan closing = TimeSpan.FromSeconds(10);
@@ -41,7 +41,7 @@ sealed class ScoreBook(IGrainFactory grains, ILogger<ScoreBook> log)
     async Task Write(Player player, Score score)
     {
         await player.WriteScore(score);
-        player.Afterwards(() => _ = Find(KeyOf(score)).Put(StandingOf(score)));
+        player.Afterwards(() => post.Send(KeyOf(score), StandingOf(score)));
     }
 
     /// <summary>
@@ -78,20 +78,34 @@ sealed class ScoreBook(IGrainFactory grains, ILogger<ScoreBook> log)
         });
     }
 
-    /// <summary>Where the player stands with a score that this call stores, or has found; none while the board cannot tell.</summary>
-    public Task<BoardPlace?> FindPlace(Score score) => Try(() => Find(KeyOf(score)).Foresee(StandingOf(score)), patience);
+    /// <summary>Adds points, and tells where they lead the player; none while the board cannot tell.</summary>
+    public async Task<BoardMove?> Move(Player player, Score score, long points)
+    {
+        Standing? before = score.At > 0 ? StandingOf(score) : null;
+        await Set(player, score, score.Points + points);
+        return await Foresee(player, score, before);
+    }
 
-    /// <summary>Where he has stood before this call.</summary>
-    public Task<BoardPlace?> FindPlaceBefore(Score score) => Try(() => Find(KeyOf(score)).FindPlace(Guid.Parse(score.Player)), patience);
+    /// <summary>Where the player stands with a score that this call stores, or has found; none while the board cannot tell.</summary>
+    public async Task<BoardMove?> FindPlace(Player player, Score score) =>
+        player.Moves.TryGetValue(score, out var known) && known.Points == score.Points ? known.Move : await Foresee(player, score, before: null);
+
+    async Task<BoardMove?> Foresee(Player player, Score score, Standing? before)
+    {
+        var move = await Try(() => Find(KeyOf(score)).Foresee(before, StandingOf(score)), patience);
+        player.Moves[score] = (score.Points, move);
+        return move;
+    }
 
     /// <summary>Where the player has ended in a closed board, which may have to be read first.</summary>
-    public Task<BoardPlace?> FindFinalPlace(Score score) => Try(() => Find(KeyOf(score)).FindPlace(Guid.Parse(score.Player)), closing);
+    public Task<BoardPlace?> FindFinalPlace(Score score) =>
+        Try<BoardPlace?>(async () => await Find(KeyOf(score)).FindPlace(Guid.Parse(score.Player)), closing);
 
     static BoardKey KeyOf(Score score) => new(score.Board, score.Version);
     static Standing StandingOf(Score score) => new(Guid.Parse(score.Player), score.Points, score.At);
 
     /// <summary>No match and no login fails because somebody would have liked to show a place.</summary>
-    async Task<BoardPlace?> Try(Func<Task<BoardPlace>> ask, TimeSpan patience)
+    async Task<T?> Try<T>(Func<Task<T?>> ask, TimeSpan patience)
     {
         try
         {
@@ -100,7 +114,7 @@ sealed class ScoreBook(IGrainFactory grains, ILogger<ScoreBook> log)
         catch (Exception exception)
         {
             log.LogWarning("A board does not answer: {Reason}", exception.Message);
-            return null;
+            return default;
         }
     }
 }

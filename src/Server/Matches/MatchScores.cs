@@ -72,7 +72,7 @@ sealed class MatchScores(ScoreBook book, ContentFiles content)
 
         async Task<Competition> Enroll(Competition competition, string board)
         {
-            if (await ScoreBook.Find(player, board, competition.VersionId) is not { } score || await book.FindPlace(score) is not { } place)
+            if (await ScoreBook.Find(player, board, competition.VersionId) is not { } score || await book.FindPlace(player, score) is not { } place)
                 return competition;
             return competition with { Enrolled = true, LeaderboardEnrollment = new(score.Points, place.Rank) };
         }
@@ -83,20 +83,15 @@ sealed class MatchScores(ScoreBook book, ContentFiles content)
     {
         var awards = content.Read<Awards>("awards");
         (var possible, player.Record.ScoresTakeUntil) = awards.Scores.Take(score, player.Record.ScoresTakeUntil, player.Now);
-        Score row = null!;
-        BoardPlace? before = null;
-        foreach (var board in boards)
-        {
-            row = await ScoreBook.Open(player, board);
-            before = board == boards[^1] ? await book.FindPlaceBefore(row) : null;
-            await book.Set(player, row, row.Points + possible);
-        }
-        var after = await book.FindPlace(row);
+        foreach (var board in boards[..^1])
+            await book.Add(player, board, possible);
+        var row = await ScoreBook.Open(player, boards[^1]);
+        var move = await book.Move(player, row, possible);
         return new BoardProgress(row.Version)
         {
             Score = row.Points,
-            Progress = before is { Rank: > 0 } && after is not null ? before.Value.Rank - after.Value.Rank : null,
-            IsFirstEntry = before is { Rank: 0 } ? true : null,
+            Progress = move is { Before: > 0 } ? move.Value.Before - move.Value.Rank : null,
+            IsFirstEntry = move is { Before: 0 } ? true : null,
         };
     }
 

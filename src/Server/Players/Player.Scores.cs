@@ -33,6 +33,9 @@ public sealed partial class Player
         addedScores.Add(score);
     }
 
+    /// <summary>What boards have told during this call, and of how many points.</summary>
+    internal Dictionary<Score, (long Points, BoardMove? Move)> Moves { get; } = [];
+
     /// <summary>Does something that stores nothing, when this call has been stored.</summary>
     public void Afterwards(Action tell) => afterwards += tell;
 
