@@ -95,11 +95,19 @@ public static class DailyBattlesSettings
         Save();
     }
 
-    // Waits for the reward windows: DailyBattlesWindow puts itself here.
-    /// <summary>Shows how far the player has come.</summary>
-    public static Action? Window { get; set; }
+    /// <summary>Shows how far the player has come, and hears whether that was with the last match.</summary>
+    public static Action<bool>? Window { get; set; }
     public static bool CanShowWindow => Window is not null;
-    public static void ShowWindow() => Window?.Invoke();
+    public static void ShowWindow() => Window?.Invoke(false);
+
+    /// <summary>Raised when something else is to be shown.</summary>
+    public static event Action? Changed;
+
+    /// <summary>When the next day begins.</summary>
+    public static DateTime NextDay => LastCheck.AddDays(1);
+
+    /// <summary>Whether a ship waits for him.</summary>
+    public static bool IsRewardDue => IsActive && !HasClaimedReward && CurrentCompletedDailyBattles >= MaxDailyCompletedBattles;
 
     /// <summary>The results are on their last page.</summary>
     public static void OnHandleShowProgressWindowOnGameResultsScreen()
@@ -107,7 +115,7 @@ public static class DailyBattlesSettings
         if (!isWindowDue)
             return;
         isWindowDue = false;
-        ShowWindow();
+        Window?.Invoke(true);
     }
 
     public static void OnRewardedVideoWatched()
@@ -145,7 +153,6 @@ public static class DailyBattlesSettings
     {
         FromDictionary(counted);
         Save();
-        // Waits for the reward windows: an open DailyBattlesWindow shows it.
     }
 
     /// <summary>None before the first day has begun here.</summary>
@@ -191,6 +198,7 @@ public static class DailyBattlesSettings
     {
         StoredDocument.Write(Key, ToDictionary());
         PlayerPrefsWrapper.Save();
+        Changed?.Invoke();
     }
 
     /// <summary>A flag that the record leaves out is not set: yesterday's must not end today.</summary>

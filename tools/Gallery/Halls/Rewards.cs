@@ -1,7 +1,7 @@
 namespace Brinewake.Gallery.Halls;
 
 /// <summary>What the player can earn, with a video lent to those parts that need one.</summary>
-public sealed class Rewards : EmptyHall
+public sealed partial class Rewards : EmptyHall
 {
     public void BoosterShop()
     {

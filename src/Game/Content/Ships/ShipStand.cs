@@ -10,7 +10,8 @@ namespace Quarvel.Corvane;
 /// <param name="Heading">Degrees from a ship that shows its bow above.</param>
 /// <param name="Tilt">Degrees from a look straight down.</param>
 /// <param name="Rise">How far above the middle of the picture the ship is, in cells.</param>
-public readonly record struct ShipStand(UnitType Unit, int Width, int Height, float Cell, float Heading, float Tilt, float Rise = 0)
+/// <param name="Aside">How far to the right of it.</param>
+public readonly record struct ShipStand(UnitType Unit, int Width, int Height, float Cell, float Heading, float Tilt, float Rise = 0, float Aside = 0)
 {
     const float Distance = 16;
 
@@ -27,7 +28,7 @@ public readonly record struct ShipStand(UnitType Unit, int Width, int Height, fl
 
     public Photograph Photograph() => new(
         Width, Height, Cell, Matrix4x4.CreateTranslation(-Middle.X, -Middle.Y, Raised) * Matrix4x4.CreateRotationZ(Heading * MathF.PI / 180)
-        * Matrix4x4.CreateRotationX(Tilt * MathF.PI / 180) * Matrix4x4.CreateTranslation(0, Rise, 0), Distance);
+        * Matrix4x4.CreateRotationX(Tilt * MathF.PI / 180) * Matrix4x4.CreateTranslation(Aside, Rise, 0), Distance);
 
     /// <summary>Places a camera that sees the ship in the same way. The ship's cells are its parent's.</summary>
     public Camera AddCamera(SceneObject parent)
@@ -45,7 +46,7 @@ public readonly record struct ShipStand(UnitType Unit, int Width, int Height, fl
         var turn = tilt.Parent!;
         (turn.Pose.Position, turn.Pose.Angles) = (new Vector3(Middle, -Raised), new Vector3(0, 0, -Heading));
         tilt.Pose.Angles = new Vector3(-Tilt, 0, 0);
-        camera.Pose.Position = new Vector3(0, -Rise, -Distance);
+        camera.Pose.Position = new Vector3(-Aside, -Rise, -Distance);
         camera.FieldOfView = 2 * MathF.Atan(Height / 2f / (Cell * Distance)) * 180 / MathF.PI;
     }
 

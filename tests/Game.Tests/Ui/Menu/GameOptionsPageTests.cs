@@ -27,7 +27,7 @@ public sealed class GameOptionsPageTests : MenuTest
             PushNotifications.IsOffered = UserFlags.HasAdsRemoved = true;
             Options.GameOptions.AllowHideFleetSetup = true;
             EnterLobbyCover.UnlockChatRank = 0;
-            DailyBattlesSettings.Window = static () => { };
+            DailyBattlesSettings.Window = static _ => { };
             AdsManager.ShowVideo = static _ => { };
             Statistics.ServerHasOldStatistics = true;
         }

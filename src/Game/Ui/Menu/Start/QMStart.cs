@@ -36,15 +36,15 @@ public sealed class QMStart : QuickMenu
         content.Element!.Fill(-Brim, -Brim, -Brim, -Brim);
         content.Add(new Plate { Image = Plates.Sheet, Reach = Plates.Shadow, TakesTouches = true });
         content.Add(new Row { Padding = new(Brim, Brim, Brim, Brim), Spacing = Distance, Stretches = false, Align = new(0, 0.5f) });
+        DailyBattlesButton.MakeSmall(content);
         NewsButton.Make(content);
         AchievementsButton.Make(content);
         InstructionsButton.Make(content);
         ShareButton.Make(content, "start");
-        // Waits for the reward windows: GiftCodeButton, and DailyBattlesButton with a badge
         Kit.SquareButton(content, Icon.Back, OnButtonClose, "Fold");
         var folded = Kit.SquareButton(Owner, Icon.Menu, OnButtonOpen, "Unfold").Owner;
         cgQuickMenuButton = folded.Add(new ElementGroup());
-        Kit.Badge(folded, new BadgeSum { News = true });
+        Kit.Badge(folded, new BadgeSum { News = true, DailyShip = true });
         Unfold(0);
     }
 

@@ -26,6 +26,9 @@ public sealed class BadgeSum : BadgeController
     public bool NamePlates { get; init; }
     public bool Gifts { get; init; }
 
+    /// <summary>A ship that the daily battles have brought, and that waits to be claimed.</summary>
+    public bool DailyShip { get; init; }
+
     /// <summary>Counts only ships of this nation, and their paint. So do the next two.</summary>
     public FleetType? FleetType { get; set { field = value; OnUpdateCounter(); } }
     public UnitType? UnitType { get; set { field = value; OnUpdateCounter(); } }
@@ -43,7 +46,8 @@ public sealed class BadgeSum : BadgeController
         + (Frames ? CountNew(profile.Frames) : 0)
         + (OuterFrames ? CountNew(profile.OuterFrames) : 0)
         + (NamePlates ? CountNew(profile.NamePlates) : 0)
-        + (Gifts ? Social.Gifts.UnclaimedCount : 0);
+        + (Gifts ? Social.Gifts.UnclaimedCount : 0)
+        + (DailyShip && DailyBattlesSettings.IsRewardDue ? 1 : 0);
 
     protected override void Enabled()
     {
@@ -56,6 +60,7 @@ public sealed class BadgeSum : BadgeController
         PaintJobManager.NewPaintJobsChanged += OnUpdateCounter;
         Social.News.On_UnreadNewsCountChanged += OnUpdateCounter;
         Social.Gifts.On_NewGiftsReceived += OnUpdateCounter;
+        DailyBattlesSettings.Changed += OnUpdateCounter;
         FreeBlueprintCurrency.OnAmountChanged += OnBalanceChanged;
         Profile.On_ProfileDisplayNameChanged += OnDisplayNameChanged;
         base.Enabled();
@@ -72,6 +77,7 @@ public sealed class BadgeSum : BadgeController
         PaintJobManager.NewPaintJobsChanged -= OnUpdateCounter;
         Social.News.On_UnreadNewsCountChanged -= OnUpdateCounter;
         Social.Gifts.On_NewGiftsReceived -= OnUpdateCounter;
+        DailyBattlesSettings.Changed -= OnUpdateCounter;
         FreeBlueprintCurrency.OnAmountChanged -= OnBalanceChanged;
         Profile.On_ProfileDisplayNameChanged -= OnDisplayNameChanged;
     }

@@ -9,6 +9,14 @@ public sealed class DailyBattlesButton : Component
         return button.Owner.Add(new DailyBattlesButton());
     }
 
+    /// <summary>A small one for a menu, which says when a ship waits.</summary>
+    public static DailyBattlesButton MakeSmall(SceneObject parent)
+    {
+        var button = Kit.SquareButton(parent, Icon.Anchor, DailyBattlesSettings.ShowWindow, "DailyBattles").Explained("Windows/Daily battles");
+        Kit.Badge(button.Owner, new BadgeSum { DailyShip = true });
+        return button.Owner.Add(new DailyBattlesButton());
+    }
+
     protected override void Created()
     {
         BattleUnitIndex.OnBattleUnitIndexLoaded += OnIndexLoaded;

@@ -3,19 +3,27 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A day of battles on the way to a special ship.</summary>
-// Waits for the reward windows: DailyBattlesWindow
 public sealed class DailyCompletedBattleEntry : Component
 {
-    const float Size = 44;
+    public const float Size = 44;
     const float Seconds = 0.25f;
+    readonly float size;
+    bool isCompleted;
     SceneObject goActive = null!;
     SceneObject goInactive = null!;
     SceneObject effectShow = null!;
 
-    public static DailyCompletedBattleEntry Make(SceneObject parent, string name = "Day") =>
-        Kit.Box(parent, name, Size, Size).Add(new DailyCompletedBattleEntry());
+    public static DailyCompletedBattleEntry Make(SceneObject parent, string name = "Day", float size = Size) =>
+        Kit.Box(parent, name, size, size).Add(new DailyCompletedBattleEntry(size));
 
-    public void Init(bool isActive) => (goActive.Active, goInactive.Active, effectShow.Active) = (isActive, !isActive, false);
+    DailyCompletedBattleEntry(float size) => this.size = size;
+
+    public void Init(bool isActive)
+    {
+        isCompleted = isActive;
+        if (IsRunning)
+            (goActive.Active, goInactive.Active, effectShow.Active) = (isActive, !isActive, false);
+    }
 
     /// <summary>The day has just been completed.</summary>
     public void AnimateProgress()
@@ -30,9 +38,11 @@ public sealed class DailyCompletedBattleEntry : Component
 
     protected override void Created()
     {
-        effectShow = Kit.Glow(Owner, Look.Gain, 2 * Size, 2 * Size).Owner;
-        goInactive = Kit.Sign(Owner, Icon.Star, Look.Line, Size).Owner;
-        goActive = Kit.Sign(Owner, Icon.Star, Look.Gain, Size).Owner;
-        Init(isActive: false);
+        effectShow = Kit.Glow(Owner, Look.Gain, 2 * size, 2 * size).Owner;
+        goInactive = Kit.Sign(Owner, Icon.Star, Look.Line, size).Owner;
+        goActive = Kit.Sign(Owner, Icon.Star, Look.Gain, size).Owner;
     }
+
+    /// <summary>It may have been told how it stands before it came into view.</summary>
+    protected override void Enabled() => Init(isCompleted);
 }

@@ -3,20 +3,25 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>One of today's battles, with its number once it is fought.</summary>
-// Waits for the reward windows: DailyBattlesWindow
 public sealed class DailySingleBattleEntry : Component
 {
-    const float Size = 56;
+    public const float Size = 56;
     const float Seconds = 0.5f;
+    bool isFought;
     Picture imageActive = null!;
     Label counterActive = null!;
 
     public required int Number { get; init; }
 
-    public static DailySingleBattleEntry Make(SceneObject parent, int number) =>
-        Kit.Box(parent, $"Battle{number}", Size, Size).Add(new DailySingleBattleEntry { Number = number });
+    public static DailySingleBattleEntry Make(SceneObject parent, int number, float size = Size) =>
+        Kit.Box(parent, $"Battle{number}", size, size).Add(new DailySingleBattleEntry { Number = number });
 
-    public void Init(bool isActive) => imageActive.Owner.Active = counterActive.Owner.Active = isActive;
+    public void Init(bool isActive)
+    {
+        isFought = isActive;
+        if (IsRunning)
+            imageActive.Owner.Active = counterActive.Owner.Active = isActive;
+    }
 
     /// <summary>The battle has just been fought.</summary>
     public void AnimateProgress()
@@ -32,10 +37,11 @@ public sealed class DailySingleBattleEntry : Component
 
     protected override void Created()
     {
-        Owner.Add(new Plate { Image = Plates.Hollow });
+        Kit.Box(Owner, "Open").Add(new Picture { Image = Plates.Disc, Tint = Look.Line.WithAlpha(0.55f) });
         imageActive = Kit.Box(Owner, "Fought").Add(new Picture { Image = Plates.Disc, Tint = Look.Action });
-        imageActive.Owner.Element!.Fill(6, 6, 6, 6);
         counterActive = Kit.Figure(Owner, QVHelper.GetScoreFormat(Number), TextAlign.Center, "Number");
-        Init(isActive: false);
     }
+
+    /// <summary>It may have been told how it stands before it came into view.</summary>
+    protected override void Enabled() => Init(isFought);
 }

@@ -36,7 +36,16 @@ public sealed class ModelView : Component, IDragReceiver
     public bool IsTurnedByHand { get; init; }
 
     /// <summary>What is covered at the left, the foot, the right and the top. The ship stands in the middle of the rest.</summary>
-    public Vector4 Covered { get; set; }
+    public Vector4 Covered
+    {
+        get;
+        set
+        {
+            if (field != value)
+                pixels = default; // drawn anew
+            field = value;
+        }
+    }
 
     /// <summary>Shows a ship in a paint. Where another one was, it leaves to one side (-1 is the left) and this one follows from the other.</summary>
     public void Init(Blueprint shown, string? shortCodePaintJob, int way = 0)
@@ -137,7 +146,8 @@ public sealed class ModelView : Component, IDragReceiver
                 (length * along) + (beam * across),
                 (new Vector2(length * across, beam * along).Length() * MathF.Cos(tilted)) + (height * MathF.Sin(tilted)));
             var cell = Math.Max(1, Math.Min(Math.Min(widest * pixels.Width, used * free.X) / size.X, used * free.Y / size.Y));
-            return new ShipStand(ship.UnitType, pixels.Width, pixels.Height, cell, facing, tilt, (Covered.Y - Covered.W) * Scale / 2 / cell);
+            var middle = new Vector2(Covered.X - Covered.Z, Covered.Y - Covered.W) * Scale / 2 / cell;
+            return new ShipStand(ship.UnitType, pixels.Width, pixels.Height, cell, facing, tilt, middle.Y, middle.X);
         }
     }
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Night lies over the part of the sea on which the menu is written: at the left of a wide screen, at the foot of a high one.</summary>
+/// <summary>Night lies over the part of the sea on which words are written: at the left of a wide screen, at the foot of a high one.</summary>
 sealed class Dusk : Visual
 {
     const int Side = 128;
