@@ -47,7 +47,7 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
         {
             // Had the server still known the last one, it would have refused this.
             if (last is not null && welcome.GetValueOrDefault("profileId") is string account && account != last)
-                KeptData.Follow(last, account);
+                owner.Kept.Follow(last, account);
             Enter(identity, welcome, () => ReturnAddress(onSuccess));
         }, (reason, error) => CountFailure(error, onError, () => GoOn(identity, reason, error, onSuccess, onError)));
     }

@@ -23,6 +23,9 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
     /// <summary>Leaves nothing on this device of whoever has played here, before somebody else takes his place.</summary>
     public Action ForgetPlayer { get; init; } = static () => { };
 
+    /// <summary>Hears under which account the data of this device go on, and under which they did.</summary>
+    public Action<string?, string> GoOnUnder { get; init; } = static (_, _) => { };
+
     /// <summary>False while a match uses the profile.</summary>
     public Func<bool> MayChange { get; init; } = static () => true;
 
@@ -93,8 +96,11 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
     /// <summary>From now on these are the data of this account.</summary>
     public void BelongTo(string? account)
     {
-        if (account is not null)
+        if (account is not null && account != Owner)
+        {
+            GoOnUnder(Owner, account);
             PlayerPrefsWrapper.SetString(OwnerKey, account);
+        }
         BAASManager.RegisteredBAASId = account;
         AreOrphaned = false;
     }
@@ -103,10 +109,11 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
     /// The server has lost an account, for which another device of the player has begun a new one. What he has won here since both agreed
     /// joins what that has brought there.
     /// </summary>
-    public static void Follow(string lost, string account)
+    public void Follow(string lost, string account)
     {
         if (Owner != lost)
             return;
+        GoOnUnder(lost, account);
         PlayerPrefsWrapper.SetString(OwnerKey, account);
         BAASManager.LocalDataVersion = 0;
     }
@@ -131,6 +138,7 @@ public sealed partial class KeptData(params IReadOnlyList<KeptDocument> document
             foreach (var document in documents)
                 WriteAgreed(document, []);
             ForgetPlayer();
+            PlayerPrefsWrapper.DeleteKey(OwnerKey);
         }
         // In the own order: a ship comes before its paint.
         foreach (var document in documents)

@@ -53,7 +53,7 @@ public static class GameScenes
             return;
         ExperienceMilestones.HandleOfflineRewardCurrency();
         if (!TutorialManager.IsTutorialRunning)
-            PromotionWindow.ClaimPending();
+            UserEventPendingRewards.HandleEvent();
     }
 
     public static void Register(Scenes scenes)

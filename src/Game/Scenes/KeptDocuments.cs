@@ -9,6 +9,7 @@ public static class KeptDocuments
     public static KeptData Make() => new(Name(), Public(), Private(), PaintJobs(), Opponents(), BlockList())
     {
         ForgetPlayer = ForgetPlayer,
+        GoOnUnder = Presents.Inherit,
         MayChange = static () => !GameStateManager.IsAvailable && !SceneStep.IsPlayerAsked,
         PartsOf = StoredParts(),
     };

@@ -15,6 +15,7 @@ public sealed class StartSceneManager : Component
         BattleUnitIndex.OnBattleUnitIndexLoaded += OnShipsLoaded;
         BAASManager.On_LocalDataUpdated += DailyBattlesSettings.OnInit;
         Owner.Add(new ChallengeQuestions());
+        Owner.Add(new PresentRow { IsIdle = IsIdle, WhenEmpty = TellOfRating });
     }
 
     protected override void Started()
@@ -50,12 +51,14 @@ public sealed class StartSceneManager : Component
         new("invitation", CallToActionNavigator.ResetNavigationState),
         SceneStep.EndOfFrame,
         new("friend", FriendMatch.OnEnterStartScene),
+        // Before everything that has time: the other player waits.
+        new("interrupted match", RoomReconnector.CheckForReconnect),
         // Waits for saved games of the first version: Engagement/UserEventVersion1SaveGameImported
         new("imported game"),
         // Waits for the reward windows: Engagement/UserEventChristmasPresent
         new("seasonal present") { When = IsNoLesson },
         new("offer of a voice", static () => OfferVoice(static () => { })) { When = IsNoLesson },
-        new("pending rewards", PromotionWindow.ClaimPending) { When = IsNoLesson },
+        new("pending rewards", UserEventPendingRewards.HandleEvent) { When = IsNoLesson },
         new("daily gifts", DailyGifts.HandleShowDailyGiftsWindow) { When = IsNoLesson },
         .. Links(IsNoLesson),
         // Waits for the reward windows, which show what Leaderboard keeps
@@ -74,18 +77,21 @@ public sealed class StartSceneManager : Component
         {
             When = static () => TutorialManager.IsTutorialRunning || InputProfileDataScreen.IsWanted || TutorialManager.IsMenuExplained,
         },
-        new("battle rating", static () =>
-        {
-            BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
-            BattleRatingMatchSettings.HandleShowBattleRatingResetForSeasonBeginWindow();
-        }),
-        new("interrupted match", RoomReconnector.CheckForReconnect),
         // Waits for tournaments: Tournament/EliminationMatchSettings
         new("forgotten search"),
         new("statistics", static () => Profile.Instance.Statistics.Save()),
         new("stored values", PlayerPrefsWrapper.Save),
         new("end", () => isStartDone = true),
     ];
+
+    /// <summary>On the first screen. Whoever has gone on has something in mind.</summary>
+    bool IsIdle() => isStartDone && !Panel.TransitionPlaying && Panel.CurrentPanel?.GetType() == StartInterfaceManager.MainNavigation;
+
+    static void TellOfRating()
+    {
+        BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
+        BattleRatingMatchSettings.HandleShowBattleRatingResetForSeasonBeginWindow();
+    }
 
     static void EndLesson()
     {

@@ -44,9 +44,12 @@ public static class ProfileResults
             profile.Blueprints.Save();
             PaintJobManager.Save();
             profile.Statistics.ProcessFinalResults(results);
+            var rank = Profile.GetRank();
             profile.ExperiencePoints += results.Experience;
             Profile.Data.ExperiencePoints += results.Experience;
             FoundBlueprints.AddExperience(results.Experience);
+            if (Profile.GetRank() > rank)
+                UserEventPendingRewards.NotePromotion(Profile.GetRank());
             SGNManager.Instance.PostScore(profile.ExperiencePoints);
             profile.Statistics.Save();
             Tracker.Instance.OnGameFinished(GameSetup.Instance.GameType, results.GameOverResult);

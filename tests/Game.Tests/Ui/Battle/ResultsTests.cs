@@ -14,7 +14,7 @@ public sealed class ResultsTests : MatchScreenTest
         Assert.IsType<GameResultsPanel>(Panel.CurrentPanel);
         Step(seconds: 0.2);
         TapAt(new(640, 300));
-        Step(seconds: 1);
+        Step(seconds: 5); // his new rank
         Tap("Buttons/Close");
         Step(seconds: 0.5);
         Assert.Equal((1, "Seaman"), (Pages.Page, Find<Label>("Experience/Row/Texts/Title/Rank").Text));

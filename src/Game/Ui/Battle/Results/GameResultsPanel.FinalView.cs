@@ -103,7 +103,12 @@ public sealed partial class GameResultsPanel
         // Waits for tournaments: what a knockout match has decided. Waits for advertisements: the banner.
         UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
-        BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
+        // All else waits for the menu.
+        Owner.Add(new PresentRow
+        {
+            IsIdle = () => CurrentPanel == this && !TransitionPlaying, Tells = static kind => kind == PresentKind.Milestone,
+            WhenEmpty = BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow,
+        });
     }
 
     /// <summary>Not before the last ship has gone under.</summary>

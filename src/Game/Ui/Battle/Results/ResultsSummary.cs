@@ -104,7 +104,7 @@ sealed class ResultsSummary
         bar.SetBars(0, settings.GetFillValueForExperience(final));
         ShowRank(endRank, final);
         if (!IsKnown)
-            PromotionWindow.ShowWindow(endRank);
+            PresentRow.Show(PresentKind.Promotion);
         yield return stepDuration * 0.5f;
     }
 

@@ -131,6 +131,7 @@ public abstract partial class Window : Component
     {
         var owed = TakeOwed();
         Forget();
+        WindowData?.IsAnswered = true;
         WindowData?.End();
         WindowManager.OnWindowIsClosed(this);
         owed?.Invoke();
@@ -189,6 +190,7 @@ public abstract partial class Window : Component
         if (IsClosing)
         {
             owed = TakeOwed();
+            request?.IsAnswered = true;
             request?.End();
             request = null;
         }

@@ -21,6 +21,9 @@ public abstract class WindowData(object? arguments)
     /// <summary>Whether the player is asked to wait. Between two scenes that is pointless: its end may come first.</summary>
     internal bool IsWait { get; init; }
     internal bool WasPresented { get; set; }
+
+    /// <summary>Whether the player has closed it, rather than that something has swept it away.</summary>
+    internal bool IsAnswered { get; set; }
     internal WindowSwitches Switches { get; } = new();
 
     /// <summary>What the player had done in the window before something else took its place.</summary>

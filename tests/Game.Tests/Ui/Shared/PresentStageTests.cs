@@ -1,4 +1,4 @@
-namespace Quarvel.Corvane.Tests.Ui.Shared.Presents;
+namespace Quarvel.Corvane.Tests.Ui.Shared;
 
 /// <summary>How a present is told: at its own pace, or as fast as the player likes.</summary>
 public sealed class PresentStageTests : GameTest

@@ -1,0 +1,69 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// Shows the player what he has won, one window after the other, while the screen on which it stands has nothing else to do. Nothing waits in
+/// the queue of windows: what a match sweeps away comes again.
+/// </summary>
+public sealed class PresentRow : Component
+{
+    const float Rest = 0.2f;
+
+    /// <summary>
+    /// The window of each kind. One that answers none has nothing to show, and its present is forgotten.
+    /// </summary>
+    static readonly Dictionary<PresentKind, Func<Present, WindowData?>> windows = new()
+    {
+        [PresentKind.Promotion] = PromotionWindow.ShowWindow,
+    };
+
+    /// <summary>Whether the player has time.</summary>
+    public required Func<bool> IsIdle { get; init; }
+
+    /// <summary>What this screen tells of.</summary>
+    public Func<PresentKind, bool> Tells { get; init; } = static _ => true;
+
+    /// <summary>What comes after all presents.</summary>
+    public Action WhenEmpty { get; init; } = static () => { };
+
+    static bool HasTime =>
+        !TutorialManager.IsTutorialRunning && !WindowManager.WindowIsVisible && WindowManager.Instance is { WaitingRequests.Count: 0 };
+
+    /// <summary>Shows the first one of a kind, for a screen that has its own moment for it.</summary>
+    public static void Show(PresentKind kind)
+    {
+        if (!TutorialManager.IsTutorialRunning && Presents.Waiting.FirstOrDefault(present => present.Kind == kind) is { } present)
+            Show(present);
+    }
+
+    protected override void Started() => Run(Watch());
+
+    IEnumerator<Wait> Watch()
+    {
+        for (; ; )
+        {
+            if (HasTime && IsIdle())
+            {
+                if (Presents.Waiting.FirstOrDefault(present => windows.ContainsKey(present.Kind) && Tells(present.Kind)) is { } next)
+                    Show(next);
+                else
+                    WhenEmpty();
+            }
+            yield return Wait.Seconds(Rest);
+        }
+    }
+
+    static void Show(Present present)
+    {
+        var request = windows[present.Kind](present);
+        if (request is not { WasPresented: true })
+        {
+            Presents.StrikeOut(present);
+            return;
+        }
+        request.Over += () =>
+        {
+            if (request.IsAnswered)
+                Presents.StrikeOut(present);
+        };
+    }
+}
