@@ -72,7 +72,8 @@ public static class ServerProgram
             .AddSingleton<PriceList>().AddSingleton<OwnNames>()
             .AddSingleton<DocumentReader>().AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>()
             .AddSingleton<PurifyImageCheck>();
-        builder.Services.AddSingleton<FriendLists>().AddSingleton<Lookout>().AddSingleton<SelfPortraits>().AddSingleton<PlayerSearch>();
+        builder.Services.AddSingleton<FriendLists>().AddSingleton<Lookout>().AddSingleton<SelfPortraits>().AddSingleton<PlayerSearch>()
+            .AddSingleton<NameIndex>();
         builder.Services.AddSingleton<ScorePost>().AddSingleton<ScoreBook>().AddSingleton<BoardPages>().AddSingleton<PlacePayments>()
             .AddSingleton<RatedBoards>().AddSingleton<MatchScores>();
         builder.Services.AddSignalR(static line =>

@@ -110,6 +110,24 @@ public class FriendTests : ServerTest
     }
 
     [Fact]
+    public async Task Who_has_another_name_is_found_by_that_one_alone()
+    {
+        var (ida, bo) = (await SignIn(), await Enter("Bosun"));
+        foreach (var name in new[] { "Stoker", "Bosun" })
+        {
+            Assert.Equal(1, await Count(name == "Bosun" ? "stoker" : "bosun"));
+            await Rename(bo.Call, name);
+            Assert.Equal((0, 1), (await Count(name == "Bosun" ? "stoker" : "bosun"), await Count(name)));
+        }
+
+        async Task<int> Count(string part)
+        {
+            Clock.Move(TimeSpan.FromSeconds(3));
+            return (await ida.Call(new SearchPlayers(part))).Read<SearchPlayers.Answer>().Matches.Length;
+        }
+    }
+
+    [Fact]
     public async Task One_search_follows_the_other_after_a_while()
     {
         var ida = await SignIn();

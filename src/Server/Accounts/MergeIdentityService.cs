@@ -64,7 +64,7 @@ sealed class MergeIdentityService(
             if (keepsName)
                 database.Names.RemoveRange(ownNames);
             else
-                database.Names.UpdateRange(ownNames.Select(name => new TakenName { Key = name.Key, Player = player.Id }));
+                database.Names.UpdateRange(ownNames.Select(name => new TakenName { Key = name.Key, Player = player.Id, At = name.At }));
             database.Identities.UpdateRange(doors.Select(door => door.Of(player.Id)));
             database.Documents.RemoveRange(documents);
             database.Documents.AddRange(documents.Where(row => !types.Contains(row.Type)).Select(row => row.Of(player.Id)));

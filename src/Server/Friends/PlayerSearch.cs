@@ -6,7 +6,7 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Friends;
 
 /// <summary>Finds players by any part of their names. What was typed is never a pattern.</summary>
-sealed class PlayerSearch(IDbContextFactory<ServerDatabase> databases, BlockLists blocks)
+sealed class PlayerSearch(IDbContextFactory<ServerDatabase> databases, NameIndex names, BlockLists blocks)
 {
     public const int Most = 10;
     const int Shortest = 3;
@@ -14,9 +14,6 @@ sealed class PlayerSearch(IDbContextFactory<ServerDatabase> databases, BlockList
 
     /// <summary>So many are looked at, since some may have blocked the player.</summary>
     const int Candidates = 3 * Most;
-
-    /// <summary>With it begin the names that nobody has chosen, with a number behind it.</summary>
-    const string Automatic = "PLAYER ";
 
     /// <summary>First the names that begin with it, last the automatic ones. Left out is who has blocked the player, and whom he knows.</summary>
     public async Task<string[]> Find(Player player, string text, int most = Most)
@@ -31,15 +28,11 @@ sealed class PlayerSearch(IDbContextFactory<ServerDatabase> databases, BlockList
         var known = await database.Friends.Where(row => row.Player == player.Id).Select(static row => row.Friend).ToHashSetAsync();
         known.UnionWith(BlockLists.Read(await player.ReadDocument(BlockLists.Type)));
         known.Add(player.Id);
-        if (database.Database.IsSqlite())
-        {
-            await database.Database.OpenConnectionAsync(); // which is that of the search, too
-            await database.Database.ExecuteSqlRawAsync("pragma mmap_size = 268435456"); // else all names are copied each time
-        }
-        // Places are compared, since a database takes twice as long for patterns.
-        var found = await database.Names.Where(row => row.Key.IndexOf(part) >= 0)
-            .OrderBy(static row => row.Key.IndexOf(Automatic) == 0).ThenBy(row => row.Key.IndexOf(part) > 0).ThenBy(static row => row.Key)
-            .Select(static row => row.Player).Take(Candidates + known.Count).ToListAsync();
+        var keys = await names.Find(part, Candidates + known.Count);
+        var owners = await database.Names.Where(row => keys.Contains(row.Key)).ToDictionaryAsync(static row => row.Key, static row => row.Player);
+        foreach (var gone in keys.Where(key => !owners.ContainsKey(key)))
+            names.Remove(gone);
+        var found = keys.Where(owners.ContainsKey).Select(key => owners[key]);
         string[] strangers = [.. found.Where(id => !known.Contains(id)).Take(Candidates)];
         return [.. strangers.Except(await blocks.FindWhoBlocks(player.Id, strangers)).Take(Math.Clamp(most, 1, Most))];
     }

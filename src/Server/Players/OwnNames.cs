@@ -57,7 +57,7 @@ sealed class OwnNames(IDbContextFactory<ServerDatabase> databases)
         {
             database.Names.RemoveRange(own.Where(row => row.Key != key));
             if (!own.Exists(row => row.Key == key))
-                database.Names.Add(new TakenName { Key = key, Player = player.Id });
+                database.Names.Add(new TakenName { Key = key, Player = player.Id, At = player.Now.ToUnixTimeMilliseconds() });
         });
         return name;
     }

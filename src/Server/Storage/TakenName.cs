@@ -7,5 +7,8 @@ public sealed class TakenName
     public required string Key { get; init; }
     public required string Player { get; init; }
 
+    /// <summary>When it was taken, in unix milliseconds.</summary>
+    public long At { get; init; }
+
     public static string KeyOf(string name) => name.Normalize(System.Text.NormalizationForm.FormKC).ToUpperInvariant();
 }

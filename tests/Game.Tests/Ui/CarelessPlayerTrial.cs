@@ -1,18 +1,22 @@
 using System.Globalization;
 using System.Numerics;
+using Brinewake.Line;
 using Quarvel.Corvane.Tests.Ui.Menu;
 
 namespace Quarvel.Corvane.Tests.Ui;
 
 /// <summary>
 /// Somebody who presses whatever he sees, turns the window, and fires without a plan. Nothing that he does may lead to an error, or to a
-/// screen that no longer answers. Let him stay longer by hand: TAPS=20000 SEED=3 dotnet test tests/Game.Tests --filter CarelessPlayer.
+/// screen that no longer answers. Let him stay longer by hand: TAPS=20000 SEED=3 dotnet test tests/Game.Tests --filter CarelessPlayer. With
+/// SERVER=ADDRESS he is signed in there as "Careless", whom a crowd of Rivals finds, and often goes to the lobby.
 /// </summary>
 public sealed class CarelessPlayerTrial : MenuTest
 {
     const int Remembered = 15;
     const int MostVainTries = 3000;
     readonly Queue<string> lastDone = new();
+    readonly string? server = Environment.GetEnvironmentVariable("SERVER");
+    ServerLine? line;
     Random chance = new();
     string? error;
 
@@ -58,11 +62,30 @@ public sealed class CarelessPlayerTrial : MenuTest
             if (level >= LogLevel.Missing)
                 error ??= $"{text}\n{exception}";
         };
+        if (server is not null)
+            Connect(server);
         OpenMenu();
+        if (server is not null)
+            BAASManager.Instance.ChangeDisplayName("Careless", static _ => { }, static _ => { });
+    }
+
+    /// <summary>His time goes no faster than the answers come.</summary>
+    void Connect(string address)
+    {
+        _ = line?.DisposeAsync();
+        var opened = line = new ServerLine(new LineSettings { Servers = [address], Post = Host.Post, Time = TimeProvider.System });
+        Host.AwaitsAnswer = () => opened.AwaitsAnswer;
+        GameScenes.Connect(opened);
     }
 
     void Act()
     {
+        if (line is not null && Panel.CurrentPanel is MainNavigationSnapPanel && WindowManager.CurrentWindow is null && chance.Next(4) == 0)
+        {
+            Remember("goes to the lobby");
+            Tap("WITH A FRIEND");
+            return;
+        }
         switch (chance.Next(100))
         {
             case < 20 when BoardUnderFire is { } board:
