@@ -170,12 +170,9 @@ public sealed class PurchaseTests : TwoPlayerTest
         MatchCalls.Add(WrittenCall.Of(new ReportFinds()));
         BAASManager.Instance.ReportMatches();
         StepUntil(() => (GoldCurrency.Amount, FreeBlueprintCurrency.Amount) == (75, 50 + promotions), 60, "gold and blueprints have come");
-        StepUntil(static () =>
-        {
-            if (WindowManager.CurrentWindow is TextWindow { InterfaceLock: false } milestone)
-                milestone.CloseWindow();
-            return WindowManager.CurrentWindow is PromotionWindow;
-        }, 20, "the player reads of his promotion");
+        StepUntil(static () => WindowManager.CurrentWindow is PromotionWindow, 20, "the player reads of his promotion");
+        Assert.Equal([75, 50], Presents.Waiting.Where(static present => present.Kind == PresentKind.Milestone)
+            .Select(static present => present.Read.Int("amount", 0)));
     });
 
     [Fact]

@@ -4,6 +4,7 @@ using Brinewake.Server.Tests;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Customization;
 using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.UserEvents;
 
 namespace Brinewake.Tests;
 
@@ -61,6 +62,40 @@ public sealed class ServerDeathTests : RoadTest
         }
         Assert.Equal((kills.Length, 0), (Honor.FinishedGames, Honor.UnfinishedGames));
         Assert.Equal(3 * kills.Length, FreeBlueprintCurrency.Amount);
+    }
+
+    /// <summary>Each kill comes later than the last, from before the server has paid to after its answer.</summary>
+    [Fact]
+    public void Killed_while_it_pays_for_milestones_it_has_the_player_told_of_all_that_he_gets()
+    {
+        StartGame(0);
+        WaitFor<MainNavigationSnapPanel>();
+        StepUntil(static () => BAASManager.IsAvailable, 10, "the player is signed in");
+        var rewards = ExperienceMilestones.Milestones.OfType<RewardExperienceMilestoneData>();
+        var gold = rewards.Where(static reward => reward.RewardType == RewardType.Gold);
+        var due = 0;
+        foreach (var (milliseconds, reward) in new[] { 0, 5, 12, 30, 200 }.Zip(gold))
+        {
+            due += reward.Amount;
+            FoundBlueprints.AddExperience((int)(reward.Experience - Profile.Instance.ExperiencePoints));
+            Profile.Data.ExperiencePoints = reward.Experience;
+            Profile.Instance.Init();
+            MatchCalls.Add(WrittenCall.Of(new ReportFinds()));
+            BAASManager.Instance.ReportMatches();
+            StepUntil(static () => MatchCalls.FindNext(KeptData.Owner) is null, 60, "the server knows of his experience");
+            ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
+            var watch = Stopwatch.StartNew();
+            StepUntil(() => watch.ElapsedMilliseconds >= milliseconds, LongInTheGame, "the question is on its way");
+            Wait(server.DisposeAsync().AsTask());
+            server = Wait(ServerProcess.Start(serverFolder.FullName, server.Address));
+            StepUntil(static () => BAASManager.IsAvailable, 60, "the player is signed in again");
+            ExperienceMilestones.HandleOfflineRewardCurrency();
+            StepUntil(() => CountTold() == due && GoldCurrency.Amount == due, 60, "he is told of the gold that he has");
+        }
+
+        static int CountTold() => Presents.Waiting.Where(static present => present.Kind == PresentKind.Milestone)
+            .Select(static present => RewardExperienceMilestoneData.From(present.Read))
+            .Where(static reward => reward.RewardType == RewardType.Gold).Sum(static reward => reward.Amount);
     }
 
     /// <summary>Each kill comes later than the last, from before the purchase is counted to after its answer.</summary>

@@ -71,7 +71,8 @@ public sealed partial class CloudBackendManager
             new(code), new() { Fault = "invalid rewarded video", IsAlwaysNew = true }, _ => onSuccess(), onError);
 
     public override void AwardMilestoneRewardCurrency(AwardMilestones wish, Action<int> onSuccess, Action<ErrorDetails> onError) =>
-        Award(wish, onSuccess, onError);
+        Cashier.Pay<AwardMilestones, Awarded>(
+            wish, new() { Fault = "nothing to award", Ware = wish.Currency }, told => onSuccess((int)(told.Amount ?? 0)), onError);
 
     public override void DoubleCurrencyAward(
         string reference, int amount, CurrencyType currency, Action<int> onSuccess, Action<ErrorDetails> onError) =>

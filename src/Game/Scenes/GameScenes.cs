@@ -35,6 +35,7 @@ public static class GameScenes
         CallToActionHelper.Watch();
         Profile.WatchMatches();
         ChatClient.Watch();
+        ExperienceMilestones.Received += NoteMilestone;
         BAASManager.On_PublicDataUploaded += AskForRewards;
         BAASManager.On_LoginFlowCompleted += BlueprintResults.TakeLeftBoosts;
         BAASManager.On_LoginFlowCompleted += PaintJobPurchase.TakeLeft;
@@ -44,6 +45,15 @@ public static class GameScenes
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;
         SocialManager.Instance.Init(null);
         Host.Current.Scenes.Load(BootSceneManager.BootScene);
+    }
+
+    /// <summary>Money belongs to the account that has asked for it.</summary>
+    static void NoteMilestone(RewardExperienceMilestoneData reward)
+    {
+        if (reward.Adornment is null)
+            Presents.NoteTold(PresentKind.Milestone, reward.ToDictionary());
+        else
+            Presents.Note(PresentKind.Milestone, reward.ToDictionary());
     }
 
     /// <summary>The server pays for experience of which it has heard. Nobody is told of money in the middle of a match.</summary>

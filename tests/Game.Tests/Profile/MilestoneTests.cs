@@ -6,7 +6,9 @@ public sealed class MilestoneTests : GameTest
 {
     readonly PlayedServer server = new();
 
-    public MilestoneTests() : base(showsContent: false) { }
+    readonly List<RewardExperienceMilestoneData> told = [];
+
+    public MilestoneTests() : base(showsContent: false) => ExperienceMilestones.Received += told.Add;
 
     [Fact]
     public void A_reward_is_asked_for_until_the_server_has_answered()
@@ -14,6 +16,7 @@ public sealed class MilestoneTests : GameTest
         Assert.Equal([2400L, 3000L, 3800L], ExperienceMilestones.GetMilestonesInRange(1700, 3800).Select(static milestone => milestone.Experience));
         Reach(1200); // nobody answers
         RestartProcess(saves: true);
+        ExperienceMilestones.Received += told.Add;
         Connect();
         Reach(3799);
         Assert.Equal("""{"currency":"Gold","extraData":{"xp1200":25}}""", Json.Write(server.Refuse(Reason.NotReached)));
@@ -22,26 +25,32 @@ public sealed class MilestoneTests : GameTest
 
         Reach(3800);
         server.Reply(new Answer(200, Reason.None, "<html>"));
-        ExpectError("not readable");
-        Reach(3800);
-        Assert.Equal(["xp1200", "xp3800"], ((Record)server.Tell("""{"response":{"awarded":75}}""")["extraData"]!).Keys);
         Step();
-        Assert.Equal("Your experience has earned you 75 gold.", Find<Label>("TextWindow/Content/Description/Content/Text").Text);
-        Reach(3800);
+        ExpectError("not readable");
+        // The server may have paid: it is asked the same again, though more has come since.
+        Reach(7800);
+        Assert.Equal(["xp1200", "xp3800"], ((Record)server.Tell("""{"response":{"awarded":75}}""")["extraData"]!).Keys);
+        server.Refuse(Reason.NotReached); // blueprints
+        Step();
+        Assert.Equal(new RewardExperienceMilestoneData(3800, RewardType.Gold, 75), told[^1]);
+        Reach(7800);
+        Assert.Equal(["xp7800"], ((Record)server.Tell("""{"response":{"awarded":50}}""")["extraData"]!).Keys);
+        server.Tell("""{"response":{"awarded":50}}""");
+        Step();
+        Assert.Equal([(7800, 50), (5600, 50)], told.TakeLast(2).Select(static reward => (reward.Experience, reward.Amount)));
+        Reach(7800);
         Assert.False(server.AwaitsAnswer);
     }
 
     [Fact]
-    public void All_adornments_of_a_climb_are_told_together()
+    public void Each_adornment_of_a_climb_is_told_and_had_once()
     {
         BuiltInContent.Register(Host.Assets);
         Reach(4699);
         Reach(9000);
-        Step();
-        Assert.Equal("Your experience has earned you something for your plate: Lighthouse, Scroll.",
-            Find<Label>("TextWindow/Content/Description/Content/Text").Text);
-        Assert.Equal((true, DurableOwnType.Earned), (Profile.Instance.Emblems.Get(101)!.IsNew, Profile.Instance.NamePlates.Get(101)!.OwnType));
         Reach(9000);
+        Assert.Equal(["Lighthouse", "Scroll"], told.Select(static reward => reward.Adornment!.LocalizedTitle));
+        Assert.Equal((true, DurableOwnType.Earned), (Profile.Instance.Emblems.Get(101)!.IsNew, Profile.Instance.NamePlates.Get(101)!.OwnType));
         Assert.Single(Profile.Instance.Emblems);
     }
 

@@ -73,7 +73,7 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
         return ShowSummary(static result =>
         {
             result.Achievements.AddRange([AchievementType.FirstShotFirstHit, AchievementType.FleetProblem]);
-            result.MilestoneGifts.Add(new MilestoneGift(RewardType.Gold, 25));
+            result.Milestones.Add(new(1200, RewardType.Gold, 25));
         });
     }
 

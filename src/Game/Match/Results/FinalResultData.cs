@@ -39,7 +39,7 @@ public sealed class FinalResultData
     public List<AchievementType> Achievements { get; } = [];
 
     /// <summary>What the new experience has brought since the match ended.</summary>
-    public List<MilestoneGift> MilestoneGifts { get; } = [];
+    public List<RewardExperienceMilestoneData> Milestones { get; } = [];
     public SwashbucklerTier SwasbucklerTier { get; set; }
 
     /// <summary>What the opponent's rank was worth; the score holds it already.</summary>

@@ -19,4 +19,9 @@ public sealed record RewardExperienceMilestoneData(long Experience, RewardType R
         RewardType.Nameplate => new NamePlate(Id),
         _ => null,
     };
+
+    public static RewardExperienceMilestoneData From(RecordReader stored) =>
+        new(stored.Long("xp", 0), (RewardType)stored.Int("type", 0), stored.Int("amount", 0), stored.Int("id", 0));
+
+    public Record ToDictionary() => new() { ["xp"] = Experience, ["type"] = (long)RewardType, ["amount"] = (long)Amount, ["id"] = (long)Id };
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quarvel.Corvane;
 
 /// <summary>
@@ -25,8 +27,11 @@ public static class ExperienceMilestones
 
     public static event Action<RewardExperienceMilestoneData>? OnRewardMilestoneClaimed;
 
-    /// <summary>The player has received something. Where nobody listens, a window tells him.</summary>
-    public static event Action<MilestoneGift>? Received;
+    /// <summary>
+    /// The player has got something. Raised in the save that books it, so that it can be noted there to be told. Money that comes together is
+    /// one reward, that of the highest milestone.
+    /// </summary>
+    public static event Action<RewardExperienceMilestoneData>? Received;
 
     /// <summary>In the order in which the player reaches them.</summary>
     public static IReadOnlyList<ExperienceMilestoneData> Milestones { get; } =
@@ -36,7 +41,7 @@ public static class ExperienceMilestones
     ];
 
     /// <summary>Where all this is stored.</summary>
-    public static string[] StoredKeys => [ClaimedKey, .. currencies.Select(KeyOf)];
+    public static string[] StoredKeys => [ClaimedKey, .. currencies.Select(KeyOf), .. currencies.Select(AskedKeyOf)];
 
     /// <summary>Those above the first experience, up to the second.</summary>
     public static IEnumerable<ExperienceMilestoneData> GetMilestonesInRange(long minExperience, long maxExperience) =>
@@ -51,7 +56,6 @@ public static class ExperienceMilestones
         var (claimed, reached) = (PlayerPrefsWrapper.GetLong(ClaimedKey), Profile.Instance.ExperiencePoints);
         if (reached > claimed)
         {
-            var adornments = new List<RewardExperienceMilestoneData>();
             PlayerPrefsWrapper.SaveTogether(() =>
             {
                 PlayerPrefsWrapper.SetLong(ClaimedKey, reached);
@@ -64,12 +68,11 @@ public static class ExperienceMilestones
                     else
                     {
                         Profile.TakeMilestoneReward(reward);
-                        adornments.Add(reward);
+                        Received?.Invoke(reward);
                     }
                     OnRewardMilestoneClaimed?.Invoke(reward);
                 }
             });
-            Tell(adornments);
         }
         HandleOfflineRewardCurrency();
     }
@@ -80,28 +83,12 @@ public static class ExperienceMilestones
         foreach (var type in currencies)
         {
             if (BAASManager.IsAvailable && PlayerPrefsWrapper.HasKey(KeyOf(type)))
-                Ask(type, StoredDocument.ReadRecord(KeyOf(type)));
+                Ask(type);
         }
     }
 
-    /// <summary>However many there are, the player reads of them together.</summary>
-    static void Tell(List<RewardExperienceMilestoneData> adornments)
-    {
-        if (adornments.Count == 0)
-            return;
-        var names = adornments.Select(static reward => Markup.Escape(reward.Adornment!.LocalizedTitle));
-        Tell(new MilestoneGift(adornments[0].RewardType, 0, string.Join(", ", names)));
-    }
-
-    static void Tell(MilestoneGift gift)
-    {
-        if (Received is { } listeners)
-            listeners(gift);
-        else
-            TextWindow.ShowWindow(Texts.Of("Windows/Milestone reached"), gift.Describe());
-    }
-
     static string KeyOf(RewardType type) => "offline_milestoneRewardCurrency" + type;
+    static string AskedKeyOf(RewardType type) => KeyOf(type) + "_asked";
 
     static void Note(RewardExperienceMilestoneData reward)
     {
@@ -110,24 +97,32 @@ public static class ExperienceMilestones
         StoredDocument.Write(KeyOf(reward.RewardType), due);
     }
 
-    static void Ask(RewardType type, Record due)
+    /// <summary>
+    /// What has no answer yet is asked again as it was, whatever has been earned since: then the server tells once more what it has paid.
+    /// </summary>
+    static void Ask(RewardType type)
     {
+        var asked = StoredDocument.ReadRecord(AskedKeyOf(type));
+        if (asked.Count == 0)
+            StoredDocument.Write(AskedKeyOf(type), asked = StoredDocument.ReadRecord(KeyOf(type)));
         var currency = type == RewardType.Gold ? CurrencyType.Gold : CurrencyType.UniBlueprints;
-        BAASManager.Instance.AwardMilestoneRewardCurrency(new(BAASManager.GetBaasCurrencyId(currency), due), awarded =>
+        BAASManager.Instance.AwardMilestoneRewardCurrency(new(BAASManager.GetBaasCurrencyId(currency), asked), awarded =>
         {
-            StrikeOut(type, due);
-            // Waits for the reward windows.
-            Tell(new MilestoneGift(type, awarded));
+            StrikeOut(type, asked);
+            Received?.Invoke(new(asked.Keys.Max(static name => long.Parse(name[2..], CultureInfo.InvariantCulture)), type, awarded));
         }, error =>
         {
             // It has paid before. After any other error the reward is still due.
             if (BackendErrors.IsNothingDue(error))
-                StrikeOut(type, due);
+                StrikeOut(type, asked);
+            else if (BackendErrors.ReasonOf(error) == Reason.NotReached)
+                PlayerPrefsWrapper.DeleteKey(AskedKeyOf(type));
         });
     }
 
     static void StrikeOut(RewardType type, Record answered)
     {
+        PlayerPrefsWrapper.DeleteKey(AskedKeyOf(type));
         var open = new Record(StoredDocument.ReadRecord(KeyOf(type)).Where(reward => !answered.ContainsKey(reward.Key)));
         if (open.Count > 0)
             StoredDocument.Write(KeyOf(type), open);

@@ -40,7 +40,7 @@ public sealed class MilestoneRewardWindowTests : GameTest
         server.Tell("""{"profileId":"p1"}""");
         Step(3);
         AdsManager.ShowVideo = static video => video.Finished(0);
-        MilestoneRewardWindow.ShowWindow(new(3800, type, 250));
+        MilestoneRewardWindow.ShowWindow(new RewardExperienceMilestoneData(3800, type, 250));
         Step(seconds: 5);
         Assert.Equal("+ 250", Find<Label>($"{line}/Amount").Text);
         Tap("Double it");

@@ -9,7 +9,7 @@ public sealed partial class GameResultsPanel
     {
         base.Created();
         FollowOpponent();
-        ExperienceMilestones.Received += OnMilestoneGift;
+        ExperienceMilestones.Received += OnMilestone;
         BlueprintInstantBonus.On_BlueprintBonusInstantBonusReceived += OnReceivedInstantBlueprintBonus;
         BlueprintExperienceInstantBonus.On_BlueprintExperienceInstantBonusReceived += OnReceivedInstantBlueprintExperienceBonus;
     }
@@ -17,7 +17,7 @@ public sealed partial class GameResultsPanel
     protected override void Destroyed()
     {
         LeaveOpponent();
-        ExperienceMilestones.Received -= OnMilestoneGift;
+        ExperienceMilestones.Received -= OnMilestone;
         BlueprintInstantBonus.On_BlueprintBonusInstantBonusReceived -= OnReceivedInstantBlueprintBonus;
         BlueprintExperienceInstantBonus.On_BlueprintExperienceInstantBonusReceived -= OnReceivedInstantBlueprintExperienceBonus;
     }

@@ -7,7 +7,6 @@ public sealed partial class GameResultsPanel
     ResultsSummary summary = null!;
     MedalShow medals = null!;
     ResultsNews news = null!;
-    bool isNewsTold;
 
     void PrepareSummary()
     {
@@ -43,7 +42,6 @@ public sealed partial class GameResultsPanel
         yield return stepDuration;
         foreach (var seconds in medals.Present(stepDuration))
             yield return seconds;
-        isNewsTold = true;
         foreach (var seconds in news.Present(stepDuration))
             yield return seconds;
         foreach (var seconds in summary.Present(stepDuration))
@@ -52,11 +50,6 @@ public sealed partial class GameResultsPanel
         ShowWaysOn();
     }
 
-    /// <summary>What comes later than the other news is told wherever the player has got to.</summary>
-    void OnMilestoneGift(MilestoneGift gift)
-    {
-        result.MilestoneGifts.Add(gift);
-        if (isNewsTold)
-            Notices.Show(gift.Describe(), gift.Type == RewardType.Gold ? Icon.Gold : Icon.Blueprint, Look.Gold);
-    }
+    /// <summary>The page has a sign for it. Its window comes when all pages have been told.</summary>
+    void OnMilestone(RewardExperienceMilestoneData reward) => result.Milestones.Add(reward);
 }

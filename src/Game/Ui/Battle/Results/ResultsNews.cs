@@ -79,7 +79,7 @@ sealed class ResultsNews : Component
     Blueprint? FindShipWithinReach(List<ShipFind> finds)
     {
         var before = FreeBlueprintCurrency.Amount - ShipFind.CountUniversal(Result)
-            - Result.MilestoneGifts.Where(static gift => gift.Type == RewardType.UniBlueprints).Sum(static gift => gift.Amount);
+            - Result.Milestones.Where(static gift => gift.RewardType == RewardType.UniBlueprints).Sum(static gift => gift.Amount);
         return ShipPurchase.FindNearest(ship =>
             ship.RemainingBlueprints + finds.Where(find => find.Before.IsSameShip(ship)).Sum(static find => find.Amount + find.Boost) > before);
     }
@@ -91,12 +91,12 @@ sealed class ResultsNews : Component
             yield return (
                 Icon.Ship, Look.Gain, near.GetLocalizedUnitTypeName(), Texts.Of("Windows/Yours for {amount} blueprints", ("amount", near.RemainingBlueprints)),
                 near);
-        if (Result.MilestoneGifts is [var first, ..] gifts)
+        if (Result.Milestones is [var first, ..] gifts)
         {
             var (sign, color) = first switch
             {
-                { Names: not null } => (Icon.Medal, Look.Gold),
-                { Type: RewardType.Gold } => (Icon.Gold, Look.Gold),
+                { Adornment: not null } => (Icon.Medal, Look.Gold),
+                { RewardType: RewardType.Gold } => (Icon.Gold, Look.Gold),
                 _ => (Icon.Blueprint, Look.Foam),
             };
             yield return (sign, color, string.Join(", ", gifts.Select(Write)), Texts.Of("Windows/Milestone reached"), null);
@@ -116,8 +116,8 @@ sealed class ResultsNews : Component
             yield return (Icon.Blueprint, Look.Foam, WriteBlueprints(universal), Texts.Of("Windows/for any ship"), null);
     }
 
-    static string Write(MilestoneGift gift) =>
-        gift.Names ?? (gift.Type == RewardType.Gold ? Texts.Of("Windows/+ {amount} gold", ("amount", gift.Amount)) : WriteBlueprints(gift.Amount));
+    static string Write(RewardExperienceMilestoneData gift) =>
+        gift.Adornment?.LocalizedTitle ?? (gift.RewardType == RewardType.Gold ? Texts.Of("Windows/+ {amount} gold", ("amount", gift.Amount)) : WriteBlueprints(gift.Amount));
 
     static string WriteBlueprints(long amount) => Texts.Of("Windows/+ {amount} blueprints", ("amount", amount));
 

@@ -27,8 +27,11 @@ public sealed class MilestoneRewardWindow : PresentWindow<MilestoneRewardWindow,
     DoubleCurrencyAwardButton buttonDouble = null!;
     int amount;
 
+    public static WindowData? ShowWindow(Present present) =>
+        RewardExperienceMilestoneData.From(present.Read) is { RewardType: not RewardType.None } reward ? ShowWindow(reward) : null;
+
     /// <param name="rewardData">What was booked. Money is the sum of all milestones that were paid together.</param>
-    public static WindowData ShowWindow(RewardExperienceMilestoneData rewardData, Action? closed = null) => Open(rewardData, closed: closed);
+    public static WindowData ShowWindow(RewardExperienceMilestoneData rewardData) => Open(rewardData);
 
     protected override void Fill(RewardExperienceMilestoneData request)
     {

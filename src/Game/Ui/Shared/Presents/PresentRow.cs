@@ -14,6 +14,7 @@ public sealed class PresentRow : Component
     static readonly Dictionary<PresentKind, Func<Present, WindowData?>> windows = new()
     {
         [PresentKind.Promotion] = PromotionWindow.ShowWindow,
+        [PresentKind.Milestone] = MilestoneRewardWindow.ShowWindow,
     };
 
     /// <summary>Whether the player has time.</summary>
