@@ -7,8 +7,8 @@ namespace Brinewake.Bench;
 /// <summary>A window with a hundred players: how long it takes to open, and what their running clocks cost.</summary>
 static class ListFigures
 {
-    const int Width = 1280;
-    const int Height = 720;
+    internal const int Width = 1280;
+    internal const int Height = 720;
     const int Players = 100;
     const int Frames = 600;
 
@@ -63,7 +63,7 @@ static class ListFigures
 
     static readonly string[] times = [.. Enumerable.Range(590, 1200).Select(static second => string.Create(CultureInfo.InvariantCulture, $"{second / 60}:{second % 60:00}"))];
 
-    static HeadlessHost NewHost()
+    internal static HeadlessHost NewHost()
     {
         var host = new HeadlessHost(new HostSettings { Width = Width, Height = Height });
         BuiltInContent.Register(host.Assets);
@@ -75,7 +75,7 @@ static class ListFigures
         return host;
     }
 
-    static void Draw(HeadlessHost host, Renderer renderer)
+    internal static void Draw(HeadlessHost host, Renderer renderer)
     {
         host.Step();
         renderer.Draw(Width, Height);

@@ -10,7 +10,8 @@ if (args is [MemoryFigures.Player])
 [
     ("board", BoardFigures.Print), ("screen", ScreenFigures.Print), ("start", StartFigures.Print), ("match", MatchFigures.Print),
     ("matchscreen", MatchScreenFigures.Print), ("versus", VersusFigures.Print),
-    ("memory", MemoryFigures.Print), ("sound", SoundFigures.Print), ("voice", SoundFigures.PrintVoice), ("disk", DiskFigures.Print), ("list", ListFigures.Print),
+    ("memory", MemoryFigures.Print), ("sound", SoundFigures.Print), ("voice", SoundFigures.PrintVoice), ("disk", DiskFigures.Print),
+    ("list", ListFigures.Print), ("history", HistoryFigures.Print),
     ("ships", PictureFigures.PrintShips), ("portraits", PictureFigures.PrintPortraits), ("login", LoginFigures.Print), ("plate", PlateFigures.Print),
     ("friends", FriendFigures.Print), ("names", NameFigures.Print), ("paint", PaintFigures.Print),
     ("content", ContentFigures.Print), ("server", ServerFigures.Print), ("talk", ServerFigures.PrintTalk),

@@ -61,6 +61,7 @@ public sealed class OnlineMatchTests : TwoPlayerTest
             LineOf(game).Call("trial/Give", "{\"currencies\":{\"BRGameTicket\":3}}", static _ => { });
             In(game, () => Start(GameType.MultiPlayerBattleRatingMatch));
         }
+        In(Bo, () => Assert.Empty(ReadHistory()));
         Shoot();
         In(Ida, () =>
         {
@@ -91,11 +92,16 @@ public sealed class OnlineMatchTests : TwoPlayerTest
             Start(GameType.MultiPlayerBattleRatingMatch);
             Assert.True(BattleRatingMatchSettings.ShowSanctionedWindowAtOpponentsPresentationPanel);
             Assert.Equal((369, 0), (BattleRatingMatchSettings.BattleRating, BattleRatedGameTicketCurrency.Amount));
+            Assert.Equal(["surrendered", "disconnected"], ReadHistory().Select(static match => match["info"]));
+        });
+
+        List<Record> ReadHistory()
+        {
             List<Record>? history = null;
             BAASManager.Instance.GetBattleRatedMatchHistory(told => history = told, static error => Assert.Fail(Json.Write(error)));
             StepUntil(() => history is not null, 10, "the history has come");
-            Assert.Equal(["surrendered", "disconnected"], history!.Select(static match => match["info"]));
-        });
+            return history!;
+        }
     }
 
     [Fact]

@@ -34,11 +34,7 @@ public static partial class MadeUp
     public static DetailedPlayerData Opponent()
     {
         var player = (DetailedPlayerData)Friends()[1];
-        player.FromBaasDictionary(new Record
-        {
-            ["profile_pub"] = new Record { ["p_exp"] = 18_400L, ["p_cc"] = "ES", ["medals"] = Medals()[4..9].ToDictionaryList() },
-            ["stats1"] = new Record(),
-        });
+        player.FromBaasDictionary(Details());
         var record = player.Statistics!;
         (record.QuickMatch.Wins, record.QuickMatch.Losses) = (212, 180);
         (record.BattleRatedMatch.Wins, record.BattleRatedMatch.Losses) = (31, 44);
@@ -47,4 +43,11 @@ public static partial class MadeUp
         player.ShortStatistics = new Record { ["gw"] = (long)record.GamesWon, ["gl"] = (long)record.GamesLost };
         return player;
     }
+
+    /// <summary>What the server tells of somebody else.</summary>
+    public static Record Details() => new()
+    {
+        ["profile_pub"] = new Record { ["p_exp"] = 18_400L, ["p_cc"] = "ES", ["medals"] = Medals()[4..9].ToDictionaryList() },
+        ["stats1"] = new Record(),
+    };
 }

@@ -12,9 +12,11 @@ public static partial class MadeUp
         GameSetup.Kill();
         Profile.Kill();
         PaintJobManager.Forget();
+        MatchHistoryData.Forget();
+        OpponentMatchHistoryData.Forget();
         Host.Current.Preferences.DeleteAll();
         Options.Init();
-        Options.GameOptions.DisplaySettings = DisplaySettings.High;
+        (Options.GameOptions.DisplaySettings, Options.GameOptions.AllowHideFleetSetup) = (DisplaySettings.High, false);
         PaintJobManager.Forget();
         Profile.Data.ExperiencePoints = 12_480;
         // He has long had what this much experience brings.

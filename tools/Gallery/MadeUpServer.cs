@@ -22,6 +22,10 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
     public Func<LeaderboardQuery, LeaderboardRows>? Boards { get; set; }
     public GetHallOfFameContent.Answer? HallOfFame { get; set; }
 
+    /// <summary>The player's rated matches; without them they do not come.</summary>
+    public List<Record>? RatedMatches { get; set; }
+    public GetRatedGames.Answer? RatedGames { get; set; }
+
     /// <summary>How often the friends were asked for.</summary>
     public int TimesAsked { get; private set; }
 
@@ -59,6 +63,24 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
             base.GetHallOfFameContent(contentType, onSuccess, onError);
         else
             onSuccess(HallOfFame);
+    }
+
+    public override void GetUserDetails(string userId, Action<Record?> onSuccess, Action<ErrorDetails> onError) => onSuccess(MadeUp.Details());
+
+    public override void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError)
+    {
+        if (RatedMatches is null)
+            base.GetBattleRatedMatchHistory(onSuccess, onError);
+        else
+            onSuccess(RatedMatches);
+    }
+
+    public override void GetRatedGames(string userId, Action<GetRatedGames.Answer> onSuccess, Action<ErrorDetails> onError)
+    {
+        if (RatedGames is null)
+            base.GetRatedGames(userId, onSuccess, onError);
+        else
+            onSuccess(RatedGames);
     }
 
     public override void EnterGlobalChannels(

@@ -24,11 +24,14 @@ public sealed partial class CloudBackendManager
     public override void ClaimEventTickets(Action onSuccess, Action<ErrorDetails> onError) =>
         Call<ClaimEventTickets, MatchAnswer>(new(), _ => onSuccess(), onError);
 
+    /// <summary>Of who has not played yet the server has no list, which is no failure.</summary>
     public override void GetBattleRatedMatchHistory(Action<List<Record>> onSuccess, Action<ErrorDetails> onError) =>
-        LoadSingletonEntity("BattleRatedGamesHistory", entity =>
+        Call<ReadEntity, Entity>(new("BattleRatedGamesHistory"), told =>
         {
-            if (entity.ContainsKey("history"))
-                onSuccess(new RecordReader(entity).List("history").ConvertAll(Json.AsRecord));
+            if (told.Data is null)
+                onSuccess([]);
+            else if (Json.TryReadRecord(told.Data?.Text, out var entity))
+                onSuccess([.. new RecordReader(entity).List("history").OfType<Record>()]);
             else
                 onError(BackendErrors.Raw("There's no data entry!"));
         }, onError);

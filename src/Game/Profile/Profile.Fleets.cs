@@ -120,6 +120,9 @@ public sealed partial class Profile
     public static void SetFleetSetupList(List<FleetSetup> setups, FleetSetupType fleetSetupType) =>
         StoredDocument.Write(ListKey(fleetSetupType), setups.ConvertAll<object?>(static setup => setup.DictionaryData));
 
+    /// <summary>The saved placement that is the same as this one, with its record.</summary>
+    public static FleetSetup? GetFleetSetup(FleetSetup setup) => GetFleetSetupList(setup.FleetSetupType).Find(setup.CompareIsSame);
+
     /// <summary>Counts a match for the saved placement that was used; false when it was none.</summary>
     public static bool IncrementFleetSetupStats(FleetSetup setup, int incWins, int incLosses)
     {

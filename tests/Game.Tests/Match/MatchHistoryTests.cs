@@ -49,11 +49,21 @@ public sealed class MatchHistoryTests : MatchTest
     {
         Book(new string('w', 100) + "l");
         RestartProcess(saves: true);
-        var latest = MatchHistoryData.QuickmatchHistory[0];
+        var latest = new MatchHistoryData(MatchHistoryData.QuickmatchHistory[0]);
         Assert.Equal((100, false, GameOverResult.Loss), (MatchHistoryData.QuickmatchHistory.Count, latest.IsVictory, latest.GameOverResult));
         Assert.Equal((9, 700, 100, 1, "ida"), (latest.Turns, latest.YourScore, latest.YourWins, latest.OpponentWins, latest.OpponentPlayerData!.Id));
         Assert.Empty(latest.DestroyedUnits);
-        Assert.Equal("""[{"ut":0,"id":0}]""", Json.Write(MatchHistoryData.QuickmatchHistory[99].DestroyedUnits));
+        Assert.Equal("""[{"ut":0,"id":0}]""", Json.Write(MatchHistoryData.QuickmatchHistory[99]["du"]));
+    }
+
+    [Fact]
+    public void What_is_damaged_in_a_match_costs_neither_the_rest_of_it_nor_the_others()
+    {
+        PlayerPrefsWrapper.SetString("historyQm", """[{"oData":{"n":"Bo","xp":"x"},"yscore":"700","v":"True"},7,{"oData":{"n":"Ida","id":"ida"},"tstmp":"600"}]""");
+        var matches = MatchHistoryData.QuickmatchHistory.Select(static match => new MatchHistoryData(match)).ToList();
+        Assert.Equal(
+            [(null, 700, true), ("Ida", 0, false)], matches.Select(static match => (match.OpponentPlayerData?.Name, match.YourScore, match.IsVictory)));
+        Assert.Equal(600, MatchHistoryData.FindLastMeeting("ida")!.Value.Ticks);
     }
 
     [Fact]

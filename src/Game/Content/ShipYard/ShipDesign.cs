@@ -12,6 +12,11 @@ public readonly record struct ShipDesign(UnitType Unit, FleetType Fleet, int Id 
     /// <summary>Whether our yard can build it. The catalogue may hold others.</summary>
     public bool IsOurs => Id == 0 || SpecialShip.All.Select(static ship => ship.Design).Contains(this with { Paint = default });
 
+    /// <summary>How a ship of a fleet looks.</summary>
+    public static ShipDesign Of(Record unit) =>
+        new ShipDesign(UnitRecord.UnitTypeOf(unit), UnitRecord.FleetTypeOf(unit), UnitRecord.UniqueIdOf(unit))
+            .In(PaintJobCode.Read(UnitRecord.PaintJobOf(unit)));
+
     /// <summary>The same ship in another coat. One that nobody knows leaves it in its nation's own.</summary>
     public ShipDesign In(PaintJobCode paint) => this with { Paint = paint.IsKnown ? paint : default };
 

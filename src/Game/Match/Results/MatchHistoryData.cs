@@ -5,7 +5,7 @@ public sealed class MatchHistoryData
 {
     const string Key = "historyQm";
     const int MaxLength = 100;
-    static List<MatchHistoryData>? quickMatches;
+    static List<Record>? quickMatches;
 
     MatchHistoryData() { }
     public MatchHistoryData(Record dict) => StoredFields.Read(new RecordReader(dict), Visit);
@@ -27,11 +27,11 @@ public sealed class MatchHistoryData
     public int YourWins => Opponent?.Wins ?? -1;
     public int OpponentWins => Opponent?.Losses ?? -1;
 
-    /// <summary>The latest first.</summary>
-    public static IReadOnlyList<MatchHistoryData> QuickmatchHistory => QuickMatches;
+    /// <summary>The latest first, as they are stored: to read all of them with both fleets takes longer than a frame.</summary>
+    public static IReadOnlyList<Record> QuickmatchHistory => QuickMatches;
 
-    static List<MatchHistoryData> QuickMatches => quickMatches ??= StoredDocument.Read(
-        Key, static list => Json.AsList(list).ConvertAll(static entry => new MatchHistoryData(Json.AsRecord(entry))), static () => []);
+    static List<Record> QuickMatches => quickMatches ??= StoredDocument.Read(
+        Key, static list => Json.AsList(list).ConvertAll(Json.AsRecord), static () => [], static list => [.. Json.AsList(list).OfType<Record>()]);
 
     OpponentMatchHistoryData? Opponent => OpponentMatchHistoryData.GetOpponentMatchHistoryData(OpponentPlayerData?.Id);
 
@@ -49,18 +49,24 @@ public sealed class MatchHistoryData
         var seen = new HumanPlayerData(other.ToDictionary());
         // As the player has seen him, whose board may have lain turned.
         seen.FleetSetup?.Rotation = (int)player.Opponent.Grid.StartLocalRotation.Z;
-        QuickMatches.Insert(0, new MatchHistoryData
+        var match = new MatchHistoryData
         {
             MyPlayerData = new(own.ToDictionary()), OpponentPlayerData = seen, YourScore = results.Score,
             IsVictory = results.IsWin, GameOverResult = results.GameOverResult, Turns = results.Turn,
             Timestamp = Host.Current.Clock.Now.LocalDateTime.Ticks,
             DestroyedUnits = player.Opponent.ListUnits.Where(static ship => ship.IsDestroyedShip)
                 .Select(static ship => new Record { ["ut"] = (long)ship.UnitType, ["id"] = (long)ship.UnitId }).ToList(),
-        });
+        };
+        QuickMatches.Insert(0, StoredFields.Write(match.Visit));
         if (QuickMatches.Count > MaxLength)
             QuickMatches.RemoveAt(MaxLength);
-        StoredDocument.Write(Key, QuickMatches.ConvertAll<object?>(static match => StoredFields.Write(match.Visit)));
+        StoredDocument.Write(Key, QuickMatches);
     }
+
+    /// <summary>When the player has last met somebody in a quick match, in his local time.</summary>
+    public static DateTime? FindLastMeeting(string? id) =>
+        QuickMatches.Find(match => match.GetValueOrDefault("oData") is Record player && id == player.GetValueOrDefault("id") as string) is { } last
+            ? new DateTime(new RecordReader(last).Long("tstmp", 0)) : null;
 
     public static void Forget()
     {

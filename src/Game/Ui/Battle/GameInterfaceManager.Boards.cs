@@ -193,6 +193,6 @@ public sealed partial class GameInterfaceManager
 
     /// <summary>Between two people who share a wide screen, the sea of the one whose turn it is lies at the left.</summary>
     SceneObject FrameOf(int number) => boardFrames[IsLandscape ? SideOf(number) : number - 1];
-    bool IsBoardVisible(int number) => areBoardsShown && IsInPlace(number);
+    internal bool IsBoardVisible(int number) => areBoardsShown && IsInPlace(number);
     bool IsInPlace(int number) => boardInSetup == 0 && (IsLandscape || isSplitView || number == activeBoard);
 }

@@ -92,9 +92,11 @@ public sealed partial class GameInterfaceManager
         buttonExit.Owner.Active = TutorialManager.IsExitGameAllowed;
     }
 
+    internal MatchLayout LayoutFor(Vector2 size) => MatchLayout.Of(size, IsLandscape, hasChat: hasChat);
+
     void Arrange(Vector2 size)
     {
-        layout = MatchLayout.Of(size, IsLandscape, hasChat: hasChat);
+        layout = LayoutFor(size);
         if (IsLandscape)
             buttonChat.Owner.Element!.PutInto(layout.ChatLine);
         plates[0].PutInto(layout.Plate1);

@@ -75,7 +75,7 @@ public sealed partial class GameInterfaceManager
     void UncoverFinalBoards()
     {
         for (var number = 1; number <= 2; number++)
-            SetUnitsVisibilityOnGrid(number, PlayerOf(number).IsMe || !GameResultsPanel.IsHideOpponentGrid);
+            SetUnitsVisibilityOnGrid(number, PlayerOf(number).IsMe || !FleetSetupCover.IsHideOpponentGrid);
     }
 
     /// <summary>Shows how the boards ended, and the ships that were left on them.</summary>

@@ -23,7 +23,10 @@ static class BoardCard
             Kit.Note(title, text: afloat, align: TextAlign.Right, name: "Afloat").Sized(112),
         })
             (label.Wraps, label.Overflow) = (false, TextOverflow.Shrink);
-        Kit.Picture(card, picture, name: "Picture").Owner.Element!.Fill(FrameWidth / 2, Edge, FrameWidth / 2, TitleHeight);
+        var board = Kit.Picture(card, picture, name: "Picture").Owner;
+        board.Element!.Fill(FrameWidth / 2, Edge, FrameWidth / 2, TitleHeight);
+        if (!player.IsMe)
+            FleetSetupCover.Make(board).InitAfterMatch();
         card.Add(new Button()).Clicked += opened;
     }
 

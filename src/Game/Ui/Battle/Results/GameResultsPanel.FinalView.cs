@@ -74,6 +74,8 @@ public sealed partial class GameResultsPanel
         var below = Kit.Row(finalBody, "Below", Look.ButtonHeight);
         below.Get<Row>()!.Align = new(0.5f);
         Kit.SecondaryButton(below, "Windows/Show boards", OpenPanel<BoardsPanel>).Sized(FootWidth, share: 0);
+        if (GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
+            MatchHistoryButton.Make(below);
     }
 
     /// <summary>The boards lie one above the other on a high screen, unless an invitation needs the room below them.</summary>

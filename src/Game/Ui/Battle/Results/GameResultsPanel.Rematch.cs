@@ -15,12 +15,6 @@ public sealed partial class GameResultsPanel
     NormalButton buttonRematch = null!;
     bool areWaysOnShown;
 
-    /// <summary>Who is beaten does not see where the ships of a high rank lay, if he does not want it.</summary>
-    internal static bool IsHideOpponentGrid => GameSetup.Instance is
-    {
-        GameType.IsOnOneDevice: false, ResultData.IsWin: false, OpponentPlayerData: HumanPlayerData { HideFleetSetup: true },
-    } && Options.GameOptions.OpponentHasHiddenFleetSetupClearance(Profile.GetRank());
-
     /// <summary>A knockout match needs a winner.</summary>
     bool IsForceRematchWithSameOpponent =>
         GameSetup.Instance.GameType.IsKnockout && result.GameOverResult == GameOverResult.Draw;

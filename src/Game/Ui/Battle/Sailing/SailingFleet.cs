@@ -64,8 +64,7 @@ public abstract class SailingFleet : Component
         }
     }
 
-    protected static ShipDesign DesignOf(Record unit) =>
-        new ShipDesign(UnitRecord.UnitTypeOf(unit), UnitRecord.FleetTypeOf(unit), UnitRecord.UniqueIdOf(unit)).In(PaintJobCode.Read(PaintOf(unit)));
+    protected static ShipDesign DesignOf(Record unit) => ShipDesign.Of(unit).In(PaintJobCode.Read(PaintOf(unit)));
 
     static string? PaintOf(Record unit) => Options.GameOptions.EnableForceBlueprintLook ? null : UnitRecord.PaintJobOf(unit);
 

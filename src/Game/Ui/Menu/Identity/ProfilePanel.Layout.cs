@@ -50,9 +50,11 @@ public sealed partial class ProfilePanel
         Kit.SquareButton(looks, Icon.Medal, name: "Medals").Explained("Medals").Owner.Add(new MedalsButton());
         if (!IsLandscape)
             Kit.SquareButton(looks, Icon.Career).Explained("Career/Career").Owner.Add(new ExperienceProgressButton());
-        BuildWays(IsLandscape ? Kit.Row(self, "More", Look.ButtonHeight) : header, header);
+        var more = IsLandscape ? Kit.Row(self, "More", Look.ButtonHeight) : header;
+        BuildWays(more, header);
         if (IsLandscape)
         {
+            MatchHistoryButton.Make(more); // on a high screen the statistics lead there
             // The longest word has the size of all others, in the columns of the plate.
             foreach (var button in self.GetAllInTree<NormalButton>())
                 button.Title!.Style = Look.Control with { Size = 21, Spacing = 0.02f };

@@ -47,6 +47,7 @@ public sealed class BattleRatedGamePanel : Panel
         var standing = Kit.Card(ways, name: "Standing");
         var head = Kit.Row(standing, "Head");
         Kit.Caption(head, "Battle Rating").Sized(share: 1);
+        BattleRatedMatchHistoryButton.Make(head);
         Kit.SquareButton(head, Icon.Ranking, static () => LeaderboardWindow.ShowWindow(LeaderboardType.BattleRatedMatch)).Explained("Ranking/Your place");
         BattleRatingDisplay.Make(standing, BattleRatingSize.Large);
         Kit.Text(standing, "Windows/desc_ratingChanges");

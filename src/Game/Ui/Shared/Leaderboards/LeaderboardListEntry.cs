@@ -23,6 +23,7 @@ public sealed class LeaderboardListEntry : Component
     readonly FlagDisplay flag;
     readonly Label score;
     SceneObject? reward;
+    string? playerId;
     Action? onButtonCallback;
 
     LeaderboardListEntry(SceneObject row, bool isPlayer, bool isLarge)
@@ -71,8 +72,12 @@ public sealed class LeaderboardListEntry : Component
 
     public void OnButtonEntry() => onButtonCallback?.Invoke();
 
+    /// <summary>For the people behind the game, who look for cheats.</summary>
+    public void OnButtonRatedGames() => RatedGamesWindow.ShowWindow(isPlayer ? null : playerId, WindowPriority.Alert);
+
     void Init(LeaderboardRow row, LeaderboardData? board)
     {
+        playerId = row.PlayerId;
         var player = row.ReadPlayer(board?.LeaderboardType ?? LeaderboardType.None);
         Show(player, row.Rank, row.Score);
         if (board is null)
@@ -90,6 +95,8 @@ public sealed class LeaderboardListEntry : Component
             Tell(Texts.Of("Ranking/{points} points to go up", ("points", missing)));
         else if (board.LeaderboardType == LeaderboardType.Quickmatch)
             TellGames(player, board.ChampionshipType == LeaderboardChampionshipType.Qualification);
+        if (Profile.IsDeveloper)
+            Kit.SquareButton(Owner, Icon.Clock, OnButtonRatedGames, "Rated games").Sized(40, 40);
         onButtonCallback = FindWayTo(player);
         if (onButtonCallback is not null)
             Owner.Add(new Button()).Clicked += OnButtonEntry;
@@ -135,7 +142,6 @@ public sealed class LeaderboardListEntry : Component
     void Tell(string words) => (note.Text, note.Owner.Active) = (words, true);
 
     /// <summary>Friends tell more of themselves than their row does.</summary>
-    // Waits for leaderboards: the button for developers that opens RatedGamesWindow
     Action? FindWayTo(DetailedPlayerData player)
     {
         if (LeaderboardType == LeaderboardType.Social)

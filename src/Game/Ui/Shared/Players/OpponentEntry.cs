@@ -21,9 +21,9 @@ public sealed class OpponentEntry : PlayerEntry
 
     protected override void ShowState(UserOnlineStateDisplay display)
     {
-        var last = MatchHistoryData.QuickmatchHistory.FirstOrDefault(match => match.OpponentPlayerData?.Id == PlayerData!.Id);
+        var last = MatchHistoryData.FindLastMeeting(PlayerData!.Id);
         display.Owner.Active = last is not null;
-        if (last is not null)
-            display.Tell(new DateTime(last.Timestamp).ToString("g", Localization.Current.Culture));
+        if (last is { } time)
+            display.Tell(time.ToString("g", Localization.Current.Culture));
     }
 }

@@ -30,7 +30,8 @@ public sealed class UserStateWindow : Window<UserStateWindow, UserStateWindow.Re
                 detailed.FromDictionary(player.ToDictionary());
             }
             detailed.FromBaasDictionary(details);
-            ShowWindow(detailed);
+            // Before the window from which he was asked for, which then returns.
+            ShowWindow(detailed, WindowPriority.Alert);
         });
     }
 

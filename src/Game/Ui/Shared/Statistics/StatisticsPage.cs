@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Interface;
 /// A player's record, with a heading for each way to play. The player's own begins with the line of his weeks, that of another one with what
 /// the two have won against each other.
 /// </summary>
-// Waits for tournaments: what was won in knockout matches. Waits for leaderboards: the way to the last matches
+// Waits for tournaments: what was won in knockout matches.
 public sealed class StatisticsPage : Component, IKeepsState
 {
     const float GraphHeight = 250;
@@ -111,13 +111,30 @@ public sealed class StatisticsPage : Component, IKeepsState
             BuildGraph(Kit.Box(left, "Curve").Sized(0, share: 1));
         else
             first = new StatisticsListController(Kit.Rows(left, "First", spacing: 0));
-        if (IsWide)
-            rest = new StatisticsListController(Kit.Rows(Kit.Pane(page, "Right"), "Rest", spacing: 0));
-        else
-            rest = first;
+        var right = IsWide ? Kit.Pane(page, "Right") : page;
+        rest = IsWide ? new StatisticsListController(Kit.Rows(right, "Rest", spacing: 0)) : first;
+        OfferMatches(right);
         if (hasGraph)
             first = rest;
         Fill();
+    }
+
+    /// <summary>The player's last matches against strangers, below his figures.</summary>
+    void OfferMatches(SceneObject place)
+    {
+        var isRated = filter.Category == StatisticsCategory.BattleRatedMatch;
+        if (!player.IsLocalPlayer || !(isRated || filter.Category is StatisticsCategory.General or StatisticsCategory.Quickmatch))
+            return;
+        var button = Kit.PrimaryButton(place, "History/My matches", () =>
+        {
+            if (isRated)
+                BattleRatedMatchHistoryListWindow.ShowWindow();
+            else
+                MatchHistoryListWindow.ShowWindow();
+        });
+        // Whoever has none yet had better play one.
+        if (new StatisticsFigures(statistics, filter).Total.Games == 0)
+            button.SetKind(ButtonKind.Steel);
     }
 
     void BuildGraph(SceneObject place) => place.Add(new StatisticsLineGraphEntry { Filter = filter });

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
-/// A part of a board that explains something, with the ships and marks of the game. Cells are counted from the upper left one. It keeps
-/// its cells square, whatever its place is.
+/// A board or a part of one, flat, with the ships and marks of the game. Cells are counted from the upper left one. It keeps its cells
+/// square, whatever its place is.
 /// </summary>
 sealed class BoardSketch(int columns, int rows) : Visual
 {
@@ -17,24 +17,29 @@ sealed class BoardSketch(int columns, int rows) : Visual
     public bool IsPartOfMore { get; init; }
 
     /// <summary>A ship with its anchor in this cell, turned counter-clockwise by quarters.</summary>
-    public BoardSketch Ship(UnitType unit, int x, int y, int quarters = 0, FleetType fleet = FleetType.Neutral, Rgba? tint = null)
+    public BoardSketch Ship(UnitType unit, int x, int y, int quarters = 0, FleetType fleet = FleetType.Neutral, Rgba? tint = null) =>
+        Ship(new ShipDesign(unit, fleet), x, y, quarters, tint);
+
+    public BoardSketch Ship(ShipDesign design, int x, int y, int quarters, Rgba? tint = null)
     {
-        var image = ShipContent.Top(new ShipDesign(unit, fleet));
+        var image = ShipContent.Top(design);
         var turn = Matrix3x2.CreateRotation(quarters * MathF.PI / 2) * Matrix3x2.CreateTranslation(Middle(x, y));
         return Add(painter =>
         {
             var before = painter.Transform;
             painter.Transform = turn * before;
-            painter.Picture(image, ShipPictures.CellsOf(unit), tint ?? Rgba.White);
+            painter.Picture(image, ShipPictures.CellsOf(design.Unit), tint ?? Rgba.White);
             painter.Transform = before;
         });
     }
 
     /// <summary>A ship that has gone down, with its hits.</summary>
-    public BoardSketch Wreck(UnitType unit, int x, int y, int quarters = 0)
+    public BoardSketch Wreck(UnitType unit, int x, int y, int quarters = 0) => Wreck(new ShipDesign(unit, FleetType.Neutral), x, y, quarters);
+
+    public BoardSketch Wreck(ShipDesign design, int x, int y, int quarters)
     {
-        Ship(unit, x, y, quarters, tint: new Rgba(0.4f, 0.4f, 0.45f));
-        foreach (var cell in ShipShape.CellsOf(unit))
+        Ship(design, x, y, quarters, new Rgba(0.4f, 0.4f, 0.45f));
+        foreach (var cell in ShipShape.CellsOf(design.Unit))
         {
             var (right, down) = ShipShape.Turned(cell, quarters);
             Mark(MarkerImages.Cross, x + right, y + down, CustomColorSettings.GetHitpointColor(0));
