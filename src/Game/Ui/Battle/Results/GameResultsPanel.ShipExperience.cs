@@ -30,14 +30,14 @@ public sealed partial class GameResultsPanel
             }, EntryHeight);
             yield return stepDuration * 0.5f;
         }
-        var proud = FindPaintedShip();
+        var proud = FindProudShip();
         if (proud is not null || HasShipsInPort)
         {
             var news = Kit.Column(IsLandscape ? rooms[ResultsPage.ShipExperience] : body, "News").Sized(height: proud is null ? 0 : NewsHeight);
             news.Get<Column>()!.Align = new(0.5f);
             PlaceBeside(news, isTall: proud is not null);
             if (proud is not null)
-                ShowPaintedShip(news, proud);
+                ShowProudShip(news, proud);
             if (HasShipsInPort)
                 Kit.Note(news, text: DescribePassiveShips(), align: TextAlign.Center, name: "In port");
         }
@@ -49,21 +49,21 @@ public sealed partial class GameResultsPanel
         yield return stepDuration * 0.5f;
     }
 
-    /// <summary>The largest ship that has won a paint; none where her fleet leaves no room for her.</summary>
-    UnitExperienceProgressData? FindPaintedShip()
+    /// <summary>The largest ship that has won a paint, or else of all at sea; none where her fleet leaves no room for her.</summary>
+    UnitExperienceProgressData? FindProudShip()
     {
         var atSea = result.UnitExperienceProgresses.FindAll(static progress => !progress.IsPassive);
         return atSea.Count > MostShipsBesideNews
             ? null
-            : atSea.Where(static progress => progress.RewardShortCodes.Count > 0)
-                .MaxBy(static progress => ShipShape.CellsOf(progress.Blueprint.UnitType).Count);
+            : atSea.OrderByDescending(static progress => progress.RewardShortCodes.Count > 0)
+                .ThenByDescending(static progress => ShipShape.CellsOf(progress.Blueprint.UnitType).Count).FirstOrDefault();
     }
 
-    /// <summary>She sails in her new paint, whether she wears it or not.</summary>
-    static void ShowPaintedShip(SceneObject place, UnitExperienceProgressData ship)
+    /// <summary>She sails in her new paint, whether she wears it or not; without one in what she wears.</summary>
+    static void ShowProudShip(SceneObject place, UnitExperienceProgressData ship)
     {
-        var sea = Kit.Box(place, "Painted ship").Sized(share: 1);
-        sea.Add(new ModelView()).Init(ship.Blueprint, ship.RewardShortCodes[^1]);
+        var sea = Kit.Box(place, "Proud ship").Sized(share: 1);
+        sea.Add(new ModelView()).Init(ship.Blueprint, ship.RewardShortCodes.LastOrDefault() ?? ship.Blueprint.PreferredPaintJobShortCode);
     }
 
     /// <summary>On a wide screen there is room beside the buttons, below the ships and above what a video offers.</summary>

@@ -159,7 +159,7 @@ public sealed class ModelView : Component, IDragReceiver
             return;
         // On a high screen a short ship shows more of its side, or it would look small.
         (heading, tilt, swung) = pixels.Width > pixels.Height ? (-112, 64, 0)
-            : (ShipPictures.CellsOf(shown.UnitType).Height > ShortLength ? -148 : -125, 58, 0);
+            : (ShipPictures.CellsOf(shown.UnitType).Height > ShortLength ? -148 : -115, 58, 0);
         drawing.Owner.Element!.Position = default;
         drawing.Tint = Rgba.White;
         drawing.On = !isAtSea || chart is null;
