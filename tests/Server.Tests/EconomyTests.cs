@@ -176,7 +176,7 @@ public class EconomyTests : ServerTest
         Assert.True((await line.SignIn(own)).Read<Told>().GiftCodeIsAvailable);
         foreach (var (code, status) in new[]
         {
-            ("none", "codeUnknown"), ("oldoldoldold", "codeExpired"), (" 7kqx m3wd-t9hb", "codeValid"), ("7KQXM3WDT9HB", "codeUsed"),
+            ("none", "codeUnknown"), ("oldoldoldold", "codeExpired"), (" 7kqx m3wd-t9hb", "codeValid"), ("7KQXM3WDT9HB", "codeValid"),
         })
             Assert.Equal(status, (await line.Call(new SubmitGiftCode(code))).Read<SubmitGiftCode.Answer>().Result.Status);
         Assert.Equal(0, await Count(line, CurrencyId.Gold));
@@ -187,6 +187,7 @@ public class EconomyTests : ServerTest
         Assert.Null((await line.Call(new AwardGift(gift.Id))).Read<AwardGift.Answer>().Gift);
         Assert.Equal((50, 25), (await Count(line, CurrencyId.Gold), await Count(line, CurrencyId.FreeBlueprints)));
         Assert.Null((await line.SignIn(own)).Read<Told>().Gifts);
+        Assert.Equal("codeUsed", (await line.Call(new SubmitGiftCode(gift.Id))).Read<SubmitGiftCode.Answer>().Result.Status);
     }
 
     [Fact]

@@ -3,27 +3,19 @@ namespace Quarvel.Corvane.UserEvents;
 /// <summary>Tickets for rated matches that the server has given away.</summary>
 public static class DailyGifts
 {
-    static bool isWindowDue;
+    /// <summary>How many a present tells of.</summary>
+    public const string AmountKey = "amount";
 
-    /// <summary>Of the last gift.</summary>
-    public static int AmountBattleRatedGameTickets { get; private set; }
-
+    /// <summary>The player is told once of all that came since he last had time, unless he wants to hear nothing of them.</summary>
     public static void ProcessDailyGifts(Record told)
     {
-        AmountBattleRatedGameTickets = new RecordReader(told).Int("BattleRatedGameTicketsAwarded", AmountBattleRatedGameTickets);
-        isWindowDue |= AmountBattleRatedGameTickets > 0 && Options.GameOptions.EnableDailyGiftsWindowAtStartScreen;
-    }
-
-    // Waits for the reward windows: DailyGiftsWindow
-    public static void HandleShowDailyGiftsWindow()
-    {
-        if (!isWindowDue)
+        var amount = new RecordReader(told).Int("BattleRatedGameTicketsAwarded", 0);
+        if (amount < 1 || !Options.GameOptions.EnableDailyGiftsWindowAtStartScreen)
             return;
-        isWindowDue = false;
-        TextWindow.ShowWindow(
-            Texts.Of("BATTLE RATED MATCH"), Texts.Of("Windows/You got tickets for rated matches: {tickets}.", ("tickets", AmountBattleRatedGameTickets)));
+        if (Presents.Waiting.FirstOrDefault(static present => present.Kind == PresentKind.Tickets) is { } earlier &&
+            earlier.Account == BAASManager.Existing?.Account.BaasId)
+            Presents.Change(earlier, new() { [AmountKey] = (long)earlier.Read.Int(AmountKey, 0) + amount });
+        else
+            Presents.NoteTold(PresentKind.Tickets, new() { [AmountKey] = (long)amount });
     }
-
-    /// <summary>For the next player.</summary>
-    public static void Forget() => (AmountBattleRatedGameTickets, isWindowDue) = (0, false);
 }

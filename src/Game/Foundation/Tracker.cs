@@ -32,6 +32,7 @@ public sealed class Tracker
     public void OnSoundpackDownloaded(string shortCode) { }
     public void OnChatMessageSent(ChatMessageType type) { }
     public void OnFriendAddedViaContextMenu() { }
+    public void OnReceivedGiftViaGiftCode(string code) { }
     public void OnShareButtonClicked(string location) { }
     public void OnMoreGamesAppUrlOpen(string gameName) { }
     public void OnSalvoEventAdDisplayClicked() { }

@@ -180,7 +180,6 @@ public static partial class ServerAnswers
         BackendRTTManager.Forget,
         ForgetBalances,
         Honor.Forget,
-        DailyGifts.Forget,
         static () => UserEventGiftCodes.GiftCodesAvailable = false,
         Gifts.Reset,
         UserEventPendingRewards.ForgetAccount,

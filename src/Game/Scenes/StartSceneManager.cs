@@ -59,7 +59,6 @@ public sealed class StartSceneManager : Component
         new("seasonal present") { When = IsNoLesson },
         new("offer of a voice", static () => OfferVoice(static () => { })) { When = IsNoLesson },
         new("pending rewards", UserEventPendingRewards.HandleEvent) { When = IsNoLesson },
-        new("daily gifts", DailyGifts.HandleShowDailyGiftsWindow) { When = IsNoLesson },
         .. Links(IsNoLesson),
         // Waits for the reward windows, which show what Leaderboard keeps
         new("tournament results"),
@@ -68,8 +67,6 @@ public sealed class StartSceneManager : Component
         new("chat", static () => GlobalChatManager.Instance.Connect(null)) { When = static () => RemoteConfigManager.EnableChatManagerAtStart },
         new("milestones", ExperienceMilestones.HandleMilestoneAutoRewardClaiming),
         new("news", News.AutoNews.HandleCoreConceptsNews),
-        // Waits for the reward windows: GiftWindow, which Gifts.HandleGiftWindows opens
-        new("gifts"),
         new("paint", static () => BAASManager.Existing?.UploadPaintJobInventoryData()) { When = static () => PaintJobManager.IsSyncData },
         // Waits for services of other makers: Engagement/ThirdPartyContainer
         new("other services"),

@@ -25,10 +25,14 @@ sealed class SubmitGiftCodeScript(ContentFiles content, IGrainFactory grains, Se
         await limits.GiveBackAll();
         if (!found.IsValid(player.Now))
             return new(new(SubmitGiftCode.Outcome.Expired));
-        if (!player.Record.Awards.Add("code " + code))
-            return new(new(SubmitGiftCode.Outcome.Used));
-        var gift = found.Wrap(code);
-        player.Record.UnopenedGifts.Add(gift);
+        // Typed again on another device, it brings the same gift as long as that is closed.
+        var gift = player.Record.UnopenedGifts.Find(gift => gift.Id == code);
+        if (gift is null)
+        {
+            if (!player.Record.Awards.Add("code " + code))
+                return new(new(SubmitGiftCode.Outcome.Used));
+            player.Record.UnopenedGifts.Add(gift = found.Wrap(code));
+        }
         return new(new(SubmitGiftCode.Outcome.Valid, gift));
     }
 }

@@ -17,7 +17,7 @@ public sealed class BattleRatedGamePanel : Panel
         Init();
         base.PopIn(callback);
         if (BattleRatingMatchSettings.IsOpenToPlayer)
-            BAASManager.Existing?.ClaimEventTickets(this.WhileAlive(DailyGifts.HandleShowDailyGiftsWindow), static _ => { });
+            BAASManager.Existing?.ClaimEventTickets(this.WhileAlive(static () => PresentRow.Show(PresentKind.Tickets)), static _ => { });
     }
 
     /// <summary>For whoever has accepted an invitation, the search begins with the panel.</summary>

@@ -38,6 +38,7 @@ public sealed class QMStart : QuickMenu
         content.Add(new Row { Padding = new(Brim, Brim, Brim, Brim), Spacing = Distance, Stretches = false, Align = new(0, 0.5f) });
         DailyBattlesButton.MakeSmall(content);
         NewsButton.Make(content);
+        GiftCodeButton.Make(content);
         AchievementsButton.Make(content);
         InstructionsButton.Make(content);
         ShareButton.Make(content, "start");

@@ -14,7 +14,9 @@ public sealed class PresentRow : Component
     static readonly Dictionary<PresentKind, Func<Present, WindowData?>> windows = new()
     {
         [PresentKind.Promotion] = PromotionWindow.ShowWindow,
+        [PresentKind.Tickets] = DailyGiftsWindow.ShowWindow,
         [PresentKind.Milestone] = MilestoneRewardWindow.ShowWindow,
+        [PresentKind.Gift] = GiftWindow.ShowWindow,
     };
 
     /// <summary>Whether the player has time.</summary>
