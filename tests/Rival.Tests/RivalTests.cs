@@ -68,7 +68,10 @@ public sealed class RivalTests : ProcessTrial
         await server.DisposeAsync();
         ida.Do("say 2");
         ida.Do("say 3");
+        foreach (var rival in (RivalProcess[])[ida, bo])
+            rival.Do("rest"); // on a busy machine a server may start for longer than they wait for it
         await using var next = await StartServer(address);
+        ida.Do("speed 1");
         Assert.Equal(("\"2\"", "\"3\""), (bo.Ask("hear"), bo.Ask("hear")));
     }
 

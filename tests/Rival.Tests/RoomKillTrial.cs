@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Brinewake.Server.Tests;
 
 namespace Brinewake.Rival.Tests;
@@ -6,25 +5,17 @@ namespace Brinewake.Rival.Tests;
 /// <summary>Two programs and a server, each in a process of its own, any of which may die in the middle of a match.</summary>
 public sealed class RoomKillTrial : ProcessTrial
 {
-    /// <summary>On a busy machine a server may start so slowly that the players count as lost: that says nothing, and is tried again.</summary>
+    /// <summary>So long the players miss their server. Until it has started they rest, or a busy machine would lose them.</summary>
+    static readonly TimeSpan outage = TimeSpan.FromSeconds(2);
+
     [Fact]
     public async Task A_match_outlives_its_server_and_a_player_who_was_killed_finds_back()
     {
-        for (var tries = 0; tries < 5; tries++)
-        {
-            if (await TryPlay($"{tries} "))
-                return;
-        }
-        Assert.Skip("This machine is too busy to start a server in time.");
-    }
-
-    async Task<bool> TryPlay(string names)
-    {
-        var data = Folder(names + "server");
+        var data = Folder("server");
         var server = await ServerProcess.Start(data);
         var address = server.Address;
-        using var ida = Start(names + "ida", address);
-        var bo = Start(names + "bo", address);
+        using var ida = Start("ida", address);
+        var bo = Start("bo", address);
         try
         {
             RivalProcess[] both = [ida, bo];
@@ -34,11 +25,11 @@ public sealed class RoomKillTrial : ProcessTrial
                 Array.ForEach(both, rival => rival.Do(line));
             Array.ForEach(both, static rival => rival.Do("wait Player1Turn"));
 
-            var watch = Stopwatch.StartNew();
             await server.DisposeAsync();
+            await Task.Delay(outage, TestContext.Current.CancellationToken);
+            Array.ForEach(both, static rival => rival.Do("rest"));
             server = await ServerProcess.Start(data, address);
-            if (watch.Elapsed > Protocol.LostAfter * 0.6)
-                return false;
+            Array.ForEach(both, static rival => rival.Do("speed 1"));
             var first = ida.Tell().GetProperty("isMyTurn").GetBoolean() ? ida : bo;
             var second = first == ida ? bo : ida;
             first.Do("fire 3 4");
@@ -46,7 +37,7 @@ public sealed class RoomKillTrial : ProcessTrial
 
             bo.Dispose();
             Await(() => ida.Tell().TryGetProperty("isOpponentLost", out _), "the computer plays on");
-            bo = Start(names + "bo", address);
+            bo = Start("bo", address);
             bo.Do("speed 1");
             bo.Do("wait TextWindow");
             bo.Do("tap Reconnect");
@@ -58,7 +49,6 @@ public sealed class RoomKillTrial : ProcessTrial
             Array.ForEach(both, static rival => rival.Do("wait GameResultsPanel"));
             string?[] results = [.. both.Select(static rival => rival.Tell().GetProperty("result").GetString())];
             Assert.Equal(["Loss", "Win"], results.Order());
-            return true;
         }
         finally
         {

@@ -11,12 +11,14 @@ sealed class Orders
 {
     const double MostWait = 600;
     const double FastestSpeed = 1000;
+    readonly RealPace pace;
     readonly Dictionary<string, Func<string, object?>> known;
     readonly Queue<string> heard = new();
     string? lobby;
 
     public Orders(HeadlessHost host, RealPace pace)
     {
+        this.pace = pace;
         known = Name(host, pace);
         ChatClient.On_ReceivedChatMessage += (_, text, speaker) => Hear(speaker == ChatClient.ClientId, text);
         GlobalChatManager.OnWhisperChatMessageReceived += (_, said) =>
@@ -83,12 +85,14 @@ sealed class Orders
         ["state"] = _ => GameReport.Take(),
         ["career"] = _ => CareerReport.Take(),
         ["speed"] = Do(times => pace.Speed = ReadSpeed(times)),
+        ["rest"] = Do(_ => pace.IsResting = true),
         ["quit"] = Do(_ => host.Quit()),
     };
 
-    /// <summary>The answer to a line. Whatever it says, the game goes on.</summary>
+    /// <summary>The answer to a line. Whatever it says, the game goes on, unless it shall rest until the next one.</summary>
     public string Answer(string line)
     {
+        pace.IsResting = false;
         var words = line.Trim().Split(' ', 2);
         try
         {

@@ -24,7 +24,7 @@ if (claim is null)
 }
 using var host = new HeadlessHost(new HostSettings { DataFolder = settings.Data, Seed = settings.Seed }, TimeProvider.System.GetLocalNow());
 var pace = new RealPace(host);
-await using var paced = settings.Server is { } server ? new PacedLine(host, server, TimeProvider.System) : null;
+await using var paced = settings.Server is { } server ? new PacedLine(host, server, pace.Clock) : null;
 if (paced is not null)
     GameScenes.Connect(paced.Line);
 NetworkerTypes.OffersBluetooth = settings.OffersBluetooth;
@@ -39,6 +39,8 @@ while (!host.IsQuitting)
         Console.WriteLine(orders.Answer(text));
     else if (input.HasEnded)
         host.Quit();
+    else if (pace.IsResting)
+        Thread.Sleep(HeadlessHost.FrameLength);
     else
         host.Step();
 }

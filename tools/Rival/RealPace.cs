@@ -10,14 +10,33 @@ sealed class RealPace
 {
     static readonly TimeSpan mostToCatchUp = TimeSpan.FromSeconds(1);
     readonly Stopwatch watch = Stopwatch.StartNew();
+    TimeSpan told;
     TimeSpan due;
 
     public RealPace(HeadlessHost host) => host.Stepped += Wait;
 
     public double Speed { get; set; } = 1;
 
+    /// <summary>For the line. It goes as the wall clock does, but stands while the game rests.</summary>
+    public GamesClock Clock { get; } = new(TimeProvider.System.GetUtcNow());
+
+    /// <summary>Set while no time passes here, however long others take.</summary>
+    public bool IsResting
+    {
+        get;
+        set
+        {
+            if (field && !value)
+                told = watch.Elapsed;
+            field = value;
+        }
+    }
+
     void Wait()
     {
+        var now = watch.Elapsed;
+        Clock.Advance(now - told);
+        told = now;
         due += HeadlessHost.FrameLength / Speed;
         var early = due - watch.Elapsed;
         if (early > TimeSpan.Zero)

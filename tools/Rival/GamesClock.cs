@@ -1,7 +1,7 @@
-namespace Brinewake.Tests;
+namespace Brinewake.Rival;
 
-/// <summary>A clock that only moves with the frames of the games. What is due then runs on other threads, as with a real one.</summary>
-sealed class GamesClock(DateTimeOffset start) : TimeProvider
+/// <summary>A clock that moves only when it is told to. What is due then runs on other threads, as with a real one.</summary>
+public sealed class GamesClock(DateTimeOffset start) : TimeProvider
 {
     readonly Lock gate = new();
     readonly HashSet<Alarm> alarms = [];
