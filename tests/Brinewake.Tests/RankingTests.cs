@@ -47,6 +47,8 @@ public sealed class RankingTests : TwoPlayerTest
             Assert.Equal("2", Find<Label>("Standing/Place").Text);
         });
         LetPass(TimeSpan.FromDays(7));
+        // His page stands open while the week ends.
+        In(Bo, () => StepUntil(() => Find<Label>("Standing/Place").Text == "None yet", 20, "the new week shows"));
         In(Ida, () =>
         {
             Tap("HallOfFame");

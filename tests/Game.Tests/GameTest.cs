@@ -23,6 +23,16 @@ public abstract class GameTest : SceneTest
 
     protected override SceneObject MakeCanvas() => Interface;
 
+    /// <summary>What the pointer brings when it rests on a part, line after line.</summary>
+    protected string ReadBubble(SceneObject part)
+    {
+        Host.Touches.Move(0, default);
+        Step();
+        Host.Touches.Move(0, PlaceOf(part));
+        Step(seconds: 1);
+        return string.Join(" | ", Find("Bubble").GetAllInTree<Label>().Select(static label => Markup.Strip(label.Text)));
+    }
+
     /// <summary>For scenes that a test registers itself.</summary>
     protected static SceneObject MakeInterface() => new SceneObject("Interface").Add(new Stage()).Room;
 

@@ -9,27 +9,38 @@ namespace Brinewake.Server.Tests;
 public sealed class SeasonTrial : IAsyncDisposable
 {
     const int Players = 100;
-    const int Weeks = 14;
+    const int Season = 14;
     static readonly DateTimeOffset firstDay = new(2027, 1, 4, 12, 0, 0, TimeSpan.Zero);
-    static readonly int everySoManyWeeks = Math.Max(1, Weeks / Kills.Or(2));
     readonly Dictionary<TestLine, Ledger> players = [];
     ServerGroup? servers;
     DateTimeOffset? startedAt;
 
     [Fact]
-    public async Task Places_gold_titles_and_counters_are_booked_once()
+    public Task Places_gold_titles_and_counters_are_booked_once() => Play(1, Season, [20_069, 20_070, 20_071]);
+
+    [Fact]
+    public async Task They_are_when_several_processes_share_the_boards()
     {
+        await using var database = await PostgreSql.Create();
+        await Play(2, weeks: 5, [20_069], "--Database", database.ConnectionString);
+        await servers!.DisposeAsync(); // before their database
+        servers = null;
+    }
+
+    async Task Play(int processes, int weeks, long[] titles, params string[] arguments)
+    {
+        var everySoManyWeeks = Math.Max(1, weeks / Kills.Or(2));
         string[] calm = ["--SignInsEachMinute", "100000", "--CallsEachSecond", "100000", "--SessionHours", "100000"];
         startedAt = TimeProvider.System.GetUtcNow();
-        servers = await ServerGroup.Start(1, [.. calm, "--SecondsAhead", SecondsTo(firstDay)]);
+        servers = await ServerGroup.Start(processes, [.. calm, .. arguments, "--SecondsAhead", SecondsTo(firstDay)]);
         for (var i = 0; i < Players; i++)
         {
-            var line = new TestLine(servers.Addresses[0]);
+            var line = new TestLine(servers.Addresses[i % processes]);
             line.Line.Patience = [.. Enumerable.Repeat(TimeSpan.FromSeconds(10), 10)];
             players[line] = new Ledger(i);
         }
         await Task.WhenAll(players.Keys.Select(static async line => Assert.True((await line.SignIn(AnonymousId.New())).IsGood)));
-        for (var week = 0; week < Weeks; week++)
+        for (var week = 0; week < weeks; week++)
         {
             var isDeadly = week % everySoManyWeeks == 0;
             var now = firstDay.AddDays(7 * week);
@@ -38,7 +49,7 @@ public sealed class SeasonTrial : IAsyncDisposable
             var order = players.Values.OrderByDescending(static ledger => ledger.WeeklyScore).ToList();
             await DieDuring(isDeadly, now.AddDays(7), players.Select(player => Collect(player.Key, player.Value, order.IndexOf(player.Value) + 1)));
         }
-        await Compare();
+        await Compare(weeks, titles);
     }
 
     public async ValueTask DisposeAsync()
@@ -50,7 +61,7 @@ public sealed class SeasonTrial : IAsyncDisposable
     }
 
     /// <summary>What all have been told adds up to what they have.</summary>
-    async Task Compare()
+    async Task Compare(int weeks, long[] expected)
     {
         var titles = new List<long>();
         foreach (var (line, ledger) in players)
@@ -60,11 +71,11 @@ public sealed class SeasonTrial : IAsyncDisposable
             var statistics = data[GetAllPlayerData.State].Statistics!;
             var adornments = statistics["pointsDecoWeekly"] + statistics["pointsDecoMonthly"];
             Assert.Equal((ledger.Gold, ledger.Adornments), (had.Currency[CurrencyId.Gold].Amount, adornments));
-            Assert.Equal((Weeks, ledger.Months), (Count(statistics, "champSpWeeklyT"), Count(statistics, "champSpChampionshipT")));
+            Assert.Equal((weeks, ledger.Months), (Count(statistics, "champSpWeeklyT"), Count(statistics, "champSpChampionshipT")));
             titles.AddRange(ledger.Titles);
         }
         var hall = (await players.Keys.First().Call(new GetHallOfFameContent(GetHallOfFameContent.Singleplayer))).Read<GetHallOfFameContent.Answer>();
-        Assert.Equal([20_069, 20_070, 20_071], titles.Order());
+        Assert.Equal(expected, titles.Order());
         Assert.Equal(titles.Count, hall.Champions!.Leaderboard.Sum(static champion => champion.Score));
 
         static long Count(Dictionary<string, long> statistics, string counter) =>
@@ -99,7 +110,7 @@ public sealed class SeasonTrial : IAsyncDisposable
         if (isDeadly)
         {
             await Task.Delay(Random.Shared.Next(100), TestContext.Current.CancellationToken);
-            await servers!.Add(await servers.KillOldest(), "--SecondsAhead", SecondsTo(now));
+            await servers!.BeginAgain("--SecondsAhead", SecondsTo(now));
         }
         await working;
     }
@@ -107,9 +118,12 @@ public sealed class SeasonTrial : IAsyncDisposable
     async Task EndWeek()
     {
         using var http = new HttpClient();
-        var moved = await http.PostAsync(
-            new Uri($"{servers!.Addresses[0]}/trial/clock?seconds={TimeSpan.FromDays(7).TotalSeconds}"), null, TestContext.Current.CancellationToken);
-        moved.EnsureSuccessStatusCode();
+        foreach (var address in servers!.Addresses)
+        {
+            var moved = await http.PostAsync(
+                new Uri($"{address}/trial/clock?seconds={TimeSpan.FromDays(7).TotalSeconds}"), null, TestContext.Current.CancellationToken);
+            moved.EnsureSuccessStatusCode();
+        }
     }
 
     string SecondsTo(DateTimeOffset time) => (time - startedAt!.Value).TotalSeconds.ToString(CultureInfo.InvariantCulture);

@@ -29,6 +29,16 @@ sealed class ServerGroup : IAsyncDisposable
     /// <param name="more">What only this one is told.</param>
     public async Task Add(string address, params string[] more) => running.Enqueue(await Begin(address, more));
 
+    /// <summary>Kills all at once, and starts as many at the same addresses, one after the other: who joins asks all that are there.</summary>
+    public async Task BeginAgain(params string[] more)
+    {
+        var addresses = Addresses;
+        while (running.Count > 0)
+            await KillOldest();
+        foreach (var address in addresses)
+            await Add(address, more);
+    }
+
     Task<ServerProcess> Begin(string? address, params string[] more) => ServerProcess.Start(folder.FullName, address, [.. arguments, .. more]);
 
     public Task FreezeOldest() => running.Peek().Freeze();

@@ -24,8 +24,13 @@ static class Neighbours
             silo.Services.AddSingleton<IMembershipTable, MemberTable>();
             silo.Configure<ClusterOptions>(static cluster => (cluster.ClusterId, cluster.ServiceId) = ("brinewake", "brinewake"));
             silo.Configure<EndpointOptions>(endpoint => (endpoint.AdvertisedIPAddress, endpoint.SiloPort) = (own, port));
-            silo.Configure<ClusterMembershipOptions>(static members =>
+            silo.Configure<ClusterMembershipOptions>(members =>
             {
+                if (settings.SecondsAhead > 0)
+                {
+                    // Processes are born by the machine's clock: by that of a trial they would take each other, and themselves, for dead.
+                    (members.LivenessEnabled, members.SiloGenerationRetirementAge) = (false, TimeSpan.FromDays(10_000));
+                }
                 // Whoever has died is replaced within two or three seconds: people wait for their turn.
                 members.ProbeTimeout = TimeSpan.FromSeconds(1);
                 members.NumMissedProbesLimit = 2;

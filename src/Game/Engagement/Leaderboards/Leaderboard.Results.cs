@@ -11,6 +11,9 @@ public static partial class Leaderboard
     /// <summary>The server lets the last matches of a period come in first.</summary>
     static readonly TimeSpan bookedAfter = TimeSpan.FromMinutes(2);
 
+    /// <summary>No two clocks are quite alike: the server's board begins anew a moment earlier or later.</summary>
+    static readonly TimeSpan betweenClocks = TimeSpan.FromSeconds(10);
+
     /// <summary>Up to when the answers have told what has ended.</summary>
     static DateTimeOffset? toldAt;
     static readonly (string Told, string Key)[] tournamentPlaces =
@@ -51,6 +54,9 @@ public static partial class Leaderboard
             Profile.Instance.WeeklyQuickMatchRank = -1; // plates show no place of an earlier week
         BAASManager.Instance.GetGeneralParameters(static () => { }, _ => toldAt = told);
     }
+
+    /// <summary>Whether a week or a month has ended since then, so that what was loaded is no longer the running one.</summary>
+    public static bool HasEndedSince(DateTimeOffset then) => !IsSamePeriod(then - betweenClocks, Host.Current.Clock.Now - betweenClocks);
 
     /// <summary>Takes all results of an answer, in one save with the id that confirms them.</summary>
     public static void ProcessResults(Record answer)

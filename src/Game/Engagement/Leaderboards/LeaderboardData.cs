@@ -10,6 +10,7 @@ public sealed class LeaderboardData
     const int VersionOfEvent = 1;
     readonly Dictionary<string, (LeaderboardRows Rows, DateTimeOffset At)> pages = [];
     TournamentPayoutData? payout;
+    DateTimeOffset ownFoundAt;
 
     public LeaderboardData(LeaderboardType type, LeaderboardChampionshipType championshipType) =>
         (LeaderboardType, ChampionshipType, LeaderboardId) = (type, championshipType, Leaderboard.GetLeaderboardId(type, championshipType));
@@ -39,6 +40,10 @@ public sealed class LeaderboardData
 
     /// <summary>Where the player stands; none while no part with him has come.</summary>
     public LeaderboardRow? OwnRow { get; private set; }
+
+    /// <summary>Each week, month or season.</summary>
+    bool BeginsAnew => RotationType != LeaderboardRotationType.Alltime
+        || ChampionshipType is LeaderboardChampionshipType.Weekly or LeaderboardChampionshipType.Championship;
 
     /// <summary>What he lacks to pass the one above him; none for the first, and while that one is not known.</summary>
     public long? PointsToGoUp { get; private set; }
@@ -88,7 +93,7 @@ public sealed class LeaderboardData
         }
         var (id, version) = (LeaderboardId, FindVersion());
         var key = FormattableString.Invariant($"{id} {version} {(IsAroundMe ? "aroundMe" : $"{startIndex}_{startIndex + maxEntries}")}");
-        if (pages.TryGetValue(key, out var known) && Host.Current.Clock.Now - known.At < freshFor && known.At > Leaderboard.MatchCountedAt)
+        if (pages.TryGetValue(key, out var known) && IsFresh(known.At))
         {
             Show(id, known.Rows, onLoadLeaderboard);
             return;
@@ -134,13 +139,21 @@ public sealed class LeaderboardData
         onLoadLeaderboard(told.Leaderboard);
     }
 
-    /// <summary>Who looks at another part still stands where he stood. Only the part around him tells that he stands nowhere.</summary>
+    static bool IsFresh(DateTimeOffset loaded) =>
+        Host.Current.Clock.Now - loaded < freshFor && loaded > Leaderboard.MatchCountedAt && !Leaderboard.HasEndedSince(loaded);
+
+    /// <summary>
+    /// Who looks at another part still stands where he stood, until the board begins anew. Only the part around him tells that he stands nowhere.
+    /// </summary>
     void FindOwn(LeaderboardRow[] rows)
     {
         var index = Array.FindIndex(rows, static row => row.PlayerId == Profile.UniqueId);
         if (index >= 0)
+        {
             (OwnRow, PointsToGoUp) = (rows[index], index > 0 ? rows[index - 1].Score - rows[index].Score + 1 : null);
-        else if (IsAroundMe)
+            ownFoundAt = Host.Current.Clock.Now;
+        }
+        else if (IsAroundMe || (OwnRow is not null && BeginsAnew && Leaderboard.HasEndedSince(ownFoundAt)))
             (OwnRow, PointsToGoUp) = (null, null);
     }
 

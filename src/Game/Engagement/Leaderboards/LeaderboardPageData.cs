@@ -9,6 +9,7 @@ public sealed class LeaderboardPageData
     const int EntriesOfPage = 25;
     const int EntriesOfDivision = 50;
     object? wanted;
+    DateTimeOffset loadedAt;
     bool showsOnlyQualification;
 
     /// <param name="isChampionship">Of quick matches and those against the computer: the boards that pay gold, not those of points.</param>
@@ -55,6 +56,9 @@ public sealed class LeaderboardPageData
     public bool IsQualifying { get; set; }
 
     public bool IsLoading => wanted is not null;
+
+    /// <summary>A page may stand open when its week ends.</summary>
+    public bool IsOutdated => !IsLoading && Leaderboard.HasEndedSince(loadedAt);
 
     /// <summary>Why there are no rows; <see cref="Load"/> tries again.</summary>
     public ErrorDetails? Failure { get; private set; }
@@ -114,7 +118,7 @@ public sealed class LeaderboardPageData
     public void Load()
     {
         var request = wanted = new object();
-        (Rows, Failure) = ([], null);
+        (Rows, Failure, loadedAt) = ([], null, Host.Current.Clock.Now);
         Current.SetIsQualifying(IsQualifying);
         Current.SetIsOffEventLeaderboard();
         Current.IsAroundMe = IsAroundMe && OffersAroundMe;

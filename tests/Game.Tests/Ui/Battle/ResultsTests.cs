@@ -76,6 +76,7 @@ public sealed class ResultsTests : MatchScreenTest
         Step(seconds: 15);
         Tap("Buttons/Close"); // his new rank
         Step(seconds: 2);
+        Assert.StartsWith(Medal.GetDescription(MedalType.SixthSense), ReadBubble(Find("Medals/SixthSense/Picture")), StringComparison.Ordinal);
         Tap("Medals/SixthSense");
         Step(seconds: 0.5);
         Assert.IsType<MedalsWindow>(WindowManager.CurrentWindow);

@@ -17,7 +17,7 @@ public sealed class DisplayTests : GameTest
         var display = HonorDisplay.Make(Interface, 40);
         display.SetHonor(state, finished, unfinished, surrendered, isPlayer);
         Assert.Equal(isWarned, display.Owner.Find("Icon")!.Active);
-        Assert.Equal(explanation, Read(display));
+        Assert.Equal(explanation, ReadBubble(display.Owner));
         display.SetHonor(state, 0, 0, 0, isPlayer);
         Assert.False(display.Owner.Active);
     }
@@ -30,8 +30,8 @@ public sealed class DisplayTests : GameTest
         own.SetHonor(HonorState.Honorable, 100, 5, 0, isPlayer: true);
         other.SetHonor(HonorState.Honorable, 100, 5, 0, isPlayer: false);
         Honor.ImportData(new() { ["HonorFinishedGames"] = 100L, ["HonorUnfinishedGames"] = 20L, ["HonorState"] = -1L });
-        Assert.StartsWith("Dishonorable | Matches finished | 83.3%", Read(own));
-        Assert.StartsWith("Honorable | Matches finished | 95.2%", Read(other));
+        Assert.StartsWith("Dishonorable | Matches finished | 83.3%", ReadBubble(own.Owner));
+        Assert.StartsWith("Honorable | Matches finished | 95.2%", ReadBubble(other.Owner));
     }
 
     [Theory]
@@ -40,7 +40,7 @@ public sealed class DisplayTests : GameTest
     public void The_own_career_tells_the_way_to_the_next_rank(long experience, string told)
     {
         Profile.Data.ExperiencePoints = Math.Min(experience, RuleSetSettings.Instance.MaxExperience + 40);
-        Assert.Equal(told, Read(Kit.Row(Interface).Element!.Explained(static bubble => PlayerDisplay.Make(bubble).Init())));
+        Assert.Equal(told, ReadBubble(Kit.Row(Interface).Element!.Explained(static bubble => PlayerDisplay.Make(bubble).Init()).Owner));
     }
 
     [Fact]
@@ -52,9 +52,9 @@ public sealed class DisplayTests : GameTest
         Assert.Equal(2, display.Owner.Children.Count(static part => part.Name == "Medal"));
         Assert.Equal(
             "Won in competitions | Second place | Championship · Single player | Second place | Week · Quick matches | × 2 | Places 4 to 10 | Week · Quick matches | × 5",
-            Read(display));
+            ReadBubble(display.Owner));
         display.Init(LeaderboardType.EliminationMatch, career);
-        Assert.Equal("Knockout match | Winner among eight | × 3", Read(display));
+        Assert.Equal("Knockout match | Winner among eight | × 3", ReadBubble(display.Owner));
         display.Init(LeaderboardType.Social, career);
         Assert.False(display.Owner.Active);
     }
@@ -68,7 +68,7 @@ public sealed class DisplayTests : GameTest
         BattleRatingMatchSettings.TakeBattleRating(1140);
         Assert.Equal(["1,140", LeaderboardSettings.GetBattleRatingData(1140, isSeason: false).GetTitle()], Words(own));
         Assert.Equal(["–"], Words(other));
-        Assert.Equal("Battle rating | Harbour League", Read(other));
+        Assert.Equal("Battle rating | Harbour League", ReadBubble(other.Owner));
 
         static IEnumerable<string> Words(Component display) => display.Owner.GetAllInTree<Label>().Select(static label => label.Text);
     }
@@ -88,15 +88,5 @@ public sealed class DisplayTests : GameTest
         setup.Player2Data = new HumanPlayerData { ExperiencePoints = RuleSetSettings.Instance.GetExperiencePointsNeedForRank(opponentRank) };
         setup.ResultData = new FinalResultData { AbortReason = isWon ? AbortReason.OpponentSurrendered : AbortReason.PlayerDecision };
         Assert.Equal(isShown, HideFleetSetupEnabledDisplay.IsShown);
-    }
-
-    /// <summary>What the pointer brings when it rests there, line after line.</summary>
-    string Read(Component display)
-    {
-        Host.Touches.Move(0, default);
-        Step();
-        Host.Touches.Move(0, PlaceOf(display.Owner));
-        Step(seconds: 1);
-        return string.Join(" | ", Find("Bubble").GetAllInTree<Label>().Select(static label => Markup.Strip(label.Text)));
     }
 }

@@ -38,6 +38,8 @@ public sealed class MedalsWindowTests : GameTest
         Profile.UpdateMedals([new(MedalType.SixthSense)]);
         UserStateWindow.ShowWindow(player);
         Step(seconds: 0.5);
+        var medal = new Medal(MedalType.MedalOfHonor);
+        Assert.Equal($"{medal.Title} | {medal.Description}", ReadBubble(Find("WonMedals/Line/MedalOfHonor/Medal")));
         Tap("WonMedals/Line");
         Step(seconds: 1);
         Assert.Equal(["MedalOfHonor × 4"], Read());

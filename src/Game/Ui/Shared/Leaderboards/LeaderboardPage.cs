@@ -62,6 +62,12 @@ public sealed class LeaderboardPage : Component
         }
     }
 
+    protected override void Frame()
+    {
+        if (page is { IsOutdated: true })
+            page.Load();
+    }
+
     protected override void Destroyed()
     {
         Leaderboard.OnMatchCounted -= Renew;
