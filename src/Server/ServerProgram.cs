@@ -16,6 +16,7 @@ using Brinewake.Server.Rooms;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
 using Brinewake.Server.Talk;
+using Brinewake.Server.Tournaments;
 using Brinewake.Server.Traffic;
 using Brinewake.Server.Trials;
 using Microsoft.AspNetCore.Http.Connections;
@@ -62,6 +63,7 @@ public static class ServerProgram
         AddService<Links>(builder);
         AddService<Ears>(builder);
         AddService<RoomKeeper>(builder);
+        AddService<TournamentKeeper>(builder);
         AddService<AtticKeeper>(builder);
         AddService<NewcomerKeeper>(builder);
         builder.Services.AddSingleton<ServerAddresses>().AddSingleton<CallCatalogue>().AddSingleton<CallEndpoint>().AddSingleton<TrafficRoom>()
@@ -76,6 +78,7 @@ public static class ServerProgram
             .AddSingleton<NameIndex>();
         builder.Services.AddSingleton<ScorePost>().AddSingleton<ScoreBook>().AddSingleton<BoardPages>().AddSingleton<PlacePayments>()
             .AddSingleton<RatedBoards>().AddSingleton<MatchScores>();
+        builder.Services.AddSingleton<Contenders>().AddSingleton<TournamentDoors>().AddSingleton<TournamentBook>();
         builder.Services.AddSignalR(static line =>
         {
             line.MaximumReceiveMessageSize = Protocol.LongestMessage;

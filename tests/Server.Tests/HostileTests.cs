@@ -68,6 +68,8 @@ public sealed class HostileTests : ServerTest
     [InlineData("room/seek", """{"gameVersion":"1","lobby":"x","filter":"","orCreate":{"expected":"LONG"}}""")]
     [InlineData("friend/add", """{"profileIds":["LONG"]}""")]
     [InlineData("friend/search", """{"searchText":"LONG"}""")]
+    [InlineData("elimination/GetEliminationMatch", """{"matchId":"LONG"}""")]
+    [InlineData("elimination/CreateEliminationMatch", """{"playerIds":[{"id":"LONG"},{"id":"2"},{"id":"3"}],"matchData":{"cParticipants":4}}""")]
     [InlineData("FinishLocalMultiplayer", """{"score":1,"rscore":1,"gameResultFactor":0,"lbtype":77,"lbData":{"x":"LONG"}}""")]
     public async Task Nobody_brings_names_and_descriptions_of_any_length(string call, string request)
     {

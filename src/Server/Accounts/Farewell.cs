@@ -5,6 +5,7 @@ using Brinewake.Server.Messages;
 using Brinewake.Server.Presence;
 using Brinewake.Server.Storage;
 using Brinewake.Server.Talk;
+using Brinewake.Server.Tournaments;
 using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Accounts;
@@ -18,6 +19,8 @@ sealed class Farewell(IGrainFactory grains, IDbContextFactory<ServerDatabase> da
     public async Task<Action<ServerDatabase>> Prepare(string player)
     {
         await using var database = await databases.CreateDbContextAsync();
+        if (await database.Contenders.Where(row => row.Player == player).Select(static row => row.Tournament).FirstOrDefaultAsync() is { } match)
+            (await grains.GetGrain<ITournament>(match).GiveUp(player, isGone: true)).Read<Record>();
         await ForgetWords(player, database);
         await grains.GetGrain<IPresence>(player).Forget();
         var friendships = await friends.Forget(player);
@@ -31,6 +34,7 @@ sealed class Farewell(IGrainFactory grains, IDbContextFactory<ServerDatabase> da
             .Select(static row => new Booking { Player = row.Player, Script = row.Script, Id = row.Id, Answer = "" }).ToListAsync();
         var names = await database.Names.AsNoTracking().Where(row => row.Player == player).ToListAsync();
         var scores = await database.Scores.AsNoTracking().Where(row => row.Player == player).ToListAsync();
+        var contenders = await database.Contenders.AsNoTracking().Where(row => row.Player == player).ToListAsync();
         var newcomers = await database.Newcomers.AsNoTracking().Where(row => row.Player == player).ToListAsync();
         return database =>
         {
@@ -41,6 +45,7 @@ sealed class Farewell(IGrainFactory grains, IDbContextFactory<ServerDatabase> da
             database.RemoveRange(files);
             database.RemoveRange(bookings);
             database.RemoveRange(newcomers);
+            database.RemoveRange(contenders);
             database.RemoveRange(scores);
             database.AddRange(ScoreBook.KeepPaidPlaces(scores));
         };

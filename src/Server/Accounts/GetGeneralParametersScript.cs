@@ -2,11 +2,12 @@ using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
+using Brinewake.Server.Tournaments;
 
 namespace Brinewake.Server.Accounts;
 
 /// <summary>Tells a game at its start what holds for all players, what its player has, and what his places in closed boards have brought.</summary>
-sealed class GetGeneralParametersScript(ContentFiles content, PlacePayments payments)
+sealed class GetGeneralParametersScript(ContentFiles content, PlacePayments payments, TournamentBook tournaments)
     : Script<GetGeneralParameters, GetGeneralParameters.Answer>
 {
     protected override async Task<GetGeneralParameters.Answer> Run(Player player, GetGeneralParameters request)
@@ -16,6 +17,7 @@ sealed class GetGeneralParametersScript(ContentFiles content, PlacePayments paym
         await player.DescribeAnew(Descriptions.Rated, request.LbDataBr);
         WaitingResults.Confirm(player.Record, request.StoredResults);
         await payments.Pay(player);
+        await tournaments.Settle(player);
         return Tell(player);
     }
 

@@ -3,9 +3,9 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Channels;
 
-sealed class ConnectChannelService(IGrainFactory grains) : Service<ConnectChannel, ChannelHistory>
+sealed class ConnectChannelService(IGrainFactory grains, TournamentDoors doors) : Service<ConnectChannel, ChannelHistory>
 {
     protected override async Task<ChannelHistory> Run(Player player, ConnectChannel request) =>
-        await grains.TryJoin(player, request.Channel, request.History)
+        await grains.TryJoin(doors, player, request.Channel, request.History)
             ?? throw new Refusal(StatusCodes.Status403Forbidden, Reason.RoomFull, "This channel is full.");
 }

@@ -6,8 +6,9 @@ using Brinewake.Server.Talk;
 namespace Brinewake.Server.Channels;
 
 /// <summary>Who comes later no longer finds the post. Those who have read it keep it.</summary>
-sealed class DeleteChatMessageScript(IGrainFactory grains, ContentFiles content) : Script<DeleteChatMessage, Done>
+sealed class DeleteChatMessageScript(IGrainFactory grains, TournamentDoors doors, ContentFiles content) : Script<DeleteChatMessage, Done>
 {
     protected override async Task<Done> Run(Player player, DeleteChatMessage request) =>
-        (await grains.FindChannel(player, request.ChannelId).Delete(player.Id, request.MessageId, content.IsDeveloper(player.Id))).Read<Done>();
+        (await (await grains.FindChannel(doors, player, request.ChannelId))
+            .Delete(player.Id, request.MessageId, content.IsDeveloper(player.Id))).Read<Done>();
 }

@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 namespace Brinewake.Server.Channels;
 
 /// <summary>Lets the caller hear what all talk about, and those of his language, and shows him his inbox.</summary>
-sealed class SubscribeToChannelsScript(IGrainFactory grains) : Script<SubscribeToChannels, SubscribeToChannels.Answer>
+sealed class SubscribeToChannelsScript(IGrainFactory grains, TournamentDoors doors) : Script<SubscribeToChannels, SubscribeToChannels.Answer>
 {
     const int LongestCode = 10;
 
@@ -17,8 +17,8 @@ sealed class SubscribeToChannelsScript(IGrainFactory grains) : Script<SubscribeT
         var code = request.LanguageCode.ToLowerInvariant();
         if (code.Length is 0 or > LongestCode || !code.All(static letter => char.IsAsciiLetter(letter) || letter == '-'))
             throw new FormatException("There is no such language.");
-        var global = await grains.JoinCrowd(player, ChannelName.Global);
-        var language = await grains.JoinCrowd(player, ChannelName.OfLanguage(code));
+        var global = await grains.JoinCrowd(doors, player, ChannelName.Global);
+        var language = await grains.JoinCrowd(doors, player, ChannelName.OfLanguage(code));
         return new SubscribeToChannels.Answer(inbox)
         {
             GlobalChannelId = global.Name, GlobalChannel = global.History,

@@ -2,6 +2,7 @@ using Brinewake.Server.AsyncMatches;
 using Brinewake.Server.Boards;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Messages;
+using Brinewake.Server.Players;
 using Brinewake.Server.Presence;
 using Brinewake.Server.Rooms;
 using Brinewake.Server.Storage;
@@ -30,7 +31,7 @@ sealed class AtticKeeper(IDbContextFactory<ServerDatabase> databases, IGrainFact
             var upTo = Math.Min(oldest + portion, before);
             await database.Bookings.Where(row => row.At < upTo).ExecuteDeleteAsync(stopping);
         }
-        string[] fading = [Meeting.Kind, AsyncMatchGrain.Kind, PresenceGrain.Kind, DivisionsGrain.Kind];
+        string[] fading = [Meeting.Kind, AsyncMatchGrain.Kind, PresenceGrain.Kind, DivisionsGrain.Kind, TournamentDoors.Kind];
         await database.Records.Where(row => fading.Contains(row.Kind) && row.At < before).ExecuteDeleteAsync(stopping);
         foreach (var board in BoardKind.Passing)
         {

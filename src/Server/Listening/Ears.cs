@@ -14,7 +14,7 @@ namespace Brinewake.Server.Listening;
 /// nothing of it needs to be stored, and a line may open at any process.
 /// </summary>
 sealed class Ears(
-    IGrainFactory grains, TimeProvider time, ISiloStatusOracle processes, ILogger<Ears> log)
+    IGrainFactory grains, TournamentDoors doors, TimeProvider time, ISiloStatusOracle processes, ILogger<Ears> log)
     : Rounds(time, processes, AskEvery), IEars
 {
     const int AskEvery = 15;
@@ -40,7 +40,12 @@ sealed class Ears(
                 left.Remove(line);
         }
         foreach (var topic in line.Topics.Except(before))
-            Add(topic, line, hearing.Topics[topic]);
+        {
+            if (ChannelName.TournamentOf(topic) is null)
+                Add(topic, line, hearing.Topics[topic]);
+            else
+                _ = AddPlayer(topic, line, hearing.Topics[topic]);
+        }
     }
 
     public Task Hear(string topic, Told told)
@@ -62,6 +67,21 @@ sealed class Ears(
                 _ = ear.CatchUp(Reference);
         }
         return Task.CompletedTask;
+    }
+
+    /// <summary>The name alone does not say who may hear it. While the database is away nobody does, and the line says it once more.</summary>
+    async Task AddPlayer(string topic, OpenLine line, long after)
+    {
+        try
+        {
+            if (await doors.IsOpenTo(line.Player, topic))
+                Add(topic, line, after);
+        }
+        catch (Exception exception)
+        {
+            line.Topics = [.. line.Topics.Except([topic])];
+            log.LogDebug("{Topic} cannot be entered yet: {Reason}", topic, exception.Message);
+        }
     }
 
     void Add(string topic, OpenLine line, long after)

@@ -10,9 +10,9 @@ abstract class FinishMatch<TMatch>(MatchBook book, MatchScores scores, ContentFi
     where TMatch : FinishedMatch, ICall<MatchAnswer>
 {
     /// <summary>Brings the score onto the boards, and says how that has moved the player where games show it.</summary>
-    protected virtual async Task<MovedBoards?> Count(Player player, int score)
+    protected virtual async Task<MovedBoards?> Count(Player player, TMatch match)
     {
-        await scores.AddFriends(player, score);
+        await scores.AddFriends(player, match.Score);
         return null;
     }
 
@@ -21,10 +21,10 @@ abstract class FinishMatch<TMatch>(MatchBook book, MatchScores scores, ContentFi
         book.Examine(match);
         await MatchBook.Keep(player, match);
         await player.TakeFinds(match, content);
-        var moved = await Count(player, match.Score);
+        var moved = await Count(player, match);
         return MatchAnswer.Of(player) with { LbRetval = moved, LbInfo = await scores.TellCompetitions(player) };
     }
 
     /// <summary>Where the match has moved him was told once.</summary>
-    internal override string Repeat(Player player) => Forms.Write(MatchAnswer.Of(player));
+    internal override string? Repeat(Player player) => Forms.Write(MatchAnswer.Of(player));
 }

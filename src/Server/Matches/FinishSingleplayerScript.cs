@@ -8,5 +8,5 @@ sealed class FinishSingleplayerScript(MatchBook book, MatchScores scores, Conten
 {
     readonly MatchScores scores = scores;
 
-    protected override async Task<MovedBoards?> Count(Player player, int score) => await scores.AddComputer(player, score);
+    protected override async Task<MovedBoards?> Count(Player player, FinishSingleplayer match) => await scores.AddComputer(player, match.Score);
 }

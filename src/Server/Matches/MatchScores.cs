@@ -24,6 +24,8 @@ sealed class MatchScores(ScoreBook book, ContentFiles content)
 
     public Task AddFriends(Player player, long score) => Add(player, score, friends);
 
+    public Task AddKnockout(Player player, long score) => Add(player, score, [LeaderboardId.EliminationAlltime]);
+
     /// <summary>Players without honor have a board of their own.</summary>
     public async Task<MovedBoards> AddQuick(Player player, long score, QuickKind kind)
     {

@@ -1,3 +1,4 @@
+using Brinewake.Server.Content;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
@@ -7,7 +8,8 @@ using Microsoft.EntityFrameworkCore;
 namespace Brinewake.Server.Messages;
 
 /// <summary>Who does not exist, or has blocked the sender, gets nothing; the others do.</summary>
-sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDatabase> databases, BlockLists blocks, Speech speech)
+sealed class SendMessageService(
+    IGrainFactory grains, IDbContextFactory<ServerDatabase> databases, BlockLists blocks, Speech speech, Contenders contenders, ContentFiles content)
     : Service<SendMessage, Done>
 {
     const int MostReceivers = 10;
@@ -19,6 +21,9 @@ sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDa
         ChatMessageType.ChallengeInvitationDeclinedByBlock, ChatMessageType.ChallengeInvitationDeclinedByIncompatibleVersions,
         ChatMessageType.WhisperMessage, ChatMessageType.SystemNotificationUserNotAllowedToChat,
         ChatMessageType.SystemNotificationUserHasChatDisabled, ChatMessageType.SystemNotificationUserIsBusy,
+        ChatMessageType.EliminationMatchInvitation, ChatMessageType.EliminationMatchInvitationAcception,
+        ChatMessageType.EliminationMatchInvitationDecline, ChatMessageType.EliminationMatchInvitationSystemRejection,
+        ChatMessageType.EliminationMatchUpdatedStateInformation,
     ];
 
     protected override async Task<Done> Run(Player player, SendMessage request)
@@ -26,7 +31,14 @@ sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDa
         if (request.To.Length is 0 or > MostReceivers)
             throw new FormatException($"A message goes to 1 to {MostReceivers} players.");
         var said = speech.Read(player, request.Text, kinds);
+        if (said.ChatMessageType == ChatMessageType.EliminationMatchUpdatedStateInformation)
+            return new Done(); // the tournament tells its players itself, and nobody else is believed
+        TournamentWords.Check(player, said, content);
         Speech.Take(player.Lately.Messages, player, request.To);
+        if (said.ChatMessageType == ChatMessageType.EliminationMatchInvitationAcception)
+            await contenders.Accept(player, request.To[0]);
+        else if (said.ChatMessageType == ChatMessageType.EliminationMatchInvitationDecline)
+            await contenders.Decline(player, request.To[0]);
         await using var database = await databases.CreateDbContextAsync();
         var receivers = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && request.To.Contains(row.Id))
             .Select(static row => row.Id).ToListAsync();
@@ -42,7 +54,11 @@ sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDa
         foreach (var reply in await Task.WhenAll(hearing.Select(to => grains.GetGrain<IInbox>(to).Say(player.Id, id, text))))
             reply.Read<Done>();
         if (said.ChatMessageType == ChatMessageType.ChallengeInvitation)
-            await Task.WhenAll(receivers.Intersect(deaf).Select(blocker => Decline(player.Id, blocker, id)));
+            await Task.WhenAll(receivers.Intersect(deaf).Select(blocker =>
+                Decline(player.Id, blocker, id, ChatMessageType.ChallengeInvitationDeclinedByBlock)));
+        else if (said.ChatMessageType == ChatMessageType.EliminationMatchInvitation)
+            await Task.WhenAll(receivers.Intersect(deaf).Select(blocker =>
+                Decline(player.Id, blocker, id, ChatMessageType.EliminationMatchInvitationSystemRejection, TournamentWords.Blocked)));
         return new Done();
     }
 
@@ -52,9 +68,10 @@ sealed class SendMessageService(IGrainFactory grains, IDbContextFactory<ServerDa
             .Where(row => (row.Player == player && others.Contains(row.Place)) || (row.Place == player && others.Contains(row.Player)))
             .Select(row => row.Player == player ? row.Place : row.Player).ToListAsync());
 
-    /// <summary>Whoever challenges somebody should not wait for him in vain.</summary>
-    Task Decline(string challenger, string blocker, string id) => grains.GetGrain<IInbox>(challenger).Say(blocker, $"{id} {blocker}", new ChatRecord
-    {
-        ChatMessageType = ChatMessageType.ChallengeInvitationDeclinedByBlock, ReceiverId = challenger, Speaker = new Record { ["id"] = blocker },
-    }.ToJSON());
+    /// <summary>Whoever challenges or invites somebody should not wait for him in vain.</summary>
+    Task Decline(string challenger, string blocker, string id, ChatMessageType type, string? reason = null) =>
+        grains.GetGrain<IInbox>(challenger).Say(blocker, $"{id} {blocker}", new ChatRecord
+        {
+            ChatMessageType = type, Message = reason, ReceiverId = challenger, Speaker = new Record { ["id"] = blocker },
+        }.ToJSON());
 }

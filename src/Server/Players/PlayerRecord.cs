@@ -98,6 +98,9 @@ public sealed partial class PlayerRecord
     /// <summary>The last match that he has begun there, by its number. None begins twice.</summary>
     public long LastMeeting { get; set; }
 
+    /// <summary>The list in which he waits for a public tournament.</summary>
+    public string? WaitsIn { get; set; }
+
     /// <summary>How many other profiles have been merged into this one.</summary>
     public int Merged { get; set; }
 

@@ -29,6 +29,7 @@ sealed class PresenceGrain(
     long order;
 
     bool IsHere => IsStored && Record.LeftAt is null;
+    bool IsThere => IsHere && TournamentPresence.IsThere(Record.Activity?.Text);
 
     public override async Task OnActivateAsync(CancellationToken cancellation)
     {
@@ -71,12 +72,13 @@ sealed class PresenceGrain(
     {
         if (!IsHere)
             hereUntil = Time.GetUtcNow() + hereFor;
+        NoteThere();
         Record.Activity = new Document(activity);
         await Change();
     }
 
     public Task<PresenceState> Show() =>
-        Task.FromResult(new PresenceState(order, IsHere, Record.Activity?.Text, IsHere ? Now : Record.LeftAt));
+        Task.FromResult(new PresenceState(order, IsHere, Record.Activity?.Text, IsHere ? Now : Record.LeftAt, IsThere ? Now : Record.ThereUntil));
 
     public Task HideFrom(string[] players)
     {
@@ -93,6 +95,8 @@ sealed class PresenceGrain(
         await TellAll();
     }
 
+    void NoteThere() => Record.ThereUntil = IsThere ? Now : Record.ThereUntil;
+
     void FindDeaf() => deaf = blocked.Count > 0 ? [.. listeners.Where(blocked.Contains)] : [];
 
     async Task Look()
@@ -104,6 +108,7 @@ sealed class PresenceGrain(
             alarm.Set(hereUntil); // he has given signs meanwhile
             return;
         }
+        NoteThere();
         (Record.Activity, Record.LeftAt) = (null, Now);
         await Store();
         await TellAll();

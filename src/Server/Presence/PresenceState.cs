@@ -2,5 +2,6 @@ namespace Brinewake.Server.Presence;
 
 /// <summary>How it stands with a player, and the order from which one hears what comes next.</summary>
 /// <param name="LastOnline">In unix milliseconds; none when he has never been there.</param>
+/// <param name="ThereUntil">When he was last seen in a tournament, in unix milliseconds.</param>
 [GenerateSerializer, Immutable]
-public sealed record PresenceState(long Order, bool IsOnline = false, string? Activity = null, long? LastOnline = null);
+public sealed record PresenceState(long Order, bool IsOnline = false, string? Activity = null, long? LastOnline = null, long ThereUntil = 0);

@@ -10,7 +10,8 @@ using MimeKit;
 namespace Brinewake.Server.Reports;
 
 /// <summary>Sends a mail to the people behind the server, who can do something about it at once.</summary>
-sealed class ReportPlayerScript(IGrainFactory grains, ServerSettings settings, ServerAddresses servers, Mails mails, ReportBook book)
+sealed class ReportPlayerScript(
+    IGrainFactory grains, TournamentDoors doors, ServerSettings settings, ServerAddresses servers, Mails mails, ReportBook book)
     : Script<ReportPlayer, Done>
 {
     const int MostEachHour = 10;
@@ -53,7 +54,7 @@ sealed class ReportPlayerScript(IGrainFactory grains, ServerSettings settings, S
     /// <summary>The post with those before it, or the last ones when it is gone.</summary>
     async Task<List<ChannelPost>> FindPosts(Player player, string channel, string? id)
     {
-        var news = await grains.FindChannel(player, channel).Read(int.MaxValue);
+        var news = await (await grains.FindChannel(doors, player, channel)).Read(int.MaxValue);
         var posts = news.Told.Select(static told => Forms.Read<ChannelPost>(told.Data)).ToList();
         var end = posts.FindIndex(post => post.MsgId == id) is >= 0 and var at ? at + 1 : posts.Count;
         return posts[Math.Max(0, end - PostsBefore - 1)..end];

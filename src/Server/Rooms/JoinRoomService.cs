@@ -3,8 +3,11 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Rooms;
 
-sealed class JoinRoomService(IGrainFactory grains) : Service<JoinRoom, RoomView>
+sealed class JoinRoomService(IGrainFactory grains, TournamentDoors doors) : Service<JoinRoom, RoomView>
 {
-    protected override async Task<RoomView> Run(Player player, JoinRoom request) =>
-        (await grains.Find(request.Room).Enter(Visitor.From(player), request.GameVersion, request.Rejoin)).Read<RoomView>();
+    protected override async Task<RoomView> Run(Player player, JoinRoom request)
+    {
+        await doors.FindOpponent(player, request.Room);
+        return (await grains.Find(request.Room).Enter(Visitor.From(player), request.GameVersion, request.Rejoin)).Read<RoomView>();
+    }
 }

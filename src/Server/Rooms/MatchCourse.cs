@@ -1,7 +1,8 @@
 namespace Brinewake.Server.Rooms;
 
 /// <summary>
-/// How a match goes, by what its players tell each other. Of rated ones, which are fought in salvos, the room knows by this who has lost.
+/// How a match goes, by what its players tell each other. Of rated ones, which are fought in salvos, and of those of tournaments the room knows
+/// by this who has lost.
 /// It takes what the other player's game takes, and nothing else.
 /// </summary>
 public sealed class MatchCourse
@@ -16,13 +17,21 @@ public sealed class MatchCourse
     /// <summary>So long games wait for each other once both fleets are placed.</summary>
     static readonly TimeSpan patienceBefore = TimeSpan.FromSeconds(10);
 
+    /// <summary>Nobody has more shots in a turn than ships, or than the rules with the most allow.</summary>
+    const int MostInTurn = 10;
+
     public List<MatchSide> Sides { get; init; } = [];
+
+    /// <summary>Whether a tournament waits for its end.</summary>
+    public bool IsOfTournament { get; init; }
 
     /// <summary>When one of them began to wait for the other, at the latest, in unix milliseconds.</summary>
     public long EvenAt { get; set; }
 
-    internal static MatchCourse Of(Meeting meeting, long now) =>
-        new() { Sides = [new() { Player = meeting.Host }, new() { Player = meeting.Guest }], EvenAt = now };
+    internal static MatchCourse Of(Meeting meeting, long now, bool isOfTournament = false) => new()
+    {
+        Sides = [new() { Player = meeting.Host }, new() { Player = meeting.Guest }], EvenAt = now, IsOfTournament = isOfTournament,
+    };
 
     /// <summary>Takes what the player says, and gives what the match has become by it.</summary>
     internal Meeting Take(Meeting meeting, string player, RoomServiceEvent said, Document? content, long now)
@@ -36,11 +45,14 @@ public sealed class MatchCourse
             {
                 case RoomServiceEvent.SendFleetSetup:
                     own.Ships ??= ReadFleet(Json.AsRecord(ReadScrambled(content)));
+                    meeting = meeting with { IsSeen = other.Ships is not null };
                     break;
+                case RoomServiceEvent.SendShot when IsOfTournament && meeting is { IsOver: false, Gone: null, IsCut: false }:
+                    return Fall(meeting, own, other, ReadPlaces(new List<object?> { Read(content) }));
                 case RoomServiceEvent.SendLoot:
                     own.HasHidden = true;
                     break;
-                case RoomServiceEvent.SendShots when meeting is { IsRated: true, Gone: null, IsCut: false }:
+                case RoomServiceEvent.SendShots when (meeting.IsRated || IsOfTournament) && meeting is { Gone: null, IsCut: false }:
                     var targets = ReadPlaces(Read(content));
                     if (own.Salvo is { } first && !first.SequenceEqual(targets))
                         return meeting.Leave(player, lostAt: 0); // he wants to take a salvo back
@@ -71,12 +83,24 @@ public sealed class MatchCourse
         return now - EvenAt >= (patience - Meeting.Together).TotalMilliseconds;
     }
 
+    /// <summary>
+    /// The shots of one player, where both fire in turn. Each turn but the first answers one of the other, so whoever has missed much more often
+    /// than that has not waited for his turn, and the other one's game has taken no notice.
+    /// </summary>
+    static Meeting Fall(Meeting meeting, MatchSide shooter, MatchSide target, List<int> tiles)
+    {
+        if (target.Ships is not { } ships || shooter.Ships is null || target.Shots.Except(ships).Count() > MostInTurn * (shooter.Shots.Count + 1))
+            return meeting;
+        target.Shots.UnionWith(tiles);
+        return target.IsSunk ? meeting with { IsOver = true, Loser = target.Player } : meeting;
+    }
+
     Meeting LetFall(Meeting meeting)
     {
         foreach (var side in Sides)
         {
             var target = Sides.Find(other => other != side)!;
-            target.Shots.UnionWith(side.Salvo!.Except(target.Shots).Take(RatedSalvo.Targets).ToList());
+            target.Shots.UnionWith(side.Salvo!.Except(target.Shots).Take(IsOfTournament ? MostShips : RatedSalvo.Targets).ToList());
             side.Salvo = null;
         }
         var sunk = Sides.FindAll(static side => side.IsSunk);

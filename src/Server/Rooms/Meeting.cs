@@ -8,12 +8,13 @@ namespace Brinewake.Server.Rooms;
 /// <param name="LostAt">When the line of that one fell, in unix milliseconds; 0 when he has left by himself.</param>
 /// <param name="IsCut">Whether nobody has left: both lines fell together, or the other one never began.</param>
 /// <param name="BackUntil">Until when he may say that he plays on, since the other one has told him how the match stands.</param>
+/// <param name="IsSeen">Whether the room knows both fleets, and so sees the end by itself.</param>
 /// <param name="IsOver">Whether the last ship of a fleet has been sunk. What follows changes nothing.</param>
 /// <param name="Loser">Whose fleet that was; none when both are lost.</param>
 [GenerateSerializer, Immutable]
 public sealed record Meeting(
     long Number, string Host, string Guest, bool IsRated = false, bool HasShot = false, string? Gone = null, long LostAt = 0, bool IsCut = false,
-    long BackUntil = 0, bool IsOver = false, string? Loser = null)
+    long BackUntil = 0, bool IsOver = false, string? Loser = null, bool IsSeen = false)
 {
     /// <summary>The kind under which it is stored when it is over.</summary>
     internal const string Kind = "meeting";

@@ -107,10 +107,20 @@ sealed partial class RoomGrain
         TellOther(seat, new RoomNotice(Id) { Left = seat.Show() });
     }
 
+    /// <summary>Nobody comes back to the match that was played here, and the next one has the same name.</summary>
+    async Task BeginAnew()
+    {
+        var past = Record.Meeting is { } meeting ? await PrepareKeeping(meeting) : null;
+        await Erase(past);
+        signs.Clear();
+        heard.Clear();
+        wishRematch.Clear();
+    }
+
     async Task End()
     {
         var (lobby, meeting) = (Record.Plan?.Lobby, Record.Meeting);
-        await Erase(meeting is null ? null : database => Keep(database, meeting));
+        await Erase(meeting is null ? null : await PrepareKeeping(meeting));
         if (lobby is not null)
             grains.GetGrain<ILobby>(lobby).Forget(Id).Ignore(); // it may be waiting for this very room
         DeactivateOnIdle();

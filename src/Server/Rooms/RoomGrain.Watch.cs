@@ -10,6 +10,9 @@ sealed partial class RoomGrain
     static readonly string finished = Forms.Write((int)NetworkDisconnectReason.OpponentFinishedGame);
     readonly HashSet<string> wishRematch = [];
 
+    /// <summary>In place of a number: the last match of a room that has ended.</summary>
+    const int Last = 0;
+
     /// <summary>The order of each player's last event. Of those that change nothing, only this process knows.</summary>
     readonly Dictionary<string, long> heard = [];
 
@@ -18,6 +21,8 @@ sealed partial class RoomGrain
         var meeting = Record.Meeting;
         if (number is { } past && meeting?.Number != past)
             meeting = await ReadPast(past);
+        else if (meeting is null && IsOfTournament)
+            meeting = await ReadPast(Last);
         if (!IsStored)
             DeactivateOnIdle();
         return meeting?.Has(player) == true ? meeting : null;
@@ -29,14 +34,14 @@ sealed partial class RoomGrain
     {
         if (Record.Meeting is not { } before)
             return true;
-        if (before.IsRated)
+        if (before.IsRated || IsOfTournament)
         {
             var isKnown = heard.TryGetValue(seat.Player, out var last);
             if (isKnown ? message.Order != last + 1 : message.Order <= seat.Heard)
                 return message.Order <= Math.Max(last, seat.Heard); // again; or one before it was lost, and all come again
             heard[seat.Player] = message.Order;
             if (said is RoomServiceEvent.SendFleetSetup or RoomServiceEvent.SendLoot
-                or RoomServiceEvent.SendShots or RoomServiceEvent.SendGameSnapshot)
+                or RoomServiceEvent.SendShot or RoomServiceEvent.SendShots or RoomServiceEvent.SendGameSnapshot)
                 seat.Heard = message.Order;
         }
         var meeting = Record.Course?.Take(before, seat.Player, said, message.Content, Now) ?? before;
@@ -57,7 +62,7 @@ sealed partial class RoomGrain
             await StoreChange(static _ => { }, isElsewhere: false, isLarge: false);
             return true;
         }
-        Record.Course = MatchCourse.Of(meeting, Now);
+        Record.Course = MatchCourse.Of(meeting, Now, IsOfTournament);
         wishRematch.Clear();
         await Store(database => Keep(database, before));
         return true;
@@ -79,6 +84,26 @@ sealed partial class RoomGrain
 
     /// <summary>His signs have stopped, although the room still waits for them.</summary>
     bool IsSilent(Seat seat) => LostAt(seat) - Protocol.LostAfter + Meeting.Together < Time.GetUtcNow();
+
+    /// <summary>The room has ended. Who asks later for a game of a tournament does not know the number of its match.</summary>
+    async Task<Action<ServerDatabase>> PrepareKeeping(Meeting past)
+    {
+        if (!IsOfTournament)
+            return database => Keep(database, past);
+        var name = NameOf(Last);
+        await using var known = await databases.CreateDbContextAsync();
+        var version = await known.Records.Where(row => row.Kind == Meeting.Kind && row.Id == name)
+            .Select(static row => row.Version).FirstOrDefaultAsync();
+        return database =>
+        {
+            Keep(database, past);
+            var last = new StoredRecord { Kind = Meeting.Kind, Id = name, Version = version + 1, Text = Forms.Write(past), At = Now };
+            if (version == 0)
+                database.Records.Add(last);
+            else
+                database.Records.Update(last).Property(static row => row.Version).OriginalValue = version;
+        };
+    }
 
     void Keep(ServerDatabase database, Meeting past) => database.Records.Add(new StoredRecord
     {

@@ -12,12 +12,16 @@ sealed partial class RoomGrain(
     public const string Kind = "room";
     const int Guest = 2;
 
+    /// <summary>Whether a game of a tournament is played here. Its players come back by the same name, since there is no other.</summary>
+    bool IsOfTournament => TournamentRoom.IsMeant(Id);
     bool HasMet => Record.Seats.Count == 2;
 
     public async Task<Reply> Create(Visitor visitor, RoomPlan plan)
     {
         if (FindRepeated(visitor) is { } seated)
             return Show(seated);
+        if (IsOfTournament && HasMet && !Record.Seats.Exists(seat => seat.IsHere && seat.Player != visitor.Id))
+            await BeginAnew();
         if (IsStored && (HasMet || Find(visitor.Id) is null))
             return Reply.Refused(StatusCodes.Status409Conflict, Reason.RoomNameTaken, "There is such a room.");
         Record.Plan = plan;
@@ -32,6 +36,8 @@ sealed partial class RoomGrain(
         if (FindRepeated(visitor) is { } seated)
             return Show(seated);
         var seat = Find(visitor.Id);
+        if (IsOfTournament && !isRejoin && HasMet && !Record.Seats.Exists(other => other.IsHere && other != seat))
+            return Missing(); // whoever comes to an abandoned match waits for a new one, and must not keep the old one
         if (isRejoin && (seat is null || !seat.IsHere && seat.KeptUntil <= Now))
             return Reply.Refused(StatusCodes.Status410Gone, Reason.NoSeatKept, "The room keeps no seat for this player.");
         if (seat is null && (HasMet || plan.Expected is { } expected && expected != visitor.Id))
@@ -74,7 +80,7 @@ sealed partial class RoomGrain(
         if (FindOther(seat) is { } other && Record.Meeting is null)
         {
             Record.Meeting = new Meeting(seat.Visit, other.Player, seat.Player, Record.Plan!.IsRated);
-            Record.Course = Record.Plan.Lobby is null ? null : MatchCourse.Of(Record.Meeting, Now);
+            Record.Course = Record.Plan.Lobby is null && !IsOfTournament ? null : MatchCourse.Of(Record.Meeting, Now, IsOfTournament);
         }
         await Store();
         signs[seat.Player] = new Sign(Time.GetUtcNow());

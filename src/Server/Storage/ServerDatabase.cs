@@ -16,6 +16,7 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
     public DbSet<Newcomer> Newcomers => Set<Newcomer>();
     public DbSet<Friendship> Friends => Set<Friendship>();
     public DbSet<Score> Scores => Set<Score>();
+    public DbSet<Contender> Contenders => Set<Contender>();
     public DbSet<Member> Members => Set<Member>();
 
     protected override void OnModelCreating(ModelBuilder model)
@@ -39,6 +40,11 @@ public sealed class ServerDatabase(DbContextOptions<ServerDatabase> options) : D
         model.Entity<Newcomer>().HasKey(static row => row.Player);
         model.Entity<Friendship>().HasKey(static row => new { row.Player, row.Friend });
         model.Entity<Score>().HasKey(static row => new { row.Player, row.Board, row.Version });
+        model.Entity<Contender>(static contender =>
+        {
+            contender.HasKey(static row => row.Player);
+            contender.Property(static row => row.Version).IsConcurrencyToken();
+        });
         model.Entity<Member>(static member =>
         {
             member.HasKey(static row => row.Address);

@@ -58,7 +58,7 @@ sealed class Speech(ContentFiles content)
     }
 
     /// <summary>A player as his words tell of him: who he is and what he has earned the server knows, and his game only how he looks.</summary>
-    Record Describe(Player player, Record? told)
+    public Record Describe(Player player, Record? told = null)
     {
         var speaker = new Record((told ?? []).Where(static entry => looks.Contains(entry.Key)))
         {

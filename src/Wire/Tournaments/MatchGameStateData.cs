@@ -35,6 +35,7 @@ public sealed class MatchGameStateData
 
     public bool IsActive() => GameState is MatchGameState.Playing or MatchGameState.Matching;
     public bool ContainsPlayer(string? playerId) => !string.IsNullOrEmpty(playerId) && (playerId == Player1Id || playerId == Player2Id);
+    public string OpponentOf(string playerId) => playerId == Player1Id ? Player2Id : Player1Id;
     public bool HasMissingParticipant() => Player1Id.Length == 0 || Player2Id.Length == 0;
     public bool IsPlayerWinner(string? playerId) => ContainsPlayer(playerId) && playerId == WinnerId;
 

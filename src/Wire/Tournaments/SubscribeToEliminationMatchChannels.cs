@@ -8,7 +8,12 @@ public sealed record SubscribeToEliminationMatchChannels(string[] ChannelIds, st
     public static string Name => "elimination/SubscribeToEliminationMatchChannels";
 
     /// <param name="Channels">By their ids.</param>
-    public sealed record Answer(Dictionary<string, ChannelHistory> Channels, OpenTournament? OpenMatch = null);
+    public sealed record Answer(Dictionary<string, ChannelHistory> Channels, OpenTournament? OpenMatch = null)
+    {
+        /// <summary>Only when the player has won a tournament, or lost one to time, without knowing it yet.</summary>
+        public Dictionary<string, long>? Statistics { get; init; }
+        public Dictionary<string, string>? Attributes { get; init; }
+    }
 
     public sealed record OpenTournament(string MatchId, string OwnerId);
 }

@@ -1,0 +1,38 @@
+using Brinewake.Server.Scripts;
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Players;
+
+/// <summary>Lets only its players into the channel of a tournament, and only the two whom it concerns into the room of a game.</summary>
+sealed class TournamentDoors(IDbContextFactory<ServerDatabase> databases)
+{
+    /// <summary>The kind under which tournaments are stored.</summary>
+    public const string Kind = "tournament";
+
+    /// <summary>Whether this player may hear the channel and post there.</summary>
+    public async Task<bool> IsOpenTo(string player, string channel) => ChannelName.IsOpenTo(player, channel)
+        && (ChannelName.TournamentOf(channel) is not { } match || (await Find(match))?.Players.Contains(player) == true);
+
+    /// <summary>Tells for whom a room is kept free beside this player; for nobody when it belongs to no tournament.</summary>
+    public async Task<string?> FindOpponent(Player player, string room)
+    {
+        if (!TournamentRoom.IsMeant(room))
+            return null;
+        var game = TournamentRoom.Find(room) is { } place && await Find(place.MatchId) is { } match
+            ? new BracketRecord(match.State).GetMatchGameStateData(place.Round, place.Game) : null;
+        return game?.ContainsPlayer(player.Id) == true && game.IsActive()
+            ? game.OpponentOf(player.Id)
+            : throw new Refusal(StatusCodes.Status403Forbidden, Reason.NoSuchTournament, "This is no game for you.");
+    }
+
+    async Task<StoredTournament?> Find(string match)
+    {
+        await using var database = await databases.CreateDbContextAsync();
+        return await database.Records.Where(row => row.Kind == Kind && row.Id == match)
+            .Select(static row => row.Text).FirstOrDefaultAsync() is { } text ? Forms.Read<StoredTournament>(text) : null;
+    }
+
+    /// <summary>Of its record only what tells who may enter.</summary>
+    sealed record StoredTournament(string[] Players, Record State);
+}

@@ -1,0 +1,15 @@
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Tournaments;
+
+sealed class KickPlayerFromEliminationMatchScript(IGrainFactory grains, TournamentBook book)
+    : Script<KickPlayerFromEliminationMatch, KickPlayerFromEliminationMatch.Answer>
+{
+    protected override async Task<KickPlayerFromEliminationMatch.Answer> Run(Player player, KickPlayerFromEliminationMatch request)
+    {
+        var state = (await grains.FindTournament(request.EliminationMatchId).Kick(player.Id, request.PlayerId)).Read<TournamentState>();
+        await book.Settle(player);
+        return new KickPlayerFromEliminationMatch.Answer(await book.Show(player, state), state.IsComplete ? true : null);
+    }
+}

@@ -1,0 +1,5 @@
+namespace Brinewake.Server.Tournaments;
+
+/// <summary>What a player tells of his game.</summary>
+[GenerateSerializer, Immutable]
+public sealed record Report(string Player, int Round, int Game, double Result, string? Call);

@@ -1,0 +1,116 @@
+using Brinewake.Server.Messages;
+using Brinewake.Server.Players;
+using Brinewake.Server.Presence;
+using Brinewake.Server.Storage;
+using Brinewake.Server.Talk;
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Tournaments;
+
+sealed class WaitingListGrain(
+    IDbContextFactory<ServerDatabase> databases, Commits commits, IGrainFactory grains, Contenders contenders, TimeProvider time,
+    ILogger<WaitingListGrain> log) : Owner<WaitingListRecord>(Kind, databases, commits, time), IWaitingList
+{
+    /// <summary>The kind under which it is stored.</summary>
+    const string Kind = "waiting list";
+
+    /// <summary>So often it looks who is still there.</summary>
+    static readonly TimeSpan round = TimeSpan.FromSeconds(5);
+
+    Alarm alarm = null!;
+
+    public override async Task OnActivateAsync(CancellationToken cancellation)
+    {
+        await base.OnActivateAsync(cancellation);
+        alarm = new Alarm(this, Time, Look);
+        SetAlarm();
+    }
+
+    public async Task<Reply> Join(string player, string setup, string summary)
+    {
+        await Look(player);
+        if (!Record.Waiters.Exists(waiter => waiter.Player == player))
+        {
+            Record.Waiters.Add(new WaitingListRecord.Waiter(player, new Document(summary)));
+            await Store();
+            await Tell(ServerSystemMessageType.EliminationMatchmakingUpdateAddParticipant, Record.Waiters[^1]);
+            SetAlarm();
+        }
+        var plan = new PublicEliminationMatchSetupData(Json.AsRecord(Json.Read(setup)));
+        if (Record.Waiters.Count >= plan.MaxPlayers)
+            await Begin(plan);
+        return Show();
+    }
+
+    public async Task<Reply> Leave(string player)
+    {
+        if (Record.Waiters.Find(waiter => waiter.Player == player) is { } leaving)
+            await Remove(leaving);
+        return Show();
+    }
+
+    /// <summary>Who plays by now, here or elsewhere, goes from the list, and so does who has not stayed.</summary>
+    async Task Begin(PublicEliminationMatchSetupData plan)
+    {
+        var players = Record.Waiters.Take(plan.MaxPlayers).Select(static waiter => waiter.Player).ToArray();
+        var bracket = new BracketRecord
+        {
+            MaxParticipants = plan.MaxPlayers, IsPublicMatch = true,
+            Rules = TournamentRules.Write(plan.RuleType, plan.FleetSetupType, plan.KeepOneFieldDistance),
+        };
+        bracket.DrawFirstRound(players, Random.Shared.Next);
+        var id = Guid.NewGuid().ToString("N");
+        var reply = await grains.GetGrain<ITournament>(id).Begin(new TournamentPlan(players, Json.Write(bracket.ToDictionary())));
+        if (reply.Status != StatusCodes.Status200OK)
+            log.LogDebug("A public tournament waits on: {Reason}", reply.Text);
+        await Look(null);
+    }
+
+    Task Look() => Look(null);
+
+    /// <param name="caller">Who is here, since he calls.</param>
+    async Task Look(string? caller)
+    {
+        foreach (var waiter in Record.Waiters.ToList())
+        {
+            if (await contenders.Find(waiter.Player) is { Tournament: { } match, Host: var owner })
+            {
+                await Say(waiter.Player, ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated, match, new Record
+                {
+                    ["matchId"] = match, ["ownerId"] = owner,
+                });
+                Record.Waiters.Remove(waiter);
+                await Store();
+            }
+            else if (waiter.Player != caller && !(await grains.GetGrain<IPresence>(waiter.Player).Show()).IsOnline)
+                await Remove(waiter);
+        }
+        SetAlarm();
+    }
+
+    async Task Remove(WaitingListRecord.Waiter leaving)
+    {
+        Record.Waiters.Remove(leaving);
+        await Store();
+        await Tell(ServerSystemMessageType.EliminationMatchmakingUpdateRemoveParticipant, leaving);
+    }
+
+    /// <summary>Tells all others of somebody who has come or gone. He himself learns it with his answer.</summary>
+    Task Tell(ServerSystemMessageType type, WaitingListRecord.Waiter who)
+    {
+        var data = new Record { ["matchmakingId"] = Id.Split('/')[0], ["userSummary"] = Json.Read(who.Summary.Text) };
+        var name = FormattableString.Invariant($"{Id} {who.Player} {type} {Now}");
+        return Task.WhenAll(Record.Waiters.Where(waiter => waiter != who).Select(waiter => Say(waiter.Player, type, name, data)));
+    }
+
+    Task Say(string player, ServerSystemMessageType type, string name, Record data) =>
+        grains.GetGrain<IInbox>(player).Say(null, name, Forms.Write(new SystemNotice(type.ToString(), data)));
+
+    void SetAlarm()
+    {
+        if (Record.Waiters.Count > 0)
+            alarm.Set(Time.GetUtcNow() + round);
+    }
+
+    Reply Show() => Reply.Good(Forms.Write(Record.Waiters.ConvertAll(static waiter => waiter.Summary)));
+}

@@ -1,0 +1,318 @@
+using Brinewake.Server.Storage;
+using Microsoft.EntityFrameworkCore;
+
+namespace Brinewake.Server.Tests;
+
+public class TournamentTests : ServerTest
+{
+    const string WinsOfFour = "eliminationWinsP4";
+
+    [Fact]
+    public async Task Four_friends_play_until_one_has_won_and_all_agree_on_him()
+    {
+        var players = await Gather(4);
+        var match = await Begin(players);
+        Assert.True((await players[0].Create(players.Select(static player => player.Id))).Reason == Reason.GuestMissing); // all play already
+        foreach (var player in players)
+            await player.Read(match);
+        while (FindGame(players[0].Bracket!) is { } room)
+        {
+            var (first, second) = Find(players, room);
+            await first.Meet(second, room);
+            await first.Shoot(second, 3, 4);
+            Assert.True((await first.Finish(room, 1)).IsGood);
+            Assert.True((await second.Finish(room, 0)).IsGood);
+            first.Leave();
+            second.Leave();
+            await players[0].Read(match);
+        }
+        var winner = players[0].Bracket!.GetFinalMatchGameStateData()!.WinnerId;
+        foreach (var player in players)
+        {
+            await player.Hear(match);
+            var bracket = await player.Read(match);
+            Assert.Equal((winner, true), (bracket!.GetFinalMatchGameStateData()!.WinnerId, player.IsComplete));
+            Assert.Equal(player.Id == winner ? 1 : 0, await ReadStatistic(player, WinsOfFour));
+            Assert.Equal(player.Id == winner ? 1 : 0, await ReadScore(player, LeaderboardId.EliminationWinners4Players));
+            Assert.Equal(bracket.GetFinalMatchGameStateData()!.ContainsPlayer(player.Id) ? 200 : 100,
+                await ReadScore(player, LeaderboardId.EliminationAlltime));
+        }
+        await Begin(players); // and once more
+    }
+
+    [Fact]
+    public async Task Nobody_changes_a_tournament_for_others()
+    {
+        var players = await Gather(5);
+        var (host, eve) = (players[0], players[4]);
+        var four = players[..4];
+        Assert.Equal(Reason.GuestMissing, (await host.Create(four.Select(static player => player.Id))).Reason); // never asked
+        var match = await Begin(four);
+        foreach (var guest in four)
+            await guest.Read(match);
+        var room = FindGame(host.Bracket!)!.Value;
+        var (first, second) = Find(four, room);
+        var (third, fourth) = Find(four, new TournamentRoom(match, 1, room.Game == 1 ? 2 : 1));
+        var before = Json.Write((await host.Read(match))!.ToDictionary());
+        Assert.Equal(Reason.NoSuchTournament, (await eve.Game.Call(new GetEliminationMatch(match))).Reason);
+        Assert.Equal(Reason.NoSuchTournament, (await eve.Enter(room, isFirst: true)).Reason);
+        Assert.Equal(Reason.NoSuchTournament, (await third.Enter(room, isFirst: false)).Reason);
+        Assert.Equal(Reason.DamagedRequest, (await eve.Game.Call(new ConnectChannel(ChannelName.OfTournament(match), 5))).Reason);
+        Assert.Equal(Reason.NoMatch, (await third.Finish(room, 1)).Reason);
+        Assert.Equal(Reason.NoMatch, (await first.Finish(room, 1)).Reason); // nobody has played
+        Assert.NotEqual(host.Id, fourth.Id == host.Id ? third.Id : fourth.Id);
+        var guestOfHost = four.First(player => player != host);
+        var target = four.Last(player => player != guestOfHost);
+        Assert.False((await guestOfHost.Game.Call(new KickPlayerFromEliminationMatch(match, target.Id))).IsGood);
+        Assert.False((await eve.Game.Call(new KickPlayerFromEliminationMatch(match, target.Id))).IsGood);
+        Assert.Equal(Reason.DamagedRequest, (await guestOfHost.Game.Call(new AbandonEliminationMatch(match, target.Id))).Reason);
+        Assert.False((await host.Game.Call(new AbandonEliminationMatch(match))).IsGood);
+        await eve.Say(ChatMessageType.EliminationMatchUpdatedStateInformation, $$"""{"matchId":"evil","ownerId":"{{eve.Id}}"}""", host.Id);
+        Assert.Equal(Reason.GuestMissing, (await guestOfHost.Accept(eve)).Reason);
+        Assert.Equal(before, Json.Write((await host.Read(match))!.ToDictionary()));
+        Assert.False(host.HasHeard("evil"));
+        Assert.Equal(second.Id, host.Bracket!.GetMatchGameStateData(room.Round, room.Game)!.OpponentOf(first.Id));
+    }
+
+    [Fact]
+    public async Task A_claimed_win_counts_when_the_room_or_the_time_speaks_for_it()
+    {
+        var players = await Gather(4);
+        var match = await Begin(players);
+        await players[0].Read(match);
+        var (one, two) = (new TournamentRoom(match, 1, 1), new TournamentRoom(match, 1, 2));
+
+        // The first shot has fallen, and both fight on, whatever one of them says.
+        var (liar, honest) = Find(players, one);
+        await liar.Meet(honest, one);
+        await liar.Shoot(honest, 0);
+        Assert.True((await liar.Finish(one, 1)).IsGood);
+        await Pass(31, liar, honest);
+        Assert.Null((await honest.Read(match))!.GetMatchGameStateData(1, 1)!.WinnerId);
+        await honest.Shoot(liar, 3, 4);
+        Assert.True((await honest.Finish(one, 1)).IsGood);
+        Assert.Equal(honest.Id, honest.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+
+        // One goes in the middle of it; the other one need not wait.
+        var (stays, goes) = Find(players, two);
+        await stays.Meet(goes, two);
+        await stays.Shoot(goes, 0);
+        goes.Leave();
+        await stays.Guest.Until(static guest => guest.Seat.View?.Other is null);
+        Assert.True((await stays.Finish(two, 1)).IsGood);
+        var game = stays.Bracket!.GetMatchGameStateData(1, 2)!;
+        Assert.Equal((stays.Id, true), (game.WinnerId, game.GameState >= MatchGameState.ResultPlayer1WonPlayer2Surrendered));
+        Assert.True((await goes.Finish(two, 1)).IsGood); // he has won against the computer, which changes nothing
+        Assert.Equal(stays.Id, goes.Bracket!.GetMatchGameStateData(1, 2)!.WinnerId);
+    }
+
+    [Fact]
+    public async Task Whoever_meets_somebody_who_has_left_passes_also_when_he_left_while_he_waited()
+    {
+        var players = await Gather(4);
+        var match = await Begin(players);
+        await players[0].Read(match);
+        var ofHost = players[0].Bracket!.GetCurrentlyActiveRoundAndGameForPlayer(players[0].Id);
+        var (third, fourth) = Find(players, new TournamentRoom(match, 1, 3 - ofHost.Game));
+        Assert.True((await fourth.Game.Call(new AbandonEliminationMatch(match))).IsGood);
+        Assert.True((await third.Game.Call(new AbandonEliminationMatch(match))).IsGood); // he has passed, and waits for the other game
+        Assert.Null(await FindOpen(third));
+        var kicked = ofHost.Data!.OpponentOf(players[0].Id);
+        Assert.Equal(match, await FindOpen(players.First(player => player.Id == kicked)));
+        var answer = (await players[0].Game.Call(new KickPlayerFromEliminationMatch(match, kicked))).Read<KickPlayerFromEliminationMatch.Answer>();
+        players[0].Take(answer.Match);
+        Assert.Equal((true, players[0].Id), (answer.MatchEnded, players[0].Bracket!.GetFinalMatchGameStateData()!.WinnerId));
+        Assert.Equal(1, await ReadStatistic(players[0], WinsOfFour));
+    }
+
+    [Fact]
+    public async Task Strangers_see_each_other_come_and_go_and_begin_when_they_are_enough()
+    {
+        var players = await Gather(5);
+        var offer = (await players[0].Game.Call(new GetPublicEliminationMatches())).Read<GetPublicEliminationMatches.Answer>().PublicMatches;
+        var id = (string)offer.Permanent.First(static setup => Equals(setup["maxPlayers"], 4L))["id"]!;
+        Assert.Equal((1, 2), (await Join(players[0]), await Join(players[1])));
+        await players[0].Hear(players[1].Id);
+        Assert.False(players[1].HasHeard(players[1].Id));
+        await players[0].Game.Call(new CancelEliminationMatchmaking(id));
+        await players[1].Hear(nameof(ServerSystemMessageType.EliminationMatchmakingUpdateRemoveParticipant));
+        await players[4].DisposeAsync();
+        Assert.Equal((2, 3), (await Join(players[2]), await Join(players[3])));
+        Assert.Equal(0, await Join(players[0])); // it has begun with him
+        foreach (var player in players[..4])
+        {
+            Assert.Equal(4, (await player.Read((await FindOpen(player))!))!.Round1!.Count * 2);
+            if (player != players[0])
+                await player.Hear(nameof(ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated));
+        }
+
+        async Task<int> Join(Captain player)
+        {
+            var answer = (await player.Game.Call(new ParticipateInMatchmaking(id))).Read<ParticipateInMatchmaking.Answer>();
+            return answer.Matchmaking?.Participants.Length ?? 0;
+        }
+    }
+
+    [Fact]
+    public async Task A_tournament_that_nobody_plays_ends_after_a_week_and_goes_from_the_devices()
+    {
+        var players = await Gather(4);
+        var match = await Begin(players);
+        Clock.Move(TimeSpan.FromDays(7.1));
+        await players[1].Game.Until(() => !HasTournament(match), () => "It goes on.");
+        Assert.Equal(Reason.NoSuchTournament, (await players[1].Game.Call(new GetEliminationMatch(match))).Reason);
+        var answer = await players[1].Game.Call(new SubscribeToEliminationMatchChannels([]));
+        Assert.Contains("DELETE_LOCAL_ELIMINATIONMATCHDATA", answer.Read<SubscribeToEliminationMatchChannels.Answer>().Attributes!.Keys);
+        await Begin(players);
+    }
+
+    /// <summary>Both have lost their lines after the first shot, and come back when the room still knows the old match.</summary>
+    [Fact]
+    public async Task A_game_that_broke_off_begins_anew_in_its_room()
+    {
+        var players = await Gather(4);
+        var match = await Begin(players);
+        await players[0].Read(match);
+        var room = new TournamentRoom(match, 1, 1);
+        var (first, second) = Find(players, room);
+        await first.Meet(second, room);
+        await first.Shoot(second, 0);
+        first.Leave();
+        second.Leave();
+        await first.Meet(second, room);
+        await second.Shoot(first, 3, 4);
+        Assert.True((await second.Finish(room, 1)).IsGood);
+        Assert.Equal(second.Id, second.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+    }
+
+    [Fact]
+    public async Task Among_strangers_only_who_stays_away_for_long_can_be_sent_away()
+    {
+        var players = await Gather(4);
+        var id = (string)(await players[0].Game.Call(new GetPublicEliminationMatches())).Read<GetPublicEliminationMatches.Answer>()
+            .PublicMatches.Permanent.First(static setup => Equals(setup["maxPlayers"], 4L))["id"]!;
+        foreach (var player in players)
+            Assert.True((await player.Game.Call(new ParticipateInMatchmaking(id))).IsGood);
+        var match = (await FindOpen(players[0]))!;
+        await players[0].Read(match);
+        var (first, second) = Find(players, new TournamentRoom(match, 1, 1));
+        await Do(first, 22);
+        await Do(second, 22);
+        Clock.Move(TimeSpan.FromSeconds(20)); // not long enough for anybody to seem gone
+        Assert.False((await first.Game.Call(new KickPlayerFromEliminationMatch(match, second.Id))).IsGood);
+        await Do(second, 2);
+        Assert.False((await first.Game.Call(new KickPlayerFromEliminationMatch(match, second.Id))).IsGood);
+        for (var pause = 0; pause < 4; pause++)
+        {
+            Clock.Move(TimeSpan.FromSeconds(10));
+            await Do(second, 2);
+        }
+        Assert.True((await first.Game.Call(new KickPlayerFromEliminationMatch(match, second.Id))).IsGood);
+        Assert.True((await second.Read(match))!.IsPlayerKickedFromMatch(second.Id));
+        Assert.False((await second.Game.Call(new KickPlayerFromEliminationMatch(match, first.Id))).IsGood); // he is out himself
+
+        static async Task Do(Captain player, int status) =>
+            Assert.True((await player.Game.Call(new UpdateActivity(new Document($$"""{"onlineStatus":{{status}}}""")))).IsGood);
+    }
+
+    [Fact]
+    public async Task What_games_say_of_a_tournament_holds_nothing_else()
+    {
+        var players = await Gather(4);
+        var (host, guest) = (players[0], players[1]);
+        await host.Say(ChatMessageType.EliminationMatchInvitation,
+            """{"cParticipants":8,"GameRules":{"ruleType":"Salvo","fleetSetupType":"russian","difficulty":"<b>"},"MatchId":"x"}""", guest.Id);
+        Assert.Equal("""{"cParticipants":8,"GameRules":{"ruleType":"salvo","fleetSetupType":"russian","keepDistance":true}}""",
+            await guest.Receive(ChatMessageType.EliminationMatchInvitation, host.Id));
+        Assert.Equal(Reason.DamagedRequest, (await host.Say(ChatMessageType.EliminationMatchInvitation, """{"cParticipants":6}""", guest.Id)).Reason);
+        await guest.Game.Call(new UpdateBlacklist(new Document($$$"""{"{{{host.Id}}}":{"name":"Ida"}}""")));
+        await host.Say(ChatMessageType.EliminationMatchInvitation, """{"GameRules":{"ruleType":"salvo","fleetSetupType":"classic"}}""", guest.Id);
+        Assert.Equal("rejection_blocked_by_user", await host.Receive(ChatMessageType.EliminationMatchInvitationSystemRejection, guest.Id));
+
+        var channel = ChannelName.OfTournament(await Begin(players));
+        await host.Game.Call(new ChangeName("Ida"));
+        Assert.True((await Post(channel, ChatMessageType.ChannelNotification,
+            """{"RawMessage":"channelInfo_playerLeftGame","Tag":"<size=99>","PlaceholdersAndReplacements":{"{player}":"Bo","{x}":"y"}}""")).IsGood);
+        var posts = (await guest.Game.Call(new ConnectChannel(channel, 5))).Read<ChannelHistory>().Messages;
+        var told = new ChatRecord();
+        told.FromJSON(Forms.Read<ChannelPost>(posts[0].Text).Content.Text);
+        var notice = new LocalizeMessageData(Json.AsRecord(Json.Read(told.Message!)));
+        Assert.Equal(("Ida", 1), (notice.PlaceholdersAndReplacements!["{player}"], notice.PlaceholdersAndReplacements.Count));
+        Assert.DoesNotContain("size", told.Message);
+        Assert.Equal(Reason.DamagedRequest, (await Post(channel, ChatMessageType.ChannelNotification, """{"RawMessage":"Windows/Close"}""")).Reason);
+
+        var lobby = ChannelName.Of("ch_tournaments") + ChannelName.InfoEnding;
+        Assert.Equal(Reason.NoSuchTournament, (await Post(lobby, ChatMessageType.ChannelInfoEliminationMatchPromotion, """{"id":"mine"}""")).Reason);
+        Assert.True((await Post(lobby, ChatMessageType.ChannelInfoEliminationMatchPromotion, """{"id":"four-salvo","maxPlayers":99}""")).IsGood);
+        Assert.Equal(Reason.DamagedRequest, (await Post(lobby, ChatMessageType.TextMessage, "Ahoy")).Reason);
+
+        Task<Answer> Post(string channel, ChatMessageType type, string text) =>
+            host.Game.Call(new PostToChannel(channel, new ChatRecord { ChatMessageType = type, Message = text }.ToJSON()));
+    }
+
+    async Task<Captain[]> Gather(int count) => await Task.WhenAll(Enumerable.Range(0, count).Select(_ => Captain.Arrive(NewLine())));
+
+    static async Task<string> Begin(Captain[] players)
+    {
+        foreach (var guest in players[1..])
+            Assert.True((await guest.Accept(players[0])).IsGood);
+        var answer = await players[0].Create(players.Select(static player => player.Id));
+        Assert.True(answer.IsGood, answer.Text);
+        return answer.Read<CreateEliminationMatch.Answer>().MatchId;
+    }
+
+    /// <summary>The first game that can be played now.</summary>
+    static TournamentRoom? FindGame(BracketRecord bracket)
+    {
+        for (var round = 1; round <= 3; round++)
+        {
+            for (var game = 1; game <= 4; game++)
+            {
+                if (bracket.GetMatchGameStateData(round, game)?.IsActive() == true)
+                    return new TournamentRoom(bracket.MatchId!, round, game);
+            }
+        }
+        return null;
+    }
+
+    static (Captain First, Captain Second) Find(Captain[] players, TournamentRoom room)
+    {
+        var game = players[0].Bracket!.GetMatchGameStateData(room.Round, room.Game)!;
+        return (players.First(player => player.Id == game.Player1Id), players.First(player => player.Id == game.Player2Id));
+    }
+
+    static async Task<string?> FindOpen(Captain player) =>
+        (await player.Game.Call(new SubscribeToEliminationMatchChannels([]))).Read<SubscribeToEliminationMatchChannels.Answer>().OpenMatch?.MatchId;
+
+    static async Task<long> ReadStatistic(Captain player, string name) =>
+        (await player.Game.Call(new GetAllPlayerData())).Read<Dictionary<string, GetAllPlayerData.Entry>>()[GetAllPlayerData.State]
+            .Statistics!.GetValueOrDefault(name);
+
+    async Task<long> ReadScore(Captain player, string board)
+    {
+        await using var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(TestContext.Current.CancellationToken);
+        return await database.Scores.Where(row => row.Player == player.Id && row.Board == board).Select(static row => row.Points)
+            .FirstOrDefaultAsync(TestContext.Current.CancellationToken);
+    }
+
+    bool HasTournament(string match)
+    {
+        using var database = Get<IDbContextFactory<ServerDatabase>>().CreateDbContext();
+        return database.Records.Any(row => row.Kind == "tournament" && row.Id == match);
+    }
+
+    /// <summary>The server's clock goes on, and these give signs meanwhile.</summary>
+    async Task Pass(int seconds, params Captain[] awake)
+    {
+        for (var second = 0; second < seconds; second += 3)
+        {
+            Clock.Move(TimeSpan.FromSeconds(3));
+            foreach (var player in awake)
+            {
+                var view = player.Guest.Seat.View!;
+                player.Guest.Say(new RoomMessage(view.Room, view.Self.Visit, view.Other?.Visit ?? 0) { Known = 0 });
+            }
+            await Task.Delay(50, TestContext.Current.CancellationToken);
+        }
+    }
+}
