@@ -31,6 +31,7 @@ public sealed class BoardsPanel : Panel
         stats.Tint = Look.Text;
         if (Player.MyPlayer?.PlayerData.FleetSetup is { } fleet && Profile.GetFleetSetup(fleet) is { } saved)
             stats.Text = $"<b>{Markup.Escape(saved.Title)}</b>\n{FleetSetupStats.Tell(saved)}";
+        HideFleetSetupEnabledDisplay.Make(side);
         var row = Kit.Row(IsLandscape ? side : Owner, "Ways on");
         Kit.Box(Owner, "Size").Add(new FollowSize(default, size =>
         {

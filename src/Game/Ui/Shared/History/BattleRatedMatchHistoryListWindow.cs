@@ -6,6 +6,7 @@ public sealed class BattleRatedMatchHistoryListWindow : Window<BattleRatedMatchH
     AwaitedContent content = null!;
     RowList list = null!;
     List<Record>? matchHistoryList;
+    string? owner;
     bool isLoading;
 
     public BattleRatedMatchHistoryListWindow() => ReferenceWidthLandscape = 800;
@@ -24,7 +25,7 @@ public sealed class BattleRatedMatchHistoryListWindow : Window<BattleRatedMatchH
     /// <summary>What has come once stays until the next scene: no match ends before that.</summary>
     protected override void Fill()
     {
-        if (matchHistoryList is null)
+        if (matchHistoryList is null || owner != Profile.UniqueId)
             Load();
     }
 
@@ -36,7 +37,7 @@ public sealed class BattleRatedMatchHistoryListWindow : Window<BattleRatedMatchH
         content.ShowLoading();
         BAASManager.Instance.GetBattleRatedMatchHistory(this.WhileAlive<List<Record>>(matches =>
         {
-            (isLoading, matchHistoryList) = (false, matches);
+            (isLoading, matchHistoryList, owner) = (false, matches, Profile.UniqueId);
             DrawContent(matches);
         }), this.WhileAlive<ErrorDetails>(_ =>
         {

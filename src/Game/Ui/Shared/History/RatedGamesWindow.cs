@@ -30,7 +30,7 @@ public sealed class RatedGamesWindow : Window<RatedGamesWindow, RatedGamesWindow
         content.ShowLoading();
         BAASManager.Instance.GetRatedGames(id, this.WhileAlive<GetRatedGames.Answer>(answer =>
         {
-            if (WindowData is null || Asked != request)
+            if (WindowData?.Arguments as Request != request)
                 return;
             listController.DrawContent(answer);
             if (answer.Games.Length == 0)
@@ -38,7 +38,10 @@ public sealed class RatedGamesWindow : Window<RatedGamesWindow, RatedGamesWindow
             else
                 content.ShowContent();
         }), this.WhileAlive<ErrorDetails>(_ =>
-            content.Explain("History/The matches have not arrived", "Ranking/Perhaps the line to the server is down.", () => Fill(request))));
+        {
+            if (WindowData?.Arguments as Request == request)
+                content.Explain("History/The matches have not arrived", "Ranking/Perhaps the line to the server is down.", () => Fill(request));
+        }));
     }
 
     void Explain() => content.Explain("History/No matches that count", "History/They begin after the qualification, each week anew.");

@@ -12,10 +12,8 @@ public sealed class LeaderboardPage : Component
     LeaderboardStanding standing = null!;
     LeaderboardDescriptionRow descriptionRow = null!;
     LeaderboardPageListController listController = null!;
-    SceneObject loadingPage = null!;
-    SceneObject loadedPage = null!;
+    AwaitedContent content = null!;
     SceneObject hints = null!;
-    SceneObject message = null!;
     LeaderboardPageData[] families = [];
     LeaderboardPageData? page;
 
@@ -43,15 +41,11 @@ public sealed class LeaderboardPage : Component
         standing = LeaderboardStanding.Make(Side);
         standing.Owner.Add(new LayoutItem { PreferredHeight = LeaderboardStanding.Height, MinHeight = 0, FlexibleHeight = 1 });
         var board = Kit.Column(Owner, "Board", 4).Sized(0, 0, 1);
-        loadedPage = Kit.Column(board, "Loaded", 4).Sized(share: 1);
-        hints = Kit.Column(loadedPage, "Hints", 4);
-        descriptionRow = LeaderboardDescriptionRow.Make(loadedPage);
-        listController = LeaderboardPageListController.Make(loadedPage);
-        loadingPage = Kit.Column(board, "Loading").Sized(share: 1);
-        loadingPage.Get<Column>()!.Align = new(0.5f);
-        Kit.Spinner(loadingPage);
-        message = Kit.Column(board, "Message").Sized(share: 1);
-        message.Get<Column>()!.Align = new(0.5f);
+        content = AwaitedContent.Make(board);
+        content.Content.Get<Column>()!.Spacing = 4;
+        hints = Kit.Column(content.Content, "Hints", 4);
+        descriptionRow = LeaderboardDescriptionRow.Make(content.Content);
+        listController = LeaderboardPageListController.Make(content.Content);
         Owner.Add(new TwoLayouts { Portrait = () => Turn(isWide: false), Landscape = () => Turn(isWide: true) });
         Leaderboard.OnMatchCounted += Renew;
 
@@ -88,20 +82,19 @@ public sealed class LeaderboardPage : Component
     {
         ShowTabs();
         standing.Init(page!);
-        var isEmpty = page!.Rows.Count == 0;
-        loadingPage.Active = page.IsLoading;
-        loadedPage.Active = !page.IsLoading && !isEmpty;
-        message.Active = !page.IsLoading && isEmpty;
-        if (page.IsLoading)
-            return;
-        if (isEmpty)
+        if (page!.IsLoading)
+            content.ShowLoading();
+        else if (page.Failure is not null && page.Rows.Count == 0)
+            content.Explain("Ranking/The ranking has not arrived", "Ranking/Perhaps the line to the server is down.", page.Load);
+        else if (page.Rows.Count == 0)
+            content.Explain("Ranking/This board is still empty", "Ranking/" + WayIn(page));
+        else
         {
-            Explain();
-            return;
+            content.ShowContent();
+            ShowHints();
+            descriptionRow.Init(page.Current);
+            listController.DrawContent(page);
         }
-        ShowHints();
-        descriptionRow.Init(page.Current);
-        listController.DrawContent(page);
     }
 
     void ShowTabs()
@@ -123,17 +116,6 @@ public sealed class LeaderboardPage : Component
     {
         Array.Reverse(families);
         Open(families[0]);
-    }
-
-    /// <summary>Says how to fill the board, or how to see it after a failure.</summary>
-    void Explain()
-    {
-        Clear(message);
-        var isFailure = page!.Failure is not null;
-        Kit.Headline(message, isFailure ? "Ranking/The ranking has not arrived" : "Ranking/This board is still empty", align: TextAlign.Center);
-        Kit.Text(message, isFailure ? "Ranking/Perhaps the line to the server is down." : "Ranking/" + WayIn(page), align: TextAlign.Center);
-        if (isFailure)
-            Kit.SecondaryButton(message, "Ranking/Try again", page.Load);
     }
 
     /// <summary>What the week of rated matches asks of the player.</summary>
