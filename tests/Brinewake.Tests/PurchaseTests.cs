@@ -199,7 +199,8 @@ public sealed class PurchaseTests : TwoPlayerTest
     [Fact]
     public void Game_and_server_mean_the_same_milestones()
     {
-        var told = new RecordReader(Get<ContentFiles>().Read<Record>("awards")).Part("milestones");
+        var awards = File.ReadAllText(Path.Combine(Get<ContentFiles>().Own, "awards.json"));
+        var told = new RecordReader(Json.AsRecord(Json.Read(awards))).Part("milestones");
         foreach (var (type, currency) in new[] { (RewardType.Gold, CurrencyId.Gold), (RewardType.UniBlueprints, CurrencyId.FreeBlueprints) })
         {
             var rewards = ExperienceMilestones.Milestones.OfType<RewardExperienceMilestoneData>().Where(reward => reward.RewardType == type);

@@ -14,6 +14,9 @@ public static class Gunner
     const double Patience = 5;
     const double LongestTurn = 120;
 
+    /// <summary>After so long none follows.</summary>
+    const double BetweenWindows = 1;
+
     static bool IsScreenShared => GameSetup.Instance.GameType == GameType.MultiPlayerHotSeated;
 
     /// <summary>Whose hand this is. Two people at one screen have it by turns.</summary>
@@ -106,11 +109,16 @@ public static class Gunner
             }
         }
 
-        /// <summary>Turns the pages of the results up to the last one, from which the ways lead on.</summary>
+        /// <summary>Turns the pages of the results up to the last one, from which the ways lead on, and looks at what the match has won.</summary>
         public void ReadResults()
         {
             while (host.StepUntil(static () => IsShown(NextPageButton) || HasReadAll, LongestTurn) && !HasReadAll)
                 host.TapWhenInReach(NextPageButton);
+            while (host.StepUntil(static () => WindowManager.CurrentWindow is { InterfaceLock: false }, BetweenWindows))
+            {
+                WindowManager.CurrentWindow!.OnButtonClose();
+                host.Step(seconds: BetweenWindows);
+            }
         }
 
         /// <summary>Reads the results and goes back to the menu. Whatever a window over them has made of the tap, they must have gone.</summary>

@@ -3,7 +3,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Tells the player when something that he had saved is gone, and when nothing can be saved: each once.</summary>
 public sealed class SavedDataWatch : Singleton<SavedDataWatch>
 {
-    bool isFileTold;
+    bool isDamageTold;
     bool isRefusalTold;
 
     protected override void Frame()
@@ -12,9 +12,10 @@ public sealed class SavedDataWatch : Singleton<SavedDataWatch>
         if (Panel.CurrentPanel is null && !GameStateManager.IsAvailable)
             return;
         var store = Host.Current.Preferences;
-        if (StoredDocument.HasUntoldDamage || (store.WasDamaged && !isFileTold))
+        // Other documents are read later, but the same words would tell him nothing new.
+        if (!isDamageTold && (StoredDocument.HasUntoldDamage || store.WasDamaged))
         {
-            (StoredDocument.HasUntoldDamage, isFileTold) = (false, true);
+            isDamageTold = true;
             Tell("System/Damaged data", "System/Some saved data was damaged.");
         }
         if (store.IsRefused != isRefusalTold)

@@ -12,7 +12,7 @@ public abstract class ExperienceProgressEntry(ExperienceMilestoneData milestone)
     protected const float SignSize = 54;
     const float RoadWidth = 56;
     const float NodeSize = 24;
-    const float PointsWidth = 150;
+    const float PointsWidth = 130;
 
     public bool IsFirst { get; set; }
     public bool IsLast { get; set; }
