@@ -99,7 +99,8 @@ sealed class Captain : IAsyncDisposable
         for (var tries = 0; ; tries++)
         {
             var answer = isFirst
-                ? await guest.Enter(new CreateRoom(Version, room.Name, kept)) : await guest.Enter(new JoinRoom(Version, room.Name));
+                ? await guest.Enter(new CreateRoom(Version, room.Name, kept))
+                : await guest.Enter(new JoinRoom(Version, room.Name) { IsNew = true });
             if (answer.IsGood || answer.Reason is not (Reason.NoSuchRoom or Reason.RoomNameTaken) || tries > 100)
                 return answer;
             await Task.Delay(100, TestContext.Current.CancellationToken);
@@ -122,7 +123,8 @@ sealed class Captain : IAsyncDisposable
     {
         Game.Do(guest.Heard.Clear);
         var answer = isFirst
-            ? await guest.Enter(new CreateRoom(Version, room.Name, kept)) : await guest.Enter(new JoinRoom(Version, room.Name));
+            ? await guest.Enter(new CreateRoom(Version, room.Name, kept))
+            : await guest.Enter(new JoinRoom(Version, room.Name) { IsNew = true });
         if (!answer.IsGood)
             return false;
         if (await Wait(() => guest.Seat.View?.Other is not null, patience))

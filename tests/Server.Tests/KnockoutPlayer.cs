@@ -12,6 +12,7 @@ sealed class KnockoutPlayer : IAsyncDisposable
     readonly Random chance = new();
     Captain game = null!;
     string? match;
+    string state = "";
 
     KnockoutPlayer(string[] servers) => this.servers = servers;
 
@@ -69,6 +70,8 @@ sealed class KnockoutPlayer : IAsyncDisposable
         }
     }
 
+    public string Describe() => $"{Id}: {state}, {(game.Bracket is { } bracket ? Json.Write(bracket.ToDictionary()) : "no bracket")}";
+
     public ValueTask DisposeAsync() => game.DisposeAsync();
 
     async Task FindMatch() => match = (await Ask(new SubscribeToEliminationMatchChannels([])))
@@ -78,14 +81,16 @@ sealed class KnockoutPlayer : IAsyncDisposable
     async Task Play(TournamentRoom room, MatchGameStateData mine)
     {
         var isWinner = string.CompareOrdinal(Id, mine.OpponentOf(Id)) < 0;
+        state = $"enters {room.Name}";
         if (!await game.TryMeet(room, isFirst: mine.Player1Id == Id, patience))
             return;
+        state = $"plays in {room.Name}";
         await MayFail();
         var isDraw = (Id[0] + mine.OpponentOf(Id)[0] + (Environment.TickCount64 / 60_000)) % 10 == 0;
         if (isWinner)
             game.Fire(isDraw ? [0] : [3, 4]);
         if (isWinner || await game.HasHeard(isDraw ? 2 : 3, patience))
-            await game.Finish(room, isDraw ? 0.5 : isWinner ? 1 : 0);
+            state = $"was told {(await game.Finish(room, isDraw ? 0.5 : isWinner ? 1 : 0)).Reason} in {room.Name}";
         await Pause();
         game.Leave();
     }

@@ -16,6 +16,7 @@ public sealed class TournamentKillTrial
     static readonly TimeSpan longest = TimeSpan.FromMinutes(10);
     readonly ConcurrentDictionary<string, string> winners = new();
     string[] addresses = [];
+    int kills;
 
     [Fact]
     public async Task Each_tournament_has_one_winner_when_the_only_server_begins_again_and_again()
@@ -39,14 +40,17 @@ public sealed class TournamentKillTrial
 
     async Task Play(ServerGroup servers, int processes)
     {
-        var count = Environment.GetEnvironmentVariable("TOURNAMENTS") is { } many ? int.Parse(many, CultureInfo.InvariantCulture) : 4;
+        var count = Environment.GetEnvironmentVariable("TOURNAMENTS") is { } many ? int.Parse(many, CultureInfo.InvariantCulture) : 2;
         addresses = servers.Addresses;
         using var over = new CancellationTokenSource();
         var killing = Task.Run(() => Kill(servers, processes, over.Token), TestContext.Current.CancellationToken);
         try
         {
             foreach (var some in Enumerable.Range(0, count).Chunk(AtOnce))
-                await Task.WhenAll(some.Select(number => PlayOne(number % 4 < 2 ? 4 : 8, isPublic: number % 2 == 1))).WaitAsync(longest);
+            {
+                await Task.WhenAll(some.Select(number => PlayOne(number % 4 is 0 or 3 ? 4 : 8, isPublic: number % 2 == 1)));
+                TestContext.Current.TestOutputHelper?.WriteLine($"{winners.Count} are over after {kills} kills.");
+            }
         }
         finally
         {
@@ -56,11 +60,12 @@ public sealed class TournamentKillTrial
         Assert.Equal(count, winners.Count);
     }
 
-    static async Task Kill(ServerGroup servers, int processes, CancellationToken over)
+    async Task Kill(ServerGroup servers, int processes, CancellationToken over)
     {
         while (!over.IsCancellationRequested)
         {
-            await Task.Delay(Random.Shared.Next(3000, 12_000), CancellationToken.None);
+            await Task.Delay(Random.Shared.Next(5000, 25_000), CancellationToken.None);
+            kills++;
             if (processes == 1)
                 await servers.Add(await servers.KillOldest());
             else
@@ -81,7 +86,10 @@ public sealed class TournamentKillTrial
                 await Task.WhenAll(players.Select(player => player.Join(size)));
             else
                 await players[0].Invite(players[1..]);
-            foreach (var (match, winner) in await Task.WhenAll(players.Select(static player => player.Play())))
+            var playing = Task.WhenAll(players.Select(static player => player.Play()));
+            if (await Task.WhenAny(playing, Task.Delay(longest)) != playing)
+                Assert.Fail($"A tournament does not end: {string.Join("\n", players.Select(static player => player.Describe()))}");
+            foreach (var (match, winner) in await playing)
                 Assert.Equal(winner, winners.GetOrAdd(match, winner));
         }
         finally

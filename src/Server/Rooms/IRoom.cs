@@ -10,7 +10,7 @@ public interface IRoom : IGrainWithStringKey
     Task<Reply> Create(Visitor visitor, RoomPlan plan);
 
     /// <summary>Gives a seat to somebody new while only one is there, and to one of the two at any time.</summary>
-    Task<Reply> Enter(Visitor visitor, string gameVersion, bool isRejoin);
+    Task<Reply> Enter(Visitor visitor, string gameVersion, bool isRejoin, bool isNew = false);
 
     /// <summary>Shows the room to a player who sits in it.</summary>
     Task<Reply> Stay(string player);

@@ -29,14 +29,14 @@ sealed partial class RoomGrain(
         return await Sit(new Seat { Player = visitor.Id, Number = 1 }, visitor);
     }
 
-    public async Task<Reply> Enter(Visitor visitor, string gameVersion, bool isRejoin)
+    public async Task<Reply> Enter(Visitor visitor, string gameVersion, bool isRejoin, bool isNew)
     {
         if (Record.Plan is not { } plan || plan.GameVersion != gameVersion)
             return Missing();
         if (FindRepeated(visitor) is { } seated)
             return Show(seated);
         var seat = Find(visitor.Id);
-        if (IsOfTournament && !isRejoin && HasMet && !Record.Seats.Exists(other => other.IsHere && other != seat))
+        if (IsOfTournament && isNew && HasMet && !Record.Seats.Exists(other => other.IsHere && other != seat))
             return Missing(); // whoever comes to an abandoned match waits for a new one, and must not keep the old one
         if (isRejoin && (seat is null || !seat.IsHere && seat.KeptUntil <= Now))
             return Reply.Refused(StatusCodes.Status410Gone, Reason.NoSeatKept, "The room keeps no seat for this player.");

@@ -7,4 +7,7 @@ public sealed record JoinRoom(string GameVersion, string Room) : ICall<RoomView>
 
     /// <summary>Enters only when the room still keeps this player's seat.</summary>
     public bool Rejoin { get; init; }
+
+    /// <summary>Enters no match that both players of a tournament's game have left: a new one will have the same name.</summary>
+    public bool IsNew { get; init; }
 }

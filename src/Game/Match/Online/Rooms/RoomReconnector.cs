@@ -64,7 +64,8 @@ public static class RoomReconnector
     internal static void OnJoinRoomFailed(int code)
     {
         Host.Current.Log.Warning($"The room of the interrupted match does not open: {code}");
-        var (room, isInMatch, isGone) = (SavedRoomData.Current, MatchInterface.Existing is not null, code == Reason.NoSuchRoom);
+        var (room, isInMatch) = (SavedRoomData.Current, MatchInterface.Existing is not null);
+        var isGone = code is Reason.NoSuchRoom or Reason.NoSuchTournament;
         RoomServiceManager.DeleteCurrentRoomData();
         WindowManager.KillAllWindows();
         CorvaneNetworkManager.Kill();

@@ -186,7 +186,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
     string GameVersion =>
         IsPlayWithFriends || roomData?.RoomName.StartsWith(FriendRoom, StringComparison.Ordinal) == true ? FriendVersion : StrangerVersion;
 
-    void Join() => Enter(new JoinRoom(GameVersion, roomData!.RoomName), null);
+    void Join() => Enter(new JoinRoom(GameVersion, roomData!.RoomName) { IsNew = !IsReconnect && NamedGameType.IsKnockout }, null);
 
     void Enter<T>(T request, Action? onEntered) where T : ICall
     {
