@@ -161,6 +161,27 @@ public class FriendTests : ServerTest
         await Change(database => Assert.Empty(database.Friends.ToList()));
     }
 
+    [Fact]
+    public async Task Whoever_watches_an_account_that_goes_into_another_sees_it_go_and_finds_that_one()
+    {
+        await using var bo = await Listener.Open(NewLine());
+        await using var ida = await Listener.Open(NewLine());
+        var old = NewLine();
+        await old.SignIn(new SignIn(IdentityKind.Apple, "2") { Token = "proof of 2", Create = true });
+        await old.Open();
+        await old.Call(new UpdateActivity(new Document("""{"onlineStatus":2}""")));
+        await bo.Call(new AddFriends([old.Line.ProfileId!]));
+        Assert.Equal((true, 2), (await bo.Hear(1, PresenceTests.Read))[0]);
+        await ida.Call(new UpdateActivity(new Document("""{"onlineStatus":6}""")));
+        Assert.True((await ida.Call(new MergeIdentity(IdentityKind.Apple, "2") { Token = "proof of 2" })).IsGood);
+        await old.DisposeAsync();
+        for (var second = 0; second < 10; second++, await Task.Delay(20, TestContext.Current.CancellationToken))
+            Clock.Move(TimeSpan.FromSeconds(1));
+        Assert.Equal((false, null), (await bo.Hear(2, PresenceTests.Read))[^1]);
+        var list = (await bo.Call(new GetFriendslist())).Read<GetFriendslist.Answer>();
+        Assert.Equal((ida.Id, true), (Assert.Single(list.Friends).PlayerId, list.Presence[0].Online));
+    }
+
     static async Task<GetFriendslist.Friend[]> List(TestLine line) => (await line.Call(new GetFriendslist())).Read<GetFriendslist.Answer>().Friends;
 
     async Task<TestLine> Enter(string name)
