@@ -60,6 +60,7 @@ public class LeaderboardTests : ServerTest
         var told = (await ida.Call(GetGeneralParameters.Name, Request(null), id)).Read<GetGeneralParameters.Answer>();
         Assert.Equal((told.ResultsId, 300), ((await Ask(ida)).ResultsId, told.Currency[CurrencyId.Gold].Amount));
         var championship = new RecordReader(told.ChampionshipResults!).Part("weeklySp");
+        Assert.False(championship.Bool("hadLaurel", true));
         Assert.Equal((1, 500, 100), (championship.Part("tournament").Int("tRank", 0), championship.Part("tournament").Int("score", 0),
             championship.Part("progressChampionship").Int("score", 0)));
         var progress = new RecordReader(told.TournamentResults!);

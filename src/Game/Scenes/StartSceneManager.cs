@@ -60,8 +60,6 @@ public sealed class StartSceneManager : Component
         new("offer of a voice", static () => OfferVoice(static () => { })) { When = IsNoLesson },
         new("pending rewards", UserEventPendingRewards.HandleEvent) { When = IsNoLesson },
         .. Links(IsNoLesson),
-        // Waits for the reward windows, which show what Leaderboard keeps
-        new("tournament results"),
         .. Arrivals(),
         // Waits for reminders: not when a clicked one has connected it.
         new("chat", static () => GlobalChatManager.Instance.Connect(null)) { When = static () => RemoteConfigManager.EnableChatManagerAtStart },

@@ -35,6 +35,7 @@ sealed class PlacePayments(ScoreBook book, ContentFiles content)
             player.Earn(CurrencyId.Gold, reward.Gold);
         if (reward.EventCoins > 0)
             player.Earn(CurrencyId.EventCoins, reward.EventCoins);
+        var hadLaurel = HasLaurel(player.Record, kind.Period);
         foreach (var (counter, added) in new RecordReader(reward.Written).Part("statistics").Entries)
             player.Record.Count(counter, QVHelper.SafeIntCast(added));
         var rewards = new Record(reward.Written);
@@ -43,7 +44,7 @@ sealed class PlacePayments(ScoreBook book, ContentFiles content)
             rewards["awardedTitleId"] = (long)title;
         var told = new Record
         {
-            ["tRank"] = (long)place.Rank,
+            ["tRank"] = (long)place.Rank, ["hadLaurel"] = hadLaurel,
             ["tournament"] = new Record
             {
                 ["leaderboardId"] = score.Board, ["leaderboardVersion"] = (long)score.Version, ["score"] = score.Points,
@@ -63,6 +64,10 @@ sealed class PlacePayments(ScoreBook book, ContentFiles content)
             BringsTitle = title is not null,
         });
     }
+
+    /// <summary>Whether he has been first before, in any board of this kind: for weeks there is one laurel, for months and seasons another.</summary>
+    static bool HasLaurel(PlayerRecord record, BoardPeriod period) => record.Statistics.Any(counter =>
+        counter.Value > 0 && counter.Key.EndsWith(period == BoardPeriod.Week ? "WeeklyT1" : "ChampionshipT1", StringComparison.Ordinal));
 
     /// <summary>The points of a week go to the month that runs when they are paid.</summary>
     async Task AddToChampionship(Player player, string championship, int points, Record told)

@@ -97,15 +97,17 @@ public sealed class AchievementTests : MatchTest
     [Fact]
     public void Deleted_ones_do_not_return_and_those_of_another_device_are_not_told_again()
     {
-        AchievementsManager.HandleBattleRatedWeeklyResult(new Record { ["tRank"] = 1L });
+        AchievementsManager.HandleBattleRatedWeeklyResult(Place(1));
         AchievementsManager.HandleBattleRatedSeasonResult([]);
         ServerAnswers.Make().Attributes.Read(new Record { ["DELETE_UNLOCKED_ACHIEVEMENTS"] = "1" });
-        AchievementsManager.HandleBattleRatedSeasonResult(new Record { ["tRank"] = 25L });
+        AchievementsManager.HandleBattleRatedSeasonResult(Place(25));
         Assert.Equal([HallOfChampions], AchievementsManager.UnlockedAchievements);
         AchievementsManager.FromDictionary(new Record { ["earned"] = new List<object?> { 7L, 44L, 999L } });
         AchievementsManager.Reconcile();
         Assert.Equal([TopOfTheGroup, HallOfChampions, FirstShotFirstHit], told);
         Assert.Equal([HallOfChampions], AchievementsManager.Unseen);
+
+        static Record Place(int rank) => new() { ["tournament"] = new Record { ["tRank"] = (long)rank } };
     }
 
     void WaitForTurn() => StepUntil(static () => Manager is { CurrentGameState: GameState.Player1Turn, CurrentPlayer.IsMe: true }, 30, "the player is to shoot");

@@ -75,28 +75,34 @@ public sealed class LeaderboardTests : GameTest
     }
 
     [Fact]
-    public void Results_wait_in_their_places_and_are_confirmed_once_they_are_stored()
+    public void Results_wait_as_presents_in_their_order_and_what_comes_again_is_not_told_twice()
     {
         server.AsksForParameters = true;
-        Ask(confirmed: null, """
-            "resultsId":"r1","tournamentResults":{"weeklySp":{"rewardPoints":50},"progress":{"currentPointsDecoWeekly":150}},
-            "championshipResults":{"monthlyQm":{"tournament":{"tRank":1,"rewards":{"awardedTitleId":10068}}}},
-            "battleRatedMatchResults":{"weeklyBr":{"tournament":{"tRank":4}}}
+        const string season = """{"tournament":{"leaderboardId":"season","leaderboardVersion":4,"tRank":9}}""";
+        const string week = """{"tournament":{"leaderboardId":"quickmatch_weekly","leaderboardVersion":7},"rewardPoints":50}""";
+        Ask(confirmed: null, $$"""
+            "resultsId":"r1","championshipResults":{"seasonBr":{{season}},"monthlyQm":{"tournament":{"tRank":1,"rewards":{"awardedTitleId":10068} } } },
+            "battleRatedMatchResults":{"weeklyBr":{"tournament":{"leaderboardId":"division","tRank":4} } },"tournamentResults":{
+            "weeklySp":{"tournament":{"leaderboardId":"singleplayer_weekly"},"rewardPoints":100},"weeklyQm":{{week}},
+            "progress":{"currentPointsDecoWeekly":150} }
             """);
-        Assert.Equal((50L, 150, true), (Leaderboard.WeeklySinglePlayerResults!["rewardPoints"], DecorationProgress.CurrentPointsWeekly,
-            Leaderboard.BattleRatedMatchWeeklyResults is not null));
+        Assert.Equal(
+            [PresentKind.Tournament, PresentKind.Tournament, PresentKind.Championship, PresentKind.RatedWeek, PresentKind.RatedSeason],
+            Presents.Waiting.Select(static present => present.Kind));
+        Assert.Equal([150, 200], Presents.Waiting.Take(2).Select(static present => present.Read.Int(Leaderboard.PointsBeforeKey, 0)));
+        Assert.Equal(300, DecorationProgress.CurrentPointsWeekly);
         Assert.Contains(Profile.Instance.AwardedTitles, static title => title.Id == 10068);
 
-        // The window has shown it; what comes again must not bring it back.
-        Leaderboard.WeeklySinglePlayerResults = null;
+        // The server has not heard that the first answer was stored, and joins to it what has ended since.
+        Presents.Waiting.ToList().ForEach(Presents.StrikeOut);
         RestartProcess(saves: true);
         GameScenes.Connect(server);
-        Ask(confirmed: "r1", "\"resultsId\":\"r1\",\"tournamentResults\":{\"weeklySp\":{\"rewardPoints\":50}}");
-        Assert.Null(Leaderboard.WeeklySinglePlayerResults);
-        Assert.NotNull(Leaderboard.ChampionshipMonthlyQuickmatchResults);
-        Leaderboard.Forget();
-        Assert.Null(Leaderboard.ChampionshipMonthlyQuickmatchResults);
-        Ask(confirmed: null, "\"resultsId\":\"r2\"");
+        Ask(confirmed: "r1", $$"""
+            "resultsId":"r1 r2","championshipResults":{"seasonBr":{{season}} },
+            "tournamentResults":{"weeklyQm":{{week}},"monthlyQm":{"tournament":{"leaderboardId":"quickmatch_monthly"} } }
+            """);
+        Assert.Equal("quickmatch_monthly", Assert.Single(Presents.Waiting).Read.Part(Leaderboard.ResultKey).Part("tournament").Text("leaderboardId"));
+        Ask(confirmed: "r1 r2", "\"resultsId\":\"r1 r2\"");
 
         void Ask(string? confirmed, string told)
         {

@@ -7,22 +7,20 @@ public static partial class AchievementsManager
     const double MasterRangefinderHitRate = 0.55;
     const int HallOfChampionsMaxRank = 25;
 
-    /// <summary>The backend calls it when the player's week of rated matches has ended.</summary>
-    // Waits for the reward windows, which hand it the results that Leaderboard keeps.
+    /// <summary>The player's week of rated matches has ended.</summary>
     public static void HandleBattleRatedWeeklyResult(Record? results)
     {
         if (RankIn(results) == 1)
             Earn([AchievementType.TopOfTheGroup]);
     }
 
-    // Waits for the reward windows, which hand it the results that Leaderboard keeps.
     public static void HandleBattleRatedSeasonResult(Record? results)
     {
         if (RankIn(results) is >= 1 and <= HallOfChampionsMaxRank)
             Earn([AchievementType.HallOfChampions]);
     }
 
-    static int RankIn(Record? results) => results is null ? 0 : new RecordReader(results).Int("tRank", 0);
+    static int RankIn(Record? results) => new RecordReader(results ?? []).Part("tournament").Int("tRank", 0);
 
     static void OnPlayerHitUnit(Player shooter, BattleUnit unit)
     {

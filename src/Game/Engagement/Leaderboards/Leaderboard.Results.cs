@@ -1,12 +1,24 @@
 namespace Quarvel.Corvane;
 
 /// <summary>
-/// What ended competitions have brought, each in its place until its window has shown it. The server has booked it before, and tells it
-/// until the id under which it came goes back to it.
+/// What ended competitions have brought, as presents. The server has booked it before, and tells it until the id under which it came goes back
+/// to it.
 /// </summary>
 public static partial class Leaderboard
 {
-    const string ConfirmedKey = "lbresultsid";
+    const string StoredKey = "lbresults";
+
+    /// <summary>More players than ever share a device.</summary>
+    const int MostAccounts = 20;
+
+    /// <summary>In the content of a result's present.</summary>
+    public const string ResultKey = "result";
+    public const string PointsBeforeKey = "pointsBefore";
+    public const string BoardKey = "board";
+    public const string ChampionshipKey = "championship";
+
+    /// <summary>In a result: the server counts first places before it tells of them.</summary>
+    public const string HadLaurelKey = "hadLaurel";
 
     /// <summary>The server lets the last matches of a period come in first.</summary>
     static readonly TimeSpan bookedAfter = TimeSpan.FromMinutes(2);
@@ -14,32 +26,28 @@ public static partial class Leaderboard
     /// <summary>No two clocks are quite alike: the server's board begins anew a moment earlier or later.</summary>
     static readonly TimeSpan betweenClocks = TimeSpan.FromSeconds(10);
 
+    /// <summary>In the order in which the player reads of them.</summary>
+    static readonly string[] tournaments = ["weeklyQm", "monthlyQm", "weeklySp", "monthlySp"];
+    static readonly (string Told, LeaderboardType Board, LeaderboardChampionshipType Championship)[] championships =
+    [
+        ("weeklySp", LeaderboardType.Singleplayer, LeaderboardChampionshipType.Weekly),
+        ("weeklyQm", LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly),
+        ("monthlySp", LeaderboardType.Singleplayer, LeaderboardChampionshipType.Championship),
+        ("monthlyQm", LeaderboardType.Quickmatch, LeaderboardChampionshipType.Championship),
+        ("seasonBr", LeaderboardType.BattleRatedMatch, LeaderboardChampionshipType.Championship),
+    ];
+
     /// <summary>Up to when the answers have told what has ended.</summary>
     static DateTimeOffset? toldAt;
-    static readonly (string Told, string Key)[] tournamentPlaces =
-    [
-        ("weeklySp", "lbweeksprslt"), ("monthlySp", "lbmonthsprslt"), ("weeklyQm", "lbweekqmrslt"), ("monthlyQm", "lbmonthqmrslt"),
-    ];
-    static readonly (string Told, string Key)[] championshipPlaces =
-    [
-        ("weeklyQm", "champlbweekqmrslt"), ("monthlyQm", "champlbmonthqmrslt"), ("weeklySp", "champlbweeksprslt"),
-        ("monthlySp", "champlbmonthsprslt"), ("seasonBr", "brmatchseasonrslt"),
-    ];
-    static readonly (string Told, string Key)[] ratedPlaces = [("weeklyBr", "brmatchweekrslt")];
 
-    public static Record? WeeklySinglePlayerResults { get => Read("lbweeksprslt"); set => Keep("lbweeksprslt", value); }
-    public static Record? MonthlySinglePlayerResults { get => Read("lbmonthsprslt"); set => Keep("lbmonthsprslt", value); }
-    public static Record? WeeklyQuickmatchResults { get => Read("lbweekqmrslt"); set => Keep("lbweekqmrslt", value); }
-    public static Record? MonthlyQuickmatchResults { get => Read("lbmonthqmrslt"); set => Keep("lbmonthqmrslt", value); }
-    public static Record? ChampionshipWeeklyQuickmatchResults { get => Read("champlbweekqmrslt"); set => Keep("champlbweekqmrslt", value); }
-    public static Record? ChampionshipMonthlyQuickmatchResults { get => Read("champlbmonthqmrslt"); set => Keep("champlbmonthqmrslt", value); }
-    public static Record? ChampionshipWeeklySingleplayerResults { get => Read("champlbweeksprslt"); set => Keep("champlbweeksprslt", value); }
-    public static Record? ChampionshipMonthlySingleplayerResults { get => Read("champlbmonthsprslt"); set => Keep("champlbmonthsprslt", value); }
-    public static Record? BattleRatedMatchWeeklyResults { get => Read("brmatchweekrslt"); set => Keep("brmatchweekrslt", value); }
-    public static Record? BattleRatedMatchSeasonResults { get => Read("brmatchseasonrslt"); set => Keep("brmatchseasonrslt", value); }
+    /// <summary>The id of the last results that are stored here for this account; the next request for the general parameters tells it.</summary>
+    public static string? StoredResultsId => Stored.GetValueOrDefault("id") as string;
 
-    /// <summary>The id of the last results that are stored here; the next request for the general parameters tells it.</summary>
-    public static string? StoredResultsId => PlayerPrefsWrapper.HasKey(ConfirmedKey) ? PlayerPrefsWrapper.GetString(ConfirmedKey) : null;
+    /// <summary>What the last answer with results has told this account, so that nothing counts as new that comes once more.</summary>
+    static Record Stored => StoredDocument.ReadRecord(StoredKey).GetValueOrDefault(Account) as Record ?? [];
+
+    /// <summary>Before the login has ended, it is that of the last one.</summary>
+    static string Account => BAASManager.Existing?.Account.BaasId ?? BAASManager.RememberedProfileId ?? "";
 
     /// <summary>
     /// A program runs for days: when a week or a month has ended since the server last told its parameters, they are asked for again, and bring
@@ -69,57 +77,77 @@ public static partial class Leaderboard
             answer.Read("tournamentResults", static told => ProcessTournamentResults(Json.AsRecord(told)));
             answer.Read("championshipResults", static told => ProcessChampionshipResults(Json.AsRecord(told)));
             answer.Read("battleRatedMatchResults", static told => ProcessBattleRatedMatchResults(Json.AsRecord(told)));
-            PlayerPrefsWrapper.SetString(ConfirmedKey, id);
+            var all = StoredDocument.ReadRecord(StoredKey);
+            all.Remove(Account);
+            all[Account] = new Record { ["id"] = id, ["told"] = FindPeriods(answer).ToList<object?>() };
+            StoredDocument.Write(StoredKey, new Record(all.TakeLast(MostAccounts)));
         });
     }
 
+    /// <summary>Each result keeps the points with which it began, so that its window may come as often as it likes.</summary>
     public static void ProcessTournamentResults(Record told)
     {
-        Take(told, tournamentPlaces);
         told.Read("progress", static progress => DecorationProgress.FromDictionary(Json.AsRecord(progress)));
+        foreach (var name in tournaments)
+        {
+            if (told.GetValueOrDefault(name) is not Record result)
+                continue;
+            var (isWeekly, points) = (name.StartsWith("weekly", StringComparison.Ordinal), new RecordReader(result).Int("rewardPoints", 0));
+            var before = isWeekly ? DecorationProgress.CurrentPointsWeekly : DecorationProgress.CurrentPointsMonthly;
+            if (isWeekly)
+                DecorationProgress.CurrentPointsWeekly += points;
+            else
+                DecorationProgress.CurrentPointsMonthly += points;
+            Note(PresentKind.Tournament, result, new() { [PointsBeforeKey] = (long)before });
+        }
     }
 
     public static void ProcessChampionshipResults(Record told)
     {
-        foreach (var result in Take(told, championshipPlaces))
+        foreach (var (name, board, championship) in championships)
+        {
+            if (told.GetValueOrDefault(name) is not Record result)
+                continue;
             AwardedTitle.ProcessAwardedTitleFromTournamentResponse(result);
+            Note(
+                board == LeaderboardType.BattleRatedMatch ? PresentKind.RatedSeason : PresentKind.Championship, result,
+                new() { [BoardKey] = (long)board, [ChampionshipKey] = (long)championship });
+        }
     }
 
-    public static void ProcessBattleRatedMatchResults(Record told) => Take(told, ratedPlaces);
+    public static void ProcessBattleRatedMatchResults(Record told)
+    {
+        if (told.GetValueOrDefault("weeklyBr") is Record result)
+            Note(PresentKind.RatedWeek, result, []);
+    }
 
-    /// <summary>For the next player.</summary>
+    /// <summary>For the next player. What is stored of results names its account.</summary>
     public static void Forget()
     {
-        foreach (var (_, key) in (IEnumerable<(string, string Key)>)[.. tournamentPlaces, .. championshipPlaces, .. ratedPlaces, .. versions])
+        foreach (var (_, key) in versions)
             PlayerPrefsWrapper.DeleteKey(key);
-        PlayerPrefsWrapper.DeleteKey(ConfirmedKey);
         ForgetProgress();
+    }
+
+    static void Note(PresentKind kind, Record result, Record content)
+    {
+        if (!new RecordReader(Stored).List("told").Contains(NamePeriod(result)))
+            Presents.NoteTold(kind, new(content) { [ResultKey] = result });
+    }
+
+    static IEnumerable<string> FindPeriods(Record answer) =>
+        from @group in new[] { "tournamentResults", "championshipResults", "battleRatedMatchResults" }
+        from result in new RecordReader(answer).Part(@group).Entries.Values.OfType<Record>()
+        select NamePeriod(result);
+
+    /// <summary>A board and its number: each pays a player once.</summary>
+    static string NamePeriod(Record result)
+    {
+        var tournament = new RecordReader(result).Part("tournament");
+        return FormattableString.Invariant($"{tournament.Text("leaderboardId")} {tournament.Int("leaderboardVersion", 0)}");
     }
 
     static bool IsSamePeriod(DateTimeOffset one, DateTimeOffset other) =>
         (Competition.OfWeek(one).VersionId, Competition.OfMonth(one).VersionId)
         == (Competition.OfWeek(other).VersionId, Competition.OfMonth(other).VersionId);
-
-    static List<Record> Take(Record told, (string Told, string Key)[] places)
-    {
-        var results = new List<Record>();
-        foreach (var (name, key) in places)
-        {
-            if (told.GetValueOrDefault(name) is not Record result)
-                continue;
-            Keep(key, result);
-            results.Add(result);
-        }
-        return results;
-    }
-
-    static Record? Read(string key) => PlayerPrefsWrapper.HasKey(key) ? StoredDocument.ReadRecord(key) : null;
-
-    static void Keep(string key, Record? result)
-    {
-        if (result is null)
-            PlayerPrefsWrapper.DeleteKey(key);
-        else
-            StoredDocument.Write(key, result);
-    }
 }

@@ -62,7 +62,6 @@ public sealed class LeaderboardListEntry : Component
     }
 
     /// <summary>The player's own row in a competition that has ended, from its result.</summary>
-    // Waits for the reward windows, which show it
     public static LeaderboardListEntry MakeResult(SceneObject holder, Record result)
     {
         var entry = holder.Add(new LeaderboardListEntry(holder, isPlayer: true, isLarge: true));

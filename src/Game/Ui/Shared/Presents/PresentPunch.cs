@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>A part that lands with a sound, such as a place in a table.</summary>
-public sealed class PresentPunch : PresentPart
+public class PresentPunch : PresentPart
 {
     protected internal override IEnumerable<float> Tell(PresentStage stage)
     {

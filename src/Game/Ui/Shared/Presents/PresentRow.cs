@@ -17,6 +17,18 @@ public sealed class PresentRow : Component
         [PresentKind.Tickets] = DailyGiftsWindow.ShowWindow,
         [PresentKind.Milestone] = MilestoneRewardWindow.ShowWindow,
         [PresentKind.Gift] = GiftWindow.ShowWindow,
+        [PresentKind.Tournament] = TournamentRewardWindow.ShowWindow,
+        [PresentKind.Championship] = ChampionshipRewardWindow.ShowWindow,
+        [PresentKind.RatedWeek] = static present =>
+        {
+            AchievementsManager.HandleBattleRatedWeeklyResult(present.Read.Record(Leaderboard.ResultKey));
+            return BattleRatedMatchRewardWindow.ShowWindow(present);
+        },
+        [PresentKind.RatedSeason] = static present =>
+        {
+            AchievementsManager.HandleBattleRatedSeasonResult(present.Read.Record(Leaderboard.ResultKey));
+            return ChampionshipRewardWindow.ShowWindow(present);
+        },
     };
 
     /// <summary>Whether the player has time.</summary>
