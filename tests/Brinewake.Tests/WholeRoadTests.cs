@@ -142,6 +142,35 @@ public sealed class WholeRoadTests : RoadTest
     }
 
     [Fact]
+    public void Without_a_server_rank_and_adornment_of_a_match_come_at_once_and_gold_waits()
+    {
+        StartProgram();
+        Profile.Data.ExperiencePoints = 3700;
+        Profile.Instance.Init();
+        PlayerPrefsWrapper.SetLong(ExperienceMilestones.StoredKeys[0], 3700);
+        Profile.Data.ExperiencePoints += 890; // the match brings the rest to a rank and an emblem
+        Profile.Instance.Init();
+        StartMatch(RuleType.Streak);
+        SinkFleetOf(Enemy);
+        StepUntil(static () => WindowManager.CurrentWindow is PromotionWindow, 60, "the promotion shows");
+        List<object?> told = [];
+        StepUntil(() =>
+        {
+            if (WindowManager.CurrentWindow is { InterfaceLock: false } window)
+            {
+                if (window is MilestoneRewardWindow)
+                    told.Add(window.WindowData!.Arguments);
+                window.OnButtonClose();
+            }
+            else if (Host.Scenes.FindObject("Next page") is { Active: true } next)
+                next.Get<Button>()!.Click();
+            return told.Count > 0 && !WindowManager.WindowIsVisible;
+        }, 60, "he is told of the emblem");
+        Assert.Equal([new RewardExperienceMilestoneData(4700, RewardType.Emblem, Id: 101)], told.Distinct());
+        Assert.Equal(50L, StoredDocument.ReadRecord(ExperienceMilestones.StoredKeys[1])["xp3800"]);
+    }
+
+    [Fact]
     public void Choices_that_do_not_exist_keep_nobody_from_playing()
     {
         foreach (var key in (string[])["curFleetSetupType", "curRuleType", "curGameType", "curDifficulty"])
