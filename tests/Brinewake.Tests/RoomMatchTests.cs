@@ -164,7 +164,13 @@ public sealed class RoomMatchTests : TwoPlayerTest
             Answer("Surrender");
             WaitFor<MainNavigationSnapPanel>();
         });
-        In(Ida, () => StepUntil(static () => Enemy is { HasSurrendered: true, Ai: not null }, 10, "the computer plays Bo's ships to the end"));
+        In(Ida, () =>
+        {
+            StepUntil(static () => Enemy is { HasSurrendered: true, Ai: not null }, 10, "the computer plays Bo's ships to the end");
+            Step(seconds: 3);
+            Press(Key.Escape);
+            Assert.True(Reads("Windows/desc_abortedBattleRatedMatchWhileOpponentSurrendered"));
+        });
         Assert.Equal((384, 2), Of(Bo, static () => (BattleRatingMatchSettings.BattleRating, BattleRatedGameTicketCurrency.Amount)));
     }
 
