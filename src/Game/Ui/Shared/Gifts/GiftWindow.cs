@@ -11,7 +11,7 @@ public sealed class GiftWindow : PresentWindow<GiftWindow, Gift>
     Label textThanks = null!;
     ReachableShipText ship = null!;
     NormalButton buttonClaim = null!;
-    NormalButton buttonWear = null!;
+    NormalButton? buttonWear;
 
     public static WindowData ShowWindow(Gift gift) => Open(gift);
 
@@ -50,7 +50,6 @@ public sealed class GiftWindow : PresentWindow<GiftWindow, Gift>
         blueprints = Stage.AddGain(CurrencyType.UniBlueprints);
         textThanks = Kit.Text(Stage.Words, "Windows/All of it is yours", align: TextAlign.Center, name: "Thanks");
         ship = ReachableShipText.Make(Stage.Words);
-        buttonWear = Kit.SecondaryButton(Stage.Words, "Career/Put it on", Wear, name: "Wear");
         buttonClaim = Kit.PrimaryButton(Stage.Words, "Windows/Claim", Claim);
     }
 
@@ -62,6 +61,7 @@ public sealed class GiftWindow : PresentWindow<GiftWindow, Gift>
         gold.Set(isOpened ? (int)(Asked.Gold ?? 0) : 0);
         blueprints.Set(isOpened ? (int)Asked.Blueprints : 0);
         textThanks.Owner.Active = isOpened;
+        buttonWear ??= Kit.SecondaryButton(CloseButton!.Owner.Parent!, "Career/Put it on", Wear, name: "Wear");
         buttonWear.Owner.Active = isOpened && Asked.Emblem is not null;
         if (isOpened && Asked.Emblem is { } emblem)
             new Emblem(emblem).LoadOnImageTarget(imageGift);
@@ -92,7 +92,7 @@ public sealed class GiftWindow : PresentWindow<GiftWindow, Gift>
     void Wear()
     {
         new Emblem(Asked.Emblem!.Value).Apply();
-        buttonWear.Owner.Active = false;
+        buttonWear!.Owner.Active = false;
         textThanks.Text = Texts.Of("Windows/Worn");
     }
 }
