@@ -11,7 +11,7 @@ namespace Brinewake.Rival.Tests;
 /// </summary>
 public sealed class CareerTrial : ProcessTrial
 {
-    const int MostWindows = 10;
+    const int MostWindows = RivalProcess.MostWindows;
     static readonly string[] levels = ["Easy", "Medium", "Hard"];
     static readonly string[] rules = ["Streak", "OneShot", "Chain", "Salvo", "TwoShot", "ThreeShot", "FourShot", "FiveShot", "SixShot"];
     static readonly string[] fleets = ["Standard", "Classic", "Russian"];
@@ -50,7 +50,7 @@ public sealed class CareerTrial : ProcessTrial
                     await Task.Delay(match * 61 % 900, TestContext.Current.CancellationToken);
                 }
                 if (match % 2 == 0 && match % 8 != 0)
-                    Insist(rival, "leave");
+                    rival.Insist("leave");
                 else
                 {
                     rival.Dispose();
@@ -60,7 +60,7 @@ public sealed class CareerTrial : ProcessTrial
                         Tap(rival, "SINGLE PLAYER");
                         rival.Do("play");
                         rival.Do("wait GameResultsPanel");
-                        Insist(rival, "leave");
+                        rival.Insist("leave");
                     }
                 }
                 rival.Do("wait MainNavigationSnapPanel");
@@ -113,14 +113,5 @@ public sealed class CareerTrial : ProcessTrial
     static bool HasMatch(RivalProcess rival) => Tell(rival).GetProperty("isInMatch").GetBoolean();
     static JsonElement Tell(RivalProcess rival) => JsonElement.Parse(rival.Ask("career"));
 
-    static void Tap(RivalProcess rival, string button) => Insist(rival, $"tap {button}");
-
-    /// <summary>A window that tells of a reward may come at any moment. What lies below it may have a "Close", too.</summary>
-    static void Insist(RivalProcess rival, string order)
-    {
-        var answer = rival.Ask(order);
-        for (var windows = 0; answer != "ok" && windows < MostWindows && rival.Ask("tap Buttons/Close") == "ok"; windows++)
-            answer = rival.Ask(order);
-        Assert.True(answer == "ok", $"{answer} {rival.Ask("state")}");
-    }
+    static void Tap(RivalProcess rival, string button) => rival.Insist($"tap {button}");
 }

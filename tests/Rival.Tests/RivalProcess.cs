@@ -6,6 +6,7 @@ namespace Brinewake.Rival.Tests;
 /// <summary>The rival as a process that a trial talks to and may kill. The next one on its folder is the same player.</summary>
 sealed class RivalProcess : IDisposable
 {
+    public const int MostWindows = 10;
     static readonly string seed = Environment.GetEnvironmentVariable("SEED") ?? "5";
     readonly Process process;
 
@@ -43,11 +44,20 @@ sealed class RivalProcess : IDisposable
             Assert.Fail($"\"{line}\" was answered with: {answer} {Ask("state")}");
     }
 
+    /// <summary>A window that tells of a reward may come at any moment. What lies below it may have a "Close", too.</summary>
+    public void Insist(string order)
+    {
+        var answer = Ask(order);
+        for (var windows = 0; answer != "ok" && windows < MostWindows && Ask("tap Buttons/Close") == "ok"; windows++)
+            answer = Ask(order);
+        Assert.True(answer == "ok", $"{answer} {Ask("state")}");
+    }
+
     /// <summary>Goes from the menu into a match against the computer.</summary>
     public void StartMatch()
     {
         foreach (var button in (string[])["SINGLE PLAYER", "Chain", "Continue", "RANDOM", "START BATTLE"])
-            Do($"tap {button}");
+            Insist($"tap {button}");
         Do("wait Player1Turn");
     }
 
