@@ -44,6 +44,6 @@ public sealed partial class CloudBackendManager
         static error => Host.Current.Log.Warning($"The inbox stays closed: {ErrorWindow.GetRawErrorMessage(error)}"));
 
     /// <summary>What others have written may be damaged, and costs only itself.</summary>
-    static List<T> ReadAll<T>(IEnumerable<Document> said) where T : class =>
+    internal static List<T> ReadAll<T>(IEnumerable<Document> said) where T : class =>
         [.. said.Select(static one => Forms.TryRead<T>(one.Text, out var read) ? read : null).OfType<T>()];
 }

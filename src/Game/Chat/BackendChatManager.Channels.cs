@@ -43,8 +43,27 @@ public sealed partial class BackendChatManager
     public void UnsubscribeFromGlobalChannels() => lobby.LeaveSoon();
     public void CancelGlobalChannelsUnsubscriptions() => lobby.Stay();
 
-    // Waits for tournaments: their lobby's channel, and a match that is still open
-    public void SubscribeToEliminationMatchChannelsAndCheckForOpenMatches(Action onComplete) => onComplete();
+    /// <summary>Calls back also when nobody has answered.</summary>
+    public void SubscribeToEliminationMatchChannelsAndCheckForOpenMatches(Action onComplete)
+    {
+        var lobbyId = EliminationMatchSettings.LobbyChannelId;
+        var infoId = EliminationMatchSettings.PromotionButtonEnabled ? EliminationMatchSettings.LobbyChannelInfoId : null;
+        string[] wanted = [.. new[] { lobbyId, infoId }.OfType<string>()];
+        BAASManager.Instance.SubscribeToEliminationMatchChannels(wanted, EliminationMatchData.PreviousMatchId, told =>
+        {
+            foreach (var channel in told.Channels.Keys)
+                tournaments.Add(channel);
+            EliminationMatchSettings.OnProcessOpenMatchResponse(told.OpenMatch);
+            if (lobbyId is not null && told.Channels.TryGetValue(lobbyId, out var history))
+                ProcessPublicMessages(history.ReadPosts());
+            onComplete();
+        }, error =>
+        {
+            Host.Current.Log.Warning($"The tournaments' lobby stays silent: {ErrorWindow.GetRawErrorMessage(error)}");
+            onComplete();
+        });
+    }
+
     public void UnsubscribeFromEliminationMatchChannels() => tournaments.LeaveSoon();
     public void CancelEliminationMatchUnsubscriptions() => tournaments.Stay();
 

@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane.Chat;
 
 /// <summary>What a knockout tournament says. Its records come as they are stored.</summary>
-// Waits for tournaments, whose match, public setup and notices are these records.
 public sealed partial class ChatMessage
 {
     /// <summary>The match in short: its rules, and how many may take part.</summary>

@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane.Chat;
 
 /// <summary>What the players of a knockout tournament tell each other of it: the part of <see cref="EliminationMatchSettings"/> that talks.</summary>
-// Waits for tournaments
 public static class EliminationMatchTalk
 {
     /// <summary>The player has accepted an invitation, and should come where he waits for the others.</summary>
@@ -9,15 +8,56 @@ public static class EliminationMatchTalk
 
     extension(EliminationMatchSettings)
     {
-        /// <summary>Asks the player whether he takes part.</summary>
-        public static void HandleEliminationMatchInvitation(ChatMessage invitation) { }
+        /// <summary>Asks the player whether he takes part. An invitation that says nothing readable, or to no known size, is none.</summary>
+        public static void HandleEliminationMatchInvitation(ChatMessage invitation)
+        {
+            if (invitation.PlayerData is not { Id: { } hostId } host || !Json.TryReadRecord(invitation.Message, out var told))
+                return;
+            var match = new EliminationMatchData(told);
+            if (!match.HasKnownSize)
+                return;
+            match.AddParticipant(host);
+            var question = Texts.Of(
+                "Windows/desc_elimination_match_invitation", ("playerCount", Mark($"{match.MaxParticipants}")), ("hostName", Mark(host.Name)),
+                ("fleetType", Mark(LocalizeHelper.Localize(match.GameRules.FleetSetupType))),
+                ("ruleType", Mark(LocalizeHelper.Localize(match.GameRules.RuleType, LocalizeType.Name))));
+            TextWindow.ShowWindow(
+                Texts.Of("Windows/Elimination Match Invitation"), question,
+                [
+                    new(Texts.Of("Windows/No"), () => GlobalChatManager.Instance.SendEliminationMatchInvitationDecline(hostId), isClose: true),
+                    new(Texts.Of("Windows/Accept"), () =>
+                    {
+                        GlobalChatManager.Instance.SendEliminationMatchInvitationAcception(hostId);
+                        EliminationMatchSettings.AcceptMatch(match);
+                    }),
+                ], priority: WindowPriority.Alert).LockBackground();
+        }
 
         /// <summary>Makes the tournament of an invitation the current one.</summary>
-        public static void AcceptMatch(EliminationMatchData matchData) => OnMatchAccepted?.Invoke();
+        public static void AcceptMatch(EliminationMatchData matchData)
+        {
+            EliminationMatchData.Current = matchData;
+            EliminationMatchData.SaveCurrent();
+            OnMatchAccepted?.Invoke();
+        }
 
-        /// <summary>Somebody whom this player has invited takes part.</summary>
-        public static void HandleEliminationMatchInvitationAcception(ChatMessage acception) { }
+        /// <summary>Somebody whom this player has invited takes part. Who was removed meanwhile, or never asked, does not.</summary>
+        public static void HandleEliminationMatchInvitationAcception(ChatMessage acception)
+        {
+            if (acception.ReceiverId is not { } guest || EliminationMatchData.Current is not { } match || !match.HasParticipant(guest))
+                return;
+            match.InvitedPlayersIds.Remove(guest);
+            if (!match.ReadyPlayersIds.Contains(guest))
+                match.ReadyPlayersIds.Add(guest);
+        }
 
-        public static void RaiseUpdatedMatchStateInfo(ChatMessage message) { }
+        public static void RaiseUpdatedMatchStateInfo(ChatMessage message)
+        {
+            if (Json.TryReadRecord(message.Message, out var told))
+                EliminationMatchSettings.RaiseEvent_UpdatedMatchStateInfo(
+                    told.GetValueOrDefault("matchId") as string, told.GetValueOrDefault("ownerId") as string);
+        }
     }
+
+    static RichText Mark(string? text) => new(ColorPalette.SecondColorTagged(Markup.Escape(text)));
 }

@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane.Chat;
 
 /// <summary>Invitations to a knockout tournament, and what its players tell each other of it.</summary>
-// Waits for tournaments, which know whether an invitation fits.
 public sealed partial class GlobalChatManager
 {
     /// <summary>Whether it is on its way.</summary>
@@ -20,10 +19,28 @@ public sealed partial class GlobalChatManager
     public void SendEliminationMatchUpdatedStateInfo(Record updatedState, HumanPlayerData host, IReadOnlyList<string> otherParticipants) =>
         SendPrivateChatMessage(otherParticipants, ChatMessage.CreateEliminationMatchUpdatedStateInformation(updatedState, host));
 
-    public static void HandleEliminationMatchInvitationReceived(ChatMessage message) => OnEliminationMatchInvitationReceived?.Invoke(message);
+    /// <summary>Refuses by itself what the player need not be asked. The same host's second invitation is accepted like his first one.</summary>
+    public static void HandleEliminationMatchInvitationReceived(ChatMessage message)
+    {
+        if (message.PlayerData?.Id is not { Length: > 0 } host)
+            return;
+        var current = EliminationMatchData.Current;
+        if (current is { HostPlayerData.Id: { } earlier, IsHost: false } && earlier == host && string.IsNullOrEmpty(current.MatchId))
+            Instance.SendEliminationMatchInvitationAcception(host);
+        else if (FindObstacle(message, host, current) is { } obstacle)
+            Instance.SendEliminationMatchInvitationRejectionBySystem(host, obstacle);
+        else
+        {
+            EliminationMatchSettings.HandleEliminationMatchInvitation(message);
+            OnEliminationMatchInvitationReceived?.Invoke(message);
+        }
+    }
 
-    public static void HandleEliminationMatchInvitationAcceptionReceived(ChatMessage message) =>
+    public static void HandleEliminationMatchInvitationAcceptionReceived(ChatMessage message)
+    {
+        EliminationMatchSettings.HandleEliminationMatchInvitationAcception(message);
         OnEliminationMatchInvitationAcceptionReceived?.Invoke(message);
+    }
 
     public static void HandleEliminationMatchInvitationDeclineReceived(ChatMessage message) =>
         OnEliminationMatchInvitationDeclineReceived?.Invoke(message);
@@ -31,5 +48,17 @@ public sealed partial class GlobalChatManager
     public static void HandleEliminationMatchInvitationSystemRejection(ChatMessage message) =>
         OnEliminationMatchInvitationSystemRejectionReceived?.Invoke(message);
 
-    public static void HandleEliminationMatchUpdatedStateInfo(ChatMessage message) { }
+    public static void HandleEliminationMatchUpdatedStateInfo(ChatMessage message) => EliminationMatchSettings.RaiseUpdatedMatchStateInfo(message);
+
+    /// <summary>What the host reads when this player can't be asked.</summary>
+    static string? FindObstacle(ChatMessage invitation, string host, EliminationMatchData? current)
+    {
+        if (current is { HostPlayerData: not null, IsHost: false } || !string.IsNullOrEmpty(current?.MatchId))
+            return "rejection_already_playing_match";
+        if (Blacklist.HasUser(host))
+            return "rejection_blocked_by_user";
+        if (!UserFlags.HasLobbyChatUnlocked || Instance.IsTaken)
+            return "rejection_user_not_able";
+        return VersionOf(invitation) < EliminationMatchSettings.MinAppVersion ? "rejection_incompatible_version" : null;
+    }
 }

@@ -57,6 +57,7 @@ public sealed partial class GlobalChatManager : Component
         Owner.KeepAcrossScenes();
         ListenToChallenges(isListening: true);
         Conversations.Listen(isListening: true);
+        EliminationMatchSettings.StatusChanged += UserOnlineStatus.SetOnlineStatus;
         EliminationMatchData.FindOnlineStatus = static id => IsAvailable ? Instance.GetUserOnlineStatus(id) : UserOnlineStatus.Offline;
     }
 
@@ -64,6 +65,7 @@ public sealed partial class GlobalChatManager : Component
     {
         ListenToChallenges(isListening: false);
         Conversations.Listen(isListening: false);
+        EliminationMatchSettings.StatusChanged -= UserOnlineStatus.SetOnlineStatus;
         ResetManager();
     }
 }

@@ -5,6 +5,9 @@ public sealed partial class GameSetup
     public const string GameScene = "GameScene";
     bool isStarting;
 
+    /// <summary>Which game of which tournament this is, noted as it begins or is taken up again: the tournament may go on before it ends.</summary>
+    public TournamentRoom? TournamentGame { get; private set; }
+
     /// <summary>Raised before the match's scene is loaded.</summary>
     public static event Action<GameSetup>? Starting;
 
@@ -20,6 +23,8 @@ public sealed partial class GameSetup
         if (isStarting)
             return;
         isStarting = true;
+        TournamentGame = GameType.IsKnockout ? RoomServiceManager.CurrentGame : null;
+        EliminationMatchSettings.ShowCurrentGameOnStartScene |= GameType.IsKnockout;
         WindowManager.KillAllWindows();
         Starting?.Invoke(this);
         AdsManager.OnGameStart(this);

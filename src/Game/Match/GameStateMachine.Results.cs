@@ -13,6 +13,8 @@ public abstract partial class GameStateMachine
     {
         var setup = GameSetup.Instance;
         var results = finalResultData = RuleSet.GetFinalResults();
+        if (setup.TournamentGame is { } game)
+            results.CurrentEliminationMatchRoundAndGame = EliminationMatchSettings.FindGame(game);
         Profile.ProcessFinalResults(results);
         BlueprintBoost.ProcessResults(results);
         RuleSet.PostProcessResults(results);
@@ -58,7 +60,6 @@ public abstract partial class GameStateMachine
             InterfaceManager.ShowResults();
             return;
         }
-        // Waits for tournaments: the results note the round and the game of a knockout match
         var isAnswered = false;
         // Most answers come while the last ship still burns, and nothing needs to lie over her.
         After(PatienceForServer, () =>

@@ -34,6 +34,7 @@ public static class GameScenes
         CustomPortraits.Watch();
         CallToActionHelper.Watch();
         Profile.WatchMatches();
+        EliminationMatchSettings.Watch();
         ChatClient.Watch();
         ExperienceMilestones.Received += NoteMilestone;
         BAASManager.On_PublicDataUploaded += AskForRewards;

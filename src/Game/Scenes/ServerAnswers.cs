@@ -127,6 +127,7 @@ public static partial class ServerAnswers
         { "resetRunningStreak", static _ => Profile.ResetBattleRatedMatchRunningStreak() },
         { "MustBeSanctioned", static _ => BattleRatingMatchSettings.TakeSanction() },
         { "lbInfo", TakeCompetitions },
+        EliminationMatchSettings.OnProcessFinishedGameResponse,
         { "qmWeeklyRank", static rank => Profile.Instance.WeeklyQuickMatchRank = QVHelper.SafeIntCast(rank) },
         BattleRatingMatchSettings.OnProcessBackendResponse,
     };
@@ -162,7 +163,7 @@ public static partial class ServerAnswers
         // Waits for reminders: "FORCEPUSHREGISTRATION", "DISABLENOTIFICATIONS"
         { "FORCETUTORIAL", static _ => TutorialManager.ArmTutorial() },
         { "FAKECHAT", static _ => ChatClient.ChatIsFakeChat = true },
-        // Waits for tournaments: their own keys
+        EliminationMatchSettings.OnProcessAttributes,
         { "FORCEREPLAY", static _ => Replay.UploadReplay = true },
         { "ALLOWHIDEFLEETSETUP", static _ => Options.GameOptions.AllowHideFleetSetup = true },
         { "FORCEQMSTREAK", static value => Profile.SetQuickMatchRunningStreak(QVHelper.SafeIntCast(value)) },

@@ -72,8 +72,7 @@ public sealed class StartSceneManager : Component
         {
             When = static () => TutorialManager.IsTutorialRunning || InputProfileDataScreen.IsWanted || TutorialManager.IsMenuExplained,
         },
-        // Waits for tournaments: Tournament/EliminationMatchSettings
-        new("forgotten search"),
+        new("forgotten search", EliminationMatchSettings.HandlePublicEliminationMatchmakingStillActiveCheck),
         new("statistics", static () => Profile.Instance.Statistics.Save()),
         new("stored values", PlayerPrefsWrapper.Save),
         new("end", () => isStartDone = true),

@@ -132,6 +132,10 @@ public sealed class EliminationMatchData : BracketRecord
     public MatchGameStateData? GetCurrentlyActiveMatchGameStateData() => GetCurrentlyActiveRoundAndGame().Data;
     public EliminationMatchRoundAndGame GetCurrentlyActiveRoundAndGame() => GetCurrentlyActiveRoundAndGameForPlayer(Profile.UniqueId);
     public Record? GetCurrentlyActiveRoundAndGameAsDictionary() => GetCurrentlyActiveRoundAndGame().ToDictionary();
+
+    /// <summary>Whether the player has a game to play, now or when his opponent is known.</summary>
+    public bool IsStillIn => AllRounds.Any(static round => round.Values.Any(
+        static game => game.ContainsPlayer(Profile.UniqueId) && game.WinnerId is null));
     public bool IsActiveInMatch() => GetCurrentlyActiveMatchGameStateData() is not null;
 
     /// <summary>Draws who meets whom first. Whoever is too many meets nobody.</summary>

@@ -19,7 +19,8 @@ sealed class FriendWait(Networker transport, Action onInVain) : Component
             End();
     }
 
-    void OnArrived(bool isBack) => isOver = true;
+    /// <summary>Who finds back into a match waits until he has it.</summary>
+    void OnArrived(bool isBack) => isOver |= !isBack;
 
     void End()
     {

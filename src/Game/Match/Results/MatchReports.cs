@@ -4,7 +4,6 @@ namespace Quarvel.Corvane;
 static class MatchReports
 {
     /// <summary>None for matches of which it hears nothing.</summary>
-    // Waits for tournaments: those of a bracket name it and its round
     public static string? FindScript(GameType type) => type switch
     {
         GameType.SinglePlayer => FinishSingleplayer.Name,
@@ -52,7 +51,6 @@ static class MatchReports
             WinStreak = (setup.MyPlayerData as HumanPlayerData)?.RunningWinsInARow,
             Turn = results.Turn,
             Friendsummary = Profile.GetUserSummary(),
-            // Waits for tournaments: "eliminationData", "eliminationMatchId", "eliminationMatchOwnerId"
             OpponentSurrendered = setup.GameType.IsKnockout && hasSurrendered ? true : null,
             Opponent = DescribeStranger(setup) is not { } opponent ? null : opponent with
             {
@@ -64,6 +62,13 @@ static class MatchReports
             Ranked = setup.GameType == GameType.MultiPlayerQuickmatch && !isQualifying && QuickMatchSettings.IsQuickmatchGameRankedGame ? 1 : null,
         };
     }
+
+    /// <summary>A game of a tournament names it, and its place there.</summary>
+    public static WrittenCall OfFinish(TournamentRoom game, FinishedMatch match) => WrittenCall.Of(new FinishKnockoutMatch(match)
+    {
+        EliminationData = new EliminationMatchRoundAndGame(game.Round, game.Game, null).ToDictionary(), EliminationMatchId = game.MatchId,
+        EliminationMatchOwnerId = EliminationMatchData.Current is { } current && current.MatchId == game.MatchId ? current.MatchOwnerId : null,
+    });
 
     public static WrittenCall OfSurrender(GameSetup setup) => setup.GameType == GameType.MultiPlayerBattleRatingMatch
         ? WrittenCall.Of(new SurrenderRatedMatch

@@ -41,7 +41,11 @@ public static class MatchUploads
             if (setup.GameType == GameType.SinglePlayer && !backend.IsConnected)
                 OfflineLeaderboardHandler.StoreOfflineScore(results.Score, setup.LeaderboardType);
             else
-                results.Report = MatchCalls.Add(new(script, Forms.Write(MatchReports.OfFinish(setup, results))));
+            {
+                var match = MatchReports.OfFinish(setup, results);
+                results.Report = MatchCalls.Add(
+                    setup.TournamentGame is { } game ? MatchReports.OfFinish(game, match) : new(script, Forms.Write(match)));
+            }
             var (rank, before) = (BattleRatingMatchSettings.RequiredRank, Profile.Instance.ExperiencePoints - results.Experience);
             if (BattleRatingMatchSettings.IsActive && Profile.GetRank() == rank
                 && RuleSetSettings.Instance.GetRankForExperience(before) < rank)

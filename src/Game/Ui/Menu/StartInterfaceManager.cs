@@ -92,6 +92,8 @@ public sealed class StartInterfaceManager : InterfaceManager
     {
         instance = this;
         GameSetup.Starting += OnMatchStarting;
+        EliminationMatchSettings.BracketWanted += OpenBracket;
+        EliminationMatchTalk.OnMatchAccepted += OpenDraft;
         GameSetup.RulesWanted += OpenPanel<GameRulePanel>;
         RoomMatchmaker.Began += MatchmakingWindow.ShowWindow;
         BAASManager.On_LocalDataUpdated += Outdate;
@@ -150,6 +152,8 @@ public sealed class StartInterfaceManager : InterfaceManager
     protected override void Destroyed()
     {
         GameSetup.Starting -= OnMatchStarting;
+        EliminationMatchSettings.BracketWanted -= OpenBracket;
+        EliminationMatchTalk.OnMatchAccepted -= OpenDraft;
         GameSetup.RulesWanted -= OpenPanel<GameRulePanel>;
         RoomMatchmaker.Began -= MatchmakingWindow.ShowWindow;
         BAASManager.On_LocalDataUpdated -= Outdate;
@@ -219,7 +223,23 @@ public sealed class StartInterfaceManager : InterfaceManager
         return panel;
     }
 
-    // Waits for tournaments: a player comes back from a knockout match into its bracket.
+    /// <summary>Once: whoever comes back from another match stays in the menu.</summary>
+    static void OpenBracket()
+    {
+        EliminationMatchSettings.ShowCurrentGameOnStartScene = false;
+        OpenTournaments(EliminationMatchLobbyPanelViewType.GameLobbyView);
+    }
+
+    static void OpenDraft() => OpenTournaments(EliminationMatchLobbyPanelViewType.CreateGameView);
+
+    static void OpenTournaments(EliminationMatchLobbyPanelViewType view)
+    {
+        EliminationMatchLobbyPanel.CurrentPanelViewType = view;
+        var mode = ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch);
+        if (mode.IsThere)
+            mode.Begin();
+    }
+
     IEnumerator<Wait> ShowFirstPanel()
     {
         yield return Wait.EndOfFrame;
@@ -228,6 +248,8 @@ public sealed class StartInterfaceManager : InterfaceManager
         else
             GetPanel(typeof(MainNavigationPanel))!.PopIn();
         CallToActionNavigator.ExecutePendingNavigation(ModeStart.Try);
+        if (EliminationMatchSettings.ShowCurrentGameOnStartScene)
+            OpenBracket();
         isCovered = false;
         goCoverPlate.Hide();
     }

@@ -19,16 +19,23 @@ public sealed partial class OnlineNetworker
     /// <summary>On the device that comes back: into the room of the interrupted match.</summary>
     void ReturnTo(SavedRoomData? room)
     {
-        WindowManager.KillAllWindows();
         if (room is null)
         {
+            WindowManager.KillAllWindows();
             ErrorWindow.ShowWindow(Texts.Of("Windows/The game no longer exists"), GiveUp);
             return;
         }
+        AwaitMatch();
+        rooms.Reconnect(room);
+    }
+
+    /// <summary>The other player tells how the match stands.</summary>
+    internal void AwaitMatch()
+    {
+        WindowManager.KillAllWindows();
         ProgressIndicatorWindow.ShowWindowReconnect(null, GiveUp);
         ProgressIndicatorWindow.SetCountDownTimer(RoomReconnector.TimeForReconnect, GiveUp, silent: false);
         expectsSnapshot = true;
-        rooms.Reconnect(room);
     }
 
     internal void OnReconnected()

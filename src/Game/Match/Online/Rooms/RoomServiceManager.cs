@@ -84,6 +84,19 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
         Join();
     }
 
+    /// <summary>Enters the room of a match that the other player has not left. He tells how it stands.</summary>
+    public static void ReturnTo(string roomName)
+    {
+        var room = SavedRoomData.Current is { } saved && saved.RoomName == roomName
+            ? saved : new SavedRoomData(roomName, Host.Current.Clock.Now, GameType.MultiPlayerPlayWithFriendsEliminationMatch);
+        GameSetup.Kill();
+        SavedRoomData.Current = room;
+        CorvaneNetworkManager.Reconnect(room);
+    }
+
+    /// <summary>Which game of a tournament is played in the current room, or none.</summary>
+    public static TournamentRoom? CurrentGame => roomData is { } room ? TournamentRoom.Find(room.RoomName) : null;
+
     /// <summary>Lets go of the room. What is still on its way is given back when it comes.</summary>
     public void Disconnect()
     {
@@ -239,6 +252,15 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
         if (IsReconnect)
         {
             IsReconnect = false;
+            networker.OnReconnected();
+            return;
+        }
+        if (NamedGameType.IsKnockout && view.Self.Number > 2)
+        {
+            // His opponent still plays the game that he has left, and tells how it stands.
+            GameSetup.Kill();
+            SavedRoomData.Current = roomData;
+            networker.AwaitMatch();
             networker.OnReconnected();
             return;
         }

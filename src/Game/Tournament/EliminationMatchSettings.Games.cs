@@ -1,0 +1,72 @@
+namespace Quarvel.Corvane;
+
+/// <summary>The way of two players into the room of their game, and back into it when it broke off.</summary>
+public static partial class EliminationMatchSettings
+{
+    /// <summary>Others should see that the player waits for his game, or no longer.</summary>
+    public static event Action<UserOnlineStatus>? StatusChanged;
+
+    /// <summary>The first player of a game opens its room.</summary>
+    /// <param name="onInVain">No match comes of it, whatever the reason. The player has been told.</param>
+    public static void CreateCustomEliminationMatch(EliminationMatchRoundAndGame game, Action? onInVain = null) =>
+        Meet(game, onInVain, static room => CorvaneNetworkManager.CreateCustomGame(
+            room, GameType.MultiPlayerPlayWithFriendsEliminationMatch, null));
+
+    /// <summary>The second one follows.</summary>
+    public static void ConnectToCustomEliminationMatch(EliminationMatchRoundAndGame game, Action? onInVain = null) =>
+        Meet(game, onInVain, static room => CorvaneNetworkManager.ConnectToCustomGame(
+            room, GameType.MultiPlayerPlayWithFriendsEliminationMatch));
+
+    /// <summary>The game that is played in a room, as the bracket on this device shows it.</summary>
+    public static EliminationMatchRoundAndGame FindGame(TournamentRoom room) => new(room.Round, room.Game,
+        EliminationMatchData.Current is { } match && match.MatchId == room.MatchId ? match.GetMatchGameStateData(room.Round, room.Game) : null);
+
+    static void Meet(EliminationMatchRoundAndGame game, Action? onInVain, Action<string> enter)
+    {
+        if (EliminationMatchData.Current?.MatchId is not { Length: > 0 } match || game.Data is not { } players || !OnlineAccess.IsOpen())
+        {
+            onInVain?.Invoke();
+            return;
+        }
+        var room = new TournamentRoom(match, game.Round, game.Game).Name;
+        Networker.CallOff();
+        GameSetup.CreateDefaultPlayWithFriendsEliminationMatchSetup();
+        CorvaneNetworkManager.SetNetworker(NetworkerType.Online);
+        CorvaneNetworkManager.SetOpponentId(players.OpponentOf(Profile.UniqueId ?? ""));
+        StatusChanged?.Invoke(UserOnlineStatus.EliminationMatchReadyToPlay);
+        var transport = CorvaneNetworkManager.Networker!;
+        transport.Owner.Add(new FriendWait(transport, () =>
+        {
+            if (GameStateManager.IsAvailable)
+                return; // a match that was taken up again has ended
+            StatusChanged?.Invoke(UserOnlineStatus.EliminationMatchInLobby);
+            onInVain?.Invoke();
+        }));
+        RoomServiceManager.SetErrorCallback(code => OnRefused(room, code));
+        ProgressIndicatorWindow.ShowWindowConnect(null, Networker.CallOff);
+        ProgressIndicatorWindow.SetCountDownTimer(
+            EliminationConnectTimeoutSeconds, static () => GiveUp(static () => ErrorWindow.ShowWaitingForOpponentErrorWindow(null)), silent: true);
+        enter(room);
+    }
+
+    static void OnRefused(string room, int code)
+    {
+        if (code == Reason.RoomNameTaken)
+        {
+            // The other one still plays this game, against the computer.
+            RoomServiceManager.ReturnTo(room);
+            return;
+        }
+        Refresh(); // the game may have been decided meanwhile
+        GiveUp(code == Reason.NoSuchRoom
+            ? static () => ErrorWindow.ShowWaitingForOpponentErrorWindow(null)
+            : () => ErrorWindow.ShowWindow(Texts.Of("Windows/Error {code}", ("code", UnitRecord.Text(code)))));
+    }
+
+    static void GiveUp(Action tell)
+    {
+        ProgressIndicatorWindow.Close(instantly: true);
+        Networker.CallOff();
+        tell();
+    }
+}

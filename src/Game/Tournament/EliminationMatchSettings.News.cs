@@ -1,0 +1,134 @@
+namespace Quarvel.Corvane;
+
+/// <summary>What happens in the tournament while the player is anywhere: the server's word keeps the device's record new, whatever shows.</summary>
+public static partial class EliminationMatchSettings
+{
+    const string DeletionKey = "DELETE_LOCAL_ELIMINATIONMATCHDATA";
+
+    /// <summary>Seconds until a read that has failed is tried again.</summary>
+    const double SecondsUntilNextTry = 5;
+
+    /// <summary>Of which game the player has been told that it is ready.</summary>
+    static (string? Match, int Round, int Game) toldGame;
+    static bool isReading;
+
+    /// <summary>A tournament has changed: its id, and its owner's. The current one is as the server tells it by then.</summary>
+    public static event Action<string?, string?>? OnUpdatedMatchStateInfo;
+
+    /// <summary>The player wants to see his bracket. Only the menu listens.</summary>
+    public static event Action? BracketWanted;
+
+    /// <summary>After each login, and when the line is back: the player may have missed something.</summary>
+    public static void Watch() => BackendRTTManager.OnConnected += static () =>
+    {
+        if (!IsEnabled)
+            return;
+        BAASManager.Instance.SubscribeToEliminationMatchChannels([], EliminationMatchData.PreviousMatchId, static told =>
+        {
+            OnProcessOpenMatchResponse(told.OpenMatch);
+            Refresh();
+        }, static error => Fail("Whether a tournament is open is not known", error, Refresh));
+    };
+
+    /// <summary>The server's word that the tournament on this device is over.</summary>
+    public static void OnProcessAttributes(Record attributes)
+    {
+        if (!attributes.ContainsKey(DeletionKey))
+            return;
+        EliminationMatchData.DeleteCurrent();
+        BAASManager.Instance.RemoveAttributes([DeletionKey], static () => Constants.LogDebug($"Deleted Attribute {DeletionKey}"), static error =>
+            Fail($"The attribute {DeletionKey} stays", error, static () => { }));
+    }
+
+    /// <summary>The tournament in which the server knows a game for this player.</summary>
+    public static void OnProcessOpenMatchResponse(SubscribeToEliminationMatchChannels.OpenTournament? open)
+    {
+        if (open is not null && EliminationMatchData.Current?.MatchId != open.MatchId)
+            Begin(open.MatchId, open.OwnerId);
+    }
+
+    /// <summary>What the report of any match has brought. The answer may be late, and then it is about another tournament.</summary>
+    public static void OnProcessFinishedGameResponse(Record response)
+    {
+        if (response.GetValueOrDefault("match") is Record match)
+            Take(new EliminationMatchData(match));
+    }
+
+    /// <summary>Somebody says that a tournament has changed. Only what the server then hands out counts.</summary>
+    public static void RaiseEvent_UpdatedMatchStateInfo(string? matchId, string? ownerId)
+    {
+        if (!string.IsNullOrEmpty(matchId) && matchId != EliminationMatchData.PreviousMatchId)
+            ReadEliminationMatch(ownerId, matchId, static (_, _, _) => { }, isGone =>
+            {
+                if (!isGone)
+                    RefreshLater();
+            });
+    }
+
+    /// <summary>Reads the current tournament anew, until the server has answered.</summary>
+    public static void Refresh()
+    {
+        if (isReading || EliminationMatchData.Current is not { MatchId: { Length: > 0 } id } match || !BAASManager.IsAvailable)
+            return;
+        isReading = true;
+        ReadEliminationMatch(match.MatchOwnerId, id, static (_, _, _) => isReading = false, static isGone =>
+        {
+            isReading = false;
+            if (!isGone)
+                RefreshLater();
+        });
+    }
+
+    /// <summary>Leads to the bracket: at once from the menu and from a match against the computer, which waits; otherwise after the match.</summary>
+    public static void ShowBracket()
+    {
+        ShowCurrentGameOnStartScene = true;
+        if (BracketWanted is not null)
+            BracketWanted();
+        else if (GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.SinglePlayer)
+            GameSetup.LoadStartScene();
+    }
+
+    static void RefreshLater() => BAASManager.Existing?.After(SecondsUntilNextTry, Refresh);
+
+    /// <summary>Only the server knows the rest of it.</summary>
+    static void Begin(string matchId, string? ownerId)
+    {
+        EliminationMatchData.Current = new EliminationMatchData { MatchId = matchId, OverrideOwnerId = ownerId };
+        EliminationMatchData.SaveCurrent();
+        Refresh();
+    }
+
+    /// <summary>The newer one of what the server has told and what this device knows.</summary>
+    static EliminationMatchData Keep(EliminationMatchData told)
+    {
+        Take(told);
+        return EliminationMatchData.Current is { } current && current.MatchId == told.MatchId ? current : told;
+    }
+
+    /// <summary>Another tournament takes the place of the current one only while the player has a game there: he is never in two.</summary>
+    static void Take(EliminationMatchData told)
+    {
+        var known = EliminationMatchData.Current;
+        var isSame = known?.MatchId == told.MatchId;
+        if (isSame ? known!.Version > told.Version : told.MatchId == EliminationMatchData.PreviousMatchId || !told.IsStillIn)
+            return;
+        EliminationMatchData.Current = told;
+        EliminationMatchData.SaveCurrent();
+        TellOfNextGame();
+        if (!isSame || known!.Version < told.Version)
+            OnUpdatedMatchStateInfo?.Invoke(told.MatchId, told.MatchOwnerId);
+    }
+
+    /// <summary>Wherever the player is: in a public tournament he is soon sent away when he does not come.</summary>
+    static void TellOfNextGame()
+    {
+        if (EliminationMatchData.Current is not { } match || match.GetCurrentlyActiveRoundAndGame() is not { Data: { } game } place
+            || game.HasMissingParticipant() || toldGame == (match.MatchId, place.Round, place.Game))
+            return;
+        toldGame = (match.MatchId, place.Round, place.Game);
+        var name = match.GetParticipant(game.OpponentOf(Profile.UniqueId ?? ""))?.Name;
+        Notices.Show(Texts.Of("Windows/Your tournament goes on: {name} is your next opponent.", ("name", Markup.Escape(name))), Icon.Trophy,
+            tapped: ShowBracket);
+    }
+}
