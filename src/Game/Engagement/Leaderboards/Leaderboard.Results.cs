@@ -108,7 +108,9 @@ public static partial class Leaderboard
         {
             if (told.GetValueOrDefault(name) is not Record result)
                 continue;
-            AwardedTitle.ProcessAwardedTitleFromTournamentResponse(result);
+            // Whoever has just come from another account gets his title with the window, when his own profile is here.
+            if (!KeptData.IsOfAnother(Account))
+                AwardedTitle.ProcessAwardedTitleFromTournamentResponse(result);
             Note(
                 board == LeaderboardType.BattleRatedMatch ? PresentKind.RatedSeason : PresentKind.Championship, result,
                 new() { [BoardKey] = (long)board, [ChampionshipKey] = (long)championship });

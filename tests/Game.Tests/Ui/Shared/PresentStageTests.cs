@@ -55,6 +55,21 @@ public sealed class PresentStageTests : GameTest
         Assert.Equal(("1,500", "+ 500"), (Balance, Find<Label>("Words/Gold/Amount").Text));
     }
 
+    [Fact]
+    public void When_the_window_turns_the_show_goes_on_with_the_words_below()
+    {
+        TrialWindow.ShowWindow(250);
+        Step(seconds: 1);
+        Host.Screen.Resize(540, 960);
+        Step(seconds: 6);
+        var (thing, words) = (Find("Room/Thing").Element!, Find("Panes/Words").Element!);
+        Assert.True(thing.ToScreen(thing.Area.Center).Y > words.ToScreen(words.Area.Center).Y + 100);
+        Assert.Equal(("1,250", "+ 250"), (Balance, Find<Label>("Words/Gold/Amount").Text));
+        Tap("Close");
+        Step(seconds: 0.5);
+        Assert.False(WindowManager.WindowIsVisible);
+    }
+
     sealed class TrialWindow : PresentWindow<TrialWindow, int>
     {
         PresentGain gold = null!;

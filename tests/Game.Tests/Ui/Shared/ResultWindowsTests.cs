@@ -49,5 +49,15 @@ public sealed class ResultWindowsTests : GameTest
         Assert.False(WindowManager.WindowIsVisible);
     }
 
+    [Fact]
+    public void Who_has_come_from_another_account_gets_his_title_with_the_window()
+    {
+        ChampionshipRewardWindow.ShowWindow(new Present("", "", PresentKind.Championship, Read("""
+            {"board":1,"championship":2,"result":{"tournament":{"tRank":1,"rewards":{"awardedTitleId":20068,"custom":{"tier":1}}}}}
+            """)));
+        Step(seconds: 8);
+        Assert.Equal((20068, true), (Assert.Single(Profile.Instance.AwardedTitles).Id, Find("Words/Hall").Active));
+    }
+
     static Record Read(string json) => Json.AsRecord(Json.Read(json));
 }

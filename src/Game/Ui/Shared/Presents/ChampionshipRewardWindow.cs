@@ -16,9 +16,13 @@ public sealed class ChampionshipRewardWindow : PresentWindow<ChampionshipRewardW
     Label textHall = null!;
 
     /// <summary>None for a result that pays nothing and has no medal.</summary>
-    public static WindowData? ShowWindow(Present present) => ShowWindow(
-        (LeaderboardType)present.Read.Int(Leaderboard.BoardKey, 0),
-        (LeaderboardChampionshipType)present.Read.Int(Leaderboard.ChampionshipKey, 0), present.Read.Part(Leaderboard.ResultKey).Entries);
+    public static WindowData? ShowWindow(Present present)
+    {
+        var (told, result) = (present.Read, present.Read.Part(Leaderboard.ResultKey).Entries);
+        AwardedTitle.ProcessAwardedTitleFromTournamentResponse(result);
+        return ShowWindow(
+            (LeaderboardType)told.Int(Leaderboard.BoardKey, 0), (LeaderboardChampionshipType)told.Int(Leaderboard.ChampionshipKey, 0), result);
+    }
 
     public static WindowData? ShowWindow(LeaderboardType board, LeaderboardChampionshipType championship, Record result) =>
         IsShowWindow(championship, result) ? Open(new Result(board, championship, result)) : null;
