@@ -7,7 +7,7 @@ public static partial class MadeUp
     {
         var opponents = Friends();
         var ids = opponents.Select(static (player, index) => KeyValuePair.Create<string, object?>(
-            player.Id!, new Record { ["w"] = $"{index * 3 % 8}", ["l"] = $"{(index + 2) % 5}" }));
+            player.Id!, new Record { ["w"] = $"{1 + (index * 3 % 7)}", ["l"] = $"{1 + ((index + 2) % 5)}" }));
         OpponentMatchHistoryData.OpponentListFromDictionary(new Record(ids));
         StoredDocument.Write("historyQm", Enumerable.Range(0, count).Select(object? (i) => Match(opponents[i % opponents.Count], i)).ToList());
     }

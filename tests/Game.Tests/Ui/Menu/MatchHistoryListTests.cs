@@ -36,7 +36,7 @@ public sealed class MatchHistoryListTests : MenuTest
         TapAndRest("Tabs/Profile");
         TapAndRest("Statistics");
         TapAndRest("My matches");
-        Assert.Equal(("Victory", "Admiral Vale", "0 : 2", "Score 4,120"), (Text(0, "Result"), Text(0, "Name"), Text(0, "Wins"), Text(0, "Score")));
+        Assert.Equal(("Victory", "Admiral Vale", "1 : 3", "Score 4,120"), (Text(0, "Result"), Text(0, "Name"), Text(0, "Wins"), Text(0, "Score")));
         Press(0, "Boards");
         Assert.IsType<Grids2DWindow>(Shown);
         Answer("Close");

@@ -23,7 +23,10 @@ public sealed class MatchHistoryListEntry : Component
         ShowPlayer(players, match.MyPlayerData);
         if (match.YourWins >= 0)
         {
-            Kit.Figure(players, Texts.Of("{won} : {lost}", ("won", match.YourWins), ("lost", match.OpponentWins)), TextAlign.Center, "Wins")
+            // The word tells it from the result of this match, which stands right above.
+            var balance = Kit.Column(players, "Balance", 0);
+            Kit.Note(balance, "History/Overall", align: TextAlign.Center).Wraps = false;
+            Kit.Figure(balance, Texts.Of("{won} : {lost}", ("won", match.YourWins), ("lost", match.OpponentWins)), TextAlign.Center, "Wins")
                 .Explained("History/What you have won against each other until today").Wraps = false;
         }
         ShowPlayer(players, match.OpponentPlayerData);

@@ -55,6 +55,9 @@ sealed class LeaderboardStanding : Component
     {
         if (shown is { LeaderboardType: LeaderboardType.BattleRatedMatch, RotationType: LeaderboardRotationType.Weekly })
             return BattleRatingMatchSettings.TellOpening();
-        return shown?.GetRemainingTime() is { Length: > 1 } left ? Texts.Of("System/Time left: {time}", ("time", left)) : "";
+        if (shown?.GetRemainingTime() is not { Length: > 1 } left)
+            return "";
+        // Faces stand higher on the steps than coins; beside them there is room for the figures alone, and the clock says the rest.
+        return shown.PayoutRules.Count == 0 ? left : Texts.Of("System/Time left: {time}", ("time", left));
     }
 }
