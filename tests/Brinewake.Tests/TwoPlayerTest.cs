@@ -12,7 +12,7 @@ namespace Brinewake.Tests;
 
 /// <summary>
 /// Two whole games and their server in one test, on one clock: a frame of one game is a frame of the other, and the server's time goes with
-/// them. Both stand in their menu and have signed in when the test begins; <c>In(Ida, () => ...)</c> is Ida's hand.
+/// them. Both stand in their menu and have signed in when the test begins; <c>In(Ida, () => ...)</c> is Ida's hand. More can join them.
 /// </summary>
 public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
 {
@@ -52,14 +52,15 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         await LetTimePass(starting, () => Step());
         server = await starting;
         foreach (var game in (SeparateRun[])[Ida, Bo])
-        {
-            In(game, () =>
-            {
-                Connect(game);
-                StartProgram();
-                StepUntil(() => LineOf(game).IsOpen, 10, "the server lets the game in");
-            });
-        }
+            SignIn(game);
+    }
+
+    /// <summary>One more game, which stands in its menu like the first two.</summary>
+    protected SeparateRun Join(string name)
+    {
+        var game = StartRun(name);
+        SignIn(game);
+        return game;
     }
 
     public async ValueTask DisposeAsync()
@@ -129,10 +130,10 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         return failure;
     }
 
-    /// <summary>For the server and both games.</summary>
+    /// <summary>For the server and all games.</summary>
     protected void LetPass(TimeSpan time)
     {
-        foreach (var game in (SeparateRun[])[Ida, Bo])
+        foreach (var game in lines.Keys)
             In(game, () => game.Host.LetPass(time));
         clock.Advance(time);
     }
@@ -157,6 +158,13 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         BAASManager.Instance.UploadPublicData();
         StepUntil(static () => !((CloudBackendManager)BAASManager.Instance).IsSynchronising, 10, "nothing is on its way");
     }
+
+    void SignIn(SeparateRun game) => In(game, () =>
+    {
+        Connect(game);
+        StartProgram();
+        StepUntil(() => LineOf(game).IsOpen, 10, "the server lets the game in");
+    });
 
     void Connect(SeparateRun game)
     {

@@ -1,0 +1,181 @@
+using Quarvel.Corvane;
+using Quarvel.Corvane.Chat;
+using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.Networking;
+
+namespace Brinewake.Tests;
+
+/// <summary>Four friends and their server, from the invitation to the medal.</summary>
+public sealed class TournamentRoadTests : TwoPlayerTest
+{
+    SeparateRun[] games = [];
+
+    [Fact]
+    public void Four_friends_play_until_one_has_the_medal()
+    {
+        BeginTournament();
+        PlayRound(1);
+        PlayRound(2);
+        var winner = Assert.Single(games, game => Of(game, static () => EliminationMatchData.Current!.GetFinalMatchGameStateData()!.IsPlayerWinner(Profile.UniqueId)));
+        foreach (var game in games)
+        {
+            In(game, () =>
+            {
+                StepUntil(static () => EliminationMatchData.Current is { IsCompleted: true }, 20, "everybody knows who has won");
+                EliminationMatchSettings.LeaveMatch();
+                EliminationMatchSettings.LeaveMatch(); // pressed twice
+                var counts = Profile.Instance.Statistics.PlayWithFriendsEliminationMatches.FourPlayerEliminationMatch;
+                var medals = Profile.Instance.Statistics.Championship.GetEliminationMatchCount(LeaderboardEliminationMatchType.FourPlayersWinners);
+                var won = game == winner ? 1 : 0;
+                Assert.Equal((1, game == Ida ? 1 : 0, won, won), (counts.MatchesPlayed, counts.MatchesHosted, counts.MatchesWon, medals));
+            });
+        }
+    }
+
+    /// <summary>One program dies, and its player no longer wants to go back; or both die. Then they press START.</summary>
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void A_game_that_broke_off_goes_on_or_begins_again(bool bothDie, bool isFirst)
+    {
+        BeginTournament();
+        var (first, second) = FindPairs()[0];
+        Start(first);
+        Start(second);
+        PlaceFleets(first, second);
+        In(first, () => WaitForTurn());
+        In(first, () => Shoot(TilesOf(Enemy, withShip: true)[0]));
+        SeparateRun[] lost = bothDie ? [first, second] : isFirst ? [first] : [second];
+        foreach (var game in lost)
+        {
+            In(game, () => RestartProcess());
+        }
+        Step(seconds: 15);
+        foreach (var game in lost)
+        {
+            In(game, () =>
+            {
+                StartProgram();
+                RoomServiceManager.DeleteCurrentRoomData();
+                WindowManager.KillAllWindows();
+                StepUntil(static () => EliminationMatchData.Current?.IsActiveInMatch() == true, 20, "he finds his tournament again");
+            });
+        }
+        foreach (var game in lost)
+            Start(game);
+        if (bothDie)
+        {
+            PlaceFleets(first, second);
+            In(first, () => WaitForTurn());
+            return;
+        }
+        In(lost[0], () => StepUntil(static () => GameStateManager.IsAvailable && State is GameState.Player1Turn or GameState.Player2Turn, 60, "he is back"));
+        var stays = isFirst ? second : first;
+        In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));
+    }
+
+    void BeginTournament()
+    {
+        games = [Ida, Bo, Join("Cleo"), Join("Dan")];
+        foreach (var game in games)
+        {
+            In(game, () =>
+            {
+                Profile.SetDisplayName(game == Ida ? "Ida" : game == Bo ? "Bosse" : game == games[2] ? "Cleo" : "Daniel");
+                UserFlags.IsLobbyChatGiven = true;
+            });
+        }
+        var guests = games[1..].Select(game => Of(game, static () => new HumanPlayerData { Id = Profile.UniqueId, Name = Profile.DisplayName })).ToList();
+        In(Ida, () =>
+        {
+            var draft = EliminationMatchData.Current = new EliminationMatchData();
+            draft.GameRules.RuleType = RuleType.Streak;
+            var host = Profile.GetPlayerData();
+            host.StripFleetSetup();
+            draft.AddParticipant(host);
+            guests.ForEach(draft.AddParticipant);
+            GlobalChatManager.Instance.SendEliminationMatchInvitations(
+                draft.GetShortenedCopy().ToDictionary(), host, draft.GetOtherParticipantsIds());
+        });
+        foreach (var game in games[1..])
+        {
+            In(game, () =>
+            {
+                StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "he is invited");
+                Answer("Take part");
+            });
+        }
+        In(Ida, () =>
+        {
+            var draft = EliminationMatchData.Current!;
+            StepUntil(() => draft.AllPlayersAreReady, 10, "all have accepted");
+            draft.CreateInitialMatchGameData();
+            string? channel = null;
+            EliminationMatchSettings.CreateAsyncMatchFromEliminationMatch(draft, (id, _) => channel = id ?? "none");
+            StepUntil(() => channel is not null, 10, "the server has answered");
+            Assert.Equal(draft.GetChatChannelId(), channel);
+        });
+    }
+
+    /// <summary>The first one of each pair wins.</summary>
+    void PlayRound(int round)
+    {
+        var pairs = FindPairs();
+        Assert.Equal(3 - round, pairs.Count);
+        foreach (var (first, second) in pairs)
+        {
+            Start(second); // before his host
+            Start(first);
+            PlaceFleets(first, second);
+        }
+        foreach (var (first, second) in pairs)
+        {
+            In(first, () =>
+            {
+                WaitForTurn();
+                SinkFleetOf(Enemy);
+            });
+            foreach (var game in (SeparateRun[])[first, second])
+            {
+                In(game, () =>
+                {
+                    WaitFor<GameResultsPanel>(60);
+                    GameStateManager.Instance.GameStateMachine!.OnGameOverContinue();
+                    WaitFor<MainNavigationSnapPanel>();
+                });
+            }
+        }
+    }
+
+    /// <summary>Who can play now, as each of them sees it.</summary>
+    List<(SeparateRun First, SeparateRun Second)> FindPairs()
+    {
+        Step(seconds: 3);
+        var ids = games.ToDictionary(game => Of(game, static () => Profile.UniqueId!), static game => game);
+        return [.. games.Select(game => Of(game, static () => EliminationMatchData.Current!.GetCurrentlyActiveMatchGameStateData()))
+            .OfType<MatchGameStateData>().DistinctBy(static game => game.Player1Id).Select(game => (ids[game.Player1Id], ids[game.Player2Id]))];
+    }
+
+    void Start(SeparateRun game) => In(game, static () =>
+    {
+        var place = EliminationMatchData.Current!.GetCurrentlyActiveRoundAndGame();
+        if (place.Data!.Player1Id == Profile.UniqueId)
+            EliminationMatchSettings.CreateCustomEliminationMatch(place);
+        else
+            EliminationMatchSettings.ConnectToCustomEliminationMatch(place);
+    });
+
+    void PlaceFleets(params SeparateRun[] players)
+    {
+        foreach (var game in players)
+        {
+            In(game, () =>
+            {
+                WaitFor<FleetSetupPanel>(40);
+                Tap("RANDOM");
+                Tap("START BATTLE");
+            });
+        }
+    }
+}
