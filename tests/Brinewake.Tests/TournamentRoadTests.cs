@@ -59,7 +59,8 @@ public sealed class TournamentRoadTests : TwoPlayerTest
                 StartProgram();
                 RoomServiceManager.DeleteCurrentRoomData();
                 WindowManager.KillAllWindows();
-                StepUntil(static () => EliminationMatchData.Current?.IsActiveInMatch() == true, 20, "he finds his tournament again");
+                StepUntil(() => Reads("is your next opponent"), 20, "he reads wherever he is that his game waits");
+                Assert.True(EliminationMatchData.Current!.IsActiveInMatch());
             });
         }
         foreach (var game in lost)
@@ -156,6 +157,8 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         return [.. games.Select(game => Of(game, static () => EliminationMatchData.Current!.GetCurrentlyActiveMatchGameStateData()))
             .OfType<MatchGameStateData>().DistinctBy(static game => game.Player1Id).Select(game => (ids[game.Player1Id], ids[game.Player2Id]))];
     }
+
+    bool Reads(string words) => Host.Scenes.FindAll<Label>().Exists(label => label.Text.Contains(words, StringComparison.Ordinal));
 
     void Start(SeparateRun game) => In(game, static () =>
     {

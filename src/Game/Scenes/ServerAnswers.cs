@@ -192,6 +192,7 @@ public static partial class ServerAnswers
         LobbyPlayers.Forget,
         PWFLobbyPanel.Forget,
         EliminationMatchLobbyPanel.Forget,
+        EliminationMatchSettings.Forget,
         static () => Profile.UserRole = 0,
         static () => UserFlags.IsLobbyChatGiven = false,
         static () => Corvane.Statistics.ServerHasOldStatistics = false,

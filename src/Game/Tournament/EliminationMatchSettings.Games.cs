@@ -58,9 +58,14 @@ public static partial class EliminationMatchSettings
             return;
         }
         Refresh(); // the game may have been decided meanwhile
-        GiveUp(code == Reason.NoSuchRoom
-            ? static () => ErrorWindow.ShowWaitingForOpponentErrorWindow(null)
-            : () => ErrorWindow.ShowWindow(Texts.Of("Windows/Error {code}", ("code", UnitRecord.Text(code)))));
+        GiveUp(() =>
+        {
+            if (code == Reason.NoSuchRoom)
+                ErrorWindow.ShowWaitingForOpponentErrorWindow(null);
+            else
+                ErrorWindow.ShowWindow(code == Reason.NoSuchTournament
+                    ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", UnitRecord.Text(code))));
+        });
     }
 
     static void GiveUp(Action tell)

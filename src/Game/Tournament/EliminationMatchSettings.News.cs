@@ -30,6 +30,9 @@ public static partial class EliminationMatchSettings
         }, static error => Fail("Whether a tournament is open is not known", error, Refresh));
     };
 
+    /// <summary>The next account has games of its own.</summary>
+    public static void Forget() => (toldGame, isReading, ShowCurrentGameOnStartScene) = (default, false, false);
+
     /// <summary>The server's word that the tournament on this device is over.</summary>
     public static void OnProcessAttributes(Record attributes)
     {
@@ -113,6 +116,8 @@ public static partial class EliminationMatchSettings
         var isSame = known?.MatchId == told.MatchId;
         if (isSame ? known!.Version > told.Version : told.MatchId == EliminationMatchData.PreviousMatchId || !told.IsStillIn)
             return;
+        if (!isSame && told.IsPublicMatch)
+            StoredMatchmakingId = null; // he waits no longer
         EliminationMatchData.Current = told;
         EliminationMatchData.SaveCurrent();
         TellOfNextGame();
