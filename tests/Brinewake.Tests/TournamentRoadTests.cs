@@ -16,11 +16,22 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         BeginTournament();
         PlayRound(1);
         PlayRound(2);
-        var winner = Assert.Single(games, game => Of(game, static () => EliminationMatchData.Current!.GetFinalMatchGameStateData()!.IsPlayerWinner(Profile.UniqueId)));
+        var winner = Assert.Single(games, game => Of(
+            game, static () => EliminationMatchData.Current!.GetFinalMatchGameStateData()!.IsPlayerWinner(Profile.UniqueId)));
+        In(winner, static () =>
+        {
+            var notice = new LocalizeMessageData("channelInfo_playerWonGame", "System", ColorPalette.UITagSecondColor);
+            notice.AddPlaceholder("{player}", "Me");
+            notice.AddPlaceholder("{opponent}", "<b>You");
+            GlobalChatManager.Instance.SendChannelNotification(EliminationMatchData.Current!.GetChatChannelId(), notice.ToDictionary());
+        });
+        Step(seconds: 2);
         foreach (var game in games)
         {
             In(game, () =>
             {
+                var said = Conversations.Of(EliminationMatchData.Current!.GetChatChannelId()).Entries;
+                Assert.Contains(said, static entry => entry.GetNotification()?.Contains("has beaten", StringComparison.Ordinal) == true);
                 StepUntil(static () => EliminationMatchData.Current is { IsCompleted: true }, 20, "everybody knows who has won");
                 EliminationMatchSettings.LeaveMatch();
                 EliminationMatchSettings.LeaveMatch(); // pressed twice
@@ -87,7 +98,8 @@ public sealed class TournamentRoadTests : TwoPlayerTest
                 UserFlags.IsLobbyChatGiven = true;
             });
         }
-        var guests = games[1..].Select(game => Of(game, static () => new HumanPlayerData { Id = Profile.UniqueId, Name = Profile.DisplayName })).ToList();
+        var guests = games[1..].Select(game => Of(
+            game, static () => new HumanPlayerData { Id = Profile.UniqueId, Name = Profile.DisplayName })).ToList();
         In(Ida, () =>
         {
             var draft = EliminationMatchData.Current = new EliminationMatchData();

@@ -3,6 +3,14 @@ namespace Quarvel.Corvane.Chat;
 /// <summary>What a knockout tournament says. Its records come as they are stored.</summary>
 public sealed partial class ChatMessage
 {
+    const string NotificationTable = "System";
+    const string NotificationStart = "channelInfo_";
+
+    /// <summary>A notice to a channel in this player's language; none for what is no such notice.</summary>
+    public string? GetNotification() => Json.TryReadRecord(Message, out var told) && new LocalizeMessageData(told) is
+    { Category: NotificationTable, RawMessage: { } term } notice && term.StartsWith(NotificationStart, StringComparison.Ordinal)
+        ? notice.GetLocalizedMessage() : null;
+
     /// <summary>The match in short: its rules, and how many may take part.</summary>
     public static ChatMessage CreateEliminationMatchInvitation(Record shortenedMatch, HumanPlayerData host) =>
         Create(ChatMessageType.EliminationMatchInvitation, null, Json.Write(shortenedMatch), host);

@@ -106,6 +106,7 @@ public static class Conversations
     internal static void Listen(bool isListening)
     {
         GlobalChatManager.OnPublicChatMessageReceived -= OnPublicChatMessageReceived;
+        GlobalChatManager.OnChannelNotificationReceived -= OnChannelNotificationReceived;
         GlobalChatManager.OnWhisperChatMessageReceived -= OnReceivedWhisperMessage;
         GlobalChatManager.OnWhisperPartnerRestored -= Restore;
         GlobalChatManager.OnReceivedChallengeOver -= RemoveChallenge;
@@ -114,11 +115,19 @@ public static class Conversations
         if (!isListening)
             return;
         GlobalChatManager.OnPublicChatMessageReceived += OnPublicChatMessageReceived;
+        GlobalChatManager.OnChannelNotificationReceived += OnChannelNotificationReceived;
         GlobalChatManager.OnWhisperChatMessageReceived += OnReceivedWhisperMessage;
         GlobalChatManager.OnWhisperPartnerRestored += Restore;
         GlobalChatManager.OnReceivedChallengeOver += RemoveChallenge;
         Blacklist.OnUserAddedToBlacklist += OnBlacklistChanged;
         Blacklist.OnUserRemovedFromBlacklist += OnBlacklistChanged;
+    }
+
+    /// <summary>Words that no game sends show nowhere.</summary>
+    static void OnChannelNotificationReceived(string channelId, ChatMessage message)
+    {
+        if (message.GetNotification() is not null)
+            Of(channelId).Add(message);
     }
 
     static void RaiseUnread() => UnreadWhispersChanged?.Invoke();

@@ -133,7 +133,7 @@ public static partial class EliminationMatchSettings
             return;
         toldGame = (match.MatchId, place.Round, place.Game);
         var name = match.GetParticipant(game.OpponentOf(Profile.UniqueId ?? ""))?.Name;
-        Notices.Show(Texts.Of("Windows/Your tournament goes on: {name} is your next opponent.", ("name", Markup.Escape(name))), Icon.Trophy,
+        Notices.Show(Texts.Of("Windows/Your tournament goes on: {name} is your next opponent.", ("name", name)), Icon.Trophy,
             tapped: ShowBracket);
     }
 }

@@ -23,6 +23,9 @@ public sealed partial class ChatChannelView
             case ChatMessageType.SystemNotification when message.MessageId is null: // a stranger's has one, and must not bring markup
                 BuildNotice(row, message.Message ?? "");
                 break;
+            case ChatMessageType.ChannelNotification:
+                BuildNotice(row, message.GetNotification() ?? "");
+                break;
             default:
                 BuildWords(row, message);
                 break;

@@ -69,8 +69,9 @@ public sealed partial class ChatChannelView : Component
 
     public void AddChallengeInvitation(ChatMessage message) => AddChatMessage(message);
 
-    // Waits for tournaments: notices that each reads in his own language, and open matches that one can enter.
-    public void AddChannelNotification(ChatMessage message) { }
+    public void AddChannelNotification(ChatMessage message) => AddChatMessage(message);
+
+    // Waits for tournaments: open matches that one can enter.
     public void AddMatchPromotion(ChatMessage message) { }
 
     public void RemoveEntry(ChatMessage message) => Conversation?.Remove(message);
