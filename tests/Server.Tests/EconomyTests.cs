@@ -101,10 +101,10 @@ public class EconomyTests : ServerTest
             Assert.Equal((claimed, balance), (told.ClaimedUniBlueprints, await Count(line, CurrencyId.FreeBlueprints)));
         }
 
-        // Each of them can be doubled, whichever was paid last.
+        // Each window doubles what it shows, whichever was paid last.
         var milestone = new Document("""{"currency":"FreeBlueprints","extraData":{"xp400":20}}""");
         Assert.Equal((20, 370), await Award("AwardMilestoneRewardCurrency", milestone, CurrencyId.FreeBlueprints));
-        foreach (var (reference, paid, balance) in new[] { ("lvl5", 225, 595), ("xp400", 20, 615) })
+        foreach (var (reference, paid, balance) in new[] { ("lvl3", 125, 495), ("xp400", 20, 515), ("lvl5", 225, 740) })
         {
             var watched = new Document($$"""{"currency":"FreeBlueprints","reference":"{{reference}}"}""");
             Assert.Equal((paid, balance), await Award("DoubleCurrencyAward", watched, CurrencyId.FreeBlueprints));
@@ -169,7 +169,8 @@ public class EconomyTests : ServerTest
     {
         using var folder = new EditedFolder(Get<ContentFiles>());
         folder.Write("awards", """
-            {"giftCodes":{"7KQX-m3wd-T9HB":{"gold":50,"uniBlueprints":25,"emblem":12},"OLDOLDOLDOLD":{"until":"2020-01-01T00:00:00Z"}}}
+            {"giftCodes":{"7KQX-m3wd-T9HB":{"gold":50,"uniBlueprints":25,"emblem":12,
+                "headline":"Ahoy!","translations":{"de":{"headline":"Ahoi!"}}},"OLDOLDOLDOLD":{"until":"2020-01-01T00:00:00Z"}}}
             """);
         var own = AnonymousId.New();
         var line = NewLine();
@@ -183,7 +184,8 @@ public class EconomyTests : ServerTest
 
         var gift = Assert.Single((await line.SignIn(own)).Read<Told>().Gifts!);
         Assert.Equal((50, 25, 12), (gift.Gold, gift.Blueprints, gift.Emblem));
-        Assert.Equal(gift, (await line.Call(new AwardGift(gift.Id, Ubps: 9000))).Read<AwardGift.Answer>().Gift);
+        Assert.Equal(("Ahoi!", "Ahoy!"), (gift.In("de").Headline, gift.In("fr").Headline));
+        Assert.Equal(gift.Id, (await line.Call(new AwardGift(gift.Id, Ubps: 9000))).Read<AwardGift.Answer>().Gift?.Id);
         Assert.Null((await line.Call(new AwardGift(gift.Id))).Read<AwardGift.Answer>().Gift);
         Assert.Equal((50, 25), (await Count(line, CurrencyId.Gold), await Count(line, CurrencyId.FreeBlueprints)));
         Assert.Null((await line.SignIn(own)).Read<Told>().Gifts);

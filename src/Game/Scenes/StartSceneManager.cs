@@ -55,7 +55,7 @@ public sealed class StartSceneManager : Component
         new("interrupted match", RoomReconnector.CheckForReconnect),
         // Waits for saved games of the first version: Engagement/UserEventVersion1SaveGameImported
         new("imported game"),
-        // Waits for the reward windows: Engagement/UserEventChristmasPresent
+        // Waits for seasonal presents: Engagement/UserEventChristmasPresent
         new("seasonal present") { When = IsNoLesson },
         new("offer of a voice", static () => OfferVoice(static () => { })) { When = IsNoLesson },
         new("pending rewards", UserEventPendingRewards.HandleEvent) { When = IsNoLesson },

@@ -31,13 +31,14 @@ sealed class Awards
 
         public string? Headline { get; init; }
         public string? Description { get; init; }
+        public Dictionary<string, Gift.Words>? Translations { get; init; }
         public string? LeastVersion { get; init; }
 
         public bool IsValid(DateTimeOffset now) => Until is not { } until || now <= until;
 
         public Gift Wrap(string code) => new(code, LeastVersion)
         {
-            Headline = Headline, Description = Description, Gold = Gold, UniBlueprints = UniBlueprints, Emblem = Emblem,
+            Headline = Headline, Description = Description, Translations = Translations, Gold = Gold, UniBlueprints = UniBlueprints, Emblem = Emblem,
         };
 
         /// <summary>People type codes in groups, and in small letters.</summary>

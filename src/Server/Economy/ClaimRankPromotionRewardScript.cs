@@ -19,7 +19,7 @@ sealed class ClaimRankPromotionRewardScript(ContentFiles content)
         if (due > 0)
         {
             player.Earn(CurrencyId.FreeBlueprints, due);
-            player.Record.AwardsToDouble[DoubleAwardScript.NameOf("lvl", CurrencyId.FreeBlueprints)] = due;
+            DoubleAwardScript.Allow(player, FormattableString.Invariant($"lvl{request.Rank}"), CurrencyId.FreeBlueprints, due);
         }
         var claimed = Math.Max(last, request.Rank);
         player.Record.Statistics[PlayerRecord.ClaimedRank] = claimed;

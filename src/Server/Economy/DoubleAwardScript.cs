@@ -3,17 +3,20 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Economy;
 
-/// <summary>Pays the last award of a kind once more.</summary>
+/// <summary>Pays an award once more, as much as the window that asks for it has told.</summary>
 sealed class DoubleAwardScript : Script<DoubleAward, Awarded>
 {
-    internal static string NameOf(string kind, string currency) => $"{kind} {currency}";
+    /// <summary>For what a watched video may bring again. A later award leaves it alone, since several windows may wait for their player.</summary>
+    internal static void Allow(Player player, string reference, string currency, long amount) =>
+        player.Record.AwardsToDouble[NameOf(reference, currency)] = amount;
 
     protected override Task<Awarded> Run(Player player, DoubleAward request)
     {
-        var kind = request.Reference.TrimEnd([.. "0123456789"]);
-        if (!player.Record.AwardsToDouble.Remove(NameOf(kind, request.Currency), out var amount))
+        if (!player.Record.AwardsToDouble.Remove(NameOf(request.Reference, request.Currency), out var amount))
             return Task.FromResult(new Awarded(null, player.Balances));
         player.Earn(request.Currency, amount);
         return Task.FromResult(new Awarded(amount, player.Balances));
     }
+
+    static string NameOf(string reference, string currency) => $"{reference} {currency}";
 }

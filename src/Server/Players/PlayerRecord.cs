@@ -70,7 +70,7 @@ public sealed partial class PlayerRecord
     /// <summary>The paints that he has bought, each for one ship.</summary>
     public HashSet<string> Paints { get; init; } = [];
 
-    /// <summary>What a watched video doubles: the last award of each kind and currency.</summary>
+    /// <summary>What a watched video still doubles: awards by the step that they name, such as "lvl7", and their currency.</summary>
     public Dictionary<string, long> AwardsToDouble { get; init; } = [];
 
     /// <summary>What waits for him whole until he opens it. Each login tells it again.</summary>

@@ -8,6 +8,9 @@ public sealed record Gift(string Id, string? LeastVersion = null)
 {
     public string? Headline { get; init; }
     public string? Description { get; init; }
+
+    /// <summary>Both by the code of a language. Who has no entry of his own reads the two above.</summary>
+    public Dictionary<string, Words>? Translations { get; init; }
     public long? Gold { get; init; }
     public long? FreeBlueprints { get; init; }
     public long? UniBlueprints { get; init; }
@@ -18,4 +21,8 @@ public sealed record Gift(string Id, string? LeastVersion = null)
     /// <summary>Both names mean the same universal ones.</summary>
     [JsonIgnore]
     public long Blueprints => (FreeBlueprints ?? 0) + (UniBlueprints ?? 0);
+
+    public Words In(string language) => Translations?.GetValueOrDefault(language) ?? new(Headline, Description);
+
+    public sealed record Words(string? Headline = null, string? Description = null);
 }

@@ -21,8 +21,9 @@ public sealed class GiftWindow : PresentWindow<GiftWindow, Gift>
 
     protected override void Fill(Gift request)
     {
-        Stage.Title.Text = Markup.Escape(request.Headline ?? Texts.Of("Windows/Something for you"));
-        textDescription.Text = Markup.Escape(request.Description ?? "");
+        var (headline, description) = request.In(Localization.Current.LanguageCode);
+        Stage.Title.Text = Markup.Escape(headline ?? Texts.Of("Windows/Something for you"));
+        textDescription.Text = Markup.Escape(description ?? "");
         foreach (var old in elements.Children.ToArray())
             old.Destroy();
         Add(GiftType.UniBlueprints, request.Blueprints);
@@ -61,6 +62,7 @@ public sealed class GiftWindow : PresentWindow<GiftWindow, Gift>
         gold.Set(isOpened ? (int)(Asked.Gold ?? 0) : 0);
         blueprints.Set(isOpened ? (int)Asked.Blueprints : 0);
         textThanks.Owner.Active = isOpened;
+        textThanks.Text = Texts.Of("Windows/All of it is yours");
         buttonWear ??= Kit.SecondaryButton(CloseButton!.Owner.Parent!, "Career/Put it on", Wear, name: "Wear");
         buttonWear.Owner.Active = isOpened && Asked.Emblem is not null;
         if (isOpened && Asked.Emblem is { } emblem)

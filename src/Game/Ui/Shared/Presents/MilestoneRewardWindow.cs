@@ -38,7 +38,8 @@ public sealed class MilestoneRewardWindow : PresentWindow<MilestoneRewardWindow,
         foreach (var old in worn.Children.ToArray())
             old.Destroy();
         var isMoney = request.Adornment is null;
-        amount = request.Amount;
+        if (!WasVisible)
+            amount = request.Amount;
         foreach (var (type, gain) in gains)
             gain.Set(type == request.RewardType ? amount : 0);
         imageReward.Owner.Active = isMoney;
@@ -60,7 +61,7 @@ public sealed class MilestoneRewardWindow : PresentWindow<MilestoneRewardWindow,
         imageReward.Image = isGold ? TreasureImages.Gold : TreasureImages.Blueprints;
         if (!isGold)
             ship.Refresh();
-        if (amount > 0)
+        if (amount > 0 && amount == request.Amount) // or a video has doubled it before an interruption
             buttonDouble.Init(
                 isGold ? CurrencyType.Gold : CurrencyType.UniBlueprints, FormattableString.Invariant($"xp{request.Experience}"), amount);
     }
