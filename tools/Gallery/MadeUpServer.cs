@@ -98,7 +98,7 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
     protected override void Created()
     {
         base.Created();
-        IsConnected = true;
+        (IsConnected, Account.BaasId) = (true, RegisteredBAASId);
     }
 
     sealed class OpenLine : IServerLine

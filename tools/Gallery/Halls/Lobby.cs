@@ -76,7 +76,7 @@ public sealed class Lobby : EmptyHall
         }
     }
 
-    static void Say(Conversation conversation, string? name, string text, int minutesAgo, int role = 0) => conversation.Add(new ChatMessage
+    internal static void Say(Conversation conversation, string? name, string text, int minutesAgo, int role = 0) => conversation.Add(new ChatMessage
     {
         ChatMessageType = ChatMessageType.TextMessage, Message = text,
         PlayerData = new HumanPlayerData { Id = name ?? Own, Name = name ?? "Guest", UserRole = role },

@@ -29,18 +29,16 @@ public sealed partial class GameRulePanel
         GameSetup.Instance.WatchedRules = gameRules = newRules;
         UpdateView();
         if (old.RuleType != newRules.RuleType)
-            Highlight(ruleCards.GetValueOrDefault(newRules.RuleType) ?? countedCard);
+            Highlight(cards.CardOf(newRules.RuleType));
         if (old.FleetSetupType != newRules.FleetSetupType)
-            Highlight(fleetCards[newRules.FleetSetupType]);
+            Highlight(cards.CardOf(newRules.FleetSetupType));
     }
 
     void LeaveOutWhatOpponentLacks()
     {
         var version = (GameSetup.Instance.OpponentPlayerData as HumanPlayerData)?.AppVersion;
         gameRules.InvalidRuleTypes = version is null ? null : RuleTypeValidator.GetInvalidRuleTypes(version);
-        foreach (var (rule, card) in ruleCards)
-            card.Active = gameRules.InvalidRuleTypes?.Contains(rule) != true;
-        countedCard.Active = gameRules.InvalidRuleTypes?.Contains(RuleType.TwoShot) != true;
+        cards.Offer(rule => gameRules.InvalidRuleTypes?.Contains(rule) != true);
         if (gameRules.InvalidRuleTypes?.Contains(gameRules.RuleType) != true)
             return;
         Change(() => gameRules.RuleType = RuleType.Streak);

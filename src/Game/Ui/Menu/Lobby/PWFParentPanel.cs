@@ -1,9 +1,20 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Where the player meets others to play with them. Whoever wants to go there begins the mode (<see cref="ModeStart"/>).</summary>
-// Waits for tournaments: their lobby is the second page, and two tabs lead from one to the other.
+/// <summary>
+/// Where the player meets others to play with them: friends, and behind the second tab tournaments. Whoever wants to go there begins the mode
+/// (<see cref="ModeStart"/>).
+/// </summary>
 public sealed class PWFParentPanel : Panel
 {
+    /// <summary>Outlives the panel, which is made anew when its window turns.</summary>
+    static bool showsTournaments;
+    PWFLobbyPanel pwfLobbyPanel = null!;
+    EliminationMatchLobbyPanel eliminationMatchLobbyPanel = null!;
+    NormalToggleButton tabPlayWithFriendsPanel = null!;
+    NormalToggleButton tabEliminationPanel = null!;
+    SceneObject tabs = null!;
+    SceneObject title = null!;
+
     /// <summary>Whether the player is there now.</summary>
     public static bool IsOpen => CurrentPanel is PWFParentPanel;
 
@@ -12,10 +23,25 @@ public sealed class PWFParentPanel : Panel
     /// <summary>The menu on each player, for all pages.</summary>
     public UserContextMenu UserMenu { get; private set; } = null!;
 
+    /// <summary>Opens the panel at the friends, or leads there from the other tab.</summary>
+    public static void OpenFriends() => OpenAt(tournaments: false);
+
+    /// <summary>Opens the panel at the tournaments' <see cref="EliminationMatchLobbyPanel.CurrentPanelViewType"/>, or leads there from the other tab.</summary>
+    public static void SetEliminationMatchView() => OpenAt(tournaments: true);
+
+    /// <summary>A tournament has begun: its bracket shows as the server knows it.</summary>
+    public static void ShowEliminationMatchGameLobbyView()
+    {
+        EliminationMatchGameLobbyView.MatchDataUpdated = false;
+        EliminationMatchLobbyPanel.CurrentPanelViewType = EliminationMatchLobbyPanelViewType.GameLobbyView;
+        SetEliminationMatchView();
+    }
+
     public override void PopIn(Action? callback = null)
     {
         FleetRepresentator.ShowFleet(false);
         MainNavBar.Hide();
+        ShowTabs();
         base.PopIn(callback);
     }
 
@@ -29,10 +55,41 @@ public sealed class PWFParentPanel : Panel
     {
         var screen = Kit.Screen(Owner, "Lobby/Friends", GoBack);
         var header = screen.Children.First();
+        title = header.Children.Last();
+        tabs = Kit.Row(header, "Tabs", spacing: 0).Sized(0, share: 1);
+        tabPlayWithFriendsPanel = Kit.Tab(tabs, "Lobby/Friends", OpenFriends, "TabFriends");
+        tabEliminationPanel = Kit.Tab(tabs, "TOURNAMENT", SetEliminationMatchView, "TabTournaments");
         ConnectionNote.Make(header);
         ShareButton.Make(header, "FriendsList");
         InstructionsButton.Make(header, InstructionsPageType.PlayWithFriends);
-        CurrentPage = Kit.Box(Kit.Box(screen, "Pages").Sized(share: 1), "Lobby").Add(new PWFLobbyPanel());
+        var pages = Kit.Box(screen, "Pages").Sized(share: 1);
+        pwfLobbyPanel = Kit.Box(pages, "Lobby").Add(new PWFLobbyPanel());
+        eliminationMatchLobbyPanel = Kit.Box(pages, "Tournaments").Add(new EliminationMatchLobbyPanel());
         UserMenu = UserContextMenu.Make(Owner);
+    }
+
+    static void OpenAt(bool tournaments)
+    {
+        showsTournaments = tournaments;
+        if (CurrentPanel is not PWFParentPanel panel)
+        {
+            StartInterfaceManager.OpenPanel<PWFParentPanel>();
+            return;
+        }
+        var leaving = panel.CurrentPage;
+        panel.ShowTabs();
+        if (leaving != panel.CurrentPage)
+            leaving?.PopOut();
+        panel.UserMenu.Hide();
+        panel.CurrentPage!.PopIn();
+    }
+
+    /// <summary>Without tournaments there is nothing to choose between.</summary>
+    void ShowTabs()
+    {
+        showsTournaments &= EliminationMatchSettings.IsEnabled;
+        (tabs.Active, title.Active) = (EliminationMatchSettings.IsEnabled, !EliminationMatchSettings.IsEnabled);
+        (tabPlayWithFriendsPanel.IsOn, tabEliminationPanel.IsOn) = (!showsTournaments, showsTournaments);
+        CurrentPage = showsTournaments ? eliminationMatchLobbyPanel : pwfLobbyPanel;
     }
 }

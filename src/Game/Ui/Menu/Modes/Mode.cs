@@ -31,8 +31,11 @@ public sealed class Mode(GameType type, string name, string note, Icon sign)
     /// <summary>Tells how it stands for the player: what waits there, when it opens.</summary>
     public Func<ModeStanding> Stand { get; init; } = ModeStandings.Plain;
 
+    /// <summary>Whether the server has it now.</summary>
+    public Func<bool> IsOffered { get; init; } = static () => true;
+
     /// <summary>Whether the menus show it.</summary>
-    public bool IsThere => Open is not null && (Transport is not { } transport || NetworkerTypes.IsThere(transport));
+    public bool IsThere => Open is not null && IsOffered() && (Transport is not { } transport || NetworkerTypes.IsThere(transport));
 
     public void Begin() => Check(Enter);
 

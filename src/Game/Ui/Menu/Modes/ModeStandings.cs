@@ -9,6 +9,7 @@ static class ModeStandings
 
     static readonly ModeAside strangers = BoardOf(LeaderboardType.Quickmatch);
     static readonly ModeAside friends = BoardOf(LeaderboardType.Social);
+    static readonly ModeAside tournaments = BoardOf(LeaderboardType.EliminationMatch);
     static readonly ModeAside rated = BoardOf(LeaderboardType.BattleRatedMatch);
     static readonly ModeAside computer = BoardOf(LeaderboardType.Singleplayer);
 
@@ -26,6 +27,17 @@ static class ModeStandings
     {
         var free = GlobalChatManager.IsAvailable ? GlobalChatManager.Instance.CountFreeFriends() : 0;
         return new(free == 0 ? "" : Texts.Of("{count} friends are free", ("count", free))) { News = Conversations.UnreadWhispers.Current, Board = friends };
+    }
+
+    /// <summary>Who has a game there keeps somebody waiting.</summary>
+    public static ModeStanding Tournament()
+    {
+        var match = EliminationMatchData.Current;
+        var isReady = match?.CanAbandonMatch == true;
+        return new(isReady ? Texts.Of("Tournaments/Your game is ready") : match is null ? "" : Texts.Of("Tournaments/You are in one"))
+        {
+            Waits = isReady, Board = tournaments,
+        };
     }
 
     public static ModeStanding RatedEvent() => new(BattleRatingMatchSettings.TellStanding())

@@ -20,12 +20,12 @@ public static class ModeStart
         {
             // The match is prepared when two have agreed on it (FriendMatch): until then the player can be challenged himself.
             View = 2, Id = "pwf", Transport = NetworkerType.Online, Check = ModeChecks.Online,
-            Prepare = PwfRematchCounter.Reset, Open = StartInterfaceManager.OpenPanel<PWFParentPanel>, Stand = ModeStandings.Friends,
+            Prepare = PwfRematchCounter.Reset, Open = PWFParentPanel.OpenFriends, Stand = ModeStandings.Friends,
         },
         new(GameType.MultiPlayerPlayWithFriendsEliminationMatch, "TOURNAMENT", "Four or eight captains, one winner", Icon.Trophy)
         {
-            // Waits for tournaments: EliminationMatchLobbyPanel, and the public ones that one may join
-            View = 4, Transport = NetworkerType.Online, Check = ModeChecks.Online, Open = null,
+            View = 4, Transport = NetworkerType.Online, Check = ModeChecks.Online, Open = PWFParentPanel.SetEliminationMatchView,
+            IsOffered = static () => EliminationMatchSettings.IsEnabled, Stand = ModeStandings.Tournament,
         },
         new(GameType.SinglePlayer, "SINGLE PLAYER", "Fight the computer at three levels", Icon.Ship)
         {

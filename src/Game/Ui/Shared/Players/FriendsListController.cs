@@ -81,10 +81,10 @@ public sealed class FriendsListController : Component
     public bool IsValidForDefault(HumanPlayerData player) =>
         !player.IsThisAccountsPlayer && friends?.Exists(friend => friend.Id == player.Id) != true && !Blacklist.HasUser(player.Id);
 
-    /// <summary>A tournament begins with those who are free now.</summary>
-    // Waits for tournaments: who takes part already can't be invited.
+    /// <summary>A tournament begins with those who are free now and do not take part already.</summary>
     public bool IsValidForEliminationMatch(HumanPlayerData player) =>
-        IsValidForDefault(player) && player.OnlineStatus is UserOnlineStatus.Online or UserOnlineStatus.EliminationMatchInLobby;
+        IsValidForDefault(player) && EliminationMatchData.Current?.HasParticipant(player.Id) != true
+        && player.OnlineStatus is UserOnlineStatus.Online or UserOnlineStatus.EliminationMatchInLobby;
 
     /// <summary>Where one can be chosen, the choice moves; where several can, a full choice must first lose somebody.</summary>
     public void OnEntrySelected(PlayerEntry entry)

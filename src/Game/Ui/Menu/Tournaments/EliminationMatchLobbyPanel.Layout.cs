@@ -1,0 +1,104 @@
+using static Quarvel.Corvane.Interface.EliminationMatchLobbyPanelViewType;
+
+namespace Quarvel.Corvane.Interface;
+
+public sealed partial class EliminationMatchLobbyPanel
+{
+    readonly Dictionary<EliminationMatchLobbyPanelViewType, (SceneObject Pane, TogglePublicChatButton Heading)> views = [];
+    SceneObject content = null!;
+    SceneObject coverView = null!;
+    EnterLobbyCoverView lobbyCover = null!;
+    ChatChannelController channelViewLobby = null!;
+    EliminationMatchCreateGameView createGameView = null!;
+    EliminationMatchGameLobbyView gameLobbyView = null!;
+    SmallSquareButton buttonKickPlayer = null!;
+    SmallSquareButton buttonLeaveGame = null!;
+    SmallSquareButton buttonAbandonMatch = null!;
+
+    /// <summary>While the server is asked.</summary>
+    public void ShowCoverView(bool show) => coverView.Active = show;
+
+    public void UpdateButtonsAndTabs()
+    {
+        var match = EliminationMatchData.Current;
+        var lobbyId = EliminationMatchSettings.LobbyChannelId;
+        channelViewLobby.Conversation = lobbyId is null || GlobalChatManager.GlobalChatIsDisabled ? null : Conversations.Of(lobbyId);
+        views[LobbyView].Heading.Init(lobbyId, OnTabLobby);
+        views[GameLobbyView].Heading.Init(IsGameLobbyAvailable ? match!.GetChatChannelId() : null, OnTabGameLobby);
+        foreach (var (type, (_, heading)) in views)
+        {
+            heading.Owner.Active = IsOffered(type);
+            heading.IsOn = type == CurrentPanelViewType;
+        }
+        var isShown = CurrentPanelViewType == GameLobbyView && IsGameLobbyAvailable;
+        buttonKickPlayer.Owner.Active = isShown && match is { IsHost: true, IsPrivateMatch: true, IsCompleted: false, HasKickableParticipants: true };
+        buttonAbandonMatch.Owner.Active = isShown && !IsOwnPrivateMatch && match!.CanAbandonMatch;
+        buttonLeaveGame.Owner.Active = isShown && (match!.IsCompleted || (!match.IsActiveInMatch() && !IsOwnPrivateMatch));
+    }
+
+    /// <summary>Its host stays to the end, since the others may need him.</summary>
+    static bool IsOwnPrivateMatch => EliminationMatchData.Current is { IsHost: true, IsPrivateMatch: true };
+
+    protected override void Build()
+    {
+        lobbyCover = EnterLobbyCoverView.Make(Owner);
+        content = Kit.Column(Owner, "Content");
+        var headings = Kit.Row(content, "Headings", Look.ButtonHeight);
+        var panes = Kit.Box(content, "Panes").Sized(share: 1);
+        channelViewLobby = ChatChannelController.Make(Add(LobbyView, "Tournaments/Lobby", OnTabLobby));
+        createGameView = Add(CreateGameView, "Tournaments/New", OnTabCreateGame).Add(new EliminationMatchCreateGameView());
+        gameLobbyView = Add(GameLobbyView, "Tournaments/Bracket", OnTabGameLobby).Add(new EliminationMatchGameLobbyView());
+        buttonKickPlayer = Kit.SquareButton(headings, Icon.Person, OnButtonKickPlayer, "Kick").Explained("Tournaments/Send somebody away");
+        buttonAbandonMatch = Kit.SquareButton(headings, Icon.Flag, OnButtonAbandonMatch, "Abandon").Explained("Tournaments/Give up");
+        buttonLeaveGame = Kit.SquareButton(headings, Icon.Exit, OnButtonLeaveGame, "Leave").Explained("Tournaments/Leave the tournament");
+        Kit.SquareButton(headings, Icon.Ranking, OnButtonLeaderboards, "Leaderboards").Explained("Windows/leaderboard elimination match");
+        coverView = Kit.Column(panes, "Cover");
+        coverView.Get<Column>()!.Align = new(0.5f);
+        Kit.Spinner(coverView);
+
+        SceneObject Add(EliminationMatchLobbyPanelViewType type, string term, Action toggled)
+        {
+            var pane = Kit.Column(panes, type.ToString());
+            var heading = TogglePublicChatButton.Make(headings, term, $"Tab{type}");
+            heading.Init(null, toggled);
+            views[type] = (pane, heading);
+            return pane;
+        }
+    }
+
+    static bool IsOffered(EliminationMatchLobbyPanelViewType type) => type switch
+    {
+        CreateGameView => !IsGameLobbyAvailable,
+        GameLobbyView => IsGameLobbyAvailable,
+        PublicMatchesView => false,
+        _ => true,
+    };
+
+    public void OnTabLobby() => SetView(LobbyView);
+
+    public void OnTabGameLobby()
+    {
+        if (CurrentPanelViewType != GameLobbyView)
+            SetView(GameLobbyView);
+    }
+
+    public void OnTabCreateGame()
+    {
+        if (EliminationMatchData.IsAvailable)
+            SetView(CreateGameView);
+        else
+            OnButtonCreateGame();
+    }
+
+    /// <summary>The player is the first participant, and so the host.</summary>
+    public void OnButtonCreateGame()
+    {
+        EliminationMatchInvitations.Forget();
+        var match = EliminationMatchData.Current = new EliminationMatchData();
+        match.AddParticipant(Profile.GetPlayerData(FleetSetupType.Undefined).StripFleetSetup().StripShortStatistics());
+        EliminationMatchData.SaveCurrent();
+        SetView(CreateGameView);
+    }
+
+    public static void OnButtonLeaderboards() => LeaderboardWindow.ShowWindow(LeaderboardType.EliminationMatch);
+}

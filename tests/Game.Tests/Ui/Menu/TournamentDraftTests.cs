@@ -1,0 +1,110 @@
+using Brinewake.Gallery;
+
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+/// <summary>A private tournament before it begins, on a made-up server.</summary>
+public sealed class TournamentDraftTests : MenuTest
+{
+    public TournamentDraftTests()
+    {
+        NetworkerTypes.Online = static () => new OnlineNetworker();
+        BAASManager.RegisteredBAASId = "ida";
+        Allow(true);
+        OpenMenu();
+        MadeUpServer.Start([.. "Ann Bo Cy Dot Eve".Split(' ').Select(static name => new Record
+        {
+            ["playerId"] = name, ["name"] = name, ["online"] = name != "Eve",
+            ["activity"] = new Record
+            {
+                ["onlineStatus"] = (long)(name == "Eve" ? UserOnlineStatus.Offline : name == "Bo" ? UserOnlineStatus.EliminationMatchInLobby : UserOnlineStatus.Online),
+            },
+        })]);
+        (EnterLobbyCover.HasCoverUnlocked, UserFlags.IsLobbyChatGiven) = (true, true);
+    }
+
+    static EliminationMatchData Match => EliminationMatchData.Current!;
+
+    [Fact]
+    public void A_host_fills_the_seats_with_friends_who_are_free_and_asks_them_until_all_have_said_yes()
+    {
+        Open();
+        TapAndRest("Participants/Content/Row1");
+        Assert.Equal(["Ann", "Bo", "Cy", "Dot"], Host.Scenes.FindAll<FriendsListPlayerEntry>().Select(static entry => entry.PlayerData!.Name!).Order());
+        foreach (var entry in Host.Scenes.FindAll<FriendsListPlayerEntry>().Take(3).ToList())
+            Tap(entry.Owner);
+        Answer("OK");
+        Assert.Equal(["ida", "Ann", "Bo", "Cy"], Match.GetAllParticipantsIds());
+        TapAndRest("Buttons/Invite");
+        Assert.Equal(["Ann", "Bo", "Cy"], Match.InvitedPlayersIds);
+        Hear(GlobalChatManager.HandleEliminationMatchInvitationDeclineReceived, "Ann");
+        Hear(GlobalChatManager.HandleEliminationMatchInvitationSystemRejection, "Bo", "<b>anything</b>");
+        Assert.Equal((Texts.Of("Tournaments/does not take part"), Texts.Of("System/rejection_user_not_able")), (StateOf("Ann"), StateOf("Bo")));
+        Step(seconds: 10);
+        Assert.Empty(Match.InvitedPlayersIds);
+        TapAndRest("Buttons/Invite");
+        Assert.Equal(["Ann", "Bo", "Cy"], Match.InvitedPlayersIds);
+        Match.ReadyPlayersIds.AddRange(["Ann", "Bo", "Cy"]);
+        Hear(GlobalChatManager.HandleEliminationMatchInvitationAcceptionReceived, "Ann");
+        Host.Screen.Resize(540, 960);
+        Rest();
+        TapAndRest("Buttons/Begin");
+        Answer("Close");
+        Assert.NotNull(Find("Buttons/Begin"));
+        Hear(GlobalChatManager.HandleEliminationMatchInvitationDeclineReceived, "Cy");
+        Assert.Equal(["Ann", "Bo"], Match.ReadyPlayersIds);
+    }
+
+    [Fact]
+    public void Its_rules_are_not_the_players_own_and_nobody_loses_his_seat_by_a_smaller_size()
+    {
+        var own = (Profile.Instance.CurrentRuleType, Profile.Instance.CurrentFleetSetupType);
+        Open();
+        TapAndRest("Content/Salvo");
+        FindAndTap("Rules/Content/Fleets/Russian");
+        var chosen = Match.GameRules;
+        Assert.Equal((RuleType.Salvo, FleetSetupType.Russian, true), (chosen.RuleType, chosen.FleetSetupType, chosen.KeepDistance));
+        Assert.Equal(own, (Profile.Instance.CurrentRuleType, Profile.Instance.CurrentFleetSetupType));
+        TapAndRest("Sizes/8");
+        foreach (var name in (string[])["Ann", "Bo", "Cy", "Dot"])
+            Match.AddParticipant(new HumanPlayerData { Id = name, Name = name });
+        TapAndRest("Sizes/4");
+        Answer("Close");
+        Assert.Equal(8, Match.MaxParticipants);
+        Host.Screen.Resize(540, 960);
+        Rest();
+        Assert.Equal(5, Host.Scenes.FindAll<PlayerMatchEntry>().Count);
+        Tap(RowOf("Bo"));
+        TapAndRest("Buttons/Remove");
+        Assert.False(Match.HasParticipant("Bo"));
+    }
+
+    [Fact]
+    public void Without_tournaments_the_menu_has_no_way_there()
+    {
+        Assert.True(ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch).IsThere);
+        Allow(false);
+        Assert.False(ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch).IsThere);
+        ModeStart.Of(GameType.MultiPlayerPlayWithFriends).Begin();
+        Rest();
+        Assert.DoesNotContain(Host.Scenes.FindAll<NormalToggleButton>(), static tab => tab.Owner.Name == "TabTournaments");
+    }
+
+    void Open()
+    {
+        ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch).Begin();
+        Rest();
+        TapAndRest("Headings/TabCreateGameView");
+    }
+
+    void Hear(Action<ChatMessage> take, string from, string? text = null)
+    {
+        take(new ChatMessage { ReceiverId = from, Message = text });
+        Step(2);
+    }
+
+    static void Allow(bool isEnabled) => EliminationMatchSettings.OnProcessConstants(
+        new Record { ["EliminationMatchSettings"] = new Record { ["BetaEnabled"] = isEnabled } });
+
+    SceneObject RowOf(string name) => Host.Scenes.FindAll<PlayerMatchEntry>().Find(entry => entry.PlayerData!.Name == name)!.Owner;
+    string StateOf(string name) => RowOf(name).GetInTree<UserOnlineStateDisplay>()!.Owner.GetInTree<Label>()!.Text;
+}
