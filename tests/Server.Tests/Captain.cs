@@ -168,6 +168,9 @@ sealed class Captain : IAsyncDisposable
             await Tell(other, RoomServiceEvent.SendShot, Shot(column));
     }
 
+    public Task FireSalvo(Captain other, params int[] columns) => Tell(other, RoomServiceEvent.SendShots,
+        Json.Write(columns.Select(static column => (object?)new Record { ["x"] = (float)column, ["y"] = 4f }).ToList()));
+
     async Task Tell(Captain hearer, RoomServiceEvent said, string content)
     {
         var known = hearer.guest.Heard.Count;

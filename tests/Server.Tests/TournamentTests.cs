@@ -185,6 +185,24 @@ public class TournamentTests : ServerTest
         Assert.Equal(second.Id, second.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
     }
 
+    /// <summary>Both fire at once. Only the first one hits, and both say that they have won.</summary>
+    [Fact]
+    public async Task The_room_knows_who_has_lost_a_salvo_match()
+    {
+        var players = await Gather(4);
+        var match = await Begin(players);
+        await players[0].Read(match);
+        var room = new TournamentRoom(match, 1, 1);
+        var (first, second) = Find(players, room);
+        await first.Meet(second, room);
+        await first.FireSalvo(second, 3, 4, 7);
+        await second.FireSalvo(first, 0, 1, 2);
+        Assert.True((await second.Finish(room, 1)).IsGood);
+        Assert.Equal(first.Id, second.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+        Assert.True((await first.Finish(room, 1)).IsGood);
+        Assert.Equal(first.Id, first.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+    }
+
     [Fact]
     public async Task Among_strangers_only_who_stays_away_for_long_can_be_sent_away()
     {

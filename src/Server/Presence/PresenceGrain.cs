@@ -26,6 +26,7 @@ sealed class PresenceGrain(
     string[] deaf = [];
     Alarm alarm = null!;
     DateTimeOffset hereUntil;
+    bool isHeard;
     long order;
 
     bool IsHere => IsStored && Record.LeftAt is null;
@@ -56,6 +57,7 @@ sealed class PresenceGrain(
 
     public async Task BeHere()
     {
+        isHeard = true;
         hereUntil = Time.GetUtcNow() + hereFor;
         if (!IsHere)
             await Change();
@@ -77,8 +79,8 @@ sealed class PresenceGrain(
         await Change();
     }
 
-    public Task<PresenceState> Show() =>
-        Task.FromResult(new PresenceState(order, IsHere, Record.Activity?.Text, IsHere ? Now : Record.LeftAt, IsThere ? Now : Record.ThereUntil));
+    public Task<PresenceState> Show() => Task.FromResult(new PresenceState(
+        order, IsHere, Record.Activity?.Text, IsHere ? Now : Record.LeftAt, IsThere ? Now : Record.ThereUntil, isHeard));
 
     public Task HideFrom(string[] players)
     {

@@ -1,4 +1,5 @@
 using Brinewake.Server.Players;
+using Orleans.Concurrency;
 
 namespace Brinewake.Server.Tournaments;
 
@@ -10,4 +11,8 @@ public interface IWaitingList : IGrainWithStringKey
     Task<Reply> Join(string player, string setup, string summary);
 
     Task<Reply> Leave(string player);
+
+    /// <summary>Looks who is still there, after a process has died.</summary>
+    [OneWay]
+    Task Wake();
 }

@@ -12,7 +12,7 @@ sealed class WaitingListGrain(
     ILogger<WaitingListGrain> log) : Owner<WaitingListRecord>(Kind, databases, commits, time), IWaitingList
 {
     /// <summary>The kind under which it is stored.</summary>
-    const string Kind = "waiting list";
+    public const string Kind = "waiting list";
 
     /// <summary>So often it looks who is still there.</summary>
     static readonly TimeSpan round = TimeSpan.FromSeconds(5);
@@ -28,17 +28,14 @@ sealed class WaitingListGrain(
 
     public async Task<Reply> Join(string player, string setup, string summary)
     {
-        await Look(player);
-        if (!Record.Waiters.Exists(waiter => waiter.Player == player))
+        if (!Record.Waiters.Exists(waiter => waiter.Player == player) && await contenders.Find(player) is not { Tournament: not null })
         {
+            Record.Setup = new Document(setup);
             Record.Waiters.Add(new WaitingListRecord.Waiter(player, new Document(summary)));
             await Store();
             await Tell(ServerSystemMessageType.EliminationMatchmakingUpdateAddParticipant, Record.Waiters[^1]);
-            SetAlarm();
         }
-        var plan = new PublicEliminationMatchSetupData(Json.AsRecord(Json.Read(setup)));
-        if (Record.Waiters.Count >= plan.MaxPlayers)
-            await Begin(plan);
+        await Look(player);
         return Show();
     }
 
@@ -49,10 +46,37 @@ sealed class WaitingListGrain(
         return Show();
     }
 
-    /// <summary>Who plays by now, here or elsewhere, goes from the list, and so does who has not stayed.</summary>
-    async Task Begin(PublicEliminationMatchSetupData plan)
+    public Task Wake()
     {
-        var players = Record.Waiters.Take(plan.MaxPlayers).Select(static waiter => waiter.Player).ToArray();
+        if (!IsStored)
+            DeactivateOnIdle();
+        return Look();
+    }
+
+    Task Look() => Look(null);
+
+    /// <summary>Lets go who has left, and begins with those who are surely there: a server that has just started takes all for present.</summary>
+    /// <param name="caller">Who is here, since he calls.</param>
+    async Task Look(string? caller)
+    {
+        await TellBegun();
+        var present = new List<string>();
+        foreach (var waiter in Record.Waiters.ToList())
+        {
+            var state = await grains.GetGrain<IPresence>(waiter.Player).Show();
+            if (waiter.Player == caller || state is { IsOnline: true, IsHeard: true })
+                present.Add(waiter.Player);
+            else if (!state.IsOnline)
+                await Remove(waiter);
+        }
+        if (Record.Setup is { } setup && new PublicEliminationMatchSetupData(Json.AsRecord(Json.Read(setup.Text))) is var plan
+            && present.Count >= plan.MaxPlayers)
+            await Begin(plan, [.. present.Take(plan.MaxPlayers)]);
+        SetAlarm();
+    }
+
+    async Task Begin(PublicEliminationMatchSetupData plan, string[] players)
+    {
         var bracket = new BracketRecord
         {
             MaxParticipants = plan.MaxPlayers, IsPublicMatch = true,
@@ -63,29 +87,23 @@ sealed class WaitingListGrain(
         var reply = await grains.GetGrain<ITournament>(id).Begin(new TournamentPlan(players, Json.Write(bracket.ToDictionary())));
         if (reply.Status != StatusCodes.Status200OK)
             log.LogDebug("A public tournament waits on: {Reason}", reply.Text);
-        await Look(null);
+        await TellBegun();
     }
 
-    Task Look() => Look(null);
-
-    /// <param name="caller">Who is here, since he calls.</param>
-    async Task Look(string? caller)
+    /// <summary>Who plays by now, here or elsewhere, waits no longer.</summary>
+    async Task TellBegun()
     {
         foreach (var waiter in Record.Waiters.ToList())
         {
-            if (await contenders.Find(waiter.Player) is { Tournament: { } match, Host: var owner })
+            if (await contenders.Find(waiter.Player) is not { Tournament: { } match, Host: var owner })
+                continue;
+            await Say(waiter.Player, ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated, match, new Record
             {
-                await Say(waiter.Player, ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated, match, new Record
-                {
-                    ["matchId"] = match, ["ownerId"] = owner,
-                });
-                Record.Waiters.Remove(waiter);
-                await Store();
-            }
-            else if (waiter.Player != caller && !(await grains.GetGrain<IPresence>(waiter.Player).Show()).IsOnline)
-                await Remove(waiter);
+                ["matchId"] = match, ["ownerId"] = owner,
+            });
+            Record.Waiters.Remove(waiter);
+            await Store();
         }
-        SetAlarm();
     }
 
     async Task Remove(WaitingListRecord.Waiter leaving)
