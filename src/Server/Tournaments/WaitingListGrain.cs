@@ -59,6 +59,7 @@ sealed class WaitingListGrain(
     /// <param name="caller">Who is here, since he calls.</param>
     async Task Look(string? caller)
     {
+        await Start();
         await TellBegun();
         var present = new List<string>();
         foreach (var waiter in Record.Waiters.ToList())
@@ -83,11 +84,32 @@ sealed class WaitingListGrain(
             Rules = TournamentRules.Write(plan.RuleType, plan.FleetSetupType, plan.KeepOneFieldDistance),
         };
         bracket.DrawFirstRound(players, Random.Shared.Next);
-        var id = Guid.NewGuid().ToString("N");
-        var reply = await grains.GetGrain<ITournament>(id).Begin(new TournamentPlan(players, Json.Write(bracket.ToDictionary())));
+        var promised = Record.Waiters.FindAll(waiter => players.Contains(waiter.Player));
+        Record.Starting = new WaitingListRecord.Start(Guid.NewGuid().ToString("N"), bracket.ToDictionary(), promised);
+        Record.Waiters.RemoveAll(promised.Contains);
+        await Store();
+        await Start();
+    }
+
+    /// <summary>Begins what has been promised. When one of them plays elsewhere by now, the others wait on.</summary>
+    async Task Start()
+    {
+        if (Record.Starting is not { } start)
+            return;
+        var plan = new TournamentPlan([.. start.Waiters.Select(static waiter => waiter.Player)], Json.Write(start.State));
+        var reply = await grains.GetGrain<ITournament>(start.Id).Begin(plan);
         if (reply.Status != StatusCodes.Status200OK)
+        {
             log.LogDebug("A public tournament waits on: {Reason}", reply.Text);
-        await TellBegun();
+            Record.Waiters.InsertRange(0, start.Waiters);
+        }
+        else
+        {
+            foreach (var waiter in start.Waiters)
+                await TellBegun(waiter.Player, start.Id, start.Waiters[0].Player);
+        }
+        Record.Starting = null;
+        await Store();
     }
 
     /// <summary>Who plays by now, here or elsewhere, waits no longer.</summary>
@@ -97,14 +119,14 @@ sealed class WaitingListGrain(
         {
             if (await contenders.Find(waiter.Player) is not { Tournament: { } match, Host: var owner })
                 continue;
-            await Say(waiter.Player, ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated, match, new Record
-            {
-                ["matchId"] = match, ["ownerId"] = owner,
-            });
+            await TellBegun(waiter.Player, match, owner);
             Record.Waiters.Remove(waiter);
             await Store();
         }
     }
+
+    Task TellBegun(string player, string match, string? owner) => Say(
+        player, ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated, match, new Record { ["matchId"] = match, ["ownerId"] = owner });
 
     async Task Remove(WaitingListRecord.Waiter leaving)
     {
@@ -126,7 +148,7 @@ sealed class WaitingListGrain(
 
     void SetAlarm()
     {
-        if (Record.Waiters.Count > 0)
+        if (Record.Waiters.Count > 0 || Record.Starting is not null)
             alarm.Set(Time.GetUtcNow() + round);
     }
 
