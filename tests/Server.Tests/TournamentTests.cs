@@ -1,4 +1,5 @@
 using Brinewake.Server.Storage;
+using Brinewake.Server.Tournaments;
 using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Tests;
@@ -201,6 +202,35 @@ public class TournamentTests : ServerTest
         Assert.Equal(first.Id, second.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
         Assert.True((await first.Finish(room, 1)).IsGood);
         Assert.Equal(first.Id, first.Bracket!.GetMatchGameStateData(1, 1)!.WinnerId);
+    }
+
+    /// <summary>The server has died after it had promised the seats, before or after the tournament began.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_promised_tournament_begins_once_after_a_breakdown(bool hasBegun)
+    {
+        const string promised = "promised";
+        var players = await Gather(4);
+        var ids = players.Select(static player => player.Id).ToArray();
+        var bracket = new BracketRecord { IsPublicMatch = true, Rules = new Record { ["ruleType"] = "streak", ["fleetSetupType"] = "standard" } };
+        bracket.DrawFirstRound(ids, Random.Shared.Next);
+        if (hasBegun)
+            await Get<IGrainFactory>().GetGrain<ITournament>(promised).Begin(new TournamentPlan(ids, Json.Write(bracket.ToDictionary())));
+        var waiters = ids.Select(static id => new WaitingListRecord.Waiter(id, new Document("{}"))).ToList();
+        var list = new WaitingListRecord { Starting = new(promised, bracket.ToDictionary(), waiters) };
+        await using (var database = await Get<IDbContextFactory<ServerDatabase>>().CreateDbContextAsync(TestContext.Current.CancellationToken))
+        {
+            database.Records.Add(new StoredRecord { Kind = "waiting list", Id = "four-streak/", Version = 1, Text = Forms.Write(list) });
+            await database.SaveChangesAsync(TestContext.Current.CancellationToken);
+        }
+
+        Assert.True((await players[0].Game.Call(new CancelEliminationMatchmaking("four-streak"))).IsGood); // too late
+        foreach (var player in players)
+        {
+            Assert.Equal(promised, (await player.Game.Call(new ParticipateInMatchmaking("four-streak"))).Read<ParticipateInMatchmaking.Answer>().MatchId);
+            await player.Hear(promised);
+        }
     }
 
     [Fact]

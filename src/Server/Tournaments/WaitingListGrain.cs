@@ -28,6 +28,7 @@ sealed class WaitingListGrain(
 
     public async Task<Reply> Join(string player, string setup, string summary)
     {
+        await Start(); // who is promised a seat must not stand here a second time
         if (!Record.Waiters.Exists(waiter => waiter.Player == player) && await contenders.Find(player) is not { Tournament: not null })
         {
             Record.Setup = new Document(setup);
@@ -41,6 +42,7 @@ sealed class WaitingListGrain(
 
     public async Task<Reply> Leave(string player)
     {
+        await Start(); // else he would be put back when it is refused
         if (Record.Waiters.Find(waiter => waiter.Player == player) is { } leaving)
             await Remove(leaving);
         return Show();
@@ -59,6 +61,7 @@ sealed class WaitingListGrain(
     /// <param name="caller">Who is here, since he calls.</param>
     async Task Look(string? caller)
     {
+        SetAlarm(); // first, so that it looks again also when something fails here
         await Start();
         await TellBegun();
         var present = new List<string>();
@@ -73,7 +76,6 @@ sealed class WaitingListGrain(
         if (Record.Setup is { } setup && new PublicEliminationMatchSetupData(Json.AsRecord(Json.Read(setup.Text))) is var plan
             && present.Count >= plan.MaxPlayers)
             await Begin(plan, [.. present.Take(plan.MaxPlayers)]);
-        SetAlarm();
     }
 
     async Task Begin(PublicEliminationMatchSetupData plan, string[] players)
