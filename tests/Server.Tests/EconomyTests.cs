@@ -133,6 +133,30 @@ public class EconomyTests : ServerTest
         Assert.Equal((50, 0), (await Count(line, CurrencyId.Gold), await Count(line, CurrencyId.FreeBlueprints)));
     }
 
+    /// <summary>Who signs in for the first time tells all of it with his scores.</summary>
+    [Fact]
+    public async Task What_was_gained_before_there_was_a_line_comes_with_the_scores()
+    {
+        var line = await SignIn();
+        await line.Call(new ProcessOfflineScores([]) { Unprocupbs = 5, UnprocupbsId = "a", GainedXp = 1200 });
+        Assert.Equal(5, await Count(line, CurrencyId.FreeBlueprints));
+        Assert.Equal(25, (await line.Call("AwardMilestoneRewardCurrency", new Document("""{"currency":"Gold","extraData":{"xp1200":25}}""")))
+            .Read<Awarded>().Amount);
+    }
+
+    [Fact]
+    public async Task A_clock_that_was_a_week_ahead_holds_back_no_reward_for_long()
+    {
+        var line = await SignIn();
+        Clock.Move(TimeSpan.FromDays(7));
+        await line.Call(new ReportFinds { GainedXp = 400 });
+        Clock.Move(TimeSpan.FromDays(-7));
+        await line.Call(new ReportFinds { GainedXp = 800 });
+        Clock.Move(TimeSpan.FromHours(1));
+        Assert.Equal(25, (await line.Call("AwardMilestoneRewardCurrency", new Document("""{"currency":"Gold","extraData":{"xp1200":25}}""")))
+            .Read<Awarded>().Amount);
+    }
+
     [Fact]
     public async Task Videos_pay_up_to_their_daily_limit()
     {

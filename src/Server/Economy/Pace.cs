@@ -8,7 +8,8 @@ sealed record Pace(long AtOnce, long Milliseconds)
     public (long Taken, long Until) Take(long wanted, long until, DateTimeOffset time)
     {
         var now = time.ToUnixTimeMilliseconds();
-        until = Math.Max(until, now);
+        // Further ahead lies only what was taken while the machine's clock went wrong.
+        until = Math.Clamp(until, now, now + (AtOnce * Milliseconds));
         var possible = Math.Clamp((now + (AtOnce * Milliseconds) - until) / Milliseconds, 0, Math.Max(0, wanted));
         return (possible, until + (possible * Milliseconds));
     }

@@ -1,5 +1,7 @@
 using System.Globalization;
 using Brinewake.Server.Boards;
+using Brinewake.Server.Content;
+using Brinewake.Server.Economy;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 
@@ -9,7 +11,7 @@ namespace Brinewake.Server.Matches;
 /// Takes the scores against the computer that a game has added up for each week without a line. What it had sent before under an id that has
 /// counted is left out.
 /// </summary>
-sealed class ProcessOfflineScoresScript(MatchScores scores) : Script<ProcessOfflineScores, Done>
+sealed class ProcessOfflineScoresScript(MatchScores scores, ContentFiles content) : Script<ProcessOfflineScores, ReportFinds.Answer>
 {
     const string Computer = "lbt1";
     const string Description = "lbData1";
@@ -17,7 +19,7 @@ sealed class ProcessOfflineScoresScript(MatchScores scores) : Script<ProcessOffl
     /// <summary>Games keep a hundred of each week.</summary>
     const int MostSent = 2000;
 
-    protected override async Task<Done> Run(Player player, ProcessOfflineScores request)
+    protected override async Task<ReportFinds.Answer> Run(Player player, ProcessOfflineScores request)
     {
         var weeks = RecordReader.Strict(request.Scores).Part(Computer);
         var sent = weeks.Entries.Keys.SelectMany(week => weeks.Part(week).Part("sent").Entries.Keys).Take(MostSent + 1).ToList();
@@ -32,7 +34,8 @@ sealed class ProcessOfflineScoresScript(MatchScores scores) : Script<ProcessOffl
         }
         if (request.Scores.GetValueOrDefault(Description) is Record described)
             await player.Describe(Descriptions.Computer, Document.Of(described));
-        return new Done();
+        await player.TakeFinds(request, content);
+        return new ReportFinds.Answer(player.Balances);
     }
 
     /// <summary>"v300". Older games did not always know the week.</summary>
