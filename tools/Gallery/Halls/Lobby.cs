@@ -21,9 +21,10 @@ public sealed class Lobby : EmptyHall
         Say(Conversations.Of(aside), "Щука", "Всем привет!", 2);
     }
 
-    internal static void Chat()
+    internal static void Chat() => Talk(Conversations.Of(ChannelName.Global));
+
+    internal static void Talk(Conversation all)
     {
-        var all = Conversations.Of(ChannelName.Global);
         Say(all, "Marisol", "Anyone for a classic match with keep distance?", 65);
         Say(all, "Kapitän Nemo", "Later. I have to win back my honour from Old Salt first, he sank me in forty shots.", 64);
         Say(all, null, "I'm in!", 64);

@@ -1,11 +1,44 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>What a game of a tournament has decided, beside its results.</summary>
-// Waits for tournaments
 public static class EliminationMatchResults
 {
     extension(EliminationMatchSettings)
     {
-        public static void HandleEliminationMatchResultsWindowOnGameResultsPanel(FinalResultData finalResult) { }
+        /// <summary>
+        /// Tells the player what his game means in the tournament, and the others that he has won it. The menu then leads to the bracket.
+        /// </summary>
+        public static void HandleEliminationMatchResultsWindowOnGameResultsPanel(FinalResultData finalResult)
+        {
+            if (EliminationMatchData.Current is not { } match)
+            {
+                Host.Current.Log.Error("[EliminationMatchSettings] EliminationMatchData.Current is null!");
+                return;
+            }
+            var opponent = GameSetup.Instance.Player2Data as HumanPlayerData;
+            if (finalResult.GameOverResult == GameOverResult.Win && opponent is not null)
+                TellOthers(match, opponent);
+            var played = finalResult.CurrentEliminationMatchRoundAndGame;
+            EliminationMatchSettings.ShowCurrentGameOnStartScene = true;
+            EliminationMatchResultWindow.ShowWindow(new MatchGameStateData
+            {
+                Player1Id = Profile.UniqueId ?? "", Player2Id = opponent?.Id ?? "",
+                IsFinalGame = !played.IsNull && match.GetMatchGameStateData(played.Round, played.Game) is { IsFinalGame: true },
+                GameState = finalResult.GameOverResult switch
+                {
+                    GameOverResult.Win => MatchGameState.ResultPlayer1Won,
+                    GameOverResult.Draw => MatchGameState.ResultDraw,
+                    _ => MatchGameState.ResultPlayer2Won,
+                },
+            }, animate: true, WindowPriority.None);
+        }
+    }
+
+    static void TellOthers(EliminationMatchData match, HumanPlayerData opponent)
+    {
+        var notice = new LocalizeMessageData("channelInfo_playerWonGame", "System", ColorPalette.UITagSecondColor);
+        notice.AddPlaceholder("{player}", Profile.DisplayName);
+        notice.AddPlaceholder("{opponent}", opponent.Name ?? "");
+        GlobalChatManager.Instance.SendChannelNotification(match.GetChatChannelId(), notice.ToDictionary());
     }
 }

@@ -102,7 +102,9 @@ public sealed partial class GameResultsPanel
         Reveal(finalSide);
         SoundManager.PlayMedalPresentedSound();
         yield return stepDuration * 0.25f;
-        // Waits for tournaments: what a knockout match has decided. Waits for advertisements: the banner.
+        // Waits for advertisements: the banner.
+        if (GameSetup.Instance.GameType == GameType.MultiPlayerPlayWithFriendsEliminationMatch)
+            EliminationMatchSettings.HandleEliminationMatchResultsWindowOnGameResultsPanel(result);
         UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
         // All else waits for the menu.

@@ -7,7 +7,6 @@ namespace Quarvel.Corvane.Interface;
 public class PlayerEntry : Component
 {
     public const float Height = 54;
-    const float FaceSize = 40;
     PlayerFace face = null!;
     Label textPlayerName = null!;
     FlagDisplay imageFlag = null!;
@@ -30,6 +29,7 @@ public class PlayerEntry : Component
 
     /// <summary>In a tournament one sees who is ready, and who plays there already.</summary>
     protected virtual bool ShowEliminationMatchDetailsOnUserOnlineStateDisplay => false;
+    protected virtual float FaceSize => 40;
 
     public virtual void Init(HumanPlayerData playerData)
     {
@@ -88,7 +88,10 @@ public class PlayerEntry : Component
             display.Tell(Texts.Of("System/state_refused"), Look.Warning);
     }
 
-    void ShowState()
+    /// <summary>For an entry whose place is empty again.</summary>
+    protected void Forget() => PlayerData = null;
+
+    protected void ShowState()
     {
         if (PlayerData is not null)
             ShowState(userOnlineStateDisplay);

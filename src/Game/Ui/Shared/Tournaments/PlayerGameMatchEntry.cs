@@ -1,14 +1,135 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>One player of a game in the bracket.</summary>
-// Waits for tournaments
+/// <summary>One player of a game in the bracket: who he is, and how the game has ended for him. An empty one waits for its player.</summary>
 public sealed class PlayerGameMatchEntry : PlayerEntry
 {
-    protected override bool ShowEliminationMatchDetailsOnUserOnlineStateDisplay => true;
+    const float MarkSize = 26;
+    const float Faded = 0.45f;
+    readonly List<Picture> marks = [];
+    readonly bool isLarge;
+    SceneObject[] parts = [];
+    ElementGroup group = null!;
+    Plate backgroundFinalVictory = null!;
+    Picture displayVictory = null!;
+    Picture displayDefeat = null!;
+    Picture displayKicked = null!;
+    Picture displaySurrendered = null!;
+    bool isDecided;
 
-    public void SetVictory(bool animated, float delay) { }
-    public void SetDefeat(bool animated, float delay) { }
-    public void SetKicked(bool animated, float delay) { }
-    public void SetSurrendered(bool animated, float delay) { }
-    public void SetFinalVictory() { }
+    /// <param name="isLarge">For a bracket that is shown smaller than it is.</param>
+    public PlayerGameMatchEntry(bool isLarge = false) => this.isLarge = isLarge;
+
+    protected override bool ShowEliminationMatchDetailsOnUserOnlineStateDisplay => true;
+    protected override float FaceSize => isLarge ? 56 : 36;
+
+    /// <summary>Keeps the name clear of what lies over the entry's right side.</summary>
+    public void LeaveRoom(float width)
+    {
+        Owner.Get<Row>()!.Padding = new(6, 2, width + 8, 2);
+        HideSigns();
+    }
+
+    public override void Init(HumanPlayerData? playerData)
+    {
+        isDecided = false;
+        Owner.Get<Row>()!.Padding = new(6, 2, Look.Gap, 2);
+        foreach (var part in parts)
+            part.Active = playerData is not null;
+        group.Opacity = playerData is null ? Faded : 1;
+        backgroundFinalVictory.Owner.Active = false;
+        Mark(null);
+        if (playerData is null)
+        {
+            Forget();
+            return;
+        }
+        base.Init(playerData);
+        if (isLarge)
+            HideSigns();
+    }
+
+    public void SetVictory(bool animated, float delay) => Decide(displayVictory, animated, delay);
+    public void SetDefeat(bool animated, float delay) => Decide(displayDefeat, animated, delay);
+    public void SetKicked(bool animated, float delay) => Decide(displayKicked, animated, delay);
+    public void SetSurrendered(bool animated, float delay) => Decide(displaySurrendered, animated, delay);
+    public void SetFinalVictory() => backgroundFinalVictory.Owner.Active = true;
+
+    protected override void Created()
+    {
+        base.Created();
+        (Owner.Get<Row>()!.Spacing, Owner.Get<Plate>()!.TakesTouches) = (8, false);
+        group = Owner.Add(new ElementGroup());
+        // A state that pulses grows away from the face.
+        Owner.GetInTree<UserOnlineStateDisplay>(includeInactive: true)!.Owner.Element!.Pivot = new(0, 0.5f);
+        parts = [.. Owner.Children];
+        foreach (var label in isLarge ? Owner.GetAllInTree<Label>(includeInactive: true) : [])
+            label.Style = label.Style with { Size = label.Style.Size * 1.35f };
+        displayVictory = MakeMark(Icon.Check, Look.Gain, "Bracket/Has won");
+        displayDefeat = MakeMark(Icon.Close, Look.Quiet, "Bracket/Has lost");
+        displayKicked = MakeMark(Icon.Exit, Look.Warning, "Bracket/Was sent away");
+        displaySurrendered = MakeMark(Icon.Flag, Look.Quiet, "Bracket/Has given up");
+        var ground = Kit.Box(Owner, "FinalVictory");
+        ground.GetOrAdd<LayoutItem>().IsIgnored = true;
+        ground.Element!.Fill();
+        backgroundFinalVictory = ground.Add(new Plate { Image = Plates.CardFrame, Tint = Look.Gain });
+        Init(null);
+    }
+
+    protected override void ShowState(UserOnlineStateDisplay display)
+    {
+        if (isDecided)
+            display.Owner.Active = false;
+        else if (PlayerData!.IsThisAccountsPlayer)
+            display.Tell(Texts.Of("Bracket/You"), Look.Foam);
+        else
+            base.ShowState(display);
+        if (!isLarge)
+            return;
+        // A state that pulses would reach under the button that starts the game.
+        Tween.Kill(display.Owner);
+        display.Owner.Pose.Scale = Vector3.One;
+    }
+
+    /// <summary>Rank and flag matter while one may still meet him.</summary>
+    void HideSigns()
+    {
+        Owner.GetInTree<RankDisplay>(includeInactive: true)!.Owner.Active = false;
+        Owner.GetInTree<FlagDisplay>(includeInactive: true)!.Owner.Active = false;
+    }
+
+    Picture MakeMark(Icon icon, Rgba color, string term)
+    {
+        var size = isLarge ? MarkSize * 1.5f : MarkSize;
+        var mark = Kit.Sign(Owner, icon, color, size).Explained(term);
+        mark.Owner.Name = term[(term.IndexOf('/') + 1)..];
+        marks.Add(mark);
+        return mark;
+    }
+
+    void Decide(Picture mark, bool animated, float delay)
+    {
+        isDecided = true;
+        HideSigns();
+        ShowState();
+        if (animated)
+            After(delay, () =>
+            {
+                Mark(mark);
+                mark.Owner.PunchScale(new Vector3(0.1f), 0.5f);
+                SoundManager.PlayMatchRewardImpactSound();
+            });
+        else
+            Mark(mark);
+    }
+
+    /// <summary>Whoever is out steps back.</summary>
+    void Mark(Picture? shown)
+    {
+        foreach (var mark in marks)
+            mark.Owner.Active = mark == shown;
+        if (shown is not null)
+            group.Opacity = shown == displayVictory ? 1 : Faded;
+    }
 }

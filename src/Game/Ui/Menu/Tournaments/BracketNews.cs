@@ -1,0 +1,52 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>What a tournament means to the player at this moment, in a sentence.</summary>
+static class BracketNews
+{
+    public static string Describe(EliminationMatchData tournament)
+    {
+        if (tournament.GetFinalMatchGameStateData() is { IsFinalGame: true, WinnerId: { } winner })
+            return winner == Profile.UniqueId ? Texts.Of("Bracket/You have won the tournament!") : About("Bracket/{name} has won the tournament.", winner);
+        if (Profile.UniqueId is not { } own || !tournament.AllRounds.Any())
+            return "";
+        if (tournament.GetCurrentlyActiveMatchGameStateData() is { } game)
+            return game.HasMissingParticipant() ? Texts.Of("Bracket/Your opponent is not known yet.") : DescribeOpponent(game.OpponentOf(own));
+        if (FindAwaited(own) is { } awaited)
+            return awaited.HasMissingParticipant()
+                ? Texts.Of("Bracket/You are in the next round. Your opponent is not known yet.")
+                : Texts.Of("Bracket/You will meet the winner of {name} and {other}.",
+                    ("name", NameOf(awaited.Player1Id)), ("other", NameOf(awaited.Player2Id)));
+        var left = tournament.GetAllParticipantsIds().Count(id => !HasLost(id));
+        return Texts.Of("Bracket/You are out. {count} players are still in.", ("count", left));
+
+        string DescribeOpponent(string opponent) => tournament.GetParticipant(opponent)?.OnlineStatus switch
+        {
+            UserOnlineStatus.EliminationMatchReadyToPlay => About("Bracket/{name} waits for you. Play!", opponent),
+            UserOnlineStatus.Online or UserOnlineStatus.EliminationMatchInLobby => About("Bracket/{name} is here. Your game can begin.", opponent),
+            _ => About("Bracket/Your opponent is {name}, who is away just now.", opponent),
+        };
+
+        string About(string term, string player) => Texts.Of(term, ("name", NameOf(player)));
+
+        RichText NameOf(string player) => new(ColorPalette.SecondColorTagged(Markup.Escape(tournament.GetParticipant(player)?.Name)));
+
+        bool HasLost(string player) => tournament.AllRounds.Any(round => round.Values.Any(
+            played => played.ContainsPlayer(player) && played.WinnerId is { } better && better != player));
+
+        // The other game of the same pair decides whom the player meets next.
+        MatchGameStateData? FindAwaited(string player)
+        {
+            if (HasLost(player))
+                return null;
+            for (var round = 3; round >= 1; round--)
+            {
+                for (var number = 1; number <= 4; number++)
+                {
+                    if (tournament.GetMatchGameStateData(round, number)?.WinnerId == player)
+                        return tournament.GetMatchGameStateData(round, number % 2 == 1 ? number + 1 : number - 1) ?? new();
+                }
+            }
+            return null;
+        }
+    }
+}
