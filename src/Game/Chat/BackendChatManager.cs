@@ -45,7 +45,7 @@ public sealed partial class BackendChatManager : Component
     {
         if (receiverIds.Count == 0)
             return false;
-        if (BAASManager.Instance.Account.BaasId is null)
+        if (!BAASManager.IsAvailable && BAASManager.Instance.Account.BaasId is null)
         {
             ErrorWindow.ShowOfflineWindow();
             return false;

@@ -78,6 +78,7 @@ public sealed class OtherModeTests : MenuTest
     /// <summary>Wins a match against the computer and reads its results to their end.</summary>
     void ShowWaysOn(bool isOnline = true)
     {
+        Options.GameOptions.EnableDailyBattlesWindowInResultScreen = false;
         if (isOnline)
             GameScenes.Connect(server);
         OpenMenu();
