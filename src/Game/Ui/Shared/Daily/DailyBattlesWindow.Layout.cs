@@ -4,12 +4,16 @@ namespace Quarvel.Corvane.Interface;
 
 public sealed partial class DailyBattlesWindow
 {
-    const float WordsWidth = 440;
+    const float LeastWordsWidth = 440;
+
+    /// <summary>In the lowest windows, which have width to spare.</summary>
+    const float LongWordsWidth = 580;
     const float MostWidth = 640;
     const float ChoiceHeight = 46;
 
     /// <summary>Up to so many times its height, a wide window has more of a ship that lies between the words.</summary>
     const float NearlySquare = 1.25f;
+    float wordsWidth = LeastWordsWidth;
     ModelView modelView = null!;
     Sparks sparks = null!;
     SceneObject words = null!;
@@ -40,7 +44,6 @@ public sealed partial class DailyBattlesWindow
         modelView = Kit.Box(content, "Ship").Add(new ModelView { IsTurnedByHand = true });
         var (dusk, night) = (Kit.Box(content, "Dusk"), Kit.Box(content, "Night"));
         dusk.Add(new Dusk { IsWide = true });
-        dusk.Element!.Place(default, new(0, 1), default, default, new(1.6f * WordsWidth, 0));
         night.Add(new NightShade());
         sparks = Kit.Box(content, "Sparks").Add(new Sparks { Tint = Look.Gain });
         words = Kit.Column(content, "Words");
@@ -51,16 +54,18 @@ public sealed partial class DailyBattlesWindow
         BuildFoot();
         var close = Kit.SquareButton(content, Icon.Close, OnButtonClose, "Close").Owner.Element!;
         close.Place(Vector2.One, Vector2.One, Vector2.One, new(-Look.Margin), new(Look.ButtonHeight));
-        Kit.Box(content, "Size").Add(new FollowSize(default, size => Arrange(size.X > size.Y * NearlySquare, size.X)));
+        Kit.Box(content, "Size").Add(new FollowSize(default, size => Arrange(size.X > size.Y * NearlySquare, size)));
 
-        void Arrange(bool isWide, float width)
+        void Arrange(bool isWide, Vector2 size)
         {
+            wordsWidth = size.X > 2 * size.Y ? LongWordsWidth : LeastWordsWidth;
+            dusk.Element!.Place(default, new(0, 1), default, default, new(1.6f * wordsWidth, 0));
             (dusk.Active, night.Active, gap.Active) = (isWide, !isWide, !isWide);
             if (isWide)
-                words.Element!.Place(default, new(0, 1), new(0, 0.5f), new(2 * Look.Margin, 0), new(WordsWidth, -2 * Look.Margin));
+                words.Element!.Place(default, new(0, 1), new(0, 0.5f), new(2 * Look.Margin, 0), new(wordsWidth, -2 * Look.Margin));
             else
             {
-                var room = new Vector2(Math.Min(width - (2 * Look.Margin), MostWidth), -Look.ButtonHeight - (2 * Look.Margin));
+                var room = new Vector2(Math.Min(size.X - (2 * Look.Margin), MostWidth), -Look.ButtonHeight - (2 * Look.Margin));
                 words.Element!.Place(new(0.5f, 0), new(0.5f, 1), new(0.5f, 0), new(0, Look.Margin), room);
             }
             foreach (var label in (Label[])[.. head.GetAllInTree<Label>(), textTime])
@@ -105,7 +110,7 @@ public sealed partial class DailyBattlesWindow
     {
         var covered = gap.Active
             ? new Vector4(0, foot.Element!.Height + (2 * Look.Margin), 0, head.Element!.Height + Look.ButtonHeight + (2 * Look.Margin))
-            : new Vector4(WordsWidth + (2 * Look.Margin), Look.Margin, 2 * Look.Margin, Look.Margin);
+            : new Vector4(wordsWidth + (2 * Look.Margin), Look.Margin, 2 * Look.Margin, Look.Margin);
         modelView.Covered = covered;
         sparks.Owner.Element!.Fill(covered.X, covered.Y, covered.Z, covered.W);
     }
