@@ -37,7 +37,7 @@ sealed record GameReport
         var report = new GameReport
         {
             Screen = ShownPanel, Window = WindowManager.CurrentWindow?.GetType().Name,
-            WindowTexts = WindowManager.CurrentWindow?.Owner.GetAllInTree<Label>().Select(static label => label.Text).ToArray(),
+            WindowTexts = WindowManager.CurrentWindow is { } window ? Read(window.Owner) : null,
             Time = Host.Current.Clock.Time.TotalSeconds,
             Profile = BAASManager.Existing?.Account.BaasId, Experience = Quarvel.Corvane.Profile.Instance.ExperiencePoints,
         };
@@ -57,6 +57,11 @@ sealed record GameReport
             Enemy = BoardText.Draw(opponent.Grid, showsShips: false),
         };
     }
+
+    /// <summary>What stands on the screen below all windows, from its top.</summary>
+    public static string[] ReadScreen() => Panel.CurrentPanel is { } panel ? Read(panel.Owner) : [];
+
+    static string[] Read(SceneObject part) => [.. part.GetAllInTree<Label>().Select(static label => label.Text)];
 
     /// <summary>Whether something of this name can ever show.</summary>
     public static bool Knows(string name) => Enum.GetNames<GameState>().Contains(name)

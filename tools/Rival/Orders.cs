@@ -83,6 +83,7 @@ sealed class Orders
             return heard.Dequeue();
         },
         ["state"] = _ => GameReport.Take(),
+        ["read"] = static _ => GameReport.ReadScreen(),
         ["career"] = _ => CareerReport.Take(),
         ["speed"] = Do(times => pace.Speed = ReadSpeed(times)),
         ["rest"] = Do(_ => pace.IsResting = true),
