@@ -34,5 +34,7 @@ public sealed class TimeTests : GameTest
         Assert.Equal(new DateTime(1970, 1, 2, 0, 0, 0, DateTimeKind.Utc), ServerDateTime.Utc);
         Assert.Equal(DateTimeKind.Utc, ServerDateTime.Utc.Kind);
         Assert.Equal(QVHelper.UnixTimestampToDateTime(86_400_000), ServerDateTime.LocalTime);
+        Step(seconds: 60);
+        Assert.Equal(60, (ServerDateTime.Utc - DateTime.UnixEpoch.AddDays(1)).TotalSeconds, tolerance: 1);
     }
 }
