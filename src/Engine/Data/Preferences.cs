@@ -50,12 +50,21 @@ public sealed partial class Preferences
 
     public void Set<T>(string key, T value) where T : notnull
     {
+        if (Put(key, value))
+            isNew = true;
+    }
+
+    /// <summary>Keeps what a crash may take: no frame waits until it is on the disk.</summary>
+    public void Note<T>(string key, T value) where T : notnull => Put(key, value);
+
+    bool Put<T>(string key, T value) where T : notnull
+    {
         if (value is not (string or bool or int or long or float or double))
             throw new ArgumentException($"A {typeof(T).Name} cannot be kept in the preferences.");
         if (Values.TryGetValue(key, out var old) && old.Equals(value))
-            return;
+            return false;
         Values[key] = value;
-        isChanged = isNew = true;
+        return isChanged = true;
     }
 
     public void Delete(string key)

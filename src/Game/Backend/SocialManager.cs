@@ -56,6 +56,8 @@ public sealed partial class SocialManager : Component
     {
         if (!BaasManager.IsConnected)
         {
+            // Otherwise the end of the login tells who he is.
+            Tracker.Instance.InitWithCustomUserId(BaasManager.Account.BaasId);
             // Who plays without a server misses none.
             if (BAASManager.HasInternet)
                 BootInterfaceManager.SetProgressionStatusText("... no connection to server.");

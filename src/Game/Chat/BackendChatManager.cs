@@ -52,8 +52,14 @@ public sealed partial class BackendChatManager : Component
         }
         var text = chatMessage.ToJSON();
         foreach (var some in receiverIds.Chunk(MostReceiversAtOnce))
-            BAASManager.Instance.SendMessage(some, text, static () => { }, error => OnUnsent(chatMessage, error));
+            BAASManager.Instance.SendMessage(some, text, OnSent, error => OnUnsent(chatMessage, error));
         return true;
+
+        void OnSent()
+        {
+            if (chatMessage.ChatMessageType == ChatMessageType.WhisperMessage)
+                UserEvents.Tracker.Instance.OnWhisperChatMessageSent();
+        }
     }
 
     /// <summary>For the next account.</summary>

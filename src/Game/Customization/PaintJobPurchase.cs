@@ -30,6 +30,6 @@ public static class PaintJobPurchase
         var code = paint.ToString();
         ship.Experience.AddPaintJobAndUpdateLevel(code);
         ShipLooks.Paint(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId, code);
-        UserEvents.Tracker.Instance.OnUnlockPaintJobWithUniblueprints(ship.UnitType, PaintJobData.GetPaintJobId(paint));
+        UserEvents.Tracker.Instance.OnUnlockPaintJobWithUniblueprints(ship.UnitType.ToString(), PaintJobData.GetPaintJobId(paint));
     }
 }

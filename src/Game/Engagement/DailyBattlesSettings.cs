@@ -145,7 +145,7 @@ public static class DailyBattlesSettings
             Save();
         });
         BAASManager.Existing?.UploadPublicData();
-        // Waits for analytics: Engagement/Tracker
+        Tracker.Instance.OnDailyBattlesShipClaimed(CountOwnedShips());
     }
 
     /// <summary>Takes up what another device has counted. The day goes on with <see cref="OnInit"/>, when all data have come.</summary>

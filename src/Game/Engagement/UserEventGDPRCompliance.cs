@@ -37,7 +37,7 @@ public static class UserEventGDPRCompliance
             ask(accepted =>
             {
                 HasSeenConsent = true;
-                Tracker.Instance.OnGDPRConsentResult("BootScene", accepted);
+                Tracker.Instance.OnGDPRConsentResult(accepted, "BootScene");
                 onComplete();
             });
             return;

@@ -23,6 +23,9 @@ public static class PlayerPrefsWrapper
     public static void SetFloat(string key, float value) => Store.Set(key, value);
     public static double GetDouble(string key, double defaultValue = 0) => Store.Get(key, defaultValue);
     public static void SetDouble(string key, double value) => Store.Set(key, value);
+
+    /// <summary>Keeps a value of no account, which a crash may take: no frame waits for it.</summary>
+    public static void Note<T>(string key, T value) where T : notnull => Store.Note(key, value);
     public static bool HasKey(string key) => Store.Has(key);
     public static void DeleteKey(string key) => Store.Delete(key);
     public static void DeleteAll() => Store.DeleteAll();

@@ -55,7 +55,7 @@ public sealed class RestartHandler : Component
         if (IsRestarting)
             return;
         IsRestarting = true;
-        Host.Current.Log.Info("Restarting application...");
+        UserEvents.LiveLogger.Log("Restarting application...");
         var handler = Instance;
         handler.timeFocusWasLost = null;
         handler.Leaving?.Invoke();

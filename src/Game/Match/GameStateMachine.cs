@@ -86,7 +86,8 @@ public abstract partial class GameStateMachine
         unitsExpected = Player1.ListUnits.Count + Player2.ListUnits.Count;
         BAASManager.OnGameStarted(setup);
         Observer.RaiseEvent_GameStarted(setup);
-        Tracker.Instance.OnGameStarted(setup.GameType);
+        Tracker.Instance.OnGameStarted(setup);
+        LiveLogger.Log($"GameStarted: {setup.GameType}");
     }
 
     public virtual void PrepareGameBeforeStart()

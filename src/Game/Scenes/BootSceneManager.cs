@@ -22,8 +22,6 @@ public sealed class BootSceneManager : Component
     SceneStep[] Steps() =>
     [
         new("settings", TakeUpSettings),
-        // Waits for analytics: Engagement/Tracker
-        new("analytics"),
         // A restart signs him in again: by then the server may have forgotten him.
         new("login", static done => SocialManager.Instance.Init(done)),
         SceneStep.EndOfFrame,

@@ -45,6 +45,9 @@ public static class GameScenes
         DailyGiftsWindow.OpenEvent = StartInterfaceManager.OpenPanel<BattleRatedGamePanel>;
         DailyBattlesSettings.Window = DailyBattlesWindow.ShowWindow;
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;
+        // The login, which begins at once, has its first events.
+        MobileServicesManager.Init();
+        BAASManager.On_LoginFlowCompleted += static () => Tracker.Instance.InitWithCustomUserId(BAASManager.Instance.Account.BaasId);
         SocialManager.Instance.Init(null);
         Host.Current.Scenes.Load(BootSceneManager.BootScene);
     }

@@ -33,10 +33,17 @@ public static partial class ServerAnswers
                 { "playerName", static name => Account.DisplayName = name as string },
                 { "countryCode", TakeCountry },
                 { "abTestingId", static id => Account.AbTestingId = QVHelper.SafeIntCast(id) },
+                { "abTestingId", static _ => Tracker.Instance.SetTestGroup(ABTesting.ABTestGroup switch
+                {
+                    ABTestingGroup.GroupA => "A",
+                    ABTestingGroup.GroupB => "B",
+                    _ => "NONE",
+                }) },
                 { "updateWarning", static warning => UserEventUpdateWarning.SetWarning(warning as Record) },
                 { "news", static news => News.SetOnlineNews(Json.AsList(news)) },
                 { "friendIds", static ids => FriendsList.SetIds(Json.AsList(ids).Select(QVHelper.SafeStringCast).OfType<string>()) },
                 { "newUser", static _ => News.AutoNews.CreateWelcomeNews() },
+                { "newUser", static _ => Tracker.Instance.OnIsNewUser() },
                 { "newUser", static _ => StatsImport.HandleStatsImport(Profile.Instance) },
                 { "newUser", static _ => FoundBlueprints.TellExperience(Profile.Data.ExperiencePoints) },
                 { "newUser", static _ => TutorialManager.OnNewUser() },
@@ -81,6 +88,7 @@ public static partial class ServerAnswers
         static told => Profile.Instance.Statistics.ImportV20RelatedStatistics(told),
         { "battleRating", static value => BattleRatingMatchSettings.TakeBattleRating(QVHelper.SafeIntCast(value)) },
         { "weeklyBattleRatedGamesPlayed", static games => BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames = QVHelper.SafeIntCast(games) },
+        static _ => AttributionManager.OnBackendStatisticsProcessed(),
     };
 
     static AnswerTable Currencies() => new()

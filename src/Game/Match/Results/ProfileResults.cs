@@ -52,8 +52,9 @@ public static class ProfileResults
                 UserEventPendingRewards.NotePromotion(Profile.GetRank());
             SGNManager.Instance.PostScore(profile.ExperiencePoints);
             profile.Statistics.Save();
-            Tracker.Instance.OnGameFinished(GameSetup.Instance.GameType, results.GameOverResult);
-            // Waits for analytics: AttributionManager, LiveLogger
+            Tracker.Instance.OnGameFinished(GameSetup.Instance, results);
+            AttributionManager.OnGameFinished(results);
+            LiveLogger.Log($"GameFinished: {GameSetup.Instance.GameType}");
         }
 
         /// <summary>Follows what the server makes of matches, also of one whose answer comes at a later start.</summary>
@@ -61,6 +62,8 @@ public static class ProfileResults
         {
             if (match.Script == StartQuickmatch.Name || match.Script == FinishQuickmatch.Name || match.Script == SurrenderQuickmatch.Name)
                 Honor.IsCheckForUnfinishedGame = match.Script == StartQuickmatch.Name;
+            if (match.Script == FinishQuickmatch.Name && match.Request.ContainsKey(Forms.KeyOf(nameof(FinishedMatch.Ranked))))
+                Tracker.Instance.OnRatedGamesPlayed(QuickMatchSettings.CurrentRankedQMGames);
             if (match.Script == FinishRatedMatch.Name)
             {
                 Profile.Instance.Statistics.ProcessFinalResultsAfterSubmittingScoreAndDataToServer(

@@ -123,6 +123,7 @@ public sealed partial class TutorialManager
     void EndMatch()
     {
         Track(10, "ShowEditProfile");
+        Tracker.Instance.OnTutorialGameFinished(GameStateManager.Instance.GameStateMachine!.Turn);
         stage = TutorialStage.ShowEditProfile;
         HintsLeft = Hint.All;
         SaveCurrentStage();

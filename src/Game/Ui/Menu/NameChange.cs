@@ -49,9 +49,11 @@ static class NameChange
     static void PurchaseToken()
     {
         ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
-        BAASManager.Instance.PurchaseTokenChangeUserName(static _ =>
+        BAASManager.Instance.PurchaseTokenChangeUserName(static isBought =>
         {
             ProgressIndicatorWindow.Close(instantly: true);
+            if (isBought)
+                UserEvents.Tracker.Instance.OnPurchaseChangeUserNameToken();
             Ask();
         }, static error =>
         {

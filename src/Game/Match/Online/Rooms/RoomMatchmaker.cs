@@ -64,7 +64,7 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
         hasMet = true;
         searching.Stop();
         searching = Run(LeaveSilentStranger());
-        UserEvents.Tracker.Instance.OnMatchmakingTimeTilMatch((int)(Host.Current.Clock.Time - startedAt).TotalSeconds, GameSetup.Instance.GameType);
+        UserEvents.Tracker.Instance.OnMatchmakingTimeTilMatch((int)(Host.Current.Clock.Time - startedAt).TotalSeconds, GameSetup.Instance);
     }
 
     /// <summary>The two have agreed on their match.</summary>

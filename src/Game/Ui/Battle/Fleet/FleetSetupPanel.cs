@@ -16,6 +16,9 @@ public sealed partial class FleetSetupPanel : Panel
     /// <summary>Lets the menu make room. It is told whether the player only looks after his fleet; otherwise a match comes next.</summary>
     public Action<bool>? Coming { get; init; }
 
+    /// <summary>In a match it is no place to visit.</summary>
+    public override string? TrackingId => IsInGameScene ? null : "YourFleet";
+
     public BattleUnit? SelectedUnit => selectedUnit.Alive();
 
     bool IsInGameScene => Stage is null;

@@ -46,5 +46,5 @@ public abstract class Page : Sheet
         Run(EngineExtensions.CallMethodOnWaitForSeconds(button, () => button.IsInteractable = true, LockSeconds));
 
     protected override void OnSettled() => OnShowEvent?.Invoke();
-    protected override void CountVisit() => UserEvents.Tracker.Instance.OnShowPage(GetType().Name);
+    protected override void CountVisit() => UserEvents.Tracker.Instance.OnShowPage(TrackingId);
 }

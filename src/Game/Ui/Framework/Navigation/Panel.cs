@@ -88,7 +88,7 @@ public abstract partial class Panel : Sheet
     protected override void CountVisit()
     {
         if (!isReturning)
-            UserEvents.Tracker.Instance.OnShowPanel(GetType().Name);
+            UserEvents.Tracker.Instance.OnShowPanel(TrackingId);
     }
 
     /// <summary>For panels after which none is current. Another one may have come in meanwhile; that one stays.</summary>

@@ -99,8 +99,7 @@ public abstract partial class Window : Component
             Switches.PopInCompleted = null;
             completed?.Invoke();
             OnPopInCompleted();
-            if (TrackingId is { } id)
-                Tracker.Instance.OnShowWindow(id);
+            Tracker.Instance.OnShowWindow(TrackingId);
         });
     }
 

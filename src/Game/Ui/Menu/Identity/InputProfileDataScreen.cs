@@ -25,8 +25,6 @@ public sealed class InputProfileDataScreen : Panel
         Portrait = 4,
     }
 
-    public override string? TrackingId => "InputProfileData";
-
     /// <summary>Whoever has come through his first lesson, or wants none, is still nobody.</summary>
     public static bool IsWanted => (TutorialManager.IsTutorialRunning && !UserFlags.HasSeenTutorial) || TutorialManager.ManualSkipped;
 

@@ -21,9 +21,11 @@ static class PortraitChange
     static void PurchaseToken(int slot)
     {
         ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
-        BAASManager.Instance.PurchaseTokenChangeCustomPortrait(_ =>
+        BAASManager.Instance.PurchaseTokenChangeCustomPortrait(isBought =>
         {
             ProgressIndicatorWindow.Close(instantly: true);
+            if (isBought)
+                UserEvents.Tracker.Instance.OnPurchaseChangeCustomPortraitToken();
             Ask(slot); // the answer has brought the new count
         }, static error =>
         {

@@ -73,6 +73,10 @@ public sealed partial class ProfilePanel
             foreach (var item in bought)
             {
                 item.Claim(currency == CurrencyType.Gold ? DurableOwnType.PurchasedWithGold : DurableOwnType.PurchasedWithUniBlueprints);
+                if (item is Emblem && currency == CurrencyType.UniBlueprints)
+                    UserEvents.Tracker.Instance.OnUnlockEmblemWithUniblueprints(item.Id);
+                else
+                    UserEvents.Tracker.Instance.OnUnlockDecorationWithCurrency(currency, item.Type, item.Id);
                 item.Apply();
                 wishes.Remove(item.Type);
             }

@@ -89,11 +89,19 @@ public sealed partial class ProfilePanel
     /// <summary>What else is about the player.</summary>
     void BuildWays(SceneObject ways, SceneObject header)
     {
-        Way(Icon.Chart, "Statistics/Statistics", OpenPanel<StatisticsPanel>);
+        Way(Icon.Chart, "Statistics/Statistics", () =>
+        {
+            UserEvents.Tracker.Instance.OnProfilePanelStatisticsButton();
+            OpenPanel<StatisticsPanel>();
+        });
         Way(Icon.Trophy, "Achievements/Achievements", AchievementsWindow.ShowWindow);
         if (IsLandscape) // a high header is full, and the tab is near
             Sign(Icon.Ranking, "Ranking/Ranking", OpenPanel<LeaderboardPanel>);
-        Sign(Icon.Lock, "Settings/Account", OpenSettings<AccountsPage>);
+        Sign(Icon.Lock, "Settings/Account", () =>
+        {
+            UserEvents.Tracker.Instance.OnProfilePanelAccountButton();
+            OpenSettings<AccountsPage>();
+        });
         Sign(Icon.Help, "Settings/Help", static () => InstructionsWindow.ShowWindow(InstructionsPageType.ProfileIndex));
 
         void Way(Icon icon, string term, Action open)

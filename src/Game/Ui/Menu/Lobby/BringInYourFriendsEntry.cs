@@ -30,7 +30,7 @@ public sealed class BringInYourFriendsEntry : Component
         if (isSharing || Invitations.Links is not { } links || Invitations.Sheet is not { } sheet)
             return;
         isSharing = true;
-        Tracker.Instance.OnBringInFriendsClicked();
+        Tracker.Instance.OnBringInYourFriends("bring_in_friends_clicked");
         GlobalChatManager.Instance.Run(ShareRoutine(links, sheet));
     }
 
@@ -61,7 +61,7 @@ public sealed class BringInYourFriendsEntry : Component
             Texts.Of("subject_bringYourFriends"), $"{Texts.Of("body_bringYourFriends")}\n{address}", file, static isShared =>
             {
                 if (isShared)
-                    Tracker.Instance.OnBringInFriendsShared();
+                    Tracker.Instance.OnBringInYourFriends("bring_in_friends_shared");
                 RestartHandler.IsArmed = true;
             });
         isSharing = false;

@@ -18,6 +18,9 @@ public sealed class ChatChannelController : Component
 
     public ChatChannelView ChannelView { get; }
 
+    /// <summary>Hears of words that are on their way, with the id of their channel.</summary>
+    public Action<string>? Sent { get; set; }
+
     public Conversation? Conversation
     {
         get => ChannelView.Conversation;
@@ -76,7 +79,10 @@ public sealed class ChatChannelController : Component
     {
         var isHeard = Conversation is not null && GlobalChatManager.IsAvailable && GlobalChatManager.Instance.IsConnected;
         if (isHeard)
+        {
             Send(Conversation!, ChatClient.Filter(text));
+            Sent?.Invoke(Conversation!.ChannelId);
+        }
         else
             ChannelView.AddSystemNotification(
                 ChatMessage.CreateChatMessage(ChatMessageType.SystemNotification, Texts.Of("Chat/Nobody can hear you right now."), null));

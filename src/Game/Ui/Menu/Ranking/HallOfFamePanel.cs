@@ -13,8 +13,6 @@ public sealed class HallOfFamePanel : Panel
     ];
     readonly List<(NormalToggleButton Heading, HallOfFamePage Page)> pages = [];
 
-    public override string? TrackingId => "HallOfFamePanel";
-
     public override void PopIn(Action? callback = null)
     {
         MainNavBar.Show();

@@ -18,8 +18,6 @@ public sealed class LeaderboardPanel : Panel, IKeepsState
     Dictionary<LeaderboardType, LeaderboardPageData[]> pages = [];
     LeaderboardPage page = null!;
 
-    public override string? TrackingId => "LeaderboardPanel";
-
     static int PageIndex { get => PlayerPrefsWrapper.GetInt(PageKey, 0); set => PlayerPrefsWrapper.SetInt(PageKey, value); }
 
     /// <summary>The boards as they were left, for the panel that takes its place when the window turns.</summary>

@@ -12,7 +12,6 @@ public sealed class InstructionsWindow : Window<InstructionsWindow, Instructions
 
     /// <summary>The page that shows, or that is coming.</summary>
     public InstructionsPage? CurrentPage { get; private set; }
-    public override string? TrackingId => "Instructions";
     internal bool HidesBackButton => Asked.HidesBackButton;
 
     public static void ShowWindow(InstructionsPageType pageType, WindowPriority priority = WindowPriority.None, bool hideBackButton = false) =>

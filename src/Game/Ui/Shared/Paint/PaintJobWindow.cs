@@ -16,8 +16,6 @@ public sealed partial class PaintJobWindow : Window<PaintJobWindow, PaintJobWind
     NormalButton buttonPaintFleet = null!;
     PurchasePaintJobButton buttonPurchasePaintJob = null!;
 
-    public override string? TrackingId => "PaintJobs";
-
     /// <param name="closed">Hears when the player has finished.</param>
     public static void ShowWindow(Blueprint ship, WindowPriority priority = WindowPriority.None, Action? closed = null) =>
         Open(new Visit(ship) { Tried = WornBy(ship) }, priority, closed);

@@ -1,6 +1,6 @@
 namespace Quarvel.Corvane;
 
-// Waits for analytics.
+/// <summary>Names by which analytics know things.</summary>
 public static class MobileServicesConstants
 {
     /// <summary>What the statistics of use know about a player, by name.</summary>

@@ -1,0 +1,91 @@
+using System.Globalization;
+using System.Text;
+
+namespace Quarvel.Corvane.UserEvents;
+
+/// <summary>
+/// Keeps what the player does in his own data folder, a line of JSON for each event, and sends it to nobody. A worker writes; what the disk
+/// refuses is lost. When the file is full it becomes the earlier one, and the one before it goes.
+/// </summary>
+public sealed class Journal(string folder) : IAnalytics
+{
+    public const string FileName = "journal.jsonl";
+    public const string EarlierFileName = "journal.earlier.jsonl";
+    const int MostBytes = 1_000_000;
+    readonly string path = Path.Combine(folder, FileName);
+    readonly Log log = Host.Current.Log;
+    readonly FrameClock clock = Host.Current.Clock;
+    readonly Lock gate = new();
+    List<Record> waiting = [];
+    Task writing = Task.CompletedTask;
+    bool isWriting;
+
+    public void Log(string name, Record parameters)
+    {
+        var line = new Record { ["event"] = name };
+        if (parameters.Count > 0)
+            line["with"] = parameters;
+        Add(line);
+    }
+
+    public void SetProperty(string name, string value) => Add(new() { ["property"] = name, ["value"] = value });
+    public void SetUser(string id) => Add(new() { ["user"] = id });
+
+    /// <summary>Returns when all lines are written.</summary>
+    public void Dispose() => writing.Wait();
+
+    void Add(Record line)
+    {
+        line.Insert(0, "at", clock.UtcNow.ToString("yyyy-MM-dd'T'HH:mm:ss'Z'", CultureInfo.InvariantCulture));
+        lock (gate)
+        {
+            waiting.Add(line);
+            if (isWriting)
+                return;
+            isWriting = true;
+            writing = Task.Run(WriteAll);
+        }
+    }
+
+    void WriteAll()
+    {
+        while (TakeLines() is { } lines)
+        {
+            try
+            {
+                Write(Encoding.UTF8.GetBytes(string.Concat(lines.Select(static line => Json.Write(line) + "\n"))));
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+            {
+                log.WarnOnce($"{FileName} cannot be written: {exception.Message}");
+            }
+        }
+    }
+
+    List<Record>? TakeLines()
+    {
+        lock (gate)
+        {
+            if (waiting.Count == 0)
+            {
+                isWriting = false;
+                return null;
+            }
+            var lines = waiting;
+            waiting = [];
+            return lines;
+        }
+    }
+
+    void Write(byte[] lines)
+    {
+        Directory.CreateDirectory(folder);
+        if (new FileInfo(path) is { Exists: true } file && file.Length + lines.Length > MostBytes)
+            file.MoveTo(Path.Combine(folder, EarlierFileName), overwrite: true);
+        var options = new FileStreamOptions { Mode = FileMode.Append, Access = FileAccess.Write, Share = FileShare.ReadWrite | FileShare.Delete };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using var stream = new FileStream(path, options);
+        stream.Write(lines);
+    }
+}

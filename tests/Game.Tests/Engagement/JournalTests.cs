@@ -1,0 +1,105 @@
+using Quarvel.Corvane.Tests.Ui.Menu;
+
+namespace Quarvel.Corvane.Tests.Engagement;
+
+/// <summary>What the player's own journal tells of him.</summary>
+public sealed class JournalTests : MenuTest
+{
+    [Fact]
+    public void An_evening_stands_in_the_journal_as_it_went()
+    {
+        OpenMenu();
+        Tracker.Instance.OnIsNewUser();
+        TapAndRest("Tabs/Profile");
+        TapAndRest("Account");
+        TapAndRest("Tabs/Profile");
+        TapAndRest("Account");
+        WinMatch();
+        Assert.Equal(
+            """
+            OceanEnabled True
+            ShowPanel_Profile {"FirstVisitInSession":1}
+            screen_view {"screen_name":"Profile"}
+            PressButton_Profile_Accounts {"IsFirstProfileVisit":"YES","FirstUseGamesPlayed":0}
+            ShowPage_Accounts {"FirstVisitInSession":1,"FirstVisitGamesPlayed":0}
+            ShowPanel_Menu
+            screen_view {"screen_name":"Menu"}
+            ShowPanel_Profile
+            screen_view {"screen_name":"Profile"}
+            ShowPage_Accounts
+            ShowPanel_Menu
+            screen_view {"screen_name":"Menu"}
+            GameStart_Total {"GameType":"SinglePlayer"}
+            GameStart_SP {"FleetSetupType":"Standard","Difficulty":"Easy","ShipsDontTouch":"OFF","RuleType":"Streak"}
+            GameEnd_Total {"GameType":"SinglePlayer","Turns":1,"Result":"Win"}
+            FirstSes_GamePlayed {"GameType":"SinglePlayer","Turns":1,"Result":"Win"}
+            GameEnd_SP {"FleetSetupType":"Standard","Difficulty":"Easy","ShipsDontTouch":"OFF","RuleType":"Streak","Turns":1,"Result":"Win"}
+            OrientationInGame {"Orientation":"Landscape"}
+            rank_2_achieved
+            total_games_played
+            """, string.Join('\n', ReadJournal()));
+    }
+
+    void WinMatch()
+    {
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
+            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
+        setup.Player1Data = Profile.GetPlayerData();
+        setup.StartGame();
+        StepUntil(static () => GameStateManager.IsAvailable && GameStateManager.Instance.CurrentGameState == GameState.Player1Turn, 60, "the match begins");
+        Rest();
+        foreach (var tile in Player.MyOpponent!.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is not null).ToArray())
+            GameStateManager.Instance.OnCurrentPlayerShotsAtTile(tile);
+        StepUntil(static () => Panel.CurrentPanel is GameResultsPanel, 15, "the results come");
+    }
+
+    /// <summary>What each line says, without its time.</summary>
+    List<string> ReadJournal(string file = Journal.FileName)
+    {
+        Tracker.Instance.Analytics!.Dispose(); // all lines are written then
+        return [.. File.ReadLines(Path.Combine(DataFolder, file)).Select(static line =>
+        {
+            var record = Json.AsRecord(Json.Read(line));
+            Assert.True(DateTimeOffset.TryParse((string)record["at"]!, System.Globalization.CultureInfo.InvariantCulture, out _));
+            return string.Join(' ', record.Skip(1).Select(static part => part.Value as string ?? Json.Write(part.Value)));
+        })];
+    }
+
+    [Fact]
+    public void Two_files_take_turns_and_a_refusing_disk_stops_nobody()
+    {
+        var journal = new Journal(DataFolder);
+        const int events = 9000;
+        for (var i = 0; i < events; i++)
+        {
+            journal.Log("Event", new() { ["number"] = i, ["words"] = new string('x', 200) });
+            if (i % 500 == 0)
+                journal.Dispose();
+        }
+        journal.Dispose();
+        var files = Array.ConvertAll([Journal.EarlierFileName, Journal.FileName], name => Path.Combine(DataFolder, name));
+        Assert.All(files, static file => Assert.InRange(new FileInfo(file).Length, 1, 1_000_000));
+        var numbers = files.SelectMany(File.ReadLines).Select(static line => (int)(long)Json.AsRecord(Json.AsRecord(Json.Read(line))["with"])["number"]!).ToList();
+        Assert.Equal(Enumerable.Range(events - numbers.Count, numbers.Count), numbers);
+
+        using var refused = new Journal(files[1]);
+        refused.SetUser("ida");
+        refused.Dispose();
+        Assert.Contains(Said, static text => text.Contains("cannot be written", StringComparison.Ordinal));
+    }
+
+    [Theory]
+    [InlineData(3599, 2)]
+    [InlineData(3600, 3)]
+    [InlineData(-7200, 2)]
+    public void Who_was_away_for_an_hour_comes_anew(int seconds, int session)
+    {
+        _ = Tracker.Instance;
+        Step();
+        Host.Minimise();
+        Host.LetPass(TimeSpan.FromSeconds(seconds));
+        Host.Minimise(false);
+        Assert.Equal(session, SessionCounter.SessionCount);
+    }
+}
