@@ -220,6 +220,7 @@ public abstract partial class GameStateMachine
         Host.Current.Log.Warning(
             $"A fleet breaks the rules.\n{Player1.Grid.GetFleetSetup().JsonData}\n{Player2!.Grid.GetFleetSetup().JsonData}");
         Tracker.Instance.OnInvalidSetupDuringGameDetected(isInvalid, isDoubleUsed);
+        Tracker.Instance.ReportInvalidFleets(isInvalid, isDoubleUsed, Player1.Grid, Player2!.Grid);
         AbortReason = AbortReason.SystemError;
         var text = Texts.Of("System/Invalid Fleet Setup Error. Abort Game.");
         InterfaceManager.ShowError(text + (isInvalid ? "\n\nError InvSet1" : "\n\nError TilDoub1"), StateManager.OnAbortGame);

@@ -1,3 +1,4 @@
+using Quarvel.Corvane.Tests.Backend;
 using Quarvel.Corvane.Tests.Ui.Menu;
 
 namespace Quarvel.Corvane.Tests.Engagement;
@@ -40,30 +41,39 @@ public sealed class JournalTests : MenuTest
             """, string.Join('\n', ReadJournal()));
     }
 
-    void WinMatch()
+    [Fact]
+    public void The_login_tells_who_plays_and_that_he_is_new()
     {
-        var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
-            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
-        setup.Player1Data = Profile.GetPlayerData();
-        setup.StartGame();
-        StepUntil(static () => GameStateManager.IsAvailable && GameStateManager.Instance.CurrentGameState == GameState.Player1Turn, 60, "the match begins");
-        Rest();
-        foreach (var tile in Player.MyOpponent!.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is not null).ToArray())
-            GameStateManager.Instance.OnCurrentPlayerShotsAtTile(tile);
-        StepUntil(static () => Panel.CurrentPanel is GameResultsPanel, 15, "the results come");
+        GameScenes.Connect(new PlayedServer { Welcome = """{"profileId":"ida","newUser":true,"abTestingId":60}""" });
+        OpenMenu();
+        Assert.True(Tracker.IsFirstSession);
+        Assert.Equal(["ida", "OceanEnabled True"], ReadJournal());
+        Tracker.Instance.SetTestGroup("B");
+        Tracker.Instance.OnShowPanel("PWFLobby");
+        Tracker.Instance.OnFriendAddedViaContextMenu();
+        Tracker.Instance.OnFriendAddedViaContextMenu();
+        Assert.Equal(
+            """
+            TestGroupId B
+            ShowPanel_PWFLobby {"FirstVisitInSession":1}
+            screen_view {"screen_name":"PWFLobby"}
+            PWFLobby_FriendAdded {"VisitNumber":1}
+            PWFLobby_FriendAddedFirstVisit
+            """, string.Join('\n', ReadJournal().Skip(2)));
     }
 
-    /// <summary>What each line says, without its time.</summary>
-    List<string> ReadJournal(string file = Journal.FileName)
+    [Theory]
+    [InlineData(0, 0, "")]
+    [InlineData(10, 0, "Quickmatch 90%+, None")]
+    [InlineData(6, 4, "Quickmatch 50% - 70%, Standard 90%+, None, Easy 90%+")]
+    [InlineData(5, 5, "QM + SP, Standard 90%+, None, Easy 90%+")]
+    [InlineData(3, 7, "SinglePlayer 50% - 70%, Standard 90%+, ChainFire 50% - 70%, None, Easy 90%+")]
+    public void Habits_say_what_was_played_most(int online, int againstComputer, string habits)
     {
-        Tracker.Instance.Analytics!.Dispose(); // all lines are written then
-        return [.. File.ReadLines(Path.Combine(DataFolder, file)).Select(static line =>
-        {
-            var record = Json.AsRecord(Json.Read(line));
-            Assert.True(DateTimeOffset.TryParse((string)record["at"]!, System.Globalization.CultureInfo.InvariantCulture, out _));
-            return string.Join(' ', record.Skip(1).Select(static part => part.Value as string ?? Json.Write(part.Value)));
-        })];
+        var career = Profile.Instance.Statistics;
+        career.QuickMatch.Wins = online;
+        career.SinglePlayer[Difficulty.Easy]![FleetSetupType.Standard]![RuleType.Chain]!.Losses = againstComputer;
+        Assert.Equal(habits, string.Join(", ", PlayerHabits.Find(career).SkipLast(1).Select(static habit => habit.Value)));
     }
 
     [Fact]
@@ -101,5 +111,31 @@ public sealed class JournalTests : MenuTest
         Host.LetPass(TimeSpan.FromSeconds(seconds));
         Host.Minimise(false);
         Assert.Equal(session, SessionCounter.SessionCount);
+    }
+
+    void WinMatch()
+    {
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
+            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
+        setup.Player1Data = Profile.GetPlayerData();
+        setup.StartGame();
+        StepUntil(static () => GameStateManager.IsAvailable && GameStateManager.Instance.CurrentGameState == GameState.Player1Turn, 60, "the match begins");
+        Rest();
+        foreach (var tile in Player.MyOpponent!.Grid.Tiles.Where(static tile => tile.GetOccupyingUnit() is not null).ToArray())
+            GameStateManager.Instance.OnCurrentPlayerShotsAtTile(tile);
+        StepUntil(static () => Panel.CurrentPanel is GameResultsPanel, 15, "the results come");
+    }
+
+    /// <summary>What each line says, without its time.</summary>
+    List<string> ReadJournal(string file = Journal.FileName)
+    {
+        Tracker.Instance.Analytics!.Dispose(); // all lines are written then
+        return [.. File.ReadLines(Path.Combine(DataFolder, file)).Select(static line =>
+        {
+            var record = Json.AsRecord(Json.Read(line));
+            Assert.True(DateTimeOffset.TryParse((string)record["at"]!, System.Globalization.CultureInfo.InvariantCulture, out _));
+            return string.Join(' ', record.Skip(1).Select(static part => part.Value as string ?? Json.Write(part.Value)));
+        })];
     }
 }

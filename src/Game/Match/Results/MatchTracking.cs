@@ -44,6 +44,13 @@ public static class MatchTracking
             "InvalidSetupOnRunningGame",
             ("Type", string.Join(" & ", new[] { invalidSetup ? "InvalidSetup" : null, doubleUsedTiles ? "DoubleUsedTiles" : null }.OfType<string>())));
 
+        /// <summary>What is needed to find out how such a fleet could come to be.</summary>
+        public void ReportInvalidFleets(bool isInvalid, bool isDoubleUsed, Grid board1, Grid board2) => tracker.LogAlways(
+            "InvalidFleetSetup", ("invalidSetup", isInvalid.ToString()), ("doubleUsedTile", isDoubleUsed.ToString()),
+            ("fleetSetupType", GameSetup.Instance.FleetSetupType.ToString()), ("ruleType", GameSetup.Instance.RuleType.ToString()),
+            ("ruleSetExtensionKeepDistance", GameSetup.Instance.RuleSetExtensionKeepDistance.ToString()),
+            ("player1Grid", board1.GetFleetSetup().JsonData), ("player2Grid", board2.GetFleetSetup().JsonData));
+
         public void OnInvalidOccupationDuringGameDetected() => tracker.LogAlways("InvalidSetupOnRunningGame", ("Type", "UnOccupiedTile"));
 
         public void OnGameOverExtraCheck() => tracker.Log("GameOverExtraCheckTriggered");

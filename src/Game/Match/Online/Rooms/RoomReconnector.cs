@@ -100,6 +100,7 @@ public static class RoomReconnector
 
     static void RoomServiceReconnect(SavedRoomData room)
     {
+        UserEvents.LiveLogger.Log("Reconnect to network and game...");
         CorvaneNetworkManager.SetNetworker(NetworkerType.Online);
         CorvaneNetworkManager.Reconnect(room);
     }

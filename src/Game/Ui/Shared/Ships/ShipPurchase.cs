@@ -32,10 +32,14 @@ public static class ShipPurchase
     }
 
     /// <param name="completed">Hears of the ship when it is the player's.</param>
-    public static void Ask(Blueprint ship, Action<Blueprint> completed) => TextWindow.ShowWindow(
-        $"{ship.GetLocalizedUnitTypeName()}, {ship.GetLocalizedFleetTypeName()}",
-        Texts.Of("Windows/Do you want to spend {amount} uniblueprints to unlock this ship?", ("amount", ship.RemainingBlueprints)),
-        [new TextButtonData(Texts.Of("COMPLETE"), () => Buy(ship, completed))], priority: WindowPriority.Alert);
+    public static void Ask(Blueprint ship, Action<Blueprint> completed)
+    {
+        UserEvents.Tracker.Instance.OnCustomButton("UniBlueprints", "Blueprint");
+        TextWindow.ShowWindow(
+            $"{ship.GetLocalizedUnitTypeName()}, {ship.GetLocalizedFleetTypeName()}",
+            Texts.Of("Windows/Do you want to spend {amount} uniblueprints to unlock this ship?", ("amount", ship.RemainingBlueprints)),
+            [new TextButtonData(Texts.Of("COMPLETE"), () => Buy(ship, completed))], priority: WindowPriority.Alert);
+    }
 
     static void Buy(Blueprint ship, Action<Blueprint> completed)
     {
