@@ -36,7 +36,8 @@ public static class PlayerHabits
 
     static string? FindMode(Statistics played)
     {
-        var (quick, single, friends, local) = (played.QuickMatchRate, played.SinglePlayerRate, played.PlayWithFriendsRate, played.LocalMultiplayerRate);
+        var (quick, single) = (played.QuickMatchRate, played.SinglePlayerRate);
+        var (friends, local) = (played.PlayWithFriendsRate, played.LocalMultiplayerRate);
         return FindFavourite(("Quickmatch", quick), ("SinglePlayer", single), ("PlayWithFriends", friends), ("Local Multiplayer", local))
             ?? FindPair(
                 ("QM + SP", quick, single), ("QM + PWF", quick, friends), ("QM + LocalMP", quick, local), ("SP + LocalMP", single, local),

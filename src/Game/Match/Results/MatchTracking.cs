@@ -93,8 +93,8 @@ public static class MatchTracking
     /// <summary>The player's rank before a match that has been booked, and now.</summary>
     internal static (int Before, int Now) FindRanks(FinalResultData results)
     {
-        var experience = Profile.Instance.ExperiencePoints;
-        return (RuleSetSettings.Instance.GetRankForExperience(experience - results.Experience), RuleSetSettings.Instance.GetRankForExperience(experience));
+        var (ranks, experience) = (RuleSetSettings.Instance, Profile.Instance.ExperiencePoints);
+        return (ranks.GetRankForExperience(experience - results.Experience), ranks.GetRankForExperience(experience));
     }
 
     static (string, object) TypeOf(GameSetup setup) => ("GameType", setup.GameType.ToString());
