@@ -95,7 +95,7 @@ public sealed class TournamentRoadTests : TwoPlayerTest
             In(game, () =>
             {
                 Profile.SetDisplayName(game == Ida ? "Ida" : game == Bo ? "Bosse" : game == games[2] ? "Cleo" : "Daniel");
-                UserFlags.IsLobbyChatGiven = true;
+                UserFlags.IsLobbyChatGiven = EnterLobbyCover.HasCoverUnlocked = true;
             });
         }
         var guests = games[1..].Select(game => Of(
@@ -155,7 +155,7 @@ public sealed class TournamentRoadTests : TwoPlayerTest
                 {
                     WaitFor<GameResultsPanel>(60);
                     GameStateManager.Instance.GameStateMachine!.OnGameOverContinue();
-                    WaitFor<MainNavigationSnapPanel>();
+                    WaitFor<PWFParentPanel>(); // the bracket again
                 });
             }
         }

@@ -24,8 +24,16 @@ public sealed partial class EliminationMatchLobbyPanel
     {
         if (EliminationMatchData.Current is not { } match)
             return;
-        Tell(match, "channelInfo_playerLeftGame", Profile.DisplayName);
-        Leave();
+        if (match.IsStillIn)
+            Await(EliminationMatchSettings.AbandonMatch, TellAndLeave); // or his next opponent would wait for nobody
+        else
+            TellAndLeave(match);
+
+        static void TellAndLeave(EliminationMatchData left)
+        {
+            Tell(left, "channelInfo_playerLeftGame", Profile.DisplayName);
+            Leave();
+        }
     }
 
     public static void OnButtonAbandonMatch() => Ask(
@@ -38,9 +46,7 @@ public sealed partial class EliminationMatchLobbyPanel
 
     static void Leave()
     {
-        EliminationMatchSettings.SetStatisticsOnLeaveGame();
-        EliminationMatchData.PreviousMatchId = EliminationMatchData.Current?.MatchId;
-        EliminationMatchData.DeleteCurrent();
+        EliminationMatchSettings.LeaveMatch();
         CurrentPanelViewType = EliminationMatchLobbyPanelViewType.LobbyView;
         Open?.SetView(CurrentPanelViewType);
     }

@@ -82,7 +82,7 @@ public sealed partial class EliminationMatchLobbyPanel : Page, IUserContextMenuH
 
     protected override void Init()
     {
-        isOpen = true;
+        isOpen = Owner.Active = true; // a bracket can only be filled where it stands
         var isUnlocked = EnterLobbyCover.HasCoverUnlocked && UserFlags.HasLobbyChatUnlocked;
         (lobbyCover.Owner.Active, content.Active) = (!isUnlocked, isUnlocked);
         if (!isUnlocked)
