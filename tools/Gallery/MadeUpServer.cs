@@ -26,6 +26,12 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
     public List<Record>? RatedMatches { get; set; }
     public GetRatedGames.Answer? RatedGames { get; set; }
 
+    /// <summary>The tournaments that anybody may join; without them the question has no good answer.</summary>
+    public List<PublicEliminationMatchSetupData>? PublicTournaments { get; set; }
+
+    /// <summary>Who waits in each of them.</summary>
+    public List<HumanPlayerData> Waiting { get; set; } = [];
+
     /// <summary>How often the friends were asked for.</summary>
     public int TimesAsked { get; private set; }
 
@@ -63,6 +69,23 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
             base.GetHallOfFameContent(contentType, onSuccess, onError);
         else
             onSuccess(HallOfFame);
+    }
+
+    public override void GetPublicEliminationMatches(Action<GetPublicEliminationMatches.Answer> onSuccess, Action<ErrorDetails> onError)
+    {
+        if (PublicTournaments is null)
+            base.GetPublicEliminationMatches(onSuccess, onError);
+        else
+            onSuccess(new(new([.. PublicTournaments.Select(static setup => setup.ToDictionary())], [])));
+    }
+
+    public override void ParticipateInMatchmaking(
+        string matchmakingId, Record profileSummary, Action<ParticipateInMatchmaking.Answer> onSuccess, Action<ErrorDetails> onError)
+    {
+        if (PublicTournaments?.Find(setup => setup.Id == matchmakingId) is { } setup)
+            onSuccess(new() { Matchmaking = new(setup.ToDictionary(), [.. Waiting.Select(static player => player.ToDictionary())]) });
+        else
+            base.ParticipateInMatchmaking(matchmakingId, profileSummary, onSuccess, onError);
     }
 
     public override void GetUserDetails(string userId, Action<Record?> onSuccess, Action<ErrorDetails> onError) => onSuccess(MadeUp.Details());

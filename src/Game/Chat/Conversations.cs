@@ -107,6 +107,7 @@ public static class Conversations
     {
         GlobalChatManager.OnPublicChatMessageReceived -= OnPublicChatMessageReceived;
         GlobalChatManager.OnChannelNotificationReceived -= OnChannelNotificationReceived;
+        GlobalChatManager.OnChannelInfoMessageReceived -= OnChannelInfoMessageReceived;
         GlobalChatManager.OnWhisperChatMessageReceived -= OnReceivedWhisperMessage;
         GlobalChatManager.OnWhisperPartnerRestored -= Restore;
         GlobalChatManager.OnReceivedChallengeOver -= RemoveChallenge;
@@ -116,6 +117,7 @@ public static class Conversations
             return;
         GlobalChatManager.OnPublicChatMessageReceived += OnPublicChatMessageReceived;
         GlobalChatManager.OnChannelNotificationReceived += OnChannelNotificationReceived;
+        GlobalChatManager.OnChannelInfoMessageReceived += OnChannelInfoMessageReceived;
         GlobalChatManager.OnWhisperChatMessageReceived += OnReceivedWhisperMessage;
         GlobalChatManager.OnWhisperPartnerRestored += Restore;
         GlobalChatManager.OnReceivedChallengeOver += RemoveChallenge;
@@ -128,6 +130,14 @@ public static class Conversations
     {
         if (message.GetNotification() is not null)
             Of(channelId).Add(message);
+    }
+
+    /// <summary>Who waits in a public tournament calls others beside the talk, where they read it.</summary>
+    static void OnChannelInfoMessageReceived(string channelId, ChatMessage message)
+    {
+        if (message.ChatMessageType == ChatMessageType.ChannelInfoEliminationMatchPromotion
+            && channelId.EndsWith(ChannelName.InfoEnding, StringComparison.Ordinal))
+            Of(channelId[..^ChannelName.InfoEnding.Length]).Add(message);
     }
 
     static void RaiseUnread() => UnreadWhispersChanged?.Invoke();

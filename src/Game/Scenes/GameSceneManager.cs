@@ -14,6 +14,7 @@ public sealed class GameSceneManager : Component
         new("banner") { When = static () => TutorialManager.IsShowAds },
         new("match", StartMatch),
         new("chat", static () => GlobalChatManager.Instance.OnStartGame()) { When = static () => GlobalChatManager.IsAvailable },
+        new("public tournament", PublicMatchmaking.Cancel), // nobody keeps a seat there while he plays elsewhere
         new("online status", static () => UserOnlineStatus.SetOnlineStatus(GameSetup.Instance.GameType switch
         {
             { IsKnockout: true } => UserOnlineStatus.EliminationMatchPlaying,

@@ -91,6 +91,21 @@ public sealed class Menu : Hall
         return OpenStatistics("Friends");
     }
 
+    public IEnumerator<Wait> StatisticsOfTournaments()
+    {
+        var statistics = Profile.Instance.Statistics;
+        var own = statistics.PlayWithFriendsEliminationMatches.FourPlayerEliminationMatch;
+        var open = statistics.PublicEliminationMatches.FourPlayerEliminationMatch;
+        (own.MatchesPlayed, own.MatchesHosted, own.MatchesWon) = (12, 7, 3);
+        (open.MatchesPlayed, open.MatchesWon) = (1204, 131);
+        MadeUp.Sail();
+        for (var steps = OpenStatistics("Friends"); steps.MoveNext();)
+            yield return steps.Current;
+        yield return Wait.Frame;
+        var list = Panel.CurrentPanel!.Owner.GetAllInTree<RowList>()[^1];
+        list.ShowRow(list.Count - 1);
+    }
+
     /// <summary>Of a way to play that the captain has never tried.</summary>
     public IEnumerator<Wait> StatisticsOfNothing() => OpenStatistics("Rated");
 

@@ -74,6 +74,35 @@ public sealed class Tournaments : Hall
         yield return Wait.Seconds(0.5);
     }
 
+    public IEnumerator<Wait> PublicTournaments()
+    {
+        ((MadeUpServer)BAASManager.Instance).PublicTournaments = Offer();
+        return Open(EliminationMatchLobbyPanelViewType.PublicMatchesView);
+    }
+
+    public IEnumerator<Wait> UnknownPublicTournaments() => Open(EliminationMatchLobbyPanelViewType.PublicMatchesView);
+
+    /// <summary>Two others have come, and somebody calls to another tournament.</summary>
+    public IEnumerator<Wait> WaitForPublicTournament()
+    {
+        var server = (MadeUpServer)BAASManager.Instance;
+        (server.PublicTournaments, server.Waiting) = (Offer(), [Profile.GetPlayerData(), .. MadeUp.Friends().Take(2)]);
+        Conversations.Of(EliminationMatchSettings.LobbyChannelId!).Add(new ChatMessage
+        {
+            ChatMessageType = ChatMessageType.ChannelInfoEliminationMatchPromotion, PlayerData = MadeUp.Friends()[5],
+            Message = Json.Write(server.PublicTournaments[2].ToDictionary()), Timestamp = Host.Current.Clock.Now.LocalDateTime,
+        });
+        PublicMatchmaking.Begin(server.PublicTournaments[0]);
+        return Open();
+    }
+
+    static List<PublicEliminationMatchSetupData> Offer() =>
+    [
+        new() { Id = "a", RuleType = RuleType.Streak, FleetSetupType = FleetSetupType.Standard, MaxPlayers = 4 },
+        new() { Id = "b", RuleType = RuleType.Salvo, FleetSetupType = FleetSetupType.Classic, MaxPlayers = 8 },
+        new() { Id = "c", RuleType = RuleType.Chain, FleetSetupType = FleetSetupType.Russian, KeepOneFieldDistance = true, MaxPlayers = 4 },
+    ];
+
     static void Draft(int size, int friends)
     {
         var match = EliminationMatchData.Current = new EliminationMatchData { MaxParticipants = size };

@@ -17,6 +17,9 @@ public sealed partial class ChatChannelView
             case ChatMessageType.SystemNotificationUserHasChatDisabled:
                 BuildNotice(row, Texts.Of("Chat/{name} does not chat.", ("name", NameOf(message))));
                 break;
+            case ChatMessageType.ChannelInfoEliminationMatchPromotion:
+                MatchPromotionEntry.Make(row, message);
+                break;
             case ChatMessageType.SystemNotificationUserIsBusy:
                 BuildNotice(row, Texts.Of("Chat/{name} is busy right now.", ("name", NameOf(message))));
                 break;

@@ -70,9 +70,7 @@ public sealed partial class ChatChannelView : Component
     public void AddChallengeInvitation(ChatMessage message) => AddChatMessage(message);
 
     public void AddChannelNotification(ChatMessage message) => AddChatMessage(message);
-
-    // Waits for tournaments: open matches that one can enter.
-    public void AddMatchPromotion(ChatMessage message) { }
+    public void AddMatchPromotion(ChatMessage message) => AddChatMessage(message);
 
     public void RemoveEntry(ChatMessage message) => Conversation?.Remove(message);
     public void Clear() => Conversation?.Clear();

@@ -26,7 +26,10 @@ public sealed class PWFParentPanel : Panel
     /// <summary>Opens the panel at the friends, or leads there from the other tab.</summary>
     public static void OpenFriends() => OpenAt(tournaments: false);
 
-    /// <summary>Opens the panel at the tournaments' <see cref="EliminationMatchLobbyPanel.CurrentPanelViewType"/>, or leads there from the other tab.</summary>
+    /// <summary>
+    /// Opens the panel at the tournaments, or leads there from the other tab. <see cref="EliminationMatchLobbyPanel.CurrentPanelViewType"/> says what
+    /// shows there.
+    /// </summary>
     public static void SetEliminationMatchView() => OpenAt(tournaments: true);
 
     /// <summary>A tournament has begun: its bracket shows as the server knows it.</summary>
@@ -45,8 +48,10 @@ public sealed class PWFParentPanel : Panel
         base.PopIn(callback);
     }
 
+    /// <summary>Who goes elsewhere waits for no public tournament any more.</summary>
     public override void PopOut(Action? callback = null)
     {
+        PublicMatchmaking.Cancel();
         UserMenu.Hide();
         base.PopOut(callback);
     }
@@ -61,7 +66,8 @@ public sealed class PWFParentPanel : Panel
         tabEliminationPanel = Kit.Tab(tabs, "TOURNAMENT", SetEliminationMatchView, "TabTournaments");
         ConnectionNote.Make(header);
         ShareButton.Make(header, "FriendsList");
-        InstructionsButton.Make(header, InstructionsPageType.PlayWithFriends);
+        InstructionsButton.Make(
+            header, static () => showsTournaments ? InstructionsPageType.EliminationMatch : InstructionsPageType.PlayWithFriends);
         var pages = Kit.Box(screen, "Pages").Sized(share: 1);
         pwfLobbyPanel = Kit.Box(pages, "Lobby").Add(new PWFLobbyPanel());
         eliminationMatchLobbyPanel = Kit.Box(pages, "Tournaments").Add(new EliminationMatchLobbyPanel());

@@ -11,6 +11,7 @@ public sealed partial class EliminationMatchLobbyPanel
     ChatChannelController channelViewLobby = null!;
     EliminationMatchCreateGameView createGameView = null!;
     EliminationMatchGameLobbyView gameLobbyView = null!;
+    EliminationMatchPublicMatchesView publicMatchesView = null!;
     SmallSquareButton buttonKickPlayer = null!;
     SmallSquareButton buttonLeaveGame = null!;
     SmallSquareButton buttonAbandonMatch = null!;
@@ -31,9 +32,10 @@ public sealed partial class EliminationMatchLobbyPanel
             heading.IsOn = type == CurrentPanelViewType;
         }
         var isShown = CurrentPanelViewType == GameLobbyView && IsGameLobbyAvailable;
+        var isStillIn = match is { IsCompleted: false, IsStillIn: true };
         buttonKickPlayer.Owner.Active = isShown && match is { IsHost: true, IsPrivateMatch: true, IsCompleted: false, HasKickableParticipants: true };
-        buttonAbandonMatch.Owner.Active = isShown && !IsOwnPrivateMatch && match!.CanAbandonMatch;
-        buttonLeaveGame.Owner.Active = isShown && (match!.IsCompleted || (!match.IsActiveInMatch() && !IsOwnPrivateMatch));
+        buttonAbandonMatch.Owner.Active = isShown && !IsOwnPrivateMatch && isStillIn;
+        buttonLeaveGame.Owner.Active = isShown && !isStillIn && (match!.IsCompleted || !IsOwnPrivateMatch);
     }
 
     /// <summary>Its host stays to the end, since the others may need him.</summary>
@@ -45,9 +47,12 @@ public sealed partial class EliminationMatchLobbyPanel
         content = Kit.Column(Owner, "Content");
         var headings = Kit.Row(content, "Headings", Look.ButtonHeight);
         var panes = Kit.Box(content, "Panes").Sized(share: 1);
-        channelViewLobby = ChatChannelController.Make(Add(LobbyView, "Tournaments/Lobby", OnTabLobby));
+        var lobby = Kit.Panes(Add(LobbyView, "Tournaments/Lobby", OnTabLobby), "Lobby").Sized(share: 1);
+        EliminationMatchmakingView.Make(lobby);
+        channelViewLobby = ChatChannelController.Make(Kit.Pane(lobby, "Talk").Sized(share: 1));
         createGameView = Add(CreateGameView, "Tournaments/New", OnTabCreateGame).Add(new EliminationMatchCreateGameView());
         gameLobbyView = Add(GameLobbyView, "Tournaments/Bracket", OnTabGameLobby).Add(new EliminationMatchGameLobbyView());
+        publicMatchesView = Add(PublicMatchesView, "Tournaments/Open to all", OnTabPublicMatches).Add(new EliminationMatchPublicMatchesView());
         buttonKickPlayer = Kit.SquareButton(headings, Icon.Person, OnButtonKickPlayer, "Kick").Explained("Tournaments/Send somebody away");
         buttonAbandonMatch = Kit.SquareButton(headings, Icon.Flag, OnButtonAbandonMatch, "Abandon").Explained("Tournaments/Give up");
         buttonLeaveGame = Kit.SquareButton(headings, Icon.Exit, OnButtonLeaveGame, "Leave").Explained("Tournaments/Leave the tournament");
@@ -68,13 +73,15 @@ public sealed partial class EliminationMatchLobbyPanel
 
     static bool IsOffered(EliminationMatchLobbyPanelViewType type) => type switch
     {
-        CreateGameView => !IsGameLobbyAvailable,
+        CreateGameView => !IsGameLobbyAvailable && !EliminationMatchmakingView.IsActive(),
         GameLobbyView => IsGameLobbyAvailable,
-        PublicMatchesView => false,
+        PublicMatchesView =>
+            !IsGameLobbyAvailable && !EliminationMatchmakingView.IsActive() && !EliminationMatchSettings.DisablePublicMatches,
         _ => true,
     };
 
     public void OnTabLobby() => SetView(LobbyView);
+    public void OnTabPublicMatches() => SetView(PublicMatchesView);
 
     public void OnTabGameLobby()
     {

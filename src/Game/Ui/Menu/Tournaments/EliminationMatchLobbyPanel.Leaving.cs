@@ -19,7 +19,7 @@ public sealed partial class EliminationMatchLobbyPanel
             Await((done, failed) => EliminationMatchSettings.KickPlayer(player.Id!, done, failed), match => Tell(match, "channelInfo_playerKicked", player.Name)));
     }
 
-    /// <summary>Whoever has lost, and everybody when it is over. Who waits for his next game gives it up first.</summary>
+    /// <summary>Whoever has lost, and everybody when it is over. Who is still in it gives up, so that nobody waits for him.</summary>
     public void OnButtonLeaveGame()
     {
         if (EliminationMatchData.Current is not { } match)

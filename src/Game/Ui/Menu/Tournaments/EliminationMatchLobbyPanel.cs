@@ -27,6 +27,8 @@ public sealed partial class EliminationMatchLobbyPanel : Page, IUserContextMenuH
     {
         CurrentPanelViewType = EliminationMatchLobbyPanelViewType.LobbyView;
         EliminationMatchInvitations.Forget();
+        EliminationMatchPublicMatchesView.Forget();
+        PublicMatchmaking.Forget();
     }
 
     /// <summary>The player's own tournament has begun. Its channel's words are known already.</summary>
@@ -57,6 +59,8 @@ public sealed partial class EliminationMatchLobbyPanel : Page, IUserContextMenuH
         ShowCoverView(CurrentPanelViewType == EliminationMatchLobbyPanelViewType.GameLobbyView);
         if (CurrentPanelViewType == EliminationMatchLobbyPanelViewType.CreateGameView)
             createGameView.Init();
+        else if (CurrentPanelViewType == EliminationMatchLobbyPanelViewType.PublicMatchesView)
+            publicMatchesView.Init();
         else if (CurrentPanelViewType == EliminationMatchLobbyPanelViewType.GameLobbyView)
         {
             gameLobbyView.Init(this.WhileAlive(() =>
@@ -99,12 +103,16 @@ public sealed partial class EliminationMatchLobbyPanel : Page, IUserContextMenuH
         base.Created();
         BackendRTTManager.OnConnected += OnRTTReconnected;
         EliminationMatchSettings.OnUpdatedMatchStateInfo += OnUpdatedMatchStateInfo;
+        PublicMatchmaking.Changed += OnMatchmakingChanged;
+        PlayerInactivityHandler.OnKick += ProcessKickPlayer;
     }
 
     protected override void Destroyed()
     {
         BackendRTTManager.OnConnected -= OnRTTReconnected;
         EliminationMatchSettings.OnUpdatedMatchStateInfo -= OnUpdatedMatchStateInfo;
+        PublicMatchmaking.Changed -= OnMatchmakingChanged;
+        PlayerInactivityHandler.OnKick -= ProcessKickPlayer;
         base.Destroyed();
     }
 
@@ -136,6 +144,12 @@ public sealed partial class EliminationMatchLobbyPanel : Page, IUserContextMenuH
         EnterChannels();
         if (CurrentPanelViewType == EliminationMatchLobbyPanelViewType.GameLobbyView)
             SetView(CurrentPanelViewType);
+    }
+
+    void OnMatchmakingChanged()
+    {
+        if (isOpen)
+            UpdateButtonsAndTabs();
     }
 
     void OnUpdatedMatchStateInfo(string? matchId, string? ownerId)

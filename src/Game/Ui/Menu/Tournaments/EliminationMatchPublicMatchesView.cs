@@ -1,8 +1,49 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The tournaments that anybody may join.</summary>
-// Waits for tournaments
 public sealed class EliminationMatchPublicMatchesView : Component
 {
-    public void Init(Action onComplete) => onComplete();
+    const float LeastWidth = 400;
+
+    /// <summary>Outlives the view, which is made anew when the window turns.</summary>
+    static IReadOnlyList<PublicEliminationMatchSetupData>? setups;
+    AwaitedContent awaited = null!;
+    RowList rows = null!;
+
+    /// <summary>For the next account, which may be offered others.</summary>
+    public static void Forget() => setups = null;
+
+    /// <summary>Shows what is known, else asks for it.</summary>
+    public void Init()
+    {
+        if (setups is not null)
+        {
+            DrawContent();
+            return;
+        }
+        awaited.ShowLoading();
+        EliminationMatchSettings.GetPublicEliminationMatches(this.WhileAlive<List<PublicEliminationMatchSetupData>>(told =>
+        {
+            setups = told;
+            DrawContent();
+        }), this.WhileAlive(() => awaited.Explain("Tournaments/Not known", "Tournaments/The server has not answered.", Init)));
+    }
+
+    protected override void Created()
+    {
+        awaited = AwaitedContent.Make(Owner);
+        rows = Kit.Rows(awaited.Content, "Tournaments", cellWidth: LeastWidth);
+    }
+
+    /// <summary>What is over by now is left out.</summary>
+    void DrawContent()
+    {
+        var open = setups!.Where(static setup => !setup.Expires || setup.ExpiresTime > Host.Current.Clock.Now.LocalDateTime).ToList();
+        rows.Clear();
+        rows.Add(open, PublicEliminationMatchEntry.Make, PublicEliminationMatchEntry.Height);
+        if (open.Count > 0)
+            awaited.ShowContent();
+        else
+            awaited.Explain("Tournaments/None today", "Tournaments/Prepare one yourself, with friends.");
+    }
 }

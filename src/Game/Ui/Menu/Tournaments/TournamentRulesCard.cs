@@ -26,11 +26,12 @@ public sealed class TournamentRulesCard : Component
         return rules;
     }
 
-    public void Init(RuleType ruleType, FleetSetupType fleet, bool keepDistance)
-    {
-        textRuleType.Text = LocalizeHelper.Localize(ruleType, LocalizeType.Name);
-        textFleet.Text = LocalizeHelper.Localize(fleet) + (keepDistance ? $", {Texts.Of("Tournaments/ships keep their distance")}" : "");
-    }
+    public static (string RuleType, string Fleet) Tell(RuleType ruleType, FleetSetupType fleet, bool keepDistance) => (
+        LocalizeHelper.Localize(ruleType, LocalizeType.Name),
+        LocalizeHelper.Localize(fleet) + (keepDistance ? $", {Texts.Of("Tournaments/ships keep their distance")}" : ""));
+
+    public void Init(RuleType ruleType, FleetSetupType fleet, bool keepDistance) =>
+        (textRuleType.Text, textFleet.Text) = Tell(ruleType, fleet, keepDistance);
 
     public void Init(GameRules rules) => Init(rules.RuleType, rules.FleetSetupType, rules.KeepDistance);
 }

@@ -57,6 +57,9 @@ static class HelpPictures
             case PlayWithFriends:
                 DrawPlayers(place, Icon.Target);
                 break;
+            case EliminationMatch:
+                DrawPlayers(place, Icon.Trophy);
+                break;
             case HackersAndCheating:
                 DrawPlayers(place, Icon.Warning);
                 break;

@@ -14,6 +14,9 @@ static class InstructionsBook
     /// <summary>The anchor of the page about friends.</summary>
     public const string Friends = "PwF";
 
+    /// <summary>The anchor of the page about tournaments.</summary>
+    public const string Tournaments = "Elimination Match";
+
     static readonly Chapter[] all =
     [
         new(TutorialIndex, Icon.Anchor, null, TutorialTutorial, YourFleetFleetSetup, TutorialHomeScreen),
@@ -21,13 +24,12 @@ static class InstructionsBook
         new(
             TutorialLocalMultiplayerIndexPage, Icon.Friends, null, TutorialSingleplayer, TutorialLocalMultiplayerHotSeat,
             TutorialLocalMultiplayerWiFi, TutorialLocalMultiplayerBluetooth, TutorialOnlineMultiplayerQuickMatch, RatedEvent,
-            PlayWithFriends, TutorialOnlineMultiplayerChat),
+            PlayWithFriends, EliminationMatch, TutorialOnlineMultiplayerChat),
         new(BlueprintsIndex, Icon.Blueprint, "Blueprints", BlueprintsGeneralConcept, BlueprintsPage, BlueprintsHints),
         new(
             ProfileIndex, Icon.Person, "Honor", InstructionsPageType.Profile, AccountSettings, ExperienceAndRanks, StatisticsStatistics, HonorSystem,
             LeaderboardRewardWeekly, LeaderboardRewardMonthly, LeaderboardRewardAlltime),
         new(FAQIndex, Icon.Help, null, FAQGame, FAQTechnical, FAQProfile, HackersAndCheating, TutorialOptions),
-        // Waits for tournaments: their page.
     ];
 
     /// <summary>Some pages that belong together, behind one of their own. Links may name the chapter by its anchor.</summary>
@@ -43,6 +45,7 @@ static class InstructionsBook
         null => Start,
         Cheating => HackersAndCheating,
         Friends => PlayWithFriends,
+        Tournaments => EliminationMatch,
         _ => Array.Find(all, chapter => chapter.Anchor == anchor)?.Index ?? Start,
     };
     public static IEnumerable<InstructionsPageType> PagesOf(InstructionsPageType index) => ChapterOf(index)!.Pages.Where(IsThere);
@@ -76,6 +79,7 @@ static class InstructionsBook
     static bool IsThere(InstructionsPageType page) => page switch
     {
         TutorialLocalMultiplayerBluetooth => NetworkerTypes.IsThere(NetworkerType.Bluetooth),
+        EliminationMatch => NetworkerTypes.IsThere(NetworkerType.Online) && EliminationMatchSettings.IsEnabled,
         TutorialOnlineMultiplayerQuickMatch or RatedEvent or PlayWithFriends or HonorSystem or HackersAndCheating
             or LeaderboardRewardWeekly or LeaderboardRewardMonthly or LeaderboardRewardAlltime =>
             NetworkerTypes.IsThere(NetworkerType.Online),

@@ -4,5 +4,9 @@ namespace Quarvel.Corvane.Interface;
 public static class InstructionsButton
 {
     public static void Make(SceneObject row, InstructionsPageType page = InstructionsPageType.Start) =>
-        Kit.SquareButton(row, Icon.Help, () => InstructionsWindow.ShowWindow(page), "Instructions").Explained("Settings/Help");
+        Make(row, () => page);
+
+    /// <summary>For a screen whose parts have pages of their own.</summary>
+    public static void Make(SceneObject row, Func<InstructionsPageType> page) =>
+        Kit.SquareButton(row, Icon.Help, () => InstructionsWindow.ShowWindow(page()), "Instructions").Explained("Settings/Help");
 }

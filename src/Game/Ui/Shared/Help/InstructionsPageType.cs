@@ -54,4 +54,5 @@ public enum InstructionsPageType
     RulesFleets = 134,
     RulesDistance = 135,
     RatedEvent = 140,
+    EliminationMatch = 150,
 }

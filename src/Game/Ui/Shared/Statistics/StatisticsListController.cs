@@ -5,7 +5,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Writes a record into a list: a line for each figure, and what competitions have brought and can still bring.</summary>
 sealed class StatisticsListController(RowList list)
 {
-    const float LineHeight = 42;
+    internal const float LineHeight = 42;
     const float SpacingHeight = 14;
     const float MedalHeight = 52;
     const float WonMedalHeight = 72;
@@ -30,12 +30,20 @@ sealed class StatisticsListController(RowList list)
     void Add(string name, string title, string value) => list.Add(row =>
     {
         row.Name = name;
+        BuildLine(row, title, value);
+    }, LineHeight);
+
+    /// <summary>Returns the figure.</summary>
+    internal static Label BuildLine(SceneObject row, string title, string value)
+    {
         Kit.Rule(row).Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), default, new(0, 1));
         var line = Kit.Row(row, "Line");
         var label = Kit.Text(line, text: title, name: "Title").Sized(0, share: 1);
         (label.Wraps, label.Overflow) = (false, TextOverflow.Shrink);
-        Kit.Figure(line, value, TextAlign.Right, "Value").Wraps = false;
-    }, LineHeight);
+        var figure = Kit.Figure(line, value, TextAlign.Right, "Value");
+        figure.Wraps = false;
+        return figure;
+    }
 
     /// <summary>How reliably he finishes what he begins.</summary>
     public void AddHonor(HumanPlayerData player)

@@ -4,7 +4,6 @@ namespace Quarvel.Corvane.Interface;
 /// A player's record, with a heading for each way to play. The player's own begins with the line of his weeks, that of another one with what
 /// the two have won against each other.
 /// </summary>
-// Waits for tournaments: what was won in knockout matches.
 public sealed class StatisticsPage : Component, IKeepsState
 {
     const float GraphHeight = 250;
@@ -174,6 +173,19 @@ public sealed class StatisticsPage : Component, IKeepsState
         TellDefeats("Statistics/Defeats dealt", figures.GetDefeats(StatisticsType.DefeatCaused));
         TellDefeats("Statistics/Defeats suffered", figures.GetDefeats(StatisticsType.DefeatSuffered));
         TellTournaments();
+        if (filter.Category == StatisticsCategory.PlayWithFriends)
+        {
+            TellKnockouts(EliminationMatchCategory.Private, statistics.PlayWithFriendsEliminationMatches.HasStatistics);
+            TellKnockouts(EliminationMatchCategory.Public, statistics.PublicEliminationMatches.HasStatistics);
+        }
+    }
+
+    /// <summary>Only of what has been played.</summary>
+    void TellKnockouts(EliminationMatchCategory category, bool isPlayed)
+    {
+        var height = EliminationMatchStatisticsEntry.HeightOf(category);
+        if (isPlayed)
+            rest.List.Add(row => EliminationMatchStatisticsEntry.Make(row, category).Init(statistics), height);
     }
 
     /// <summary>The way to play whose matches a category counts; none for all together.</summary>

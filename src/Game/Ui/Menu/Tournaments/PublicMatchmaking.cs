@@ -1,0 +1,122 @@
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>
+/// The player's wait for a public tournament. It goes on while the menu is made anew, and ends when the tournament is full, when he leaves it, and
+/// when he leaves the lobby.
+/// </summary>
+public static class PublicMatchmaking
+{
+    /// <summary>For which tournament he waits; none while he does not.</summary>
+    public static PublicEliminationMatchSetupData? Setup { get; private set; }
+
+    /// <summary>Who waits with him, himself among them. Nobody while the server is asked, or has not answered.</summary>
+    public static IReadOnlyList<HumanPlayerData> Participants { get; private set; } = [];
+
+    /// <summary>Whether the server is being asked.</summary>
+    public static bool IsAsking { get; private set; }
+
+    /// <summary>When he may call others again.</summary>
+    public static TimeSpan NextPromotion { get; private set; }
+
+    public static event Action? Changed;
+
+    public static void Begin(PublicEliminationMatchSetupData setup)
+    {
+        ServerSystemMessage.OnReceivedServerSystemMessage -= Hear;
+        ServerSystemMessage.OnReceivedServerSystemMessage += Hear;
+        Set(setup, []);
+        Ask();
+    }
+
+    /// <summary>Asks for a seat, also once more after a failure.</summary>
+    public static void Ask()
+    {
+        if (Setup is not { } setup || IsAsking)
+            return;
+        IsAsking = true;
+        Changed?.Invoke();
+        EliminationMatchSettings.ParticipateInPublicEliminationMatchmaking(
+            setup, (_, players) => End(() => Set(setup, players)), () => End(Enter), () => End(static () => Changed?.Invoke()));
+
+        // Whoever has left meanwhile has told the server so.
+        void End(Action take)
+        {
+            if (Setup != setup)
+                return;
+            IsAsking = false;
+            take();
+        }
+    }
+
+    /// <summary>The player is free at once. When the server does not hear it, the next start of the game tells it again.</summary>
+    public static void Cancel()
+    {
+        if (Setup is not { } setup)
+            return;
+        Set(null, []);
+        EliminationMatchSettings.CancelParticipationInPublicEliminationMatch(setup, static (_, _) => { }, static () => { });
+    }
+
+    /// <summary>Tells all who read the tournaments' lobby that there is room.</summary>
+    public static void Promote()
+    {
+        if (Setup is not { } setup || EliminationMatchSettings.LobbyChannelInfoId is not { } channel)
+            return;
+        NextPromotion = Host.Current.Clock.RealTime + TimeSpan.FromSeconds(RemoteConfigManager.EliminationMatchPromotionButtonLockDelay);
+        GlobalChatManager.Instance.SendChannelInformation(channel, ChatMessage.CreateEliminationMatchPromotion(setup.ToDictionary()));
+    }
+
+    /// <summary>For the next account, whose seat it is not.</summary>
+    public static void Forget()
+    {
+        NextPromotion = TimeSpan.Zero;
+        Set(null, []);
+    }
+
+    static void Set(PublicEliminationMatchSetupData? setup, IReadOnlyList<HumanPlayerData> participants)
+    {
+        (Setup, Participants) = (setup, participants);
+        if (setup is null)
+            IsAsking = false;
+        Changed?.Invoke();
+    }
+
+    static void Enter()
+    {
+        Set(null, []);
+        PWFParentPanel.ShowEliminationMatchGameLobbyView();
+    }
+
+    static void Hear(ServerSystemMessage message)
+    {
+        if (Setup is not { } setup || message.Data is not { } data)
+            return;
+        if (message.Type == ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated)
+            TakeMatch(new RecordReader(data));
+        else if (data.GetValueOrDefault("matchmakingId") as string == setup.Id && data.GetValueOrDefault("userSummary") is Record summary)
+        {
+            var player = new HumanPlayerData(summary);
+            var others = Participants.Where(other => other.Id != player.Id);
+            if (message.Type == ServerSystemMessageType.EliminationMatchmakingUpdateAddParticipant)
+                Set(setup, [.. others, player]);
+            else if (message.Type == ServerSystemMessageType.EliminationMatchmakingUpdateRemoveParticipant)
+                Set(setup, [.. others]);
+        }
+    }
+
+    static void TakeMatch(RecordReader data)
+    {
+        if (data.Text("matchId") is not { Length: > 0 } match || data.Text("ownerId") is not { Length: > 0 } owner)
+        {
+            Host.Current.Log.Error("A public tournament has begun, but not which one.");
+            return;
+        }
+        EliminationMatchSettings.StoredMatchmakingId = null;
+        if (EliminationMatchData.Current?.MatchId != match)
+        {
+            EliminationMatchData.Current = new EliminationMatchData { MatchId = match, OverrideOwnerId = owner };
+            EliminationMatchData.SaveCurrent();
+        }
+        Enter();
+    }
+}

@@ -1,0 +1,132 @@
+using Brinewake.Gallery;
+
+namespace Quarvel.Corvane.Tests.Ui.Menu;
+
+/// <summary>Tournaments that anybody may join, on a made-up server.</summary>
+public sealed class PublicTournamentTests : MenuTest
+{
+    readonly MadeUpServer server;
+
+    public PublicTournamentTests()
+    {
+        NetworkerTypes.Online = static () => new OnlineNetworker();
+        BAASManager.RegisteredBAASId = "ida";
+        EliminationMatchSettings.OnProcessConstants(new Record
+        {
+            ["EliminationMatchSettings"] = new Record { ["BetaEnabled"] = true }, ["ChatChannels"] = new Record { ["lobbyElimination"] = "cups" },
+        });
+        OpenMenu();
+        server = MadeUpServer.Start([]);
+        (EnterLobbyCover.HasCoverUnlocked, UserFlags.IsLobbyChatGiven) = (true, true);
+        ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch).Begin();
+        Rest();
+    }
+
+    [Fact]
+    public void Whoever_joins_sees_the_others_come_and_go_until_it_begins_also_when_the_window_turns()
+    {
+        TapAndRest("Headings/TabPublicMatchesView");
+        Assert.NotNull(Find("Message/Try again"));
+        (server.PublicTournaments, server.Waiting) = ([Cup("a"), Cup("b")], [new() { Id = "ida", Name = "Ida" }]);
+        TapAndRest("Message/Try again");
+        TapAndRest("Row0/Join");
+        Assert.Equal(("a", 1), (EliminationMatchSettings.StoredMatchmakingId, PublicMatchmaking.Participants.Count));
+        Hear(ServerSystemMessageType.EliminationMatchmakingUpdateAddParticipant, "a", "ann");
+        Hear(ServerSystemMessageType.EliminationMatchmakingUpdateAddParticipant, "a", "ann");
+        Hear(ServerSystemMessageType.EliminationMatchmakingUpdateAddParticipant, "b", "bo");
+        Host.Screen.Resize(540, 960);
+        Rest();
+        Assert.Equal("2 of 4 captains are here", Find<Label>("Count/Players").Text);
+        Hear(ServerSystemMessageType.EliminationMatchmakingUpdateRemoveParticipant, "a", "ann");
+        Assert.Equal("1 of 4 captains are here", Find<Label>("Count/Players").Text);
+        ServerSystemMessage.RaiseEvent_ReceivedServerSystemMessage(Message(
+            ServerSystemMessageType.EliminationMatchmakingUpdateMatchCreated, new Record { ["matchId"] = "m1", ["ownerId"] = "ann" }));
+        Rest();
+        Assert.Equal(("m1", false), (EliminationMatchData.Current?.MatchId, EliminationMatchmakingView.IsActive()));
+        Assert.Equal(EliminationMatchLobbyPanelViewType.GameLobbyView, EliminationMatchLobbyPanel.CurrentPanelViewType);
+    }
+
+    /// <summary>The server does not hear that he has gone: the next start tells it again.</summary>
+    [Fact]
+    public void Who_leaves_the_lobby_waits_no_longer_and_his_seat_is_not_forgotten()
+    {
+        server.PublicTournaments = [Cup("a")];
+        PublicMatchmaking.Begin(server.PublicTournaments[0]);
+        Press(Key.Escape);
+        Rest();
+        Assert.Equal((false, "a"), (EliminationMatchmakingView.IsActive(), EliminationMatchSettings.StoredMatchmakingId));
+    }
+
+    [Fact]
+    public void A_call_to_others_leads_them_into_the_same_tournament_once()
+    {
+        server.PublicTournaments = [Cup("a")];
+        Promote(Json.Write(Cup("a").ToDictionary()));
+        Promote("no record");
+        TapAndRest("Row0/Join");
+        Assert.Equal("a", PublicMatchmaking.Setup?.Id);
+        TapAndRest("Buttons/Call others");
+        Assert.False(Find<NormalButton>("Buttons/Call others").IsInteractable);
+        Step(seconds: RemoteConfigManager.EliminationMatchPromotionButtonLockDelay);
+        Assert.True(Find<NormalButton>("Buttons/Call others").IsInteractable);
+
+        void Promote(string words)
+        {
+            GlobalChatManager.RaiseEventChannelInfoReceived(EliminationMatchSettings.LobbyChannelInfoId!, new ChatMessage
+            {
+                ChatMessageType = ChatMessageType.ChannelInfoEliminationMatchPromotion, Message = words,
+                PlayerData = new HumanPlayerData { Id = "ann", Name = "<b>Ann" },
+            });
+            Rest();
+        }
+    }
+
+    /// <summary>Coming back stops the clock; the second absence is shorter.</summary>
+    [Fact]
+    public void Who_keeps_a_public_tournament_waiting_can_be_sent_away()
+    {
+        var handler = Kit.Box(Panel.CurrentPanel!.Owner, "Absence").Add(new PlayerInactivityHandler());
+        var kicked = new List<string?>();
+        PlayerInactivityHandler.OnKick += Note;
+        handler.Arm(new HumanPlayerData { Id = "ann", Name = "Ann", OnlineStatus = UserOnlineStatus.EliminationMatchInLobby });
+        Assert.Equal((false, false), Shown());
+        Be(UserOnlineStatus.Offline, seconds: 40);
+        Be(UserOnlineStatus.EliminationMatchPlaying, seconds: 40);
+        Assert.Equal((false, false), Shown());
+        Be(UserOnlineStatus.Online, seconds: 18);
+        Assert.Equal((true, false), Shown());
+        Step(seconds: 3);
+        Assert.Equal((false, true), Shown());
+        handler.OnButtonKick();
+        PlayerInactivityHandler.OnKick -= Note;
+        Assert.Equal(["ann"], kicked);
+        Be(UserOnlineStatus.EliminationMatchInLobby, seconds: 1);
+        Be(UserOnlineStatus.Offline, seconds: 31);
+        Assert.Equal((false, true), Shown());
+
+        void Note(HumanPlayerData player) => kicked.Add(player.Id);
+
+        (bool Counts, bool Kicks) Shown() => (handler.Owner.FindInTree("Countdown")!.Active, handler.Owner.FindInTree("Kick")!.Active);
+
+        void Be(UserOnlineStatus status, double seconds)
+        {
+            handler.OnUserOnlineStatusChanged("ann", status);
+            Step(seconds: seconds);
+        }
+    }
+
+    void Hear(ServerSystemMessageType type, string matchmaking, string player)
+    {
+        ServerSystemMessage.RaiseEvent_ReceivedServerSystemMessage(Message(type, new Record
+        {
+            ["matchmakingId"] = matchmaking, ["userSummary"] = new HumanPlayerData { Id = player, Name = player }.ToDictionary(),
+        }));
+        Step(2);
+    }
+
+    static ServerSystemMessage Message(ServerSystemMessageType type, Record data) =>
+        new(Json.Write(new Record { ["type"] = type.ToString(), ["data"] = data }), default, null);
+
+    static PublicEliminationMatchSetupData Cup(string id) =>
+        new() { Id = id, RuleType = RuleType.Streak, FleetSetupType = FleetSetupType.Standard, MaxPlayers = 4 };
+}
