@@ -13,6 +13,9 @@ public sealed class StartInterfaceManager : InterfaceManager
     bool isCovered = true;
     bool isOutdated;
 
+    /// <summary>Whether the menu was made with tournaments. A slow login tells of them later.</summary>
+    bool offersTournaments;
+
     public static StartInterfaceManager? Instance => instance.Alive();
 
     /// <summary>The type of the first panel.</summary>
@@ -127,6 +130,7 @@ public sealed class StartInterfaceManager : InterfaceManager
     protected override void Frame()
     {
         var isTurned = IsLandscape != BaseRotationHandler.IsLandscape;
+        isOutdated |= offersTournaments != EliminationMatchSettings.IsEnabled;
         if ((isTurned || isOutdated) && !isCovered && !Panel.TransitionPlaying && Panel.CurrentPanel is { } shown)
             Renew(shown);
         base.Frame();
@@ -164,6 +168,7 @@ public sealed class StartInterfaceManager : InterfaceManager
 
     void BuildMenu()
     {
+        offersTournaments = EliminationMatchSettings.IsEnabled;
         menu = Kit.Box(Screens, "Menu");
         content = Kit.Box(menu, "Panels");
         var navBar = Kit.Box(menu, "Tabs").Add(new MainNavBar { IsLandscape = IsLandscape });

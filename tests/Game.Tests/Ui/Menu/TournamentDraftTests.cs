@@ -81,13 +81,16 @@ public sealed class TournamentDraftTests : MenuTest
     [Fact]
     public void Without_tournaments_the_menu_has_no_way_there()
     {
-        Assert.True(ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch).IsThere);
+        Assert.True(IsInMenu());
         Allow(false);
-        Assert.False(ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch).IsThere);
+        Rest();
+        Assert.False(IsInMenu());
         ModeStart.Of(GameType.MultiPlayerPlayWithFriends).Begin();
         Rest();
         Assert.DoesNotContain(Host.Scenes.FindAll<NormalToggleButton>(), static tab => tab.Owner.Name == "TabTournaments");
     }
+
+    bool IsInMenu() => Host.Scenes.FindObject(static part => part.Name == "TOURNAMENT") is not null;
 
     void Open()
     {
