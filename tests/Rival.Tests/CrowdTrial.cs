@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json;
 
 namespace Brinewake.Rival.Tests;
 
@@ -8,7 +9,7 @@ public sealed class CrowdTrial : ProcessTrial
     const int People = 4;
 
     [Fact]
-    public async Task A_crowd_comes_and_half_of_it_are_friends()
+    public async Task A_crowd_comes_of_which_half_are_friends_and_all_take_part_in_a_tournament()
     {
         await using var server = await StartServer();
         using var skipper = Start("skipper", server.Address);
@@ -25,7 +26,9 @@ public sealed class CrowdTrial : ProcessTrial
             for (var waited = Stopwatch.StartNew(); friends.Split("Online").Length <= People / 2 && waited.Elapsed < TimeSpan.FromMinutes(2);)
                 friends = skipper.Ask("friends");
             Assert.Equal(People / 2, friends.Split("Online").Length - 1);
-            Assert.Contains('"', skipper.Ask("find brida"));
+            skipper.Do("speed 1"); // or he does not wait for them
+            var guests = JsonElement.Parse(friends).EnumerateObject().Select(static friend => friend.Name).Append(Find(skipper, "brida"));
+            skipper.Do($"gather {string.Join(' ', guests)}");
         }
         finally
         {
@@ -33,5 +36,16 @@ public sealed class CrowdTrial : ProcessTrial
             await crowd.WaitForExitAsync(TestContext.Current.CancellationToken);
             await Task.Delay(TimeSpan.FromSeconds(2), TestContext.Current.CancellationToken); // they end after it, and use their folders until then
         }
+    }
+
+    /// <summary>Somebody who is no friend. He may still be on his way.</summary>
+    static string Find(RivalProcess skipper, string name)
+    {
+        for (var waited = Stopwatch.StartNew(); waited.Elapsed < TimeSpan.FromMinutes(2); Thread.Sleep(100))
+        {
+            if (skipper.Ask($"find {name}").Split('"') is [_, var id, ..])
+                return id;
+        }
+        throw new TimeoutException($"{name} does not come.");
     }
 }

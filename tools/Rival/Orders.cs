@@ -76,6 +76,8 @@ sealed class Orders
             Expect(Blacklist.RemoveUser(id), "He is not blocked.");
             Synchronise(host);
         }),
+        ["gather"] = Do(ids => new Knockout(host, new Reflexes(this)).Gather(ids.Split(' ', StringSplitOptions.RemoveEmptyEntries))),
+        ["tournament"] = id => new Knockout(host, new Reflexes(this)).Play(id) ? "won" : "out",
         ["challenge"] = Do(static id => GlobalChatManager.Instance.SendChallengeInvitation(id, id, "en", UserOnlineStatus.Online)),
         ["hear"] = _ =>
         {

@@ -1,0 +1,149 @@
+namespace Brinewake.Rival;
+
+/// <summary>Plays a tournament from the invitation, or from the search for strangers, until he is out or has won.</summary>
+sealed class Knockout(HeadlessHost host, Reflexes reflexes)
+{
+    /// <summary>Seconds from one look at the screen to the next.</summary>
+    const double Attention = 1;
+
+    /// <summary>Seconds until he asks again whether the others come.</summary>
+    const double Patience = 10;
+
+    /// <summary>Seconds without any game until he gives up.</summary>
+    const double LongestWait = 600;
+
+    /// <summary>Whether the server has made his tournament, and he is not out of it.</summary>
+    static bool IsIn => HasBegun && EliminationMatchData.Current is var match && (match!.Round1 is null || match.IsStillIn);
+
+    static bool HasBegun => EliminationMatchData.Current is { MatchId.Length: > 0 };
+
+    /// <param name="id">A public tournament; none for the one that he is in, or for the next invitation.</param>
+    /// <returns>Whether he has won.</returns>
+    public bool Play(string id)
+    {
+        if (id.Length > 0 && !IsIn)
+            Search(id);
+        else if (!HasBegun)
+            Await();
+        Live(static () => !IsIn && !GameStateManager.IsAvailable, "The tournament does not go on.");
+        var hasWon = EliminationMatchData.Current?.GetFinalMatchGameStateData()?.IsPlayerWinner(Profile.UniqueId) == true;
+        EliminationMatchSettings.LeaveMatch();
+        GoToMenu();
+        return hasWon;
+    }
+
+    /// <summary>Invites them, and makes the tournament when all have accepted.</summary>
+    public void Gather(string[] guests)
+    {
+        var draft = new EliminationMatchData { MaxParticipants = guests.Length + 1 };
+        if (!draft.HasKnownSize)
+            throw new OutOfReachException($"There are no tournaments of {draft.MaxParticipants}.");
+        EliminationMatchData.Current = draft;
+        var self = Profile.GetPlayerData().StripFleetSetup();
+        draft.AddParticipant(self);
+        foreach (var guest in guests)
+            draft.AddParticipant(new HumanPlayerData { Id = guest, Name = guest });
+        Ask(() =>
+        {
+            string[] missing = [.. guests.Except(draft.ReadyPlayersIds)];
+            GlobalChatManager.Instance.SendEliminationMatchInvitations(draft.GetShortenedCopy().ToDictionary(), self, missing);
+        }, () => draft.AllPlayersAreReady, "Not all have accepted.");
+        draft.CreateInitialMatchGameData();
+        var (isOver, isMade) = (false, false);
+        EliminationMatchSettings.CreateAsyncMatchFromEliminationMatch(draft, (channel, _) => (isOver, isMade) = (true, channel is not null));
+        if (!host.StepUntil(() => isOver, LongestWait) || !isMade)
+            throw new OutOfReachException("The tournament could not be made.");
+    }
+
+    /// <summary>Whoever has invited him may have changed his mind.</summary>
+    void Await()
+    {
+        try
+        {
+            Live(static () => HasBegun, "Nobody begins a tournament with him.");
+        }
+        catch (OutOfReachException)
+        {
+            EliminationMatchData.DeleteCurrent();
+            GoToMenu();
+            throw;
+        }
+    }
+
+    static void GoToMenu()
+    {
+        if (StartInterfaceManager.GetPanel(StartInterfaceManager.MainNavigation) is { } menu && Panel.CurrentPanel != menu)
+            StartInterfaceManager.OpenTab(menu.GetType());
+    }
+
+    /// <summary>Nobody keeps a seat who no longer wants it.</summary>
+    void Search(string id)
+    {
+        try
+        {
+            Join(id);
+        }
+        catch (OutOfReachException)
+        {
+            EliminationMatchSettings.HandlePublicEliminationMatchmakingStillActiveCheck();
+            throw;
+        }
+    }
+
+    /// <summary>Who waits asks again and again: a server that has died may have told him in vain that it begins.</summary>
+    void Join(string id)
+    {
+        var (isWaiting, hasFailed, hasBegun) = (false, false, false);
+        Ask(() => EliminationMatchSettings.ParticipateInPublicEliminationMatchmaking(
+            new PublicEliminationMatchSetupData { Id = id }, (_, _) => isWaiting = true, () => hasBegun = true, () => hasFailed = true), () =>
+        {
+            if (hasFailed && !isWaiting)
+                throw new OutOfReachException("This tournament cannot be joined.");
+            return hasBegun;
+        }, "Too few strangers come.");
+    }
+
+    /// <summary>Now, and again and again until something holds.</summary>
+    void Ask(Action ask, Func<bool> until, string otherwise)
+    {
+        var next = host.Clock.Time.TotalSeconds;
+        Live(() =>
+        {
+            if (until())
+                return true;
+            if (host.Clock.Time.TotalSeconds >= next)
+            {
+                next = host.Clock.Time.TotalSeconds + Patience;
+                ask();
+            }
+            return false;
+        }, otherwise);
+    }
+
+    /// <summary>Does what comes, until something holds. Each match is a new beginning for the patience.</summary>
+    void Live(Func<bool> until, string otherwise)
+    {
+        var since = host.Clock.Time.TotalSeconds;
+        while (!until())
+        {
+            if (host.Clock.Time.TotalSeconds - since > LongestWait)
+                throw new OutOfReachException(otherwise);
+            if (GameStateManager.IsAvailable)
+                since = host.Clock.Time.TotalSeconds;
+            if (!reflexes.Follow())
+                EnterGame();
+            host.Step(seconds: Attention);
+        }
+    }
+
+    /// <summary>Presses START, when both players of his game are known.</summary>
+    static void EnterGame()
+    {
+        if (!IsIn || EliminationMatchData.Current!.GetCurrentlyActiveRoundAndGame() is not { Data: { } game } place || game.HasMissingParticipant())
+            return;
+        if (game.Player1Id == Profile.UniqueId)
+            EliminationMatchSettings.CreateCustomEliminationMatch(place);
+        else
+            EliminationMatchSettings.ConnectToCustomEliminationMatch(place);
+    }
+}
