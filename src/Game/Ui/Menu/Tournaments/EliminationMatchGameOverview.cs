@@ -117,7 +117,9 @@ public sealed class EliminationMatchGameOverview : Component
 
     void OnUpdatedMatchStateInfo(string? matchId, string? ownerId)
     {
-        if (eliminationMatchData?.MatchId is { } shown && shown == matchId && EliminationMatchData.Current is { } current && current.MatchId == shown)
+        // A bracket that nobody sees is drawn when it shows.
+        if (IsRunning && eliminationMatchData?.MatchId is { } shown && shown == matchId
+            && EliminationMatchData.Current is { } current && current.MatchId == shown)
             UpdateView(current);
     }
 
