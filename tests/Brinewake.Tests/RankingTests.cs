@@ -1,5 +1,6 @@
 using Quarvel.Corvane;
 using Quarvel.Corvane.Interface;
+using Quarvel.Corvane.UserEvents;
 
 namespace Brinewake.Tests;
 
@@ -68,6 +69,7 @@ public sealed class RankingTests : TwoPlayerTest
     {
         if (WindowManager.CurrentWindow is { InterfaceLock: false })
             Press(Key.Escape);
-        return Host.Scenes.FindObject("Leaderboard") is { } && !WindowManager.WindowIsVisible;
+        return Host.Scenes.FindObject("Leaderboard") is { } && !WindowManager.WindowIsVisible
+            && !Presents.Waiting.Any(static present => present.Kind == PresentKind.Milestone);
     }
 }

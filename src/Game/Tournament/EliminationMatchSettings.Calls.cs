@@ -68,6 +68,7 @@ public static partial class EliminationMatchSettings
                 EliminationMatchData.Current = matchData;
                 EliminationMatchData.SaveCurrent();
                 TellOfNextGame();
+                Tracker.Instance.OnEliminationMatchStarted(matchData);
                 onComplete(told.ChannelId, told.Channel);
             }, error => Fail("The tournament could not be made", error, () => onComplete(null, null)));
     }
@@ -96,7 +97,14 @@ public static partial class EliminationMatchSettings
         }
         BAASManager.Instance.KickPlayerFromEliminationMatch(
             new(id, playerId, match.GetCurrentlyActiveRoundAndGameForPlayerAsDictionary(playerId), match.MatchOwnerId),
-            told => onComplete(Keep(new EliminationMatchData(told.Match))), error => Fail("The player could not be sent away", error, onError));
+            told =>
+            {
+                var changed = Keep(new EliminationMatchData(told.Match));
+                Tracker.Instance.OnEliminationMatchKickedPlayer(playerId);
+                if (told.MatchEnded is not null)
+                    Tracker.Instance.OnEliminationMatchFinished(changed);
+                onComplete(changed);
+            }, error => Fail("The player could not be sent away", error, onError));
     }
 
     /// <summary>

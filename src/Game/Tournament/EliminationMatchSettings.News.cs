@@ -53,8 +53,12 @@ public static partial class EliminationMatchSettings
     /// <summary>What the report of any match has brought. The answer may be late, and then it is about another tournament.</summary>
     public static void OnProcessFinishedGameResponse(Record response)
     {
-        if (response.GetValueOrDefault("match") is Record match)
-            Take(new EliminationMatchData(match));
+        if (response.GetValueOrDefault("match") is not Record match)
+            return;
+        var told = new EliminationMatchData(match);
+        Take(told);
+        if (response.ContainsKey("matchEnded"))
+            Tracker.Instance.OnEliminationMatchFinished(told);
     }
 
     /// <summary>Somebody says that a tournament has changed. Only what the server then hands out counts.</summary>

@@ -30,7 +30,9 @@ public sealed class Paints : Hall
     public IEnumerator<Wait> WonShip()
     {
         WonShipWindow.ShowWindow(new Blueprint(UnitType.Cruiser, FleetType.Italian) { CurrentAmount = 444 }, 456);
-        yield return Wait.Seconds(4);
+        // Her pictures come from a worker, sooner or later.
+        yield return Wait.While(static () => Host.Current.Scenes.FindObject("Equip") is null);
+        yield return Wait.Seconds(2);
     }
 
     public void BuyPaint() => PurchasePaintJobWindow.ShowWindow(Cruiser, new(PaintJobType.Camouflage, 2));

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Interface;
 public sealed class EliminationMatchPlayerListController : Component
 {
     /// <summary>Where there is room, two stand side by side.</summary>
-    const float LeastWidth = 300;
+    const float LeastWidth = 350;
 
     /// <summary>Outlives the list. Who takes part no more is not chosen either.</summary>
     static string? selectedId;

@@ -153,8 +153,12 @@ public sealed class LeaderboardPage : Component
         LeaderboardType.BattleRatedMatch => "Each rated match counts.",
         LeaderboardType.EliminationMatch => "Each tournament counts.",
         LeaderboardType.Banished => "Whoever leaves his opponents alone stands here.",
+        _ when QuickMatchSettings.QualificationInProgress && !IsForNewcomers(page) => "First come the matches among newcomers.",
         _ => "Each quick match counts.",
     };
+
+    static bool IsForNewcomers(LeaderboardPageData page) =>
+        page.Current.ChampionshipType == LeaderboardChampionshipType.Qualification;
 
     static string NameOf(LeaderboardData board) => (board.EliminationMatchType, board.ChampionshipType, board.RotationType) switch
     {
