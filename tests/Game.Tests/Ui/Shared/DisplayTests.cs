@@ -54,7 +54,7 @@ public sealed class DisplayTests : GameTest
             "Won in competitions | Second place | Championship · Single player | Second place | Week · Quick matches | × 2 | Places 4 to 10 | Week · Quick matches | × 5",
             ReadBubble(display.Owner));
         display.Init(LeaderboardType.EliminationMatch, career);
-        Assert.Equal("Knockout match | Winner among eight | × 3", ReadBubble(display.Owner));
+        Assert.Equal("Tournament | Winner among eight | × 3", ReadBubble(display.Owner));
         display.Init(LeaderboardType.Social, career);
         Assert.False(display.Owner.Active);
     }
