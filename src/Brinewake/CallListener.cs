@@ -1,9 +1,10 @@
 using Brinewake.Engine;
 using Brinewake.Engine.Desktop;
+using Quarvel.Corvane.Interface;
 
 namespace Brinewake;
 
-/// <summary>Brings the window to the front when the player starts the program once more.</summary>
+/// <summary>Brings the window to the front when the player starts the program once more, and follows the link with which he has.</summary>
 sealed class CallListener : Component
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.25);
@@ -24,7 +25,9 @@ sealed class CallListener : Component
         if (now - heardAt < pause)
             return;
         heardAt = now;
-        if (Claim.TakeCall())
-            DesktopWindow.BringToFront();
+        if (Claim.TakeCall() is not { } said)
+            return;
+        DeepLinkingManager.Instance.OnDeepLinkActivated(said);
+        DesktopWindow.BringToFront();
     }
 }

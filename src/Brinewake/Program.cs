@@ -10,6 +10,7 @@ using Quarvel.Corvane.Networking;
 const int WrongArguments = 2;
 const int NoDisplay = 3;
 string? picture = null;
+var link = "";
 var offersBluetooth = false;
 switch (args)
 {
@@ -21,14 +22,20 @@ switch (args)
     case ["--bluetooth"]:
         offersBluetooth = true;
         break;
+    case [var address] when DeepLinkingManager.IsLink(address):
+        link = address;
+        break;
     default:
-        Console.Error.WriteLine("Brinewake [--picture FILE | --bluetooth]   plays; with a file it saves a picture of the window after a second and ends");
+        Console.Error.WriteLine("""
+            Brinewake [--picture FILE | --bluetooth | LINK]
+              plays; with a file it saves a picture of the window after a second and ends. A link such as brinewake:gift?giftcode=CODE is followed.
+            """);
         return WrongArguments;
 }
 BuiltInContent.Prepare();
 var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 var folder = home.Length == 0 ? null : Path.Combine(home, "Brinewake");
-using var claim = FolderClaim.TryTake(folder);
+using var claim = FolderClaim.TryTake(folder, link);
 if (claim is null)
 {
     Console.Error.WriteLine("The game runs already; its window comes to the front.");
@@ -49,6 +56,7 @@ using var host = DesktopHost.TryOpen(settings, () =>
     NetworkerTypes.OffersBluetooth = offersBluetooth;
     Localization.SystemLanguage = CultureInfo.CurrentUICulture;
     GameScenes.Start();
+    DeepLinkingManager.Instance.OnDeepLinkActivated(link);
 });
 if (host is null)
 {

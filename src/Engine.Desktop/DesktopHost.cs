@@ -18,7 +18,6 @@ public sealed partial class DesktopHost : Host
     Action<Bitmap>? photographer;
     WindowPlace place;
     TimeSpan nextLook;
-    bool isMinimised;
 
     /// <summary>Whether nobody will see the scene that runs.</summary>
     bool isPassingThrough;
@@ -62,6 +61,7 @@ public sealed partial class DesktopHost : Host
         foreach (var ending in endings)
             ending.Dispose();
         sound?.Dispose();
+        desktop.Dispose();
         if (desktop.HasWindow)
             NotePlace();
         base.Dispose();
@@ -79,11 +79,8 @@ public sealed partial class DesktopHost : Host
         Screen.Resize(width, height);
         if (Clock.RealTime >= nextLook)
             NotePlace();
-        if (DesktopWindow.IsMinimised != isMinimised)
-        {
-            isMinimised = !isMinimised;
-            RaiseMinimised(isMinimised);
-        }
+        if (DesktopWindow.IsMinimised != IsMinimised)
+            RaiseMinimised(!IsMinimised);
     }
 
     /// <summary>The desktop is asked only now and then: it takes longer to answer than the game to move.</summary>
@@ -136,7 +133,7 @@ public sealed partial class DesktopHost : Host
                 renderer.Foresee();
             return;
         }
-        if (isMinimised)
+        if (IsMinimised)
             return;
         renderer.Draw(Screen.Width, Screen.Height);
         if (photographer is { } taken)
@@ -148,7 +145,7 @@ public sealed partial class DesktopHost : Host
 
     protected override void Show()
     {
-        if (!isMinimised && desktop.HasWindow)
+        if (!IsMinimised && desktop.HasWindow)
             DesktopWindow.ShowDrawing();
     }
 }

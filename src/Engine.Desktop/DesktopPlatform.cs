@@ -4,8 +4,9 @@ using Raylib_cs;
 namespace Brinewake.Engine.Desktop;
 
 /// <summary>The services of a desktop. What it lacks is answered as if the player had declined.</summary>
-sealed class DesktopPlatform : Platform
+sealed class DesktopPlatform : Platform, IDisposable
 {
+    readonly NoticeTool notices = new();
     readonly ScreenLight screenLight = new();
 
     /// <summary>False while the run has begun and its window is still opening.</summary>
@@ -69,6 +70,15 @@ sealed class DesktopPlatform : Platform
     }
 
     public override void TurnWindow(bool isHigh) => WithWindow(() => DesktopWindow.Turn(isHigh));
+
+    /// <summary>Whoever has just started the game waits for its window.</summary>
+    public override bool IsWatched => !HasWindow || DesktopWindow.IsInFront;
+
+    public override void BringToFront() => WithWindow(DesktopWindow.BringToFront);
+
+    public override void Notify(string title, string text, string click, Action onClicked) => notices.Show(title, text, click, onClicked);
+
+    public void Dispose() => notices.Dispose();
 
     protected override bool Open(Uri address)
     {

@@ -24,6 +24,7 @@ public static unsafe class DesktopWindow
 
     public static (int Width, int Height) Size => (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
     public static bool IsMinimised => Raylib.IsWindowMinimized();
+    internal static bool IsInFront => Raylib.IsWindowFocused() && !IsMinimised;
     internal static bool IsMaximised => Raylib.IsWindowMaximized();
     public static bool IsClosing => Raylib.WindowShouldClose();
 

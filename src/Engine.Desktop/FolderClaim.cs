@@ -10,6 +10,7 @@ public sealed class FolderClaim : IDisposable
     static readonly int[] heldByAnother = [unchecked((int)0x80070020), unchecked((int)0x80070021), 11, 35];
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.05);
     const int MostPauses = 60;
+    const int MostBytes = 10_000;
     readonly FileStream? mark;
     readonly string? call;
 
@@ -19,7 +20,8 @@ public sealed class FolderClaim : IDisposable
     /// None when another program has the folder; that one is called. One that hears nothing any more may be about to end, and leaves the
     /// folder to whoever waits. A folder that cannot be written needs no claim.
     /// </summary>
-    public static FolderClaim? TryTake(string? folder)
+    /// <param name="message">What the other program shall hear.</param>
+    public static FolderClaim? TryTake(string? folder, string message = "")
     {
         if (folder is null)
             return new FolderClaim(null, null);
@@ -27,7 +29,7 @@ public sealed class FolderClaim : IDisposable
         var claim = TryMark(folder, call);
         if (claim is not null)
             return claim;
-        Call(call);
+        Call(call, message);
         for (var pauses = 0; claim is null && pauses < MostPauses && File.Exists(call); pauses++)
         {
             Task.Delay(pause).Wait();
@@ -55,20 +57,34 @@ public sealed class FolderClaim : IDisposable
         }
     }
 
-    /// <summary>Whether another program has called since the last question.</summary>
-    public bool TakeCall()
+    /// <summary>What another program has said since the last question, perhaps nothing; none when nobody has called.</summary>
+    public string? TakeCall()
     {
         if (mark is null || !File.Exists(call))
-            return false;
-        File.Delete(call);
-        return true;
+            return null;
+        try
+        {
+            // The next call may come meanwhile.
+            var taken = call + ".taken";
+            File.Move(call!, taken, overwrite: true);
+            var message = new FileInfo(taken).Length <= MostBytes ? File.ReadAllText(taken) : "";
+            File.Delete(taken);
+            return message;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
-    static void Call(string call)
+    /// <summary>The message arrives whole or not at all.</summary>
+    static void Call(string call, string message)
     {
         try
         {
-            File.WriteAllBytes(call, []);
+            var written = $"{call}.{Environment.ProcessId}";
+            File.WriteAllText(written, message);
+            File.Move(written, call, overwrite: true);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

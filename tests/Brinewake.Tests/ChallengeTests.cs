@@ -28,12 +28,80 @@ public sealed class ChallengeTests : TwoPlayerTest
                 Answer("Yes");
             Step(seconds: 1);
         });
-        In(Ida, () =>
+        LetBegin();
+    }
+
+    /// <summary>After 370 seconds a window that comes back begins anew, but not when somebody waits for its player.</summary>
+    [Theory]
+    [InlineData(5, false, "clicks"), InlineData(400, false, "clicks"), InlineData(400, false, "returns")]
+    [InlineData(5, true, "clicks"), InlineData(5, false, "clicks while the game has to restart")]
+    public void A_player_who_is_elsewhere_is_called(int secondsAway, bool isInMatch, string answer)
+    {
+        In(Bo, () =>
         {
-            Answer("Play");
-            WaitFor<GameRulePanel>(25);
+            if (isInMatch)
+                StartMatch(RuleType.OneShot);
+            Host.Minimise();
+            Step(seconds: secondsAway);
         });
-        In(Bo, () => WaitFor<GameRulePanel>(25));
+        var id = IdOf(Bo);
+        In(Ida, () => Send(id));
+        In(Bo, () =>
+        {
+            StepUntil(() => Host.Notices.Count > 0, 10, "he is called");
+            Assert.EndsWith(" challenges you to a match!", Host.Notices[0], StringComparison.Ordinal);
+            if (answer.StartsWith("clicks", StringComparison.Ordinal))
+                Host.ClickNotice();
+            if (answer.EndsWith("restart", StringComparison.Ordinal))
+                RestartHandler.RestartApplication();
+            if (answer == "returns")
+            {
+                Host.Platform.BringToFront();
+                Step(seconds: 2);
+                Answer("Yes");
+            }
+            StepUntil(static () => GlobalChatManager.IsAvailable && GlobalChatManager.Instance.ChallengeAcceptedOpponentId is not null, 10, "he has accepted");
+            Step(seconds: 1);
+        });
+        LetBegin();
+    }
+
+    [Fact]
+    public void A_window_behind_others_comes_forward_and_asks()
+    {
+        In(Bo, () => Host.IsBehind = true);
+        Challenge(Ida, Bo);
+        In(Bo, () =>
+        {
+            Host.ClickNotice();
+            Step(seconds: 3);
+            Assert.Equal((false, true), (Host.IsBehind, IsAsked()));
+            Answer("No");
+            Host.Minimise();
+        });
+        In(Ida, () => StepUntil(() => Reads("Bo does not want to play now."), 10, "she hears of it"));
+    }
+
+    /// <summary>He has clicked, and then the server is gone.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void Nobody_connects_for_ever(bool cancels)
+    {
+        In(Bo, () => Host.Minimise());
+        var id = IdOf(Bo);
+        In(Ida, () => Send(id));
+        In(Bo, () =>
+        {
+            StepUntil(() => Host.Notices.Count > 0, 10, "he is called");
+            LoseLine(Bo);
+            Host.ClickNotice();
+            StepUntil(static () => WindowManager.CurrentWindow is ProgressIndicatorWindow, 5, "he connects");
+            if (cancels)
+                Answer("Cancel");
+            StepUntil(() => !IsWaiting(), 21, "it ends");
+            Step(seconds: 2);
+            Assert.Equal(!cancels, Reads("Nothing has come of this challenge."));
+        });
     }
 
     [Fact]
@@ -155,6 +223,16 @@ public sealed class ChallengeTests : TwoPlayerTest
             Send(IdOf(Bo));
             StepUntil(() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text.EndsWith(" 60.0 s", StringComparison.Ordinal)), 5, "she must wait");
         });
+    }
+
+    void LetBegin()
+    {
+        In(Ida, () =>
+        {
+            Answer("Play");
+            WaitFor<GameRulePanel>(25);
+        });
+        In(Bo, () => WaitFor<GameRulePanel>(25));
     }
 
     void Challenge(SeparateRun challenger, SeparateRun other)

@@ -9,12 +9,16 @@ public sealed class FolderClaimTests : IDisposable
     {
         using (var first = FolderClaim.TryTake(folder.FullName)!)
         {
-            Assert.False(first.TakeCall());
-            var second = Task.Run(() => FolderClaim.TryTake(folder.FullName));
-            while (!first.TakeCall())
-                Assert.False(second.IsCompleted);
-            Assert.Null(await second);
-            Assert.False(first.TakeCall());
+            Assert.Null(first.TakeCall());
+            foreach (var message in new[] { "", "brinewake:gift?giftcode=Ahoi%20Käpt'n", new string('x', 20_000) })
+            {
+                var second = Task.Run(() => FolderClaim.TryTake(folder.FullName, message));
+                string? heard;
+                while ((heard = first.TakeCall()) is null)
+                    Assert.False(second.IsCompleted);
+                Assert.Null(await second);
+                Assert.Equal((message.Length > 10_000 ? "" : message, null), (heard, first.TakeCall()));
+            }
             using var elsewhere = FolderClaim.TryTake(Path.Combine(folder.FullName, "other"));
             Assert.NotNull(elsewhere);
         }

@@ -79,6 +79,16 @@ sealed class Orders
         ["gather"] = Do(ids => new Knockout(host, new Reflexes(this)).Gather(ids.Split(' ', StringSplitOptions.RemoveEmptyEntries))),
         ["tournament"] = id => new Knockout(host, new Reflexes(this)).Play(id) ? "won" : "out",
         ["challenge"] = Do(static id => GlobalChatManager.Instance.SendChallengeInvitation(id, id, "en", UserOnlineStatus.Online)),
+        ["minimise"] = Do(_ => host.Minimise()),
+        ["return"] = Do(_ => host.Platform.BringToFront()),
+        ["notices"] = _ => host.Notices,
+        ["click"] = Do(_ => host.ClickNotice()),
+        ["open"] = Do(link =>
+        {
+            DeepLinkingManager.Instance.OnDeepLinkActivated(link);
+            host.Platform.BringToFront();
+        }),
+        ["journal"] = _ => ReadJournal(host),
         ["hear"] = _ =>
         {
             Expect(host.StepUntil(() => heard.Count > 0, MostWait), "Nobody says anything.");
@@ -152,6 +162,14 @@ sealed class Orders
         Expect(host.StepUntil(() => isOver, MostWait), "Nobody answers.");
         Expect(failure.Length == 0, failure);
         return answer;
+    }
+
+    /// <summary>The names of all events, oldest first.</summary>
+    static List<object?> ReadJournal(HeadlessHost host)
+    {
+        (Tracker.Instance.Analytics as Journal)?.Flush();
+        return [.. File.ReadLines(Path.Combine(host.Settings.DataFolder!, Journal.FileName))
+            .Select(static line => Json.AsRecord(Json.Read(line)).GetValueOrDefault("event")).OfType<string>()];
     }
 
     static void Rename(HeadlessHost host, string name)

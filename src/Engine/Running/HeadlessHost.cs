@@ -9,6 +9,7 @@ public partial class HeadlessHost : Host
     public static readonly TimeSpan FrameLength = TimeSpan.FromMilliseconds(20);
     static readonly DateTimeOffset usualStart = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
     readonly Wall wall;
+    readonly Stack<Action> answers = new();
 
     public HeadlessHost(HostSettings? settings = null, DateTimeOffset? start = null) : this(settings, start ?? usualStart, new Wall()) { }
 
@@ -56,8 +57,41 @@ public partial class HeadlessHost : Host
     /// <summary>What the player chooses when he is asked for a file.</summary>
     public string? FileToPick { get; set; }
 
+    /// <summary>Whether another window stands before the game's, which is not minimised.</summary>
+    public bool IsBehind { get; set; }
+
+    /// <summary>What the system shows of the game outside of it, oldest first.</summary>
+    public List<string> Notices { get; } = [];
+
+    /// <summary>Clicks the newest of them, which goes with that.</summary>
+    public void ClickNotice()
+    {
+        if (answers.Count == 0)
+            throw new OutOfReachException("There is no notice.");
+        Notices.RemoveAt(Notices.Count - 1);
+        Post(answers.Pop());
+        Step();
+    }
+
     sealed class HeadlessPlatform : Platform
     {
+        public override bool IsWatched => base.IsWatched && !((HeadlessHost)Current).IsBehind;
+
+        public override void BringToFront()
+        {
+            var host = (HeadlessHost)Current;
+            host.IsBehind = false;
+            if (host.IsMinimised)
+                host.Minimise(false);
+        }
+
+        public override void Notify(string title, string text, string click, Action onClicked)
+        {
+            var host = (HeadlessHost)Current;
+            host.Notices.Add(text);
+            host.answers.Push(onClicked);
+        }
+
         public override bool HasNetwork => ((HeadlessHost)Current).HasNetwork;
 
         public override bool PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked)

@@ -57,6 +57,7 @@ public abstract class Host : IDisposable
     public AudioMixer Audio { get; } = new();
     public Platform Platform { get; protected init; } = new();
     public bool IsQuitting { get; private set; }
+    public bool IsMinimised { get; private set; }
 
     /// <summary>Raised with true when the window was minimised and with false when it is back. Losing focus is not leaving.</summary>
     public event Action<bool>? MinimisedChanged;
@@ -154,5 +155,9 @@ public abstract class Host : IDisposable
     /// <summary>Puts on the screen what was drawn. What has led to it is stored by then, so that nobody can take back what he has seen.</summary>
     protected virtual void Show() { }
 
-    protected void RaiseMinimised(bool minimised) => Guarded.Tell("The window's change could not be handled", MinimisedChanged, minimised);
+    protected void RaiseMinimised(bool minimised)
+    {
+        IsMinimised = minimised;
+        Guarded.Tell("The window's change could not be handled", MinimisedChanged, minimised);
+    }
 }

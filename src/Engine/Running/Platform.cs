@@ -48,5 +48,16 @@ public class Platform
     /// <summary>Makes the window high or wide, as far as the screen has room for it.</summary>
     public virtual void TurnWindow(bool isHigh) { }
 
+    /// <summary>Whether the player has the game before him: its window is open, and no other one stands in front.</summary>
+    public virtual bool IsWatched => !Host.Current.IsMinimised;
+
+    /// <summary>Shows the window before all others, also when it was minimised.</summary>
+    public virtual void BringToFront() { }
+
+    /// <summary>Shows a sentence outside of the game, for a player who is elsewhere.</summary>
+    /// <param name="click">What the notice offers. Not every system shows it.</param>
+    /// <param name="onClicked">Comes in a frame of the game, or never.</param>
+    public virtual void Notify(string title, string text, string click, Action onClicked) { }
+
     protected virtual bool Open(Uri address) => false;
 }

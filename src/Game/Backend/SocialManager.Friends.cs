@@ -10,15 +10,21 @@ public sealed partial class SocialManager
     public static void RaiseEvent_FriendAdded(string friend) => On_FriendAdded?.Invoke(friend);
     public static void RaiseEvent_FriendRemoved(string friend) => On_FriendRemoved?.Invoke(friend);
 
-    /// <summary>Asks the server, tells the player and all screens. The callback runs when he is a friend.</summary>
+    /// <summary>Asks the server. The callback runs when he is a friend.</summary>
     public static void AddFriend(string id, Action? onAdded = null) => AwaitedAnswer.Ask(
         (done, failed) => BAASManager.Instance.AddFriend(id, done, failed), () =>
         {
-            TextWindow.ShowWindow(
-                Texts.Of("Windows/Add Friend"), Texts.Of("Windows/User has been added to your friendslist"), priority: WindowPriority.Alert);
-            RaiseEvent_FriendAdded(id);
+            OnFriendAdded(id);
             onAdded?.Invoke();
         });
+
+    /// <summary>Tells the player and all screens.</summary>
+    public static void OnFriendAdded(string id)
+    {
+        TextWindow.ShowWindow(
+            Texts.Of("Windows/Add Friend"), Texts.Of("Windows/User has been added to your friendslist"), priority: WindowPriority.Alert);
+        RaiseEvent_FriendAdded(id);
+    }
 
     /// <summary>Asks the player first. The callback runs when he is a friend no more.</summary>
     public static void RemoveFriend(string id, string? name, Action? onRemoved = null) => TextWindow.ShowWindow(

@@ -41,8 +41,7 @@ public sealed class BootSceneManager : Component
         new("sounds", SoundManager.WaitForAudioSystem) { Status = "... start up audio" },
         // Waits for advertisements, which need the player's consent: GDPRConsent asks for it
         new("consent") { Status = "... check consent and permissions" },
-        // Waits for reminders: Engagement/PushNotifications
-        new("notifications"),
+        new("notifications", PushNotifications.Init),
         new("old statistics", Statistics.DownloadOldStatisticsIfAvailable)
         {
             Status = "... check for old statistics", When = () => !isLessonOffered,
@@ -70,7 +69,8 @@ public sealed class BootSceneManager : Component
     static void PrepareRestart(RestartHandler restart)
     {
         // Who has opened a game, or sits in the lobby, waits for others, perhaps behind another program.
-        restart.IsBusy = static () => GameStateManager.IsAvailable || CorvaneNetworkManager.IsAvailable || PWFParentPanel.IsOpen;
+        restart.IsBusy = static () => GameStateManager.IsAvailable || CorvaneNetworkManager.IsAvailable || PWFParentPanel.IsOpen
+            || ChallengeNotices.AwaitsPlayer;
         restart.Leaving = static () =>
         {
             StartInterfaceManager.CoverScreen();

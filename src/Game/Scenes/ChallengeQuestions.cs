@@ -31,6 +31,7 @@ public sealed class ChallengeQuestions : Component
         if (challenge.PlayerData is not { Id: { } challenger } player || chat.HasReceivedChallenge(challenger))
             return;
         chat.AddReceivedChallenge(challenge);
+        PushNotifications.ShowChallenge(challenge);
         if (MatchInterface.Existing is { } match)
         {
             match.ShowChatButton(true);

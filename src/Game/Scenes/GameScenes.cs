@@ -42,6 +42,7 @@ public static class GameScenes
         BAASManager.On_LoginFlowCompleted += PaintJobPurchase.TakeLeft;
         BAASManager.On_LoginFlowCompleted += LeftPurchases.Take;
         BAASManager.On_LoginFlowCompleted += Gifts.TakeLeft;
+        BackendRTTManager.OnChallengeReceived += PushNotifications.HandleChallengeInvitationWhileAppIsActiveAndInForeground;
         DailyGiftsWindow.OpenEvent = StartInterfaceManager.OpenPanel<BattleRatedGamePanel>;
         DailyBattlesSettings.Window = DailyBattlesWindow.ShowWindow;
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;

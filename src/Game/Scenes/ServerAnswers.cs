@@ -60,6 +60,7 @@ public static partial class ServerAnswers
                 { "globalProperties", values => properties.ReadInner(values, "value") },
                 { "offeredDecoration", static offer => DecorationOffer.ProcessDecorationOffer(Json.AsRecord(offer)) },
                 { "offeredDecoration", static _ => PushNotifications.SetDecorationOfferCycleNotification(DecorationOffer.NextCycle) },
+                static _ => PushNotifications.SetBattleRatedEventNotifications(),
                 { "identities", TakeIdentities },
                 { "statistics", statistics.Read },
                 Leaderboard.ProcessResults,
@@ -140,6 +141,12 @@ public static partial class ServerAnswers
         BattleRatingMatchSettings.OnProcessBackendResponse,
     };
 
+    static void DisableReminders()
+    {
+        Options.GameOptions.EnableLocalNotifcations = false;
+        PushNotifications.CancelAllNotifications();
+    }
+
     static void TakeGifts(object? told)
     {
         if (told is Record gifts)
@@ -149,6 +156,7 @@ public static partial class ServerAnswers
     static void TakeCompetitions(object? told)
     {
         Tournament.ProcessTournamentInfo(Json.AsRecord(told));
+        PushNotifications.RemindOfRankings();
         RunningWeeklyQuickMatchSettings.Instance.OnWeeklyQuickMatchDataReceived(Tournament.TournamentInfoQuickmatchWeekly);
     }
 
@@ -168,7 +176,7 @@ public static partial class ServerAnswers
         { LeaderboardId.DivisionAttribute, static id => Leaderboard.BattleRatedMatchWeeklyDivisionLeaderboardId = id as string },
         // Waits for advertisements: "NOADSDEBUG", "NOADS", "FORCEADS"
         { "UNLOCK_LOBBYCHAT", static _ => UserFlags.IsLobbyChatGiven = true },
-        // Waits for reminders: "FORCEPUSHREGISTRATION", "DISABLENOTIFICATIONS"
+        { "DISABLENOTIFICATIONS", static _ => DisableReminders() },
         { "FORCETUTORIAL", static _ => TutorialManager.ArmTutorial() },
         { "FAKECHAT", static _ => ChatClient.ChatIsFakeChat = true },
         EliminationMatchSettings.OnProcessAttributes,

@@ -14,6 +14,7 @@ public sealed class StartSceneManager : Component
         Host.Current.MinimisedChanged += OnMinimisedChanged;
         BattleUnitIndex.OnBattleUnitIndexLoaded += OnShipsLoaded;
         BAASManager.On_LocalDataUpdated += DailyBattlesSettings.OnInit;
+        DeepLinkingManager.Activated += OnLinkActivated;
         Owner.Add(new ChallengeQuestions());
         Owner.Add(new PresentRow { IsIdle = IsIdle, WhenEmpty = TellOfRating });
     }
@@ -29,6 +30,7 @@ public sealed class StartSceneManager : Component
         Host.Current.MinimisedChanged -= OnMinimisedChanged;
         BattleUnitIndex.OnBattleUnitIndexLoaded -= OnShipsLoaded;
         BAASManager.On_LocalDataUpdated -= DailyBattlesSettings.OnInit;
+        DeepLinkingManager.Activated -= OnLinkActivated;
     }
 
     /// <summary>Most of these only open windows, which wait for each other.</summary>
@@ -61,7 +63,6 @@ public sealed class StartSceneManager : Component
         new("pending rewards", UserEventPendingRewards.HandleEvent) { When = IsNoLesson },
         .. Links(IsNoLesson),
         .. Arrivals(),
-        // Waits for reminders: not when a clicked one has connected it.
         new("chat", static () => GlobalChatManager.Instance.Connect(null)) { When = static () => RemoteConfigManager.EnableChatManagerAtStart },
         new("milestones", ExperienceMilestones.HandleMilestoneAutoRewardClaiming),
         new("news", News.AutoNews.HandleCoreConceptsNews),
@@ -126,17 +127,15 @@ public sealed class StartSceneManager : Component
     internal static SceneStep[] Arrivals() =>
     [
         new("offline scores", OfflineLeaderboardHandler.HandleOfflineScores),
-        // Waits for reminders: Engagement/PushNotifications
-        new("clicked reminder"),
+        new("clicked challenge", static () => PushNotifications.HandleClickedPushNotifications()),
     ];
 
     /// <summary>Links into the game that were clicked elsewhere.</summary>
     static SceneStep[] Links(Func<bool> when) =>
     [
-        // Waits for links into the game: Engagement/DeepLinkingManager
-        new("gift code") { When = when },
-        new("championship") { When = when },
-        new("referral") { When = when },
+        new("gift code", DeepLinkingManager.OnCheckForGiftCode) { When = when },
+        new("championship", DeepLinkingManager.OnCheckForChampionship) { When = when },
+        new("referral", DeepLinkingManager.OnCheckForReferral) { When = when },
     ];
 
     static bool IsLedOn => CallToActionNavigator.PendingNavigation != CallToActionType.None || CallToActionNavigator.NavigationWasExecuted;
@@ -144,6 +143,13 @@ public sealed class StartSceneManager : Component
     static bool IsNoLesson() => !TutorialManager.IsTutorialRunning;
 
     static void OnShipsLoaded(BattleUnitIndex? index) => DailyBattlesSettings.OnInit();
+
+    /// <summary>A minimised window looks for links when it is back.</summary>
+    void OnLinkActivated()
+    {
+        if (!Host.Current.IsMinimised)
+            Run(SceneStep.Take([SceneStep.Pause(DelayAfterReturn), .. Links(() => isStartDone)]));
+    }
 
     void OnMinimisedChanged(bool isMinimised)
     {

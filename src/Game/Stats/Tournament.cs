@@ -32,7 +32,6 @@ public static class Tournament
         Take("seasonBr", ref battleRatedMatchSeason);
         if (told.GetValueOrDefault("weeklyQm") is Record)
             Profile.Instance.WeeklyQuickMatchRank = quickmatchWeekly is { Enrolled: true } week ? week.Rank : -1; // a new week has no place yet
-        // Waits for reminders: of the ends of the first four
 
         void Take(string key, ref TournamentInfo? info)
         {

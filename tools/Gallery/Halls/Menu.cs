@@ -242,7 +242,7 @@ public sealed class Menu : Hall
     /// <summary>The rows below, with those that only some players have.</summary>
     public IEnumerator<Wait> SettingsBelow()
     {
-        PushNotifications.IsOffered = UserFlags.HasAdsRemoved = true;
+        UserFlags.HasAdsRemoved = true;
         for (var open = Settings<GameOptionsPage>(); open.MoveNext();)
             yield return open.Current;
         Panel.CurrentPanel!.Owner.GetInTree<ScrollView>()!.NormalizedPosition = default;

@@ -32,7 +32,9 @@ public sealed class Journal(string folder) : IAnalytics
     public void SetUser(string id) => Add(new() { ["user"] = id });
 
     /// <summary>Returns when all lines are written.</summary>
-    public void Dispose() => writing.Wait();
+    public void Flush() => writing.Wait();
+
+    public void Dispose() => Flush();
 
     void Add(Record line)
     {

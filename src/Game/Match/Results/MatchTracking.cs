@@ -79,7 +79,8 @@ public static class MatchTracking
         void CountRatedMatch()
         {
             tracker.Log("EventMatch_Count");
-            // Waits for reminders: "EventMatch_PlayedOnNotification", when one has brought the player
+            if (PushNotifications.ClickedNotificationType == PushNotificationClickedType.EventMatch)
+                tracker.Log("EventMatch_PlayedOnNotification");
             var (played, required) = (BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames, BattleRatingMatchSettings.RequiredQualificationGames);
             if (played == 1)
                 tracker.Log("EventMatch_JoinedQualification");

@@ -24,7 +24,7 @@ public sealed class GameOptionsPageTests : MenuTest
 
         static void ShowAllRows()
         {
-            PushNotifications.IsOffered = UserFlags.HasAdsRemoved = true;
+            UserFlags.HasAdsRemoved = true;
             Options.GameOptions.AllowHideFleetSetup = true;
             EnterLobbyCover.UnlockChatRank = 0;
             DailyBattlesSettings.Window = static _ => { };

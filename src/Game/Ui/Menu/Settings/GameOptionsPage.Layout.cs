@@ -110,7 +110,9 @@ public sealed partial class GameOptionsPage
     {
         Add(card, "Red badges", static () => Chosen.EnableRedBadges, OnButtonToggleRedBadge);
         Add(card, "Settings/Tell me of gifts", static () => Chosen.EnableDailyGiftsWindowAtStartScreen, static isOn => Chosen.EnableDailyGiftsWindowAtStartScreen = isOn);
-        Add(card, "Settings/Reminders", static () => Chosen.EnableLocalNotifcations, OnButtonToggleLocalNotifications, static () => PushNotifications.IsOffered);
+        Add(
+            card, "Settings/Reminders", static () => Chosen.EnableLocalNotifcations, OnButtonToggleLocalNotifications,
+            static () => !PushNotifications.LocalNotificationsDisabled);
         ClearBadgesButton.Make(card);
     }
 
