@@ -66,7 +66,7 @@ sealed class NoticeTool : IDisposable
             (shell.Environment["NOTICE_TITLE"], shell.Environment["NOTICE_TEXT"]) = (title, text);
             return [shell];
         }
-        string[] words = ["--app-name", Sender, "--", Spell(title), Spell(Mark(text))];
+        string[] words = ["--app-name", Sender, "--", title, Spell(Mark(text))];
         // Older ones know no clicks, but can show the words.
         return [new("notify-send", ["--action", $"{Clicked}={click}", .. words]), new("notify-send", words)];
     }
@@ -75,7 +75,7 @@ sealed class NoticeTool : IDisposable
     static string Mark(string text) => text.Replace("&", "&amp;", StringComparison.Ordinal)
         .Replace("<", "&lt;", StringComparison.Ordinal).Replace(">", "&gt;", StringComparison.Ordinal);
 
-    /// <summary>The program reads "\n" as the end of a line.</summary>
+    /// <summary>In the text the program reads "\n" as the end of a line.</summary>
     static string Spell(string words) => words.Replace(@"\", @"\\", StringComparison.Ordinal);
 
     /// <summary>Whether the notice was clicked. It may stand for hours.</summary>

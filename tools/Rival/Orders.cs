@@ -81,7 +81,11 @@ sealed class Orders
         ["challenge"] = Do(static id => GlobalChatManager.Instance.SendChallengeInvitation(id, id, "en", UserOnlineStatus.Online)),
         ["minimise"] = Do(_ => host.Minimise()),
         ["return"] = Do(_ => host.Platform.BringToFront()),
-        ["notices"] = _ => host.Notices,
+        ["notice"] = _ =>
+        {
+            Expect(host.StepUntil(() => host.Notices.Count > 0, MostWait), "Nobody calls.");
+            return host.Notices[^1];
+        },
         ["click"] = Do(_ => host.ClickNotice()),
         ["open"] = Do(link =>
         {

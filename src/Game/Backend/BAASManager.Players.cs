@@ -43,7 +43,7 @@ public abstract partial class BAASManager
         string cloudFileName, bool useItem, Action<string, string> onComplete, Action<ErrorDetails> onError) =>
         Refuse(onError);
 
-    // Waits for reminders.
+    /// <summary>For servers with a push service, as are the next two. Ours calls players on their open lines.</summary>
     public virtual void RegisterPushNotifications(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void DeregisterPushNotifications(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void SendRichPushNotifications(

@@ -85,7 +85,6 @@ public sealed partial class SocialManager : Component
         SgnManager = SGNManager.CreateSocialGamingNetworkManager(Owner);
         var manager = backend?.Invoke() ?? new BAASDummyManager();
         BaasManager = new SceneObject(manager.GetType().Name, Owner).Add(manager);
-        // Waits for reminders: Engagement/PushNotifications tells the server where this device is reached.
     }
 
     protected override void Destroyed()

@@ -42,6 +42,8 @@ public static class GameScenes
         BAASManager.On_LoginFlowCompleted += PaintJobPurchase.TakeLeft;
         BAASManager.On_LoginFlowCompleted += LeftPurchases.Take;
         BAASManager.On_LoginFlowCompleted += Gifts.TakeLeft;
+        BAASManager.On_LoginFlowCompleted += PushNotifications.HandlePushRegistration;
+        PushNotifications.On_ReceivedRegistrationId += PushNotifications.HandlePushRegistration;
         BackendRTTManager.OnChallengeReceived += PushNotifications.HandleChallengeInvitationWhileAppIsActiveAndInForeground;
         DailyGiftsWindow.OpenEvent = StartInterfaceManager.OpenPanel<BattleRatedGamePanel>;
         DailyBattlesSettings.Window = DailyBattlesWindow.ShowWindow;

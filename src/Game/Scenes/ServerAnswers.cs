@@ -176,6 +176,7 @@ public static partial class ServerAnswers
         { LeaderboardId.DivisionAttribute, static id => Leaderboard.BattleRatedMatchWeeklyDivisionLeaderboardId = id as string },
         // Waits for advertisements: "NOADSDEBUG", "NOADS", "FORCEADS"
         { "UNLOCK_LOBBYCHAT", static _ => UserFlags.IsLobbyChatGiven = true },
+        { "FORCEPUSHREGISTRATION", static _ => PushNotifications.ForceServerRegistration() },
         { "DISABLENOTIFICATIONS", static _ => DisableReminders() },
         { "FORCETUTORIAL", static _ => TutorialManager.ArmTutorial() },
         { "FAKECHAT", static _ => ChatClient.ChatIsFakeChat = true },
@@ -200,6 +201,7 @@ public static partial class ServerAnswers
         static () => UserEventGiftCodes.GiftCodesAvailable = false,
         Gifts.Reset,
         UserEventPendingRewards.ForgetAccount,
+        PushNotifications.ForceServerRegistration,
         CustomPortraits.Forget,
         static () => (UserName.CountTokenUserNameChange, UserName.IsForceNameChange) = (0, false),
         static () => ChatClient.ChatIsDisabled = ChatClient.ChatIsFakeChat = ChatView.IsAnimatedEmojisUnlocked = false,

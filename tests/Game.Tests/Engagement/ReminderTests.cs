@@ -2,7 +2,8 @@ namespace Quarvel.Corvane.Tests.Engagement;
 
 public sealed class ReminderTests : GameTest
 {
-    const string Soon = "Soon it begins.";
+    const string Term = "Social/push_new_adornments";
+    const string Soon = "New adornments for your plate have come in.";
 
     public ReminderTests()
     {
@@ -21,8 +22,8 @@ public sealed class ReminderTests : GameTest
     [InlineData("has closed it before", true)]
     public void Reminds_only_who_is_elsewhere(string player, bool isReminded)
     {
-        PushNotifications.ScheduleLocalNotification(In(hours: 2), "Brinewake", Soon, 7);
-        PushNotifications.ScheduleLocalNotification(In(hours: -1), "Brinewake", "Too late.", 8);
+        PushNotifications.ScheduleLocalNotification(In(hours: 2), Term, 7);
+        PushNotifications.ScheduleLocalNotification(In(hours: -1), "Social/push_weekly_results", 8);
         if (player is "looks at it" or "has another window before it")
             Host.Platform.BringToFront();
         Host.IsBehind = player == "has another window before it";
@@ -51,7 +52,7 @@ public sealed class ReminderTests : GameTest
     [Fact]
     public void A_click_brings_the_window_back_and_is_counted_in_the_next_match()
     {
-        PushNotifications.ScheduleLocalNotification(In(hours: 1), "Brinewake", Soon, 41);
+        PushNotifications.ScheduleLocalNotification(In(hours: 1), Term, 41);
         LetPass(hours: 1);
         Step(seconds: 2);
         Host.ClickNotice();
@@ -70,7 +71,7 @@ public sealed class ReminderTests : GameTest
     public void The_rankings_in_which_one_stands_remind_of_their_ends(
         int? singleWeek, int? singleMonth, int? quickWeek, int? quickMonth, string expected)
     {
-        PushNotifications.ScheduleLocalNotification(In(hours: 30 * 24), "Brinewake", Soon, 31);
+        PushNotifications.ScheduleLocalNotification(In(hours: 30 * 24), Term, 31);
         for (var logins = 0; logins < 2; logins++)
             PushNotifications.ProcessTournamentInfo(EndingIn(quickWeek), EndingIn(quickMonth), EndingIn(singleWeek), EndingIn(singleMonth));
         (string Text, string Name)[] names =
@@ -138,6 +139,22 @@ public sealed class ReminderTests : GameTest
         }.First(name => Texts.Of($"Social/push_battle_rated_match_{name}") == text);
     }
 
+    [Fact]
+    public void A_server_with_a_push_service_hears_of_each_new_id_once()
+    {
+        SocialManager.Backend = static () => new ServerWithPush();
+        var server = (ServerWithPush)SocialManager.Instance.BaasManager;
+        PushNotifications.On_ReceivedRegistrationId += PushNotifications.HandlePushRegistration;
+        PushNotifications.HandlePushRegistration();
+        PushNotifications.RegistrationId = "first";
+        PushNotifications.HandlePushRegistration();
+        PushNotifications.RegistrationId = "second";
+        PushNotifications.ForceServerRegistration();
+        PushNotifications.HandlePushRegistration();
+        Assert.Equal(["first", "second", "second"], server.Heard);
+        PushNotifications.On_ReceivedRegistrationId -= PushNotifications.HandlePushRegistration;
+    }
+
     [Theory]
     [InlineData("2026-05-08 11:00", 5, "2026-05-08 12:00")]
     [InlineData("2026-05-08 12:00", 5, "2026-05-15 12:00")]
@@ -145,6 +162,23 @@ public sealed class ReminderTests : GameTest
     [InlineData("2026-05-09 08:00", 0, "2026-05-10 12:00")]
     public void Finds_the_next_such_day(string start, int dayOfWeek, string expected) => Assert.Equal(
         Read(expected), PushNotifications.GetNextDayOfWeek(Read(start), dayOfWeek, 12));
+
+    sealed class ServerWithPush : BAASManager
+    {
+        public List<string?> Heard { get; } = [];
+
+        public override void RegisterPushNotifications(Action onSuccess, Action<ErrorDetails> onError)
+        {
+            Heard.Add(PushNotifications.RegistrationId);
+            onSuccess();
+        }
+
+        protected override void Created()
+        {
+            base.Created();
+            IsConnected = true;
+        }
+    }
 
     static DateTime Read(string time) => DateTime.Parse(time, System.Globalization.CultureInfo.InvariantCulture);
 

@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane.UserEvents;
 
 /// <summary>What the player is reminded of while he is elsewhere, and when.</summary>
-public static class PushNotifications
+public static partial class PushNotifications
 {
     public const int LOCALNOTFICATION_ID_WEEKLY_BEFORE_END = 2;
     public const int LOCALNOTFICATION_ID_WEEKLY_RESULTS = 3;
@@ -30,10 +30,10 @@ public static class PushNotifications
     public static void Init() => _ = ReminderSchedule.Instance;
 
     /// <summary>An earlier reminder with this id is replaced, and one whose time has passed never comes.</summary>
-    public static void ScheduleLocalNotification(DateTime triggerTime, string title, string text, int id)
+    public static void ScheduleLocalNotification(DateTime triggerTime, string term, int id, int value = 0)
     {
         if (!LocalNotificationsDisabled)
-            ReminderSchedule.Instance.Set(id, new Reminder(triggerTime.ToUniversalTime(), title, text));
+            ReminderSchedule.Instance.Set(id, new Reminder(triggerTime.ToUniversalTime(), term, value));
     }
 
     public static void CancelNotification(int id) => ReminderSchedule.Instance.Cancel([id]);
@@ -66,23 +66,23 @@ public static class PushNotifications
         {
             Remind(
                 LOCALNOTFICATION_ID_WEEKLY_BEFORE_END, week.EndTime.AddDays(-DaysBeforeEndOfWeek),
-                Texts.Of("Social/push_weekly_beforeEnd", ("value", DaysBeforeEndOfWeek)));
-            Remind(LOCALNOTFICATION_ID_WEEKLY_RESULTS, week.EndTime, Texts.Of("Social/push_weekly_results"));
+                "Social/push_weekly_beforeEnd", DaysBeforeEndOfWeek);
+            Remind(LOCALNOTFICATION_ID_WEEKLY_RESULTS, week.EndTime, "Social/push_weekly_results");
         }
         if (FindOwn(monthlySinglePlayerTournament, monthlyQuickmatchTournament) is { } month)
         {
             Remind(
                 LOCALNOTFICATION_ID_MONTHLY_BEFORE_END, month.EndTime.AddDays(-DaysBeforeEndOfMonth),
-                Texts.Of("Social/push_monthly_beforeEnd", ("value", DaysBeforeEndOfMonth)));
-            Remind(LOCALNOTFICATION_ID_MONTHLY_RESULTS, month.EndTime, Texts.Of("Social/push_monthly_results"));
+                "Social/push_monthly_beforeEnd", DaysBeforeEndOfMonth);
+            Remind(LOCALNOTFICATION_ID_MONTHLY_RESULTS, month.EndTime, "Social/push_monthly_results");
         }
     }
 
     public static void SetDecorationOfferCycleNotification(DateTime nextCycle) =>
-        Remind(LOCALNOTIFICATION_ID_DECORATION_OFFER_NEXT_CYCLE, nextCycle, Texts.Of("Social/push_new_adornments"));
+        Remind(LOCALNOTIFICATION_ID_DECORATION_OFFER_NEXT_CYCLE, nextCycle, "Social/push_new_adornments");
 
     public static void SetDailyBattlesReminder(DateTime dateTimeReminder) =>
-        Remind(LOCALNOTIFICATION_ID_DAILY_BATTLES_REMINDER, dateTimeReminder, Texts.Of("Social/push_daily_battles_reminder"));
+        Remind(LOCALNOTIFICATION_ID_DAILY_BATTLES_REMINDER, dateTimeReminder, "Social/push_daily_battles_reminder");
 
     public static void CancelDailyBattlesReminder() => CancelNotification(LOCALNOTIFICATION_ID_DAILY_BATTLES_REMINDER);
 
@@ -102,22 +102,22 @@ public static class PushNotifications
         var now = DateTime.SpecifyKind(ServerDateTime.Utc, DateTimeKind.Utc);
         Remind(
             LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_NEXT_MATCH_START, GetNextDayOfWeek(now, first, 9),
-            Texts.Of("Social/push_battle_rated_match_event_start"));
+            "Social/push_battle_rated_match_event_start");
         if (BattleRatingMatchSettings.IsActive)
             Remind(
                 LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_NEXT_FREE_TICKETS_REMINDER,
                 last <= (int)now.DayOfWeek ? GetNextDayOfWeek(now, first, 12) : now.Date.AddDays(1).AddHours(12),
-                Texts.Of("Social/push_battle_rated_match_claim_ticket_reminder"));
+                "Social/push_battle_rated_match_claim_ticket_reminder");
         if (BattleRatingMatchSettings.RewardIsUnlocked)
             Remind(
                 LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_CLAIM_REWARD_REMINDER, GetNextDayOfWeek(now, (int)DayOfWeek.Friday, 12),
-                Texts.Of("Social/push_battle_rated_match_claim_reward_reminder"));
+                "Social/push_battle_rated_match_claim_reward_reminder");
         var played = BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames;
         if (BattleRatingMatchSettings.IsActive && played >= 1 && played < BattleRatingMatchSettings.RequiredQualificationGames
             && GetNextDayOfWeek(now, last, 18) is var evening && (evening - now).Days <= 5)
             Remind(
                 LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_PLAY_QUALIFICATION_GAMES_REMINDER, evening,
-                Texts.Of("Social/push_battle_rated_match_play_qualification_matches_reminder"));
+                "Social/push_battle_rated_match_play_qualification_matches_reminder");
     }
 
     /// <summary>The next such day at this hour; today, if that is still to come.</summary>
@@ -150,9 +150,9 @@ public static class PushNotifications
         return null;
     }
 
-    static void Remind(int id, DateTime due, string text)
+    static void Remind(int id, DateTime due, string term, int value = 0)
     {
         if (Options.GameOptions.EnableLocalNotifcations)
-            ScheduleLocalNotification(due, Title, text, id);
+            ScheduleLocalNotification(due, term, id, value);
     }
 }

@@ -58,7 +58,8 @@ sealed class ReminderSchedule : Singleton<ReminderSchedule>
         {
             Cancel([id]);
             if (now - reminder.Due < longestDelay && !Host.Current.Platform.IsWatched && !GameStateManager.IsAvailable)
-                Host.Current.Platform.Notify(reminder.Title, reminder.Text, Texts.Of("PLAY"), () => OnClicked(id));
+                Host.Current.Platform.Notify(
+                    PushNotifications.Title, Texts.Of(reminder.Term, ("value", reminder.Value)), Texts.Of("PLAY"), () => OnClicked(id));
         }
     }
 
