@@ -69,6 +69,24 @@ sealed class DesktopPlatform : Platform, IDisposable
         return true;
     }
 
+    public override string? SavePicture(string file)
+    {
+        try
+        {
+            var folder = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
+            if (folder.Length == 0)
+                folder = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+            var path = Path.Combine(folder, "Brinewake" + Path.GetExtension(file));
+            File.Copy(file, path, overwrite: true);
+            return path;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Host.Current.Log.Warning($"A picture could not be saved: {exception.Message}");
+            return null;
+        }
+    }
+
     public override void TurnWindow(bool isHigh) => WithWindow(() => DesktopWindow.Turn(isHigh));
 
     /// <summary>Whoever has just started the game waits for its window.</summary>

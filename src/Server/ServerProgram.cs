@@ -113,6 +113,7 @@ public static class ServerProgram
         app.MapAssets();
         app.MapPasswordPage();
         app.MapAddressPage();
+        app.MapInvitationPage();
         app.MapReportPage();
         app.MapHub<LineHub>(Protocol.LinePath, static line => line.Transports = HttpTransportType.WebSockets); // others leave something behind
         if (settings.Trials)

@@ -34,6 +34,9 @@ public sealed class ServerSettings
     [Description("With trials, how many seconds the clock is ahead of this machine's at the start.")]
     public double SecondsAhead { get; set; }
 
+    [Description("Whether the seasons of seasons.json come; by default not in trials, which would end differently on some days.")]
+    public bool? Seasons { get; set; }
+
     [Description("How many calls a player may make at once, and how many a second later on.")]
     public int CallsAtOnce { get; set; } = 100;
     public int CallsEachSecond { get; set; } = 10;

@@ -37,6 +37,9 @@ public class Platform
     /// </summary>
     public virtual bool PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked) => false;
 
+    /// <summary>Puts a copy of this picture among the player's own, and says where it lies; none when the disk refuses it.</summary>
+    public virtual string? SavePicture(string file) => null;
+
     /// <summary>Raised when the game wants the player's device to shake. What has no motor for it does nothing.</summary>
     public event Action? Vibrating;
 

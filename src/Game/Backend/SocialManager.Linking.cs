@@ -44,7 +44,6 @@ public sealed partial class SocialManager
     public void LoginFacebook(Action onSuccess, Action<string?> onError) => onError(NoFacebook);
     public void UnlinkFacebook(Action onSuccess, Action<string?> onError) => onError(NoFacebook);
 
-    public static void ShowShareDialog() => ShareManager.Share();
     public static void ShowFacebookPage() => Host.Current.Platform.OpenAddress(Constants.FacebookURL);
     public static void ShowVKontaktePage() => Host.Current.Platform.OpenAddress(Constants.VKontakteURL);
 

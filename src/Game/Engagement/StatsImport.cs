@@ -17,6 +17,7 @@ public static class StatsImport
             Host.Current.Log.Warning("What the first version of the game has saved is not readable.");
             return false;
         }
+        UserEventVersion1SaveGameImported.ImportDone = true;
         PlayerPrefsWrapper.SaveTogether(() =>
         {
             PlayerPrefsWrapper.SetBool(DoneKey, true);

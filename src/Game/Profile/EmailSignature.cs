@@ -14,6 +14,10 @@ public static class EmailSignature
         (IdentityKind.Facebook, "Facebook"),
     ];
 
+    /// <summary>A letter to whoever runs the game, with what he needs to know. False when nothing opens it.</summary>
+    public static bool OpenSupportMail() => Host.Current.Platform.OpenAddress(
+        $"mailto:{Constants.SupportEmail}?subject={Uri.EscapeDataString("Brinewake Support")}&body={Uri.EscapeDataString("\n" + GetUserDetails())}");
+
     public static string GetUserDetails()
     {
         var text = new StringBuilder();

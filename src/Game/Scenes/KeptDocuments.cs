@@ -51,6 +51,7 @@ public static class KeptDocuments
         DailyBattlesSettings.Forget();
         PaintJobManager.Forget();
         UserEventPendingRewards.ForgetClaims();
+        UserEventRatingFlow.Forget();
         GSMSinglePlayer.DeleteSnapshot();
         MatchHistoryData.Forget();
         OpponentMatchHistoryData.Forget();
@@ -120,6 +121,11 @@ public static class KeptDocuments
         new KeptPart("achievements", AchievementsManager.ToDictionary, static kept => AchievementsManager.FromDictionary(Json.AsRecord(kept)))
         {
             Merging = new() { Collections = ["earned"], Added = ["fairPlay"] },
+        },
+        new KeptPart(
+            "rating", static () => UserEventRatingFlow.StoredData, static counted => UserEventRatingFlow.OnUpdatedLocalData(Json.AsRecord(counted)))
+        {
+            Merging = new() { Added = ["left"] },
         },
     };
 

@@ -21,7 +21,7 @@ public static partial class ServerAnswers
                 { "profileId", static id => Account.BaasId = id as string },
                 { "clientIp", static address => Account.ClientIp = address as string },
                 { "playerIsBanned", static isBanned => Account.PlayerIsBanned = QVHelper.SafeIntCast(isBanned) },
-                // Waits for seasonal presents: "christmas", "christmasBonus"
+                static told => UserEventChristmasBonus.SetEvent(QVHelper.SafeIntCast(told.GetValueOrDefault("christmasBonus"))),
                 static told => UserEventGiftCodes.GiftCodesAvailable = told.ContainsKey("giftCodeIsAvailable"),
                 static told => Gifts.SetReceivedGifts(
                     told.GetValueOrDefault("gifts") is { } gifts ? Json.AsList(gifts).ConvertAll(static gift => Forms.Read<Gift>(Json.AsRecord(gift))) : []),
@@ -44,9 +44,10 @@ public static partial class ServerAnswers
                 { "friendIds", static ids => FriendsList.SetIds(Json.AsList(ids).Select(QVHelper.SafeStringCast).OfType<string>()) },
                 { "newUser", static _ => News.AutoNews.CreateWelcomeNews() },
                 { "newUser", static _ => Tracker.Instance.OnIsNewUser() },
-                { "newUser", static _ => StatsImport.HandleStatsImport(Profile.Instance) },
+                { "newUser", static _ => TakeFirstVersion() },
                 { "newUser", static _ => FoundBlueprints.TellExperience(Profile.Data.ExperiencePoints) },
                 { "newUser", static _ => TutorialManager.OnNewUser() },
+                { "christmas", static _ => UserEventChristmasPresent.SetEvent() },
                 { "statistics", statistics.Read },
                 { "identities", TakeIdentities },
                 { "currency", balances => currencies.ReadInner(balances, "balance") },
@@ -158,6 +159,12 @@ public static partial class ServerAnswers
         Tournament.ProcessTournamentInfo(Json.AsRecord(told));
         PushNotifications.RemindOfRankings();
         RunningWeeklyQuickMatchSettings.Instance.OnWeeklyQuickMatchDataReceived(Tournament.TournamentInfoQuickmatchWeekly);
+    }
+
+    static void TakeFirstVersion()
+    {
+        if (StatsImport.HandleStatsImport(Profile.Instance))
+            UserEventVersion1SaveGameImported.RaiseEvent_SaveGameFromFirstVersionImported();
     }
 
     /// <summary>The game itself gives an emblem; the rest has come with the balances.</summary>

@@ -15,6 +15,9 @@ public sealed class StartSceneManager : Component
         BattleUnitIndex.OnBattleUnitIndexLoaded += OnShipsLoaded;
         BAASManager.On_LocalDataUpdated += DailyBattlesSettings.OnInit;
         DeepLinkingManager.Activated += OnLinkActivated;
+        UserEventVersion1SaveGameImported.On_SaveGameFromFirstVersionImported += UserEventVersion1SaveGameImported.HandlePreviousSavegameImported;
+        Invitations.Sheet ??= PlayerPlateWindow.Sheet;
+        UserEventShareInterstitial.Show ??= static () => ShareInterstitial.ShowWindow("StartScene");
         Owner.Add(new ChallengeQuestions());
         Owner.Add(new PresentRow { IsIdle = IsIdle, WhenEmpty = TellOfRating });
     }
@@ -31,6 +34,7 @@ public sealed class StartSceneManager : Component
         BattleUnitIndex.OnBattleUnitIndexLoaded -= OnShipsLoaded;
         BAASManager.On_LocalDataUpdated -= DailyBattlesSettings.OnInit;
         DeepLinkingManager.Activated -= OnLinkActivated;
+        UserEventVersion1SaveGameImported.On_SaveGameFromFirstVersionImported -= UserEventVersion1SaveGameImported.HandlePreviousSavegameImported;
     }
 
     /// <summary>Most of these only open windows, which wait for each other.</summary>
@@ -55,10 +59,8 @@ public sealed class StartSceneManager : Component
         new("friend", FriendMatch.OnEnterStartScene),
         // Before everything that has time: the other player waits.
         new("interrupted match", RoomReconnector.CheckForReconnect),
-        // Waits for saved games of the first version: Engagement/UserEventVersion1SaveGameImported
-        new("imported game"),
-        // Waits for seasonal presents: Engagement/UserEventChristmasPresent
-        new("seasonal present") { When = IsNoLesson },
+        new("imported game", UserEventVersion1SaveGameImported.HandlePreviousSavegameImported),
+        new("seasonal present", UserEventChristmasPresent.HandleEvent) { When = IsNoLesson },
         new("offer of a voice", static () => OfferVoice(static () => { })) { When = IsNoLesson },
         new("pending rewards", UserEventPendingRewards.HandleEvent) { When = IsNoLesson },
         .. Links(IsNoLesson),

@@ -7,9 +7,13 @@ using Brinewake.Server.Tournaments;
 namespace Brinewake.Server.Accounts;
 
 /// <summary>Tells a game at its start what holds for all players, what its player has, and what his places in closed boards have brought.</summary>
-sealed class GetGeneralParametersScript(ContentFiles content, PlacePayments payments, TournamentBook tournaments)
+sealed class GetGeneralParametersScript(
+    ContentFiles content, PlacePayments payments, TournamentBook tournaments, ServerSettings settings)
     : Script<GetGeneralParameters, GetGeneralParameters.Answer>
 {
+    /// <summary>Where the game tells those of itself who don't know it yet.</summary>
+    const string BaseUrl = "baseurl";
+
     protected override async Task<GetGeneralParameters.Answer> Run(Player player, GetGeneralParameters request)
     {
         await player.DescribeAnew(Descriptions.Strangers, request.LbDataQm);
@@ -24,11 +28,18 @@ sealed class GetGeneralParametersScript(ContentFiles content, PlacePayments paym
     internal override string Repeat(Player player) => Forms.Write(Tell(player));
 
     GetGeneralParameters.Answer Tell(Player player) => WaitingResults.Tell(player.Record, new GetGeneralParameters.Answer(
-        ReadProperties(), player.Record.Identities, Balance.OfAll(player.Record),
+        ReadProperties(player.Now), player.Record.Identities, Balance.OfAll(player.Record),
         content.Read<OfferPlan>("offers").At(player.Now, content.Read<AdornmentList>(AdornmentList.Name).Check())));
 
-    Record ReadProperties() => new(content.Read<Record>("properties")
-        .Select(static property => KeyValuePair.Create(property.Key, (object?)new Record { ["value"] = Pack(property.Value) })));
+    Record ReadProperties(DateTimeOffset now)
+    {
+        var properties = Seasons.ReadProperties(content, settings, now);
+        // Nobody can be invited to a server whose address leads only those who sit beside it.
+        if (settings.PublicAddress is { } address && !properties.ContainsKey(BaseUrl))
+            properties = new(properties) { [BaseUrl] = new Uri(new Uri(address), InvitationPage.Path).ToString() };
+        return new(properties.Select(static property =>
+            KeyValuePair.Create(property.Key, (object?)new Record { ["value"] = Pack(property.Value) })));
+    }
 
     /// <summary>Games take a table as a text within the text.</summary>
     static object? Pack(object? value) => value is Record or List<object?> ? Json.Write(value) : value;

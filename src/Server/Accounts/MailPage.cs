@@ -1,6 +1,6 @@
 namespace Brinewake.Server.Accounts;
 
-/// <summary>What the pages have in common to which links in mails lead.</summary>
+/// <summary>What the pages have in common to which links lead that players send or get.</summary>
 static class MailPage
 {
     const string Language = "in";
@@ -9,7 +9,10 @@ static class MailPage
     public static Uri LinkOn(Uri server, string path, string? language, params KeyValuePair<string, string?>[] query) =>
         new(server, path + QueryString.Create([new(Language, language ?? ""), .. query]));
 
-    public static T WordsFor<T>(HttpContext http) => MailWords<T>.In(http.Request.Query[Language]);
+    /// <summary>In the language of the link, or of whoever reads it.</summary>
+    public static T WordsFor<T>(HttpContext http) =>
+        MailWords<T>.In(http.Request.Query[Language].FirstOrDefault() ?? http.Request.Headers.AcceptLanguage.ToString().Split('-', ',', ';')[0]);
+
     public static string AddressOf(HttpContext http) => http.Connection.RemoteIpAddress?.ToString() ?? "";
 
     public static Task Answer(HttpContext http, int status, string content)

@@ -49,6 +49,7 @@ sealed partial class PlayerGrain
         await Store();
         var friendIds = await friends.Find(Id);
         var versions = content.Read<GameVersions>("versions");
+        var seasons = Seasons.Of(content, settings);
         return Forms.Write(Welcome.Of(player, content) with
         {
             SessionToken = new SessionToken(Id, secret).ToString(),
@@ -63,6 +64,8 @@ sealed partial class PlayerGrain
             IsSeasonNew = isSeasonNew ? true : null,
             DailyGifts = gift,
             NextGoldOfferDecorationListReset = new DateTimeOffset(now.UtcDateTime.Date.AddDays(1), TimeSpan.Zero).ToUnixTimeMilliseconds(),
+            Christmas = seasons.IsChristmas(now) ? true : null,
+            ChristmasBonus = seasons.PercentOff(now),
             DisableWarning = versions.FindDisableWarning(arrival.GameVersion),
             UpdateWarning = versions.FindUpdateWarning(arrival.GameVersion),
         });

@@ -11,6 +11,9 @@ sealed class GameVersions
     public Version? Newest { get; init; }
     public UpdateWarning? UpdateWarning { get; init; }
 
+    /// <summary>Where others get the game.</summary>
+    public Uri? Download { get; init; }
+
     public string? FindDisableWarning(string? version) => IsBelow(version, Oldest) ? DisableWarning : null;
     public UpdateWarning? FindUpdateWarning(string? version) => IsBelow(version, Newest) ? UpdateWarning : null;
 

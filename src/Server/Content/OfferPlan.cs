@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brinewake.Server.Content;
 
 /// <summary>
@@ -32,8 +30,7 @@ public sealed class OfferPlan
         };
         if (Cycles.Length > 0)
             offer["temporary"] = Cycles[((cycle % Cycles.Length) + Cycles.Length) % Cycles.Length];
-        var today = now.UtcDateTime.ToString("MM-dd", CultureInfo.InvariantCulture);
-        if (Array.Find(Seasons, season => IsWithin(today, season)) is { } running)
+        if (Array.Find(Seasons, season => new YearlyDates(season.From, season.To).Include(now)) is { } running)
             offer["season"] = new Record(running.Items) { ["seasonType"] = running.Type };
         return offer;
     }
@@ -62,11 +59,4 @@ public sealed class OfferPlan
         AdornmentDesign.Emblem => "Emblems",
         _ => null,
     };
-
-    /// <summary>A season may lie across the turn of the year.</summary>
-    static bool IsWithin(string today, Season season)
-    {
-        var (begun, lasts) = (string.CompareOrdinal(today, season.From) >= 0, string.CompareOrdinal(today, season.To) <= 0);
-        return string.CompareOrdinal(season.From, season.To) <= 0 ? begun && lasts : begun || lasts;
-    }
 }

@@ -6,7 +6,7 @@ namespace Brinewake.Server.Economy;
 /// <summary>
 /// What things cost: as the files say from which games learn their prices, the list of adornments, and shop.json.
 /// </summary>
-sealed class PriceList(ContentFiles content)
+sealed class PriceList(ContentFiles content, ServerSettings settings, TimeProvider time)
 {
     /// <summary>The most expensive ship has so many plans.</summary>
     const int MostPlans = 1500;
@@ -44,7 +44,7 @@ sealed class PriceList(ContentFiles content)
         var design = AdornmentList.BuiltIn.Adornments.Concat(content.Read<AdornmentList>(AdornmentList.Name).Check())
             .FirstOrDefault(design => design.Id == id && isMeant(design));
         return design is { IsForSale: true }
-            ? Read(content.Read<Record>("properties"), table, FormattableString.Invariant($"t{design.Tier}")) : throw Unknown();
+            ? Read(Seasons.ReadProperties(content, settings, time.GetUtcNow()), table, FormattableString.Invariant($"t{design.Tier}")) : throw Unknown();
     }
 
     static long Read(Record all, string table, string entry) =>

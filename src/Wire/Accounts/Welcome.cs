@@ -53,6 +53,12 @@ public sealed record Welcome(string ProfileId)
     /// <summary>In milliseconds since 1970: when the day of the videos ends for which gold is paid.</summary>
     public long? NextGoldOfferDecorationListReset { get; init; }
 
+    /// <summary>Whether each player gets the present of the season.</summary>
+    public bool? Christmas { get; init; }
+
+    /// <summary>By how many of a hundred adornments are cheaper now.</summary>
+    public int? ChristmasBonus { get; init; }
+
     /// <summary>Why this version of the game no longer plays, and why it should be renewed.</summary>
     public string? DisableWarning { get; init; }
     public UpdateWarning? UpdateWarning { get; init; }

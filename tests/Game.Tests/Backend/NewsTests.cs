@@ -95,11 +95,12 @@ public sealed class NewsTests : GameTest
     }
 
     [Fact]
-    public void Who_shares_the_game_finds_its_address_copied()
+    public void Who_shares_the_game_sends_its_address()
     {
-        Constants.BaseURL = "https://game.example";
+        var sheet = new Ui.PlayedSheet();
+        (Constants.BaseURL, Invitations.Sheet) = ("https://game.example", sheet);
         ShareManager.Share();
-        Assert.Equal("https://game.example", Host.Platform.Clipboard.Split('\n')[^1]);
+        Assert.EndsWith("\nhttps://game.example", Assert.Single(sheet.Sent).Message, StringComparison.Ordinal);
     }
 
     static List<string> Shown() => News.GetNews().ConvertAll(static item => item.IsHeadline ? "= " + item.Headline : item.Headline);

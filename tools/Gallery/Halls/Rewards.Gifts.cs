@@ -22,6 +22,15 @@ public sealed partial class Rewards
         return Told();
     }
 
+    public IEnumerator<Wait> SeasonalPresent() => Tell(PresentKind.Season, UserEventChristmasPresent.EmblemId);
+    public IEnumerator<Wait> VeteransWelcome() => Tell(PresentKind.Veteran, UserEventVersion1SaveGameImported.OldHandEmblemId);
+
+    static IEnumerator<Wait> Tell(PresentKind kind, int emblem)
+    {
+        EmblemPresentWindow.ShowWindow(new("1", "", kind, new() { [EmblemPresent.EmblemKey] = (long)emblem }));
+        return Told();
+    }
+
     public IEnumerator<Wait> Tickets()
     {
         LendVideo();

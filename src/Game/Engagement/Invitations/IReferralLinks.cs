@@ -3,7 +3,7 @@ namespace Quarvel.Corvane.UserEvents;
 /// <summary>Makes addresses that lead a new player to whoever has invited him, whose friend he then is.</summary>
 public interface IReferralLinks
 {
-    /// <summary>Leads into the game without a service that shortens it. It has a query, to which the referrer is added.</summary>
+    /// <summary>Leads into the game without a service that shortens it. The referrer is added to its query.</summary>
     string BaseLink { get; }
 
     /// <summary>The callback takes the short address, or none and why there is none. It comes in a frame of the game, or never.</summary>

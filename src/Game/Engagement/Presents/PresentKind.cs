@@ -3,6 +3,9 @@ namespace Quarvel.Corvane.UserEvents;
 /// <summary>What a present tells of. They are shown in this order. Their names are stored.</summary>
 public enum PresentKind
 {
+    /// <summary>A welcome for whoever knows the first version of the game.</summary>
+    Veteran,
+    Season,
     Promotion,
     Tickets,
     Tournament,

@@ -60,11 +60,4 @@ public sealed class BringInYourFriendsEntryTests : GameTest
             Answer = onMade;
         }
     }
-
-    sealed class PlayedSheet : IShareSheet
-    {
-        public List<(string Message, string? Picture, Action<bool> Close)> Sent { get; } = [];
-
-        public void Share(string subject, string message, string? pictureFile, Action<bool> onClosed) => Sent.Add((message, pictureFile, onClosed));
-    }
 }

@@ -107,6 +107,7 @@ public sealed partial class GameResultsPanel
             EliminationMatchSettings.HandleEliminationMatchResultsWindowOnGameResultsPanel(result);
         UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
+        UserEventRatingFlow.HandleGameResultsFlow();
         // All else waits for the menu.
         Owner.Add(new PresentRow
         {

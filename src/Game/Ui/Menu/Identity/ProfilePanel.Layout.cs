@@ -77,6 +77,13 @@ public sealed partial class ProfilePanel
         textNewOffer.Tint = Look.Gold;
         textOffer = Kit.Note(state, text: "", name: "Offer").Sized(0, share: 1);
         textOffer.Owner.Add(new RemainingTimeDisplay(TellOffer));
+        var bonus = Kit.Note(state, text: "", name: "Bonus");
+        bonus.Tint = Look.Gold;
+        bonus.Follow(UserEvents.UserEventChristmasBonus.Percent, percent =>
+        {
+            bonus.Owner.Active = percent > 0;
+            bonus.Text = $"- {Texts.Of("{percent}", ("percent", percent))}";
+        });
         var balances = Kit.Row(IsLandscape ? header : state, "Balance");
         CurrencyDisplay.Add(balances, new FreeBlueprintsDisplay());
         CurrencyDisplay.Add(balances, new GoldDisplay());

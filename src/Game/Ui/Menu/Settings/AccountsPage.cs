@@ -107,8 +107,7 @@ public sealed class AccountsPage : SettingsPage
     /// <summary>The mail begins with what whoever answers it would ask for.</summary>
     static void OnButtonContact()
     {
-        var (subject, body) = (Uri.EscapeDataString("Brinewake Support"), Uri.EscapeDataString("\n" + EmailSignature.GetUserDetails()));
-        if (!Host.Current.Platform.OpenAddress($"mailto:{Constants.SupportEmail}?subject={subject}&body={body}"))
+        if (!EmailSignature.OpenSupportMail())
             TextWindow.ShowWindow(Texts.Of("Settings/Write to us"), Markup.Escape(Constants.SupportEmail));
     }
 

@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Draws the player's own plate aside into a picture that he can show to others. Around the plate it is clear.</summary>
-// Waits for links into the game: PlayerPlateWindow, where the player shares the picture
 public static class PlayerPlateRenderer
 {
     const int DefaultWidth = 1024;

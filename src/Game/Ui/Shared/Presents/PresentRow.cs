@@ -13,6 +13,8 @@ public sealed class PresentRow : Component
     /// </summary>
     static readonly Dictionary<PresentKind, Func<Present, WindowData?>> windows = new()
     {
+        [PresentKind.Veteran] = EmblemPresentWindow.ShowWindow,
+        [PresentKind.Season] = EmblemPresentWindow.ShowWindow,
         [PresentKind.Promotion] = PromotionWindow.ShowWindow,
         [PresentKind.Tickets] = DailyGiftsWindow.ShowWindow,
         [PresentKind.Milestone] = MilestoneRewardWindow.ShowWindow,
