@@ -14,24 +14,15 @@ public sealed class TournamentRoadTests : TwoPlayerTest
     public void Four_friends_play_until_one_has_the_medal()
     {
         BeginTournament();
-        PlayRound(1);
-        PlayRound(2);
+        string[] beaten = [.. PlayRound(1, hostsWin: true), .. PlayRound(2, hostsWin: false)];
         var winner = Assert.Single(games, game => Of(
             game, static () => EliminationMatchData.Current!.GetFinalMatchGameStateData()!.IsPlayerWinner(Profile.UniqueId)));
-        In(winner, static () =>
-        {
-            var notice = new LocalizeMessageData("channelInfo_playerWonGame", "System", ColorPalette.UITagSecondColor);
-            notice.AddPlaceholder("{player}", "Me");
-            notice.AddPlaceholder("{opponent}", "<b>You");
-            GlobalChatManager.Instance.SendChannelNotification(EliminationMatchData.Current!.GetChatChannelId(), notice.ToDictionary());
-        });
-        Step(seconds: 2);
         foreach (var game in games)
         {
             In(game, () =>
             {
-                var said = Conversations.Of(EliminationMatchData.Current!.GetChatChannelId()).Entries;
-                Assert.Contains(said, static entry => entry.GetNotification()?.Contains("has beaten", StringComparison.Ordinal) == true);
+                Assert.Equal(beaten.Order(), Conversations.Of(EliminationMatchData.Current!.GetChatChannelId()).Entries
+                    .Select(static entry => Markup.Strip(entry.GetNotification() ?? "")).Order());
                 StepUntil(static () => EliminationMatchData.Current is { IsCompleted: true }, 20, "everybody knows who has won");
                 EliminationMatchSettings.LeaveMatch();
                 EliminationMatchSettings.LeaveMatch(); // pressed twice
@@ -131,8 +122,8 @@ public sealed class TournamentRoadTests : TwoPlayerTest
         });
     }
 
-    /// <summary>The first one of each pair wins.</summary>
-    void PlayRound(int round)
+    /// <returns>What all read of it.</returns>
+    List<string> PlayRound(int round, bool hostsWin)
     {
         var pairs = FindPairs();
         Assert.Equal(3 - round, pairs.Count);
@@ -142,23 +133,53 @@ public sealed class TournamentRoadTests : TwoPlayerTest
             Start(first);
             PlaceFleets(first, second);
         }
-        foreach (var (first, second) in pairs)
+        List<(SeparateRun Winner, SeparateRun Loser)> decided = pairs.ConvertAll(pair => hostsWin ? pair : (pair.Second, pair.First));
+        foreach (var (winner, loser) in decided)
         {
-            In(first, () =>
+            if (!hostsWin)
+                In(loser, () =>
+                {
+                    WaitForTurn();
+                    Shoot(TilesOf(Enemy, withShip: false)[0]);
+                });
+            In(winner, () =>
             {
-                WaitForTurn();
+                WaitForTurn(hostsWin ? GameState.Player1Turn : GameState.Player2Turn);
                 SinkFleetOf(Enemy);
             });
-            foreach (var game in (SeparateRun[])[first, second])
-            {
-                In(game, () =>
-                {
-                    WaitFor<GameResultsPanel>(60);
-                    GameStateManager.Instance.GameStateMachine!.OnGameOverContinue();
-                    WaitFor<PWFParentPanel>(); // the bracket again
-                });
-            }
         }
+        foreach (var game in decided.SelectMany(static pair => new[] { pair.Winner, pair.Loser }))
+        {
+            In(game, () =>
+            {
+                WaitFor<GameResultsPanel>(60);
+                ReadResults();
+                GameStateManager.Instance.GameStateMachine!.OnGameOverContinue();
+                WaitFor<PWFParentPanel>(); // the bracket again
+            });
+        }
+        return decided.ConvertAll(pair => $"{NameOf(pair.Winner)} has beaten {NameOf(pair.Loser)}.");
+
+        string NameOf(SeparateRun game) => Of(game, static () => Profile.DisplayName);
+    }
+
+    /// <summary>Behind the last page stands what the game means in the tournament.</summary>
+    void ReadResults()
+    {
+        for (var page = 0; page < 20 && WindowManager.CurrentWindow is not EliminationMatchResultWindow; page++)
+        {
+            Press(Key.Enter);
+            Step(seconds: 1);
+        }
+        Assert.IsType<EliminationMatchResultWindow>(WindowManager.CurrentWindow);
+        Step(seconds: 1);
+        Assert.Equal(2, Host.Scenes.FindAll<PlayerGameMatchEntry>().Select(static entry => entry.PlayerData?.Id).Distinct().Count());
+        Answer("Close");
+        Host.Screen.Resize(540, 960); // it is not told again
+        Step(seconds: 3);
+        Assert.IsNotType<EliminationMatchResultWindow>(WindowManager.CurrentWindow);
+        Host.Screen.Resize(1280, 720);
+        Step(seconds: 1);
     }
 
     /// <summary>Who can play now, as each of them sees it.</summary>

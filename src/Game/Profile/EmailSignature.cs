@@ -15,8 +15,15 @@ public static class EmailSignature
     ];
 
     /// <summary>A letter to whoever runs the game, with what he needs to know. False when nothing opens it.</summary>
-    public static bool OpenSupportMail() => Host.Current.Platform.OpenAddress(
-        $"mailto:{Constants.SupportEmail}?subject={Uri.EscapeDataString("Brinewake Support")}&body={Uri.EscapeDataString("\n" + GetUserDetails())}");
+    public static bool OpenSupportMail(string subject = "Brinewake Support") => Host.Current.Platform.OpenAddress(
+        $"mailto:{Constants.SupportEmail}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString("\n" + GetUserDetails())}");
+
+    /// <summary>The same; without a program for mails the player reads where to write.</summary>
+    public static void WriteToMakers(string subject = "Brinewake Support")
+    {
+        if (!OpenSupportMail(subject))
+            TextWindow.ShowWindow(Texts.Of("Settings/Write to us"), Markup.Escape(Constants.SupportEmail));
+    }
 
     public static string GetUserDetails()
     {

@@ -25,7 +25,6 @@ public static partial class EliminationMatchSettings
             }
             else if (told.MatchId is { } match)
             {
-                StoredMatchmakingId = null;
                 Begin(match, told.OwnerId);
                 onCreated();
             }

@@ -46,7 +46,7 @@ public static partial class EliminationMatchSettings
     /// <summary>The tournament in which the server knows a game for this player.</summary>
     public static void OnProcessOpenMatchResponse(SubscribeToEliminationMatchChannels.OpenTournament? open)
     {
-        if (open is not null && EliminationMatchData.Current?.MatchId != open.MatchId)
+        if (open is not null)
             Begin(open.MatchId, open.OwnerId);
     }
 
@@ -98,9 +98,11 @@ public static partial class EliminationMatchSettings
 
     static void RefreshLater() => BAASManager.Existing?.After(SecondsUntilNextTry, Refresh);
 
-    /// <summary>Only the server knows the rest of it.</summary>
-    static void Begin(string matchId, string? ownerId)
+    /// <summary>The player is in this tournament now. Only the server knows the rest of it.</summary>
+    internal static void Begin(string matchId, string? ownerId)
     {
+        if (EliminationMatchData.Current?.MatchId == matchId)
+            return;
         EliminationMatchData.Current = new EliminationMatchData { MatchId = matchId, OverrideOwnerId = ownerId };
         EliminationMatchData.SaveCurrent();
         Refresh();
@@ -120,10 +122,14 @@ public static partial class EliminationMatchSettings
         var isSame = known?.MatchId == told.MatchId;
         if (isSame ? known!.Version > told.Version : told.MatchId == EliminationMatchData.PreviousMatchId || !told.IsStillIn)
             return;
-        if (!isSame && told.IsPublicMatch)
-            StoredMatchmakingId = null; // he waits no longer
         EliminationMatchData.Current = told;
         EliminationMatchData.SaveCurrent();
+        if (HasStoredMatchmakingId)
+        {
+            StoredMatchmakingId = null; // he waits no longer
+            if (told.IsPublicMatch)
+                Tracker.Instance.OnEliminationMatchStarted(told);
+        }
         TellOfNextGame();
         if (!isSame || known!.Version < told.Version)
             OnUpdatedMatchStateInfo?.Invoke(told.MatchId, told.MatchOwnerId);

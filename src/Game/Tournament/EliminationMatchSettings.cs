@@ -49,6 +49,12 @@ public static partial class EliminationMatchSettings
     public static bool PromotionButtonEnabled => RemoteConfigManager.EliminationMatchPromotionButtonLockDelay >= 0;
     static string? LobbyChannelName { get; set; }
 
+    /// <summary>Says what is new about tournaments, and asks for an opinion.</summary>
+    public static void ShowBetaInformationWindow() => TextWindow.ShowWindow(
+        Texts.Of("ELIMINATION MATCH") + " Beta", Texts.Of("FAQ/betaEliminationMatchInfo"),
+        [new(Texts.Of("Send Feedback"), static () => EmailSignature.WriteToMakers("Brinewake Elimination Match Feedback"))],
+        priority: WindowPriority.Alert);
+
     /// <summary>Takes what the server sets for all; a missing value changes nothing.</summary>
     public static void OnProcessConstants(Record constants)
     {

@@ -62,6 +62,26 @@ public sealed class JournalTests : MenuTest
             """, string.Join('\n', ReadJournal().Skip(2)));
     }
 
+    /// <summary>Whichever word of the server comes first, and however often.</summary>
+    [Fact]
+    public void A_public_tournament_for_which_the_player_has_waited_begins_once()
+    {
+        OpenMenu();
+        BAASManager.RegisteredBAASId = "ida";
+        EliminationMatchSettings.StoredMatchmakingId = "eight-streak";
+        for (var i = 0; i < 2; i++)
+            EliminationMatchSettings.OnProcessFinishedGameResponse(new Record
+            {
+                ["match"] = Json.Read("""
+                    {"matchId":"cup","players":[{"id":"ida"},{"id":"bo"}],"matchState":{"cParticipants":8,"isPublic":true,
+                    "Round1":{"Game1":{"p1id":"ida","p2id":"bo","state":"matching"} } } }
+                    """),
+            });
+        Assert.Equal("""ElimMatch_Started {"players":8,"audience":"public"}""", Assert.Single(
+            ReadJournal(), static line => line.StartsWith("Elim", StringComparison.Ordinal)));
+        Assert.False(EliminationMatchSettings.HasStoredMatchmakingId);
+    }
+
     [Theory]
     [InlineData(0, 0, "")]
     [InlineData(10, 0, "Quickmatch 90%+, None")]

@@ -96,6 +96,21 @@ public sealed class Tournaments : Hall
         return Open();
     }
 
+    /// <summary>The same in a window, for screens that are not the lobby.</summary>
+    public IEnumerator<Wait> PublicTournamentWindow()
+    {
+        var server = (MadeUpServer)BAASManager.Instance;
+        (server.PublicTournaments, server.Waiting) = (Offer(), [Profile.GetPlayerData(), .. MadeUp.Friends().Take(2)]);
+        EliminationMatchmakingWindow.ShowWindow(server.PublicTournaments[1]);
+        yield return Wait.Seconds(0.5);
+    }
+
+    public IEnumerator<Wait> TournamentNews()
+    {
+        EliminationMatchSettings.ShowBetaInformationWindow();
+        yield return Wait.Seconds(0.5);
+    }
+
     static List<PublicEliminationMatchSetupData> Offer() =>
     [
         new() { Id = "a", RuleType = RuleType.Streak, FleetSetupType = FleetSetupType.Standard, MaxPlayers = 4 },

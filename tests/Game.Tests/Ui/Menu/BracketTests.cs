@@ -25,6 +25,24 @@ public sealed class BracketTests : GameTest
         Assert.Equal(canStart ? 1 : 0, Interface.GetAllInTree<NormalButton>().Count(static button => button.Owner.Name == "START"));
     }
 
+    /// <summary>The way into the game gives his row free.</summary>
+    [Fact]
+    public void An_opponent_who_keeps_a_public_tournament_waiting_can_be_sent_away()
+    {
+        var match = Make(Matching, Matching, "di");
+        match.IsPublicMatch = true;
+        var kicked = new List<string?>();
+        PlayerInactivityHandler.OnKick += Note;
+        Show(match);
+        Step(seconds: EliminationMatchSettings.PlayerInactivitySeconds);
+        Tap("Player2Away/Kick");
+        Tap("Round1Game1/START");
+        PlayerInactivityHandler.OnKick -= Note;
+        Assert.Equal(["di"], kicked);
+
+        void Note(HumanPlayerData player) => kicked.Add(player.Id);
+    }
+
     [Fact]
     public void Whoever_could_not_start_may_try_again()
     {

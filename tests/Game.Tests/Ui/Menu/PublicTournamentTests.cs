@@ -46,6 +46,27 @@ public sealed class PublicTournamentTests : MenuTest
         Assert.Equal(EliminationMatchLobbyPanelViewType.GameLobbyView, EliminationMatchLobbyPanel.CurrentPanelViewType);
     }
 
+    [Fact]
+    public void Without_the_chat_the_lobby_is_there_only_while_one_waits_in_it()
+    {
+        (server.PublicTournaments, server.Waiting) = ([Cup("a")], [new() { Id = "ida", Name = "Ida" }]);
+        Press(Key.Escape);
+        Rest();
+        Options.GameOptions.EnableLobbyChat = false;
+        ModeStart.Of(GameType.MultiPlayerPlayWithFriendsEliminationMatch).Begin();
+        Rest();
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Equal((false, false), (IsShown("Headings/TabLobbyView"), IsShown("LobbyView/Lobby")));
+            TapAndRest("Row0/Join");
+            Assert.Equal((true, true, false), (IsShown("Headings/TabLobbyView"), IsShown("Lobby/Matchmaking"), IsShown("Lobby/Talk")));
+            TapAndRest("Buttons/Wait no longer");
+        }
+
+        bool IsShown(string path) =>
+            Host.Scenes.FindObject(part => part.ActiveInTree && part.Path.EndsWith(path, StringComparison.Ordinal)) is not null;
+    }
+
     /// <summary>The server does not hear that he has gone: the next start tells it again.</summary>
     [Fact]
     public void Who_leaves_the_lobby_waits_no_longer_and_his_seat_is_not_forgotten()

@@ -15,7 +15,7 @@ public static class EliminationMatchResults
                 Host.Current.Log.Error("[EliminationMatchSettings] EliminationMatchData.Current is null!");
                 return;
             }
-            var opponent = GameSetup.Instance.Player2Data as HumanPlayerData;
+            var opponent = GameSetup.Instance.OpponentPlayerData as HumanPlayerData;
             if (finalResult.GameOverResult == GameOverResult.Win && opponent is not null)
                 TellOthers(match, opponent);
             var played = finalResult.CurrentEliminationMatchRoundAndGame;

@@ -103,7 +103,7 @@ public sealed partial class GameResultsPanel
         SoundManager.PlayMedalPresentedSound();
         yield return stepDuration * 0.25f;
         // Waits for advertisements: the banner.
-        if (GameSetup.Instance.GameType == GameType.MultiPlayerPlayWithFriendsEliminationMatch)
+        if (GameSetup.Instance.GameType.IsKnockout && told < (int)ResultsPage.FinalView) // once, also when the window turns
             EliminationMatchSettings.HandleEliminationMatchResultsWindowOnGameResultsPanel(result);
         UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
         ExperienceMilestones.HandleMilestoneAutoRewardClaiming();

@@ -26,6 +26,14 @@ public sealed class PWFParentPanel : Panel
     /// <summary>Opens the panel at the friends, or leads there from the other tab.</summary>
     public static void OpenFriends() => OpenAt(tournaments: false);
 
+    /// <summary>From the menu, which tells when the player's game is ready: it then leads there.</summary>
+    public static void OpenTournaments()
+    {
+        if (EliminationMatchData.Current is { CanAbandonMatch: true })
+            EliminationMatchLobbyPanel.CurrentPanelViewType = EliminationMatchLobbyPanelViewType.GameLobbyView;
+        SetEliminationMatchView();
+    }
+
     /// <summary>
     /// Opens the panel at the tournaments, or leads there from the other tab. <see cref="EliminationMatchLobbyPanel.CurrentPanelViewType"/> says what
     /// shows there.

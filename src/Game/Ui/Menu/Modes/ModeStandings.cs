@@ -34,7 +34,8 @@ static class ModeStandings
     {
         var match = EliminationMatchData.Current;
         var isReady = match?.CanAbandonMatch == true;
-        return new(isReady ? Texts.Of("Tournaments/Your game is ready") : match is null ? "" : Texts.Of("Tournaments/You are in one"))
+        var isOver = match?.GetFinalMatchGameStateData() is { IsFinalGame: true };
+        return new(isReady ? Texts.Of("Tournaments/Your game is ready") : match is null || isOver ? "" : Texts.Of("Tournaments/You are in one"))
         {
             Waits = isReady, Board = tournaments,
         };

@@ -24,7 +24,7 @@ public static class ModeStart
         },
         new(GameType.MultiPlayerPlayWithFriendsEliminationMatch, "TOURNAMENT", "Four or eight captains, one winner", Icon.Trophy)
         {
-            View = 4, Transport = NetworkerType.Online, Check = ModeChecks.Online, Open = PWFParentPanel.SetEliminationMatchView,
+            View = 4, Transport = NetworkerType.Online, Check = ModeChecks.Online, Open = PWFParentPanel.OpenTournaments,
             IsOffered = static () => EliminationMatchSettings.IsEnabled, Stand = ModeStandings.Tournament,
         },
         new(GameType.SinglePlayer, "SINGLE PLAYER", "Fight the computer at three levels", Icon.Ship)

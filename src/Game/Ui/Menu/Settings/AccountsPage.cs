@@ -104,12 +104,7 @@ public sealed class AccountsPage : SettingsPage
 
     static void Reconnect() => ErrorWindow.Reconnect(RefreshShown, static error => ErrorWindow.ShowWindow(error, null));
 
-    /// <summary>The mail begins with what whoever answers it would ask for.</summary>
-    static void OnButtonContact()
-    {
-        if (!EmailSignature.OpenSupportMail())
-            TextWindow.ShowWindow(Texts.Of("Settings/Write to us"), Markup.Escape(Constants.SupportEmail));
-    }
+    static void OnButtonContact() => EmailSignature.WriteToMakers();
 
     /// <summary>Whoever cannot open his account any more cannot delete it either, but he may leave it behind.</summary>
     static void OnButtonDeleteAccount()

@@ -8,6 +8,7 @@ public sealed partial class EliminationMatchLobbyPanel
     SceneObject content = null!;
     SceneObject coverView = null!;
     EnterLobbyCoverView lobbyCover = null!;
+    SceneObject talk = null!;
     ChatChannelController channelViewLobby = null!;
     EliminationMatchCreateGameView createGameView = null!;
     EliminationMatchGameLobbyView gameLobbyView = null!;
@@ -23,7 +24,8 @@ public sealed partial class EliminationMatchLobbyPanel
     {
         var match = EliminationMatchData.Current;
         var lobbyId = EliminationMatchSettings.LobbyChannelId;
-        channelViewLobby.Conversation = lobbyId is null || GlobalChatManager.GlobalChatIsDisabled ? null : Conversations.Of(lobbyId);
+        talk.Active = !GlobalChatManager.GlobalChatIsDisabled;
+        channelViewLobby.Conversation = lobbyId is null || !talk.Active ? null : Conversations.Of(lobbyId);
         views[LobbyView].Heading.Init(lobbyId, OnTabLobby);
         views[GameLobbyView].Heading.Init(IsGameLobbyAvailable ? match!.GetChatChannelId() : null, OnTabGameLobby);
         foreach (var (type, (_, heading)) in views)
@@ -49,7 +51,8 @@ public sealed partial class EliminationMatchLobbyPanel
         var panes = Kit.Box(content, "Panes").Sized(share: 1);
         var lobby = Kit.Panes(Add(LobbyView, "Tournaments/Lobby", OnTabLobby), "Lobby").Sized(share: 1);
         EliminationMatchmakingView.Make(lobby);
-        channelViewLobby = ChatChannelController.Make(Kit.Pane(lobby, "Talk").Sized(share: 1));
+        talk = Kit.Pane(lobby, "Talk").Sized(share: 1);
+        channelViewLobby = ChatChannelController.Make(talk);
         createGameView = Add(CreateGameView, "Tournaments/New", OnTabCreateGame).Add(new EliminationMatchCreateGameView());
         gameLobbyView = Add(GameLobbyView, "Tournaments/Bracket", OnTabGameLobby).Add(new EliminationMatchGameLobbyView());
         publicMatchesView = Add(PublicMatchesView, "Tournaments/Open to all", OnTabPublicMatches).Add(new EliminationMatchPublicMatchesView());
@@ -71,14 +74,27 @@ public sealed partial class EliminationMatchLobbyPanel
         }
     }
 
+    /// <summary>Without the chat there is nothing in the lobby but the wait for a tournament.</summary>
     static bool IsOffered(EliminationMatchLobbyPanelViewType type) => type switch
     {
+        LobbyView => !GlobalChatManager.GlobalChatIsDisabled || EliminationMatchmakingView.IsActive(),
         CreateGameView => !IsGameLobbyAvailable && !EliminationMatchmakingView.IsActive(),
         GameLobbyView => IsGameLobbyAvailable,
         PublicMatchesView =>
             !IsGameLobbyAvailable && !EliminationMatchmakingView.IsActive() && !EliminationMatchSettings.DisablePublicMatches,
-        _ => true,
+        _ => false,
     };
+
+    /// <summary>What shows when nothing else is wanted.</summary>
+    static EliminationMatchLobbyPanelViewType FindHome()
+    {
+        foreach (var type in (EliminationMatchLobbyPanelViewType[])[LobbyView, GameLobbyView, PublicMatchesView])
+        {
+            if (IsOffered(type))
+                return type;
+        }
+        return CreateGameView;
+    }
 
     public void OnTabLobby() => SetView(LobbyView);
     public void OnTabPublicMatches() => SetView(PublicMatchesView);
@@ -97,14 +113,19 @@ public sealed partial class EliminationMatchLobbyPanel
             OnButtonCreateGame();
     }
 
-    /// <summary>The player is the first participant, and so the host.</summary>
     public void OnButtonCreateGame()
+    {
+        BeginDraft();
+        SetView(CreateGameView);
+    }
+
+    /// <summary>The player is the first participant, and so the host.</summary>
+    static void BeginDraft()
     {
         EliminationMatchInvitations.Forget();
         var match = EliminationMatchData.Current = new EliminationMatchData();
         match.AddParticipant(Profile.GetPlayerData(FleetSetupType.Undefined).StripFleetSetup().StripShortStatistics());
         EliminationMatchData.SaveCurrent();
-        SetView(CreateGameView);
     }
 
     public static void OnButtonLeaderboards() => LeaderboardWindow.ShowWindow(LeaderboardType.EliminationMatch);

@@ -51,8 +51,10 @@ public sealed partial class EliminationMatchLobbyPanel : Page, IUserContextMenuH
             EliminationMatchLobbyPanelViewType.CreateGameView when EliminationMatchData.IsAvailable => viewType,
             EliminationMatchLobbyPanelViewType.GameLobbyView when IsGameLobbyAvailable => viewType,
             EliminationMatchLobbyPanelViewType.PublicMatchesView when IsOffered(viewType) => viewType,
-            _ => EliminationMatchLobbyPanelViewType.LobbyView,
+            _ => FindHome(),
         };
+        if (CurrentPanelViewType == EliminationMatchLobbyPanelViewType.CreateGameView && !EliminationMatchData.IsAvailable)
+            BeginDraft();
         UpdateButtonsAndTabs();
         foreach (var (type, (pane, _)) in views)
             pane.Active = type == CurrentPanelViewType;
@@ -149,7 +151,7 @@ public sealed partial class EliminationMatchLobbyPanel : Page, IUserContextMenuH
     void OnMatchmakingChanged()
     {
         if (isOpen)
-            UpdateButtonsAndTabs();
+            ShowOffered();
     }
 
     void OnUpdatedMatchStateInfo(string? matchId, string? ownerId)
@@ -164,9 +166,15 @@ public sealed partial class EliminationMatchLobbyPanel : Page, IUserContextMenuH
         var hasBegun = IsGameLobbyAvailable && !views[EliminationMatchLobbyPanelViewType.GameLobbyView].Heading.Owner.Active;
         if (hasBegun)
             SetView(EliminationMatchLobbyPanelViewType.GameLobbyView);
-        else if (!IsOffered(CurrentPanelViewType))
-            SetView(EliminationMatchLobbyPanelViewType.LobbyView);
         else
+            ShowOffered();
+    }
+
+    void ShowOffered()
+    {
+        if (IsOffered(CurrentPanelViewType))
             UpdateButtonsAndTabs();
+        else
+            SetView(EliminationMatchLobbyPanelViewType.LobbyView);
     }
 }

@@ -3,12 +3,10 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The tournaments that anybody may join.</summary>
 public sealed class EliminationMatchPublicMatchesView : Component
 {
-    const float LeastWidth = 400;
-
     /// <summary>Outlives the view, which is made anew when the window turns.</summary>
     static IReadOnlyList<PublicEliminationMatchSetupData>? setups;
     AwaitedContent awaited = null!;
-    RowList rows = null!;
+    EliminationMatchPublicMatchesListController publicMatchesListController = null!;
 
     /// <summary>For the next account, which may be offered others.</summary>
     public static void Forget() => setups = null;
@@ -32,15 +30,14 @@ public sealed class EliminationMatchPublicMatchesView : Component
     protected override void Created()
     {
         awaited = AwaitedContent.Make(Owner);
-        rows = Kit.Rows(awaited.Content, "Tournaments", cellWidth: LeastWidth);
+        publicMatchesListController = EliminationMatchPublicMatchesListController.Make(awaited.Content);
     }
 
     /// <summary>What is over by now is left out.</summary>
     void DrawContent()
     {
         var open = setups!.Where(static setup => !setup.Expires || setup.ExpiresTime > Host.Current.Clock.Now.LocalDateTime).ToList();
-        rows.Clear();
-        rows.Add(open, PublicEliminationMatchEntry.Make, PublicEliminationMatchEntry.Height);
+        publicMatchesListController.Init(open);
         if (open.Count > 0)
             awaited.ShowContent();
         else

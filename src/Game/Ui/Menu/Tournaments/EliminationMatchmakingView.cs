@@ -59,6 +59,7 @@ public sealed class EliminationMatchmakingView : Component
         textPlayers.Text = retry.Active ? Texts.Of("Tournaments/The server has no seat for you.")
             : Texts.Of("Tournaments/{cur} of {max} captains are here", ("cur", waiting.Count), ("max", setup.MaxPlayers));
         players.Clear();
-        players.Add(waiting, static (row, player) => row.Add(new PlayerEntry()).Init(player), PlayerEntry.Height);
+        if (!EliminationMatchSettings.PublicMatchmakingPlayersAreInvisible)
+            players.Add(waiting, static (row, player) => row.Add(new PlayerEntry()).Init(player), PlayerEntry.Height);
     }
 }

@@ -111,12 +111,7 @@ public static class PublicMatchmaking
             Host.Current.Log.Error("A public tournament has begun, but not which one.");
             return;
         }
-        EliminationMatchSettings.StoredMatchmakingId = null;
-        if (EliminationMatchData.Current?.MatchId != match)
-        {
-            EliminationMatchData.Current = new EliminationMatchData { MatchId = match, OverrideOwnerId = owner };
-            EliminationMatchData.SaveCurrent();
-        }
+        EliminationMatchSettings.Begin(match, owner);
         Enter();
     }
 }

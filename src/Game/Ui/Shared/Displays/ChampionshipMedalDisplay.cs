@@ -23,7 +23,8 @@ public sealed class ChampionshipMedalDisplay : Component
     public void Init(LeaderboardType leaderboard, ChampionshipStats championshipStats)
     {
         board = leaderboard;
-        medals = [.. FindMedals(championshipStats).OrderBy(static medal => medal.Tier).ThenByDescending(static medal => medal.ChampionshipType)];
+        medals = [.. FindMedals(leaderboard, championshipStats)
+            .OrderBy(static medal => medal.Tier).ThenByDescending(static medal => medal.ChampionshipType)];
         foreach (var old in Owner.Children.ToArray())
             old.Destroy();
         foreach (var medal in medals.Take(slots))
@@ -31,7 +32,10 @@ public sealed class ChampionshipMedalDisplay : Component
         Owner.Active = medals.Count > 0;
     }
 
-    IEnumerable<ChampionshipMedal> FindMedals(ChampionshipStats stats) => board switch
+    /// <summary>Whether it would show something.</summary>
+    public static bool HasMedals(LeaderboardType leaderboard, ChampionshipStats stats) => FindMedals(leaderboard, stats).Any();
+
+    static IEnumerable<ChampionshipMedal> FindMedals(LeaderboardType board, ChampionshipStats stats) => board switch
     {
         LeaderboardType.EliminationMatch => stats.GetEliminationMatchMedals(),
         LeaderboardType.None or LeaderboardType.Singleplayer or LeaderboardType.Quickmatch or LeaderboardType.BattleRatedMatch =>

@@ -76,13 +76,12 @@ sealed class StatisticsListController(RowList list)
         line.Add(new Button()).Clicked += open;
     }, MedalEntry.HeightWith(WonMedalHeight) + 30 + (2 * SpacingHeight));
 
-    /// <summary>The best that he has won in championships; who has won none sees below what there is to win.</summary>
+    /// <summary>The best that he has won in championships, or in tournaments; who has won none sees below what there is to win.</summary>
     public void AddBestMedals(LeaderboardType board, ChampionshipStats won)
     {
         const int shown = 5;
         const float height = 76;
-        if (won.GetMedals(board, LeaderboardChampionshipType.Championship).Count == 0
-            && won.GetMedals(board, LeaderboardChampionshipType.Weekly).Count == 0)
+        if (!ChampionshipMedalDisplay.HasMedals(board, won))
             return;
         list.Add(row =>
         {

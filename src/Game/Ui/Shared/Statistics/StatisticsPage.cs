@@ -197,6 +197,7 @@ public sealed class StatisticsPage : Component, IKeepsState
         StatisticsCategory.Quickmatch => LeaderboardType.Quickmatch,
         StatisticsCategory.SinglePlayer => LeaderboardType.Singleplayer,
         StatisticsCategory.BattleRatedMatch => LeaderboardType.BattleRatedMatch,
+        StatisticsCategory.PlayWithFriends => LeaderboardType.EliminationMatch,
         _ => null,
     };
 

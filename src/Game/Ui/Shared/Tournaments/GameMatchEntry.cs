@@ -57,15 +57,11 @@ public sealed class GameMatchEntry : Component
         var isAwaited = tournament.IsPublicMatch && tournament.IsActiveInMatch() && game?.IsActive() == true && !game.HasMissingParticipant();
         Watch(player1InactivityHandler, player1, isAwaited);
         Watch(player2InactivityHandler, player2, isAwaited);
+        highlightMatch.Active = game?.GameState == Matching && game.ContainsPlayer(Profile.UniqueId);
+        buttonStartMatch.Owner.Active = highlightMatch.Active && BothPlayersExist();
+        ShareRoom();
         if (game is null)
             return;
-        if (game.GameState == Matching && game.ContainsPlayer(Profile.UniqueId))
-        {
-            highlightMatch.Active = true;
-            buttonStartMatch.Owner.Active = BothPlayersExist();
-            if (buttonStartMatch.Owner.Active)
-                MakeRoomForStart();
-        }
         Mark(player1, game, animate, delay1);
         Mark(player2, game, animate, delay2);
     }
@@ -122,10 +118,11 @@ public sealed class GameMatchEntry : Component
         highlightMatch.Element!.Fill(-4, -4, -4, -4);
         highlightMatch.Add(new Plate { Image = Plates.CardFrame, Tint = Look.Action });
         buttonStartMatch = Kit.PrimaryButton(Owner, "START", OnButtonStartMatch);
-        buttonStartMatch.Owner.Element!.Place(new(1, 0), Vector2.One, new(1, 0.5f), new(-6, 0), new(StartWidth, -2 * StartMargin));
         if (IsLarge)
             buttonStartMatch.Title!.Style = Look.Control with { Spacing = 0 };
         highlightMatch.Active = buttonStartMatch.Owner.Active = false;
+        player1InactivityHandler.WidthChanged += ShareRoom;
+        player2InactivityHandler.WidthChanged += ShareRoom;
     }
 
     protected override void Disabled() => startInProgress = false;
@@ -157,10 +154,16 @@ public sealed class GameMatchEntry : Component
         trophy.Owner.Element!.Place(new(0.5f, 1.5f), new(0.5f, 1.5f), new(0.5f, 0), new(0, Look.Gap + 4), new(TrophySize));
     }
 
-    void MakeRoomForStart()
+    /// <summary>The button that starts the game leaves the row of an absent opponent free, where he can be sent away.</summary>
+    void ShareRoom()
     {
-        player1.LeaveRoom(StartWidth);
-        player2.LeaveRoom(StartWidth);
+        var (away1, away2) = (player1InactivityHandler.Width, player2InactivityHandler.Width);
+        var start = buttonStartMatch.Owner.Active ? StartWidth : 0;
+        player1.LeaveRoom(away1 > 0 ? away1 : start);
+        player2.LeaveRoom(away2 > 0 ? away2 : start);
+        var margin = away1 > 0 || away2 > 0 ? StartMargin / 2 : StartMargin;
+        buttonStartMatch.Owner.Element!.Place(
+            new(1, away2 > 0 ? 0.5f : 0), new(1, away1 > 0 ? 0.5f : 1), new(1, 0.5f), new(-6, 0), new(StartWidth, -2 * margin));
     }
 
     /// <summary>Also after a start in vain, whatever the reason.</summary>

@@ -24,17 +24,16 @@ public sealed class PlayerGameMatchEntry : PlayerEntry
     protected override bool ShowEliminationMatchDetailsOnUserOnlineStateDisplay => true;
     protected override float FaceSize => isLarge ? 56 : 36;
 
-    /// <summary>Keeps the name clear of what lies over the entry's right side.</summary>
+    /// <summary>Keeps the name clear of what lies over the entry's right side; 0 when nothing does.</summary>
     public void LeaveRoom(float width)
     {
-        Owner.Get<Row>()!.Padding = new(6, 2, width + 8, 2);
-        HideSigns();
+        Owner.Get<Row>()!.Padding = new(6, 2, width > 0 ? width + 8 : Look.Gap, 2);
+        ShowSigns(width <= 0 && !isLarge && !isDecided && PlayerData is not null);
     }
 
     public override void Init(HumanPlayerData? playerData)
     {
         isDecided = false;
-        Owner.Get<Row>()!.Padding = new(6, 2, Look.Gap, 2);
         foreach (var part in parts)
             part.Active = playerData is not null;
         group.Opacity = playerData is null ? Faded : 1;
@@ -46,8 +45,7 @@ public sealed class PlayerGameMatchEntry : PlayerEntry
             return;
         }
         base.Init(playerData);
-        if (isLarge)
-            HideSigns();
+        ShowSigns(!isLarge);
     }
 
     public void SetVictory(bool animated, float delay) => Decide(displayVictory, animated, delay);
@@ -93,10 +91,10 @@ public sealed class PlayerGameMatchEntry : PlayerEntry
     }
 
     /// <summary>Rank and flag matter while one may still meet him.</summary>
-    void HideSigns()
+    void ShowSigns(bool show)
     {
-        Owner.GetInTree<RankDisplay>(includeInactive: true)!.Owner.Active = false;
-        Owner.GetInTree<FlagDisplay>(includeInactive: true)!.Owner.Active = false;
+        Owner.GetInTree<RankDisplay>(includeInactive: true)!.Owner.Active = show;
+        Owner.GetInTree<FlagDisplay>(includeInactive: true)!.Owner.Active = show;
     }
 
     Picture MakeMark(Icon icon, Rgba color, string term)
@@ -111,7 +109,7 @@ public sealed class PlayerGameMatchEntry : PlayerEntry
     void Decide(Picture mark, bool animated, float delay)
     {
         isDecided = true;
-        HideSigns();
+        ShowSigns(false);
         ShowState();
         if (animated)
             After(delay, () =>
