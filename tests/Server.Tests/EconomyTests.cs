@@ -164,10 +164,18 @@ public class EconomyTests : ServerTest
         for (var day = 1; day <= 2; day++)
         {
             for (var videos = 0; videos < 6; videos++)
-                Assert.Equal(videos < 4, (await line.Call("AwardRewardedVideo", new { code = 2 })).Text.Contains("\"valid\"", StringComparison.Ordinal));
+            {
+                Assert.Equal(videos < 4, await IsPaid(2));
+                Clock.Move(TimeSpan.FromSeconds(8));
+                Assert.Equal(videos >= 4, await IsPaid(1)); // nobody watches a film in so little time
+                Clock.Move(TimeSpan.FromSeconds(2));
+            }
             Assert.Equal(day * 100, await Count(line, CurrencyId.Gold));
             Clock.Move(TimeSpan.FromDays(1));
         }
+
+        async Task<bool> IsPaid(int code) =>
+            (await line.Call("AwardRewardedVideo", new { code })).Text.Contains("\"valid\"", StringComparison.Ordinal);
     }
 
     [Fact]

@@ -48,16 +48,11 @@ public static class ConnectionWindows
                 BAASManager.IsAvailable ? []
                 : BAASManager.NeedsNewPassword ? [ToAccount]
                 : BAASManager.HasInternet ? [new TextButtonData(Texts.Of("System/Reconnect"), () => Reconnect(null, ShowError))]
-                : string.IsNullOrEmpty(BAASManager.RegisteredBAASId) ? [new TextButtonData(Texts.Of("System/Restart"), Restart)] : [];
+                : string.IsNullOrEmpty(BAASManager.RegisteredBAASId) ? [new TextButtonData(Texts.Of("System/Restart"), RestartHandler.RestartApplication)] : [];
             AlertWithReason(ways);
 
             static void ShowError(ErrorDetails error) => ErrorWindow.ShowWindow(error, null);
 
-            static void Restart()
-            {
-                // Waits for advertisements: the next visit to the menu begins without one.
-                RestartHandler.RestartApplication();
-            }
         }
 
         /// <summary>Lets the player try until it works or he gives up.</summary>

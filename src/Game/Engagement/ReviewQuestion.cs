@@ -5,14 +5,14 @@ public static class ReviewQuestion
 {
     public static void CreateAndShow()
     {
-        AdsManager.HideBannerIfShowing();
+        AdsManager.Instance.HideBannerIfShowing();
         TextWindow.ShowWindow(
             Texts.Of("Social/Do you like it aboard?"), Texts.Of("Social/A few words of yours bring others to the sea."),
             [new(Texts.Of("Windows/Later"), isClose: true), new(Texts.Of("Social/Rate the game"), static () =>
             {
                 if (Host.Current.Platform.OpenAddress(QVProjectSettings.ReviewLink))
                     NoteRated();
-            })]).Over += AdsManager.ResumeBannerIfShowingBefore;
+            })]).Over += AdsManager.Instance.ResumeBannerIfShowingBefore;
     }
 
     public static void NoteRated()

@@ -32,9 +32,12 @@ public static class StatsImport
         profile.ExperiencePoints = Profile.Data.ExperiencePoints = Math.Max(Profile.Data.ExperiencePoints, saved.Long("sgGamePoints", 0));
         if (saved.Text("sgProfileName") is { Length: > 0 } name)
             Profile.SetDisplayName(name);
-        // Waits for advertisements: they stop.
         if (saved.Has("noads"))
+        {
             UserFlags.HasAdsRemoved = saved.Bool("noads", false);
+            if (UserFlags.HasAdsRemoved)
+                AdsManager.Existing?.StopAllAds();
+        }
         UserFlags.HasRated = saved.Bool("sgHasRated", UserFlags.HasRated);
         UserFlags.HasSeenTutorial = true;
         UserFlags.Save();

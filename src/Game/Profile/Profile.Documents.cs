@@ -20,7 +20,9 @@ public sealed partial class Profile
         if (UserFlags.HasAdsRemoved)
             data["uf_ar"] = (long)UserFlags.AdsRemovedOwnType;
         data.AddIfNotZero("uf_lcu", (long)UserFlags.GetLobbyChatUnlocked());
-        // Waits for advertisements: "cntAdsStartInt", "AdsRevenue".
+        data.AddIfNotZero("cntAdsStartInt", AdsRevenue.StartInterstitialsShown);
+        if (!RemoteConfigManager.DisableAdRevenueTracking && AdsRevenue.TotalAdRevenue > 0)
+            data["AdsRevenue"] = AdsRevenue.TotalAdRevenue;
         // An empty list would take the medals from his other devices.
         if (Instance.Medals.Count > 0)
             data["medals"] = Instance.Medals.ToDictionaryList();
@@ -60,6 +62,7 @@ public sealed partial class Profile
             "displayName", "countryCode", "experiencePoints", "curRuleType", "curDifficulty", "actAvatar", "actEmblem", "actNameplate", "actFrame",
             "actOuterFrame", "actAwardedTitle", "actLaurelType", "actNameplateEffect", "actPortraitEffect", "blueprints", "medals", "avatars",
             "emblems", "frames", "outerFrames", "nameplates", "awardedTitles", "hitMarkers", "playerPlateEffects",
+            AdsRevenue.TotalKey, AdsRevenue.StartInterstitialsKey,
             FoundBlueprints.CountKey, FoundBlueprints.ExperienceKey, FoundBlueprints.BatchKey, .. ExperienceMilestones.StoredKeys,
             Statistics.GetVersionKey(StatisticsVersion.Version21), Statistics.GetVersionKey(StatisticsVersion.Version20),
             .. compositions.SelectMany(static type => new[] { PlacementKey(type), ListKey(type), CustomizationKey(type) }),
@@ -98,7 +101,11 @@ public sealed partial class Profile
             { "stats", static data => TakeStatistics(data, -1) },
             { "stats1", static data => TakeStatistics(data, 1) },
             { "stats2", static data => TakeStatistics(data, 2) },
-            // Waits for advertisements: "AdsRevenue"
+            { "AdsRevenue", static revenue =>
+            {
+                if (!RemoteConfigManager.DisableAdRevenueTracking)
+                    AdsRevenue.TotalAdRevenue = QVHelper.SafeDoubleCast(revenue);
+            } },
         };
         foreach (var type in compositions)
         {
@@ -123,13 +130,15 @@ public sealed partial class Profile
 
     static void TakePurchases(Record dict)
     {
-        // Waits for advertisements: they begin again, or stop.
+        var wereRemoved = UserFlags.HasAdsRemoved;
         if (dict.ContainsKey("uf_forceads"))
             UserFlags.HasAdsRemoved = false;
         else if (dict.TryGetValue("uf_ar", out var ownType))
             (UserFlags.HasAdsRemoved, UserFlags.AdsRemovedOwnType) = (true, (DurableOwnType)QVHelper.SafeIntCast(ownType));
         dict.Read("uf_lcu", static ownType => UserFlags.SetLobbyChatUnlocked((DurableOwnType)QVHelper.SafeIntCast(ownType)));
         UserFlags.Save();
+        if (wereRemoved != UserFlags.HasAdsRemoved)
+            On_AdsRemovalChanged?.Invoke(!wereRemoved);
     }
 
     static void TakeStatistics(object? data, int part)

@@ -2,6 +2,8 @@ namespace Quarvel.Corvane;
 
 public sealed partial class Profile
 {
+    /// <summary>Raised when the server knows better whether the player sees advertisements.</summary>
+    public static event Action<bool>? On_AdsRemovalChanged;
     public static event Action<string>? On_ProfileDisplayNameChanged;
     public static event Action<string>? On_ProfileCountryFlagChanged;
     public static event Action<Avatar>? On_ProfileAvatarChanged;

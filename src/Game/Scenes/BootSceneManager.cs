@@ -39,16 +39,18 @@ public sealed class BootSceneManager : Component
         new("adornments", AdornmentContent.ForceLoad),
         new("ships", BattleUnitIndex.ForceLoad),
         new("sounds", SoundManager.WaitForAudioSystem) { Status = "... start up audio" },
-        // Waits for advertisements, which need the player's consent: GDPRConsent asks for it
-        new("consent") { Status = "... check consent and permissions" },
+        new("consent", GoogleConsentManager.CheckAndShowConsentIfRequired) { Status = "... check consent and permissions" },
         new("notifications", PushNotifications.Init),
         new("old statistics", Statistics.DownloadOldStatisticsIfAvailable)
         {
             Status = "... check for old statistics", When = () => !isLessonOffered,
         },
         new("open sea", UserEventSelectOceanOptionAsDefault.HandleAutoEvent),
-        // Waits for advertisements: Engagement/AdsManager
-        new("advertisements") { Status = "... initialize ads" },
+        new("advertisements", static done => AdsManager.Instance.Init(() =>
+        {
+            AdsManager.PostBAASInitializedInit();
+            done();
+        })) { Status = "... initialize ads" },
     ];
 
     IEnumerator<Wait> BootUp()

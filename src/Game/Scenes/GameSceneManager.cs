@@ -10,8 +10,7 @@ public sealed class GameSceneManager : Component
         new("cover", static () => MatchInterface.Current.ShowFaceplate(true)),
         SceneStep.EndOfFrame,
         new("music", SoundManager.PlayGameSceneMusic),
-        // Waits for advertisements: Engagement/AdsManager
-        new("banner") { When = static () => TutorialManager.IsShowAds },
+        new("banner", static () => AdsManager.Instance.HideBanner()) { When = static () => TutorialManager.IsShowAds },
         new("match", StartMatch),
         new("chat", static () => GlobalChatManager.Instance.OnStartGame()) { When = static () => GlobalChatManager.IsAvailable },
         new("public tournament", PublicMatchmaking.Cancel), // nobody keeps a seat there while he plays elsewhere

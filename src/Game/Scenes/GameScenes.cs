@@ -48,11 +48,23 @@ public static class GameScenes
         DailyGiftsWindow.OpenEvent = StartInterfaceManager.OpenPanel<BattleRatedGamePanel>;
         DailyBattlesSettings.Window = DailyBattlesWindow.ShowWindow;
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;
+        AdsManager.Advertiser ??= static () => new FilmAdvertiser();
+        AdMediationManager.CoverChanged += TellOthers;
+        Profile.On_AdsRemovalChanged += AdsManager.OnAdsRemovalChanged;
         // The login, which begins at once, has its first events.
         MobileServicesManager.Init();
         BAASManager.On_LoginFlowCompleted += static () => Tracker.Instance.InitWithCustomUserId(BAASManager.Instance.Account.BaasId);
         SocialManager.Instance.Init(null);
         Host.Current.Scenes.Load(BootSceneManager.BootScene);
+    }
+
+    /// <summary>Whoever watches a film answers nobody.</summary>
+    static void TellOthers(bool isWatching)
+    {
+        if (isWatching)
+            UserOnlineStatus.SetOnlineStatus(UserOnlineStatus.WatchingAds);
+        else
+            UserOnlineStatus.SetCachedOnlineStatusAfterWatchingAds();
     }
 
     /// <summary>Money belongs to the account that has asked for it.</summary>

@@ -13,7 +13,10 @@ public static partial class ServerAnswers
         { "bpBonusInstantSingle", static value => BlueprintInstantBonus.BonusInstantSingle = QVHelper.SafeIntCast(value) },
         { "customizationCost", static value => CustomizationCost.ProcessCustomizationCost(ReadTable(value)) },
         { "eventRewardCost", static value => EventRewardCost.ProcessCost(ReadTable(value)) },
-        // Waits for advertisements: "nsiShow", "regisShow", "rmmpiShow", "rmspiShow"
+        { "nsiShow", static value => UserEventShareInterstitial.NextNativeShow = QVHelper.SafeIntCast(value) },
+        { "regisShow", static value => UserEventRegistrationInterstitial.NextShow = QVHelper.SafeIntCast(value) },
+        { "rmmpiShow", static value => AdsManager.IntervalMultiPlayerRematchInterstitial = QVHelper.SafeIntCast(value) },
+        { "rmspiShow", static value => AdsManager.IntervalSinglePlayerRematchInterstitial = QVHelper.SafeIntCast(value) },
         { "baseurl", static value => Constants.BaseURL = value as string ?? "" },
         { "seafarersurl", static value => Constants.FamousSeafarersURL = value as string ?? "" },
         { "assetsurl", static value => AssetBundleDownloadManager.UrlAssets = value as string ?? "" },

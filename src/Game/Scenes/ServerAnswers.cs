@@ -181,7 +181,7 @@ public static partial class ServerAnswers
         QVZipper.ProcessAttributes,
         Corvane.Statistics.ProcessAttributes,
         { LeaderboardId.DivisionAttribute, static id => Leaderboard.BattleRatedMatchWeeklyDivisionLeaderboardId = id as string },
-        // Waits for advertisements: "NOADSDEBUG", "NOADS", "FORCEADS"
+        TakeAdvertisements,
         { "UNLOCK_LOBBYCHAT", static _ => UserFlags.IsLobbyChatGiven = true },
         { "FORCEPUSHREGISTRATION", static _ => PushNotifications.ForceServerRegistration() },
         { "DISABLENOTIFICATIONS", static _ => DisableReminders() },
@@ -203,6 +203,8 @@ public static partial class ServerAnswers
     [
         MessageServiceManager.Forget,
         BackendRTTManager.Forget,
+        static () => AdsManager.Existing?.CancelRewardedVideo(),
+        static () => UserFlags.IsForceAdsRemoved = UserFlags.IsForceAds = false,
         ForgetBalances,
         Honor.Forget,
         static () => UserEventGiftCodes.GiftCodesAvailable = false,
@@ -231,6 +233,24 @@ public static partial class ServerAnswers
         BattleRatingMatchSettings.ForgetNotices,
         static () => Replay.UploadReplay = Options.GameOptions.AllowHideFleetSetup = false,
     ];
+
+    /// <summary>The first of them holds.</summary>
+    static void TakeAdvertisements(Record told)
+    {
+        if (told.ContainsKey("NOADSDEBUG"))
+            UserFlags.IsForceAdsRemoved = true;
+        else if (told.TryGetValue("NOADS", out var value))
+        {
+            var kind = QVHelper.SafeIntCast(value);
+            if (kind != 1)
+                Options.GameOptions.EnableRewardedVideo = kind < 1;
+            UserFlags.HasAdsRemoved = kind > 0;
+            if (kind > 0)
+                UserFlags.AdsRemovedOwnType = DurableOwnType.Gifted;
+        }
+        else if (told.ContainsKey("FORCEADS"))
+            UserFlags.IsForceAds = true;
+    }
 
     static void TakeCountry(object? value)
     {

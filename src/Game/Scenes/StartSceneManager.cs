@@ -43,17 +43,14 @@ public sealed class StartSceneManager : Component
         new("restart", RestartHandler.OnEnterStartScene),
         SceneStep.EndOfFrame,
         new("achievements", AchievementsManager.OnEnterStartScene),
-        // Waits for advertisements: Engagement/AdsManager
-        new("advertisements"),
+        new("advertisements", static () => AdsManager.Instance.Init()) { When = static () => !AdsManager.IsInitialized },
         // Only where the start had none. Nobody waits for it here.
         new("late login", static () => SocialManager.Instance.Init(AchievementsManager.OnEnterStartScene)) { When = static () => !SocialManager.IsInitialized },
         new("word filter", BadWordWrapper.InitBadWordFilter) { When = static () => !BadWordWrapper.Initialized },
         new("daily battles", DailyBattlesSettings.OnInit),
         new("music", SoundManager.PlayStartSceneMusic),
-        // Waits for advertisements: Engagement/AdsManager
-        new("their sound"),
-        new("banner") { When = static () => TutorialManager.IsShowAds },
-        new("interstitial") { When = static () => TutorialManager.IsShowAds && !IsLedOn },
+        new("banner", static () => AdsManager.Instance.ShowBanner()) { When = static () => TutorialManager.IsShowAds },
+        new("interstitial", static () => AdsManager.Instance.ShowInterstitial(InterstitialPlacement.EnterStartScene)) { When = static () => !IsLedOn },
         new("invitation", CallToActionNavigator.ResetNavigationState),
         SceneStep.EndOfFrame,
         new("friend", FriendMatch.OnEnterStartScene),

@@ -24,7 +24,6 @@ public sealed partial class Statistics
     public int HotseatGamesTotal { get; private set; }
 
     public int AdsClicked { get; private set; }
-    // Waits for advertisements, which count them.
     public int VideosWatched { get; private set; }
     public int TotalBlueprintsFound { get; set; }
 
@@ -43,6 +42,9 @@ public sealed partial class Statistics
 
     /// <summary>All sets of counters, always in the same order.</summary>
     IEnumerable<StatsSet> Sets => [.. SinglePlayer.Sets, .. PlayWithFriends.Sets, .. LocalMultiplayer.Sets, QuickMatch, BattleRatedMatch];
+
+    public void CountAdClick() => AdsClicked++;
+    public void CountVideo() => VideosWatched++;
 
     /// <summary>The counters of such a match; none for a match of which nothing is counted.</summary>
     public StatsSet? GetStatsSet(GameType gameType, FleetSetupType fleetSetupType, RuleType ruleType, Difficulty difficulty)

@@ -134,6 +134,9 @@ public sealed partial class PlayerRecord
     /// <summary>Rewarded videos of the day, by their codes.</summary>
     public DailyCounts Videos { get; set; } = new(0);
 
+    /// <summary>When one was paid last, in milliseconds since 1970.</summary>
+    public long LastVideo { get; set; }
+
     /// <summary>The quick matches of the day that he has told of and no room has seen.</summary>
     public DailyCounts UnseenMatches { get; set; } = new(0);
 

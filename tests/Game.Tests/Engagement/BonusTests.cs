@@ -1,11 +1,12 @@
+using Brinewake.Gallery;
+
 namespace Quarvel.Corvane.Tests.Engagement;
 
-/// <summary>A lent video stands in for those that nobody brings yet.</summary>
 public sealed class BonusTests : GameTest
 {
-    RewardedVideo? asked;
+    PlayedAd video;
 
-    public BonusTests() => AdsManager.ShowVideo = video => asked = video;
+    public BonusTests() => video = Lend();
 
     [Fact]
     public void An_hour_of_larger_finds_follows_each_of_five_videos_a_day()
@@ -16,7 +17,7 @@ public sealed class BonusTests : GameTest
         Tap("Close");
         Host.LetPass(TimeSpan.FromMinutes(30));
         Assert.InRange(BlueprintBonus.RemainingTime, TimeSpan.FromMinutes(29), TimeSpan.FromMinutes(30));
-        Watch(reward: 12);
+        Watch();
         RestartProcess(saves: true);
         Host.LetPass(TimeSpan.FromMinutes(59));
         Assert.True(BlueprintBonus.IsBonusActive);
@@ -25,7 +26,7 @@ public sealed class BonusTests : GameTest
         Assert.Equal((false, 0, 3), (BlueprintBonus.IsBonusActive, BlueprintBonus.EndTime, BlueprintBonus.RemainingVideos));
         Assert.Equal("3 of 5 left today", BlueprintBonus.DailyLimitText);
 
-        AdsManager.ShowVideo = video => asked = video;
+        video = Lend();
         for (var i = 0; i < 3; i++)
             Watch();
         Assert.True(BlueprintBonus.DailyLimitReached);
@@ -38,7 +39,8 @@ public sealed class BonusTests : GameTest
     public void A_find_holds_more_while_the_hour_lasts()
     {
         BlueprintBonus.Init();
-        Watch(reward: 500);
+        BlueprintBonus.Bonus = 500;
+        Watch();
         var loot = new Loot(default, 0, UnitType.Cruiser, FleetType.US, LootType.Grid);
         Assert.InRange(Loot.SetAmountForLoot(loot, 0), 510, 520);
     }
@@ -50,12 +52,12 @@ public sealed class BonusTests : GameTest
         BlueprintInstantBonus.On_BlueprintBonusInstantBonusReceived += bonus => plans += bonus;
         BlueprintExperienceInstantBonus.On_BlueprintExperienceInstantBonusReceived += percent => experience += percent;
         BlueprintInstantBonus.WatchVideo(ended.Add);
-        asked!.Cancelled();
+        End(isWatched: false);
         BlueprintInstantBonus.WatchVideo(ended.Add);
-        asked.Finished(0);
-        BlueprintExperienceInstantBonus.WatchVideo(ended.Add);
-        asked.Finished(0);
-        AdsManager.ShowVideo = null;
+        End();
+        BlueprintExperienceInstantBonus.WatchVideo(10, ended.Add);
+        End();
+        AdsManager.Kill();
         BlueprintInstantBonus.WatchVideo(ended.Add);
         Step(seconds: 0.5);
         Tap("Close");
@@ -72,9 +74,17 @@ public sealed class BonusTests : GameTest
             Assert.Equal(first.FleetType, FUFHandler.FirstLoot(0, 0).FleetType);
     }
 
-    void Watch(int reward = 0)
+    static PlayedAd Lend() => PlayedAdvertiser.Lend(new() { EndsAtOnce = false }).Video!;
+
+    void Watch()
     {
         BlueprintBonus.WatchVideo();
-        asked!.Finished(reward);
+        End();
+    }
+
+    void End(bool isWatched = true)
+    {
+        video.End(isWatched);
+        Step();
     }
 }

@@ -19,6 +19,7 @@ public sealed class JournalTests : MenuTest
         Assert.Equal(
             """
             OceanEnabled True
+            playerName Guest
             ShowPanel_Profile {"FirstVisitInSession":1}
             screen_view {"screen_name":"Profile"}
             PressButton_Profile_Accounts {"IsFirstProfileVisit":"YES","FirstUseGamesPlayed":0}
@@ -47,7 +48,7 @@ public sealed class JournalTests : MenuTest
         GameScenes.Connect(new PlayedServer { Welcome = """{"profileId":"ida","newUser":true,"abTestingId":60}""" });
         OpenMenu();
         Assert.True(Tracker.IsFirstSession);
-        Assert.Equal(["ida", "OceanEnabled True"], ReadJournal());
+        Assert.Equal(["ida", "OceanEnabled True", "playerName Guest", "playerId ida", "guid ida"], ReadJournal());
         Tracker.Instance.SetTestGroup("B");
         Tracker.Instance.OnShowPanel("PWFLobby");
         Tracker.Instance.OnFriendAddedViaContextMenu();
@@ -59,7 +60,7 @@ public sealed class JournalTests : MenuTest
             screen_view {"screen_name":"PWFLobby"}
             PWFLobby_FriendAdded {"VisitNumber":1}
             PWFLobby_FriendAddedFirstVisit
-            """, string.Join('\n', ReadJournal().Skip(2)));
+            """, string.Join('\n', ReadJournal().Skip(5)));
     }
 
     /// <summary>Whichever word of the server comes first, and however often.</summary>

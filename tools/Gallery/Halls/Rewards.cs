@@ -17,7 +17,7 @@ public sealed partial class Rewards : EmptyHall
         (RewardedVideoReward.DailyGoldDecorationListReward, RewardedVideoReward.DailyGoldDecorationListOfferCounter) = (25, 3);
         var card = Kit.Card(Wall, 540);
         card.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(540, 320));
-        BoosterOverview.Make(card);
+        BoosterOverview.Make(card, nameof(Rewards));
         DailyRewardedVideoButton.Make(card, nameof(Rewards));
         var battles = Kit.Row(card, "Battles");
         for (var battle = 1; battle <= 5; battle++)
@@ -100,5 +100,5 @@ public sealed partial class Rewards : EmptyHall
         return Told();
     }
 
-    static void LendVideo() => AdsManager.ShowVideo = static video => video.Finished(0);
+    static void LendVideo() => PlayedAdvertiser.Lend();
 }

@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane;
 
 /// <summary>For an hour after a video, each find holds more plans. A screen shows what stands here, and calls <see cref="Init"/> first.</summary>
-// Waits for advertisements: BoosterShopWindow offers it.
 public static class BlueprintBonus
 {
     /// <summary>Videos a day.</summary>
@@ -64,14 +63,12 @@ public static class BlueprintBonus
     }
 
     /// <param name="isInstantBonus">Whether the plans of the match that has just ended grow, too.</param>
-    public static void WatchVideo(bool isInstantBonus = false, Action? completed = null) => AdsManager.ShowRewardedVideo(reward =>
+    public static void WatchVideo(bool isInstantBonus = false, Action? completed = null) => AdsManager.Instance.ShowRewardedVideo(_ =>
     {
-        if (reward > 0)
-            Bonus = reward;
         SetBonus();
         if (isInstantBonus)
             BlueprintInstantBonus.RaiseEvent_BlueprintBonusInstantBonusReceived(Bonus);
         Tween.Timer(typeof(BlueprintBonus), SecondsUntilThanks, static () => ThanksWindow.ShowWindow());
         completed?.Invoke();
-    }, AdsManager.ShowVideoFailed);
+    }, AdsManager.ShowVideoFailed, gift: VideoGift.Blueprints(Bonus));
 }

@@ -11,7 +11,9 @@ public static class BlueprintExperienceInstantBonus
 
     public static event Action<int>? On_BlueprintExperienceInstantBonusReceived;
 
+    /// <param name="points">What it means for each ship.</param>
     /// <param name="ended">Hears whether the bonus has come. If not, the player may try again.</param>
-    public static void WatchVideo(Action<bool> ended) => AdsManager.ShowVideoOfResults(
-        "XPInstant", "RewVid_GameResultShipXP", static () => On_BlueprintExperienceInstantBonusReceived?.Invoke(XPBonusInPercent), ended);
+    public static void WatchVideo(int points, Action<bool> ended) => new VideoOffer(
+        "XPInstant", "ResultScreen", AdsPlacements.RewardedVideo.GameResultsShipXP, VideoGift.Experience(points))
+        .Watch(static () => On_BlueprintExperienceInstantBonusReceived?.Invoke(XPBonusInPercent), ended);
 }

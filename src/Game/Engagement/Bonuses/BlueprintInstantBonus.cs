@@ -11,8 +11,9 @@ public static class BlueprintInstantBonus
     public static int BonusInstantMultiple { get; set; } = 15;
 
     /// <param name="ended">Hears whether the bonus has come. If not, the player may try again.</param>
-    public static void WatchVideo(Action<bool> ended) => AdsManager.ShowVideoOfResults(
-        "Add", "RewVid_GameResultShipBP", static () => RaiseEvent_BlueprintBonusInstantBonusReceived(BonusInstantMultiple), ended);
+    public static void WatchVideo(Action<bool> ended) => new VideoOffer(
+        "Add", "ResultScreen", AdsPlacements.RewardedVideo.GameResultsShipBP, VideoGift.Blueprints(BonusInstantMultiple))
+        .Watch(static () => RaiseEvent_BlueprintBonusInstantBonusReceived(BonusInstantMultiple), ended);
 
     public static void RaiseEvent_BlueprintBonusInstantBonusReceived(int bonus) => On_BlueprintBonusInstantBonusReceived?.Invoke(bonus);
 }

@@ -14,7 +14,7 @@ public partial class GSMSinglePlayer
     public override void HandlePlayer1FleetSetup()
     {
         InterfaceManager.EnableShipPlacing(1, true);
-        AdsManager.ShowSinglePlayerRematchInterstitial();
+        AdsManager.Instance.ShowSinglePlayerRematchInterstitial();
     }
 
     public override void OnButtonAuto() => Player1!.Grid.PlaceFleetRandom();

@@ -10,7 +10,7 @@ public class GSMMultiPlayerPlayWithFriends : OnlineMatch
     {
         base.OnPlacingBegun();
         if (GameSetup.Instance.IsRematch)
-            AdsManager.ShowMultiPlayerRematchInterstitial();
+            AdsManager.Instance.ShowMultiPlayerRematchInterstitial(InterstitialPlacement.RematchPlayWithFriends);
     }
 
     protected override void Leave()

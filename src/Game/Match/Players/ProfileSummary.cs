@@ -13,7 +13,6 @@ public static class ProfileSummary
             var portrait = profile.ActiveAvatar ?? new Avatar();
             var summary = new Record
             {
-                // Waits for advertisements: "AdsRev"
                 ["lastOnline"] = ServerDateTime.LocalTime.Ticks,
                 ["at"] = (long)portrait.AvatarType,
                 ["cc"] = profile.CountryCode,
@@ -26,6 +25,8 @@ public static class ProfileSummary
                 ["weeklyBattleRatedGamesPlayed"] = (long)BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames + 1,
                 ["et"] = (long)profile.ActiveEmblem.Id,
             };
+            if (!RemoteConfigManager.DisableAdRevenueTracking && AdsRevenue.TotalAdRevenue > 0)
+                summary["AdsRev"] = AdsRevenue.TotalAdRevenue;
             if (!QuickMatchSettings.DisableQualificationGames)
             {
                 var isQualifying = QuickMatchSettings.QualificationInProgress && GameSetup.IsAvailable

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brinewake.Gallery;
 
 namespace Quarvel.Corvane.Tests.Ui.Battle;
 
@@ -263,7 +264,7 @@ public sealed class ResultsTests : MatchScreenTest
     [Fact]
     public void A_watched_video_adds_to_each_ship_once()
     {
-        AdsManager.ShowVideo = static video => video.Finished(0);
+        PlayedAdvertiser.Lend();
         StartMatch(RuleType.Streak);
         foreach (var amount in (int[])[10, 25])
             Own.ListLoot.Add(new Loot(default, amount, UnitType.Destroyer, FleetType.Italian, LootType.Grid));
@@ -279,6 +280,7 @@ public sealed class ResultsTests : MatchScreenTest
         var boat = Profile.GetBlueprint(UnitType.Battleship, FleetType.Neutral, 0)!.Experience;
         var (score, before) = (GameSetup.Instance.ResultData!.Score, boat.XP);
         Tap("ShipExperience/Video");
+        Step(2);
         Assert.Equal(before + Math.Ceiling(score / 10m), boat.XP);
         Assert.False(Find("ShipExperience/Video").Active);
     }

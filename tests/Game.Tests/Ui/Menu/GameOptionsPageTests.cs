@@ -1,3 +1,5 @@
+using Brinewake.Gallery;
+
 namespace Quarvel.Corvane.Tests.Ui.Menu;
 
 public sealed class GameOptionsPageTests : MenuTest
@@ -24,11 +26,10 @@ public sealed class GameOptionsPageTests : MenuTest
 
         static void ShowAllRows()
         {
-            UserFlags.HasAdsRemoved = true;
             Options.GameOptions.AllowHideFleetSetup = true;
             EnterLobbyCover.UnlockChatRank = 0;
             DailyBattlesSettings.Window = static _ => { };
-            AdsManager.ShowVideo = static _ => { };
+            PlayedAdvertiser.Lend();
             Statistics.ServerHasOldStatistics = true;
         }
 

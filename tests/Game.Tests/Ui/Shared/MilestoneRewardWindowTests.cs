@@ -1,3 +1,4 @@
+using Brinewake.Gallery;
 using Quarvel.Corvane.Tests.Backend;
 
 namespace Quarvel.Corvane.Tests.Ui.Shared;
@@ -39,11 +40,12 @@ public sealed class MilestoneRewardWindowTests : GameTest
         GameScenes.Connect(server).Init(null, static () => { });
         server.Tell("""{"profileId":"p1"}""");
         Step(3);
-        AdsManager.ShowVideo = static video => video.Finished(0);
+        PlayedAdvertiser.Lend();
         MilestoneRewardWindow.ShowWindow(new RewardExperienceMilestoneData(3800, type, 250));
         Step(seconds: 5);
         Assert.Equal("+ 250", Find<Label>($"{line}/Amount").Text);
         Tap("Double it");
+        Step(2);
         var wish = Json.Write(server.Tell("""{"response":{"awarded":250}}"""));
         Assert.Equal($$"""{"currency":"{{currency}}","reference":"xp3800","amount":250}""", wish);
         Step(seconds: 3);

@@ -1,3 +1,4 @@
+using Brinewake.Gallery;
 using Quarvel.Corvane.Tests.Backend;
 
 namespace Quarvel.Corvane.Tests.Ui.Shared;
@@ -6,14 +7,14 @@ namespace Quarvel.Corvane.Tests.Ui.Shared;
 public sealed class VideoButtonTests : GameTest
 {
     readonly PlayedServer server = new();
-    RewardedVideo? video;
+    readonly PlayedAd video;
 
     public VideoButtonTests() : base(culture: "en-US")
     {
         GameScenes.Connect(server).Init(null, static () => { });
         server.Tell("""{"profileId":"p1"}""");
         Step(3);
-        AdsManager.ShowVideo = shown => video = shown;
+        video = PlayedAdvertiser.Lend(new() { EndsAtOnce = false }).Video!;
     }
 
     [Fact]
@@ -25,7 +26,7 @@ public sealed class VideoButtonTests : GameTest
         Step(seconds: 5);
         Assert.Equal("+ 150", Find<Label>("UniBlueprints/Amount").Text);
         Tap("Double it");
-        video!.Finished(0);
+        End(AdNotice.Rewarded, AdNotice.Closed);
         Assert.Equal("""{"currency":"FreeBlueprints","reference":"lvl12","amount":150}""", Json.Write(server.Tell("""{"response":{"awarded":150}}""")));
         Step(seconds: 2);
         Assert.Equal("+ 300", Find<Label>("UniBlueprints/Amount").Text);
@@ -35,7 +36,7 @@ public sealed class VideoButtonTests : GameTest
     [Fact]
     public void Without_videos_or_money_a_promotion_only_congratulates()
     {
-        AdsManager.ShowVideo = null;
+        AdsManager.Kill();
         PromotionWindow.ShowWindow(rank: 12);
         Step(seconds: 0.5);
         server.Tell("""{"response":{"valid":true,"claimedUniBlueprints":150,"claimedRank":12}}""");
@@ -75,15 +76,21 @@ public sealed class VideoButtonTests : GameTest
         button.Init(CurrencyType.BattleRatedGameTickets, code: 3, amount: 2);
         Tap("Video");
         Assert.False(button.Owner.Active);
-        video!.Failed();
+        End(AdNotice.DisplayFailed);
         Step(seconds: 0.5);
         Tap("Buttons/Close");
         Step(seconds: 0.5);
         Tap("Video");
-        video.Finished(0);
+        End(AdNotice.Rewarded, AdNotice.Closed);
         server.Tell("""{"response":{"valid":true,"currencyMap":{"BRGameTicket":{"balance":2}}}}""");
         Step();
         Assert.Equal((false, 2), (button.Owner.Active, BattleRatedGameTicketCurrency.Amount));
         Assert.Equal(["2 BattleRatedGameTickets for 3"], heard);
+    }
+
+    void End(params AdNotice[] notices)
+    {
+        Array.ForEach(notices, video.Tell);
+        Step();
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class GameResultsPanel
         Reveal(finalSide);
         SoundManager.PlayMedalPresentedSound();
         yield return stepDuration * 0.25f;
-        // Waits for advertisements: the banner.
+        AdsManager.Instance.ShowBanner();
         if (GameSetup.Instance.GameType.IsKnockout && told < (int)ResultsPage.FinalView) // once, also when the window turns
             EliminationMatchSettings.HandleEliminationMatchResultsWindowOnGameResultsPanel(result);
         UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();

@@ -43,9 +43,10 @@ public sealed partial class GameResultsPanel
         }
         if (AdsManager.IsRewardedVideoAvailable && !IsLandscape)
             Kit.Box(body, "Room for the video", height: Look.ButtonHeight);
+        var points = PartOfScore(BlueprintExperienceInstantBonus.XPBonusInPercent);
         OfferVideo(
-            ResultsPage.ShipExperience, Texts.Of("Windows/+{points} XP for each ship", ("points", PartOfScore(BlueprintExperienceInstantBonus.XPBonusInPercent))),
-            new(0, DotsHeight + (IsLandscape ? 0 : FootHeight + Look.Gap)), BlueprintExperienceInstantBonus.WatchVideo);
+            ResultsPage.ShipExperience, Texts.Of("Windows/+{points} XP for each ship", ("points", points)),
+            new(0, DotsHeight + (IsLandscape ? 0 : FootHeight + Look.Gap)), ended => BlueprintExperienceInstantBonus.WatchVideo(points, ended));
         yield return stepDuration * 0.5f;
     }
 

@@ -173,7 +173,7 @@ public sealed partial class GameResultsPanel : OutcomePanel
             else
             {
                 yield return Pause(StepOf(page));
-                yield return Wait.While(static () => WindowManager.WindowIsVisible);
+                yield return Wait.While(static () => WindowManager.WindowIsVisible || WindowManager.AreHeldBack);
             }
         }
         pages.IsLocked = false;
@@ -226,6 +226,12 @@ public sealed partial class GameResultsPanel : OutcomePanel
     Wait Pause(float seconds)
     {
         var due = Host.Current.Clock.Time + TimeSpan.FromSeconds(seconds);
-        return Wait.Until(() => isHurried || Host.Current.Clock.Time >= due);
+        return Wait.Until(() =>
+        {
+            // Nobody sees it behind a film.
+            if (WindowManager.AreHeldBack)
+                due += Host.Current.Clock.Delta;
+            return !WindowManager.AreHeldBack && (isHurried || Host.Current.Clock.Time >= due);
+        });
     }
 }

@@ -28,6 +28,8 @@ public sealed class Notices : Component
         instance.Alive()?.ShowNext();
     }
 
+    public static bool AreHeldBack => instance.Alive() is { areHeldBack: true };
+
     /// <summary>Lets all messages wait, also the one that has just come, while something has the whole screen for itself.</summary>
     public static void HoldBack(bool hold)
     {

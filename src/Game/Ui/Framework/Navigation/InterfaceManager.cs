@@ -47,7 +47,7 @@ public abstract class InterfaceManager : Component
     /// <summary>The keys belong to the window that shows, else to the panel; the one that leads back belongs to the scene, too.</summary>
     protected override void Frame()
     {
-        if (WindowManager.WindowIsVisible || Panel.TransitionPlaying)
+        if (WindowManager.WindowIsVisible || WindowManager.AreHeldBack || Panel.TransitionPlaying)
             return;
         if (TakeKeys())
             return;

@@ -214,7 +214,7 @@ public abstract partial class Window : Component
 
     protected override void Frame()
     {
-        if (InterfaceLock || WindowManager.CurrentWindow != this)
+        if (InterfaceLock || WindowManager.CurrentWindow != this || WindowManager.AreHeldBack)
             return;
         EnterKey.PressIn(Owner);
         if (Host.Current.Keys.Take(Key.Escape) && !HandleBackButton())

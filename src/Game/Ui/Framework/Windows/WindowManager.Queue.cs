@@ -11,6 +11,24 @@ public sealed partial class WindowManager
     /// <summary>Whether the window that begins to show takes the place of another one.</summary>
     internal static bool IsHandingOver { get; private set; }
 
+    /// <summary>Whether something has the whole screen for itself, and the keys with it.</summary>
+    public static bool AreHeldBack { get; private set; }
+
+    /// <summary>Lets what asks for the screen wait. What shows already stays beneath.</summary>
+    public static void HoldBack(bool hold)
+    {
+        AreHeldBack = hold;
+        if (hold || Instance is not { } manager)
+            return;
+        if (CurrentWindow is null)
+            manager.ShowNextWindowFromStack();
+        else if (manager.stackWindows is [{ Priority: WindowPriority.Alert, WasPresented: false } alert, ..])
+        {
+            manager.stackWindows.RemoveAt(0);
+            manager.Interrupt(alert);
+        }
+    }
+
     /// <summary>Forgets what waits. The visible window stays.</summary>
     public static void ClearWindowsOnStack()
     {
@@ -40,7 +58,7 @@ public sealed partial class WindowManager
             return;
         }
         request.WindowIn(manager).TakeArmed(request);
-        if (WindowIsVisible)
+        if (WindowIsVisible || AreHeldBack)
             manager.PushWindowDataOnStack(request);
         else
             manager.Present(request);
@@ -85,10 +103,10 @@ public sealed partial class WindowManager
         Constants.LogDebug($"[WindowManager]: Push On Stack: {request.WindowType.Name}");
         switch (request.Priority)
         {
-            case WindowPriority.Alert:
+            case WindowPriority.Alert when !AreHeldBack:
                 Interrupt(request);
                 break;
-            case WindowPriority.Next:
+            case WindowPriority.Alert or WindowPriority.Next:
                 stackWindows.Insert(0, request);
                 break;
             default:
@@ -115,7 +133,7 @@ public sealed partial class WindowManager
 
     void ShowNextWindowFromStack()
     {
-        if (stackWindows.Count == 0 || WindowIsVisible)
+        if (stackWindows.Count == 0 || WindowIsVisible || AreHeldBack)
             return;
         var next = stackWindows[0];
         stackWindows.RemoveAt(0);

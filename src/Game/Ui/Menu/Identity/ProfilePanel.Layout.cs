@@ -24,6 +24,7 @@ public sealed partial class ProfilePanel
     Label textNewOffer = null!;
     Label textOffer = null!;
     TabView tabs = null!;
+    DailyRewardedVideoButton gold = null!;
 
     /// <summary>Three stand beside each other.</summary>
     float TileWidth => IsLandscape ? 132 : 170;
@@ -70,6 +71,7 @@ public sealed partial class ProfilePanel
             Kit.Badge(tabs.Add(term, pane => BuildList(pane, kind)).Owner, CountNew(kind));
         tabs.Add("Windows/Effects", BuildEffects);
         tabs.Add("Windows/Hits", BuildHits);
+        gold = DailyRewardedVideoButton.Make(things, "Profile");
         // On a high screen the price stands below the things, where the thumb is.
         var cart = Kit.Column(IsLandscape ? self : panes, "Cart");
         state = Kit.Row(cart, "State");
@@ -151,6 +153,7 @@ public sealed partial class ProfilePanel
         career?.Init();
         textNewOffer.Owner.Active = DecorationOffer.IsNewOfferCycle;
         textOffer.Text = TellOffer();
+        gold.Refresh();
         ShowChoice();
         ShowRewards();
     }

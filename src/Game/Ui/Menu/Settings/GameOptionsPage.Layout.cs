@@ -100,7 +100,7 @@ public sealed partial class GameOptionsPage
             static isOn => Chosen.EnableDailyBattlesWindowInResultScreen = isOn, static () => DailyBattlesSettings.CanShowWindow);
         Add(
             card, "Settings/Offer films for rewards", static () => Chosen.EnableRewardedVideo, static isOn => Chosen.EnableRewardedVideo = isOn,
-            static () => UserFlags.HasAdsRemoved && AdsManager.ShowVideo is not null);
+            static () => AdsManager.HasRewardedVideos);
         Add(
             card, "Settings/Statistics since the new version", static () => Chosen.OnlyShowLatestVersionStatistics, OnButtonToggleOnlyShowLatestVersion,
             static () => Profile.HasOldStatistics);

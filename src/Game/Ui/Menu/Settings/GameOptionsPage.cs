@@ -90,7 +90,7 @@ public sealed partial class GameOptionsPage : SettingsPage
 
     static void Restart()
     {
-        AdsManager.DontShowNextInterstitial();
+        AdsManager.Instance.DontShowNextInterstitial();
         RestartHandler.RestartApplication();
     }
 

@@ -196,8 +196,15 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         imageFlag = Kit.Picture(head, null, 42, 28, "Flag");
         textName = Kit.Headline(head, text: "", name: "Name").Sized(0, share: 1);
         (textName.Wraps, textName.Overflow) = (false, TextOverflow.Shrink);
-        BoosterOverview.Make(head);
-        CurrencyDisplay.Add(head, new FreeBlueprintsDisplay());
+        BoosterOverview.Make(head, "BlueprintView");
+        CurrencyDisplay.Add(head, new FreeBlueprintsDisplay
+        {
+            Opens = static () =>
+            {
+                UserEvents.Tracker.Instance.OnBlueprintsBoosterOverviewButtonPressed("UniversalBlueprints");
+                BlueprintsInfoWindow.ShowWindow();
+            },
+        });
         Kit.SquareButton(head, Icon.Flag, static () => SynergyUnitBonusOverview.ShowWindow(Shown.Fleet), "Nation").Explained("Ships of one flag");
         Kit.SquareButton(head, Icon.Grid, static () => BlueprintsExtendedWindow.ShowWindow(Blueprint.GetAllBlueprints()), "List").Explained("ALL SHIPS");
         InstructionsButton.Make(head, InstructionsPageType.BlueprintsIndex);

@@ -72,10 +72,11 @@ public sealed class BlueprintListEntry : Component
         else
             Kit.Text(buttons, text: ship.IsUnique
                 ? Texts.Of("Only daily battles bring this ship.")
-                : Texts.Of("{amount} more blueprints complete her", ("amount", ship.RemainingBlueprints)), name: "Way").Sized(0, share: 1);
+                : Texts.Of("{amount} more blueprints complete her", ("amount", ship.RemainingBlueprints)), name: "Way").Sized(0, share: 1).Overflow = TextOverflow.Shrink;
         if (ship.IsUnique)
             DailyBattlesButton.Make(buttons);
-        AddVideo(BlueprintsRewardedVideo.GetReward(ship.UnitType), "Ship", "RewVid_BPScreenShipBP", isWanted: !ship.IsUnique, amount =>
+        var reward = ship.IsUnique ? 0 : BlueprintsRewardedVideo.GetReward(ship.UnitType);
+        AddVideo(reward, "Ship", AdsPlacements.RewardedVideo.BlueprintScreenShipBP, VideoGift.Blueprints(reward), amount =>
         {
             var before = ship.GetCopy();
             var owned = Profile.UpdateBlueprint(ship, amount);
@@ -113,17 +114,20 @@ public sealed class BlueprintListEntry : Component
             : Kit.PrimaryButton(buttons, "ADD TO FLEET", Equip, name: "Equip");
         button.Explained("ADD TO FLEET");
         var bonus = (int)(BlueprintExperienceInstantBonus.XPBonusSingleShipInPercent * 0.01f * experience.FromLastToNextLevel);
-        AddVideo(bonus, "ShipXP", "RewVid_BPScreenShipXP", isWanted: !experience.IsMaxExperience, points => experience.AddExperience(points));
+        if (!experience.IsMaxExperience)
+            AddVideo(
+                bonus, "ShipXP", AdsPlacements.RewardedVideo.BlueprintScreenShipXP, VideoGift.Experience(bonus), points => experience.AddExperience(points));
 
         void Equip() => EquipShipWindow.ShowWindow(ship);
     }
 
     /// <summary>A video brings what its button says, once.</summary>
-    void AddVideo(int reward, string kind, string placement, bool isWanted, Action<int> earned)
+    void AddVideo(int reward, string kind, string placement, VideoGift gift, Action<int> earned)
     {
-        if (!isWanted || reward <= 0 || !AdsManager.IsRewardedVideoAvailable)
+        if (reward <= 0 || !AdsManager.IsRewardedVideoAvailable)
             return;
-        Kit.SecondaryButton(buttons, clicked: () => AdsManager.ShowVideoOf("BlueprintView", kind, placement, () => earned(reward)),
-            text: "+" + QVHelper.GetScoreFormat(reward), icon: Icon.Video, name: "Video");
+        var offer = new VideoOffer(kind, "BlueprintView", placement, gift);
+        Kit.SecondaryButton(buttons, clicked: () => offer.Watch(() => earned(reward)),
+            text: "+" + QVHelper.GetScoreFormat(reward), icon: Icon.Video, name: "Video").Sized(122, share: 0);
     }
 }

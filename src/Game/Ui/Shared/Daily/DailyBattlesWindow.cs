@@ -140,8 +140,9 @@ public sealed partial class DailyBattlesWindow : Window<DailyBattlesWindow, Dail
         Tween.Value(sparks, 0, 1, 1, way => sparks.Way = way).With(Ease.OutCubic);
     }
 
-    void WatchVideo() => AdsManager.ShowVideoOf(
-        nameof(DailyBattlesWindow), "DailyBattles", "DailyBattlesWindowOneDay", DailyBattlesSettings.OnRewardedVideoWatched);
+    static void WatchVideo() => new VideoOffer(
+        "DailyBattles", nameof(DailyBattlesWindow), AdsPlacements.RewardedVideo.DailyBattlesWindowOneDay,
+        new VideoGift(Icon.Check, Look.Gain, Texts.Of("Windows/One day"))).Watch(DailyBattlesSettings.OnRewardedVideoWatched);
 
     static void Hide(bool hides)
     {

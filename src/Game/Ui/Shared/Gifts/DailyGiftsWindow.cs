@@ -24,7 +24,7 @@ public sealed class DailyGiftsWindow : PresentWindow<DailyGiftsWindow, int>
         tickets.Set(request);
         sliderHide.IsOn = !Options.GameOptions.EnableDailyGiftsWindowAtStartScreen;
         if (!WasVisible && RewardedVideoReward.DailyBattleRatedGameTicketsBonus is > 0 and var bonus)
-            buttonVideo.Init(CurrencyType.BattleRatedGameTickets, EarnedVideo.MoreDailyEventTicketsCode, bonus);
+            buttonVideo.Init(CurrencyType.BattleRatedGameTickets, AdsManager.RewardedVideoMoreDailyEventTicketsCode, bonus);
     }
 
     protected override void Enabled() => AwardRewardedVideoButton.OnCurrencyAwarded += OnAwarded;
@@ -38,14 +38,15 @@ public sealed class DailyGiftsWindow : PresentWindow<DailyGiftsWindow, int>
         Stage.SetLight(Look.Foam, 0.8f);
         tickets = Stage.AddGain(CurrencyType.BattleRatedGameTickets);
         Kit.Text(Stage.Words, "Windows/Each ticket is a rated match", align: TextAlign.Center, name: "Use");
-        buttonVideo = AwardRewardedVideoButton.Make(Stage.Words, nameof(DailyGiftsWindow), "DailyGiftsWindowMoreTickets");
+        buttonVideo = AwardRewardedVideoButton.Make(
+            Stage.Words, nameof(DailyGiftsWindow), AdsPlacements.RewardedVideo.EventTicketsDailyRewardMoreTickets);
         Kit.SecondaryButton(Stage.Words, "Windows/To the event", GoToEvent, name: "Event");
         sliderHide = Kit.Setting(Stage.Words, "Windows/Do not tell me of tickets", switched: Hide, name: "Hide");
     }
 
     void OnAwarded(CurrencyType currency, int amount, int code)
     {
-        if (code == EarnedVideo.MoreDailyEventTicketsCode)
+        if (code == AdsManager.RewardedVideoMoreDailyEventTicketsCode)
             tickets.Set(tickets.Amount + amount);
     }
 

@@ -21,6 +21,7 @@ public sealed class FAQListController : Component
     static readonly Question parents = new("faq issue parental control h1", "faq issue parental control t1");
     static readonly Question roughWords = new("faq issue wordfilter hl", "faq issue wordfilter t1");
     static readonly Question voices = new("faq issue soundpack hl", "faq issue soundpack t1");
+    static readonly Question advertising = new("faq issue advertising hl", "faq issue advertising t1");
     static readonly Question bluetooth = new("faq issue bluetooth hl", [.. Enumerable.Range(1, 7).Select(static i => FormattableString.Invariant($"faq issue bluetooth t{i}"))])
     {
         IsAsked = static () => NetworkerTypes.IsThere(NetworkerType.Bluetooth),
@@ -52,7 +53,6 @@ public sealed class FAQListController : Component
         list = Kit.Rows(Owner);
     }
 
-    // Waits for advertisements: "faq issue advertising".
     static Question[] QuestionsOf(FAQCategory category) => category switch
     {
         FAQCategory.Blueprints =>
@@ -61,14 +61,14 @@ public sealed class FAQListController : Component
             .. Enumerable.Range(5, 6).Select(static i => new Question(FormattableString.Invariant($"faq issue blueprints t{i}"))),
         ],
         FAQCategory.Technical => [installation, otherComputer, bluetooth, network, interrupted],
-        FAQCategory.Game => [findFriend, parents, voices, roughWords],
+        FAQCategory.Game => [findFriend, parents, voices, roughWords, advertising],
         FAQCategory.Profile =>
         [
             new("faq issue register account hl", [.. Enumerable.Range(2, 5).Select(static i => FormattableString.Invariant($"registrationInterstitial t{i}"))]) { Table = "Windows" },
             new("faq issue profile pic hl", "faq issue profile pic t1", "faq issue profile pic t2"),
             new("faq issue why emblem hl", "faq issue why emblem t1"),
         ],
-        _ => [installation, otherComputer, findFriend, parents, interrupted, network, bluetooth],
+        _ => [installation, otherComputer, findFriend, parents, interrupted, network, bluetooth, advertising],
     };
 
     static void Build(SceneObject row, Question question)

@@ -43,7 +43,8 @@ public sealed class PresentRow : Component
     public Action WhenEmpty { get; init; } = static () => { };
 
     static bool HasTime =>
-        !TutorialManager.IsTutorialRunning && !WindowManager.WindowIsVisible && WindowManager.Instance is { WaitingRequests.Count: 0 };
+        !TutorialManager.IsTutorialRunning && !WindowManager.WindowIsVisible && !WindowManager.AreHeldBack
+        && WindowManager.Instance is { WaitingRequests.Count: 0 };
 
     /// <summary>Shows the first one of a kind, for a screen that has its own moment for it.</summary>
     public static void Show(PresentKind kind)

@@ -35,6 +35,12 @@ public sealed class ModelView : Component, IDragReceiver
     /// <summary>Whether a finger turns the ship. Otherwise it turns by itself.</summary>
     public bool IsTurnedByHand { get; init; }
 
+    /// <summary>Where a camera stands that moves on a way of its own; none lets the ship swing gently.</summary>
+    public Func<Shot>? Shots { get; init; }
+
+    /// <summary>The ship at sea; none while it is a drawing or a picture.</summary>
+    public UnitModel? Model => model.Alive();
+
     /// <summary>What is covered at the left, the foot, the right and the top. The ship stands in the middle of the rest.</summary>
     public Vector4 Covered
     {
@@ -136,8 +142,8 @@ public sealed class ModelView : Component, IDragReceiver
             const float widest = 0.8f;
             const float used = 0.95f;
             var free = new Vector2(pixels.Width, pixels.Height) - (new Vector2(Covered.X + Covered.Z, Covered.Y + Covered.W) * Scale);
-            var facing = heading + ((pixels.Width > pixels.Height ? SwingWhenWide : SwingWhenHigh) * MathF.Sin(swung * MathF.Tau / SecondsOfSwing));
-            var (turned, tilted) = (facing * MathF.PI / 180, tilt * MathF.PI / 180);
+            var (facing, above, closeness) = Shots?.Invoke() ?? new Shot(heading + Swing, tilt, 1);
+            var (turned, tilted) = (facing * MathF.PI / 180, above * MathF.PI / 180);
             var (along, across) = (MathF.Abs(MathF.Sin(turned)), MathF.Abs(MathF.Cos(turned)));
             var (length, beam) = (ShipPictures.CellsOf(ship!.UnitType).Height, ShipPictures.CellsOf(ship.UnitType).Width);
             var height = 0.35f + (0.13f * length);
@@ -145,11 +151,13 @@ public sealed class ModelView : Component, IDragReceiver
             var size = new Vector2(
                 (length * along) + (beam * across),
                 (new Vector2(length * across, beam * along).Length() * MathF.Cos(tilted)) + (height * MathF.Sin(tilted)));
-            var cell = Math.Max(1, Math.Min(Math.Min(widest * pixels.Width, used * free.X) / size.X, used * free.Y / size.Y));
+            var cell = Math.Max(1, closeness * Math.Min(Math.Min(widest * pixels.Width, used * free.X) / size.X, used * free.Y / size.Y));
             var middle = new Vector2(Covered.X - Covered.Z, Covered.Y - Covered.W) * Scale / 2 / cell;
-            return new ShipStand(ship.UnitType, pixels.Width, pixels.Height, cell, facing, tilt, middle.Y, middle.X);
+            return new ShipStand(ship.UnitType, pixels.Width, pixels.Height, cell, facing, above, middle.Y, middle.X);
         }
     }
+
+    float Swing => (pixels.Width > pixels.Height ? SwingWhenWide : SwingWhenHigh) * MathF.Sin(swung * MathF.Tau / SecondsOfSwing);
 
     void Show(Blueprint shown, string? shortCodePaintJob)
     {
@@ -185,4 +193,9 @@ public sealed class ModelView : Component, IDragReceiver
         drawing.Owner.Element!.Position = new Vector2(way * Owner.Element!.Width, 0);
         chart?.Shift(way * pixels.Width / Stand.Cell);
     }
+
+    /// <param name="Heading">Degrees from a ship that shows its bow above.</param>
+    /// <param name="Tilt">Degrees from a look straight down.</param>
+    /// <param name="Closeness">1 fills the place with the ship.</param>
+    public readonly record struct Shot(float Heading, float Tilt, float Closeness);
 }

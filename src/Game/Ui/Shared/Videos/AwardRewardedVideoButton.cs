@@ -11,8 +11,6 @@ public sealed class AwardRewardedVideoButton : CurrencyVideoButton
     /// <summary>Raised after each payment, whichever button has brought it: the currency, the amount and the code.</summary>
     public static event Action<CurrencyType, int, int>? OnCurrencyAwarded;
 
-    public int Amount { get; private set; }
-
     public static AwardRewardedVideoButton Make(SceneObject parent, string trackingLocation, string adsLocation)
     {
         var button = Kit.SecondaryButton(parent, icon: Icon.Video, name: "Video");

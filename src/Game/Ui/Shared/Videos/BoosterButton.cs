@@ -17,13 +17,16 @@ public sealed class BoosterButton : Component
         return button.Owner.Add(new BoosterButton { TrackingLocation = trackingLocation, button = button });
     }
 
-    public void OnButtonActivate() => EarnedVideo.Watch(EarnedVideo.BoosterCode, "RewVid_StartScreenBoost", "Boost", TrackingLocation, static _ => { });
+    public void OnButtonActivate() =>
+        new VideoOffer("Boost", TrackingLocation, AdsPlacements.RewardedVideo.StartScreenBoost, VideoGift.Booster)
+            .Watch(AdsManager.RewardedVideoBoosterCode, static _ => { });
 
     protected override void Created()
     {
         button.Clicked += OnButtonActivate;
         button.Explained("Windows/Each find of your next matches holds more.");
         BlueprintBoost.On_BoosterCountChanged += Refresh;
+        BAASManager.On_LoginFlowCompleted += Refresh;
         Options.OnOptionChangedRewardedVideo += Refresh;
         Refresh();
     }
@@ -31,6 +34,7 @@ public sealed class BoosterButton : Component
     protected override void Destroyed()
     {
         BlueprintBoost.On_BoosterCountChanged -= Refresh;
+        BAASManager.On_LoginFlowCompleted -= Refresh;
         Options.OnOptionChangedRewardedVideo -= Refresh;
     }
 
@@ -38,7 +42,7 @@ public sealed class BoosterButton : Component
 
     void Refresh(bool isWanted)
     {
-        Owner.Active = isWanted && AdsManager.ShowVideo is not null && IsUnlocked && !TutorialManager.IsTutorialRunning;
+        Owner.Active = isWanted && AdsManager.HasRewardedVideos && IsUnlocked && !TutorialManager.IsTutorialRunning;
         var count = BlueprintBoost.CountAdsBoost;
         button.IsInteractable = count < 1;
         button.SetTitle(count < 1 ? Texts.Of("Windows/Booster") : Texts.Of("Windows/Boosters: {count}", ("count", count)));

@@ -30,9 +30,10 @@ public sealed class BoosterListEntry : Component
     void SetCalculation(int count, int amount) => textCalculation.Text = Texts.Of(
         "Windows/{count} finds × {amount} = {total} blueprints", ("count", count), ("amount", amount), ("total", count * amount));
 
-    void OnButtonWatchVideo() => EarnedVideo.Watch(EarnedVideo.BoosterCode, null, "Boost", TrackingLocation, static hasCome =>
-    {
-        if (hasCome)
-            ThanksWindow.ShowWindow();
-    });
+    void OnButtonWatchVideo() => new VideoOffer("Boost", TrackingLocation, null, VideoGift.Booster)
+        .Watch(AdsManager.RewardedVideoBoosterCode, static hasCome =>
+        {
+            if (hasCome)
+                ThanksWindow.ShowWindow();
+        });
 }

@@ -1,9 +1,13 @@
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>Offers a booster for a video. It is told from which screen, for analytics.</summary>
+/// <summary>Offers what videos add to later finds: a booster, or an hour of more blueprints. It is told from which screen, for analytics.</summary>
 public sealed class BoosterShopWindow : Window<BoosterShopWindow, string>
 {
     BoosterListEntry booster = null!;
+    BonusHourEntry hour = null!;
+
+    /// <summary>Both offers stand side by side on a wide screen.</summary>
+    public BoosterShopWindow() => ReferenceWidthLandscape = 1000;
 
     public static void ShowWindow(string trackingLocation, WindowPriority priority = WindowPriority.None) => Open(trackingLocation, priority);
 
@@ -11,7 +15,9 @@ public sealed class BoosterShopWindow : Window<BoosterShopWindow, string>
     {
         var body = BuildBody();
         Kit.Headline(body, "Windows/Boosters", align: TextAlign.Center);
-        booster = Kit.Box(body, "Booster").Add(new BoosterListEntry());
+        var offers = Kit.Panes(body, "Offers");
+        booster = Kit.Pane(offers, "Booster").Add(new BoosterListEntry());
+        hour = Kit.Pane(offers, "Hour").Add(new BonusHourEntry());
         BuildButtons(body, count: 0);
         BlueprintBoost.On_BoosterCountChanged += InitializeBoosters;
     }
@@ -26,7 +32,8 @@ public sealed class BoosterShopWindow : Window<BoosterShopWindow, string>
 
     void InitializeBoosters()
     {
-        booster.Owner.Active = AdsManager.IsRewardedVideoAvailable;
+        booster.Owner.Active = hour.Owner.Active = AdsManager.IsRewardedVideoAvailable;
         booster.Init();
+        hour.Refresh();
     }
 }

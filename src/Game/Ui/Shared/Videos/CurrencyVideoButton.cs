@@ -5,6 +5,7 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 public abstract class CurrencyVideoButton(NormalButton button, string trackingLocation, string adsLocation) : Component
 {
+    public int Amount { get; protected set; }
     protected CurrencyType Currency { get; set; }
     protected NormalButton Button => button;
 
@@ -14,7 +15,8 @@ public abstract class CurrencyVideoButton(NormalButton button, string trackingLo
     public void WatchVideo()
     {
         SetUnavailable();
-        AdsManager.ShowVideoFor(trackingLocation, Currency.ToString(), adsLocation, Claim, this.WhileAlive<bool>(OnEnded));
+        new VideoOffer(Currency.ToString(), trackingLocation, adsLocation, VideoGift.Of(Currency, Amount))
+            .Watch(Claim, this.WhileAlive<bool>(OnEnded));
     }
 
     /// <summary>Asks the server to pay, and says whether it has.</summary>

@@ -1,7 +1,6 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Offers gold for videos, so many times a day, and tells when the next one can be watched.</summary>
-// Waits for advertisements: its place is the profile, below the adornments.
 public sealed class DailyRewardedVideoButton : Component
 {
     static DateTime nextReset;
@@ -38,8 +37,10 @@ public sealed class DailyRewardedVideoButton : Component
             : Texts.Of("Windows/More gold in {time}", ("time", shownTime));
     }
 
-    public void WatchVideo() => EarnedVideo.Watch(
-        EarnedVideo.GoldDecorationListCode, "ProfileDecorationListGoldOffer", nameof(CurrencyType.Gold), TrackingLocation, hasCome =>
+    public void WatchVideo() => new VideoOffer(
+        nameof(CurrencyType.Gold), TrackingLocation, AdsPlacements.RewardedVideo.ProfileDecorationListGold,
+        VideoGift.Of(CurrencyType.Gold, RewardedVideoReward.DailyGoldDecorationListReward))
+        .Watch(AdsManager.RewardedVideoGoldDecorationListCode, hasCome =>
         {
             if (!hasCome)
                 return;
@@ -55,7 +56,7 @@ public sealed class DailyRewardedVideoButton : Component
         Kit.Sign(Owner, Icon.Gold, Look.Gold);
         description = Kit.Entry(Owner, text: "", name: "Description").Sized(0, share: 1);
         countVideos = Kit.Note(Owner, text: "", align: TextAlign.Right, name: "Count").Sized(44);
-        button = Kit.SecondaryButton(Owner, "Windows/Watch", WatchVideo, icon: Icon.Video).Sized(150);
+        button = Kit.SecondaryButton(Owner, "Windows/Watch", WatchVideo, icon: Icon.Video).Sized(150, share: 0);
         Refresh();
     }
 

@@ -4,7 +4,6 @@ namespace Quarvel.Corvane.Interface;
 public sealed class DoubleCurrencyAwardButton : CurrencyVideoButton
 {
     string reference = "";
-    int amount;
 
     DoubleCurrencyAwardButton(NormalButton button, string trackingLocation, string adsLocation) : base(button, trackingLocation, adsLocation) { }
 
@@ -22,11 +21,11 @@ public sealed class DoubleCurrencyAwardButton : CurrencyVideoButton
     /// <param name="reference">By which the server knows the gift, such as "lvl7".</param>
     public void Init(CurrencyType currency, string reference, int amount)
     {
-        (Currency, this.reference, this.amount) = (currency, reference, amount);
+        (Currency, this.reference, Amount) = (currency, reference, amount);
         SetAvailable();
     }
 
-    protected override void Claim(Action<bool> told) => BAASManager.Instance.DoubleCurrencyAward(reference, amount, Currency, awarded =>
+    protected override void Claim(Action<bool> told) => BAASManager.Instance.DoubleCurrencyAward(reference, Amount, Currency, awarded =>
     {
         told(true);
         if (!IsDestroyed)

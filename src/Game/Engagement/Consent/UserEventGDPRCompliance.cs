@@ -46,15 +46,6 @@ public static class UserEventGDPRCompliance
         onComplete();
     }
 
-    public static void OnAcceptConsent()
-    {
-        AdsManager.OnLateConsentGranted();
-        UserGaveConsent = true;
-    }
-
-    public static void OnDeclineConsent()
-    {
-        AdsManager.OnLateConsentRevoked();
-        UserGaveConsent = false;
-    }
+    public static void OnAcceptConsent() => UserGaveConsent = true;
+    public static void OnDeclineConsent() => UserGaveConsent = false;
 }

@@ -1,0 +1,8 @@
+namespace Quarvel.Corvane.Ads;
+
+public enum AdFormat
+{
+    Banner,
+    Interstitial,
+    RewardedVideo,
+}

@@ -1,0 +1,8 @@
+namespace Quarvel.Corvane.Ads;
+
+public enum FullscreenAdType
+{
+    None = 0,
+    Interstitial = 1,
+    RewardedVideo = 2,
+}

@@ -1,0 +1,39 @@
+using Quarvel.Corvane.Ads;
+
+namespace Quarvel.Corvane.Interface;
+
+/// <summary>Our own advertiser: it has films of our ships, and nothing else.</summary>
+public sealed class FilmAdvertiser : IAdvertiser
+{
+    public void Start(string? userId, Action<bool> started) => started(true);
+    public void SetConsents(IReadOnlyDictionary<string, bool> networks) { }
+    public Advertisement Make(AdFormat format, bool isAdaptive) => format == AdFormat.RewardedVideo ? new Reel() : new Nothing();
+
+    sealed class Reel : Advertisement
+    {
+        Film? film;
+
+        public override bool IsReady => true;
+        public override void Load() => Tell(AdNotice.Loaded);
+
+        public override void Show(string? placement)
+        {
+            film = Film.Show(AdsManager.Existing?.Gift, isWatched =>
+            {
+                if (isWatched)
+                    Tell(AdNotice.Rewarded);
+                Tell(AdNotice.Closed);
+            });
+            Tell(AdNotice.Displayed);
+        }
+
+        public override void Hide() => film.Alive()?.Close();
+    }
+
+    sealed class Nothing : Advertisement
+    {
+        public override bool IsReady => false;
+        public override void Load() => Tell(AdNotice.LoadFailed);
+        public override void Show(string? placement) => Tell(AdNotice.DisplayFailed);
+    }
+}
