@@ -136,6 +136,24 @@ public sealed class ChallengeTests : TwoPlayerTest
         });
     }
 
+    [Fact]
+    public void Who_challenges_a_player_second_waits_for_the_answer_to_the_first()
+    {
+        var cy = Join("Cy");
+        Challenge(Ida, Bo);
+        var (bo, first) = (IdOf(Bo), Of(Bo, static () => WindowManager.CurrentWindow!.WindowData));
+        In(cy, () => Send(bo));
+        Step(seconds: 2);
+        In(Bo, () =>
+        {
+            Assert.Same(first, WindowManager.CurrentWindow!.WindowData);
+            Answer("No");
+            Assert.True(IsAsked());
+            Answer("No");
+            Assert.False(IsAsked());
+        });
+    }
+
     [Theory]
     [InlineData("no", "Bo does not want to play now.", false)]
     [InlineData("blocks", "This player wants to hear nothing from you.", false)]

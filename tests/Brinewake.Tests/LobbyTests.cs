@@ -147,7 +147,6 @@ public sealed class LobbyTests : TwoPlayerTest
             {
                 CorvaneNetworkManager.Kill(GameSetup.LoadStartScene);
                 WaitFor<MainNavigationSnapPanel>();
-                OpenLobby();
             });
         }
         In(Bo, () => StepUntil(() => Conversations.FindWith(ida) is { Unread: 1 }, 10, "Bo has a new whisper"));

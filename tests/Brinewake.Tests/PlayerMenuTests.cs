@@ -55,7 +55,8 @@ public sealed class PlayerMenuTests : TwoPlayerTest
         Assert.Equal((true, true), (IsFound(), SeesIda()));
 
         bool IsFound() =>
-            List(Ida, static (backend, found, failed) => backend.SearchFriend("osun", found, failed)).Exists(player => player.Id == bo);
+            List(Ida, static (backend, found, failed) => backend.SearchFriend("osun", found, failed))
+                .Exists(player => player.Id == bo && player.OnlineStatus == UserOnlineStatus.Online);
 
         bool SeesIda() =>
             List(Bo, static (backend, found, failed) => backend.GetFriendslist(found, failed)).Single().OnlineStatus != UserOnlineStatus.Offline;

@@ -12,12 +12,14 @@ sealed partial class Mailbox(string serverFolder)
     readonly string folder = Path.Combine(serverFolder, "Mails");
 
     /// <summary>The only mail that lies there, which goes.</summary>
-    public async Task<string> Read()
+    public async Task<MimeMessage> ReadWhole()
     {
         var mail = await MimeMessage.LoadAsync(Assert.Single(Directory.GetFiles(folder)), Stop);
         Clear();
-        return mail.TextBody!;
+        return mail;
     }
+
+    public async Task<string> Read() => (await ReadWhole()).TextBody!;
 
     public async Task<string> ReadLink() => FindLinks(await Read())[0];
 

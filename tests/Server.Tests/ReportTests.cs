@@ -15,6 +15,8 @@ public sealed class ReportTests : ServerTest
     public async Task One_link_in_a_mail_ends_what_somebody_complains_about()
     {
         var (ida, bo) = (await SignIn(), await SignIn());
+        await ida.Call(new AttachIdentity(IdentityKind.Email, "ida@example.org") { Token = "a wide sea" });
+        mailbox.Clear();
         await bo.Call(new ChangeName("<Bo>"));
         for (var number = 1; number <= 12; number++)
             await ida.Call(new PostToChannel(den, Listener.Write($"word {number}.")));
@@ -26,7 +28,9 @@ public sealed class ReportTests : ServerTest
         Assert.True((await ida.Call(report with { PlayerId = $"{Guid.NewGuid()}" })).IsGood);
         Assert.True((await ida.Call(report)).IsGood);
 
-        var mail = await mailbox.Read();
+        var message = await mailbox.ReadWhole();
+        Assert.Equal("ida@example.org", message.ReplyTo.ToString());
+        var mail = message.TextBody!;
         foreach (var told in new[] { "You are a barnacle", "word 3.", "> <Bo>: barnacle!", "> http://example.org/trap" })
             Assert.Contains(told, mail, StringComparison.Ordinal);
         foreach (var other in new[] { "word 2.", "Now this" })

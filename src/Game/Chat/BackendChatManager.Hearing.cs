@@ -6,6 +6,8 @@ namespace Quarvel.Corvane.Chat;
 /// </summary>
 public sealed partial class BackendChatManager
 {
+    readonly List<PrivateMessage> whisperedInMatch = [];
+
     /// <summary>For posts that were said before the player came, too.</summary>
     public static void ProcessPublicMessages(IReadOnlyList<ChannelPost> posts)
     {
@@ -55,10 +57,24 @@ public sealed partial class BackendChatManager
         }
     }
 
-    static void ProcessPrivateMessage(PrivateMessage told)
+    void ProcessPrivateMessage(PrivateMessage told)
     {
-        if (Read(told) is { } message && told.From.Id != Profile.UniqueId)
-            HandOn(told.From.Id!, message);
+        if (Read(told) is not { } message || told.From.Id == Profile.UniqueId)
+            return;
+        if (message.ChatMessageType == ChatMessageType.WhisperMessage && GameStateManager.IsAvailable)
+            whisperedInMatch.Add(told);
+        HandOn(told.From.Id!, message);
+    }
+
+    /// <summary>Whoever has whispered to a player in a match has read that he is busy. Now the player learns of it.</summary>
+    void TellOfWhispers()
+    {
+        PrivateMessage[] missed = [.. whisperedInMatch];
+        whisperedInMatch.Clear();
+        WhisperChannelRegistry.IsProcessingInbox = true;
+        foreach (var told in missed.Where(static told => !WhisperChannelRegistry.IsInboxMessageProcessed(told.MsgId)))
+            HandOn(told.From.Id!, Read(told)!);
+        WhisperChannelRegistry.IsProcessingInbox = false;
     }
 
     /// <summary>That a tournament has changed comes in the same words from its players and from the server.</summary>

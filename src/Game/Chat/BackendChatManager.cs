@@ -67,6 +67,13 @@ public sealed partial class BackendChatManager : Component
     {
         ForgetChannels();
         ForgetPresence();
+        whisperedInMatch.Clear();
+    }
+
+    protected override void Frame()
+    {
+        if (whisperedInMatch.Count > 0 && !GameStateManager.IsAvailable)
+            TellOfWhispers();
     }
 
     protected override void Created()

@@ -69,8 +69,8 @@ public sealed partial class GlobalChatManager
         return EnterWhisperChannel(channel, sender);
     }
 
-    /// <summary>False when the player hears it already.</summary>
-    bool EnterWhisperChannel(string channel, string partner)
+    /// <summary>Hears from now on what both say, and whether the other one is there. False when the player does so already.</summary>
+    public bool EnterWhisperChannel(string channel, string partner)
     {
         if (WhisperChannelRegistry.IsSubscribed(channel))
             return false;

@@ -39,12 +39,14 @@ public sealed class ChallengeQuestions : Component
             return;
         }
         var name = new RichText(ColorPalette.SecondColorTagged(Markup.Escape(player.Name)));
+        // A question that takes the place of another one, or of a form, gets the click or the Enter that was meant for that.
+        var isAnswering = asked.Count > 0 || (WindowManager.WindowIsVisible && Host.Current.Keys.Focus.Alive() is not null);
         asked[challenger] = TextWindow.ShowWindow(
             Texts.Of("Social/Challenge"), Texts.Of("Social/{name} challenges you! Accept?", ("name", name)),
             [
                 new(Texts.Of("Windows/No"), () => Refuse(challenger), isClose: true),
                 new(Texts.Of("Windows/Yes"), () => chat.SendChallengeInvitationAcception(challenger)),
-            ], priority: WindowPriority.Alert);
+            ], priority: isAnswering ? WindowPriority.Next : WindowPriority.Alert);
         asked[challenger].LockBackground();
     }
 

@@ -19,6 +19,7 @@ public static partial class ServerAnswers
         { "rmspiShow", static value => AdsManager.IntervalSinglePlayerRematchInterstitial = QVHelper.SafeIntCast(value) },
         { "baseurl", static value => Constants.BaseURL = value as string ?? "" },
         { "seafarersurl", static value => Constants.FamousSeafarersURL = value as string ?? "" },
+        { "translatorurl", static value => Constants.TranslatorURL = (value as string ?? "").TrimEnd('/') },
         { "assetsurl", static value => AssetBundleDownloadManager.UrlAssets = value as string ?? "" },
         { "gdprCountries", static value => UserEventGDPRCompliance.SetGDPRCountriesFromBAAS(value as string ?? "") },
         { "decoData", static value => Tournament.SetDecoProgress(new RecordReader(ReadTable(value)).List("pointsProg")) },

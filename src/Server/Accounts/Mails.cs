@@ -19,7 +19,8 @@ sealed class Mails(ServerSettings settings, IGrainFactory grains, ILogger<Mails>
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "There are mails enough. Look among the unwanted ones.");
     }
 
-    public async Task Send(string to, string subject, string text)
+    /// <param name="replyTo">Who hears back when somebody answers it.</param>
+    public async Task Send(string to, string subject, string text, string? replyTo = null)
     {
         try
         {
@@ -28,6 +29,8 @@ sealed class Mails(ServerSettings settings, IGrainFactory grains, ILogger<Mails>
                 From = { MailboxAddress.Parse(settings.MailFrom) }, To = { new MailboxAddress("", to) }, Subject = subject,
                 Body = new TextPart { Text = text },
             };
+            if (replyTo is not null)
+                mail.ReplyTo.Add(new MailboxAddress("", replyTo));
             if (settings.MailServer is { } server)
                 await Send(mail, new Uri(server));
             else

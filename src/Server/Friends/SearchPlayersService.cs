@@ -8,6 +8,7 @@ sealed class SearchPlayersService(PlayerSearch search, Lookout lookout, SelfPort
     protected override async Task<SearchPlayers.Answer> Run(Player player, SearchPlayers request)
     {
         var found = await search.Find(player, request.SearchText, request.MaxResults ?? PlayerSearch.Most);
-        return new SearchPlayers.Answer(await portraits.Show(player, found, await lookout.Show(player.Id, found)));
+        var states = await lookout.Show(player.Id, found);
+        return new SearchPlayers.Answer(await portraits.Show(player, found, states), Lookout.Tell(found, states));
     }
 }

@@ -47,7 +47,8 @@ sealed class ReportPlayerScript(
             .. Deed.For(report).Select(deed => $"{deed.Offer}:\n{ReportPage.LinkOn(new Uri(servers.Public), link, deed)}"),
         ];
         await mails.Send(
-            MailboxAddress.Parse(settings.ReportsTo ?? settings.MailFrom).Address, $"Reported: {name}", string.Join("\n\n", parts.OfType<string>()));
+            MailboxAddress.Parse(settings.ReportsTo ?? settings.MailFrom).Address, $"Reported: {name}", string.Join("\n\n", parts.OfType<string>()),
+            player.Record.Identities.GetValueOrDefault(nameof(IdentityKind.Email)));
         return new Done();
     }
 

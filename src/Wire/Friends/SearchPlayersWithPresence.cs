@@ -1,6 +1,6 @@
 namespace Brinewake.Wire;
 
-/// <summary>The same as <see cref="SearchPlayers"/>, and tells who of them is there.</summary>
+/// <summary>The same as <see cref="SearchPlayers"/>, by the name that lists of players use.</summary>
 public sealed record SearchPlayersWithPresence(string SubstringName) : ICall<SearchPlayersWithPresence.Answer>
 {
     public static string Name => "SearchPlayersWithPresence";

@@ -49,6 +49,9 @@ public sealed class ChatChannelController : Component
 
     public void EnableChatInput(bool enabled) => input.Enable(enabled);
 
+    /// <summary>The next words that are typed go here.</summary>
+    public void TakeKeyboard() => input.TakeKeyboard();
+
     /// <summary>Only the view that the player sees takes the game's own notices.</summary>
     public void RegisterCallbacks()
     {

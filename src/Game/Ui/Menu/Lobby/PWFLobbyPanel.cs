@@ -77,6 +77,7 @@ public sealed partial class PWFLobbyPanel : Page, IUserContextMenuHandleable
             return;
         viewWhispers.OpenChannelToUser(player, selectChannel: true);
         Open(LobbyTab.Whispers);
+        viewWhispers.TakeKeyboard();
         if (LastPanelViewType == PWFLobbyPanelViewType.FriendsList)
             MoveTo(PWFLobbyPanelViewType.SplitView);
     }

@@ -54,13 +54,13 @@ public sealed class WhisperView : Component, IKeepsState
     public void SelectEntry(Conversation conversation)
     {
         chat.Conversation = conversation;
-        if (GlobalChatManager.Instance.IsConnected && !WhisperChannelRegistry.IsSubscribed(conversation.ChannelId))
-        {
-            GlobalChatManager.Instance.SubscribeToChannel(conversation.ChannelId);
-            WhisperChannelRegistry.MarkSubscribed(conversation.ChannelId);
-        }
+        if (GlobalChatManager.Instance.IsConnected && conversation.Partner is { Id: { } partner })
+            GlobalChatManager.Instance.EnterWhisperChannel(conversation.ChannelId, partner);
         Show();
     }
+
+    /// <summary>Whoever has chosen to whisper can begin.</summary>
+    public void TakeKeyboard() => chat.TakeKeyboard();
 
     public void DeselectEntry()
     {

@@ -8,7 +8,7 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 public sealed class UserContextMenu : QuickMenu
 {
-    const float Width = 290;
+    const float Width = 320;
     const float Spacing = 6;
     static readonly Vector2 middle = new(0.5f);
     readonly SceneObject card;
