@@ -35,13 +35,16 @@ public sealed class ChallengeTests : TwoPlayerTest
     [Theory]
     [InlineData(5, false, "clicks"), InlineData(400, false, "clicks"), InlineData(400, false, "returns")]
     [InlineData(5, true, "clicks"), InlineData(5, false, "clicks while the game has to restart")]
+    [InlineData(0, false, "clicks"), InlineData(0, true, "clicks")] // another window covers the game
     public void A_player_who_is_elsewhere_is_called(int secondsAway, bool isInMatch, string answer)
     {
         In(Bo, () =>
         {
             if (isInMatch)
                 StartMatch(RuleType.OneShot);
-            Host.Minimise();
+            Host.IsBehind = secondsAway == 0;
+            if (!Host.IsBehind)
+                Host.Minimise();
             Step(seconds: secondsAway);
         });
         var id = IdOf(Bo);
@@ -60,26 +63,26 @@ public sealed class ChallengeTests : TwoPlayerTest
                 Step(seconds: 2);
                 Answer("Yes");
             }
-            StepUntil(static () => GlobalChatManager.IsAvailable && GlobalChatManager.Instance.ChallengeAcceptedOpponentId is not null, 10, "he has accepted");
+            StepUntil(HasAccepted, 10, "he has accepted");
             Step(seconds: 1);
         });
         LetBegin();
     }
 
     [Fact]
-    public void A_window_behind_others_comes_forward_and_asks()
+    public void Who_has_not_joined_the_talk_is_asked_all_the_same()
     {
-        In(Bo, () => Host.IsBehind = true);
-        Challenge(Ida, Bo);
         In(Bo, () =>
         {
-            Host.ClickNotice();
-            Step(seconds: 3);
-            Assert.Equal((false, true), (Host.IsBehind, IsAsked()));
-            Answer("No");
-            Host.Minimise();
+            RestartProcess(saves: true);
+            RemoteConfigManager.EnableChatManagerAtStart = false;
+            StartProgram();
+            StepUntil(static () => BackendRTTManager.IsConnected, 10, "the server lets him in");
+            Assert.False(GlobalChatManager.Instance.IsConnected);
         });
-        In(Ida, () => StepUntil(() => Reads("Bo does not want to play now."), 10, "she hears of it"));
+        Challenge(Ida, Bo);
+        In(Bo, () => Answer("Yes"));
+        LetBegin();
     }
 
     /// <summary>He has clicked, and then the server is gone.</summary>
@@ -266,6 +269,8 @@ public sealed class ChallengeTests : TwoPlayerTest
 
     bool IsAsked() => Reads("Yes") || ChatView.IsVisible;
     bool Reads(string text) => Host.Scenes.FindAll<Label>().Exists(label => label.Text.EndsWith(text, StringComparison.Ordinal));
+
+    static bool HasAccepted() => GlobalChatManager.IsAvailable && GlobalChatManager.Instance.ChallengeAcceptedOpponentId is not null;
 
     static bool IsWaiting() => GlobalChatManager.Instance.ChallengeAcceptedOpponentId is not null || CorvaneNetworkManager.IsAvailable
         || WindowManager.CurrentWindow is ProgressIndicatorWindow;

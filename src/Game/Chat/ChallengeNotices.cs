@@ -68,17 +68,20 @@ public static class ChallengeNotices
         }
     }
 
-    /// <summary>A window behind others asks him already. In one that was minimised his click is the answer.</summary>
+    /// <summary>His click is the answer. A window that was minimised looks for it when it is back.</summary>
     static void OnClicked(ChatMessage challenge)
     {
-        var challenger = challenge.PlayerData?.Id;
-        if (!GlobalChatManager.IsAvailable || !GlobalChatManager.Instance.HasReceivedChallenge(challenger))
-            Notices.Show(Texts.Of("Social/The challenge has ended."), Icon.Target);
-        else if (Host.Current.IsMinimised)
-        {
-            clicked = challenge;
-            GlobalChatManager.Instance.RemoveReceivedMessage(challenger!);
-        }
+        var isBehind = !Host.Current.IsMinimised;
         Host.Current.Platform.BringToFront();
+        if (challenge.PlayerData?.Id is not { } challenger || !GlobalChatManager.IsAvailable
+            || !GlobalChatManager.Instance.HasReceivedChallenge(challenger))
+        {
+            Notices.Show(Texts.Of("Social/The challenge has ended."), Icon.Target);
+            return;
+        }
+        clicked = challenge;
+        GlobalChatManager.Instance.RemoveReceivedMessage(challenger);
+        if (isBehind)
+            PushNotifications.HandleClickedPushNotifications();
     }
 }

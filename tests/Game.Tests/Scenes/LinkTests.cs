@@ -44,6 +44,21 @@ public sealed class LinkTests : MenuTest
         Assert.DoesNotContain(Said, static line => line.Contains(code, StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void A_link_outlives_the_restart_after_a_long_absence()
+    {
+        NetworkerTypes.Online = static () => new OnlineNetworker();
+        OpenMenu();
+        Host.Minimise();
+        Step(seconds: 371);
+        Follow("brinewake:view?championship=pwf");
+        Assert.Equal("pwf", DeepLinkingManager.GetChampionshipIdToOpen());
+        Host.Platform.BringToFront();
+        Step(seconds: 6);
+        Assert.Equal([BootSceneManager.BootScene, BaseRotationHandler.StartScene], Entered);
+        Assert.Equal(ModeStart.Of(GameType.MultiPlayerPlayWithFriends).View, MainNavigationSnapPanel.SelectedMainSnapPanelId);
+    }
+
     void Follow(string link)
     {
         DeepLinkingManager.Instance.OnDeepLinkActivated(link);
