@@ -77,7 +77,7 @@ public sealed partial class ServerLine
             refusal = null;
             if (lastSignIn is not { } request)
                 return null;
-            var answer = await Begin(request with { Create = false }, true);
+            var answer = await Begin(request with { Create = false, IsRenewal = true }, true);
             if (answer.IsGood)
                 return session;
             refusal = answer;

@@ -71,6 +71,8 @@ public sealed class GiftTests : TwoPlayerTest
                 if (Lies(code))
                     Open(code);
                 StepUntil(() => new Emblem(20 + number).IsOwned, 10, "the emblem is hers");
+                StepUntil(() => WindowManager.CurrentWindow is GiftWindow && Find("Words/Thanks").Active, 10, "she reads what was in it");
+                ReadToTheEnd();
                 Assert.Equal(((number + 1) * Gold, false), (GoldCurrency.Amount, Lies(code)));
             }
             Assert.Superset(new HashSet<(bool, bool)> { (false, false), (true, true) }, heard); // the kills fell on both sides
@@ -78,6 +80,14 @@ public sealed class GiftTests : TwoPlayerTest
 
         static bool Lies(string code) => Gifts.Unclaimed.Exists(gift => gift.Id == code);
         static void Open(string code) => Gifts.Open(Gifts.Unclaimed.Find(gift => gift.Id == code)!, static () => { }, static _ => { });
+    }
+
+    void ReadToTheEnd()
+    {
+        Step(seconds: 4);
+        WindowManager.CurrentWindow!.OnButtonClose();
+        Step(seconds: 1);
+        Assert.False(WindowManager.WindowIsVisible);
     }
 
     void Restart()

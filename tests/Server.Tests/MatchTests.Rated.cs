@@ -51,10 +51,13 @@ public sealed partial class MatchTests
             new[] { (rating, 1), (rating, 1), (rating, 1) },
             new[] { await Read("autumn"), await Read(division), await Read(LeaderboardId.BattleRatedMatchAlltime) });
 
+        // His game stands in its menu while the week ends.
+        Assert.Equal((division, 2), await AskForWeek());
+        Clock.Move(TimeSpan.FromDays(7));
+        Assert.Equal((null, 0), await AskForWeek());
         await ida.DisposeAsync();
 
         // A week in which he has played enough costs nothing, the next one a tier: on the board before he comes back.
-        Clock.Move(TimeSpan.FromDays(7));
         Assert.Equal((rating, 1), await Read("autumn"));
         Clock.Move(TimeSpan.FromDays(7));
         Assert.Equal((475, 1), await Read("autumn"));
@@ -78,6 +81,12 @@ public sealed partial class MatchTests
             bo.Leave();
             await ida.Until(static guest => guest.Seat.View?.Other is null);
             return (await Finish(ida)).Read<MatchAnswer>();
+        }
+
+        async Task<(string?, long)> AskForWeek()
+        {
+            var told = (await ida.Game.Call(new GetGeneralParameters("x", 0, "1", [], [], []))).Read<GetGeneralParameters.Answer>();
+            return (told.DivisionLbId, told.Statistics!["weeklyBattleRatedGamesPlayed"]);
         }
 
         async Task<Welcome> Return() => (await line.SignIn(anonymous)).Read<Welcome>();

@@ -159,6 +159,8 @@ public sealed partial class MatchTests : ServerTest
         Clock.Move(now.Date.AddDays(2).AddHours(-1) - now.DateTime); // an hour before the next day
         var stays = await SignInAgain();
         Clock.Move(TimeSpan.FromHours(2));
+        // A line that renews its session has nobody who would hear of them.
+        Assert.True((await NewLine().SignIn(new SignIn(IdentityKind.Anonymous, anonymous) { IsRenewal = true })).IsGood);
         foreach (var gift in new[] { "\"DailyGifts\":{\"BattleRatedGameTicketsAwarded\":5}", "\"BRGameTicket\":{\"balance\":20}" })
             Assert.Contains(gift, (await stays.Call("ClaimEventTickets", new { })).Text, StringComparison.Ordinal);
         Clock.Move(TimeSpan.FromDays(1));

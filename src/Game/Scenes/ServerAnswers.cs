@@ -64,6 +64,7 @@ public static partial class ServerAnswers
                 static _ => PushNotifications.SetBattleRatedEventNotifications(),
                 { "identities", TakeIdentities },
                 { "statistics", statistics.Read },
+                Leaderboard.TakeDivisions,
                 Leaderboard.ProcessResults,
                 { "currency", balances => currencies.ReadInner(balances, "balance") },
                 { "serverAssetVersion", static version => DownloadSoundResourcesManager.ServerAssetVersion = QVHelper.SafeIntCast(version) },
@@ -170,6 +171,7 @@ public static partial class ServerAnswers
     /// <summary>The game itself gives an emblem; the rest has come with the balances.</summary>
     static void TakeOpened(object? gift)
     {
+        Presents.NoteOpened(Json.AsRecord(gift));
         if (Forms.Read<Gift>(Json.AsRecord(gift)).Emblem is not { } id)
             return;
         Profile.Instance.Emblems.Add(new Emblem(id) { OwnType = DurableOwnType.Gifted, IsNew = true });

@@ -1,5 +1,6 @@
 using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
+using Brinewake.Server.Matches;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Tournaments;
@@ -19,6 +20,7 @@ sealed class GetGeneralParametersScript(
         await player.DescribeAnew(Descriptions.Strangers, request.LbDataQm);
         await player.DescribeAnew(Descriptions.Computer, request.LbDataSp);
         await player.DescribeAnew(Descriptions.Rated, request.LbDataBr);
+        new RatedCalendar(content).Advance(player.Record, player.Now); // a game may stand in its menu while a week ends
         WaitingResults.Confirm(player.Record, request.StoredResults);
         await payments.Pay(player);
         await tournaments.Settle(player);
@@ -29,7 +31,11 @@ sealed class GetGeneralParametersScript(
 
     GetGeneralParameters.Answer Tell(Player player) => WaitingResults.Tell(player.Record, new GetGeneralParameters.Answer(
         ReadProperties(player.Now), player.Record.Identities, Balance.OfAll(player.Record),
-        content.Read<OfferPlan>("offers").At(player.Now, content.Read<AdornmentList>(AdornmentList.Name).Check())));
+        content.Read<OfferPlan>("offers").At(player.Now, content.Read<AdornmentList>(AdornmentList.Name).Check()))
+    {
+        Statistics = player.Record.Statistics, DivisionLbId = player.Record.FindDivision(player.Now),
+        OffEventLbId = player.Record.FindLastDivision(player.Now, new RatedEvent(content)),
+    });
 
     Record ReadProperties(DateTimeOffset now)
     {

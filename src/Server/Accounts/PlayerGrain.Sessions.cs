@@ -43,9 +43,13 @@ sealed partial class PlayerGrain
         var call = new PlayerCall("", "", null, "", arrival.Address ?? "");
         var (player, rated) = (new Player(Id, Record, call, now, databases) { Lately = lately, Scores = scores }, new RatedEvent(content));
         await player.ReadExperience(content); // which others will see from now on
-        var gift = await rated.GiveTickets(player);
-        var (lowered, isSeasonNew) = (Record.LoweredRating, Record.IsSeasonNew);
-        (Record.LoweredRating, Record.IsSeasonNew) = (null, false);
+        var (gift, lowered, isSeasonNew) = (default(DailyTickets), default(int?), false);
+        if (!arrival.IsRenewal)
+        {
+            gift = await rated.GiveTickets(player);
+            (lowered, isSeasonNew) = (Record.LoweredRating, Record.IsSeasonNew);
+            (Record.LoweredRating, Record.IsSeasonNew) = (null, false);
+        }
         await Store();
         var friendIds = await friends.Find(Id);
         var versions = content.Read<GameVersions>("versions");

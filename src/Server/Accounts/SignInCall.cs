@@ -29,7 +29,7 @@ sealed class SignInCall(
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.OtherProfile, "This identity leads to another profile.");
         return await grains.GetGrain<IPlayer>(known.Player)
             .SignIn(new Arrival(known.Kind, key, caller.CallId, caller.Address, await servers.FindAll(), claim.GameVersion, FindCountry(claim),
-                known.Password));
+                known.Password, claim.IsRenewal));
     }
 
     async Task<bool> HasEnded(string profile)

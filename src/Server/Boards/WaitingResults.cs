@@ -35,7 +35,6 @@ static class WaitingResults
             TournamentResults = Join(BoardKind.Tournaments) is { } tournaments ? new(tournaments) { ["progress"] = TellProgress(record, told) } : null,
             ChampionshipResults = Join(BoardKind.Championships),
             BattleRatedMatchResults = Join(BoardKind.RatedWeeks),
-            Statistics = record.Statistics,
         };
 
         Record? Join(string group) => told.FindAll(result => result.Group == group) is { Count: > 0 } own

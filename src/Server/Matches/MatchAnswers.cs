@@ -21,8 +21,11 @@ static class MatchAnswers
     {
         /// <summary>His attributes with the division of this week, which he cannot remove.</summary>
         public Dictionary<string, string> TellAttributes(DateTimeOffset now) =>
-            FindDivision(record, Competition.OfWeek(now).VersionId) is { } division
+            record.FindDivision(now) is { } division
                 ? new(record.Attributes) { [LeaderboardId.DivisionAttribute] = division } : record.Attributes;
+
+        /// <summary>That of this week.</summary>
+        public string? FindDivision(DateTimeOffset now) => MatchAnswers.FindDivision(record, Competition.OfWeek(now).VersionId);
 
         /// <summary>Between the days of rated matches: the division in which he has played last, unless that is long ago.</summary>
         public string? FindLastDivision(DateTimeOffset now, RatedEvent rated)

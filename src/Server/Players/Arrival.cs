@@ -5,4 +5,4 @@ namespace Brinewake.Server.Players;
 [GenerateSerializer, Immutable]
 public sealed record Arrival(
     string Kind, string Key, string? CallId, string Address, string[] Servers, string? GameVersion = null, string? Country = null,
-    string? Password = null);
+    string? Password = null, bool IsRenewal = false);

@@ -8,6 +8,9 @@ public sealed record SignIn(IdentityKind Kind, string Id) : IdentityClaim(Kind, 
     /// <summary>Whether an unknown identity gets a new profile.</summary>
     public bool Create { get; init; }
 
+    /// <summary>Whether the line only goes on with a session that had ended: nobody reads this welcome, so it keeps what is told but once.</summary>
+    public bool IsRenewal { get; init; }
+
     /// <summary>The profile that the device remembers. When the identity leads elsewhere, the sign-in fails and says so.</summary>
     public string? ProfileId { get; init; }
     public string? GameVersion { get; init; }

@@ -20,7 +20,13 @@ public sealed record GetGeneralParameters(
         Record GlobalProperties, Dictionary<string, string> Identities, Dictionary<string, Balance> Currency, Record? OfferedDecoration,
         string? ResultsId = null, Record? TournamentResults = null, Record? ChampionshipResults = null, Record? BattleRatedMatchResults = null)
     {
-        /// <summary>What the player's places have added to his counters.</summary>
+        /// <summary>The player's counters: his places may have added to them, and some begin anew with each week.</summary>
         public Dictionary<string, long>? Statistics { get; init; }
+
+        /// <summary>The board of his division of this week.</summary>
+        public string? DivisionLbId { get; init; }
+
+        /// <summary>Between the days of rated matches, that of the last ones.</summary>
+        public string? OffEventLbId { get; init; }
     }
 }

@@ -29,6 +29,10 @@ public static partial class Leaderboard
     /// <summary>The board of rated matches between their days; none until the server names one.</summary>
     public static string? BattleRatedMatchWeeklyOffEventLeaderboardId { get; set; }
 
+    /// <summary>What the server leaves out there is none of: a new week has begun, or the days of rated matches.</summary>
+    public static void TakeDivisions(Record told) => (BattleRatedMatchWeeklyDivisionLeaderboardId, BattleRatedMatchWeeklyOffEventLeaderboardId) =
+        (told.GetValueOrDefault("divisionLbId") as string, told.GetValueOrDefault("offEventLbId") as string);
+
     /// <summary>For whoever looks only after the match has been counted.</summary>
     public static int CurrentCachedProgress { get; private set; }
 

@@ -67,9 +67,13 @@ public sealed class LeaderboardData
     /// <summary>Between the days of rated matches the board of the last ones takes the place of this week's.</summary>
     public void SetIsOffEventLeaderboard()
     {
-        if (IsRatedWeek && !BattleRatingMatchSettings.IsActive && BattleRatingMatchSettings.HasOffEventLeaderboard)
+        if (IsRatedWeek && BattleRatingMatchSettings.HasOffEventLeaderboard)
             (LeaderboardId, IsOffEvent) = (Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId, true);
     }
+
+    /// <summary>Whether another board has taken its place, since a week or the days of rated matches have begun.</summary>
+    public bool IsReplaced(bool isQualifying) => IsRatedWeek && (LeaderboardId, IsOffEvent) != (BattleRatingMatchSettings.HasOffEventLeaderboard
+        ? (Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId, true) : (Leaderboard.GetWeeklyBattleRatedId(isQualifying), false));
 
     public LeaderboardListEntryType GetListEntryType() => (LeaderboardType, ChampionshipType) switch
     {

@@ -11,6 +11,7 @@ public sealed class LeaderboardPageData
     object? wanted;
     DateTimeOffset loadedAt;
     bool showsOnlyQualification;
+    bool? isQualifying;
 
     /// <param name="isChampionship">Of quick matches and those against the computer: the boards that pay gold, not those of points.</param>
     public LeaderboardPageData(LeaderboardType type, bool isChampionship = false)
@@ -19,7 +20,6 @@ public sealed class LeaderboardPageData
         Boards = MakeBoards(type, isChampionship);
         Current = Boards.FirstOrDefault(
             board => board.ChampionshipType == LeaderboardChampionshipType.Qualification && QuickMatchSettings.QualificationInProgress, Boards[0]);
-        IsQualifying = type == LeaderboardType.BattleRatedMatch && BattleRatingMatchSettings.IsQualifying;
     }
 
     /// <summary>Something else is to be seen: other rows, the wait for them, or a failure.</summary>
@@ -53,12 +53,16 @@ public sealed class LeaderboardPageData
     public bool IsAroundMe { get; set; }
 
     /// <summary>Whether the weekly board of rated matches is that of the qualification. The results of the last such match still want it.</summary>
-    public bool IsQualifying { get; set; }
+    public bool IsQualifying
+    {
+        get => isQualifying ?? (Type == LeaderboardType.BattleRatedMatch && BattleRatingMatchSettings.IsQualifying);
+        set => isQualifying = value;
+    }
 
     public bool IsLoading => wanted is not null;
 
     /// <summary>A page may stand open when its week ends.</summary>
-    public bool IsOutdated => !IsLoading && Leaderboard.HasEndedSince(loadedAt);
+    public bool IsOutdated => !IsLoading && (Leaderboard.HasEndedSince(loadedAt) || Current.IsReplaced(IsQualifying));
 
     /// <summary>Why there are no rows; <see cref="Load"/> tries again.</summary>
     public ErrorDetails? Failure { get; private set; }

@@ -35,6 +35,17 @@ public static class Presents
     /// <summary>For what an answer of the server has brought: it may belong to an account whose data have yet to come.</summary>
     public static void NoteTold(PresentKind kind, Record content) => Note(BAASManager.Existing?.Account.BaasId ?? Player, kind, content);
 
+    /// <summary>
+    /// A gift has been opened, and its window tells what was in it. Whose game ends before he has closed that window reads it with the next start.
+    /// </summary>
+    public static void NoteOpened(Record gift)
+    {
+        if (gift.GetValueOrDefault("id") is not string { Length: > 0 } id)
+            return;
+        Gifts.AddClaimedId(id);
+        Stored = [.. Stored.Where(present => present.Id != id), new(id, BAASManager.Existing?.Account.BaasId ?? Player, PresentKind.Gift, gift)];
+    }
+
     /// <summary>More has become known of one that still waits.</summary>
     public static void Change(Present present, Record content) =>
         Stored = Stored.ConvertAll(other => other.Id == present.Id ? other with { Content = content } : other);
@@ -44,8 +55,7 @@ public static class Presents
     {
         if (seen.Kind == PresentKind.Gift)
             seenGifts = [.. seenGifts, seen.Id];
-        else
-            Stored = Stored.FindAll(present => present.Id != seen.Id);
+        Stored = Stored.FindAll(present => present.Id != seen.Id);
     }
 
     /// <summary>The data of this device go on under another account: the first one, or that which stands in for a lost one.</summary>

@@ -32,7 +32,7 @@ public static partial class BattleRatingMatchSettings
     public static bool IsActive => MinDayOfWeek >= 0 && MaxDayOfWeek >= 0 && Today >= MinDayOfWeek && Today <= MaxDayOfWeek;
     public static bool RankRequirementIsFulfilled => Profile.GetRank() >= RequiredRank;
     public static bool IsOpenToPlayer => IsActive && RankRequirementIsFulfilled;
-    public static bool HasOffEventLeaderboard => !string.IsNullOrEmpty(Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId);
+    public static bool HasOffEventLeaderboard => !IsActive && !string.IsNullOrEmpty(Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId);
     static int DaysUntilStart => Today < MinDayOfWeek ? MinDayOfWeek - Today : Today <= MaxDayOfWeek ? 0 : MinDayOfWeek - Today + DaysOfWeek;
     static int Today => (int)ServerDateTime.Utc.DayOfWeek;
 

@@ -72,6 +72,19 @@ public sealed class StatisticsPanelTests : MenuTest
         Assert.Equal("40", Figure("Wins"));
     }
 
+    /// <summary>The player himself prefers other rules.</summary>
+    [Fact]
+    public void Another_players_record_opens_where_he_has_played()
+    {
+        var bo = new DetailedPlayerData(new Record { ["profile_pub"] = new Record(), ["stats1"] = new Record() }) { Id = "bo", Name = "Bo" };
+        var played = bo.Statistics!.GetStatsSet(GameType.SinglePlayer, FleetSetupType.Russian, RuleType.Salvo, Difficulty.Hard)!;
+        (played.Wins, played.Hits) = (1, 24);
+        OpenMenu();
+        UserStateWindow.ShowWindow(bo, category: StatisticsCategory.SinglePlayer);
+        Rest();
+        Assert.Equal("24", Figure("Hits"));
+    }
+
     void Open(string heading)
     {
         OpenMenu();

@@ -46,6 +46,23 @@ public sealed class PresentRowTests : GameTest
         Assert.Equal(5, Assert.Single(Presents.Waiting).Read.Int("rank", 0));
     }
 
+    [Fact]
+    public void Of_two_that_were_paid_together_each_raises_the_balance_by_its_own()
+    {
+        GoldCurrency.Set(100);
+        foreach (var amount in (int[])[50, 20])
+            Presents.Note(PresentKind.Milestone, new RewardExperienceMilestoneData(100, RewardType.Gold, amount).ToDictionary());
+        foreach (var (before, after) in ((string, string)[])[("30", "80"), ("80", "100")])
+        {
+            StepUntil(static () => WindowManager.WindowIsVisible, 2, "the next window shows");
+            Assert.Equal(before, Find<Label>("GoldDisplay/Amount").Text);
+            StepUntil(() => Find<Label>("GoldDisplay/Amount").Text == after, 8, "the balance has risen");
+            Step(seconds: 1);
+            WindowManager.CurrentWindow!.OnButtonClose();
+            Step(seconds: 0.5);
+        }
+    }
+
     void Begin()
     {
         GameScenes.Connect(server).Init(null, static () => { });

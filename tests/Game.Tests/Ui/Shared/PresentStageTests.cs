@@ -23,6 +23,17 @@ public sealed class PresentStageTests : GameTest
         Assert.True(isClosed);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_has_landed_has_its_own_size(bool isFast)
+    {
+        Options.GameOptions.EnableFastResultsScreen = isFast;
+        TrialWindow.ShowWindow(250);
+        Step(seconds: 6);
+        Assert.Equal(1, Find("Room/Thing").Pose.Scale.X, 0.001f);
+    }
+
     [Fact]
     public void The_first_touch_ends_the_show_and_the_next_one_closes_the_window()
     {

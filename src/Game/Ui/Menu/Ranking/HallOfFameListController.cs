@@ -20,7 +20,7 @@ sealed class HallOfFameListController(RowList list) : Component
         if (data.Champions.Count > 0)
             AddHeading("Ranking/Champions");
         list.Add(data.Champions, (holder, row) => HallOfChampionsPlate.Make(holder, board, row), HallOfChampionsPlate.Height);
-        AddWinners(data, LeaderboardChampionshipType.Championship, "Ranking/Last month");
+        AddWinners(data, LeaderboardChampionshipType.Championship, board == LeaderboardType.BattleRatedMatch ? "Ranking/Last season" : "Ranking/Last month");
         AddWinners(data, LeaderboardChampionshipType.Weekly, "Ranking/Last week");
         return list.Count > 0;
     }

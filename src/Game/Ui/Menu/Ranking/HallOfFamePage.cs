@@ -25,7 +25,9 @@ public sealed class HallOfFamePage : Component
             if (listController.DrawContent(LeaderboardType, data))
                 content.ShowContent();
             else
-                content.Explain("Ranking/Nobody has won yet", "Ranking/Whoever leads when the month ends stands here for good.");
+                content.Explain("Ranking/Nobody has won yet", LeaderboardType == LeaderboardType.BattleRatedMatch
+                    ? "Ranking/Whoever leads when the season ends stands here for good."
+                    : "Ranking/Whoever leads when the month ends stands here for good.");
         }), this.WhileAlive<ErrorDetails>(_ =>
         {
             isLoading = false;

@@ -15,9 +15,9 @@ public sealed class GiftWindow : PresentWindow<GiftWindow, Gift>
 
     public static WindowData ShowWindow(Gift gift) => Open(gift);
 
-    /// <summary>None when it has been opened elsewhere.</summary>
-    public static WindowData? ShowWindow(Present present) =>
-        Gifts.Unclaimed.Find(gift => gift.Id == present.Id) is { } gift ? ShowWindow(gift) : null;
+    /// <summary>None when it has been opened elsewhere. What was opened here, its player may not have read yet.</summary>
+    public static WindowData? ShowWindow(Present present) => present.Content.Count > 0 ? ShowWindow(Forms.Read<Gift>(present.Content))
+        : Gifts.Unclaimed.Find(gift => gift.Id == present.Id) is { } gift ? ShowWindow(gift) : null;
 
     protected override void Fill(Gift request)
     {

@@ -5,20 +5,23 @@ public sealed class PresentGain : PresentPart
 {
     const float CountSeconds = 0.8f;
     readonly PresentStage stage;
+    readonly CurrencyType currency;
     readonly CurrencyDisplay balance;
     readonly Label textAmount;
     int shown;
     bool hasRisen;
 
-    internal PresentGain(PresentStage stage, SceneObject line, CurrencyDisplay balance)
+    internal PresentGain(PresentStage stage, SceneObject line, CurrencyType currency, CurrencyDisplay balance)
     {
-        (this.stage, this.balance) = (stage, balance);
+        (this.stage, this.currency, this.balance) = (stage, currency, balance);
         Kit.Sign(line, balance.Icon, balance.Color, 52);
         textAmount = Kit.BigFigure(line, name: "Amount");
         (textAmount.Tint, textAmount.Wraps, textAmount.Style) = (balance.Color, false, Look.BigFigure with { Size = 56 });
     }
 
     public int Amount { get; private set; }
+
+    int Told => PresentRow.CountTold(currency, balance.Balance.Current);
 
     /// <summary>What is to be told; 0 hides it. Told while the window shows, it counts on from what has been shown.</summary>
     public void Set(int amount)
@@ -33,7 +36,7 @@ public sealed class PresentGain : PresentPart
         balance.Owner.Active = amount > 0;
         if (amount < 1)
             return;
-        balance.SetAmount(Math.Max(0, balance.Balance.Current - (amount - shown)), animate: false);
+        balance.SetAmount(Math.Max(0, Told - (amount - shown)), animate: false);
         stage.TellAgain(Owner);
     }
 
@@ -58,7 +61,7 @@ public sealed class PresentGain : PresentPart
     void Rise()
     {
         hasRisen = true;
-        balance.SetAmount(balance.Balance.Current, animate: !stage.IsHurried);
+        balance.SetAmount(Told, animate: !stage.IsHurried);
     }
 
     static string Write(long amount) => "+ " + QVHelper.GetScoreFormat(amount);

@@ -33,6 +33,9 @@ public sealed class PresentRow : Component
         },
     };
 
+    /// <summary>The one whose window shows.</summary>
+    static string? shownId;
+
     /// <summary>Whether the player has time.</summary>
     public required Func<bool> IsIdle { get; init; }
 
@@ -53,6 +56,12 @@ public sealed class PresentRow : Component
             Show(present);
     }
 
+    /// <summary>
+    /// What the player has, as far as he has been told of it: what later windows bring must not be in the balance of an earlier one.
+    /// </summary>
+    internal static int CountTold(CurrencyType currency, int balance) =>
+        Math.Max(0, balance - Presents.Waiting.Where(static present => present.Id != shownId).Sum(present => present.CountPaid(currency)));
+
     protected override void Started() => Run(Watch());
 
     IEnumerator<Wait> Watch()
@@ -72,6 +81,7 @@ public sealed class PresentRow : Component
 
     static void Show(Present present)
     {
+        shownId = present.Id;
         var request = windows[present.Kind](present);
         if (request is not { WasPresented: true })
         {

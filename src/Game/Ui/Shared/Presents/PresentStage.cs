@@ -50,6 +50,9 @@ public sealed class PresentStage : Component
     /// <summary>Whether the show goes on.</summary>
     public bool IsTelling => steps is not null;
 
+    /// <summary>What a pause lasts for a player who likes his results fast.</summary>
+    static float Pace => Options.GameOptions.EnableFastResultsScreen ? HurriedPart : 1;
+
     /// <summary>The colour of the light, and how rich it is: 1 for what comes every few days, 2 for the rarest.</summary>
     public void SetLight(Rgba color, float richness = 1)
     {
@@ -71,7 +74,7 @@ public sealed class PresentStage : Component
             CurrencyType.BattleRatedGameTickets => new BattleRatedGameTicketDisplay { ManualInit = true, ShowsNone = true },
             _ => new FreeBlueprintsDisplay { ManualInit = true, ShowsNone = true },
         };
-        return line.Add(new PresentGain(this, line, CurrencyDisplay.Add(balances, balance)));
+        return line.Add(new PresentGain(this, line, currency, CurrencyDisplay.Add(balances, balance)));
     }
 
     /// <summary>Lets a part of the words come with a punch and a sound, for what counts more than a line of text.</summary>
@@ -203,9 +206,8 @@ public sealed class PresentStage : Component
 
     IEnumerator<Wait> Present()
     {
-        var pace = Options.GameOptions.EnableFastResultsScreen ? HurriedPart : 1;
         while (steps!.MoveNext())
-            yield return Wait.Seconds(steps.Current * pace);
+            yield return Wait.Seconds(steps.Current * Pace);
         End();
     }
 
@@ -228,9 +230,11 @@ public sealed class PresentStage : Component
     IEnumerable<float> Tell()
     {
         Thing.Pose.Scale = new Vector3(1.7f);
-        Play(Thing.ScaleTo(1, FallSeconds).With(Ease.InCubic));
-        Play(Thing.GetOrAdd<ElementGroup>().FadeTo(1, FallSeconds));
+        var fall = Thing.ScaleTo(1, FallSeconds * Pace).With(Ease.InCubic);
+        Play(fall);
+        Play(Thing.GetOrAdd<ElementGroup>().FadeTo(1, FallSeconds * Pace));
         yield return FallSeconds;
+        fall.Complete(); // a punch returns to the size at which it begins
         Hear(SoundManager.PlayMatchRewardHardImpactSound);
         Play(Thing.PunchScale(new Vector3(0.06f), 0.5f, 8));
         Play(light.ScaleTo(1, LightSeconds).With(Ease.OutCubic));

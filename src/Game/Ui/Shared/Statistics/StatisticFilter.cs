@@ -22,6 +22,25 @@ public sealed class StatisticFilter
     public void Open(StatisticsCategory category) =>
         (Category, GraphType) = (category, StatisticsLineGraphEntry.TypesOf(category).FirstOrDefault());
 
+    /// <summary>
+    /// Turns to what has been played most where there is nothing of the chosen kind: another player has other habits, and his victories would
+    /// stand above a page of zeros.
+    /// </summary>
+    public void FindMatches(Statistics statistics)
+    {
+        if (!IsOffered || Count((Difficulty, FleetSetupType, RuleType)) > 0)
+            return;
+        var most = (from level in Category == StatisticsCategory.SinglePlayer ? levels : [Difficulty]
+                    from fleet in fleets
+                    from rule in rules
+                    select (level, fleet, rule)).MaxBy(Count);
+        if (Count(most) > 0)
+            (Difficulty, FleetSetupType, RuleType) = most;
+
+        int Count((Difficulty Level, FleetSetupType Fleet, RuleType Rule) kind) =>
+            QVHelper.SafeIntCast(statistics.GetValue(Category, StatisticsType.TotalGames, kind.Fleet, kind.Rule, kind.Level));
+    }
+
     /// <summary>Whether these matches are counted by fleet and rules.</summary>
     public bool IsOffered => Category == StatisticsCategory.SinglePlayer || places.Contains(Category);
 

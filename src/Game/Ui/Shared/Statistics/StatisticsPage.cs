@@ -76,7 +76,7 @@ public sealed class StatisticsPage : Component, IKeepsState
     {
         (player, statistics) = (other, other.Statistics!);
         filter = new StatisticFilter();
-        filter.Open(category == StatisticsCategory.None ? StatisticsCategory.General : category);
+        Open(category == StatisticsCategory.None ? StatisticsCategory.General : category);
         Headings.Active = category == StatisticsCategory.None;
         Build();
     }
@@ -87,10 +87,17 @@ public sealed class StatisticsPage : Component, IKeepsState
         {
             headings[category] = Kit.Tab(Headings, term, () =>
             {
-                filter.Open(category);
+                Open(category);
                 Build();
             });
         }
+    }
+
+    void Open(StatisticsCategory category)
+    {
+        filter.Open(category);
+        if (!player.IsLocalPlayer)
+            filter.FindMatches(statistics);
     }
 
     /// <summary>Makes the page of the chosen heading, which begins at its top.</summary>
