@@ -194,9 +194,13 @@ public abstract class ChatClient(Networker transport) : Component
     static bool IsAboutMute(ChatMessageType type) =>
         type is ChatMessageType.SystemNotificationMutedByOpponent or ChatMessageType.SystemNotificationUnmutedByOpponent;
 
-    void TellMute() => SendMessageToOpponent(HasMutedOpponent
-        ? ChatMessageType.SystemNotificationMutedByOpponent
-        : ChatMessageType.SystemNotificationUnmutedByOpponent, "Chat disabled by opponent");
+    void TellMute()
+    {
+        if (HasMutedOpponent)
+            SendMessageToOpponent(ChatMessageType.SystemNotificationMutedByOpponent, "Chat disabled by opponent");
+        else
+            SendMessageToOpponent(ChatMessageType.SystemNotificationUnmutedByOpponent, "unmuted by opponent");
+    }
 
     /// <summary>Whatever he says of himself, it is the opponent who speaks.</summary>
     void Hear(Record content)

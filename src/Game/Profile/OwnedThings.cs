@@ -24,6 +24,9 @@ public sealed class OwnedThings<TKey, T>(string storedAs, Func<T, TKey> keyOf, F
     /// <summary>Keys that everybody owns without having them, such as that of "no frame".</summary>
     public Func<TKey, bool> IsEverybodys { get; init; } = static _ => false;
 
+    /// <summary>Some lists from elsewhere have entries that stand for nothing.</summary>
+    public Func<T, bool> IsHeld { get; init; } = static _ => true;
+
     public int Count => things.Count;
     public T this[int index] => things[index];
 
@@ -93,7 +96,7 @@ public sealed class OwnedThings<TKey, T>(string storedAs, Func<T, TKey> keyOf, F
     void Take(IEnumerable<T> others)
     {
         things.Clear();
-        things.AddRange(others);
+        things.AddRange(others.Where(IsHeld));
     }
 
     T? TryRead(object? entry)

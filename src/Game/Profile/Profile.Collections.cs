@@ -98,7 +98,11 @@ public sealed partial class Profile
     }
 
     static OwnedThings<int, T> AdornmentsOf<T>(string storedAs, Func<Record, T> read) where T : DecorationBase<T> =>
-        new(storedAs, static adornment => adornment.Id, read, static adornment => adornment.ToDictionary()) { IsEverybodys = IsNone };
+        new(storedAs, static adornment => adornment.Id, read, static adornment => adornment.ToDictionary())
+        {
+            IsEverybodys = IsNone,
+            IsHeld = static adornment => !IsNone(adornment.Id),
+        };
 
     /// <summary>Number 0 stands for no adornment, which everybody has.</summary>
     static bool IsNone(int id) => id == 0;

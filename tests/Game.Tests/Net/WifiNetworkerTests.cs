@@ -23,8 +23,31 @@ public sealed class WifiNetworkerTests : MenuTest
         Assert.False(WindowManager.WindowIsVisible || CorvaneNetworkManager.IsAvailable || GameSetup.IsAvailable);
     }
 
+    [Fact]
+    public void A_host_who_leaves_says_why()
+    {
+        OpenMenu();
+        Profile.SetDisplayName($"Ida {Environment.ProcessId}");
+        ModeStart.HostWifi();
+        Rest();
+        object? heard = null;
+        Visit().Received += (type, content) => heard = type == "SEND_DISCOREASON" ? content : heard;
+        CorvaneNetworkManager.RPC_SendDisconnectReason(NetworkDisconnectReason.OpponentAborted);
+        Await(() => heard is not null, "the guest is told");
+        Assert.Equal(new Record { ["reason"] = (long)NetworkDisconnectReason.OpponentAborted }, heard);
+    }
+
     /// <summary>A guest without a version leaves before he has introduced himself.</summary>
     void Visit(string version)
+    {
+        var guest = Visit();
+        if (version.Length > 0)
+            guest.SendMessage("SEND_PLAYERDATA", new HumanPlayerData { Name = "Bo", AppVersion = version }.ToDictionary());
+        else
+            guest.Stop();
+    }
+
+    LanNetworkManager Visit()
     {
         var guest = new SceneObject("Guest").Add(new LanNetworkManager());
         var isConnected = false;
@@ -35,10 +58,7 @@ public sealed class WifiNetworkerTests : MenuTest
         guest.ConnectToHost(found!);
         Await(() => isConnected, "the guest is let in");
         Step(seconds: 0.5);
-        if (version.Length > 0)
-            guest.SendMessage("SEND_PLAYERDATA", new HumanPlayerData { Name = "Bo", AppVersion = version }.ToDictionary());
-        else
-            guest.Stop();
+        return guest;
     }
 
     void Await(Func<bool> condition, string what)

@@ -29,6 +29,14 @@ public sealed class CollectionTests : GameTest
     }
 
     [Fact]
+    public void An_adornment_that_stands_for_none_is_not_held()
+    {
+        PlayerPrefsWrapper.SetString("emblems", """[{"id":0},{"id":7}]""");
+        Player.Init();
+        Assert.Equal([7], Player.Emblems.Select(static emblem => emblem.Id));
+    }
+
+    [Fact]
     public void A_damaged_entry_costs_none_of_the_others()
     {
         PlayerPrefsWrapper.SetString("medals", """[{"t":3,"c":"2"},5,{"t":4,"c":"1"}]""");

@@ -21,6 +21,7 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
         ["SEND_CHATMESSAGE"] = MatchMessage.ChatMessage,
     };
 
+    const string Reason = "reason";
     readonly LanNetworkManager manager = new();
     string? nameWithoutAccount;
 
@@ -70,11 +71,11 @@ public sealed class WifiNetworker() : DirectNetworker(LowestValidVersion, Lowest
         manager.Received += (type, content) =>
         {
             if (messages.TryGetValue(type, out var message))
-                Receive(message, content);
+                Receive(message, message == MatchMessage.DisconnectReason ? (content as Record)?.GetValueOrDefault(Reason) : content);
         };
     }
 
-    protected override void Send(MatchMessage message, object? content) =>
-        manager.SendMessage(messages.First(pair => pair.Value == message).Key, content);
-
+    protected override void Send(MatchMessage message, object? content) => manager.SendMessage(
+        messages.First(pair => pair.Value == message).Key,
+        message == MatchMessage.DisconnectReason ? new Record { [Reason] = content } : content);
 }
