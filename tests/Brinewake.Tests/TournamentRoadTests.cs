@@ -73,6 +73,12 @@ public sealed class TournamentRoadTests : TwoPlayerTest
             In(first, () => WaitForTurn());
             return;
         }
+        In(lost[0], () => StepUntil(() =>
+        {
+            if (WindowManager.CurrentWindow is null && !GameStateManager.IsAvailable)
+                Start(lost[0]); // whoever is impatient presses again
+            return GameStateManager.IsAvailable;
+        }, 60, "he is on his way"));
         In(lost[0], () => StepUntil(static () => GameStateManager.IsAvailable && State is GameState.Player1Turn or GameState.Player2Turn, 60, "he is back"));
         var stays = isFirst ? second : first;
         In(stays, () => StepUntil(static () => Enemy.Ai is null, 10, "he plays himself again"));

@@ -78,9 +78,7 @@ public class TournamentTests : ServerTest
     [Fact]
     public async Task A_claimed_win_counts_when_the_room_or_the_time_speaks_for_it()
     {
-        var players = await Gather(4);
-        var match = await Begin(players);
-        await players[0].Read(match);
+        var (players, match) = await BeginWithFour();
         var (one, two) = (new TournamentRoom(match, 1, 1), new TournamentRoom(match, 1, 2));
 
         // The first shot has fallen, and both fight on, whatever one of them says.
@@ -110,9 +108,7 @@ public class TournamentTests : ServerTest
     [Fact]
     public async Task Whoever_meets_somebody_who_has_left_passes_also_when_he_left_while_he_waited()
     {
-        var players = await Gather(4);
-        var match = await Begin(players);
-        await players[0].Read(match);
+        var (players, match) = await BeginWithFour();
         var ofHost = players[0].Bracket!.GetCurrentlyActiveRoundAndGameForPlayer(players[0].Id);
         var (third, fourth) = Find(players, new TournamentRoom(match, 1, 3 - ofHost.Game));
         Assert.True((await fourth.Game.Call(new AbandonEliminationMatch(match))).IsGood);
@@ -171,12 +167,7 @@ public class TournamentTests : ServerTest
     [Fact]
     public async Task A_game_that_broke_off_begins_anew_in_its_room()
     {
-        var players = await Gather(4);
-        var match = await Begin(players);
-        await players[0].Read(match);
-        var room = new TournamentRoom(match, 1, 1);
-        var (first, second) = Find(players, room);
-        await first.Meet(second, room);
+        var (first, second, room) = await BeginFirstGame();
         await first.Shoot(second, 0);
         first.Leave();
         second.Leave();
@@ -190,12 +181,7 @@ public class TournamentTests : ServerTest
     [Fact]
     public async Task The_room_knows_who_has_lost_a_salvo_match()
     {
-        var players = await Gather(4);
-        var match = await Begin(players);
-        await players[0].Read(match);
-        var room = new TournamentRoom(match, 1, 1);
-        var (first, second) = Find(players, room);
-        await first.Meet(second, room);
+        var (first, second, room) = await BeginFirstGame();
         await first.FireSalvo(second, 3, 4, 7);
         await second.FireSalvo(first, 0, 1, 2);
         Assert.True((await second.Finish(room, 1)).IsGood);
@@ -299,6 +285,25 @@ public class TournamentTests : ServerTest
     }
 
     async Task<Captain[]> Gather(int count) => await Task.WhenAll(Enumerable.Range(0, count).Select(_ => Captain.Arrive(NewLine())));
+
+    /// <summary>A tournament of four friends, as its host knows it.</summary>
+    async Task<(Captain[] Players, string Match)> BeginWithFour()
+    {
+        var players = await Gather(4);
+        var match = await Begin(players);
+        await players[0].Read(match);
+        return (players, match);
+    }
+
+    /// <summary>The two of its first game sit in their room.</summary>
+    async Task<(Captain First, Captain Second, TournamentRoom Room)> BeginFirstGame()
+    {
+        var (players, match) = await BeginWithFour();
+        var room = new TournamentRoom(match, 1, 1);
+        var (first, second) = Find(players, room);
+        await first.Meet(second, room);
+        return (first, second, room);
+    }
 
     static async Task<string> Begin(Captain[] players)
     {

@@ -3,6 +3,11 @@ namespace Quarvel.Corvane.Chat;
 /// <summary>What the players of a knockout tournament tell each other of it: the part of <see cref="EliminationMatchSettings"/> that talks.</summary>
 public static class EliminationMatchTalk
 {
+    internal const string InTournament = "rejection_already_playing_match";
+
+    /// <summary>The questions that the player has still to answer, by who asks. A host may ask again and again.</summary>
+    static (string Host, string Question, WindowData Window)[] open = [];
+
     /// <summary>The player has accepted an invitation, and should come where he waits for the others.</summary>
     public static event Action? OnMatchAccepted;
 
@@ -21,16 +26,20 @@ public static class EliminationMatchTalk
                 "Windows/desc_elimination_match_invitation", ("playerCount", Mark($"{match.MaxParticipants}")), ("hostName", Mark(host.Name)),
                 ("fleetType", Mark(LocalizeHelper.Localize(match.GameRules.FleetSetupType))),
                 ("ruleType", Mark(LocalizeHelper.Localize(match.GameRules.RuleType, LocalizeType.Name))));
-            TextWindow.ShowWindow(
+            var earlier = Array.Find(open, asked => asked.Host == hostId);
+            if (earlier.Question == question)
+                return;
+            if (earlier.Window is not null)
+                WindowManager.TakeBack(earlier.Window); // the rules have changed
+            var window = TextWindow.ShowWindow(
                 Texts.Of("Windows/Elimination Match Invitation"), question,
                 [
                     new(Texts.Of("Windows/No"), () => GlobalChatManager.Instance.SendEliminationMatchInvitationDecline(hostId), isClose: true),
-                    new(Texts.Of("Windows/Accept"), () =>
-                    {
-                        GlobalChatManager.Instance.SendEliminationMatchInvitationAcception(hostId);
-                        EliminationMatchSettings.AcceptMatch(match);
-                    }),
-                ], priority: WindowPriority.Alert).LockBackground();
+                    new(Texts.Of("Windows/Accept"), () => Accept(match, hostId)),
+                ], priority: WindowPriority.Alert);
+            window.LockBackground();
+            window.Over += () => open = Array.FindAll(open, asked => asked.Window != window);
+            open = [.. open, (hostId, question, window)];
         }
 
         /// <summary>Makes the tournament of an invitation the current one.</summary>
@@ -57,6 +66,28 @@ public static class EliminationMatchTalk
                 EliminationMatchSettings.RaiseEvent_UpdatedMatchStateInfo(
                     told.GetValueOrDefault("matchId") as string, told.GetValueOrDefault("ownerId") as string);
         }
+    }
+
+    /// <summary>Nobody is in two: who has asked as well hears so, and a tournament that is over for the player gives way.</summary>
+    static void Accept(EliminationMatchData match, string host)
+    {
+        if (EliminationMatchData.Current is { MatchId.Length: > 0 } current)
+        {
+            if (!current.CanLeave)
+            {
+                GlobalChatManager.Instance.SendEliminationMatchInvitationRejectionBySystem(host, InTournament);
+                ErrorWindow.ShowWindow(Texts.Of("Tournaments/You are in a tournament already."));
+                return;
+            }
+            EliminationMatchSettings.LeaveMatch();
+        }
+        foreach (var other in Array.FindAll(open, asked => asked.Host != host))
+        {
+            WindowManager.TakeBack(other.Window);
+            GlobalChatManager.Instance.SendEliminationMatchInvitationRejectionBySystem(other.Host, InTournament);
+        }
+        GlobalChatManager.Instance.SendEliminationMatchInvitationAcception(host);
+        EliminationMatchSettings.AcceptMatch(match);
     }
 
     static RichText Mark(string? text) => new(ColorPalette.SecondColorTagged(Markup.Escape(text)));

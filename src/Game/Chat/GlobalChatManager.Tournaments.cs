@@ -53,8 +53,9 @@ public sealed partial class GlobalChatManager
     /// <summary>What the host reads when this player can't be asked.</summary>
     static string? FindObstacle(ChatMessage invitation, string host, EliminationMatchData? current)
     {
-        if (current is { HostPlayerData: not null, IsHost: false } || !string.IsNullOrEmpty(current?.MatchId))
-            return "rejection_already_playing_match";
+        var isInOne = string.IsNullOrEmpty(current?.MatchId) ? current is { HostPlayerData: not null, IsHost: false } : !current.CanLeave;
+        if (isInOne)
+            return EliminationMatchTalk.InTournament;
         if (Blacklist.HasUser(host))
             return "rejection_blocked_by_user";
         if (!UserFlags.HasLobbyChatUnlocked || Instance.IsTaken)

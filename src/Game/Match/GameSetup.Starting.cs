@@ -14,6 +14,9 @@ public sealed partial class GameSetup
     /// <summary>Raised when two devices have met and their players come to the rules.</summary>
     public static event Action? RulesWanted;
 
+    /// <summary>Whether a match begins or runs. Until it has ended, nobody may prepare another one: it would lose its players.</summary>
+    public static bool IsInUse => gameSetup.Alive() is { isStarting: true } || MatchInterface.Existing is not null;
+
     /// <summary>Whether the menu stands, in which players agree on the rules.</summary>
     public static bool CanAgreeOnRules => RulesWanted is not null;
 

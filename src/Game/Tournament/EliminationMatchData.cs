@@ -136,6 +136,12 @@ public sealed class EliminationMatchData : BracketRecord
     /// <summary>Whether the player has a game to play, now or when his opponent is known.</summary>
     public bool IsStillIn => AllRounds.Any(static round => round.Values.Any(
         static game => game.ContainsPlayer(Profile.UniqueId) && game.WinnerId is null));
+
+    /// <summary>Whether somebody has won it, or nobody will.</summary>
+    public bool IsOver => IsCompleted || GetFinalMatchGameStateData() is { IsFinalGame: true };
+
+    /// <summary>Whether the player can go without giving up. The host of a private one stays to its end, since the others may need him.</summary>
+    public bool CanLeave => IsOver || (Round1 is not null && !IsStillIn && !(IsHost && IsPrivateMatch));
     public bool IsActiveInMatch() => GetCurrentlyActiveMatchGameStateData() is not null;
 
     /// <summary>Draws who meets whom first. Whoever is too many meets nobody.</summary>

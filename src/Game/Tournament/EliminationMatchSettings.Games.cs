@@ -23,6 +23,8 @@ public static partial class EliminationMatchSettings
 
     static void Meet(EliminationMatchRoundAndGame game, Action? onInVain, Action<string> enter)
     {
+        if (GameSetup.IsInUse)
+            return; // he has come back into his game, and the bracket still shows
         if (EliminationMatchData.Current?.MatchId is not { Length: > 0 } match || game.Data is not { } players || !OnlineAccess.IsOpen())
         {
             onInVain?.Invoke();
@@ -45,7 +47,7 @@ public static partial class EliminationMatchSettings
         RoomServiceManager.SetErrorCallback(code => OnRefused(room, code));
         ProgressIndicatorWindow.ShowWindowConnect(null, Networker.CallOff);
         ProgressIndicatorWindow.SetCountDownTimer(
-            EliminationConnectTimeoutSeconds, static () => GiveUp(static () => ErrorWindow.ShowWaitingForOpponentErrorWindow(null)), silent: true);
+            EliminationConnectTimeoutSeconds, static () => GiveUp(TellOfAbsence), silent: true);
         enter(room);
     }
 
@@ -61,11 +63,19 @@ public static partial class EliminationMatchSettings
         GiveUp(() =>
         {
             if (code == Reason.NoSuchRoom)
-                ErrorWindow.ShowWaitingForOpponentErrorWindow(null);
+                TellOfAbsence();
             else
                 ErrorWindow.ShowWindow(code == Reason.NoSuchTournament
                     ? Texts.Of("Windows/The game no longer exists") : Texts.Of("Windows/Error {code}", ("code", UnitRecord.Text(code))));
         });
+    }
+
+    /// <summary>He may have been told of his game only now.</summary>
+    static void TellOfAbsence()
+    {
+        var match = EliminationMatchData.Current;
+        var opponent = match?.GetParticipant(match.GetCurrentlyActiveMatchGameStateData()?.OpponentOf(Profile.UniqueId ?? ""));
+        ErrorWindow.ShowWindow(Texts.Of("Windows/{name} has not come yet.", ("name", Markup.Escape(opponent?.Name))));
     }
 
     static void GiveUp(Action tell)

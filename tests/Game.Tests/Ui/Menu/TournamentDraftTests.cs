@@ -78,6 +78,36 @@ public sealed class TournamentDraftTests : MenuTest
         Assert.False(Match.HasParticipant("Bo"));
     }
 
+    /// <summary>A host may ask again and again, and others at the same time.</summary>
+    [Fact]
+    public void Whoever_is_invited_answers_once_and_plays_in_one_tournament()
+    {
+        foreach (var (host, size) in ((string, int)[])[("Ann", 4), ("Ann", 4), ("Bo", 4), ("Ann", 8)])
+            Invite(host, size);
+        Assert.Single(WindowManager.Instance!.WaitingRequests);
+        Answer("Take part");
+        Rest();
+        Assert.Equal(("Ann", 8, false), (Match.MatchOwnerId, Match.MaxParticipants, WindowManager.WindowIsVisible));
+        Match.MatchId = "cup";
+        Match.Round1 = new([KeyValuePair.Create("Game1", new MatchGameStateData("ida", "Ann") { GameState = MatchGameState.Matching })]);
+        Invite("Cy", 4);
+        Assert.False(WindowManager.WindowIsVisible);
+        Match.Round1["Game1"].GameState = MatchGameState.ResultPlayer2Won;
+        Invite("Cy", 4);
+        Answer("Take part");
+        Assert.Equal(("Cy", "cup"), (Match.MatchOwnerId, EliminationMatchData.PreviousMatchId));
+
+        void Invite(string host, int size)
+        {
+            GlobalChatManager.HandleEliminationMatchInvitationReceived(new ChatMessage
+            {
+                PlayerData = new HumanPlayerData { Id = host, Name = host, AppVersion = Constants.AppVersion },
+                Message = Json.Write(new EliminationMatchData { MaxParticipants = size }.GetShortenedCopy().ToDictionary()),
+            });
+            Rest();
+        }
+    }
+
     [Fact]
     public void Without_tournaments_the_menu_has_no_way_there()
     {

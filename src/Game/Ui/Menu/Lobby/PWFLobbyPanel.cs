@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Interface;
 /// The lobby: players on one side, talk on the other. Whom it lists and what is said stands outside of it, in <see cref="LobbyPlayers"/> and
 /// <see cref="Conversations"/>. Its talk is in <c>PWFLobbyPanel.Chat.cs</c>, its columns are in <c>PWFLobbyPanel.Layout.cs</c>.
 /// </summary>
-public sealed partial class PWFLobbyPanel : Page, IUserContextMenuHandleable
+public sealed partial class PWFLobbyPanel : Page
 {
     const string ViewTypeKey = "PWFLP_lpvt";
 
@@ -21,11 +21,6 @@ public sealed partial class PWFLobbyPanel : Page, IUserContextMenuHandleable
     public override string? TrackingId => "PWFLobby";
 
     UserContextMenu UserMenu => ((PWFParentPanel)ParentPanel!).UserMenu;
-
-    public void SetUserMenuContextOnTranslateCallback(Action callback) => UserMenu.SetOnTranslateCallback(callback);
-
-    public void OnButtonOpenUserMenuFromChatChannelView(HumanPlayerData player, SceneObject source, bool isTranslated, ChatMessage message) =>
-        UserMenu.Show(player, source, UserMenuPlace.LobbyChat, message, isTranslated);
 
     /// <summary>The public channels are left a while later.</summary>
     public override void PopOut(Action? callback = null)

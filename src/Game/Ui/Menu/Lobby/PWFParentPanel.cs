@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Interface;
 /// Where the player meets others to play with them: friends, and behind the second tab tournaments. Whoever wants to go there begins the mode
 /// (<see cref="ModeStart"/>).
 /// </summary>
-public sealed class PWFParentPanel : Panel
+public sealed class PWFParentPanel : Panel, IUserContextMenuHandleable
 {
     /// <summary>Outlives the panel, which is made anew when its window turns.</summary>
     static bool showsTournaments;
@@ -22,6 +22,11 @@ public sealed class PWFParentPanel : Panel
 
     /// <summary>The menu on each player, for all pages.</summary>
     public UserContextMenu UserMenu { get; private set; } = null!;
+
+    public void SetUserMenuContextOnTranslateCallback(Action callback) => UserMenu.SetOnTranslateCallback(callback);
+
+    public void OnButtonOpenUserMenuFromChatChannelView(HumanPlayerData player, SceneObject source, bool isTranslated, ChatMessage message) =>
+        UserMenu.Show(player, source, showsTournaments ? UserMenuPlace.TournamentChat : UserMenuPlace.LobbyChat, message, isTranslated);
 
     /// <summary>Opens the panel at the friends, or leads there from the other tab.</summary>
     public static void OpenFriends() => OpenAt(tournaments: false);

@@ -34,8 +34,7 @@ static class ModeStandings
     {
         var match = EliminationMatchData.Current;
         var isReady = match?.CanAbandonMatch == true;
-        var isOver = match?.GetFinalMatchGameStateData() is { IsFinalGame: true };
-        return new(isReady ? Texts.Of("Tournaments/Your game is ready") : match is null || isOver ? "" : Texts.Of("Tournaments/You are in one"))
+        return new(isReady ? Texts.Of("Tournaments/Your game is ready") : match is null or { IsOver: true } ? "" : Texts.Of("Tournaments/You are in one"))
         {
             Waits = isReady, Board = tournaments,
         };

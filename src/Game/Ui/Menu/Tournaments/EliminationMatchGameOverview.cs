@@ -72,11 +72,11 @@ public sealed class EliminationMatchGameOverview : Component
     /// <summary>Tells the player when he was sent away, and answers whether he was.</summary>
     public bool CheckKickedPlayer()
     {
-        if (EliminationMatchData.Current?.IsPlayerKickedFromMatch(Profile.UniqueId) != true)
+        if (EliminationMatchData.Current is not { } match || !match.IsPlayerKickedFromMatch(Profile.UniqueId))
             return false;
         WindowManager.CloseCurrentWindow(instantly: true);
         TextWindow.ShowWindow(
-            Texts.Of("Bracket/You are out"), Texts.Of("Windows/info_kickedFromGame"),
+            Texts.Of("Bracket/You are out"), Texts.Of(match.IsPublicMatch ? "Windows/info_kickedFromGame" : "Bracket/The host has sent you away."),
             [new(Texts.Of("Windows/Close"), () =>
             {
                 EliminationMatchSettings.LeaveMatch();

@@ -34,14 +34,10 @@ public sealed partial class EliminationMatchLobbyPanel
             heading.IsOn = type == CurrentPanelViewType;
         }
         var isShown = CurrentPanelViewType == GameLobbyView && IsGameLobbyAvailable;
-        var isStillIn = match is { IsCompleted: false, IsStillIn: true };
-        buttonKickPlayer.Owner.Active = isShown && match is { IsHost: true, IsPrivateMatch: true, IsCompleted: false, HasKickableParticipants: true };
-        buttonAbandonMatch.Owner.Active = isShown && !IsOwnPrivateMatch && isStillIn;
-        buttonLeaveGame.Owner.Active = isShown && !isStillIn && (match!.IsCompleted || !IsOwnPrivateMatch);
+        buttonKickPlayer.Owner.Active = isShown && match is { IsHost: true, IsPrivateMatch: true, IsOver: false, HasKickableParticipants: true };
+        buttonAbandonMatch.Owner.Active = isShown && match is { IsStillIn: true, IsOver: false } and not { IsHost: true, IsPrivateMatch: true };
+        buttonLeaveGame.Owner.Active = isShown && match!.CanLeave;
     }
-
-    /// <summary>Its host stays to the end, since the others may need him.</summary>
-    static bool IsOwnPrivateMatch => EliminationMatchData.Current is { IsHost: true, IsPrivateMatch: true };
 
     protected override void Build()
     {

@@ -4,7 +4,7 @@ namespace Quarvel.Corvane.Interface;
 /// The tournaments' lobby: talk, a tournament of one's own, the running one with its bracket, and those that anybody may join. How its parts stand
 /// is in <c>EliminationMatchLobbyPanel.Layout.cs</c>, how one leaves a tournament in <c>.Leaving.cs</c>.
 /// </summary>
-public sealed partial class EliminationMatchLobbyPanel : Page, IUserContextMenuHandleable
+public sealed partial class EliminationMatchLobbyPanel : Page
 {
     /// <summary>From the first frame of its coming until it begins to go.</summary>
     bool isOpen;
@@ -19,8 +19,6 @@ public sealed partial class EliminationMatchLobbyPanel : Page, IUserContextMenuH
 
     /// <summary>Whether the server has made the tournament.</summary>
     static bool IsGameLobbyAvailable => !string.IsNullOrEmpty(EliminationMatchData.Current?.MatchId);
-
-    UserContextMenu UserMenu => ((PWFParentPanel)ParentPanel!).UserMenu;
 
     /// <summary>For the next account.</summary>
     public static void Forget()
@@ -72,11 +70,6 @@ public sealed partial class EliminationMatchLobbyPanel : Page, IUserContextMenuH
             }));
         }
     }
-
-    public void SetUserMenuContextOnTranslateCallback(Action callback) => UserMenu.SetOnTranslateCallback(callback);
-
-    public void OnButtonOpenUserMenuFromChatChannelView(HumanPlayerData player, SceneObject source, bool isTranslated, ChatMessage message) =>
-        UserMenu.Show(player, source, UserMenuPlace.TournamentChat, message, isTranslated);
 
     /// <summary>The channels are left a while later.</summary>
     public override void PopOut(Action? callback = null)
