@@ -48,6 +48,20 @@ public sealed class StatisticsPanelTests : MenuTest
     }
 
     [Fact]
+    public void The_record_of_the_first_version_is_read_by_itself()
+    {
+        Profile.Instance.OldStatistics.FromData(
+            new Record { ["mp"] = new Record { ["qm"] = new Record { ["w"] = "30" } } }, isOtherUser: true);
+        Own.QuickMatch.Wins = 4;
+        Open("Quick match");
+        var both = Figure("Totals/Wins");
+        TapAndRest("Header/Old");
+        Assert.Equal("30", Figure("Totals/Wins"));
+        TapAndRest("Header/Old");
+        Assert.Equal(both, Figure("Totals/Wins"));
+    }
+
+    [Fact]
     public void The_help_leads_to_the_record_that_it_explains()
     {
         OpenMenu();

@@ -129,11 +129,12 @@ public sealed class LeaderboardPage : Component
             Hint(Texts.Of("Ranking/{played} of {needed} matches for your division", ("played", BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames),
                 ("needed", BattleRatingMatchSettings.RequiredQualificationGames)));
         }
-        if (page.ShowsQualificationWarning)
+        // Below the lowest league there is nowhere to fall.
+        var lowered = LeaderboardSettings.GetDownRankedScore(BattleRatingMatchSettings.BattleRating, isSeason: false);
+        if (page.ShowsQualificationWarning && lowered < BattleRatingMatchSettings.BattleRating)
         {
             Hint(Texts.Of(
-                "Windows/warning_qualification_games", ("games", BattleRatingMatchSettings.RequiredQualificationGames),
-                ("rating", LeaderboardSettings.GetDownRankedScore(BattleRatingMatchSettings.BattleRating, isSeason: false))));
+                "Windows/warning_qualification_games", ("games", BattleRatingMatchSettings.RequiredQualificationGames), ("rating", lowered)));
         }
         hints.Active = hints.Children.Any();
 
