@@ -157,6 +157,22 @@ public sealed class ChallengeTests : TwoPlayerTest
         });
     }
 
+    [Fact]
+    public void Who_fills_in_a_form_is_asked_after_it()
+    {
+        In(Bo, static () => TextInputWindow.ShowWindow("Name", "", "", static _ => { }, 20, WindowPriority.None));
+        Step(seconds: 1);
+        var bo = IdOf(Bo);
+        In(Ida, () => Send(bo));
+        Step(seconds: 2);
+        In(Bo, () =>
+        {
+            Assert.IsType<TextInputWindow>(WindowManager.CurrentWindow);
+            Answer("OK");
+            Answer("No");
+        });
+    }
+
     [Theory]
     [InlineData("no", "Bo does not want to play now.", false)]
     [InlineData("blocks", "This player wants to hear nothing from you.", false)]

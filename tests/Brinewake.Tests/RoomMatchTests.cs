@@ -768,6 +768,7 @@ public sealed class RoomMatchTests : TwoPlayerTest
                 Press(Key.Escape);
                 Answer("Retreat");
                 WaitFor<MainNavigationSnapPanel>();
+                Assert.Single(LastMatchedOpponents.Opponents);
             });
         }
         Meet(GameType.MultiPlayerQuickmatch);

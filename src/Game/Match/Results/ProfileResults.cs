@@ -24,12 +24,9 @@ public static class ProfileResults
             FreeBlueprintCurrency.UpdateUnprocessed(results.Loot);
             MedalManager.ProcessFinalResults(results);
             OpponentMatchHistoryData.ProcessOpponentMatchHistoryData(results);
+            RememberOpponent(results);
             if (setup.GameType == GameType.MultiPlayerQuickmatch)
-            {
-                if (results.Player?.Opponent is { } opponent)
-                    LastMatchedOpponents.AddUser(opponent);
                 RunningWeeklyQuickMatchSettings.Instance.OnProcessFinalResults(results);
-            }
             setup.ResultData = results;
             if (!UserFlags.HasRated)
                 UserEventRatingFlow.OnProcessFinalResult(results);
@@ -73,6 +70,7 @@ public static class ProfileResults
 
         public static void ProcessAbortedResults(FinalResultData results)
         {
+            RememberOpponent(results);
             Profile.Instance.Statistics.ProcessAbortedResults(results);
             Profile.Instance.Statistics.Save();
         }
@@ -82,5 +80,12 @@ public static class ProfileResults
             Profile.Instance.Statistics.CountHotseatGame();
             Profile.Instance.Statistics.Save();
         }
+    }
+
+    /// <summary>However a quick match ends, the player can find again whom he has met there.</summary>
+    static void RememberOpponent(FinalResultData results)
+    {
+        if (GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch && results.Player?.Opponent is { } opponent)
+            LastMatchedOpponents.AddUser(opponent);
     }
 }
