@@ -35,16 +35,13 @@ public sealed class ChallengeTests : TwoPlayerTest
     [Theory]
     [InlineData(5, false, "clicks"), InlineData(400, false, "clicks"), InlineData(400, false, "returns")]
     [InlineData(5, true, "clicks"), InlineData(5, false, "clicks while the game has to restart")]
-    [InlineData(0, false, "clicks"), InlineData(0, true, "clicks")] // another window covers the game
     public void A_player_who_is_elsewhere_is_called(int secondsAway, bool isInMatch, string answer)
     {
         In(Bo, () =>
         {
             if (isInMatch)
                 StartMatch(RuleType.OneShot);
-            Host.IsBehind = secondsAway == 0;
-            if (!Host.IsBehind)
-                Host.Minimise();
+            Host.Minimise();
             Step(seconds: secondsAway);
         });
         var id = IdOf(Bo);
@@ -67,6 +64,22 @@ public sealed class ChallengeTests : TwoPlayerTest
             Step(seconds: 1);
         });
         LetBegin();
+    }
+
+    [Fact]
+    public void A_window_behind_others_comes_forward_and_asks()
+    {
+        In(Bo, () => Host.IsBehind = true);
+        Challenge(Ida, Bo);
+        In(Bo, () =>
+        {
+            Host.ClickNotice();
+            Step(seconds: 3);
+            Assert.Equal((false, true), (Host.IsBehind, IsAsked()));
+            Answer("No");
+            Host.Minimise();
+        });
+        In(Ida, () => StepUntil(() => Reads("Bo does not want to play now."), 10, "she hears of it"));
     }
 
     [Fact]

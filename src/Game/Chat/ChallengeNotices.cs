@@ -68,20 +68,17 @@ public static class ChallengeNotices
         }
     }
 
-    /// <summary>His click is the answer. A window that was minimised looks for it when it is back.</summary>
+    /// <summary>A window behind others asks him already. In one that was minimised his click is the answer.</summary>
     static void OnClicked(ChatMessage challenge)
     {
-        var isBehind = !Host.Current.IsMinimised;
-        Host.Current.Platform.BringToFront();
-        if (challenge.PlayerData?.Id is not { } challenger || !GlobalChatManager.IsAvailable
-            || !GlobalChatManager.Instance.HasReceivedChallenge(challenger))
-        {
+        var challenger = challenge.PlayerData?.Id;
+        if (!GlobalChatManager.IsAvailable || !GlobalChatManager.Instance.HasReceivedChallenge(challenger))
             Notices.Show(Texts.Of("Social/The challenge has ended."), Icon.Target);
-            return;
+        else if (Host.Current.IsMinimised)
+        {
+            clicked = challenge;
+            GlobalChatManager.Instance.RemoveReceivedMessage(challenger!);
         }
-        clicked = challenge;
-        GlobalChatManager.Instance.RemoveReceivedMessage(challenger);
-        if (isBehind)
-            PushNotifications.HandleClickedPushNotifications();
+        Host.Current.Platform.BringToFront();
     }
 }
