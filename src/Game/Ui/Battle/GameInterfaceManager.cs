@@ -156,6 +156,9 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
             case { GameType: GameType.MultiPlayerBattleRatingMatch }:
                 BattleRatingMatchSettings.OnHandleAbortWindowInGameInterfaceSceneManager();
                 break;
+            case { GameType.IsKnockout: true }:
+                MatchExit.Ask("Windows/retreat from game", "Windows/You are out of the tournament then.", "Windows/retreat");
+                break;
             default:
                 MatchExit.Ask("Windows/retreat from game", "Windows/Do you really want to give up the game?", "Windows/retreat");
                 break;

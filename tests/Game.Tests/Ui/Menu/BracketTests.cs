@@ -87,6 +87,19 @@ public sealed class BracketTests : GameTest
     }
 
     [Fact]
+    public void Without_the_chat_nobody_talks_in_a_tournament()
+    {
+        var match = Make(Matching, Matching);
+        Show(match);
+        Tap("Head/Chat");
+        Options.GameOptions.EnableLobbyChat = false;
+        Interface.GetInTree<EliminationMatchGameLobbyView>()!.DrawContent();
+        Step();
+        Assert.Empty(Interface.GetAllInTree<ChatInput>());
+        Assert.DoesNotContain(Interface.GetAllInTree<Button>(), static button => button.Owner.Name == "Chat");
+    }
+
+    [Fact]
     public void Whoever_was_sent_away_leaves_the_tournament_once_he_has_read_it()
     {
         Show(Make(ResultPlayer2WonPlayer1Kicked, Matching));

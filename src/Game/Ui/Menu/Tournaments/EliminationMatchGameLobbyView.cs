@@ -16,6 +16,7 @@ public sealed class EliminationMatchGameLobbyView : Component
     SceneObject bracket = null!;
     SceneObject side = null!;
     SceneObject layoutChatView = null!;
+    SceneObject buttonChat = null!;
     SceneObject buttonZoom = null!;
     Label textNews = null!;
     BadgeChatMessage unread = null!;
@@ -92,6 +93,9 @@ public sealed class EliminationMatchGameLobbyView : Component
         if (EliminationMatchData.Current is not { } match)
             return;
         awaited.ShowContent();
+        buttonChat.Active = !GlobalChatManager.GlobalChatIsDisabled;
+        if (layoutChatView.Active && !buttonChat.Active)
+            OnButtonToggleChatView();
         matchGameOverview.Init(match);
         if (registerPresenceForUsers)
             return;
@@ -117,8 +121,8 @@ public sealed class EliminationMatchGameLobbyView : Component
         var head = Kit.Row(side, "Head", NewsHeight);
         textNews = Kit.Subtitle(head, text: "", name: "News").Sized(0, share: 1);
         buttonZoom = Kit.SquareButton(head, Icon.Search, matchGameOverview.OnButtonToggleZoom, "Zoom").Explained("Bracket/Nearer or farther").Owner;
-        var buttonChat = Kit.SquareButton(head, Icon.Chat, OnButtonToggleChatView, "Chat").Explained("Bracket/Talk in the tournament");
-        unread = Kit.Badge(buttonChat.Owner, new BadgeChatMessage());
+        buttonChat = Kit.SquareButton(head, Icon.Chat, OnButtonToggleChatView, "Chat").Explained("Bracket/Talk in the tournament").Owner;
+        unread = Kit.Badge(buttonChat, new BadgeChatMessage());
         layoutChatView = Kit.Column(side, "Talk").Sized(share: 1);
         chatChannelController = ChatChannelController.Make(layoutChatView);
         layoutChatView.Active = false;
