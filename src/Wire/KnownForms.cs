@@ -15,6 +15,9 @@ namespace Brinewake.Wire;
 [JsonSerializable(typeof(ListenToPresence.Answer), TypeInfoPropertyName = "PresenceAnswer")]
 [JsonSerializable(typeof(SubscribeToChannels))]
 [JsonSerializable(typeof(SubscribeToChannels.Answer), TypeInfoPropertyName = "ChannelsAnswer")]
+[JsonSerializable(typeof(SubscribeToEliminationMatchChannels))]
+[JsonSerializable(typeof(SubscribeToEliminationMatchChannels.Answer), TypeInfoPropertyName = "TournamentChannelsAnswer")]
+[JsonSerializable(typeof(Hearing))]
 [JsonSerializable(typeof(TopicNotice))]
 [JsonSerializable(typeof(News<Voice>))]
 sealed partial class KnownForms : JsonSerializerContext;

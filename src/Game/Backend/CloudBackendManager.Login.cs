@@ -5,6 +5,9 @@ public sealed partial class CloudBackendManager
     /// <summary>Seconds that a start waits for a silent server. An answer that comes later still signs the player in.</summary>
     const double LongestWait = 5;
 
+    /// <summary>Seconds that a new scene has for itself.</summary>
+    const double Respite = 0.3;
+
     /// <summary>Too many wrong passwords count for an hour, so the game asks every few minutes.</summary>
     const int LooksForGuesses = 15;
     int looks;
@@ -20,7 +23,8 @@ public sealed partial class CloudBackendManager
         var isOver = false;
         ResetLoginRetryCount();
         limit = After(LongestWait, End);
-        Reconnect(End, error =>
+        // Who the player is decides what the menu offers; the rest may come while he looks at it.
+        LogIn(End, static () => { }, error =>
         {
             if (isOver || FindWhatHeCanMend(error) is null)
             {
@@ -68,10 +72,13 @@ public sealed partial class CloudBackendManager
     public override void ResetLoginRetryCount() => Authentication.ResetLoginRetryCount();
 
     /// <summary>Ends when all has come that the server tells at the start.</summary>
-    public override void Reconnect(Action onSuccess, Action<ErrorDetails> onError)
+    public override void Reconnect(Action onSuccess, Action<ErrorDetails> onError) => LogIn(static () => { }, onSuccess, onError);
+
+    void LogIn(Action onWelcome, Action onSuccess, Action<ErrorDetails> onError)
     {
         Authentication.LoginAsKnown(() =>
         {
+            onWelcome();
             if (areParametersHere)
                 End();
             else
@@ -117,7 +124,7 @@ public sealed partial class CloudBackendManager
     /// <summary>Asks for the rest before the game takes up what the sign-in has brought, so that the server works meanwhile.</summary>
     internal void BeginSession()
     {
-        line.Open(static _ => { });
+        Run(OpenLine());
         BootInterfaceManager.SetProgressionStatusText("... retrieve data from server");
         (areParametersHere, onParameters) = (false, null);
         GetGeneralParameters(End, error =>
@@ -132,6 +139,18 @@ public sealed partial class CloudBackendManager
             onParameters?.Invoke();
             onParameters = null;
         }
+    }
+
+    /// <summary>The first line of a game has much to load, and no notice is worth a later menu.</summary>
+    IEnumerator<Wait> OpenLine()
+    {
+        if (BootInterfaceManager.Instance is not null)
+        {
+            yield return Wait.Until(static () => BootInterfaceManager.Instance is null);
+            yield return Wait.Seconds(Respite);
+        }
+        if (line.ProfileId is not null)
+            line.Open(static _ => { });
     }
 
     public override void LoginWithExternal(string userId, string token, string externalAuthName, Action onComplete, Action<int> onError) =>
