@@ -4,11 +4,15 @@ namespace Brinewake.Engine.Desktop;
 
 /// <summary>
 /// The outline of a mesh as somebody sees it who may stand anywhere: each edge between a face that he sees and one that he does not gets a band
-/// that fades outwards over a pixel. Where no graphics card smooths edges this costs a small part of drawing all pixels several times.
+/// that fades outwards over a pixel, and where two colours meet, one fades into the other. Where no graphics card smooths edges this costs a
+/// small part of drawing all pixels several times.
 /// </summary>
 sealed class Outline
 {
     const float Grain = 1e-4f;
+
+    /// <summary>A part of the way to the eye.</summary>
+    const float Lift = 2e-4f;
     readonly Mesh mesh;
     readonly List<Edge> edges = [];
 
@@ -17,7 +21,7 @@ sealed class Outline
     /// <summary>A face at an edge: the corners as this face has them, its third one, and what is outside of it.</summary>
     readonly record struct Face(int From, int To, int Inside, Vector3 Normal);
 
-    readonly record struct Edge(Face One, Face? Other);
+    readonly record struct Edge(Face One, Face? Other, bool DividesColours = false);
 
     public Outline(Mesh mesh)
     {
@@ -37,7 +41,7 @@ sealed class Outline
         {
             var (from, to) = (PlaceOf(face.From), PlaceOf(face.To));
             if (open.Remove((to, from), out var other))
-                edges.Add(new(other, face));
+                edges.Add(new(other, face, HaveOtherColours(other.From, face.To) || HaveOtherColours(other.To, face.From)));
             else
                 open[(from, to)] = face;
         }
@@ -47,12 +51,12 @@ sealed class Outline
     public int Trace(in Eye eye, BandCorner[] corners)
     {
         var count = 0;
-        foreach (var (one, other) in edges)
+        foreach (var (one, other, dividesColours) in edges)
         {
             var to = mesh.Positions[one.From] - eye.Place;
             var seesOne = Vector3.Dot(one.Normal, to) < 0;
             var seesOther = other is { } second && Vector3.Dot(second.Normal, to) < 0;
-            if (seesOne == seesOther || count + 4 > corners.Length)
+            if (!(seesOne ? !seesOther || dividesColours : seesOther) || count + 4 > corners.Length)
                 continue;
             var seen = seesOne ? one : other!.Value;
             var (from, end) = (mesh.Positions[seen.From], mesh.Positions[seen.To]);
@@ -60,14 +64,20 @@ sealed class Outline
             var length = outwards.Length();
             if (length < float.Epsilon)
                 continue;
+            // Over a face that is seen, the band must lie before it.
+            var nearer = seesOne == seesOther ? to * -Lift : default;
             outwards *= (Vector3.Dot(outwards, mesh.Positions[seen.Inside] - from) > 0 ? -1 : 1) / length;
-            corners[count++] = CornerAt(seen.From, default, isFaded: false);
-            corners[count++] = CornerAt(seen.To, default, isFaded: false);
-            corners[count++] = CornerAt(seen.To, outwards * eye.PixelAt(end), isFaded: true);
-            corners[count++] = CornerAt(seen.From, outwards * eye.PixelAt(from), isFaded: true);
+            corners[count++] = CornerAt(seen.From, nearer, isFaded: false);
+            corners[count++] = CornerAt(seen.To, nearer, isFaded: false);
+            corners[count++] = CornerAt(seen.To, nearer + (outwards * eye.PixelAt(end)), isFaded: true);
+            corners[count++] = CornerAt(seen.From, nearer + (outwards * eye.PixelAt(from)), isFaded: true);
         }
         return count;
     }
+
+    /// <summary>A paint lies on a ship by its texture, which begins anew where one part ends.</summary>
+    bool HaveOtherColours(int one, int other) =>
+        mesh.Colors[one] != mesh.Colors[other] || (mesh.Texture is { } texture && Vector2.DistanceSquared(texture[one], texture[other]) > Grain);
 
     BandCorner CornerAt(int corner, Vector3 shift, bool isFaded) => new(
         mesh.Positions[corner] + shift, mesh.Normals[corner], mesh.Texture?[corner] ?? default, Meshes.Pack(mesh.Colors[corner], isFaded ? 1u : 0));

@@ -5,9 +5,6 @@ public sealed partial class CloudBackendManager
     /// <summary>Seconds that a start waits for a silent server. An answer that comes later still signs the player in.</summary>
     const double LongestWait = 5;
 
-    /// <summary>Seconds that a new scene has for itself.</summary>
-    const double Respite = 0.3;
-
     /// <summary>Too many wrong passwords count for an hour, so the game asks every few minutes.</summary>
     const int LooksForGuesses = 15;
     int looks;
@@ -124,7 +121,7 @@ public sealed partial class CloudBackendManager
     /// <summary>Asks for the rest before the game takes up what the sign-in has brought, so that the server works meanwhile.</summary>
     internal void BeginSession()
     {
-        Run(OpenLine());
+        line.Open(static _ => { });
         BootInterfaceManager.SetProgressionStatusText("... retrieve data from server");
         (areParametersHere, onParameters) = (false, null);
         GetGeneralParameters(End, error =>
@@ -139,18 +136,6 @@ public sealed partial class CloudBackendManager
             onParameters?.Invoke();
             onParameters = null;
         }
-    }
-
-    /// <summary>The first line of a game has much to load, and no notice is worth a later menu.</summary>
-    IEnumerator<Wait> OpenLine()
-    {
-        if (BootInterfaceManager.Instance is not null)
-        {
-            yield return Wait.Until(static () => BootInterfaceManager.Instance is null);
-            yield return Wait.Seconds(Respite);
-        }
-        if (line.ProfileId is not null)
-            line.Open(static _ => { });
     }
 
     public override void LoginWithExternal(string userId, string token, string externalAuthName, Action onComplete, Action<int> onError) =>
