@@ -197,6 +197,8 @@ public sealed class FriendsLobbyTests : MenuTest
         Step();
         TapAndRest("Menu/Whisper");
         Assert.Equal("ann", Host.Scenes.FindAll<WhisperView>()[0].GetActiveUserId());
+        Type("psst");
+        Assert.Equal("psst", Find<TextField>("Whispers/Chat/Input/Words").Text);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ public sealed class ChatChannelController : Component
     const double SecondsBetweenPosts = 3;
     readonly ChatInput input;
     bool callbacksRegistered;
+    bool wantsKeyboard;
     TimeSpan lockedUntil;
 
     ChatChannelController(SceneObject place)
@@ -49,8 +50,8 @@ public sealed class ChatChannelController : Component
 
     public void EnableChatInput(bool enabled) => input.Enable(enabled);
 
-    /// <summary>The next words that are typed go here.</summary>
-    public void TakeKeyboard() => input.TakeKeyboard();
+    /// <summary>The next words that are typed go here, as soon as it shows.</summary>
+    public void TakeKeyboard() => wantsKeyboard = true;
 
     /// <summary>Only the view that the player sees takes the game's own notices.</summary>
     public void RegisterCallbacks()
@@ -71,6 +72,9 @@ public sealed class ChatChannelController : Component
 
     protected override void Frame()
     {
+        if (wantsKeyboard)
+            input.TakeKeyboard();
+        wantsKeyboard = false;
         if (!input.IsInteractable && Host.Current.Clock.RealTime >= lockedUntil)
             EnableChatInput(true);
         if (Conversation is { Draft: var draft } && draft != input.Text)
