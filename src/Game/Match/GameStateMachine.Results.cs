@@ -49,6 +49,7 @@ public abstract partial class GameStateMachine
         if (Player1 is not null)
             Profile.ProcessAbortedResults(RuleSet.GetFinalResults());
         AdsManager.OnGameAborted();
+        AdsManager.Existing?.DontShowNextInterstitial();
     }
 
     void UploadAndShow()

@@ -22,6 +22,7 @@ public sealed class BootSceneManager : Component
     SceneStep[] Steps() =>
     [
         new("settings", TakeUpSettings),
+        InitializeMobileServicesManager.Step,
         // A restart signs him in again: by then the server may have forgotten him.
         new("login", static done => SocialManager.Instance.Init(done)),
         SceneStep.EndOfFrame,
@@ -40,6 +41,8 @@ public sealed class BootSceneManager : Component
         new("ships", BattleUnitIndex.ForceLoad),
         new("sounds", SoundManager.WaitForAudioSystem) { Status = "... start up audio" },
         new("consent", GoogleConsentManager.CheckAndShowConsentIfRequired) { Status = "... check consent and permissions" },
+        new("tracking", static done => UserEventRequestTrackingAuthorization.HandleEvent(done)),
+        new("permissions", UserEventAskForAndroidPermissions.HandleEvent),
         new("notifications", PushNotifications.Init),
         new("old statistics", Statistics.DownloadOldStatisticsIfAvailable)
         {
@@ -75,6 +78,7 @@ public sealed class BootSceneManager : Component
             || ChallengeNotices.AwaitsPlayer;
         restart.Leaving = static () =>
         {
+            AdsManager.Existing?.Reset();
             StartInterfaceManager.CoverScreen();
             MatchInterface.Existing?.ShowFaceplate(true);
             SocialManager.Existing?.Kill();

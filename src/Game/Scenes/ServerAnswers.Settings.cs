@@ -17,6 +17,7 @@ public static partial class ServerAnswers
         { "regisShow", static value => UserEventRegistrationInterstitial.NextShow = QVHelper.SafeIntCast(value) },
         { "rmmpiShow", static value => AdsManager.IntervalMultiPlayerRematchInterstitial = QVHelper.SafeIntCast(value) },
         { "rmspiShow", static value => AdsManager.IntervalSinglePlayerRematchInterstitial = QVHelper.SafeIntCast(value) },
+        { "disableOxylabs", static _ => ThirdPartyContainer.IsAllowed = false },
         { "baseurl", static value => Constants.BaseURL = value as string ?? "" },
         { "seafarersurl", static value => Constants.FamousSeafarersURL = value as string ?? "" },
         { "translatorurl", static value => Constants.TranslatorURL = (value as string ?? "").TrimEnd('/') },

@@ -66,8 +66,7 @@ public sealed class StartSceneManager : Component
         new("milestones", ExperienceMilestones.HandleMilestoneAutoRewardClaiming),
         new("news", News.AutoNews.HandleCoreConceptsNews),
         new("paint", static () => BAASManager.Existing?.UploadPaintJobInventoryData()) { When = static () => PaintJobManager.IsSyncData },
-        // Waits for services of other makers: Engagement/ThirdPartyContainer
-        new("other services"),
+        new("other services", ThirdPartyContainer.OnStartSceneStart),
         new("lesson", EndLesson)
         {
             When = static () => TutorialManager.IsTutorialRunning || InputProfileDataScreen.IsWanted || TutorialManager.IsMenuExplained,

@@ -14,6 +14,15 @@ public sealed class Offers : Hall
         PlayedAdvertiser.Lend();
     }
 
+    /// <summary>Beside full purses.</summary>
+    public IEnumerator<Wait> OfferOfBooster()
+    {
+        Profile.Instance.Statistics.Import(12, 3);
+        MadeUp.Earn(times: 900);
+        Host.Current.Scenes.FindAll<BoosterButton>(includeInactive: true).ForEach(static button => button.Refresh());
+        yield return Wait.Seconds(2.5);
+    }
+
     public IEnumerator<Wait> OfferOfGold()
     {
         MadeUp.Earn();

@@ -9,6 +9,11 @@ public static class RewardedVideoReward
     /// <summary>Raised when a reward has arrived.</summary>
     public static event Action<CurrencyType>? OnCurrencyAwarded;
 
+    static event Action? OnCounted;
+
+    public static LiveValue<int> GoldOffersTaken { get; } = new(
+        static () => DailyGoldDecorationListOfferCounter, static told => OnCounted += told, static told => OnCounted -= told);
+
     public static int DailyGoldDecorationListReward { get; set; }
     public static int DailyGoldDecorationListOfferMax { get; set; } = 4;
 
@@ -31,5 +36,6 @@ public static class RewardedVideoReward
             PlayerPrefsWrapper.DeleteKey(key);
         else
             PlayerPrefsWrapper.SetInt(key, watched);
+        OnCounted?.Invoke();
     }
 }

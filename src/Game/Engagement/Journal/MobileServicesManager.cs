@@ -6,10 +6,22 @@ public static class MobileServicesManager
     /// <summary>Once they are there, they stay for the run.</summary>
     public static bool IsAvailable => Tracker.Instance.Analytics is not null;
 
+    /// <summary>Whether a phone is too old for them.</summary>
+    public static bool MobileServicesDisabled =>
+        RemoteConfigManager.MinMobileServicesAndroidAPI >= 0 && OperatingSystem.IsAndroid()
+        && AdsManager.GetSDKLevel() < RemoteConfigManager.MinMobileServicesAndroidAPI;
+
+    /// <param name="onComplete">Runs whether they are there or not.</param>
+    public static void Init(Action onComplete)
+    {
+        Init();
+        onComplete();
+    }
+
     public static void Init()
     {
         var tracker = Tracker.Instance;
-        if (IsAvailable || Host.Current.Settings.DataFolder is not { } folder)
+        if (IsAvailable || MobileServicesDisabled || Host.Current.Settings.DataFolder is not { } folder)
             return;
         tracker.Analytics = new Journal(folder);
         tracker.CountGames = static () => Profile.Instance.Statistics.GamesTotal;

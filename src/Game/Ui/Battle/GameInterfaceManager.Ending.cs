@@ -71,7 +71,7 @@ public sealed partial class GameInterfaceManager
     {
         // The next match may begin beneath the results of the last one, whose players are gone then.
         if (IsLandscape != BaseRotationHandler.IsLandscape && Player.Player1 is not null && !Panel.TransitionPlaying
-            && Panel.CurrentPanel is { } shown and (OutcomePanel or BoardsPanel))
+            && !WindowManager.AreHeldBack && Panel.CurrentPanel is { } shown and (OutcomePanel or BoardsPanel))
             Renew(shown);
         base.Frame();
     }

@@ -19,7 +19,10 @@ static class Balances
         // On a wide screen the quick menu has the corner.
         var corner = Look.Margin + (isLandscape ? Look.ButtonHeight + Look.Gap : 0);
         row.Element!.Place(new(0, 1), Vector2.One, Vector2.One, new(-corner, -top), new(-corner - Look.Margin, Height));
-        BoosterButton.Make(row, panel.Name).Sized(160, Height);
+        // Full purses leave no room beside them, and below them no ship sails: on a high screen at the left.
+        var booster = BoosterButton.Make(Kit.Box(panel, "Offer"), panel.Name).Owner.Element!;
+        var side = isLandscape ? Vector2.One : new(0, 1);
+        booster.Place(side, side, side, new(isLandscape ? -corner : Look.Margin, -top - Height - 8), new(170, Height));
         CurrencyDisplay.Add(row, new GoldDisplay());
         CurrencyDisplay.Add(row, new FreeBlueprintsDisplay { Opens = static () => StartInterfaceManager.OpenTab(typeof(BlueprintsPanel)) });
         if (BattleRatingMatchSettings.IsEnabled)

@@ -5,12 +5,14 @@ public sealed partial class GameRulePanel
 {
     protected override void Enabled()
     {
+        AdsManager.Instance.HideBannerIfShowing();
         Observer.On_Network_PlayerChangedGameRules += OnHostChangedGameRules;
         Observer.On_Network_OpponentDisconnected += OnOpponentDisconnected;
     }
 
     protected override void Disabled()
     {
+        AdsManager.Existing?.ResumeBannerIfShowingBefore();
         Observer.On_Network_PlayerChangedGameRules -= OnHostChangedGameRules;
         Observer.On_Network_OpponentDisconnected -= OnOpponentDisconnected;
     }

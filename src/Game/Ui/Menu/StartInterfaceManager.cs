@@ -131,7 +131,8 @@ public sealed class StartInterfaceManager : InterfaceManager
     {
         var isTurned = IsLandscape != BaseRotationHandler.IsLandscape;
         isOutdated |= offersTournaments != EliminationMatchSettings.IsEnabled;
-        if ((isTurned || isOutdated) && !isCovered && !Panel.TransitionPlaying && Panel.CurrentPanel is { } shown)
+        // A film pays the screen on which it was asked for.
+        if ((isTurned || isOutdated) && !isCovered && !WindowManager.AreHeldBack && !Panel.TransitionPlaying && Panel.CurrentPanel is { } shown)
             Renew(shown);
         base.Frame();
     }

@@ -283,6 +283,11 @@ public sealed class ResultsTests : MatchScreenTest
         Step(2);
         Assert.Equal(before + Math.Ceiling(score / 10m), boat.XP);
         Assert.False(Find("ShipExperience/Video").Active);
+        Tap("Next page");
+        Step(seconds: 5);
+        Host.Screen.Resize(540, 960);
+        Step(seconds: 2);
+        Assert.Null(Host.Scenes.FindObject("Video"));
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public sealed class FilmTests : GameTest
         {
             var running = Film.Show(null, null);
             shown.Add($"{Find<Label>("Film/Words/Name").Text}, {Find<Label>("Film/Words/Fleet").Text}");
-            running.Close();
+            running.Owner.Destroy();
         }
         Assert.Equal(all, shown.Distinct().Count());
         Assert.Equal("Cruiser, Italy", shown[^1]);

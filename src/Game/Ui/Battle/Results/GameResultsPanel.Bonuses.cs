@@ -25,13 +25,18 @@ public sealed partial class GameResultsPanel
     /// <summary>A button that brings its bonus once. It comes back when the video was not watched to its end.</summary>
     void OfferVideo(ResultsPage page, string text, Vector2 place, Action<Action<bool>> watch)
     {
-        if (!AdsManager.IsRewardedVideoAvailable || !TutorialManager.IsGameResultsShowRewardedVideoButton)
+        if (watched.Contains(page) || !AdsManager.IsRewardedVideoAvailable || !TutorialManager.IsGameResultsShowRewardedVideoButton)
             return;
         NormalButton button = null!;
         button = Kit.SecondaryButton(rooms[page], text: text, icon: Icon.Video, name: "Video", clicked: () =>
         {
             button.Owner.Active = false;
-            watch(hasCome => button.Alive()?.Owner.Active = !hasCome);
+            watch(hasCome =>
+            {
+                if (hasCome)
+                    watched.Add(page);
+                button.Alive()?.Owner.Active = !hasCome;
+            });
         });
         var width = IsLandscape ? new Vector2(FootWidth, Look.ButtonHeight) : new(-2 * Look.Margin, Look.ButtonHeight);
         if (IsLandscape)

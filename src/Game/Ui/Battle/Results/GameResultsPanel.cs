@@ -24,6 +24,9 @@ public sealed partial class GameResultsPanel : OutcomePanel
     /// <summary>How many pages have been told to their end, and to which one the player had come when this panel took over.</summary>
     int told, reached;
 
+    /// <summary>The pages whose video has brought its bonus. None does so twice, however often the window turns.</summary>
+    HashSet<ResultsPage> watched = [];
+
     /// <summary>The word for the outcome; there are several kinds of defeat.</summary>
     internal static string OutcomeOf(FinalResultData result) => Texts.Of(result.GameOverResult switch
     {
@@ -48,7 +51,7 @@ public sealed partial class GameResultsPanel : OutcomePanel
     {
         base.GoOnFrom(old);
         var known = (GameResultsPanel)old;
-        (told, reached) = (known.told, known.pages.Page);
+        (told, reached, watched) = (known.told, known.pages.Page, known.watched);
         pages.Show(reached, glide: false);
     }
 

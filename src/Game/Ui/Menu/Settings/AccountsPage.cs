@@ -51,7 +51,10 @@ public sealed class AccountsPage : SettingsPage
         contact.Owner.Active = Constants.SupportEmail.Length > 0;
         var privacy = Kit.SecondaryButton(card, "Settings/What we know of you", PrivacyPolicyHelper.OpenPrivacyPolicy);
         privacy.Owner.Active = PrivacyPolicyHelper.IsOffered;
-        card.Active = contact.Owner.Active || privacy.Owner.Active;
+        var consent = Kit.SecondaryButton(
+            card, "Settings/May advertisements know you?", static () => ConsentWrapper.ShowConsentForm(static _ => { }));
+        consent.Owner.Active = ConsentWrapper.IsShowConsentManagementPlatformSectionInSettings;
+        card.Active = contact.Owner.Active || privacy.Owner.Active || consent.Owner.Active;
     }
 
     protected override void Enabled()

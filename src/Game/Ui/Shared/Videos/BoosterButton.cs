@@ -38,7 +38,7 @@ public sealed class BoosterButton : Component
         Options.OnOptionChangedRewardedVideo -= Refresh;
     }
 
-    void Refresh() => Refresh(Options.GameOptions.EnableRewardedVideo);
+    public void Refresh() => Refresh(Options.GameOptions.EnableRewardedVideo);
 
     void Refresh(bool isWanted)
     {

@@ -12,6 +12,7 @@ public sealed class Film(Blueprint ship) : Component
     public const float Seconds = 10;
     const int AboveScreens = 10;
     const float FadeSeconds = 0.5f;
+    const float SecondsToTurn = 0.2f;
     const float LineHeight = 4;
 
     /// <summary>What a ship does while it is filmed: the first of these that it can.</summary>
@@ -26,19 +27,32 @@ public sealed class Film(Blueprint ship) : Component
     bool isMinimised;
     bool isMoving;
     bool holdsNotices;
+    bool isLeaving;
 
     /// <summary>What it brings; none for a film without a gift.</summary>
     public VideoGift? Gift { get; init; }
 
     /// <summary>Hears once whether it was watched to its end.</summary>
-    public Action<bool>? Ended { get; set; }
+    public Action<bool>? Ended { get; init; }
 
     /// <param name="ship">None for one that the player has not seen lately.</param>
     /// <param name="from">The second with which it begins.</param>
     public static Film Show(VideoGift? gift, Action<bool>? ended, Blueprint? ship = null, float from = 0) =>
         new SceneObject(nameof(Film)).Add(new Film(Complete(ship ?? ChooseShip())) { Gift = gift, Ended = ended, at = from });
 
-    public void Close() => Owner.Destroy();
+    /// <summary>All else goes on at once, beneath a curtain: the screen may have to follow a window that has turned.</summary>
+    public void Close()
+    {
+        if (isLeaving)
+            return;
+        isLeaving = true;
+        foreach (var part in Owner.Children.Where(part => part != curtain.Owner).ToArray())
+            part.Destroy();
+        curtain.Tint = Look.Ink;
+        curtain.FadeTo(0, FadeSeconds).After(SecondsToTurn).WhenDone(Owner.Destroy);
+        LetGo();
+        Ended?.Invoke(at >= Seconds);
+    }
 
     protected override void Created()
     {
@@ -66,13 +80,14 @@ public sealed class Film(Blueprint ship) : Component
 
     protected override void Disabled()
     {
-        WindowManager.HoldBack(false);
-        if (holdsNotices)
-            Notices.HoldBack(false);
+        if (!isLeaving)
+            LetGo();
     }
 
     protected override void Frame()
     {
+        if (isLeaving)
+            return;
         if (Host.Current.Keys.Take(Key.Escape))
         {
             Close();
@@ -91,9 +106,15 @@ public sealed class Film(Blueprint ship) : Component
     protected override void Destroyed()
     {
         Host.Current.MinimisedChanged -= OnMinimisedChanged;
-        var ended = Ended;
-        Ended = null;
-        ended?.Invoke(at >= Seconds);
+        if (!isLeaving)
+            Ended?.Invoke(at >= Seconds);
+    }
+
+    void LetGo()
+    {
+        WindowManager.HoldBack(false);
+        if (holdsNotices)
+            Notices.HoldBack(false);
     }
 
     /// <summary>A ship that the player has yet to win, as long as there are any that he has not seen.</summary>

@@ -3,11 +3,10 @@ using Quarvel.Corvane.Ads;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Our own advertiser: it has films of our ships, and nothing else.</summary>
-public sealed class FilmAdvertiser : IAdvertiser
+public sealed class FilmAdvertiser : AdNetworkStubManager
 {
-    public void Start(string? userId, Action<bool> started) => started(true);
-    public void SetConsents(IReadOnlyDictionary<string, bool> networks) { }
-    public Advertisement Make(AdFormat format, bool isAdaptive) => format == AdFormat.RewardedVideo ? new Reel() : new Nothing();
+    public override Advertisement Make(AdFormat format, bool isAdaptive) =>
+        format == AdFormat.RewardedVideo ? new Reel() : base.Make(format, isAdaptive);
 
     sealed class Reel : Advertisement
     {
@@ -28,12 +27,5 @@ public sealed class FilmAdvertiser : IAdvertiser
         }
 
         public override void Hide() => film.Alive()?.Close();
-    }
-
-    sealed class Nothing : Advertisement
-    {
-        public override bool IsReady => false;
-        public override void Load() => Tell(AdNotice.LoadFailed);
-        public override void Show(string? placement) => Tell(AdNotice.DisplayFailed);
     }
 }
