@@ -187,6 +187,25 @@ public sealed class FriendsLobbyTests : MenuTest
     }
 
     [Fact]
+    public void A_visit_counts_once_and_keeps_what_was_typed_until_the_player_goes_elsewhere()
+    {
+        EliminationMatchSettings.OnProcessConstants(new Record { ["EliminationMatchSettings"] = new Record { ["BetaEnabled"] = true } });
+        Tracker.Instance.OnIsNewUser();
+        Rest();
+        Open();
+        Find<TextField>("Search/Search").Text = "ann";
+        TapAndRest("Tabs/TabFriends");
+        Host.Screen.Resize(540, 960);
+        Rest();
+        Assert.Equal(("ann", 1, true), (
+            Find<TextField>("Search/Search").Text, Tracker.Data.CountVisitsPWFLobby, Tracker.RunningData.FirstVisitPWFPanelIsActive));
+        TapAndRest("Tabs/TabTournaments");
+        TapAndRest("Tabs/TabFriends");
+        Assert.Equal(("", 2, false), (
+            Find<TextField>("Search/Search").Text, Tracker.Data.CountVisitsPWFLobby, Tracker.RunningData.FirstVisitPWFPanelIsActive));
+    }
+
+    [Fact]
     public void Whose_rank_is_too_low_for_the_chat_still_whispers()
     {
         UserFlags.IsLobbyChatGiven = false;

@@ -99,6 +99,23 @@ public sealed class StatisticsPanelTests : MenuTest
         Assert.Equal("24", Figure("Hits"));
     }
 
+    [Fact]
+    public void A_player_from_the_board_of_tournaments_shows_what_he_has_done_there()
+    {
+        var bo = new DetailedPlayerData(new Record { ["profile_pub"] = new Record(), ["stats1"] = new Record() }) { Id = "bo", Name = "Bo" };
+        bo.Statistics!.QuickMatch.Wins = 40;
+        bo.Statistics.PublicEliminationMatches.FourPlayerEliminationMatch.MatchesPlayed = 3;
+        bo.Statistics.PlayWithFriendsEliminationMatches.EightPlayerEliminationMatch.MatchesPlayed = 2;
+        bo.Statistics.PlayWithFriendsEliminationMatches.EightPlayerEliminationMatch.MatchesWon = 1;
+        OpenMenu();
+        UserStateWindow.ShowWindow(bo, category: StatisticsCategory.EliminationMatch);
+        Rest();
+        Assert.Equal(("5", "1"), (Figure("Totals/TotalGames"), Figure("Totals/Wins")));
+        Assert.Equal(["0", "3"], Host.Scenes.FindAll<EliminationMatchStatisticsEntry>().Select(
+            static entry => entry.Owner.FindInTree("Played")!.FindInTree("Value")!.Get<Label>()!.Text));
+        Assert.Null(FindRow("Hits")); // nobody counts them there
+    }
+
     void Open(string heading)
     {
         OpenMenu();

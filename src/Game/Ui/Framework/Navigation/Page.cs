@@ -5,11 +5,17 @@ public abstract class Page : Sheet
 {
     const float LockSeconds = 3;
 
+    /// <summary>The player has not gone anywhere: his window has turned.</summary>
+    bool isReturning;
+
     /// <summary>Where the way back leads: the page from which this one was opened first.</summary>
     public Page? PreviousPage { get; set; }
 
     /// <summary>Raised at the end of each pop-in.</summary>
     public event Action? OnShowEvent;
+
+    /// <summary>Whether analytics take it for a panel.</summary>
+    protected virtual bool CountsAsPanel => false;
 
     protected Panel? ParentPanel => Owner.GetInParents<Panel>();
 
@@ -19,6 +25,7 @@ public abstract class Page : Sheet
     public override void PopIn(Action? callback = null)
     {
         ParentPanel?.CurrentPage = this;
+        isReturning = ParentPanel is { IsReturning: true };
         Init();
         base.PopIn(callback);
     }
@@ -46,5 +53,14 @@ public abstract class Page : Sheet
         Run(EngineExtensions.CallMethodOnWaitForSeconds(button, () => button.IsInteractable = true, LockSeconds));
 
     protected override void OnSettled() => OnShowEvent?.Invoke();
-    protected override void CountVisit() => UserEvents.Tracker.Instance.OnShowPage(TrackingId);
+
+    protected override void CountVisit()
+    {
+        if (isReturning)
+            return;
+        if (CountsAsPanel)
+            UserEvents.Tracker.Instance.OnShowPanel(TrackingId);
+        else
+            UserEvents.Tracker.Instance.OnShowPage(TrackingId);
+    }
 }

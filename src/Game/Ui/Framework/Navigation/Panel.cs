@@ -10,10 +10,12 @@ public abstract partial class Panel : Sheet
     static Panel? selectedPanel;
     static Tween? transition;
     static Host? followed;
-    bool isReturning;
 
     public static Panel? CurrentPanel { get => currentPanel.Alive(); set => currentPanel = value; }
     public static Panel? SelectedPanel { get => selectedPanel.Alive(); set => selectedPanel = value; }
+
+    /// <summary>Whether it takes the place of its counterpart now, because the window has turned.</summary>
+    internal bool IsReturning { get; private set; }
 
     /// <summary>Whether any panel is coming or going. One that goes with its scene meanwhile is not.</summary>
     public static bool TransitionPlaying => transition is { IsAlive: true };
@@ -40,7 +42,7 @@ public abstract partial class Panel : Sheet
         Constants.LogDebug($"[Panel:{Owner.Name}] PopIn()");
         CurrentPanel = this;
         OnStartPopIn?.Invoke(DurationTransition);
-        if (!isReturning)
+        if (!IsReturning)
             OnPlayAudioPopIn();
         base.PopIn(callback);
         CurrentPage?.PopIn();
@@ -58,10 +60,10 @@ public abstract partial class Panel : Sheet
     /// <summary>Stands at once where its counterpart of the other layout stood: the player has not gone anywhere.</summary>
     internal void Return(ScreenState state)
     {
-        isReturning = true;
+        IsReturning = true;
         PopIn();
         transition?.Complete();
-        isReturning = false;
+        IsReturning = false;
         state.Restore(Owner);
     }
 
@@ -87,7 +89,7 @@ public abstract partial class Panel : Sheet
 
     protected override void CountVisit()
     {
-        if (!isReturning)
+        if (!IsReturning)
             UserEvents.Tracker.Instance.OnShowPanel(TrackingId);
     }
 

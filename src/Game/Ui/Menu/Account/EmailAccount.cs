@@ -29,10 +29,11 @@ public static class EmailAccount
     public static void LogInAgain(Action? done = null) => LogIn(BAASManager.GetStoredCredentials()?.GetValueOrDefault("em") as string ?? "", done);
 
     /// <summary>Adds an address to the open account.</summary>
-    public static void Register(Action? done = null)
+    /// <param name="trackingLocation">Which screen it is, for analytics.</param>
+    public static void Register(Action? done = null, string trackingLocation = "AccountsPage")
     {
         if (!IsOutOfReach)
-            ShowRegistrationWindow(done);
+            ShowRegistrationWindow(done, trackingLocation);
     }
 
     public static void Deregister(Action? done = null)
@@ -87,7 +88,7 @@ public static class EmailAccount
                 BackendErrors.ReasonOf(error) == Reason.WrongPassword ? new(Texts.Of("System/reset password"), () => ShowResetEmailWindow(typed)) : null));
         }, email);
 
-    static void ShowRegistrationWindow(Action? done)
+    static void ShowRegistrationWindow(Action? done, string trackingLocation)
     {
         var hasAccount = BAASManager.HasAccount;
         var (headline, description) = hasAccount
@@ -99,14 +100,14 @@ public static class EmailAccount
             BAASManager.Instance.LinkEmailAccount(email, password, () =>
             {
                 End(done);
-                Tracker.Instance.OnAccountAttachedManually("Email", "AccountsPage");
+                Tracker.Instance.OnAccountAttachedManually("Email", trackingLocation);
                 TextWindow.ShowWindow(Texts.Of("System/Registration Success"), Texts.Of("System/You succesfully registered your account!"));
             }, error => Explain(
                 error, () =>
                 {
                     // Nobody without an account can do better at a second try; what he typed waits for the next one.
                     if (hasAccount)
-                        ShowRegistrationWindow(done);
+                        ShowRegistrationWindow(done, trackingLocation);
                 },
                 BackendErrors.ReasonOf(error) == Reason.IdentityOfAnotherProfile ? new(Texts.Of("Windows/Login"), () => ShowLoginWindow(email, done)) : null));
         });

@@ -39,7 +39,8 @@ public sealed class RegistrationInterstitial : Window<RegistrationInterstitial>
 
     void OnButtonEmailRegistration()
     {
-        SetCloseCallback(static () => EmailAccount.Register(static () => Tracker.Instance.OnRegistrationInterstitialRegistered("Email")));
+        SetCloseCallback(static () => EmailAccount.Register(
+            static () => Tracker.Instance.OnRegistrationInterstitialRegistered("Email"), nameof(RegistrationInterstitial)));
         OnButtonClose();
     }
 

@@ -18,6 +18,7 @@ public sealed partial class PWFLobbyPanel : Page
     /// <summary>From the first frame of its coming until it begins to go.</summary>
     bool isOpen;
 
+    protected override bool CountsAsPanel => true;
     public override string? TrackingId => "PWFLobby";
 
     UserContextMenu UserMenu => ((PWFParentPanel)ParentPanel!).UserMenu;

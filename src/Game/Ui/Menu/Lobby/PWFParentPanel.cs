@@ -75,8 +75,8 @@ public sealed class PWFParentPanel : Panel, IUserContextMenuHandleable
         var header = screen.Children.First();
         title = header.Children.Last();
         tabs = Kit.Row(header, "Tabs", spacing: 0).Sized(0, share: 1);
-        tabPlayWithFriendsPanel = Kit.Tab(tabs, "Lobby/Friends", OpenFriends, "TabFriends");
-        tabEliminationPanel = Kit.Tab(tabs, "TOURNAMENT", SetEliminationMatchView, "TabTournaments");
+        tabPlayWithFriendsPanel = Kit.Tab(tabs, "Lobby/Friends", () => OpenTab(tournaments: false), "TabFriends");
+        tabEliminationPanel = Kit.Tab(tabs, "TOURNAMENT", () => OpenTab(tournaments: true), "TabTournaments");
         ConnectionNote.Make(header);
         ShareButton.Make(header, "FriendsList");
         InstructionsButton.Make(
@@ -85,6 +85,13 @@ public sealed class PWFParentPanel : Panel, IUserContextMenuHandleable
         pwfLobbyPanel = Kit.Box(pages, "Lobby").Add(new PWFLobbyPanel());
         eliminationMatchLobbyPanel = Kit.Box(pages, "Tournaments").Add(new EliminationMatchLobbyPanel());
         UserMenu = UserContextMenu.Make(Owner);
+    }
+
+    /// <summary>A page that is open already stays as it is, with what was typed there.</summary>
+    static void OpenTab(bool tournaments)
+    {
+        if (showsTournaments != tournaments)
+            OpenAt(tournaments);
     }
 
     static void OpenAt(bool tournaments)

@@ -12,6 +12,7 @@ public sealed partial class EliminationMatchLobbyPanel : Page
     /// <summary>Outlives the panel, which is made anew when its window turns.</summary>
     public static EliminationMatchLobbyPanelViewType CurrentPanelViewType { get; set; } = EliminationMatchLobbyPanelViewType.LobbyView;
 
+    protected override bool CountsAsPanel => true;
     public override string? TrackingId => "EliminationMatchLobby";
 
     /// <summary>The one that the player sees; none elsewhere.</summary>

@@ -99,7 +99,8 @@ public sealed partial class DailyBattlesWindow
             DailyBattlesSettings.HasClaimedReward ? "Windows/The next ship in {time}" : "Windows/A new day in {time}",
             ("time", QVHelper.GetRemainingTime(DailyBattlesSettings.NextDay)))));
         buttonClaim = Kit.PrimaryButton(foot, "Windows/Claim", Claim);
-        buttonEquip = Kit.PrimaryButton(foot, "ADD TO FLEET", () => EquipShipWindow.ShowWindow(shown!, WindowPriority.Alert), name: "Equip");
+        buttonEquip = Kit.PrimaryButton(
+            foot, "ADD TO FLEET", () => EquipShipWindow.ShowWindow(shown!, WindowPriority.Alert, nameof(DailyBattlesWindow)), name: "Equip");
         buttonVideo = Kit.SecondaryButton(foot, "Windows/One day for a video", WatchVideo, icon: Icon.Video, name: "Video");
         sliderHide = Kit.Setting(foot, "Windows/Do not show this after battles", switched: Hide, name: "Hide");
         hideOption = sliderHide.Owner.Parent!;

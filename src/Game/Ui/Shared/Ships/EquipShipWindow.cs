@@ -6,7 +6,10 @@ public sealed class EquipShipWindow : Window<EquipShipWindow, EquipShipWindow.Wi
     const float RowHeight = 84;
     RowList list = null!;
 
-    public static void ShowWindow(Blueprint ship, WindowPriority priority = WindowPriority.None) => Open(new Wish(ship), priority);
+    /// <param name="trackingLocation">Which screen it is, for analytics.</param>
+    public static void ShowWindow(
+        Blueprint ship, WindowPriority priority = WindowPriority.None, string trackingLocation = "BlueprintView") =>
+        Open(new Wish(ship, trackingLocation), priority);
 
     protected override void Build()
     {
@@ -84,13 +87,13 @@ public sealed class EquipShipWindow : Window<EquipShipWindow, EquipShipWindow.Wi
         void Equip(FleetType fleet, int uniqueBattleUnitId)
         {
             ShipLooks.Equip(composition, unit, id, fleet, uniqueBattleUnitId);
-            UserEvents.Tracker.Instance.OnUnitChanged("BlueprintView");
+            UserEvents.Tracker.Instance.OnUnitChanged(Asked.TrackingLocation);
             DrawContent();
         }
     }
 
     /// <param name="Ship">That wants a place.</param>
-    public sealed record Wish(Blueprint Ship)
+    public sealed record Wish(Blueprint Ship, string TrackingLocation)
     {
         /// <summary>Who sailed in each place that was changed in this window.</summary>
         internal Dictionary<(FleetSetupType, int), (FleetType FleetType, int Id)> Before { get; } = [];

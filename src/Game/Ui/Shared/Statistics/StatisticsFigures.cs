@@ -22,8 +22,10 @@ sealed class StatisticsFigures(Statistics statistics, StatisticFilter filter)
         [StatisticsType.ShortestGame, StatisticsType.LongestGame],
     ];
 
+    /// <summary>Of tournaments no shots are counted.</summary>
     public IEnumerable<IEnumerable<(string Name, string Title, string Value)>> Groups =>
-        (filter.Category == StatisticsCategory.General ? all : one).Select(group => group.Where(IsTold).Select(type => Tell(type, GetValue(type))));
+        (filter.Category switch { StatisticsCategory.General => all, StatisticsCategory.EliminationMatch => [], _ => one })
+        .Select(group => group.Where(IsTold).Select(type => Tell(type, GetValue(type))));
 
     /// <summary>All matches of this way to play, whatever their rules.</summary>
     public (int Games, int Wins, float WinRate) Total => filter.Category switch
@@ -33,6 +35,10 @@ sealed class StatisticsFigures(Statistics statistics, StatisticFilter filter)
         StatisticsCategory.PlayWithFriends => TotalOf(statistics.PlayWithFriends.Total),
         StatisticsCategory.LocalMultiplayer => TotalOf(statistics.LocalMultiplayer.Total),
         StatisticsCategory.SinglePlayer => TotalOf(statistics.SinglePlayer.Total),
+        StatisticsCategory.EliminationMatch => TotalOf(
+            statistics.PlayWithFriendsEliminationMatches.FourPlayerEliminationMatch,
+            statistics.PlayWithFriendsEliminationMatches.EightPlayerEliminationMatch,
+            statistics.PublicEliminationMatches.FourPlayerEliminationMatch, statistics.PublicEliminationMatches.EightPlayerEliminationMatch),
         _ => (statistics.GamesTotal, statistics.GamesWon, statistics.WinRate),
     };
 
@@ -79,4 +85,10 @@ sealed class StatisticsFigures(Statistics statistics, StatisticFilter filter)
         statistics.GetValue(filter.Category, type, filter.FleetSetupType, filter.RuleType, filter.Difficulty, defeat);
 
     static (int, int, float) TotalOf(StatsSet set) => (set.TotalGames, set.Wins, set.WinRate);
+
+    static (int, int, float) TotalOf(params EliminationMatchStatsSet[] tournaments)
+    {
+        var (played, won) = (tournaments.Sum(static set => set.MatchesPlayed), tournaments.Sum(static set => set.MatchesWon));
+        return (played, won, played == 0 ? -1 : (float)won / played);
+    }
 }

@@ -180,23 +180,25 @@ public sealed class StatisticsPage : Component, IKeepsState
         TellDefeats("Statistics/Defeats dealt", figures.GetDefeats(StatisticsType.DefeatCaused));
         TellDefeats("Statistics/Defeats suffered", figures.GetDefeats(StatisticsType.DefeatSuffered));
         TellTournaments();
-        if (filter.Category == StatisticsCategory.PlayWithFriends)
+        var isTournament = filter.Category == StatisticsCategory.EliminationMatch;
+        if (isTournament || filter.Category == StatisticsCategory.PlayWithFriends)
         {
-            TellKnockouts(EliminationMatchCategory.Private, statistics.PlayWithFriendsEliminationMatches.HasStatistics);
-            TellKnockouts(EliminationMatchCategory.Public, statistics.PublicEliminationMatches.HasStatistics);
+            TellKnockouts(isTournament ? first : rest, EliminationMatchCategory.Private, statistics.PlayWithFriendsEliminationMatches);
+            TellKnockouts(rest, EliminationMatchCategory.Public, statistics.PublicEliminationMatches);
         }
     }
 
-    /// <summary>Only of what has been played.</summary>
-    void TellKnockouts(EliminationMatchCategory category, bool isPlayed)
+    /// <summary>Among the matches with friends, only what has been played.</summary>
+    void TellKnockouts(StatisticsListController place, EliminationMatchCategory category, EliminationMatchGroupStatsSet played)
     {
         var height = EliminationMatchStatisticsEntry.HeightOf(category);
-        if (isPlayed)
-            rest.List.Add(row => EliminationMatchStatisticsEntry.Make(row, category).Init(statistics), height);
+        if (played.HasStatistics || filter.Category == StatisticsCategory.EliminationMatch)
+            place.List.Add(row => EliminationMatchStatisticsEntry.Make(row, category).Init(statistics), height);
     }
 
     /// <summary>The way to play whose matches a category counts; none for all together.</summary>
-    public static GameType TypeOf(StatisticsCategory category) => Array.Find(tabs, tab => tab.Category == category).Type;
+    public static GameType TypeOf(StatisticsCategory category) => category == StatisticsCategory.EliminationMatch
+        ? GameType.MultiPlayerPlayWithFriendsEliminationMatch : Array.Find(tabs, tab => tab.Category == category).Type;
 
     static LeaderboardType? BoardOf(StatisticsCategory category) => category switch
     {
@@ -204,7 +206,7 @@ public sealed class StatisticsPage : Component, IKeepsState
         StatisticsCategory.Quickmatch => LeaderboardType.Quickmatch,
         StatisticsCategory.SinglePlayer => LeaderboardType.Singleplayer,
         StatisticsCategory.BattleRatedMatch => LeaderboardType.BattleRatedMatch,
-        StatisticsCategory.PlayWithFriends => LeaderboardType.EliminationMatch,
+        StatisticsCategory.PlayWithFriends or StatisticsCategory.EliminationMatch => LeaderboardType.EliminationMatch,
         _ => null,
     };
 
