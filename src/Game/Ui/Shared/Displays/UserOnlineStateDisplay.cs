@@ -41,7 +41,7 @@ public sealed class UserOnlineStateDisplay : Component
         var isAway = term == "offline" && lastOnline is not null;
         Tell(isAway ? Figures.WriteAge(Host.Current.Clock.Now - lastOnline!.Value) : Texts.Of("System/state_" + term), color);
         Owner.Active = state != UserOnlineStatus.Unavailable;
-        if (state == UserOnlineStatus.EliminationMatchReadyToPlay && textState is not null)
+        if (showEliminationMatchDetails && state == UserOnlineStatus.EliminationMatchReadyToPlay && textState is not null)
             Owner.ScaleTo(1.2f, 1).Loop(kind: LoopKind.BackAndForth);
     }
 
