@@ -24,6 +24,20 @@ public sealed class ResultWindowsTests : GameTest
         Assert.Equal(frame, Profile.Instance.ActiveFrame.Id);
     }
 
+    /// <summary>Most players do, since weeks pay in full hundreds.</summary>
+    [Fact]
+    public void Who_stands_on_a_step_already_does_not_reach_it_once_more()
+    {
+        TournamentRewardWindow.ShowWindow(Read("""{"tournament":{"leaderboardId":"quickmatch_weekly"},"rewardPoints":50}"""), 200);
+        var fullest = 0f;
+        StepUntil(() =>
+        {
+            fullest = Math.Max(fullest, Find("Adornment").GetInTree<TwoStepProgressBar>()!.UpperFill.Amount);
+            return Find<Label>("Adornment/Texts/Sum").Text == "250";
+        }, 12, "all points are told");
+        Assert.InRange(fullest, 0.4f, 0.5f);
+    }
+
     [Theory]
     [InlineData("\"hadLaurel\":false", 1, true)]
     [InlineData("\"hadLaurel\":true", 1, false)]

@@ -50,7 +50,7 @@ sealed class AdornmentProgress : PresentPart
         stage.Land(Owner);
         yield return PresentStage.Pause;
         var (steps, sum, shown) = (DecorationProgress.ListPointsProgress, before + added, before);
-        var first = steps.TakeWhile(needed => needed < before).Count();
+        var first = steps.TakeWhile(needed => needed <= before).Count();
         for (var i = first; i < steps.Count && shown < sum; i++)
         {
             var (lower, next) = (i == 0 ? 0 : steps[i - 1], steps[i]);
