@@ -133,11 +133,15 @@ public sealed class RoomMatchTests : TwoPlayerTest
             Profile.Data.ExperiencePoints = RankTable.Experience[^1];
             Profile.Instance.Init();
             Profile.Instance.CombinedStatistics.Statistics.Championship.FromDictionary(new Record { ["cqmwT1"] = 3L });
+            Profile.SetActiveLaurel(LaurelType.Champion);
+            Profile.SetActiveAvatar(new Avatar(AvatarType.CustomPortrait, "https://elsewhere.example/face.png", 1));
         });
         Meet(GameType.MultiPlayerQuickmatch);
         PlaceFleets();
         Assert.Equal((37, 3), Of(Bo, () => Look(Player.MyPlayer!)));
         Assert.Equal((1, 0), Of(Ida, () => Look(Enemy)));
+        Assert.Equal((LaurelType.None, AvatarType.CustomPortrait, null), Of(Ida, static () =>
+            (Enemy.PlayerData.Laurel, Enemy.PlayerData.Avatar!.AvatarType, Enemy.PlayerData.Avatar.ImageUrl)));
 
         static (int, int) Look(Player player) => (player.PlayerData.GetRank(), ((HumanPlayerData)player.PlayerData).ChampionshipStats!
             .GetCount(LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly, 1));

@@ -21,7 +21,7 @@ public class LeaderboardTests : ServerTest
         var rows = (await ida.Call(new ReadOwnPlace(LeaderboardId.ChampSingleplayerWeekly, 1))).Read<LeaderboardRows>();
         Assert.Equal([(cy.Line.ProfileId, 1, 700L), (ida.Line.ProfileId, 2, 500L), (bo.Line.ProfileId, 3, 301L)],
             rows.Leaderboard.Select(static row => ((string?)row.PlayerId, row.Rank, row.Score)));
-        Assert.Equal((3, """{"rank":7}""", """{"cc":"SE"}"""),
+        Assert.Equal((3, """{"rank":7}""", """{"cc":"SE","xp":0}"""),
             (rows.LeaderboardSize, rows.Leaderboard[0].Data!.Value.Text, rows.Leaderboard[0].SummaryFriendData!.Value.Text));
         Assert.Equal(300, new TournamentPayoutData(rows.PayoutRules!).GetPayoutReward(1, rows.LeaderboardSize).Gold);
 

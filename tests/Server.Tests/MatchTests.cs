@@ -111,7 +111,7 @@ public sealed partial class MatchTests : ServerTest
                 score = "900", rscore = "400", gameResultFactor = 1, lbtype = board, lbData = new { rank }, friendsummary = new { rank },
             })).IsGood);
         }
-        foreach (var (document, kept) in new[] { ("lbData1", "{\"rank\":4}"), ("lbData3", "{\"rank\":5}"), ("FriendSummary", "{\"rank\":5}") })
+        foreach (var (document, kept) in new[] { ("lbData1", "{\"rank\":4}"), ("lbData3", "{\"rank\":5}"), ("FriendSummary", "{\"rank\":5,\"xp\":0}") })
             Assert.Equal(kept, (await line.Call(new ReadEntity(document))).Read<Entity>().Data!.Value.Text);
     }
 

@@ -5,14 +5,8 @@ public sealed partial class Profile
     const int TitlesOfEachKind = 10_000;
 
     /// <summary>Whether the player has won what this laurel stands for.</summary>
-    public static bool HasLaurel(LaurelType laurelType) => laurelType switch
-    {
-        LaurelType.Champion =>
-            HasWon(LeaderboardChampionshipType.Championship, LeaderboardType.Quickmatch, LeaderboardType.Singleplayer,
-                LeaderboardType.BattleRatedMatch),
-        LaurelType.WeeklyWinner => HasWon(LeaderboardChampionshipType.Weekly, LeaderboardType.Quickmatch, LeaderboardType.Singleplayer),
-        _ => false,
-    };
+    public static bool HasLaurel(LaurelType laurelType) =>
+        ChampionshipKeys.Earn(laurelType, Instance.Statistics.Championship.ToDictionary());
 
     public static int[] GetQuickMatchChampionshipTitleIds() => TitleIds(1);
     public static int[] GetSinglePlayerChampionshipTitleIds() => TitleIds(2);
@@ -23,7 +17,4 @@ public sealed partial class Profile
         [.. Enum.GetNames<CountryCode>().Where(static code => code != "BLANK" && (code != "QRV" || IsDeveloper))];
 
     static int[] TitleIds(int kind) => [.. Instance.AwardedTitles.Select(static title => title.Id).Where(id => id / TitlesOfEachKind == kind)];
-
-    static bool HasWon(LeaderboardChampionshipType championship, params LeaderboardType[] boards) =>
-        boards.Any(board => Instance.Statistics.Championship.GetCount(board, championship, tier: 1) > 0);
 }

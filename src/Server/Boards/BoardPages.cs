@@ -82,5 +82,5 @@ sealed class BoardPages(IDbContextFactory<ServerDatabase> databases, ScoreBook b
     }
 
     /// <summary>What a row needs of a player's record. Old ones lack some of it.</summary>
-    sealed record Face(string? Name = null, string? PictureUrl = null) : Merits;
+    sealed record Face(string? Name = null) : Merits;
 }

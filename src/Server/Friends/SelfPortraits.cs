@@ -22,8 +22,12 @@ sealed class SelfPortraits(IDbContextFactory<ServerDatabase> databases, Document
     /// <summary>Keeps how the player has described himself last. One that is too long is left out.</summary>
     public static Task Keep(Player player, Record? summary)
     {
-        var text = summary is null ? "" : Json.Write(new Record(summary.Where(static entry => !unbelieved.Contains(entry.Key))));
-        return text.Length is 0 or > Longest ? Task.CompletedTask : player.WriteDocument(Type, text);
+        if (summary is null)
+            return Task.CompletedTask;
+        var shown = new Record(summary.Where(static entry => !unbelieved.Contains(entry.Key)));
+        player.Record.Merits.Correct(shown, player.Now); // boards show it as it is stored
+        var text = Json.Write(shown);
+        return text.Length > Longest ? Task.CompletedTask : player.WriteDocument(Type, text);
     }
 
     /// <summary>Those whom the reader may see as they are. Somebody whose account has just ended is missing.</summary>
@@ -79,5 +83,5 @@ sealed class SelfPortraits(IDbContextFactory<ServerDatabase> databases, Document
     }
 
     /// <summary>Of a player's record only what others read.</summary>
-    sealed record NamePlate(string? Name = null, string? PictureUrl = null) : Merits;
+    sealed record NamePlate(string? Name = null) : Merits;
 }

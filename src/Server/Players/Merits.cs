@@ -21,7 +21,23 @@ public record Merits
     /// <summary>To which the weekly ones belong.</summary>
     public int Week { get; init; }
     public long? Experience { get; init; }
+    public string? PictureUrl { get; init; }
 
+    /// <summary>Puts it in the place of what his game says.</summary>
+    public void Correct(Record description, DateTimeOffset now) => SelfDescription.Correct(description, TellAll(now));
+
+    /// <summary>All by which others correct what his game says. What is not known stands there, too, as none.</summary>
+    public Record TellAll(DateTimeOffset now)
+    {
+        var known = Tell(now);
+        foreach (var key in counters.Select(static counter => counter.Told).Append(ExperienceKey))
+            known.TryAdd(key, null);
+        known[SelfDescription.Placements] = ChampionshipKeys.Tell(Statistics ?? []) is { Count: > 0 } placements ? placements : null;
+        known[SelfDescription.Picture] = PictureUrl;
+        return known;
+    }
+
+    /// <summary>What he has played and gained.</summary>
     public Record Tell(DateTimeOffset now)
     {
         var week = Competition.OfWeek(now).VersionId;
@@ -34,14 +50,5 @@ public record Merits
         if (Experience is { } experience)
             told[ExperienceKey] = experience;
         return told;
-    }
-
-    /// <summary>Puts it in the place of what his game says.</summary>
-    public void Correct(Record description, DateTimeOffset now)
-    {
-        foreach (var key in counters.Select(static counter => counter.Told).Append(ExperienceKey))
-            description.Remove(key);
-        foreach (var (key, value) in Tell(now))
-            description[key] = value;
     }
 }

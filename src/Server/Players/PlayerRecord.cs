@@ -35,7 +35,7 @@ public sealed partial class PlayerRecord
     public bool HasOwnName => Attributes.ContainsKey(OwnNameMark);
 
     [JsonIgnore]
-    public Merits Merits => new() { Statistics = Statistics, Week = Week, Experience = Experience };
+    public Merits Merits => new() { Statistics = Statistics, Week = Week, Experience = Experience, PictureUrl = PictureUrl };
 
     /// <summary>How far his words go.</summary>
     [JsonIgnore]

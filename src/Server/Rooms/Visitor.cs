@@ -8,8 +8,8 @@ public sealed record Visitor(string Id, string? Name = null, string? Call = null
 {
     internal static Visitor From(Player player)
     {
-        var merits = player.Record.Merits.Tell(player.Now);
-        merits["chmpstats"] = ChampionshipKeys.Tell(player.Record.Statistics);
+        var merits = player.Record.Merits.TellAll(player.Now);
+        merits[SelfDescription.Placements] ??= new Record(); // an opponent's page shows them, also when there are none
         return new Visitor(player.Id, player.Record.Name, player.CallId, Json.Write(merits));
     }
 }

@@ -65,8 +65,6 @@ sealed class Speech(ContentFiles content)
             ["id"] = player.Id, ["n"] = player.Record.Name ?? "",
         };
         player.Record.Merits.Correct(speaker, player.Now);
-        if (speaker.GetValueOrDefault("avtr") is Record portrait && portrait.Remove("url") && player.Record.PictureUrl is { } address)
-            portrait["url"] = address; // which has been examined
         if (content.IsDeveloper(player.Id))
             speaker["usrrl"] = Developers.Role.ToString(CultureInfo.InvariantCulture);
         return speaker;

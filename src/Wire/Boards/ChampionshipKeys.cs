@@ -27,4 +27,16 @@ public readonly record struct ChampionshipKeys(string Statistic, string Told)
         }
         return told;
     }
+
+    /// <summary>Whether somebody with these placements, under the keys of the games, has won what the laurel stands for.</summary>
+    public static bool Earn(LaurelType laurel, Record placements)
+    {
+        ChampionshipKeys[] boards = laurel switch
+        {
+            LaurelType.Champion => [QuickMatchMonth, ComputerMonth, RatedSeason],
+            LaurelType.WeeklyWinner => [QuickMatchWeek, ComputerWeek],
+            _ => [],
+        };
+        return Array.Exists(boards, board => QVHelper.SafeIntCast(placements.GetValueOrDefault(board.Told + "1")) > 0);
+    }
 }

@@ -93,11 +93,7 @@ public sealed partial class OnlineNetworker : Networker
             if (opponent.Name is { Length: > 0 } name)
                 self["n"] = name;
             if (Json.TryReadRecord(opponent.Merits?.Text, out var merits))
-            {
-                self.Remove("zpd_chmpstats"); // the same once more
-                foreach (var (key, value) in merits)
-                    self[key] = value;
-            }
+                SelfDescription.Correct(self, merits);
         }
         Receive(message, content);
     }

@@ -1,4 +1,4 @@
-namespace Quarvel.Corvane;
+namespace Brinewake.Wire;
 
 /// <summary>The laurel around a portrait. Stored and sent as its number.</summary>
 public enum LaurelType
