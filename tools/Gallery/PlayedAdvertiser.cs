@@ -29,7 +29,7 @@ public sealed class PlayedAdvertiser : IAdvertiser
     public void Start(string? userId, Action<bool> started) => started(!Fails);
     public void SetConsents(IReadOnlyDictionary<string, bool> networks) => Consents = networks;
 
-    public Advertisement Make(AdFormat format, bool isAdaptive)
+    public Advertisement? Make(AdFormat format, bool isAdaptive)
     {
         var ad = new PlayedAd { EndsAtOnce = EndsAtOnce && format == AdFormat.RewardedVideo };
         _ = format switch

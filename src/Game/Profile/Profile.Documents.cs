@@ -101,6 +101,7 @@ public sealed partial class Profile
             { "stats", static data => TakeStatistics(data, -1) },
             { "stats1", static data => TakeStatistics(data, 1) },
             { "stats2", static data => TakeStatistics(data, 2) },
+            { "cntAdsStartInt", static count => AdsRevenue.StartInterstitialsShown = QVHelper.SafeIntCast(count) },
             { "AdsRevenue", static revenue =>
             {
                 if (!RemoteConfigManager.DisableAdRevenueTracking)

@@ -77,7 +77,7 @@ public static class KeptDocuments
         "PublicPlayerData", static (content, version) => WrittenCall.Of(new UpdatePublicPlayerData(Document.Of(WithTime(content)), version)),
         onStored: BAASManager.RaiseEvent_PublicDataUploaded)
     {
-        OfProfile("profile_pub", Profile.GetPublicProfileData, new() { Added = ["p_exp", "c"], Collections = ["medals"], Names = ["t"] }),
+        OfProfile("profile_pub", Profile.GetPublicProfileData, new() { Added = ["p_exp", "c", "cntAdsStartInt"], Collections = ["medals"], Names = ["t"] }),
         // An empty list would take the ships from his other devices.
         new KeptPart(
             "bprints",

@@ -102,6 +102,7 @@ public sealed class AdsManagerTests : GameTest
     [InlineData("Closed Rewarded", "cancelled")]
     [InlineData("DisplayFailed Closed", "failed")]
     [InlineData("new player", "cancelled")]
+    [InlineData("late new player", "cancelled")]
     [InlineData("no more advertisements", "cancelled")]
     [InlineData("capped", "failed")]
     [InlineData("late LoadFailed Closed", "failed")]
@@ -125,7 +126,7 @@ public sealed class AdsManagerTests : GameTest
             else if (step == "silence")
                 Step(seconds: 21);
         }
-        if (course == "new player")
+        if (course.EndsWith("new player", StringComparison.Ordinal))
             Ads.CancelRewardedVideo();
         if (course == "no more advertisements")
             AdsManager.Kill();

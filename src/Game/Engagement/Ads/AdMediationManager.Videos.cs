@@ -33,7 +33,8 @@ public sealed partial class AdMediationManager
     /// <summary>It ends without a reward, or never begins.</summary>
     internal void StopRewardedVideo()
     {
-        EndWait();
+        if (EndWait())
+            RestartHandler.ArmDelayed(ArmRestartAfter);
         if (currentShowingAdtype != FullscreenAdType.RewardedVideo)
             return;
         rewardedAd?.Hide();

@@ -21,6 +21,8 @@ public sealed partial class AdMediationManager : Component
     public static bool IsAdShowing => instance.Alive() is { currentShowingAdtype: not FullscreenAdType.None };
     public static bool HasRewardedVideos => instance.Alive() is { rewardedAd: not null };
 
+    internal bool HasInterstitials => interstitialAd is not null;
+
     /// <summary>Whether it is clear by now if there are any advertisements.</summary>
     public bool IsInitialized { get; private set; }
 
@@ -52,6 +54,7 @@ public sealed partial class AdMediationManager : Component
         Host.Current.MemoryRanLow -= OnLowMemory;
         foreach (var ad in new[] { interstitialAd, bannerAd, rewardedAd })
             ad?.Destroy();
+        StopRewardedVideo();
         Uncover();
         if (ReferenceEquals(instance, this))
             (instance, BannerIsShowing) = (null, false);
@@ -66,12 +69,14 @@ public sealed partial class AdMediationManager : Component
             bannerAd = Make(AdFormat.Banner, OnBanner, isAdaptive);
         }
         rewardedAd = Make(AdFormat.RewardedVideo, OnRewardedVideo);
-        RequestRewardedVideo();
+        if (rewardedAd is not null)
+            RequestRewardedVideo();
         interstitialAd?.Load();
 
-        Advertisement Make(AdFormat format, Action<AdNotice> noticed, bool isAdaptive = false)
+        Advertisement? Make(AdFormat format, Action<AdNotice> noticed, bool isAdaptive = false)
         {
-            var ad = advertiser!.Make(format, isAdaptive);
+            if (advertiser!.Make(format, isAdaptive) is not { } ad)
+                return null;
             ad.Noticed += notice => OnMainThread(() => noticed(notice));
             ad.Seen += impression => OnMainThread(() => Report(impression));
             return ad;

@@ -50,9 +50,11 @@ public sealed partial class AdsManager
         // What we ask ourselves comes first.
         if (UserEventRegistrationInterstitial.HandleEvent() || UserEventShareInterstitial.HandleEvent())
             return;
+        if (Manager is not { HasInterstitials: true } manager)
+            return;
         AdsRevenue.StartInterstitialsShown++;
         countStartSceneInterstitial = 1;
-        Manager?.ShowInterstitial();
+        manager.ShowInterstitial();
     }
 
     void ShowRematchInterstitial(InterstitialPlacement placement, int interval, ref int count)

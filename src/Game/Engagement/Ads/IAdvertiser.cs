@@ -12,6 +12,7 @@ public interface IAdvertiser
     /// <summary>Which networks may learn about the player, by their names.</summary>
     void SetConsents(IReadOnlyDictionary<string, bool> networks);
 
+    /// <summary>A place for such advertisements; none where there are never any.</summary>
     /// <param name="isAdaptive">Whether a banner takes all of the screen's width.</param>
-    Advertisement Make(AdFormat format, bool isAdaptive = false);
+    Advertisement? Make(AdFormat format, bool isAdaptive = false);
 }

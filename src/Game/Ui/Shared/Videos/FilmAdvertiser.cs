@@ -5,7 +5,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>Our own advertiser: it has films of our ships, and nothing else.</summary>
 public sealed class FilmAdvertiser : AdNetworkStubManager
 {
-    public override Advertisement Make(AdFormat format, bool isAdaptive) =>
+    public override Advertisement? Make(AdFormat format, bool isAdaptive) =>
         format == AdFormat.RewardedVideo ? new Reel() : base.Make(format, isAdaptive);
 
     sealed class Reel : Advertisement
