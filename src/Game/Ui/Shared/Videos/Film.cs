@@ -58,6 +58,8 @@ public sealed class Film(Blueprint ship) : Component
     {
         Owner.Add(new Canvas { Order = AboveScreens });
         Kit.Box(Owner, "Night").Add(new Picture { Tint = Look.Ink, TakesTouches = true });
+        if (Options.IsLowDisplaySettings)
+            Kit.Backdrop(Owner);
         sea = Kit.Box(Owner, "Sea").Add(new ModelView { Shots = FindShot });
         sea.Init(ship, ship.PreferredPaintJobShortCode);
         Kit.Box(Owner, "Shade").Add(new NightShade());
@@ -186,7 +188,13 @@ public sealed class Film(Blueprint ship) : Component
 
     void Move()
     {
-        if (isMoving || sea.Model is not { } model)
+        if (sea.Model is not { } model)
+        {
+            // A slow machine shows a picture of her, which comes nearer.
+            sea.Pose.Scale = new Vector3(0.85f + (0.1f * at / Seconds));
+            return;
+        }
+        if (isMoving)
             return;
         isMoving = true;
         model.StartAnimation();
