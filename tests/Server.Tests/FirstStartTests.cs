@@ -48,6 +48,27 @@ public sealed class FirstStartTests
         }
     }
 
+    /// <summary>In a process that has read nothing else yet.</summary>
+    [Fact]
+    public async Task A_server_that_begins_with_a_ban_lets_everybody_else_in()
+    {
+        var home = Directory.CreateTempSubdirectory("brinewake-start-");
+        try
+        {
+            var content = home.CreateSubdirectory("Content").FullName;
+            await File.WriteAllTextAsync(
+                Path.Combine(content, "disabled.json"), """{ "troll": "You are out until Monday." }""", TestContext.Current.CancellationToken);
+            await using var server = await ServerProcess.Start(home.FullName);
+            await using var line = new TestLine(server.Address);
+            var answer = await line.SignIn(AnonymousId.New());
+            Assert.True(answer.IsGood, answer.Text);
+        }
+        finally
+        {
+            home.Delete(recursive: true);
+        }
+    }
+
     /// <summary>What it complains of before it ends.</summary>
     static async Task<string[]> Refuse(params string[] args)
     {
