@@ -248,6 +248,40 @@ public sealed class RoomMatchTests : TwoPlayerTest
         });
     }
 
+    /// <summary>Ida has won against the computer, and still looks at her results in the room, or has gone.</summary>
+    [Theory]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, false)]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, true)]
+    [InlineData(GameType.MultiPlayerQuickmatch, false)]
+    public void Nobody_is_led_back_into_a_match_that_the_other_one_has_won(GameType type, bool hasGone)
+    {
+        OpenRatedMatches();
+        Meet(type);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        Lose(Bo, Ida);
+        Win(Ida, Bo);
+        if (hasGone)
+        {
+            In(Ida, () =>
+            {
+                GameSetup.LoadStartScene();
+                WaitFor<MainNavigationSnapPanel>();
+            });
+        }
+        In(Bo, () =>
+        {
+            StartProgram();
+            Step(seconds: 3);
+            var isRated = type == GameType.MultiPlayerBattleRatingMatch;
+            Assert.False(Reads("System/You got disconnected. Try reconnect?"));
+            Assert.Equal((isRated, isRated ? 384 : 400), (WindowManager.CurrentWindow is TextWindow, BattleRatingMatchSettings.BattleRating));
+            if (isRated)
+                Answer("Close");
+            Assert.Null(SavedRoomData.Current);
+        });
+    }
+
     /// <summary>Killed in his own turn, in the other one's, and while his salvo is awaited.</summary>
     [Theory]
     [InlineData(GameType.MultiPlayerQuickmatch, true)]

@@ -49,5 +49,8 @@ public abstract partial class BAASManager
     /// <summary>Tells why a rated match could not go on; the answer says whether the player must hear of it.</summary>
     public virtual void ProcessUnfinishedBattleRatedMatch(
         string reason, Record leaderboardData, Action<bool> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+
+    /// <summary>Tells whether the match in this room is over, which the player has lost with his line or his program.</summary>
+    public virtual void AskAboutMatch(string room, Action<bool> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void UploadPlayerReplay(SubmitPlayerReplay replay) { }
 }

@@ -41,6 +41,9 @@ public sealed partial class CloudBackendManager
         Sender.SendBefore(() => Call<CheckUnfinishedRatedMatch, MatchAnswer>(
             new(reason, leaderboardData, MatchCalls.Begun), told => onSuccess(told.ShowWindow is not null), onError), onError);
 
+    public override void AskAboutMatch(string room, Action<bool> onSuccess, Action<ErrorDetails> onError) =>
+        Call<AskAboutMatch, AskAboutMatch.Answer>(new(room), told => onSuccess(told.IsOver), onError);
+
     public override void PostScoreToLeaderboardOnBehalfOfPlayer(
         string leaderboardId, int score, string playerId, Action onSuccess, Action<ErrorDetails> onError) =>
         Call(new PostScoreForPlayer(leaderboardId, score, playerId), onSuccess, onError);

@@ -19,7 +19,7 @@ public static class RoomReconnector
             isDisarmedOnce = false;
             return;
         }
-        if (SavedRoomData.Current is not { } room || CorvaneNetworkManager.OpponentIsConnected || GameStateManager.IsAvailable)
+        if (SavedRoomData.Current is not { } room || IsPlaying)
             return;
         if (Host.Current.Clock.Now - room.LastTimeUpdated > longestAbsence)
         {
@@ -27,7 +27,23 @@ public static class RoomReconnector
             return;
         }
         SavedRoomData.Current = room with { LastTimeUpdated = Host.Current.Clock.Now };
-        ShowReconnectWindow(room);
+        if (room.GameType.IsBetweenFriends)
+            ShowReconnectWindow(room);
+        else
+            BAASManager.Instance.AskAboutMatch(room.RoomName, isOver => Offer(room, isOver), _ => Offer(room, isOver: false));
+    }
+
+    static bool IsPlaying => CorvaneNetworkManager.OpponentIsConnected || GameStateManager.IsAvailable;
+
+    /// <summary>Whoever has been beaten meanwhile hears what it has cost him, and waits for nobody.</summary>
+    static void Offer(SavedRoomData room, bool isOver)
+    {
+        if (SavedRoomData.Current?.RoomName != room.RoomName || IsPlaying || RoomMatchmaker.IsMatchmakingInProcess)
+            return; // he has gone on while the server was asked
+        if (isOver)
+            Settle(room, "gameEnded");
+        else
+            ShowReconnectWindow(room);
     }
 
     /// <summary>From within a match whose line is lost.</summary>
