@@ -195,7 +195,13 @@ public sealed class AccountTests : TwoPlayerTest
         Win(Ida, 500);
         Assert.Null(Link(Ida, Address, Password));
         Assert.Null(LogIn(Bo, Address, Password));
-        In(Bo, LetAllGoUp);
+        In(Bo, () =>
+        {
+            UserFlags.HasAdsRemoved = UserFlags.HasRated = UserFlags.HasSeenTutorialBlueprints = true;
+            UserFlags.IntroductionTypesSeen = 5;
+            UserFlags.Save();
+            LetAllGoUp();
+        });
         Assert.Equal(500, AssertOwnData(Bo));
         Assert.Null(Ask(Ida, static (backend, onSuccess, onError) => backend.DeleteAccount(onSuccess, onError)));
 
@@ -215,9 +221,13 @@ public sealed class AccountTests : TwoPlayerTest
             Answer("Close");
             WaitFor<MainNavigationSnapPanel>();
             StepUntil(() => LineOf(Bo).IsOpen, 10, "he has a new account");
+            UserFlags.Save();
             LetAllGoUp();
         });
         Assert.Equal(0, AssertOwnData(Bo));
+        StartAgain(Bo);
+        Assert.Equal((false, false, false, 0), Of(Bo, static () =>
+            (UserFlags.HasAdsRemoved, UserFlags.HasRated, UserFlags.HasSeenTutorialBlueprints, UserFlags.IntroductionTypesSeen)));
     }
 
     /// <summary>Tells how much experience the device shows, which must be what the server keeps for the account that is open there.</summary>

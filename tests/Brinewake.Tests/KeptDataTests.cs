@@ -1,3 +1,4 @@
+using Brinewake.Server.Scripts;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Chat;
 using Quarvel.Corvane.Customization;
@@ -173,6 +174,31 @@ public sealed class KeptDataTests : TwoPlayerTest
                 Assert.Equal((1, 1), (DailyBattlesSettings.CurrentCompletedDailyBattles, Profile.Instance.Medals.Get(MedalType.FirstBlood)!.Count));
             });
         }
+    }
+
+    /// <summary>Bo has downloaded data without any medal, and his first upload comes just after another one of Ida's.</summary>
+    [Fact]
+    public void The_first_medals_of_a_device_outlive_that_it_is_overtaken()
+    {
+        In(Ida, () =>
+        {
+            LinkAddress();
+            LetAllGoUp();
+        });
+        In(Bo, EnterAccount);
+        LoseLine(Bo);
+        In(Bo, static () => Profile.UpdateMedals([new Medal(MedalType.FirstBlood)]));
+        In(Ida, () =>
+        {
+            Win(1);
+            LetAllGoUp();
+        });
+        Get<TrialSwitch>().Add(new TrialRule(UpdatePublicPlayerData.Name) { Status = 409, Reason = Reason.DataHaveChanged });
+        foreach (var game in (SeparateRun[])[Bo, Ida])
+            In(game, StartAgain);
+        foreach (var game in (SeparateRun[])[Bo, Ida])
+            Assert.Equal((1, 1), Of(game, static () =>
+                (Profile.Instance.Medals.Get(MedalType.FirstBlood)?.Count, (int)Profile.Instance.ExperiencePoints)));
     }
 
     [Fact]
