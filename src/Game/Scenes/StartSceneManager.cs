@@ -71,6 +71,8 @@ public sealed class StartSceneManager : Component
         {
             When = static () => TutorialManager.IsTutorialRunning || InputProfileDataScreen.IsWanted || TutorialManager.IsMenuExplained,
         },
+        // Whoever was invited comes here out of his first lesson, and may never see the menu a second time.
+        new("referral after the lesson", DeepLinkingManager.OnCheckForReferral) { When = IsNoLesson },
         new("forgotten search", EliminationMatchSettings.HandlePublicEliminationMatchmakingStillActiveCheck),
         new("statistics", static () => Profile.Instance.Statistics.Save()),
         new("stored values", PlayerPrefsWrapper.Save),

@@ -59,6 +59,20 @@ public sealed class LinkTests : MenuTest
         Assert.Equal(ModeStart.Of(GameType.MultiPlayerPlayWithFriends).View, MainNavigationSnapPanel.SelectedMainSnapPanelId);
     }
 
+    [Fact]
+    public void Who_was_invited_becomes_a_friend_right_after_his_first_lesson()
+    {
+        OpenMenu();
+        UserFlags.HasSeenTutorial = false;
+        TutorialManager.BeginLesson();
+        Step(seconds: 5);
+        DeepLinkingManager.Instance.OnDeepLinkActivated("brinewake:referral?referrer=ida");
+        GameSetup.LoadStartScene();
+        StepUntil(static () => Panel.CurrentPanel is InputProfileDataScreen, 15, "he is asked who he is");
+        Step(seconds: 3);
+        Assert.Contains(Said, static line => line.Contains("Adding referrer as friend: ida", StringComparison.Ordinal));
+    }
+
     void Follow(string link)
     {
         DeepLinkingManager.Instance.OnDeepLinkActivated(link);
