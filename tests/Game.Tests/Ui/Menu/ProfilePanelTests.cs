@@ -35,6 +35,19 @@ public sealed class ProfilePanelTests : MenuTest
     }
 
     [Fact]
+    public void Lower_prices_are_announced_where_they_hold()
+    {
+        UserEvents.UserEventChristmasBonus.SetEvent(20);
+        OpenMenu();
+        TapAndRest("Tabs/Profile");
+        Assert.Equal((true, "- 20%"), (Find("State/Bonus").Active, Find<Label>("State/Bonus").Text));
+        TapAndRest("Headings/Hits");
+        Assert.False(Find("State/Bonus").Active);
+        TapAndRest("Headings/Wings");
+        Assert.True(Find("State/Bonus").Active);
+    }
+
+    [Fact]
     public void Ways_lead_to_the_account_and_to_the_event_shop()
     {
         OpenMenu();

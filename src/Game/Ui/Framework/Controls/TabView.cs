@@ -10,6 +10,9 @@ public sealed class TabView : Component, IKeepsState
     public required SceneObject Headings { get; init; }
     public required SceneObject Panes { get; init; }
 
+    /// <summary>Another tab is open.</summary>
+    public event Action? Opened;
+
     /// <summary>The open tab, from 0 in the order in which they were added.</summary>
     public int Chosen { get; private set; } = -1;
 
@@ -43,6 +46,7 @@ public sealed class TabView : Component, IKeepsState
         Tween.Kill(group);
         group.Opacity = 0;
         group.FadeTo(1, FadeSeconds).InRealTime();
+        Opened?.Invoke();
     }
 
     object IKeepsState.State { get => Chosen; set => Open(Math.Min((int)value, tabs.Count - 1)); }

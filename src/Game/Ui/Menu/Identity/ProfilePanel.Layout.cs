@@ -23,6 +23,7 @@ public sealed partial class ProfilePanel
     PlayerDisplay? career;
     Label textNewOffer = null!;
     Label textOffer = null!;
+    Label textBonus = null!;
     TabView tabs = null!;
     DailyRewardedVideoButton gold = null!;
 
@@ -79,13 +80,10 @@ public sealed partial class ProfilePanel
         textNewOffer.Tint = Look.Gold;
         textOffer = Kit.Note(state, text: "", name: "Offer").Sized(0, share: 1);
         textOffer.Owner.Add(new RemainingTimeDisplay(TellOffer));
-        var bonus = Kit.Note(state, text: "", name: "Bonus");
-        bonus.Tint = Look.Gold;
-        bonus.Follow(UserEvents.UserEventChristmasBonus.Percent, percent =>
-        {
-            bonus.Owner.Active = percent > 0;
-            bonus.Text = $"- {Texts.Of("{percent}", ("percent", percent))}";
-        });
+        textBonus = Kit.Note(state, text: "", name: "Bonus");
+        textBonus.Tint = Look.Gold;
+        textBonus.Follow(UserEvents.UserEventChristmasBonus.Percent, TellBonus);
+        tabs.Opened += () => TellBonus(UserEvents.UserEventChristmasBonus.Percent.Current);
         var balances = Kit.Row(IsLandscape ? header : state, "Balance");
         CurrencyDisplay.Add(balances, new FreeBlueprintsDisplay());
         CurrencyDisplay.Add(balances, new GoldDisplay());
@@ -93,6 +91,13 @@ public sealed partial class ProfilePanel
         EventShopForward.Make(header);
         BuildCart(cart);
         BuildUnlocking(cart);
+    }
+
+    /// <summary>Effects and hits keep their prices.</summary>
+    void TellBonus(int percent)
+    {
+        textBonus.Owner.Active = percent > 0 && tabs.Chosen < kinds.Length;
+        textBonus.Text = $"- {Texts.Of("{percent}", ("percent", percent))}";
     }
 
     /// <summary>What else is about the player.</summary>
