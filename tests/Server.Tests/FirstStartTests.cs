@@ -48,7 +48,7 @@ public sealed class FirstStartTests
         }
     }
 
-    /// <summary>In a process that has read nothing else yet.</summary>
+    /// <summary>In a process that has read nothing else yet, as what a server for trials begins with.</summary>
     [Fact]
     public async Task A_server_that_begins_with_a_ban_lets_everybody_else_in()
     {
@@ -58,7 +58,7 @@ public sealed class FirstStartTests
             var content = home.CreateSubdirectory("Content").FullName;
             await File.WriteAllTextAsync(
                 Path.Combine(content, "disabled.json"), """{ "troll": "You are out until Monday." }""", TestContext.Current.CancellationToken);
-            await using var server = await ServerProcess.Start(home.FullName);
+            await using var server = await ServerProcess.Start(home.FullName, arguments: ["--Trials", "false"]);
             await using var line = new TestLine(server.Address);
             var answer = await line.SignIn(AnonymousId.New());
             Assert.True(answer.IsGood, answer.Text);
