@@ -191,5 +191,14 @@ sealed class Captain : IAsyncDisposable
     }
 
     public void Leave() => guest.Leave();
+
+    /// <summary>Leaves, and waits until the room knows it: whoever enters right after finds it as it will be.</summary>
+    public async Task Depart()
+    {
+        var left = guest.Seat.View!;
+        Leave();
+        Assert.True((await Game.Call(new LeaveRoom(left.Room, left.Self.Visit))).IsGood);
+    }
+
     public ValueTask DisposeAsync() => guest.DisposeAsync();
 }

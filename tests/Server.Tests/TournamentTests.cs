@@ -169,8 +169,8 @@ public class TournamentTests : ServerTest
     {
         var (first, second, room) = await BeginFirstGame();
         await first.Shoot(second, 0);
-        first.Leave();
-        second.Leave();
+        await first.Depart();
+        await second.Depart();
         await first.Meet(second, room);
         await second.Shoot(first, 3, 4);
         Assert.True((await second.Finish(room, 1)).IsGood);
