@@ -13,11 +13,12 @@ public static class MatchExit
         public static void OnGameAborted(Action callback) => Surrender(callback);
     }
 
-    internal static void Ask(string headline, string description, string leave) => TextWindow.ShowWindow(
+    /// <summary>A match that goes on later, or has not begun, is left by the Enter key, too; no other.</summary>
+    internal static void Ask(string headline, string description, string leave, bool isFinal = true) => TextWindow.ShowWindow(
         Texts.Of(headline), Texts.Of(description),
         [
             new TextButtonData(Texts.Of("Windows/Cancel"), isClose: true),
-            new TextButtonData(Texts.Of(leave), static () => GameStateManager.Instance.Run(Leave(GameStateManager.Instance))),
+            new TextButtonData(Texts.Of(leave), static () => GameStateManager.Instance.Run(Leave(GameStateManager.Instance))) { IsFinal = isFinal },
         ], instantShow: true);
 
     /// <summary>A salvo that falls behind the question falls to its end, which may be that of the match.</summary>

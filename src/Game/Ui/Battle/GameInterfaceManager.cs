@@ -145,7 +145,7 @@ public sealed partial class GameInterfaceManager : InterfaceManager, IMatchInter
             case { GameType: GameType.SinglePlayer }:
                 // Before its first turn a match leaves nothing behind, and an older one may still wait.
                 var whatBecomesOfIt = GameStateManager.Instance.Turn > 0 ? "Windows/It waits for you in the menu." : "Windows/It has not begun yet.";
-                MatchExit.Ask("Windows/Leave the match?", whatBecomesOfIt, "Windows/Leave");
+                MatchExit.Ask("Windows/Leave the match?", whatBecomesOfIt, "Windows/Leave", isFinal: false);
                 break;
             case { GameType: GameType.MultiPlayerHotSeated }:
                 MatchExit.Ask("Windows/End the match?", "Windows/Nobody wins it, and it can't be continued.", "Windows/End match");

@@ -59,7 +59,8 @@ public sealed partial class GameRulePanel
 
     void AskToAbort() => TextWindow.ShowWindow(
         Texts.Of("Windows/retreat from game"), Texts.Of("Windows/Do you really want to give up the game?"),
-        [new TextButtonData(Texts.Of("Windows/Cancel"), isClose: true), new TextButtonData(Texts.Of("Windows/retreat"), Abort)], instantShow: true);
+        [new TextButtonData(Texts.Of("Windows/Cancel"), isClose: true), new TextButtonData(Texts.Of("Windows/retreat"), Abort) { IsFinal = true }],
+        instantShow: true);
 
     void Abort()
     {

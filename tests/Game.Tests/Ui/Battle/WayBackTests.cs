@@ -60,6 +60,9 @@ public sealed class WayBackTests : MenuTest
         Press(Key.Escape);
         Rest();
         Assert.Contains(Host.Scenes.FindAll<Label>(), label => label.Text.Contains(price, StringComparison.Ordinal));
+        Press(Key.Enter); // which gives nothing up
+        Rest();
+        Assert.True(WindowManager.WindowIsVisible);
         TapAndRest(leave);
         WaitForMenu();
     }
