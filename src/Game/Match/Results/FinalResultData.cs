@@ -32,6 +32,9 @@ public sealed class FinalResultData
     /// <summary>What the server's boosters have added to the finds.</summary>
     public List<BlueprintBoost>? BlueprintBoosts { get; set; }
 
+    /// <summary>Plans that a video has added to each ship that was found.</summary>
+    public int VideoBlueprints { get; set; }
+
     /// <summary>One for each ship that has learned something.</summary>
     public List<UnitExperienceProgressData> UnitExperienceProgresses { get; } = [];
 

@@ -288,6 +288,9 @@ public sealed class ResultsTests : MatchScreenTest
         Host.Screen.Resize(540, 960);
         Step(seconds: 2);
         Assert.Null(Host.Scenes.FindObject("Video"));
+        Tap("Dots/Page2");
+        Step(seconds: 3);
+        Assert.Equal("+50", Find<Label>("Ship/Amount").Text);
     }
 
     [Fact]

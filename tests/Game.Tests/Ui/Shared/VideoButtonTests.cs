@@ -88,6 +88,24 @@ public sealed class VideoButtonTests : GameTest
         Assert.Equal(["2 BattleRatedGameTickets for 3"], heard);
     }
 
+    [Fact]
+    public void A_gift_of_tickets_has_grown_by_its_video_also_after_an_interruption()
+    {
+        RewardedVideoReward.DailyBattleRatedGameTicketsBonus = 1;
+        DailyGiftsWindow.ShowWindow(5);
+        Step(seconds: 4);
+        Tap("Words/Video");
+        End(AdNotice.Rewarded, AdNotice.Closed);
+        server.Tell("""{"response":{"valid":true,"currencyMap":{"BRGameTicket":{"balance":6}}}}""");
+        Step(seconds: 2);
+        TextWindow.ShowWindow("Storm", "ahead", priority: WindowPriority.Alert);
+        Step(seconds: 1);
+        Tap("TextWindow/Content/Buttons/Close");
+        Step(seconds: 2);
+        Assert.IsType<DailyGiftsWindow>(WindowManager.CurrentWindow);
+        Assert.Equal("+ 6", Find<Label>("BattleRatedGameTickets/Amount").Text);
+    }
+
     void End(params AdNotice[] notices)
     {
         Array.ForEach(notices, video.Tell);

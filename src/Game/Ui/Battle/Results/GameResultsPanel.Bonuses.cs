@@ -51,6 +51,7 @@ public sealed partial class GameResultsPanel
     {
         result.AddCompletedBlueprints(Profile.UpdateBlueprints(foundShips.ConvertAll(
             card => new Loot(default, bonus, card.Find.Before.UnitType, card.Find.Before.FleetType, LootType.Grid))));
+        result.VideoBlueprints += bonus; // for the page that is built anew when the window turns
         Run(PresentInstantBonusV2(bonus));
     }
 

@@ -6,6 +6,7 @@ public sealed class DailyGiftsWindow : PresentWindow<DailyGiftsWindow, int>
     PresentGain tickets = null!;
     AwardRewardedVideoButton buttonVideo = null!;
     CheckSliderButton sliderHide = null!;
+    int amount;
 
     /// <summary>Leads to the matches for which the tickets are.</summary>
     public static Action? OpenEvent { get; set; }
@@ -21,7 +22,9 @@ public sealed class DailyGiftsWindow : PresentWindow<DailyGiftsWindow, int>
 
     protected override void Fill(int request)
     {
-        tickets.Set(request);
+        if (!WasVisible) // or a video has added to it before an interruption
+            amount = request;
+        tickets.Set(amount);
         sliderHide.IsOn = !Options.GameOptions.EnableDailyGiftsWindowAtStartScreen;
         if (!WasVisible && RewardedVideoReward.DailyBattleRatedGameTicketsBonus is > 0 and var bonus)
             buttonVideo.Init(CurrencyType.BattleRatedGameTickets, AdsManager.RewardedVideoMoreDailyEventTicketsCode, bonus);
@@ -44,10 +47,10 @@ public sealed class DailyGiftsWindow : PresentWindow<DailyGiftsWindow, int>
         sliderHide = Kit.Setting(Stage.Words, "Windows/Do not tell me of tickets", switched: Hide, name: "Hide");
     }
 
-    void OnAwarded(CurrencyType currency, int amount, int code)
+    void OnAwarded(CurrencyType currency, int awarded, int code)
     {
         if (code == AdsManager.RewardedVideoMoreDailyEventTicketsCode)
-            tickets.Set(tickets.Amount + amount);
+            tickets.Set(amount += awarded);
     }
 
     void GoToEvent()

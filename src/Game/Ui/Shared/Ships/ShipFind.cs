@@ -32,7 +32,7 @@ sealed class ShipFind(Blueprint before)
             if (find is null)
             {
                 finds.Add(find = new ShipFind(result.GetResultBlueprint(loot) ?? new Blueprint(loot.UnitType, loot.FleetType)));
-                find.Boost = (result.BlueprintBoosts ?? []).Where(find.IsFor).Sum(static boost => boost.TotalAmount);
+                find.Boost = result.VideoBlueprints + (result.BlueprintBoosts ?? []).Where(find.IsFor).Sum(static boost => boost.TotalAmount);
             }
             find.Amount += loot.Amount;
         }
