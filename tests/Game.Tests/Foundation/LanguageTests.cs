@@ -31,6 +31,10 @@ public sealed partial class LanguageTests
                 from word in Word().Matches(term.Value)
                 where word.Value.Count(static letter => letter == '|') != (language == "Russian" ? 2 : 1)
                 select $"{language} {term.Key} needs other forms of {word.Value}");
+            faults.AddRange(
+                from term in texts
+                where term.Value.Contains('\'', StringComparison.Ordinal) || (language == "French" && LooseSign().IsMatch(term.Value))
+                select $"{language} {term.Key} needs ’ as its apostrophe, and in French a no-break space (U+00A0) before ! ? : ; »");
             foreach (var missing in english.Keys.Except(texts.Keys))
                 TestContext.Current.TestOutputHelper!.WriteLine($"{language} lacks {missing}");
         }
@@ -61,6 +65,10 @@ public sealed partial class LanguageTests
     /// <summary>One that follows a number.</summary>
     [GeneratedRegex(@"\{\w+:[^}]*\}")]
     private static partial Regex Word();
+
+    /// <summary>A sign that could begin a line.</summary>
+    [GeneratedRegex("[ \\w][!?;»]| :|« ")]
+    private static partial Regex LooseSign();
 
     [GeneratedRegex(@"\{\w+\}|</?\w+(=[^>]*)?>|\[\w+=[^\]]*\]|\[/\w+\]")]
     private static partial Regex Mark();
