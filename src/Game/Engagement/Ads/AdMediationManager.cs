@@ -7,6 +7,9 @@ namespace Quarvel.Corvane.Ads;
 public sealed partial class AdMediationManager : Component
 {
     const float ArmRestartAfter = 1;
+
+    /// <summary>From this ratio of width to height on, a banner of a fixed size suits the screen.</summary>
+    const float WideScreen = 1.5f;
     static AdMediationManager? instance;
     AdsManager adsManager = null!;
     IAdvertiser? advertiser;
@@ -65,8 +68,7 @@ public sealed partial class AdMediationManager : Component
         if (!UserFlags.HasAdsRemoved)
         {
             interstitialAd = Make(AdFormat.Interstitial, OnInterstitial);
-            var isAdaptive = !Host.Current.Screen.IsLandscape || AspectAdjuster.CurrentAspect == Aspect.Aspect_4_3;
-            bannerAd = Make(AdFormat.Banner, OnBanner, isAdaptive);
+            bannerAd = Make(AdFormat.Banner, OnBanner, isAdaptive: Host.Current.Screen.Aspect < WideScreen);
         }
         rewardedAd = Make(AdFormat.RewardedVideo, OnRewardedVideo);
         if (rewardedAd is not null)

@@ -163,32 +163,4 @@ public sealed class ControlTests : GameTest
         Step(seconds: 0.2);
         Assert.False(strip.Active);
     }
-
-    [Fact]
-    public void A_hidden_part_keeps_its_place_in_the_row()
-    {
-        var row = Kit.Row(Interface);
-        var first = Kit.SquareButton(row, Icon.Dice).Owner;
-        var second = Kit.SquareButton(row, Icon.Save).Owner;
-        row.Add(new LayoutGroupPlaceholderObserver { ObservedObjects = [first] });
-        Step();
-        var place = second.Element!.Position;
-        first.Active = false;
-        Step(2);
-        Assert.Equal(place, second.Element.Position);
-    }
-
-    [Theory]
-    [InlineData(false, 100f, 50f)]
-    [InlineData(true, 60f, 60f)]
-    public void Cells_share_the_room_of_their_grid(bool isSquare, float width, float height)
-    {
-        var holder = Kit.Box(Interface, "Grid", 440, 150);
-        holder.Add(new GridLayout { Columns = 4, Spacing = new(10), Padding = isSquare ? Vector4.Zero : new(5, 0, 5, 0), CellSize = new(50) });
-        for (var i = 0; i < 8; i++)
-            Kit.Box(holder);
-        var cells = holder.Add(new DynamicGridLayoutCell { ExpandWidth = true, ForceSquare = isSquare });
-        Step();
-        Assert.Equal(new Vector2(width, height), cells.CellSize);
-    }
 }

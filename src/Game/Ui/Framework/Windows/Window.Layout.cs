@@ -28,11 +28,6 @@ public abstract partial class Window
         var (position, width) = (Vector2.Zero, 0f);
         if (WindowManager.Instance is { IsLandscape: true } manager)
         {
-            if (wantedSize is null && TfContent.Owner.Get<LandscapeAnchorOverride>() is { } wide)
-            {
-                (TfContent.AnchorMin, TfContent.AnchorMax) = (min, max);
-                (min, max) = (wide.GetAnchorMin(), wide.GetAnchorMax());
-            }
             position.X = manager.LeftPadding * 0.5f;
             if (ReferenceWidthLandscape > 0)
             {

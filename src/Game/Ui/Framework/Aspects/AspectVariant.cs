@@ -1,4 +1,0 @@
-namespace Quarvel.Corvane.Interface;
-
-/// <summary>Settings for one shape of screen. What is none stays as it is.</summary>
-public abstract record AspectVariant(Aspect TargetAspect);

@@ -1,7 +1,0 @@
-namespace Quarvel.Corvane.Interface;
-
-public enum SizeFitterAxis
-{
-    Width = 0,
-    Height = 1,
-}
