@@ -131,36 +131,4 @@ public sealed class ControlTests : GameTest
         Assert.Equal(0.4f, bar.BottomFill.Amount);
         Assert.True(bar.ImageEndUpperFill.Owner.Active);
     }
-
-    [Fact]
-    public void A_drag_on_the_interface_keeps_the_boards_still_until_shortly_after()
-    {
-        var card = Kit.Card(Interface, 200, 200);
-        card.Add(new DraggableInterfaceObject());
-        var at = PlaceOf(card);
-        Drag(at, at + new Vector2(80, 0));
-        Assert.True(DraggableInterfaceObject.IsDragActive);
-        Step(seconds: 0.12);
-        Assert.False(DraggableInterfaceObject.IsDragActive);
-        Drag(at, at + new Vector2(80, 0));
-        card.Destroy();
-        Assert.False(DraggableInterfaceObject.IsDragActive);
-    }
-
-    [Fact]
-    public void A_ticker_runs_through_its_strip_and_hides()
-    {
-        var strip = Kit.Box(Interface, "Strip", 200, 30);
-        var text = Kit.Note(strip);
-        text.Wraps = false;
-        text.Owner.Element!.Place(new(0.5f), new(0.5f), new(0, 0.5f), Vector2.Zero, new(10, 30));
-        var ticker = strip.Add(new TextScroller { MovingText = text });
-        ticker.SetText("Ida challenges you", isRepeat: false);
-        Assert.Equal(100, text.Owner.Element!.Position.X);
-        var seconds = (text.PreferredWidth + 200) / 25;
-        Step(seconds: seconds - 0.1);
-        Assert.True(strip.Active);
-        Step(seconds: 0.2);
-        Assert.False(strip.Active);
-    }
 }

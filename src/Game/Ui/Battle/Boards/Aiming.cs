@@ -33,8 +33,7 @@ public sealed class Aiming : Component
         touchedTile = null;
     }
 
-    bool CanAim(Touch touch) =>
-        !singleTouchLockActive && !WindowManager.WindowIsVisible && !touch.IsOverInterface && !DraggableInterfaceObject.IsDragActive;
+    bool CanAim(Touch touch) => !singleTouchLockActive && !WindowManager.WindowIsVisible && !touch.IsOverInterface;
 
     void OnTouchStart(Touch touch)
     {
@@ -62,8 +61,6 @@ public sealed class Aiming : Component
     /// <summary>The shot goes to the tile where the finger is lifted, whichever it touched first.</summary>
     void OnTouchUp(Touch touch)
     {
-        if (DraggableInterfaceObject.IsDragActive)
-            return;
         var isMoving = ReticleController.IsAnimationRunning;
         if (!isMoving)
             ReticleController.Existing?.Hide();

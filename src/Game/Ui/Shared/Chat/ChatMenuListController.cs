@@ -1,29 +1,30 @@
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Ready messages of one kind. A tap says one, and then there is a pause.</summary>
-public sealed class ChatMenuListController : ListController
+public sealed class ChatMenuListController : Component
 {
     const float PhraseHeight = 44;
     const float EmojiWidth = 64;
     const float EmojiSize = 44;
-    List<string> entries = [];
-    ChatMessageCategory category;
+    readonly ChatMessageCategory category;
+    readonly IReadOnlyList<string> messages;
+    RowList rows = null!;
+
+    ChatMenuListController(ChatMessageCategory category, IReadOnlyList<string> messages) => (this.category, this.messages) = (category, messages);
 
     bool HasPictures => category is ChatMessageCategory.Emoji or ChatMessageCategory.AnimatedEmoji;
     bool IsLocked => category == ChatMessageCategory.AnimatedEmoji
         && !(ChatView.IsAnimatedEmojisUnlocked && ChatMenuPage.IsOpponentCapableOfUsingAnimatedEmojis);
 
-    public void Init(ChatMessageCategory kind, IEnumerable<string> messages)
-    {
-        (category, entries) = (kind, [.. messages]);
-        Rows ??= Kit.Rows(Owner, cellWidth: HasPictures ? EmojiWidth : 0);
-        DrawContent();
-    }
+    public static ChatMenuListController Make(SceneObject parent, ChatMessageCategory category, IReadOnlyList<string> messages) =>
+        parent.Add(new ChatMenuListController(category, messages));
 
-    public override void DrawContent()
+    protected override void Created() => rows = Kit.Rows(Owner, cellWidth: HasPictures ? EmojiWidth : 0);
+
+    public void DrawContent()
     {
-        ClearContent();
-        Rows!.Add(entries, AddEntry, HasPictures ? EmojiWidth : PhraseHeight);
+        rows.Clear();
+        rows.Add(messages, AddEntry, HasPictures ? EmojiWidth : PhraseHeight);
     }
 
     void AddEntry(SceneObject row, string entry)

@@ -19,8 +19,7 @@ public sealed class ChatMenuPage : Component
     protected override void Created()
     {
         textLocked = Kit.Note(Owner, text: "", align: TextAlign.Center, name: "Locked");
-        list = Owner.Add(new ChatMenuListController());
-        list.Init(Category, Category switch
+        list = ChatMenuListController.Make(Owner, Category, Category switch
         {
             ChatMessageCategory.Greetings => PredefinedChatMessages.Greetings,
             ChatMessageCategory.Battle => PredefinedChatMessages.Battle,

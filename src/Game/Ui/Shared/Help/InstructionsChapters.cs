@@ -8,13 +8,11 @@ static class InstructionsChapters
     public static void Make(SceneObject parent, int columns, Action<InstructionsPageType> opened)
     {
         var grid = Kit.Grid(parent, columns, Height, "Chapters");
-        foreach (var (index, icon, anchor, _) in InstructionsBook.Chapters)
+        foreach (var (index, icon, _, _) in InstructionsBook.Chapters)
         {
             var entry = MakeEntry(grid, index, opened);
             Kit.Sign(entry, icon, Look.Foam, 34).Owner.SiblingIndex = 0;
             Kit.Note(entry.Find("Texts")!, InstructionsBook.TitleOf(index) + " note");
-            if (anchor is not null)
-                entry.Add(new ScrollViewAnchor { AnchorName = anchor });
         }
     }
 
