@@ -21,6 +21,9 @@ public static class Forms
         TypeInfoResolver = JsonTypeInfoResolver.Combine(KnownForms.Default, new DefaultJsonTypeInfoResolver()).WithAddedModifier(DemandMembers),
     };
 
+    /// <summary>Others may get a part of it with more around it, and read nothing that is nested deeper than 64.</summary>
+    static readonly JsonSerializerOptions ofRequests = new(options) { MaxDepth = 48 };
+
     /// <summary>Under which key a member travels.</summary>
     public static string KeyOf(string member) => JsonNamingPolicy.CamelCase.ConvertName(member);
 
@@ -36,7 +39,12 @@ public static class Forms
     public static string Write<T>(T form) => LongTexts.Write(form, options);
 
     /// <summary>Text that does not fit the form fails with a <see cref="FormatException"/>.</summary>
-    public static T Read<T>(string text)
+    public static T Read<T>(string text) => Read<T>(text, options);
+
+    /// <summary>The same for what a game asks of the server.</summary>
+    public static T ReadRequest<T>(string text) => Read<T>(text, ofRequests);
+
+    static T Read<T>(string text, JsonSerializerOptions options)
     {
         try
         {

@@ -77,6 +77,28 @@ public sealed class HostileTests : ServerTest
         Assert.Equal(Reason.DamagedRequest, await Call(call, request.Replace("LONG", new string('x', 200_000), StringComparison.Ordinal), session));
     }
 
+    /// <summary>A game reads nothing that is nested deeper than 64, and others get it with more around it.</summary>
+    [Fact]
+    public async Task Nobody_makes_lists_unreadable_in_which_he_stands()
+    {
+        var (ida, hostile) = (await SignIn(), await SignIn());
+        for (var depth = 64; depth > 0; depth--)
+        {
+            var deep = string.Concat(Enumerable.Repeat("{\"x\":", depth)) + "1" + new string('}', depth);
+            var record = Json.AsRecord(Json.Read(deep));
+            await hostile.Call(new UpdateActivity(new Document(deep)));
+            await hostile.Call(new FinishSingleplayer
+            {
+                Score = 1, Rscore = 0, GameResultFactor = 1, Lbtype = 1, LbData = record, Friendsummary = record,
+            });
+            Clock.Move(TimeSpan.FromSeconds(1));
+            if ((await ida.Call(new ReadLeaderboard(LeaderboardId.SingleplayerAlltime, 0, 9))).Read<LeaderboardRows>().LeaderboardSize > 0)
+                break;
+        }
+        Assert.True((await ida.Call(new AddFriends([hostile.Line.ProfileId!]))).IsGood);
+        Assert.Single((await ida.Call(new GetFriendslist())).Read<GetFriendslist.Answer>().Friends);
+    }
+
     [Fact]
     public async Task Nobody_lets_the_server_write_to_all_the_world()
     {

@@ -121,6 +121,23 @@ public class LeaderboardTests : ServerTest
         Assert.Equal((1, ida.Line.ProfileId, 800), (rows.LeaderboardSize, rows.Leaderboard[0].PlayerId, rows.Leaderboard[0].Score));
     }
 
+    [Fact]
+    public async Task Who_was_paid_for_a_week_can_take_in_another_player_of_it()
+    {
+        GoTo(quietDay);
+        var (id, ida, bo) = (AnonymousId.New(), NewLine(), await SignIn());
+        await ida.SignIn(id);
+        await Play(ida, 500);
+        await Play(bo, 800);
+        Assert.True((await bo.Call(new AttachIdentity(IdentityKind.Apple, "bo") { Token = "proof of bo" })).IsGood);
+        Clock.Move(TimeSpan.FromDays(7));
+        await ida.SignIn(id);
+        var gold = (await Ask(ida)).Currency[CurrencyId.Gold].Amount;
+        Assert.True((await ida.Call(new MergeIdentity(IdentityKind.Apple, "bo") { Token = "proof of bo" })).IsGood);
+        Assert.Equal(gold, (await Ask(ida)).Currency[CurrencyId.Gold].Amount);
+        Assert.Equal(800, await ReadOwn(ida, LeaderboardId.SingleplayerAlltime));
+    }
+
     [Theory]
     [InlineData("leaderboard/page", """{"leaderboardId":"x","startIndex":0,"endIndex":9}""")]
     [InlineData("leaderboard/page", """{"leaderboardId":"singleplayer_weekly","startIndex":0,"endIndex":9,"versionId":2147483647}""")]

@@ -77,6 +77,20 @@ public class MessageTests : ServerTest
     }
 
     [Fact]
+    public async Task Who_has_challenged_while_the_clock_went_wrong_can_do_it_again()
+    {
+        var (ida, bo, challenges) = (await SignIn(), NewLine(), 0);
+        bo.Line.Noticed += notice => challenges += notice.Kind == NoticeKind.Challenge ? 1 : 0;
+        await bo.Arrive();
+        foreach (var hours in (int[])[5, -5])
+        {
+            Clock.Move(TimeSpan.FromHours(hours));
+            Assert.True((await ida.Call(new SendPushNotificationChallenge(bo.Line.ProfileId!))).IsGood);
+        }
+        await bo.Until(() => challenges == 2, () => $"{challenges} have come");
+    }
+
+    [Fact]
     public async Task A_message_waits_for_thirty_days()
     {
         var (ida, bo) = (await SignIn(), (await SignIn()).Line.ProfileId!);

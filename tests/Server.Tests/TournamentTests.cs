@@ -287,7 +287,7 @@ public class TournamentTests : ServerTest
     async Task<Captain[]> Gather(int count) => await Task.WhenAll(Enumerable.Range(0, count).Select(_ => Captain.Arrive(NewLine())));
 
     /// <summary>A tournament of four friends, as its host knows it.</summary>
-    async Task<(Captain[] Players, string Match)> BeginWithFour()
+    private protected async Task<(Captain[] Players, string Match)> BeginWithFour()
     {
         var players = await Gather(4);
         var match = await Begin(players);

@@ -26,6 +26,18 @@ public class UniqueNameTests : ServerTest
     }
 
     [Fact]
+    public async Task New_names_are_found_also_when_the_clock_has_been_set_back()
+    {
+        var (ida, bo) = (await SignIn(), await SignIn());
+        Clock.Move(TimeSpan.FromHours(5));
+        Assert.Equal("Ida", await Rename(ida, new { name = "Ida", forceNameChange = true }));
+        Assert.Single((await bo.Call(new SearchPlayers("ida"))).Read<SearchPlayers.Answer>().Matches);
+        Clock.Move(TimeSpan.FromHours(-5));
+        Assert.Equal("Boris", await Rename(bo, new { name = "Boris", forceNameChange = true }));
+        Assert.Single((await ida.Call(new SearchPlayers("boris"))).Read<SearchPlayers.Answer>().Matches);
+    }
+
+    [Fact]
     public async Task Nobody_gets_a_rude_name()
     {
         var line = await SignIn();

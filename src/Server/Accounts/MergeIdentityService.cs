@@ -58,12 +58,13 @@ sealed class MergeIdentityService(
         var contenders = await database.Contenders.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         var friendships = await friends.Move(other, player.Id);
         var boardScores = await database.Scores.AsNoTracking().Where(row => row.Player == other).ToListAsync();
+        var paidScores = await database.Scores.AsNoTracking().Where(row => row.Player == player.Id && row.IsSettled).ToListAsync();
         var keepsName = player.Record.HasOwnName;
         if (row is not null)
             player.Record.Take(Forms.Read<PlayerRecord>(row.Text));
         if (player.Record.Merged > MostMerged)
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "This account has taken in too many others.");
-        await scores.Merge(player, boardScores);
+        await scores.Merge(player, boardScores, paidScores);
         player.Also(database =>
         {
             friendships(database);

@@ -89,10 +89,10 @@ sealed partial class PlayerGrain(
                 TellDevices((int)news.Kind, news.Text, call.Secret);
             return Reply.Good(answer) with { Topics = player.Topics };
         }
-        catch (Exception exception) when (exception is not NotStoredException)
+        catch (Exception exception)
         {
-            await Load();
-            if (exception is OrleansException or TimeoutException || exception.IsPassing())
+            await Load(); // also when somebody else could not store his part: what this one has changed is only half of it
+            if (exception is NotStoredException or OrleansException or TimeoutException || exception.IsPassing())
                 throw; // somebody whom the script asked has lost his place, or the database; the whole call is made again
             return Explain(exception, call);
         }

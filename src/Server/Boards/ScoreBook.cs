@@ -58,9 +58,13 @@ sealed class ScoreBook(IGrainFactory grains, ScorePost post, ILogger<ScoreBook> 
     }
 
     /// <summary>Takes over the scores of a profile that ends: of two in one board the higher stays. Its places that were paid go to nobody.</summary>
-    public async Task Merge(Player player, IReadOnlyList<Score> others)
+    /// <param name="paid">His own in boards for which he has been paid: the other place there brings nothing more.</param>
+    public async Task Merge(Player player, IReadOnlyList<Score> others, IReadOnlyCollection<Score> paid)
     {
         player.Scores.Rows = null; // his championships are counted without him
+        var closed = paid.Select(KeyOf).ToHashSet();
+        foreach (var other in others)
+            other.IsSettled |= closed.Contains(KeyOf(other));
         foreach (var other in others.Where(static score => !score.IsSettled))
         {
             player.Afterwards(() => _ = Find(KeyOf(other)).Remove([Guid.Parse(other.Player)]));

@@ -7,7 +7,7 @@ namespace Brinewake.Server.Friends;
 /// All names in two long texts, since a database takes ten times as long to look into each of them. Before each search it reads those that
 /// are new. It never hears of one that goes: whoever searches says so when he finds it without a player.
 /// </summary>
-sealed class NameIndex(IDbContextFactory<ServerDatabase> databases)
+sealed class NameIndex(IDbContextFactory<ServerDatabase> databases, TimeProvider time)
 {
     /// <summary>In milliseconds: processes have clocks of their own, and a commit takes a while.</summary>
     const long Overlap = 60_000;
@@ -41,7 +41,8 @@ sealed class NameIndex(IDbContextFactory<ServerDatabase> databases)
 
     async Task TakeNewOnes()
     {
-        var from = Volatile.Read(ref newest) - Overlap;
+        var (now, last) = (time.GetUtcNow().ToUnixTimeMilliseconds(), Volatile.Read(ref newest));
+        var from = last > now + Overlap ? -1 : last - Overlap; // a clock that has been set back: since when, nobody knows
         await using var database = await databases.CreateDbContextAsync();
         var rows = await database.Names.Where(row => row.At >= from).Select(static row => new { row.Key, row.At }).ToListAsync();
         lock (gate)
@@ -50,7 +51,8 @@ sealed class NameIndex(IDbContextFactory<ServerDatabase> databases)
             chosen.Add([.. coming[chosen]]);
             automatic.Add([.. coming[automatic]]);
             // Those without a time are older than this index, and come only once.
-            newest = Math.Max(rows.Select(static row => row.At).DefaultIfEmpty().Max(), Math.Max(newest, Overlap + 1));
+            var latest = Math.Max(rows.Select(static row => row.At).DefaultIfEmpty().Max(), Math.Max(newest, Overlap + 1));
+            newest = Math.Min(latest, now); // a name may be from a time when the clock went wrong
         }
     }
 

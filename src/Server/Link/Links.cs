@@ -49,15 +49,17 @@ sealed class Links(
         last?.Abort();
         foreach (var receiver in receivers.Value.Values)
             await receiver.Opened(line.Player);
+        await ForgetBroken(line);
         return true;
     }
 
-    public async Task Close(string connection)
+    public Task Close(string connection) => lines.TryGetValue(connection, out var line) ? Forget(line) : Task.CompletedTask;
+
+    async Task Forget(OpenLine line)
     {
-        if (!lines.TryRemove(connection, out var line))
-            return;
+        lines.TryRemove(line.Connection, out _);
         newest.TryRemove(KeyValuePair.Create(line.Session, line));
-        if (!await grains.GetGrain<IPlayer>(line.Player).Disconnect(connection))
+        if (!await grains.GetGrain<IPlayer>(line.Player).Disconnect(line.Connection))
             return;
         foreach (var receiver in receivers.Value.Values)
             await receiver.Closed(line.Player);
@@ -104,7 +106,11 @@ sealed class Links(
     {
         if (!await Introduce(line))
             line.Abort(); // its session has ended; the game comes again with a new one
+        await ForgetBroken(line);
     }
+
+    /// <summary>One that has broken while it was introduced was closed too early: its player would seem to be there for ever.</summary>
+    Task ForgetBroken(OpenLine line) => line.Ended.IsCancellationRequested ? Forget(line) : Task.CompletedTask;
 
     async Task<bool> Introduce(OpenLine line)
     {

@@ -17,7 +17,7 @@ sealed class SendPushNotificationChallengeScript(IGrainFactory grains, BlockList
         if ((await blocks.FindWhoBlocks(player.Id, request.ProfileId)).Length > 0)
             return new SendPushNotificationChallenge.Answer(IsBlocked: true);
         var now = player.Now.ToUnixTimeMilliseconds();
-        if (now - player.Record.LastChallenge >= pause.TotalMilliseconds)
+        if (Math.Abs(now - player.Record.LastChallenge) >= pause.TotalMilliseconds)
         {
             player.Record.LastChallenge = now;
             var challenge = Forms.Write(new Challenge(player.Id, player.Record.Name ?? ""));

@@ -8,5 +8,5 @@ public abstract class Service<TRequest, TAnswer>() : SignedInCall(TRequest.Name)
     protected abstract Task<TAnswer> Run(Player player, TRequest request);
 
     internal sealed override async Task<string> Run(Player player, string request) =>
-        Forms.Write(await Run(player, Forms.Read<TRequest>(request)));
+        Forms.Write(await Run(player, Forms.ReadRequest<TRequest>(request)));
 }

@@ -188,8 +188,16 @@ sealed partial class TournamentGrain(
 
     async Task<Dictionary<string, Contender>> FindRows(System.Linq.Expressions.Expression<Func<Contender, bool>> which)
     {
-        await using var database = await databases.CreateDbContextAsync();
-        return await database.Contenders.AsNoTracking().Where(which).ToDictionaryAsync(static row => row.Player);
+        try
+        {
+            await using var database = await databases.CreateDbContextAsync();
+            return await database.Contenders.AsNoTracking().Where(which).ToDictionaryAsync(static row => row.Player);
+        }
+        catch (Exception exception)
+        {
+            DeactivateOnIdle(); // what has been decided here is not stored
+            throw new NotStoredException($"{FullName} cannot go on: {exception.GetBaseException().Message}");
+        }
     }
 
     Reply Show(bool? hasCounted = null) => Reply.Good(Forms.Write(
