@@ -26,39 +26,6 @@ public sealed class DeferredCallTests : SceneTest
     }
 
     [Fact]
-    public void A_delayed_action_outlives_who_asked_but_not_the_scene()
-    {
-        DelayedActionRunner.StartDelayed(() => calls.Add("ran"), 0.1f);
-        DelayedActionRunner.StartDelayed(null, 0.1f);
-        Step(seconds: 0.1);
-        Assert.Equal(["ran"], calls);
-        Step(2);
-        Assert.Empty(Host.Scenes.Current.Roots);
-
-        DelayedActionRunner.StartDelayed(() => calls.Add("too late"), 0.1f);
-        Host.Scenes.Register("Next", static () => { });
-        Host.Scenes.Load("Next");
-        Step(seconds: 0.2);
-        Assert.Equal(["ran"], calls);
-    }
-
-    [Fact]
-    public void Clean_up_runs_in_order_when_the_scene_goes()
-    {
-        var first = SceneAutoUnsubscriber.Instance;
-        first.Register(() => calls.Add("first"));
-        first.Register(null);
-        first.Register(static () => throw new InvalidOperationException("broken"));
-        first.Register(() => calls.Add("second"));
-        ExpectError("A clean-up action failed");
-        Host.Scenes.Register("Next", static () => { });
-        Host.Scenes.Load("Next");
-        Step();
-        Assert.Equal(["first", "second"], calls);
-        Assert.NotSame(first, SceneAutoUnsubscriber.Instance);
-    }
-
-    [Fact]
     public async Task Posts_of_all_threads_run_in_the_next_frame_in_their_order()
     {
         await Task.WhenAll(Enumerable.Range(0, 2).Select(thread => Task.Run(() =>

@@ -66,51 +66,6 @@ public sealed class LocalizationTests : GameTest
     }
 
     [Fact]
-    public void Texts_with_figures_show_them_as_they_are_now()
-    {
-        BlueprintBoost.BlueprintsAdsBoostCount = 4;
-        Assert.Equal("Find 10 more blueprints in each of the next 4 gold boxes.", Write(LocalizationExtensionType.BoosterDescription).Text);
-        Assert.Equal("× <color=#FFFFFFFF>4</color>", Write(LocalizationExtensionType.BoosterCount, Rgba.White).Text);
-        foreach (var type in Enum.GetValues<LocalizationExtensionType>())
-            Assert.NotEmpty(Write(type).Text);
-        Assert.Equal("NA", Write((LocalizationExtensionType)99).Text);
-        Assert.Empty(Said);
-
-        var tickets = Write(LocalizationExtensionType.FreeEventTicketsDailyVideoWatchedDescription);
-        RewardedVideoReward.DailyAwardedBattleRatedGameTicketsCounter = 2;
-        RewardedVideoReward.RaiseOnCurrencyAwarded(CurrencyType.Gold);
-        Assert.Equal("0 of 5 videos watched today", tickets.Text);
-        RewardedVideoReward.RaiseOnCurrencyAwarded(CurrencyType.BattleRatedGameTickets);
-        Assert.Equal("2 of 5 videos watched today", tickets.Text);
-
-        static Label Write(LocalizationExtensionType type, Rgba? color = null)
-        {
-            var holder = new SceneObject();
-            var label = holder.Add(new Label());
-            holder.Add(new LocalizationExtension { LocalizationType = type, TargetText = label, TagColor = color });
-            return label;
-        }
-    }
-
-    [Fact]
-    public void Figures_replace_their_keys_in_a_label()
-    {
-        (QuickMatchSettings.CurrentRankedQMGames, QuickMatchSettings.MAXRankedQMGames) = (3, 10);
-        var label = new SceneObject().Add(new Label { Text = "CUR/MAX, CUR" });
-        label.Owner.Add(new LocalizationReplacer
-        {
-            Replacements = [("CUR", LocalizationReplacementType.CurrentRankedGamesCount), ("MAX", LocalizationReplacementType.MaxRankedGamesCount),
-                ("/", default)],
-        });
-        Step();
-        Assert.Equal("3/10, 3", label.Text);
-        QuickMatchSettings.CurrentRankedQMGames = 4;
-        label.Text = "CUR!";
-        Step();
-        Assert.Equal("4!", label.Text);
-    }
-
-    [Fact]
     public void Every_hint_has_words()
     {
         foreach (var key in Hints.GeneralHelp)

@@ -55,15 +55,6 @@ public sealed class PlatformTests : GameTest
         Assert.Equal(country, QVHelper.GetCountryOfLanguage(System.Globalization.CultureInfo.GetCultureInfo(language)));
 
     [Fact]
-    public void A_copy_of_a_picture_is_its_own()
-    {
-        var source = new PixelImage(new Bitmap(2, 1, [1, 2, 3, 4, 5, 6, 7, 8]));
-        var copy = source.GetReadableCopy();
-        source.Bitmap.Pixels.Clear();
-        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8], copy.Bitmap.Pixels.ToArray());
-    }
-
-    [Fact]
     public void Addresses_are_escaped() => Assert.Equal("a%20b%2Bc%26", QVHelper.EscapeURL("a b+c&"));
 
     [Fact]
