@@ -11,6 +11,7 @@ public sealed partial class CloudBackendManager
     Routine? limit;
     Action? onParameters;
     bool areParametersHere;
+    int sessions;
 
     /// <summary>What the game tells of the player and his device when it signs him in.</summary>
     public Func<Record> Introduce { get; init; } = static () => [];
@@ -123,7 +124,8 @@ public sealed partial class CloudBackendManager
     {
         line.Open(static _ => { });
         BootInterfaceManager.SetProgressionStatusText("... retrieve data from server");
-        (areParametersHere, onParameters) = (false, null);
+        areParametersHere = false;
+        var session = ++sessions;
         GetGeneralParameters(End, error =>
         {
             Host.Current.Log.Warning($"GetGeneralParameters Error: {ErrorWindow.GetRawErrorMessage(error)}");
@@ -132,9 +134,12 @@ public sealed partial class CloudBackendManager
 
         void End()
         {
+            if (session != sessions)
+                return; // whoever waits for these gets those of the next login, which has overtaken this one
             areParametersHere = true;
-            onParameters?.Invoke();
+            var waiting = onParameters;
             onParameters = null;
+            waiting?.Invoke();
         }
     }
 

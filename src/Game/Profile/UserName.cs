@@ -115,11 +115,19 @@ public static class UserName
         }, _ => onComplete(false, currentName));
     }
 
-    /// <summary>With so many digits behind it; with all of them for a number below 1.</summary>
+    /// <summary>With so many digits behind it; with all of them for a number below 1. A long name gives way to them.</summary>
     public static List<string> GetHashNames(string name, int countNumbers) =>
-        [.. Numbers().Select(number => $"{name} {(countNumbers > 0 && countNumbers < number.Length ? number[..countNumbers] : number)}")];
+        [.. Numbers().Select(number => Number(name, countNumbers > 0 && countNumbers < number.Length ? number[..countNumbers] : number))];
 
     public static List<string> GetAlternativeNames() => GetHashNames("Player", -1);
+
+    static string Number(string name, string digits)
+    {
+        var length = Math.Min(name.Length, Longest - digits.Length - 1);
+        if (length < name.Length && char.IsHighSurrogate(name[length - 1]))
+            length--;
+        return $"{name[..length].TrimEnd()} {digits}";
+    }
 
     static IEnumerable<string> Numbers()
     {

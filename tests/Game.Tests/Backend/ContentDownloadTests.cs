@@ -111,6 +111,17 @@ public sealed class ContentDownloadTests : GameTest
     }
 
     [Fact]
+    public void Of_all_portraits_seen_the_last_hundred_stay_in_memory()
+    {
+        contents["files/a"] = new Bitmap(4, 4).ToPng();
+        var got = 0;
+        for (var player = 0; player <= 100; player++)
+            ResourcesManager.SetSprite($"{player}", "http://elsewhere.example/files/a", _ => got++);
+        StepWhileWorking(() => got == 101);
+        Assert.Equal((true, false), (ResourcesManager.GetResourceSprite("1") is not null, ResourcesManager.GetResourceSprite("0") is not null));
+    }
+
+    [Fact]
     public void The_players_own_portrait_needs_no_server_any_more()
     {
         contents["files/me"] = new Bitmap(4, 4).ToPng();

@@ -57,6 +57,23 @@ public sealed class LoginTests : GameTest
         Assert.True(BAASManager.IsAvailable);
     }
 
+    /// <summary>The player has asked for it, and the line has found the server by itself. His window waits for his own.</summary>
+    [Fact]
+    public void Of_two_logins_at_once_each_ends()
+    {
+        server.AsksForParameters = true;
+        var ended = 0;
+        for (var login = 0; login < 2; login++)
+            BAASManager.Instance.Reconnect(() => ended++, static _ => { });
+        for (var answer = 0; answer < 4; answer++)
+        {
+            server.Tell("{\"profileId\":\"p1\"}");
+            Step();
+        }
+        Step(seconds: 1);
+        Assert.Equal(2, ended);
+    }
+
     [Theory]
     [InlineData(Reason.SessionExpired)]
     [InlineData(Reason.NoAnswer)]

@@ -46,6 +46,8 @@ public sealed class UserNameTests : GameTest
     [Theory]
     [InlineData("", 9, "Player \\d{5,}")]
     [InlineData("Ida", 20, "Ida \\d{4}")]
+    [InlineData("Captain Ida of Visby", 20, "Captain Ida of \\d{4}")]
+    [InlineData("Ida of Vis by 😀😀😀", 20, "Ida of Vis by \\d{4}")]
     public void An_account_without_a_name_of_its_own_gets_one_with_the_login(string name, int offers, string form)
     {
         if (name.Length > 0)
@@ -55,7 +57,8 @@ public sealed class UserNameTests : GameTest
         var asked = server.Tell("""{"response":{"uniqueName":"Ida 1234"}}""");
         Assert.Equal((true, offers), (asked["forceNameChange"], Json.AsList(asked["alternativeNames"]).Count));
         Assert.Matches($"^{form}$", (string)Json.AsList(asked["alternativeNames"])[0]!);
-        Assert.Matches(name.Length > 0 ? "^Ida$" : "^Player \\d+$", (string)asked["name"]!);
+        Assert.All(Json.AsList(asked["alternativeNames"]), static offer => Assert.False(UserName.IsNameInvalid((string)offer!)));
+        Assert.Matches(name.Length > 0 ? $"^{name}$" : "^Player \\d+$", (string)asked["name"]!);
         Step();
         Assert.Equal("Ida 1234", Profile.DisplayName);
         LogIn("\"attributes\":{\"ForcedNameChangeDone\":\"\"}");

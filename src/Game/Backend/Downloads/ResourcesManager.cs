@@ -9,7 +9,10 @@ public sealed class ResourcesManager : Singleton<ResourcesManager>
     const double LongestDownload = 10;
     const int LargestFile = UploadFile.LongestContent;
     const int LargestSide = 1024;
-    readonly Dictionary<string, Image> loadedResources = [];
+    /// <summary>A megabyte each. Whoever looks through boards and lobbies for days would fill the memory with faces.</summary>
+    const int MostKept = 100;
+    /// <summary>Those that were wanted last stand at the end.</summary>
+    readonly OrderedDictionary<string, Image> loadedResources = [];
     readonly List<ResourceFile> activeDownloads = [];
     bool isDownloading;
 
@@ -27,7 +30,13 @@ public sealed class ResourcesManager : Singleton<ResourcesManager>
             Instance.LoadResource(shortCode, url, callback, isOwn);
     }
 
-    public static Image? GetResourceSprite(string shortCode) => Existing?.loadedResources.GetValueOrDefault(shortCode);
+    public static Image? GetResourceSprite(string shortCode)
+    {
+        if (Existing?.loadedResources is not { } loaded || !loaded.Remove(shortCode, out var image))
+            return null;
+        loaded.Add(shortCode, image);
+        return image;
+    }
 
     /// <summary>The next request fetches it anew.</summary>
     public static void DeleteResource(string shortCode) => Existing?.loadedResources.Remove(shortCode);
@@ -65,6 +74,8 @@ public sealed class ResourcesManager : Singleton<ResourcesManager>
                 Host.Current.Log.Info("A portrait that does not lie on our server is not fetched.");
             if (image is not null)
                 loadedResources.TryAdd(file.ShortCode, image);
+            if (loadedResources.Count > MostKept)
+                loadedResources.RemoveAt(0);
             activeDownloads.RemoveAt(0);
             foreach (var callback in file.Callbacks)
                 Host.Current.Post(() => callback?.Invoke(image)); // so that whoever fails does not stop the others
