@@ -44,13 +44,13 @@ public sealed partial class SocialManager
     public void LoginFacebook(Action onSuccess, Action<string?> onError) => onError(NoFacebook);
     public void UnlinkFacebook(Action onSuccess, Action<string?> onError) => onError(NoFacebook);
 
-    public static void ShowFacebookPage() => Host.Current.Platform.OpenAddress(Constants.FacebookURL);
-    public static void ShowVKontaktePage() => Host.Current.Platform.OpenAddress(Constants.VKontakteURL);
+    public static void ShowFacebookPage() => WebPage.Open(Constants.FacebookURL);
+    public static void ShowVKontaktePage() => WebPage.Open(Constants.VKontakteURL);
 
     public static void ShowMoreGamesPage()
     {
         if (QVProjectSettings.AndroidVersion == AndroidVersion.GooglePlay)
-            Host.Current.Platform.OpenAddress(Constants.MoreGamesURL);
+            WebPage.Open(Constants.MoreGamesURL);
     }
 
     static string NoFacebook => "FacebookManager missing!";

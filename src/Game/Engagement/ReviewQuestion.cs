@@ -10,7 +10,7 @@ public static class ReviewQuestion
             Texts.Of("Social/Do you like it aboard?"), Texts.Of("Social/A few words of yours bring others to the sea."),
             [new(Texts.Of("Windows/Later"), isClose: true), new(Texts.Of("Social/Rate the game"), static () =>
             {
-                if (Host.Current.Platform.OpenAddress(QVProjectSettings.ReviewLink))
+                if (WebPage.Open(QVProjectSettings.ReviewLink))
                     NoteRated();
             })]).Over += AdsManager.Instance.ResumeBannerIfShowingBefore;
     }

@@ -16,6 +16,6 @@ public static class UserEventUpdateWarning
         var (told, link) = (new RecordReader(warning), QVProjectSettings.DownloadLink);
         TextWindow.ShowWindow(
             Markup.Escape(told.Text("headline")), Markup.Escape(told.Text("description")),
-            link.Length == 0 ? null : [new(Texts.Of("Windows/Update"), () => Host.Current.Platform.OpenAddress(link))]);
+            link.Length == 0 ? null : [new(Texts.Of("Windows/Update"), () => WebPage.Open(link))]);
     }
 }

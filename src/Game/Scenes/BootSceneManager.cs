@@ -79,6 +79,7 @@ public sealed class BootSceneManager : Component
         restart.Leaving = static () =>
         {
             AdsManager.Existing?.Reset();
+            Invitation.Cancel();
             StartInterfaceManager.CoverScreen();
             MatchInterface.Existing?.ShowFaceplate(true);
             SocialManager.Existing?.Kill();

@@ -42,6 +42,7 @@ public static partial class ServerAnswers
                 { "updateWarning", static warning => UserEventUpdateWarning.SetWarning(warning as Record) },
                 { "news", static news => News.SetOnlineNews(Json.AsList(news)) },
                 { "friendIds", static ids => FriendsList.SetIds(Json.AsList(ids).Select(QVHelper.SafeStringCast).OfType<string>()) },
+                { "constants", TakeFirstVersionKey },
                 { "newUser", static _ => News.AutoNews.CreateWelcomeNews() },
                 { "newUser", static _ => Tracker.Instance.OnIsNewUser() },
                 { "newUser", static _ => TakeFirstVersion() },
@@ -162,6 +163,10 @@ public static partial class ServerAnswers
         RunningWeeklyQuickMatchSettings.Instance.OnWeeklyQuickMatchDataReceived(Tournament.TournamentInfoQuickmatchWeekly);
     }
 
+    /// <summary>Before it is needed: a new player's old save is read in the same answer.</summary>
+    static void TakeFirstVersionKey(object? constants) =>
+        Constants.FirstVersionKey = Json.AsRecord(constants).GetValueOrDefault("FirstVersionKey") as string ?? Constants.FirstVersionKey;
+
     static void TakeFirstVersion()
     {
         if (StatsImport.HandleStatsImport(Profile.Instance))
@@ -171,11 +176,11 @@ public static partial class ServerAnswers
     /// <summary>The game itself gives an emblem; the rest has come with the balances.</summary>
     static void TakeOpened(object? gift)
     {
-        Presents.NoteOpened(Json.AsRecord(gift));
-        if (Forms.Read<Gift>(Json.AsRecord(gift)).Emblem is not { } id)
-            return;
-        Profile.Instance.Emblems.Add(new Emblem(id) { OwnType = DurableOwnType.Gifted, IsNew = true });
-        BAASManager.SynchronizeDecorations();
+        var opened = Json.AsRecord(gift);
+        if (Forms.Read<Gift>(opened).Emblem is { } id)
+            EmblemPresent.Book(id, () => Presents.NoteOpened(opened));
+        else
+            Presents.NoteOpened(opened);
     }
 
     static AnswerTable Attributes() => new()

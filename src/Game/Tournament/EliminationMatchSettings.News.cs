@@ -127,7 +127,8 @@ public static partial class EliminationMatchSettings
         if (HasStoredMatchmakingId)
         {
             StoredMatchmakingId = null; // he waits no longer
-            if (told.IsPublicMatch)
+            // Whoever has asked again in vain meanwhile has been told of it already.
+            if (told.IsPublicMatch && !(isSame && known!.Round1 is not null))
                 Tracker.Instance.OnEliminationMatchStarted(told);
         }
         TellOfNextGame();

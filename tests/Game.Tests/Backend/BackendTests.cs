@@ -108,6 +108,15 @@ public sealed class BackendTests : GameTest
     }
 
     [Fact]
+    public void Whoever_is_new_here_brings_his_save_of_the_first_version_along()
+    {
+        PlayerPrefsWrapper.SetString("backup", QVHelper.EasyEncryption("""{"sgGamesWon":30}""", "7654321"));
+        Connect();
+        LogIn("\"newUser\":true,\"constants\":{\"FirstVersionKey\":\"7654321\"}");
+        Assert.Equal(30, Profile.Instance.Statistics.GamesWon);
+    }
+
+    [Fact]
     public void The_server_tells_which_competitions_run()
     {
         Connect();

@@ -54,4 +54,17 @@ public sealed class GivenEmblemTests : GameTest
             return asked;
         }
     }
+
+    [Fact]
+    public void Where_no_browser_opens_the_player_takes_the_address_of_the_page_along()
+    {
+        QVProjectSettings.ReviewLink = "https://sea.example/rate";
+        Kit.Box(Interface, "Notices").Add(new Notices());
+        ReviewQuestion.CreateAndShow();
+        Step(seconds: 1);
+        Tap("Rate the game");
+        Step(seconds: 1);
+        Tap("Notice");
+        Assert.Equal((QVProjectSettings.ReviewLink, false), (Host.Platform.Clipboard, UserFlags.HasRated));
+    }
 }

@@ -6,6 +6,8 @@ namespace Quarvel.Corvane.Tests.Engagement;
 /// <summary>What the player's own journal tells of him.</summary>
 public sealed class JournalTests : MenuTest
 {
+    const string Rules = "\"FleetSetupType\":\"Classic\",\"Difficulty\":\"None\",\"ShipsDontTouch\":\"OFF\",\"RuleType\":\"Salvo\"";
+
     [Fact]
     public void An_evening_stands_in_the_journal_as_it_went()
     {
@@ -69,8 +71,9 @@ public sealed class JournalTests : MenuTest
     {
         OpenMenu();
         BAASManager.RegisteredBAASId = "ida";
-        EliminationMatchSettings.StoredMatchmakingId = "eight-streak";
         for (var i = 0; i < 2; i++)
+        {
+            EliminationMatchSettings.StoredMatchmakingId = "eight-streak"; // he may have asked again
             EliminationMatchSettings.OnProcessFinishedGameResponse(new Record
             {
                 ["match"] = Json.Read("""
@@ -78,9 +81,37 @@ public sealed class JournalTests : MenuTest
                     "Round1":{"Game1":{"p1id":"ida","p2id":"bo","state":"matching"} } } }
                     """),
             });
+        }
         Assert.Equal("""ElimMatch_Started {"players":8,"audience":"public"}""", Assert.Single(
             ReadJournal(), static line => line.StartsWith("Elim", StringComparison.Ordinal)));
         Assert.False(EliminationMatchSettings.HasStoredMatchmakingId);
+    }
+
+    /// <param name="earlier">Matches of this kind that the server has counted this week.</param>
+    [Theory]
+    [InlineData(GameType.MultiPlayerQuickmatch, 0, "QM", "", "")]
+    [InlineData(GameType.MultiPlayerPlayWithFriends, 0, "PWF", Rules, "")]
+    [InlineData(GameType.MultiPlayerPlayWithFriendsEliminationMatch, 0, "PWF_ELIM_NULL", Rules, "")]
+    [InlineData(GameType.MultiPlayerHotSeated, 0, "Local", "\"GameType\":\"MultiPlayerHotSeated\"," + Rules, "")]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, 0, "EventMatch", "", "EventMatch_Count EventMatch_JoinedQualification ")]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, 1, "EventMatch", "", "EventMatch_Count ")]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, 4, "EventMatch", "", "EventMatch_Count EventMatch_Qualified ")]
+    [InlineData(GameType.MultiPlayerBattleRatingMatch, 5, "EventMatch", "", "EventMatch_Count EventMatch_JoinedDivision ")]
+    public void Each_way_to_play_is_told_with_what_can_differ_there(GameType type, int earlier, string mode, string rules, string more)
+    {
+        MobileServicesManager.Init();
+        Tracker.Instance.InitWithCustomUserId(null);
+        (BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames, BattleRatingMatchSettings.RequiredQualificationGames) = (earlier, 5);
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) = (type, RuleType.Salvo, FleetSetupType.Classic, Difficulty.None);
+        Tracker.Instance.OnGameStarted(setup);
+        Tracker.Instance.OnGameFinished(setup, new FinalResultData { Turn = 9, GameOverResult = GameOverResult.Win });
+        const string end = "\"Turns\":9,\"Result\":\"Win\"";
+        var (start, total) = (rules.Length > 0 ? $" {{{rules}}}" : "", $"\"GameType\":\"{type}\"");
+        Assert.Equal(
+            $"GameStart_Total {{{total}}} GameStart_{mode}{start} GameEnd_Total {{{total},{end}}} "
+                + $"GameEnd_{mode} {{{(rules.Length > 0 ? rules + "," : "")}{end}}} {more}OrientationInGame {{\"Orientation\":\"Landscape\"}}",
+            string.Join(' ', ReadJournal()));
     }
 
     [Theory]

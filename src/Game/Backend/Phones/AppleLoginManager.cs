@@ -40,7 +40,7 @@ public sealed class AppleLoginManager : Component
     /// <summary>Only the phone's own settings end that the game may know its player.</summary>
     public static void ShowManageSignInWithAppleWindow() => TextWindow.ShowWindow(
         "Sign in with Apple", Texts.Of("Windows/descSignWithAppleLogOut"),
-        [new TextButtonData(Texts.Of("FAQ/instructions"), static () => Host.Current.Platform.OpenAddress(Constants.AppleHelpURL))],
+        [new TextButtonData(Texts.Of("FAQ/instructions"), static () => WebPage.Open(Constants.AppleHelpURL))],
         instantShow: true);
 
     /// <summary>Hands on what proves the player, or none. Who has signed in here before is not asked again.</summary>

@@ -81,7 +81,8 @@ public static class MatchTracking
             tracker.Log("EventMatch_Count");
             if (PushNotifications.ClickedNotificationType == PushNotificationClickedType.EventMatch)
                 tracker.Log("EventMatch_PlayedOnNotification");
-            var (played, required) = (BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames, BattleRatingMatchSettings.RequiredQualificationGames);
+            // The server counts this one when it hears of it.
+            var (played, required) = (BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames + 1, BattleRatingMatchSettings.RequiredQualificationGames);
             if (played == 1)
                 tracker.Log("EventMatch_JoinedQualification");
             else if (played == required)

@@ -47,17 +47,4 @@ public sealed class BringInYourFriendsEntryTests : GameTest
         Invitations.Sheet = null;
         Assert.False(BringInYourFriendsEntry.IsShowBringInYourFriends);
     }
-
-    sealed class PlayedLinks : IReferralLinks
-    {
-        public List<string> Asked { get; } = [];
-        public Action<string?, string?>? Answer { get; private set; }
-        public string BaseLink => "http://long?a=1";
-
-        public void MakeShortLink(string playerName, string referrerId, Record parameters, Action<string?, string?> onMade)
-        {
-            Asked.Add($"{referrerId} {parameters["source"]}");
-            Answer = onMade;
-        }
-    }
 }

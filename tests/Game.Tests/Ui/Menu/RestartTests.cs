@@ -46,6 +46,24 @@ public sealed class RestartTests : MenuTest
         Assert.Equal([BootSceneManager.BootScene, BaseRotationHandler.StartScene], Entered);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_invitation_that_was_being_prepared_does_not_hold_up_the_next_one(bool hasLink)
+    {
+        OpenMenu();
+        var (links, sheet) = (new PlayedLinks(), new PlayedSheet());
+        (Invitations.Links, Invitations.Sheet) = (links, sheet);
+        var invitation = new Invitation("menu", "Ahoy", "Come aboard", "plate.png");
+        Assert.True(invitation.Send(static () => { }));
+        if (hasLink)
+            links.Answer!("http://short", null);
+        RestartHandler.RestartApplication();
+        Step(seconds: 10);
+        Assert.Empty(sheet.Sent);
+        Assert.True(invitation.Send(static () => { }));
+    }
+
     [Fact]
     public void In_the_middle_of_a_match_it_leaves_nothing_of_it_behind()
     {

@@ -22,7 +22,7 @@ public static class TextLinkExtension
     static void OpenPage(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https")
-            Host.Current.Platform.OpenAddress(address);
+            WebPage.Open(address);
         else if (address.Length > 0)
             Host.Current.Log.Warning($"The link is no web page: {address}");
     }

@@ -30,7 +30,7 @@ public sealed class SelectPortraitWindow : Window<SelectPortraitWindow, SelectPo
         var body = BuildBody(WindowSize.MediumLarge);
         textHeadline = Kit.Headline(body, align: TextAlign.Center);
         MainList = list = Kit.Rows(body, cellWidth: FaceSize);
-        buttonFamousSeafarers = Kit.SecondaryButton(body, "Windows/Famous seafarers", static () => Host.Current.Platform.OpenAddress(Constants.FamousSeafarersURL));
+        buttonFamousSeafarers = Kit.SecondaryButton(body, "Windows/Famous seafarers", static () => WebPage.Open(Constants.FamousSeafarersURL));
         BuildButtons(body, count: 0);
     }
 

@@ -32,7 +32,7 @@ public sealed class MoreGamesEntry : Component
     void OnButtonOpenUrl()
     {
         Tracker.Instance.OnMoreGamesAppUrlOpen(game.GameName);
-        Host.Current.Platform.OpenAddress(GetUrl());
+        WebPage.Open(GetUrl());
     }
 
     static Image? Load(string name) => Host.Current.Assets.Load<Image>(name);

@@ -61,7 +61,7 @@ public sealed class NewsListEntry : Component, IKeepsState
         Host.Current.Log.Info($"Process Action: {type} Value: {value}");
         if (type == "openUrl")
         {
-            Host.Current.Platform.OpenAddress(value);
+            WebPage.Open(value);
             return;
         }
         WindowManager.OpenWindow(value);

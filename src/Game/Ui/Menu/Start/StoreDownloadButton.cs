@@ -13,7 +13,7 @@ public static class StoreDownloadButton
         void Add(string term, string address)
         {
             if (address.Length > 0)
-                Kit.LargeButton(list, term, () => Host.Current.Platform.OpenAddress(address), "The same captain on your phone", Icon.Ship);
+                Kit.LargeButton(list, term, () => WebPage.Open(address), "The same captain on your phone", Icon.Ship);
         }
     }
 }

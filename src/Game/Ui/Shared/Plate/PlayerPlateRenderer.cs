@@ -20,23 +20,31 @@ public static class PlayerPlateRenderer
     {
         var picture = new CameraImage(width, height) { IsLive = false };
         var canvas = new SceneObject("Plate to share");
-        canvas.Add(new Canvas { Target = picture, Units = PlayerPlate.Height + (2 * Margin) });
-        var plate = PlayerPlate.Make(canvas, isLarge: true);
-        plate.Owner.Element!.Fill(Margin, Margin, Margin, Margin);
-        plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
-        var clock = Host.Current.Clock;
-        var begun = clock.Time;
-        while (!plate.HasPortrait && clock.Time - begun < patience)
-            yield return Wait.Seconds(SecondsBetweenLooks);
-        if (!plate.HasPortrait)
-            Host.Current.Log.Warning($"The portrait did not come within {patience.TotalSeconds} s. The plate is drawn without it.");
-        yield return Wait.Frame;
-        picture.Refresh();
-        // A minimised window draws nothing.
-        for (var frame = 0; picture.IsStale && frame < FramesToDraw; frame++)
+        canvas.KeepAcrossScenes(); // the window may turn meanwhile, which makes the menu anew
+        Bitmap? drawn;
+        try
+        {
+            canvas.Add(new Canvas { Target = picture, Units = PlayerPlate.Height + (2 * Margin) });
+            var plate = PlayerPlate.Make(canvas, isLarge: true);
+            plate.Owner.Element!.Fill(Margin, Margin, Margin, Margin);
+            plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
+            var clock = Host.Current.Clock;
+            var begun = clock.Time;
+            while (!plate.HasPortrait && clock.Time - begun < patience)
+                yield return Wait.Seconds(SecondsBetweenLooks);
+            if (!plate.HasPortrait)
+                Host.Current.Log.Warning($"The portrait did not come within {patience.TotalSeconds} s. The plate is drawn without it.");
             yield return Wait.Frame;
-        var drawn = picture.IsStale ? null : picture.Read();
-        canvas.Destroy();
+            picture.Refresh();
+            // A minimised window draws nothing.
+            for (var frame = 0; picture.IsStale && frame < FramesToDraw; frame++)
+                yield return Wait.Frame;
+            drawn = picture.IsStale ? null : picture.Read();
+        }
+        finally
+        {
+            canvas.Destroy();
+        }
         onComplete(drawn is null ? null : new PixelImage(drawn));
     }
 }

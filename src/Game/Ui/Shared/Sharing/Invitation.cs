@@ -12,7 +12,7 @@ public sealed record Invitation(string Source, string Subject, string Words, str
     /// <summary>Whoever takes the picture may read it after the sheet has closed.</summary>
     const float CleanupDelaySeconds = 10;
     const float ShortLinkTimeoutSeconds = 5;
-    static bool isSending;
+    static Routine? sending;
 
     public static bool IsPossible => Invitations.Links is not null && Invitations.Sheet is not null;
 
@@ -20,12 +20,14 @@ public sealed record Invitation(string Source, string Subject, string Words, str
     /// <param name="onShared">Runs when it was really sent.</param>
     public bool Send(Action onShared)
     {
-        if (isSending || Invitations.Links is not { } links || Invitations.Sheet is not { } sheet)
+        if (sending is { IsDone: false } || Invitations.Links is not { } links || Invitations.Sheet is not { } sheet)
             return false;
-        isSending = true;
-        GlobalChatManager.Instance.Run(SendRoutine(links, sheet, onShared));
+        sending = GlobalChatManager.Instance.Run(SendRoutine(links, sheet, onShared));
         return true;
     }
+
+    /// <summary>The game starts anew, and there is nobody left to show it to.</summary>
+    public static void Cancel() => sending?.Stop();
 
     IEnumerator<Wait> SendRoutine(IReferralLinks links, IShareSheet sheet, Action onShared)
     {
@@ -41,7 +43,9 @@ public sealed record Invitation(string Source, string Subject, string Words, str
         yield return Wait.Until(() => isAnswered || (clock.RealTime - begun).TotalSeconds >= ShortLinkTimeoutSeconds);
         isOver = !IsPatient;
         Image? plate = null;
-        yield return Wait.For(GlobalChatManager.Instance.Run(PlayerPlateRenderer.RenderLocalPlayerPlate(drawn => plate = drawn)));
+        using var drawing = PlayerPlateRenderer.RenderLocalPlayerPlate(drawn => plate = drawn);
+        while (drawing.MoveNext())
+            yield return drawing.Current;
         isOver = true;
         if (string.IsNullOrEmpty(address))
         {
@@ -59,7 +63,6 @@ public sealed record Invitation(string Source, string Subject, string Words, str
             if (file is not null)
                 GlobalChatManager.Instance.Run(CleanUp(file));
         });
-        isSending = false;
     }
 
     string? Keep(PixelImage picture)
