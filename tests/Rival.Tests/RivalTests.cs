@@ -49,6 +49,7 @@ public sealed class RivalTests : ProcessTrial
         rival.Do("fire 3 4");
         rival.Do("play");
         rival.Do("wait HotseatedGameOverPanel");
+        Assert.Contains("\"GameEnd_Local\"", rival.Ask("journal"), StringComparison.Ordinal);
     }
 
     [Fact]

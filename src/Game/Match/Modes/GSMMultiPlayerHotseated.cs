@@ -68,7 +68,7 @@ public class GSMMultiPlayerHotseated : GameStateMachine
     /// <summary>The match belongs to neither of the two, so the profile only counts that it was played.</summary>
     public override void HandleGameOver()
     {
-        Profile.CountHotseatGame();
+        Profile.CountHotseatGame(new() { Turn = Turn, GameOverResult = Player1!.IsDefeated ? GameOverResult.Loss : GameOverResult.Win });
         PushNotifications.OnGameFinished(GameType.MultiPlayerHotSeated);
         HandleResultScreen();
     }

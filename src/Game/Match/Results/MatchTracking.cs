@@ -81,8 +81,8 @@ public static class MatchTracking
             tracker.Log("EventMatch_Count");
             if (PushNotifications.ClickedNotificationType == PushNotificationClickedType.EventMatch)
                 tracker.Log("EventMatch_PlayedOnNotification");
-            // The server counts this one when it hears of it.
-            var (played, required) = (BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames + 1, BattleRatingMatchSettings.RequiredQualificationGames);
+            var played = BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames + 1; // the server counts this one when it hears of it
+            var required = BattleRatingMatchSettings.RequiredQualificationGames;
             if (played == 1)
                 tracker.Log("EventMatch_JoinedQualification");
             else if (played == required)

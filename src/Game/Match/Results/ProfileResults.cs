@@ -49,9 +49,7 @@ public static class ProfileResults
                 UserEventPendingRewards.NotePromotion(Profile.GetRank());
             SGNManager.Instance.PostScore(profile.ExperiencePoints);
             profile.Statistics.Save();
-            Tracker.Instance.OnGameFinished(GameSetup.Instance, results);
-            AttributionManager.OnGameFinished(results);
-            LiveLogger.Log($"GameFinished: {GameSetup.Instance.GameType}");
+            Tell(results);
         }
 
         /// <summary>Follows what the server makes of matches, also of one whose answer comes at a later start.</summary>
@@ -75,11 +73,20 @@ public static class ProfileResults
             Profile.Instance.Statistics.Save();
         }
 
-        public static void CountHotseatGame()
+        /// <param name="results">As the first player sees them.</param>
+        public static void CountHotseatGame(FinalResultData results)
         {
             Profile.Instance.Statistics.CountHotseatGame();
             Profile.Instance.Statistics.Save();
+            Tell(results);
         }
+    }
+
+    static void Tell(FinalResultData results)
+    {
+        Tracker.Instance.OnGameFinished(GameSetup.Instance, results);
+        AttributionManager.OnGameFinished(results);
+        LiveLogger.Log($"GameFinished: {GameSetup.Instance.GameType}");
     }
 
     /// <summary>However a quick match ends, the player can find again whom he has met there.</summary>
