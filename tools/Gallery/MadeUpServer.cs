@@ -32,6 +32,12 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
     /// <summary>Who waits in each of them.</summary>
     public List<HumanPlayerData> Waiting { get; set; } = [];
 
+    /// <summary>How long the lobby takes to let somebody in, in seconds.</summary>
+    public double LobbyDelay { get; set; }
+
+    /// <summary>The channels that the player no longer hears.</summary>
+    public List<string> LeftChannels { get; } = [];
+
     /// <summary>How often the friends were asked for.</summary>
     public int TimesAsked { get; private set; }
 
@@ -108,7 +114,13 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
 
     public override void EnterGlobalChannels(
         string languageCode, bool onlyInbox, Action<GlobalChannels> onSuccess, Action<ErrorDetails> onError) =>
-        onSuccess(new(ChannelName.Global, ChannelName.OfLanguage(languageCode), [], []));
+        After(LobbyDelay, () => onSuccess(new(ChannelName.Global, ChannelName.OfLanguage(languageCode), [], [])));
+
+    public override void LeaveChannels(IReadOnlyList<string> channels, Action onSuccess, Action<ErrorDetails> onError)
+    {
+        LeftChannels.AddRange(channels);
+        onSuccess();
+    }
 
     public override void EnterChannel(
         string channel, int history, Action<IReadOnlyList<ChannelPost>> onSuccess, Action<ErrorDetails> onError) => onSuccess([]);

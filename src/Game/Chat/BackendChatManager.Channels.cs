@@ -19,6 +19,7 @@ public sealed partial class BackendChatManager
     public void SubscribeToGlobalChannels(Action<string?, string?> responseCallback)
     {
         GlobalChatManager.IsReceivingGlobalChatHistory = true;
+        lobby.Stay();
         BAASManager.Instance.EnterGlobalChannels(Localization.Current.LanguageCode, !IsLobbyOpen, Show, error =>
         {
             Host.Current.Log.Warning($"The lobby stays silent: {ErrorWindow.GetRawErrorMessage(error)}");
@@ -49,6 +50,7 @@ public sealed partial class BackendChatManager
         var lobbyId = EliminationMatchSettings.LobbyChannelId;
         var infoId = EliminationMatchSettings.PromotionButtonEnabled ? EliminationMatchSettings.LobbyChannelInfoId : null;
         string[] wanted = [.. new[] { lobbyId, infoId }.OfType<string>()];
+        tournaments.Stay();
         BAASManager.Instance.SubscribeToEliminationMatchChannels(wanted, EliminationMatchData.PreviousMatchId, told =>
         {
             foreach (var channel in told.Channels.Keys)
@@ -91,13 +93,14 @@ public sealed partial class BackendChatManager
     /// <summary>A match begins: its player has left the lobbies. What is whispered to him meanwhile waits in his inbox.</summary>
     public void OnStartGame()
     {
-        tournaments.Forget();
+        tournaments.Leave();
         HasReceivedStoredWhisperMessagesFromServer = false;
     }
 
     void ForgetChannels()
     {
         lobby.Forget();
-        OnStartGame();
+        tournaments.Forget();
+        HasReceivedStoredWhisperMessagesFromServer = false;
     }
 }

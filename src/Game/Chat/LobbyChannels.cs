@@ -9,22 +9,29 @@ sealed class LobbyChannels(Component owner)
     readonly List<string> entered = [];
     Routine? leaving;
 
+    /// <summary>Its player has gone, perhaps before the server has let him in.</summary>
+    bool isClosed;
+
     public bool IsEmpty => entered.Count == 0;
 
     public void Add(string? channel)
     {
         if (channel is not null && !entered.Contains(channel))
             entered.Add(channel);
+        if (isClosed)
+            LeaveSoon();
     }
 
     public void LeaveSoon()
     {
+        isClosed = true;
         if (leaving is null && !IsEmpty)
             leaving = owner.After(SecondsUntilLeft, Leave);
     }
 
     public void Stay()
     {
+        isClosed = false;
         leaving?.Stop();
         leaving = null;
     }
@@ -36,10 +43,13 @@ sealed class LobbyChannels(Component owner)
         entered.Clear();
     }
 
-    void Leave()
+    public void Leave()
     {
         string[] left = [.. entered];
         Forget();
+        isClosed = true;
+        if (left.Length == 0)
+            return;
         BAASManager.Instance.LeaveChannels(left, static () => { }, static error =>
             Host.Current.Log.Warning($"The lobby's channels are still heard: {ErrorWindow.GetRawErrorMessage(error)}"));
     }

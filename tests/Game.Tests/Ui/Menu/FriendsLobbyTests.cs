@@ -114,16 +114,30 @@ public sealed class FriendsLobbyTests : MenuTest
         GlobalChatManager.RaiseChallengeInvitationDeclineReceived(
             new ChatMessage { ChatMessageType = ChatMessageType.ChallengeInvitationDecline, ReceiverId = "ann" });
         Assert.Equal(ChallengeMark.Refused, LobbyPlayers.MarkOf("ann"));
-        var setup = GameSetup.Create();
-        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
-            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
-        setup.Player1Data = Profile.GetPlayerData();
-        setup.StartGame();
-        Step(seconds: 10);
+        PlayAlone();
         Assert.Null(StartInterfaceManager.Instance);
         GlobalChatManager.RaiseEventFriendOnlineStatusChanged("ann", UserOnlineStatus.Offline);
         GlobalChatManager.RaiseEventFriendOnlineStatusChanged("ann", UserOnlineStatus.Online);
         Assert.Equal(ChallengeMark.None, LobbyPlayers.MarkOf("ann"));
+    }
+
+    /// <summary>He may go into a match, or before the server has let him in. A window that turns makes the lobby anew, and he stays.</summary>
+    [Theory]
+    [InlineData("turns", 0)]
+    [InlineData("plays", 2)]
+    [InlineData("is fast", 2)]
+    public void Whoever_has_left_the_lobby_soon_hears_it_no_longer(string how, int channels)
+    {
+        server.LobbyDelay = how == "is fast" ? 5 : 0;
+        Open();
+        if (how == "turns")
+            Host.Screen.Resize(540, 960);
+        else if (how == "plays")
+            PlayAlone();
+        else
+            Press(Key.Escape);
+        Step(seconds: 40);
+        Assert.Equal(channels, server.LeftChannels.Count);
     }
 
     [Fact]
@@ -239,6 +253,16 @@ public sealed class FriendsLobbyTests : MenuTest
         Press(Key.Escape);
         Rest();
         Assert.True(RestartHandler.IsRestartAllowed);
+    }
+
+    void PlayAlone()
+    {
+        var setup = GameSetup.Create();
+        (setup.GameType, setup.RuleType, setup.FleetSetupType, setup.Difficulty) =
+            (GameType.SinglePlayer, RuleType.Streak, FleetSetupType.Standard, Difficulty.Easy);
+        setup.Player1Data = Profile.GetPlayerData();
+        setup.StartGame();
+        Step(seconds: 10);
     }
 
     /// <summary>The headings with the names below them, from the top.</summary>

@@ -61,6 +61,8 @@ public sealed partial class PWFLobbyPanel : Page
         Conversations.WhispersChanged -= ShowTabs;
         GlobalChatManager.OnChallengeInvitationSend -= TellOfChallenge;
         UserContextMenu.OnWhisperUser -= Whisper;
+        if (isOpen && GlobalChatManager.IsAvailable)
+            GlobalChatManager.Instance.UnsubscribeFromGlobalChannels(); // a match takes him away without a farewell
         base.Destroyed();
     }
 

@@ -109,6 +109,8 @@ public sealed partial class EliminationMatchLobbyPanel : Page
         EliminationMatchSettings.OnUpdatedMatchStateInfo -= OnUpdatedMatchStateInfo;
         PublicMatchmaking.Changed -= OnMatchmakingChanged;
         PlayerInactivityHandler.OnKick -= ProcessKickPlayer;
+        if (isOpen && GlobalChatManager.IsAvailable)
+            GlobalChatManager.Instance.UnsubscribeFromEliminationMatchChannels(); // a match takes him away without a farewell
         base.Destroyed();
     }
 
