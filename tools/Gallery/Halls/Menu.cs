@@ -232,6 +232,7 @@ public sealed class Menu : Hall
     {
         MadeUpAccount.SignIn("ida@example.org");
         (Constants.SupportEmail, Constants.PrivacyPolicyURL) = ("help@example.org", "https://example.org/privacy");
+        Constants.FacebookURL = Constants.VKontakteURL = "https://example.org/crew";
         return Settings<AccountsPage>();
     }
 

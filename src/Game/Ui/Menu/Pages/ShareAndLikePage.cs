@@ -5,9 +5,11 @@ public sealed class ShareAndLikePage : MenuPage
 {
     static bool HasMoreGames => Constants.MoreGamesURL.Length > 0 && QVProjectSettings.AndroidVersion == AndroidVersion.GooglePlay;
 
+    static bool HasVKontakte => Constants.VKontakteURL.Length > 0 && SocialManager.IsVKontakteValid;
+
     public static bool IsThere =>
         Constants.BaseURL.Length > 0 || Constants.FacebookURL.Length > 0
-        || Constants.VKontakteURL.Length > 0 || HasMoreGames || StoreDownloadButton.IsThere;
+        || HasVKontakte || HasMoreGames || StoreDownloadButton.IsThere;
 
     protected override void Build()
     {
@@ -16,7 +18,7 @@ public sealed class ShareAndLikePage : MenuPage
             Kit.LargeButton(list, "TELL YOUR FRIENDS", static () => ShareButton.Share("page"), "Copies a few words and the address", Icon.Share);
         if (Constants.FacebookURL.Length > 0)
             Kit.LargeButton(list, "FACEBOOK", SocialManager.ShowFacebookPage, "Our page there", Icon.Globe);
-        if (Constants.VKontakteURL.Length > 0)
+        if (HasVKontakte)
             Kit.LargeButton(list, "VKONTAKTE", SocialManager.ShowVKontaktePage, "Our page there", Icon.Globe);
         StoreDownloadButton.Make(list);
         if (HasMoreGames)

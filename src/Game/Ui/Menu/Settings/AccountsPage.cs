@@ -47,14 +47,25 @@ public sealed class AccountsPage : SettingsPage
     {
         var card = Card(Left, "Settings/Contact");
         card.Get<Column>()!.Spacing = Look.Gap;
-        var contact = Kit.SecondaryButton(card, "Settings/Write to us", OnButtonContact);
-        contact.Owner.Active = Constants.SupportEmail.Length > 0;
-        var privacy = Kit.SecondaryButton(card, "Settings/What we know of you", PrivacyPolicyHelper.OpenPrivacyPolicy);
-        privacy.Owner.Active = PrivacyPolicyHelper.IsOffered;
-        var consent = Kit.SecondaryButton(
-            card, "Settings/May advertisements know you?", static () => ConsentWrapper.ShowConsentForm(static _ => { }));
-        consent.Owner.Active = ConsentWrapper.IsShowConsentManagementPlatformSectionInSettings;
-        card.Active = contact.Owner.Active || privacy.Owner.Active || consent.Owner.Active;
+        card.Active = false;
+        Offer(card, Constants.SupportEmail.Length > 0, "Settings/Write to us", OnButtonContact);
+        Offer(card, PrivacyPolicyHelper.IsOffered, "Settings/What we know of you", PrivacyPolicyHelper.OpenPrivacyPolicy);
+        Offer(
+            card, ConsentWrapper.IsShowConsentManagementPlatformSectionInSettings, "Settings/May advertisements know you?",
+            static () => ConsentWrapper.ShowConsentForm(static _ => { }));
+        var pages = Kit.Row(card, "Pages");
+        pages.Active = false;
+        Offer(pages, Constants.FacebookURL.Length > 0, "FACEBOOK", SocialManager.ShowFacebookPage);
+        Offer(pages, Constants.VKontakteURL.Length > 0 && SocialManager.IsVKontakteValid, "VKONTAKTE", SocialManager.ShowVKontaktePage);
+        card.Active |= pages.Active;
+    }
+
+    static void Offer(SceneObject list, bool isThere, string term, Action clicked)
+    {
+        if (!isThere)
+            return;
+        list.Active = true;
+        Kit.SecondaryButton(list, term, clicked);
     }
 
     protected override void Enabled()

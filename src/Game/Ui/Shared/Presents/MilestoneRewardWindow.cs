@@ -76,7 +76,8 @@ public sealed class MilestoneRewardWindow : PresentWindow<MilestoneRewardWindow,
         textUse = Kit.Text(Stage.Words, align: TextAlign.Center, name: "Use");
         ship = ReachableShipText.Make(Stage.Words);
         buttonUse = Kit.SecondaryButton(Stage.Words, "Career/Put it on", Wear);
-        buttonDouble = DoubleCurrencyAwardButton.Make(Stage.Words, nameof(MilestoneRewardWindow), "MilestoneRewardWindowDoubleGold");
+        buttonDouble = DoubleCurrencyAwardButton.Make(
+            Stage.Words, nameof(MilestoneRewardWindow), AdsPlacements.RewardedVideo.DoubleMilestoneRewardWindowGold);
         buttonDouble.OnCurrencyAwarded += (_, awarded) => gains[Asked.RewardType].Set(amount += awarded);
     }
 

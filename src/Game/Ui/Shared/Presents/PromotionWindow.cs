@@ -105,7 +105,8 @@ public sealed class PromotionWindow : PresentWindow<PromotionWindow, PromotionWi
         textNext = Kit.Text(next, text: "", name: "Rank");
         textNext.Wraps = false;
         imageNextStar = Kit.Picture(next, null, StarSize, StarSize, "Star");
-        buttonDouble = DoubleCurrencyAwardButton.Make(Stage.Words, "RankPromotionWindow", "RankPromotionWindowDoubleUBP");
+        buttonDouble = DoubleCurrencyAwardButton.Make(
+            Stage.Words, "RankPromotionWindow", AdsPlacements.RewardedVideo.DoubleRankPromotionWindowUniBlueprints);
         buttonDouble.OnCurrencyAwarded += (_, awarded) => ShowReward(paid.Amount + awarded);
     }
 

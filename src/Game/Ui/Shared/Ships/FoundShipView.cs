@@ -73,6 +73,8 @@ sealed class FoundShipView : Component
             return;
         var (from, to) = (shownAmount, find.Amount + find.Boost);
         textAmount.Tint = Look.Gain;
+        if (find.Boost > 0)
+            SoundManager.PlayBlueprintBoosterIconAnimationSound();
         shownAmount = to;
         if (find.Total != shownTotal)
             drawings[1].Image = find.Before.Draw(shownTotal = find.Total, StandOf(find.Before.UnitType));
