@@ -224,8 +224,11 @@ public class EconomyTests : ServerTest
         Assert.Equal("codeUsed", (await line.Call(new SubmitGiftCode(gift.Id))).Read<SubmitGiftCode.Answer>().Result.Status);
     }
 
-    [Fact]
-    public async Task Who_tries_codes_is_soon_no_longer_heard_and_a_short_one_holds_for_nobody()
+    /// <summary>He is heard again an hour later, or once a clock that went wrong is right.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-5)]
+    public async Task Who_tries_codes_is_soon_no_longer_heard_and_a_short_one_holds_for_nobody(int hours)
     {
         using var folder = new EditedFolder(Get<ContentFiles>());
         folder.Write("awards", """{"giftCodes":{"7KQXM3WDT9HB":{"gold":50}}}""");
@@ -234,7 +237,7 @@ public class EconomyTests : ServerTest
         for (var guess = 0; guess < most; guess++)
             Assert.True((await line.Call(new SubmitGiftCode($"GUESS{guess}"))).IsGood);
         Assert.Equal(Reason.TooManyCalls, (await line.Call(new SubmitGiftCode("7KQXM3WDT9HB"))).Reason);
-        Clock.Move(TimeSpan.FromHours(1));
+        Clock.Move(TimeSpan.FromHours(hours));
         Assert.Equal("codeValid", (await line.Call(new SubmitGiftCode("7KQXM3WDT9HB"))).Read<SubmitGiftCode.Answer>().Result.Status);
 
         folder.Write("awards", """{"giftCodes":{"AHOY":{"gold":50}}}""");

@@ -34,4 +34,16 @@ public sealed class ChatTests
     [Fact]
     public void A_long_text_ends_before_the_emoji_that_no_longer_fits() =>
         Assert.Equal(ChatText.Longest - 1, ChatText.Tidy(new string('a', ChatText.Longest - 1) + "\U0001F469").Length);
+
+    /// <summary>A clock that goes wrong for a while, and is then set right, silences nobody.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(60, true)]
+    [InlineData(-3600, true)]
+    public void Who_has_said_too_much_is_heard_again_a_minute_later(int seconds, bool isHeard)
+    {
+        var (pace, now) = (new ChatPace(2), TimeSpan.FromDays(1));
+        Assert.Equal([true, true, false], [pace.Take(now), pace.Take(now), pace.Take(now)]);
+        Assert.Equal(isHeard, pace.Take(now + TimeSpan.FromSeconds(seconds)));
+    }
 }

@@ -10,7 +10,8 @@ sealed class GuessesGrain(TimeProvider time) : Grain, IGuesses
     public Task<bool> Take(int most)
     {
         var now = time.GetUtcNow();
-        if (now - begun >= span)
+        // Far ahead it can only have begun while the machine's clock went wrong.
+        if ((now - begun).Duration() >= span)
         {
             (begun, taken) = (now, 0);
             DelayDeactivation(span); // else it would forget them sooner

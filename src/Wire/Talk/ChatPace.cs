@@ -15,7 +15,8 @@ public sealed class ChatPace(int most, TimeSpan? span = null)
     /// <summary>False when this one is too much. One with a name counts once, however often it comes.</summary>
     public bool Take(TimeSpan now, string? name = null)
     {
-        while (said.TryPeek(out var first) && now - first.At >= span)
+        // Far ahead lies only what was said while the machine's clock went wrong.
+        while (said.TryPeek(out var first) && (now - first.At).Duration() >= span)
             said.Dequeue();
         if (name is not null && said.Any(one => one.Name == name))
             return true;
