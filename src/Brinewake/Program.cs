@@ -32,6 +32,10 @@ switch (args)
             """);
         return WrongArguments;
 }
+// First of all, since nothing on the way to the menu takes longer.
+var server = ServerAddress.Find(looksOnOwnMachine: picture is null);
+if (server is not null)
+    ServerLine.Prepare(server, TimeProvider.System);
 BuiltInContent.Prepare();
 var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 var folder = home.Length == 0 ? null : Path.Combine(home, "Brinewake");
@@ -41,9 +45,6 @@ if (claim is null)
     Console.Error.WriteLine("The game runs already; its window comes to the front.");
     return 0;
 }
-var server = ServerAddress.Find(looksOnOwnMachine: picture is null);
-if (server is not null)
-    ServerLine.Prepare(server, TimeProvider.System);
 ServerLine? opened = null;
 var settings = new HostSettings { Title = "Brinewake", Icon = ProgramIcon.Make(), DataFolder = folder, FirstShaders = [Sea.Surfacing] };
 using var host = DesktopHost.TryOpen(settings, () =>

@@ -28,12 +28,17 @@ public sealed partial class ServerLine
     /// Knocks at the server, so that all that a first call needs is loaded: that takes longer than the call. A program does it while its window
     /// opens.
     /// </summary>
-    public static void Prepare(string server, TimeProvider time) => _ = Task.Run(async () =>
+    public static void Prepare(string server, TimeProvider time)
     {
-        using var sender = new CallSender(new ServerList([server]), time);
-        await sender.Send(
-            Heartbeat.Name, Forms.Write(new SignIn(IdentityKind.Anonymous, "")), CallId.New(), null, TimeSpan.Zero, CancellationToken.None);
-    });
+        _ = Task.Run(async () =>
+        {
+            using var sender = new CallSender(new ServerList([server]), time);
+            await sender.Send(
+                Heartbeat.Name, Forms.Write(new SignIn(IdentityKind.Anonymous, "")), CallId.New(), null, TimeSpan.Zero, CancellationToken.None);
+        });
+        // What the first answer needs can be loaded meanwhile.
+        _ = Task.Run(() => Answer.OfService(Forms.Write(new Session("", "")), time.GetUtcNow()).Read<Session>());
+    }
 
     public void SignOut()
     {

@@ -5,6 +5,9 @@ public sealed partial class CloudBackendManager
     /// <summary>Seconds that a start waits for a silent server. An answer that comes later still signs the player in.</summary>
     const double LongestWait = 5;
 
+    /// <summary>Frames that the scene after the start has for itself: some set it out, and the first ones that are drawn.</summary>
+    const int FramesOfScene = 6;
+
     /// <summary>Too many wrong passwords count for an hour, so the game asks every few minutes.</summary>
     const int LooksForGuesses = 15;
     int looks;
@@ -15,6 +18,9 @@ public sealed partial class CloudBackendManager
 
     /// <summary>What the game tells of the player and his device when it signs him in.</summary>
     public Func<Record> Introduce { get; init; } = static () => [];
+
+    /// <summary>Whether the player has been torn out of a match, and may return to it as soon as he is asked.</summary>
+    public Func<bool> HasMatchWaiting { get; init; } = static () => false;
 
     public override void Init(string? id, Action onComplete)
     {
@@ -83,11 +89,29 @@ public sealed partial class CloudBackendManager
                 onParameters += End;
         }, onError);
 
-        void End()
+        void End() => WhenSceneStands(() =>
         {
             onSuccess();
             RaiseEvent_LoginFlowCompleted();
             ReadInbox();
+        });
+    }
+
+    /// <summary>What nobody looks for yet would only hold up the first picture.</summary>
+    void WhenSceneStands(Action act)
+    {
+        if (BootInterfaceManager.Instance is null || HasMatchWaiting())
+            act();
+        else
+            Run(Await());
+
+        IEnumerator<Wait> Await()
+        {
+            yield return Wait.Until(static () => BootInterfaceManager.Instance is null);
+            for (var frame = 0; frame < FramesOfScene; frame++)
+                yield return Wait.Frame;
+            if (line.ProfileId is not null)
+                act();
         }
     }
 
@@ -122,7 +146,7 @@ public sealed partial class CloudBackendManager
     /// <summary>Asks for the rest before the game takes up what the sign-in has brought, so that the server works meanwhile.</summary>
     internal void BeginSession()
     {
-        line.Open(static _ => { });
+        WhenSceneStands(() => line.Open(static _ => { }));
         BootInterfaceManager.SetProgressionStatusText("... retrieve data from server");
         areParametersHere = false;
         var session = ++sessions;

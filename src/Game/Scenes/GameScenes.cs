@@ -14,6 +14,7 @@ public static class GameScenes
         {
             Answers = ServerAnswers.Make(), Kept = KeptDocuments.Make(), DescribeForLeaderboard = Profile.GetLeaderboardExtraData,
             FindStoredResults = static () => Leaderboard.StoredResultsId,
+            HasMatchWaiting = static () => SavedRoomData.Current is not null,
             Introduce = static () => new Record
             {
                 ["xp"] = Profile.Data.ExperiencePoints, ["os"] = System.Runtime.InteropServices.RuntimeInformation.OSDescription,
