@@ -6,7 +6,7 @@ namespace Brinewake.Engine.Desktop;
 /// Looks whether a window can be opened at all. The window library ends the whole process when it finds no display,
 /// so it must not be asked.
 /// </summary>
-public static unsafe class Display
+public static unsafe partial class Display
 {
     /// <summary>
     /// Kept until the process ends: a server without a desktop starts anew when its last guest leaves, and would take a window
@@ -52,6 +52,22 @@ public static unsafe class Display
         uint answer = 0;
         return ask != 0 && ((delegate* unmanaged<nint, int, int, int, uint*, int>)ask)(connection, 0, 0, accelerated, &answer) != 0 && answer != 0;
     }
+
+    /// <summary>The letter that the player's keyboard has at a place, which all keyboards number alike; none where the system does not say.</summary>
+    internal static char? LetterAt(int place)
+    {
+        const uint toKey = 1, offset = 8;
+        if (OperatingSystem.IsWindows())
+            return (char)MapVirtualKey((uint)place, toKey);
+        if (!OperatingSystem.IsLinux() || connection == 0 || !NativeLibrary.TryLoad("libX11.so.6", out var x11)
+            || !NativeLibrary.TryGetExport(x11, "XkbKeycodeToKeysym", out var translate))
+            return null;
+        var sign = ((delegate* unmanaged<nint, byte, uint, uint, nuint>)translate)(connection, (byte)(place + offset), 0, 0);
+        return sign < 128 ? (char)sign : null; // the signs of other alphabets have higher numbers
+    }
+
+    [LibraryImport("user32.dll", EntryPoint = "MapVirtualKeyW")]
+    private static partial uint MapVirtualKey(uint code, uint kind);
 
     /// <summary>Lets the driver forget how to compile until it is asked again: it keeps 9 MB ready for that.</summary>
     internal static void RestCompiler()

@@ -3,10 +3,13 @@ using Raylib_cs;
 namespace Brinewake.Engine.Desktop;
 
 /// <summary>
-/// Which letter stands on which key. The window only tells a key's place on an American keyboard; what the player types tells the rest.
+/// Which letter stands on which key. The window only tells a key's place on an American keyboard. The system knows the rest on most
+/// desktops, and what the player types tells it everywhere, also when he changes to another keyboard.
 /// </summary>
-sealed class KeyLayout
+/// <param name="ask">Tells the letter at one of the places that keyboards number alike; none where nobody knows it.</param>
+sealed class KeyLayout(Func<int, char?> ask)
 {
+    static readonly (int First, string Places)[] rows = [(16, "QWERTYUIOP"), (30, "ASDFGHJKL"), (44, "ZXCVBNM")];
     readonly Dictionary<KeyboardKey, char> written = [];
 
     /// <summary>Notes what was written by keys that went down together, where it is clear by which.</summary>
@@ -16,12 +19,22 @@ sealed class KeyLayout
             written[pressed.Single()] = char.ToUpperInvariant(letter);
     }
 
-    /// <summary>The letter on a key. One that nobody has typed has the letter of its place, unless another key is known to write that.</summary>
+    /// <summary>The letter on a key. One that nobody has typed has that of the system, or of its place, unless another key writes it.</summary>
     public char? LetterOf(KeyboardKey key)
     {
         if (written.TryGetValue(key, out var known))
             return known;
-        var place = (char)key;
-        return char.IsAsciiLetter(place) && !written.ContainsValue(place) ? place : null;
+        var letter = AskSystem((char)key) ?? (char)key;
+        return char.IsAsciiLetter(letter) && !written.ContainsValue(letter) ? letter : null;
+    }
+
+    char? AskSystem(char place)
+    {
+        foreach (var (first, places) in rows)
+        {
+            if (places.IndexOf(place) is var at and >= 0)
+                return ask(first + at) is { } letter && char.IsAsciiLetter(letter) ? char.ToUpperInvariant(letter) : null;
+        }
+        return null;
     }
 }

@@ -15,7 +15,7 @@ sealed class KeyReader
     ];
 
     static readonly (char Letter, Key Means)[] withControl = [('A', Key.SelectAll), ('C', Key.Copy), ('X', Key.Cut), ('V', Key.Paste)];
-    readonly KeyLayout layout = new();
+    readonly KeyLayout layout = new(Display.LetterAt);
 
     public void Read(KeyInput input)
     {

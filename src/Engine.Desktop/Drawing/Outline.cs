@@ -12,7 +12,7 @@ sealed class Outline
     const float Grain = 1e-4f;
 
     /// <summary>A part of the way to the eye.</summary>
-    const float Lift = 2e-4f;
+    const float Lift = 1.5e-3f;
     readonly Mesh mesh;
     readonly List<Edge> edges = [];
 
@@ -64,8 +64,8 @@ sealed class Outline
             var length = outwards.Length();
             if (length < float.Epsilon)
                 continue;
-            // Over a face that is seen, the band must lie before it.
-            var nearer = seesOne == seesOther ? to * -Lift : default;
+            // What the edge stands on may lean towards the viewer, and the band must lie before it.
+            var nearer = to * -Lift;
             outwards *= (Vector3.Dot(outwards, mesh.Positions[seen.Inside] - from) > 0 ? -1 : 1) / length;
             corners[count++] = CornerAt(seen.From, nearer, isFaded: false);
             corners[count++] = CornerAt(seen.To, nearer, isFaded: false);

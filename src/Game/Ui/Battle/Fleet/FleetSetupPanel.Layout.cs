@@ -6,12 +6,16 @@ public sealed partial class FleetSetupPanel
 {
     const float HeaderHeight = 66;
     const float ChangeWidth = 112;
+    const float ShipButtons = ChangeWidth + 8 + Look.ButtonHeight;
 
     /// <summary>So far the hint may reach beyond the header when it has two lines.</summary>
     const float Brim = 8;
 
     /// <summary>In the menu there is either a start or options, so that the board has more room.</summary>
     const float ControlsInMenu = 252;
+
+    /// <summary>The same in a window that is nearly square, where the ship stands large among them.</summary>
+    const float ControlsBelowWideBoard = 300;
     readonly BadgeSum badgeFleet = new() { CompletedBlueprints = true, NewPaintJobs = true };
     Area? chatPlace;
     SceneObject header = null!;
@@ -30,6 +34,7 @@ public sealed partial class FleetSetupPanel
     NormalButton buttonAutoSetup = null!;
     NormalButton buttonSave = null!;
     NormalButton buttonList = null!;
+    SceneObject placements = null!;
     SceneObject options = null!;
     NormalButton buttonOptions = null!;
     NormalButton buttonRoundLength = null!;
@@ -56,10 +61,10 @@ public sealed partial class FleetSetupPanel
         controls = Kit.Box(Owner, "Controls");
         controls.Add(new Column { Spacing = Look.Gap, Padding = new(0, 0, 0, IsLandscape ? HeaderHeight + Look.Gap : 0), Align = new(0, 0) });
         BuildShipCard();
-        var row = Kit.Row(controls, "Placements", Look.ButtonHeight);
-        buttonAutoSetup = Kit.SecondaryButton(row, "RANDOM", OnButtonAutoSetup);
-        buttonSave = Kit.SecondaryButton(row, "SAVE", SaveFleetSetup);
-        buttonList = Kit.SecondaryButton(row, "MY FLEETS", ShowFleetList);
+        placements = Kit.Row(controls, "Placements", Look.ButtonHeight);
+        buttonAutoSetup = Kit.SecondaryButton(placements, "RANDOM", OnButtonAutoSetup);
+        buttonSave = Kit.SecondaryButton(placements, "SAVE", SaveFleetSetup);
+        buttonList = Kit.SecondaryButton(placements, "MY FLEETS", ShowFleetList);
         options = Kit.Row(controls, "Options", Look.ButtonHeight);
         buttonChat = ChatButton.Make(options);
         buttonOptions = Kit.SecondaryButton(options, "FLEET OPTIONS", GameOptionsWindow.ShowWindow);
@@ -72,7 +77,7 @@ public sealed partial class FleetSetupPanel
         {
             Arrange(IsInGameScene
                 ? MatchLayout.Of(size, IsLandscape, hasChat: ChatView.IsOffered)
-                : MatchLayout.Of(size, IsLandscape, ControlsInMenu));
+                : MatchLayout.Of(size, IsLandscape, IsLandscape ? ControlsBelowWideBoard : ControlsInMenu));
             ShowChat();
         }));
     }
@@ -89,7 +94,8 @@ public sealed partial class FleetSetupPanel
     {
         var isOffered = IsInGameScene && ChatView.IsOffered;
         buttonChat.Owner.Active = isOffered && chatPlace is null;
-        options.Active = buttonOptions.Owner.Active || buttonRoundLength.Owner.Active || buttonChat.Owner.Active;
+        var hasFleetOptions = buttonOptions.Owner.Active && buttonOptions.Owner.Parent == options;
+        options.Active = hasFleetOptions || buttonRoundLength.Owner.Active || buttonChat.Owner.Active;
         if (IsInGameScene && CurrentPanel == this)
             ChatView.ShowPermanentInFleetSetup(isOffered ? chatPlace : null);
     }
@@ -101,12 +107,26 @@ public sealed partial class FleetSetupPanel
         controls.Element!.PutInto(layout.SetupControls);
         paintList.Owner.Element!.PutInto(layout.SetupControls);
         var bottom = IsLandscape ? layout.SetupControls.Top - HeaderHeight : layout.SetupBoard.Top + 30;
+        if (IsLandscape && !IsInGameScene)
+            ArrangeInMenu(isBelowBoard: layout.SetupControls.Top < layout.SetupBoard.Y);
         header.Element!.PutInto(layout.SetupControls with { Y = bottom - Brim, Height = HeaderHeight + (2 * Brim) });
+    }
+
+    /// <summary>Below the board one row is wide enough for all buttons, and the ship has room beside her name.</summary>
+    void ArrangeInMenu(bool isBelowBoard)
+    {
+        const float name = 300;
+        buttonOptions.Owner.SetParent(isBelowBoard ? placements : options);
+        if (isBelowBoard)
+            imageShip.Owner.Element!.Fill(24 + name, 8, ShipButtons + (2 * Look.Gap), 8);
+        else
+            imageShip.Owner.Element!.Fill(24, 76, 24, 12);
+        textShip.Owner.Parent!.Element!.Place(
+            default, new(isBelowBoard ? 0 : 1, 0), default, new(24, 14), new(isBelowBoard ? name : -48 - ShipButtons - Look.Gap, 72));
     }
 
     void BuildShipCard()
     {
-        const float buttons = ChangeWidth + 8 + Look.ButtonHeight;
         var card = Kit.Tray(controls, height: 96, name: "Ship");
         imageShip = Kit.Picture(card, null);
         var texts = Kit.Box(card, "Texts");
@@ -116,12 +136,12 @@ public sealed partial class FleetSetupPanel
             // A wide screen has room for a look at the ship.
             card.Get<LayoutItem>()!.FlexibleHeight = 1;
             imageShip.Owner.Element!.Fill(24, 76, 24, 12);
-            texts.Element!.Place(default, new(1, 0), default, new(24, 14), new(-48 - buttons - Look.Gap, 72));
+            texts.Element!.Place(default, new(1, 0), default, new(24, 14), new(-48 - ShipButtons - Look.Gap, 72));
         }
         else
         {
             imageShip.Owner.Element!.Place(default, new(0, 1), new(0, 0.5f), new(14, 0), new(170, -16));
-            texts.Element!.Fill(186, 8, 14 + buttons + Look.Gap, 8);
+            texts.Element!.Fill(186, 8, 14 + ShipButtons + Look.Gap, 8);
         }
         textShip = Kit.Subtitle(texts, text: "", name: "Name");
         textShipNote = Kit.Note(texts, text: "", name: "Note");
