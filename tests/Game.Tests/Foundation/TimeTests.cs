@@ -14,6 +14,27 @@ public sealed class TimeTests : GameTest
     public void The_time_left_is_told_in_its_two_largest_units(string left, string text) =>
         Assert.Equal(text, QVHelper.GetRemainingTime(now + TimeSpan.Parse(left, null), now));
 
+    /// <summary>The clocks on the walls are put forward, or back, within the next day.</summary>
+    [Theory]
+    [InlineData("2026-03-28T12:00Z")]
+    [InlineData("2026-10-24T12:00Z")]
+    public void A_night_counts_the_hours_that_it_has(string time)
+    {
+        const string zone = "TZ";
+        var before = Environment.GetEnvironmentVariable(zone);
+        LiveIn("Europe/Berlin");
+        var from = DateTimeOffset.Parse(time, null);
+        var left = QVHelper.GetRemainingTime(from.AddHours(36).LocalDateTime, from.LocalDateTime);
+        LiveIn(before);
+        Assert.Equal("1d 12h", left);
+
+        static void LiveIn(string? place)
+        {
+            Environment.SetEnvironmentVariable(zone, place);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
+
     [Theory]
     [InlineData("2021-01-03", 53, "2020-12-28")]
     [InlineData("2024-12-30", 1, "2024-12-30")]

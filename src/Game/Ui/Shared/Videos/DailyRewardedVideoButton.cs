@@ -19,12 +19,11 @@ public sealed class DailyRewardedVideoButton : Component
     public static void SetNextDate(int minutesInTheFuture)
     {
         if (minutesInTheFuture >= 0)
-            nextReset = Host.Current.Clock.Now.DateTime.AddMinutes(minutesInTheFuture);
+            nextReset = Host.Current.Clock.UtcNow.AddMinutes(minutesInTheFuture);
     }
 
     /// <summary>In milliseconds since 1970.</summary>
-    public static void SetNextReset(long reset) =>
-        nextReset = DateTimeOffset.FromUnixTimeMilliseconds(reset).ToOffset(Host.Current.Clock.Now.Offset).DateTime;
+    public static void SetNextReset(long reset) => nextReset = QVHelper.UtcDateTime(reset);
 
     public void Refresh()
     {
@@ -68,7 +67,7 @@ public sealed class DailyRewardedVideoButton : Component
             return;
         shownTime = time;
         // A new day begins with all its videos.
-        if (Host.Current.Clock.Now.DateTime >= nextReset)
+        if (Host.Current.Clock.UtcNow >= nextReset)
             RewardedVideoReward.DailyGoldDecorationListOfferCounter = 0;
         else
             Refresh();
