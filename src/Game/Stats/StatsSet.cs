@@ -82,10 +82,6 @@ public class StatsSet : IStatsPart
         fields.RareNumbers("dft_csd", defeatsCaused);
     }
 
-    /// <summary>Names a nation's kind of ship where figures are kept for each, such as ft2ut4.</summary>
-    public static string GetUnitKeys(FleetType fleetType, UnitType unitType) =>
-        string.Create(CultureInfo.InvariantCulture, $"ft{(int)fleetType}ut{(int)unitType}");
-
     public static StatsSet SumOf(IEnumerable<StatsSet> sets)
     {
         var sum = new StatsSet();

@@ -103,7 +103,7 @@ public abstract partial class BattleUnit
         Rotate();
         OnUnitRotated?.Invoke(this);
         SoundManager.PlayUnitRotateSound();
-        Run(EngineExtensions.CallMethodOnWaitForPhysicsStep(this, () => OnUnitFinishedPlacing?.Invoke(this)));
+        After(Wait.Tick, () => OnUnitFinishedPlacing?.Invoke(this));
     }
 
     /// <summary>A quarter clockwise.</summary>

@@ -41,8 +41,6 @@ public sealed class BattleUnitIndex
         Load();
     }
 
-    public bool HasData(string shortCode) => ships?.ContainsKey(shortCode) ?? false;
-
     public BattleUnitData? GetData(string shortCode)
     {
         if (ships is null)

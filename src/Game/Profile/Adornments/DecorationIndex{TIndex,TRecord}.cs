@@ -18,8 +18,6 @@ public abstract class DecorationIndex<TIndex, TRecord> where TIndex : Decoration
     /// <summary>Raised after each load with the catalogue, or with none when it could not be had.</summary>
     public static event Action<TIndex?>? OnLoaded;
 
-    public static bool InstanceExists => instance is not null;
-
     public static TIndex Instance
     {
         get
@@ -50,8 +48,6 @@ public abstract class DecorationIndex<TIndex, TRecord> where TIndex : Decoration
 
     public IEnumerable<DecorationData> All => decorationResources?.Values ?? Enumerable.Empty<DecorationData>();
 
-    public bool HasData(int id) => decorationResources?.ContainsKey(id) ?? false;
-
     /// <summary>Nothing, without a word, for what other players wear and this program does not know yet.</summary>
     public DecorationData? Find(int id) => decorationResources?.GetValueOrDefault(id);
 
@@ -64,10 +60,6 @@ public abstract class DecorationIndex<TIndex, TRecord> where TIndex : Decoration
         Host.Current.Log.Warning($"Id {id} not found in DecorationResources!");
         return null;
     }
-
-    /// <summary>One of each, as if the player had bought it.</summary>
-    public List<TRecord> GetAll() => Make(static _ => true);
-    public List<TRecord> GetAllPurchasable() => Make(static data => data.IsPurchasable);
 
     /// <summary>Files an adornment; the first of a number stays.</summary>
     public void AddDecorationData(DecorationData data)
@@ -84,8 +76,6 @@ public abstract class DecorationIndex<TIndex, TRecord> where TIndex : Decoration
             index.AddDecorationData(new DecorationData(design));
         return index;
     }
-
-    List<TRecord> Make(Func<DecorationData, bool> isWanted) => [.. All.Where(isWanted).Select(data => makeRecord(data.Id))];
 
     static AdornmentDesign[] ReadAdded()
     {
