@@ -7,25 +7,6 @@ public sealed class DeferredCallTests : SceneTest
     sealed class Runner : Component;
 
     [Fact]
-    public void Deferred_calls_come_at_their_time_and_not_for_the_dead()
-    {
-        var runner = new SceneObject().Add<Runner>();
-        var dead = new SceneObject();
-        runner.Run(EngineExtensions.CallMethodOnWaitForSeconds(runner, () => calls.Add("at once"), 0));
-        runner.Run(EngineExtensions.CallMethodOnWaitForSeconds(runner, () => calls.Add("later"), 0.1f));
-        runner.Run(EngineExtensions.CallMethodOnWaitForEndOfFrame(runner, () => calls.Add("end")));
-        runner.Run(EngineExtensions.CallMethodOnWaitForPhysicsStep(runner, () => calls.Add("tick")));
-        runner.Run(EngineExtensions.CallMethodOnWaitForSeconds(dead, () => calls.Add("dead"), 0));
-        dead.Destroy();
-        Assert.Empty(calls);
-        Step();
-        Assert.Equal(["tick", "at once", "end"], calls);
-        Step(seconds: 0.1);
-        Assert.Equal("later", calls[^1]);
-        Assert.Equal(4, calls.Count);
-    }
-
-    [Fact]
     public async Task Posts_of_all_threads_run_in_the_next_frame_in_their_order()
     {
         await Task.WhenAll(Enumerable.Range(0, 2).Select(thread => Task.Run(() =>

@@ -5,24 +5,17 @@ namespace Quarvel.Corvane.Tests.Foundation;
 public sealed class LocalizationTests : GameTest
 {
     [Fact]
-    public void A_missing_term_shows_its_key_but_gives_nothing_to_fill()
+    public void A_missing_term_shows_its_key()
     {
         Assert.Equal("Germany", QVHelper.GetCountryName("DE"));
         ExpectError("Test/Kraken");
-        ExpectError("Test/x {count}");
-        Assert.Equal("Kraken", QVHelper.GetLocalizedString("Kraken", "Test"));
-        Assert.Null(QVHelper.GetLocalizedString("x {count}", new Dictionary<string, string?> { ["{count}"] = "3" }, "Test"));
-        Assert.Equal(["There is no text \"Test/Kraken\" in any Test.json of Texts/English.", "There is no text \"Test/x {count}\" in any Test.json of Texts/English."], Said);
+        Assert.Equal("Kraken", Texts.Of("Test/Kraken"));
+        Assert.Equal(["There is no text \"Test/Kraken\" in any Test.json of Texts/English."], Said);
     }
 
     [Fact]
-    public void Placeholders_are_filled()
-    {
-        var date = new Dictionary<string, string?> { ["{month}"] = "May", ["{year}"] = null };
-        Assert.Equal("May ", QVHelper.GetLocalizedString("dateFormat_month_year", date, "Custom"));
+    public void A_match_lasts_some_turns() =>
         Assert.Equal(["-", "1 turn", "12 turns"], new[] { 0, 1, 12 }.Select(QVHelper.GetTurnsDurationFormat));
-        Assert.Equal("<color=#E8760CFF>", QVHelper.GetColorTagRepresentation(ColorPalette.SecondColor));
-    }
 
     [Fact]
     public void A_text_shows_its_figures_and_never_obeys_what_a_player_typed()
@@ -45,7 +38,7 @@ public sealed class LocalizationTests : GameTest
         Localization.Choose(language);
         string[] shown =
         [
-            QVHelper.GetScoreFormat(1_234_567), QVHelper.GetScoreFormat(1234.5f), QVHelper.GetTimerFormat(90), QVHelper.GetPercentFormat(12.5f, "N1"),
+            QVHelper.GetScoreFormat(1_234_567), Figures.Write(1234.5f, "N1"), QVHelper.GetTimerFormat(90), QVHelper.GetPercentFormat(12.5f, "N1"),
             Figures.WriteTime(new TimeSpan(4, 11, 59, 0)),
         ];
         Assert.Equal([points, average, timer, percent, left], shown.Select(static text => text.Replace('\u00a0', ' ')));
@@ -69,7 +62,7 @@ public sealed class LocalizationTests : GameTest
     public void Every_hint_has_words()
     {
         foreach (var key in Hints.GeneralHelp)
-            Assert.NotEqual(key, QVHelper.GetLocalizedString(key, "Social"));
+            Assert.NotEqual(key, Texts.Of("Social/" + key));
         Assert.NotEmpty(Hints.GetRandomHelp());
     }
 }

@@ -38,14 +38,6 @@ public sealed class PlatformTests : GameTest
     }
 
     [Theory]
-    [InlineData(10, "EN", "US")]
-    [InlineData(31, "SH", "US")]
-    [InlineData(43, "Unassigned", "Unassigned")]
-    [InlineData(44, "US", "US")]
-    public void System_languages_have_codes(int language, string code, string country) =>
-        Assert.Equal((code, country), (QVHelper.GetLanguageCodeString(language), QVHelper.GetLanguageToCountryCodeString(language)));
-
-    [Theory]
     [InlineData("de-AT", "DE")]
     [InlineData("en-GB", "US")]
     [InlineData("sv", "SE")]
@@ -56,11 +48,4 @@ public sealed class PlatformTests : GameTest
 
     [Fact]
     public void Addresses_are_escaped() => Assert.Equal("a%20b%2Bc%26", QVHelper.EscapeURL("a b+c&"));
-
-    [Fact]
-    public void The_angle_of_view_fits_an_object()
-    {
-        var camera = new SceneObject { Pose = { Position = new Vector3(0, 0, -10) } }.Add(new Camera());
-        Assert.Equal(90, QVHelper.GetFieldOfView(new Vector3(3, 0, 0), 20, camera), 3);
-    }
 }

@@ -29,13 +29,19 @@ public sealed partial class SoundManager
     public static void PlayOpponentsPresentationPanelTransitionIn() => Play("Jingle_Versus");
     public static void PlayOpponentsPresentationPanelTransitionOut() { }
     public static void PlayPageSwapSound() => Play("Transition_3");
+    public static void PlayShowInterfaceElementSound() => Play("Transition_3");
     public static void PlayTelegraphTick() => Play("Telegraph_Tick");
     public static void PlayTelegraphBell() => Play("Telegraph_Bell");
     public static void PlayLogoAppearsSound() => Play("LogoAppears");
     public static void PlayLogoHitsSound() => Play("LogoHit");
 
+    public static void PlayFleetSetupPanelTransitionIn() => Play("Transition_6");
+    public static void PlayFleetSetupPanelTransitionOut() => Play("Transition_6", 0.9f);
+    public static void PlayListEntrySwapSound() => Play("Transition_3", 1.2f);
+
     public static void PlayAdornmentSettles() => Play("AdornmentSettles");
     public static void PlayPurchaseWithFreeBlueprints() => Play("Transition_1");
+    public static void PlayCalculateDecorationsShowEntry() => Play("Silent_Click");
     public static void PlayCalculateDecorationsShowNextDecoration() => Play("Transition_3");
     public static void PlayCalculateDecorationsFinish() => Play("Explosion_Short");
     public static void PlayShowDailyBattleAppear() => Play("Transition_3");
@@ -44,7 +50,10 @@ public sealed partial class SoundManager
     public static void PlayMatchRewardImpactSound() => Play("Explosion_Short");
     public static void PlayMatchRewardHardImpactSound() => Play("Explosion_Medium");
     public static void PlayMatchRewardBlipSound() => Play("Blip_Positive");
+    public static void PlayBoosterIconAppearsSound() => Play("Transition_1", 1.2f);
     public static void PlayMedalPresentedSound() => Play("Explosion_Short");
+    public static void PlayBlueprintBoosterIconAnimationSound() => Play("Transition_5");
+    public static void PlayBlueprintSuperBoosterIconAnimationSound() => Play("Transition_5");
     public static void PlayWonJingle() { }
     public static void PlayLostJingle() { }
 

@@ -11,6 +11,8 @@ public static class AdsPlacements
         public const string BlueprintScreenShipXP = "RewVid_BPScreenShipXP";
         public const string BlueprintScreenShipBP = "RewVid_BPScreenShipBP";
         public const string ProfileDecorationListGold = "ProfileDecorationListGoldOffer";
+        public const string DoubleMilestoneRewardWindowGold = "MilestoneRewardWindowDoubleGold";
+        public const string DoubleRankPromotionWindowUniBlueprints = "RankPromotionWindowDoubleUBP";
         public const string EventTicketsDailyRewardMoreTickets = "EventTicketDailyWindowMore";
         public const string BattleRatedSalvoPanelGetTickets = "BattleRatedSalvoPanelGetTickets";
         public const string DailyBattlesWindowOneDay = "DailyBattlesWindowOneDay";

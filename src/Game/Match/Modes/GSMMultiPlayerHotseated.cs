@@ -95,8 +95,6 @@ public class GSMMultiPlayerHotseated : GameStateMachine
         return result;
     }
 
-    public override void OnButtonAuto() => PlayerInSetup.Grid.PlaceFleetRandom();
-
     public override void OnButtonStart()
     {
         var player = PlayerInSetup;

@@ -17,8 +17,6 @@ public partial class GSMSinglePlayer
         AdsManager.Instance.ShowSinglePlayerRematchInterstitial();
     }
 
-    public override void OnButtonAuto() => Player1!.Grid.PlaceFleetRandom();
-
     public override void OnButtonStart()
     {
         InterfaceManager.ResetUnitsVisualState();

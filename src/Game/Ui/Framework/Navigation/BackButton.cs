@@ -23,7 +23,6 @@ public sealed class BackButton : Component
         Instance?.PopIn();
     }
 
-    public static void Show() => Find()?.PopIn();
     public static void Hide() => Find()?.PopOut();
 
     public void PopIn() => Owner.Active = true;

@@ -38,13 +38,6 @@ public static class ErrorWindow
         TextWindow.ShowWindow(
             Texts.Of("System/System Notification"), message, priority: WindowPriority.Alert, closeCallback: Host.Current.Quit).LockBackground();
 
-    public static void ShowAppVersionTooLowWindow(string lowestValidVersion)
-    {
-        var version = new RichText(ColorPalette.SecondColorTagged(Markup.Escape(lowestValidVersion)));
-        var reason = Texts.Of("System/opponent's version is too low. should be {version}", ("version", version));
-        ShowWindow($"{Texts.Of("System/Incompatible Versions")}\n\n{reason}");
-    }
-
     internal static WindowData Alert(string headline, string description, TextButtonData[]? buttons = null, Action? closeCallback = null) =>
         TextWindow.ShowWindow(
             headline, description, buttons, priority: WindowPriority.Alert, instantShow: true, closeCallback: closeCallback);

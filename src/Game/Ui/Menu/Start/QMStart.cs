@@ -27,7 +27,6 @@ public sealed class QMStart : QuickMenu
     }
 
     public void OpenInstant() => Stand(true);
-    public void CloseInstant() => Stand(false);
 
     protected override void Created()
     {

@@ -25,12 +25,6 @@ public sealed partial class PlayerPlate
         element.SlideTo(rest, DurationTransition).With(Ease.OutCubic);
     }
 
-    public void PopOut()
-    {
-        Tween.Kill(Owner);
-        Owner.Active = false;
-    }
-
     /// <summary>The layout has moved the plate.</summary>
     public void PutInto(Area place)
     {
