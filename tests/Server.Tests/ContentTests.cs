@@ -42,7 +42,8 @@ public sealed class ContentTests : ServerTest
         folder.Write("properties", """{"bpBoostAds":12,"medalScoreData":{"1":5}}""");
         folder.Write("news", """[{"id":7,"action":{"type":"openUrl","value":"a"},"content":{"en":{"hl":"Hear","desc":"ye"}}}]""");
         folder.Write("versions", """
-            {"oldest":"2.0.5","disableWarning":"Too old","newest":"2.1.10","updateWarning":{"headline":"Renew","description":"me"}}
+            {"oldest":"2.0.5","disableWarning":"Too old","newest":"2.1.10","updateWarning":{"headline":"Renew","description":"me"},
+            "download":"https://sea.example/game"}
             """);
         foreach (var (version, isDisabled, isOld) in new[]
         {
@@ -52,6 +53,7 @@ public sealed class ContentTests : ServerTest
             var somebody = new SignIn(IdentityKind.Anonymous, AnonymousId.New()) { Create = true, GameVersion = version };
             var welcome = Welcomed(await NewLine().SignIn(somebody));
             Assert.Equal((isDisabled, isOld), (welcome.ContainsKey("disableWarning"), welcome.ContainsKey("updateWarning")));
+            Assert.Equal(isOld ? "https://sea.example/game" : null, welcome.GetValueOrDefault("downloadUrl"));
             Assert.Equal(
                 """[{"data":{"id":7,"content":{"en":{"hl":"Hear","desc":"ye"}},"action":{"type":"openUrl","value":"a"}}}]""",
                 Json.Write(welcome["news"]));

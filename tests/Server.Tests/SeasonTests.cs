@@ -40,14 +40,6 @@ public sealed class SeasonTests : ServerTest
     }
 
     [Fact]
-    public async Task Games_learn_where_a_newer_one_is_to_be_had()
-    {
-        using var folder = new EditedFolder(Get<ContentFiles>());
-        folder.Write("versions", """{"download":"https://sea.example/game"}""");
-        Assert.Equal("https://sea.example/game", await ReadProperty("downloadurl"));
-    }
-
-    [Fact]
     public async Task An_invitation_leads_to_a_page_that_opens_the_game_and_cannot_be_made_to_do_more()
     {
         Assert.Equal("https://sea.example/invitation", await ReadProperty("baseurl"));

@@ -180,7 +180,7 @@ public sealed partial class CloudBackendManager
         {
             limit?.Stop(); // no way leads on from here
             line.SignOut();
-            ErrorWindow.ShowGameVersionDisabledWindow(Markup.Escape(warning));
+            ErrorWindow.ShowGameVersionDisabledWindow(Markup.Escape(warning), welcome.GetValueOrDefault("downloadUrl") as string);
             return;
         }
         Authentication.LastLoginReasonCode = Reason.None;

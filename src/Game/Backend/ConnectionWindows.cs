@@ -19,6 +19,19 @@ public static class ConnectionWindows
 
     extension(ErrorWindow)
     {
+        /// <summary>This version has no way on, so the game ends with the window.</summary>
+        /// <param name="download">Where the new one is to be had, if that is known.</param>
+        public static void ShowGameVersionDisabledWindow(string message, string? download) => TextWindow.ShowWindow(
+            Texts.Of("System/System Notification"), message,
+            download is null ? null : [new(Texts.Of("Windows/Update"), () =>
+            {
+                if (Host.Current.Platform.OpenAddress(download))
+                    Host.Current.Quit();
+                else
+                    ErrorWindow.ShowGameVersionDisabledWindow($"{message}\n\n{Markup.Escape(download)}", null); // he can type it elsewhere
+            })],
+            priority: WindowPriority.Alert, closeCallback: Host.Current.Quit).LockBackground();
+
         public static void ShowNotRegisteredWithBAASWindow() =>
             ErrorWindow.Alert(
                 Texts.Of("System/Not logged in!"), Texts.Of("System/You not logged onto the server"),

@@ -51,6 +51,7 @@ public static class GameScenes
         DesktopGamesManager.On_OpenAchievements += AchievementsWindow.ShowWindow;
         AdsManager.Advertiser ??= static () => new FilmAdvertiser();
         AdMediationManager.CoverChanged += TellOthers;
+        Profile.On_ProfileDisplayNameChanged += AdsManager.OnDisplayNameChanged;
         Profile.On_AdsRemovalChanged += AdsManager.OnAdsRemovalChanged;
         // The login, which begins at once, has its first events.
         MobileServicesManager.Init();

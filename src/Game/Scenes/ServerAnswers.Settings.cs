@@ -18,7 +18,6 @@ public static partial class ServerAnswers
         { "rmspiShow", static value => AdsManager.IntervalSinglePlayerRematchInterstitial = QVHelper.SafeIntCast(value) },
         { "disableOxylabs", static _ => ThirdPartyContainer.IsAllowed = false },
         { "baseurl", static value => Constants.BaseURL = value as string ?? "" },
-        { "downloadurl", static value => QVProjectSettings.DownloadLink = value as string ?? "" },
         { "reviewurl", static value => QVProjectSettings.ReviewLink = value as string ?? "" },
         { "privacyurl", static value => Constants.PrivacyPolicyURL = value as string ?? "" },
         { "supportemail", static value => Constants.SupportEmail = value as string ?? "" },

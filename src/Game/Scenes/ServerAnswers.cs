@@ -39,6 +39,7 @@ public static partial class ServerAnswers
                     ABTestingGroup.GroupB => "B",
                     _ => "NONE",
                 }) },
+                { "downloadUrl", static address => QVProjectSettings.DownloadLink = address as string ?? "" },
                 { "updateWarning", static warning => UserEventUpdateWarning.SetWarning(warning as Record) },
                 { "news", static news => News.SetOnlineNews(Json.AsList(news)) },
                 { "friendIds", static ids => FriendsList.SetIds(Json.AsList(ids).Select(QVHelper.SafeStringCast).OfType<string>()) },

@@ -14,7 +14,6 @@ sealed class GetGeneralParametersScript(
 {
     /// <summary>Where the game tells those of itself who don't know it yet.</summary>
     const string BaseUrl = "baseurl";
-    const string DownloadUrl = "downloadurl";
 
     protected override async Task<GetGeneralParameters.Answer> Run(Player player, GetGeneralParameters request)
     {
@@ -40,12 +39,10 @@ sealed class GetGeneralParametersScript(
 
     Record ReadProperties(DateTimeOffset now)
     {
-        Record properties = new(Seasons.ReadProperties(content, settings, now));
-        if (content.Read<GameVersions>("versions").Download is { } download)
-            properties.TryAdd(DownloadUrl, download.ToString());
+        var properties = Seasons.ReadProperties(content, settings, now);
         // Nobody can be invited to a server whose address leads only those who sit beside it.
-        if (settings.PublicAddress is { } address)
-            properties.TryAdd(BaseUrl, new Uri(new Uri(address), InvitationPage.Path).ToString());
+        if (settings.PublicAddress is { } address && !properties.ContainsKey(BaseUrl))
+            properties = new(properties) { [BaseUrl] = new Uri(new Uri(address), InvitationPage.Path).ToString() };
         return new(properties.Select(static property =>
             KeyValuePair.Create(property.Key, (object?)new Record { ["value"] = Pack(property.Value) })));
     }

@@ -72,6 +72,7 @@ sealed partial class PlayerGrain
             ChristmasBonus = seasons.PercentOff(now),
             DisableWarning = versions.FindDisableWarning(arrival.GameVersion),
             UpdateWarning = versions.FindUpdateWarning(arrival.GameVersion),
+            DownloadUrl = versions.FindDownload(arrival.GameVersion),
         });
     }
 

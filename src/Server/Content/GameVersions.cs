@@ -17,6 +17,9 @@ sealed class GameVersions
     public string? FindDisableWarning(string? version) => IsBelow(version, Oldest) ? DisableWarning : null;
     public UpdateWarning? FindUpdateWarning(string? version) => IsBelow(version, Newest) ? UpdateWarning : null;
 
+    /// <summary>For a game that should be renewed.</summary>
+    public string? FindDownload(string? version) => IsBelow(version, Oldest) || IsBelow(version, Newest) ? Download?.ToString() : null;
+
     /// <summary>Trials and tools name no version, and nobody holds them up.</summary>
     static bool IsBelow(string? version, Version? least) => Version.TryParse(version, out var own) && own < least;
 }

@@ -62,4 +62,7 @@ public sealed record Welcome(string ProfileId)
     /// <summary>Why this version of the game no longer plays, and why it should be renewed.</summary>
     public string? DisableWarning { get; init; }
     public UpdateWarning? UpdateWarning { get; init; }
+
+    /// <summary>For who hears one of the two: where the new one is to be had.</summary>
+    public string? DownloadUrl { get; init; }
 }

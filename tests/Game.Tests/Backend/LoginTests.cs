@@ -16,11 +16,14 @@ public sealed class LoginTests : GameTest
     {
         Host.Scenes.Load(BootSceneManager.BootScene);
         StepUntil(() => server.AwaitsAnswer, 5, "the game signs in");
-        server.Tell("{\"disableWarning\":\"Too old\"}");
+        server.Tell("{\"disableWarning\":\"Too old\",\"downloadUrl\":\"https://sea.example/game\"}");
         StepUntil(static () => WindowManager.WindowIsVisible, 5, "the player is told");
         Assert.Equal("Too old", Find<Label>("TextWindow/Content/Description/Content/Text").Text);
         Step(seconds: 30);
         Assert.Null(StartInterfaceManager.Instance);
+        Tap("Update"); // no browser opens here
+        Step(seconds: 1);
+        Assert.EndsWith("\nhttps://sea.example/game", Find<Label>("TextWindow/Content/Description/Content/Text").Text, StringComparison.Ordinal);
         Tap("Close");
         Step(seconds: 1);
         Assert.True(Host.IsQuitting);

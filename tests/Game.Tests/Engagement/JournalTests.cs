@@ -1,3 +1,4 @@
+using Brinewake.Gallery;
 using Quarvel.Corvane.Tests.Backend;
 using Quarvel.Corvane.Tests.Ui.Menu;
 
@@ -63,6 +64,17 @@ public sealed class JournalTests : MenuTest
             PWFLobby_FriendAdded {"VisitNumber":1}
             PWFLobby_FriendAddedFirstVisit
             """, string.Join('\n', ReadJournal().Skip(5)));
+    }
+
+    [Fact]
+    public void A_video_tells_for_which_ship_it_was()
+    {
+        OpenMenu();
+        PlayedAdvertiser.Lend();
+        TapAndRest("Tabs/Ships");
+        TapAndRest("Video");
+        Assert.Equal("""RewVid_Finished_ShipXP {"Location":"BlueprintView","Blueprint":"Battleship(Neutral)"}""", Assert.Single(
+            ReadJournal(), static line => line.StartsWith("RewVid_Finished", StringComparison.Ordinal)));
     }
 
     /// <summary>Whichever word of the server comes first, and however often.</summary>

@@ -52,12 +52,15 @@ public sealed partial class AdsManager : Singleton<AdsManager>
     {
         if (Tracker.Instance.Analytics is not { } analytics)
             return;
-        analytics.SetProperty("playerName", Profile.DisplayName);
+        OnDisplayNameChanged(Profile.DisplayName);
         if (Profile.UniqueId is not { Length: > 0 } id)
             return;
         analytics.SetProperty("playerId", id);
         analytics.SetProperty("guid", id);
     }
+
+    /// <summary>A newcomer gets his first name after his first login.</summary>
+    public static void OnDisplayNameChanged(string name) => Tracker.Instance.Analytics?.SetProperty("playerName", name);
 
     /// <summary>The version of a phone's system; on a desktop, which has none, -1.</summary>
     public static int GetSDKLevel() => OperatingSystem.IsAndroid() ? Environment.OSVersion.Version.Major : -1;

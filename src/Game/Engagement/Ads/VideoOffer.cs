@@ -6,6 +6,9 @@ namespace Quarvel.Corvane.Ads;
 /// <param name="Placement">Of <see cref="AdsPlacements.RewardedVideo"/>; without one it may be seen as often as he likes.</param>
 public sealed record VideoOffer(string Kind, string Location, string? Placement, VideoGift Gift)
 {
+    /// <summary>The ship for which it is; none when it is for no particular one.</summary>
+    public Blueprint? Ship { get; init; }
+
     /// <summary>For a reward that the game gives by itself.</summary>
     /// <param name="ended">Hears whether the reward has come.</param>
     public void Watch(Action reward, Action<bool>? ended = null) => Watch(told =>
@@ -38,7 +41,7 @@ public sealed record VideoOffer(string Kind, string Location, string? Placement,
             _ => claim(hasCome =>
             {
                 if (hasCome)
-                    Tracker.Instance.OnRewardedVideoFinished(Kind, Location);
+                    Tracker.Instance.OnRewardedVideoFinished(Kind, Location, Ship);
                 ended?.Invoke(hasCome);
             }),
             () =>

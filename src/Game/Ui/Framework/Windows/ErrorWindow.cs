@@ -33,11 +33,6 @@ public static class ErrorWindow
         TextWindow.ShowWindow(
             Texts.Of("System/System Notification"), Texts.Of("System/keep distance rule is locked by russian fleet setup"), priority: windowPriority);
 
-    /// <summary>This version has no way on, so the game ends with the window.</summary>
-    public static void ShowGameVersionDisabledWindow(string message) =>
-        TextWindow.ShowWindow(
-            Texts.Of("System/System Notification"), message, priority: WindowPriority.Alert, closeCallback: Host.Current.Quit).LockBackground();
-
     internal static WindowData Alert(string headline, string description, TextButtonData[]? buttons = null, Action? closeCallback = null) =>
         TextWindow.ShowWindow(
             headline, description, buttons, priority: WindowPriority.Alert, instantShow: true, closeCallback: closeCallback);

@@ -126,7 +126,7 @@ public sealed class BlueprintListEntry : Component
     {
         if (reward <= 0 || !AdsManager.IsRewardedVideoAvailable)
             return;
-        var offer = new VideoOffer(kind, "BlueprintView", placement, gift);
+        var offer = new VideoOffer(kind, "BlueprintView", placement, gift) { Ship = blueprint };
         Kit.SecondaryButton(buttons, clicked: () => offer.Watch(() => earned(reward)),
             text: "+" + QVHelper.GetScoreFormat(reward), icon: Icon.Video, name: "Video").Sized(122, share: 0);
     }
