@@ -10,13 +10,7 @@ public class DefaultEnemy : AIPlayerData
         var setup = GameSetup.Instance;
         Difficulty = setup.Difficulty;
         Ai = GetAIByDifficulty(Difficulty);
-        Name = Difficulty switch
-        {
-            Difficulty.Hard => Texts.Of("Hard AI"),
-            Difficulty.Medium => Texts.Of("Normal AI"),
-            Difficulty.Easy => Texts.Of("Easy AI"),
-            _ => "Default AI",
-        };
+        Name = NameOf(Difficulty);
         FleetSetup = FleetSetup.DefaultFleetSetup(setup.FleetSetupType);
         MixFleetTypeRandomly();
         if (!Options.GameOptions.EnableForceBlueprintLook)

@@ -29,6 +29,9 @@ public class PlayerData
     public virtual string? AppVersion { get => null; set => throw new NotSupportedException("Only a human player has a version."); }
     public virtual bool IsOnFire => false;
 
+    /// <summary>The portrait that others see.</summary>
+    public virtual Avatar Face => Avatar ?? new Avatar();
+
     public virtual AI? GetAI()
     {
         Host.Current.Log.Error("This player data has no ai attached!");

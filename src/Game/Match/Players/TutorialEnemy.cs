@@ -7,7 +7,7 @@ public sealed class TutorialEnemy : DefaultEnemy
     {
         Difficulty = Difficulty.Easy;
         Ai = new AIEasy();
-        Name = Texts.Of("Easy AI");
+        Name = NameOf(Difficulty);
         FleetSetup = FleetSetup.StandardTutorial();
         if (!Options.GameOptions.EnableForceBlueprintLook)
             Paint("P1_V4");

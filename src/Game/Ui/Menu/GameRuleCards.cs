@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>The cards by which somebody chooses shots, fleet and distance. Whoever shows them decides what a choice changes.</summary>
@@ -10,6 +12,7 @@ public sealed class GameRuleCards
     readonly Dictionary<RuleType, NormalButton> countButtons = [];
     readonly Dictionary<FleetSetupType, SceneObject> fleetCards = [];
     SceneObject countedCard = null!;
+    SceneObject fleets = null!;
     CheckSliderButton sliderKeepDistance = null!;
 
     /// <summary>Whether they grow to fill the height of a wide screen.</summary>
@@ -66,26 +69,48 @@ public sealed class GameRuleCards
     public void BuildFleet(SceneObject parent)
     {
         Kit.Caption(parent, "FLEET");
-        var row = Kit.Row(parent, "Fleets", FleetHeight);
-        row.Get<Row>()!.Stretches = true;
-        row.Get<LayoutItem>()!.FlexibleHeight = IsWide ? 0.5f : 0;
+        fleets = Kit.Box(parent, "Fleets");
+        fleets.Add(new Row { Spacing = Look.Gap });
+        fleets.Add(new Column { Spacing = Look.Gap, On = false });
+        fleets.Add(new LayoutItem { FlexibleHeight = IsWide ? 0.5f : 0 });
         foreach (var (type, ship) in new[]
         {
             (FleetSetupType.Standard, UnitType.Carrier), (FleetSetupType.Classic, UnitType.Battleship),
             (FleetSetupType.Russian, UnitType.SeaFortress),
         })
         {
-            var card = fleetCards[type] = Kit.Tray(row, name: type.ToString());
+            var card = fleetCards[type] = Kit.Tray(fleets, name: type.ToString());
             card.Sized(height: FleetHeight);
             card.Get<LayoutItem>()!.FlexibleWidth = 1;
-            Kit.Picture(card, BattleUnit.SideView(ship)).Owner.Element!.Fill(10, 52, 10, 6);
-            var name = Kit.Subtitle(card, text: LocalizeHelper.Localize(type), align: TextAlign.Center);
-            name.Style = Look.Subtitle with { Size = 20 };
-            name.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 26), new(0, 28));
+            Kit.Picture(card, BattleUnit.SideView(ship), name: "Ship");
+            var words = Kit.Column(card, "Words", 0);
+            words.Get<Column>()!.Align = new(0.5f);
+            Kit.Subtitle(words, text: LocalizeHelper.Localize(type), align: TextAlign.Center, name: "Name").Style = Look.Subtitle with { Size = 20 };
             var count = FleetSetup.DefaultFleetSetup(type).ListUnits.Count;
-            var note = Kit.Note(card, text: Texts.Of("{count} ships", ("count", count)), align: TextAlign.Center);
-            note.Owner.Element!.Place(default, new(1, 0), new(0.5f, 0), new(0, 6), new(0, 22));
+            Kit.Note(words, text: Texts.Of("{count} ships", ("count", count)), align: TextAlign.Center, name: "Count");
             card.Add(new Button()).Clicked += () => FleetChosen(type);
+        }
+        StackFleets(false);
+    }
+
+    /// <summary>Where there is height to spare, fleets lie one below the other, each as large as the room allows.</summary>
+    public void StackFleets(bool isHigh)
+    {
+        (fleets.Get<Row>()!.On, fleets.Get<Column>()!.On) = (!isHigh, isHigh);
+        foreach (var card in fleetCards.Values)
+        {
+            card.Get<LayoutItem>()!.FlexibleHeight = isHigh ? 1 : 0;
+            var (ship, words) = (card.Find("Ship")!.Element!, card.Find("Words")!.Element!);
+            if (isHigh)
+            {
+                ship.Place(default, new(0.5f, 1), new(0.5f), default, new(-2 * Look.Gap));
+                words.Place(new(0.5f, 0), Vector2.One, new(0.5f), default, default);
+            }
+            else
+            {
+                ship.Fill(10, 52, 10, 6);
+                words.Place(default, new(1, 0), new(0.5f, 0), new(0, 4), new(0, 50));
+            }
         }
     }
 

@@ -2,10 +2,16 @@ namespace Quarvel.Corvane.Interface;
 
 public sealed partial class GameRulePanel
 {
+    const float FaceSize = 46;
+
+    /// <summary>Up to so many times its height, a wide window has room for larger cards above the button.</summary>
+    const float NearlySquare = 1.25f;
     readonly Dictionary<Difficulty, NormalButton> difficulties = [];
     Label headline = null!;
     GameRuleCards cards = null!;
     SceneObject opponent = null!;
+    Picture face = null!;
+    Label nameOpponent = null!;
     Label textOpponent = null!;
     NormalButton buttonContinue = null!;
     ChatButton buttonChat = null!;
@@ -29,11 +35,18 @@ public sealed partial class GameRulePanel
             BuildOpponent(left);
             cards.BuildFleet(left);
             cards.BuildDistance(left);
-            Kit.Space(left);
+            var slack = Kit.Space(left);
             buttonContinue = Kit.PrimaryButton(left, "Windows/Continue", OnButtonContinue);
             var shots = Kit.Pane(panes);
             cards.BuildShots(shots);
-            Kit.Space(shots);
+            var rest = Kit.Space(shots);
+            Kit.Box(Owner, "Size").Add(new FollowSize(default, size =>
+            {
+                var isSquare = size.X < size.Y * NearlySquare;
+                slack.Active = rest.Active = !isSquare;
+                cards.StackFleets(isSquare);
+                buttonContinue.Owner.SetParent(isSquare ? screen : left);
+            }));
         }
         else
         {
@@ -60,7 +73,12 @@ public sealed partial class GameRulePanel
                     UpdateView();
                 });
         }
-        textOpponent = Kit.Note(opponent, text: "", name: "About");
+        var captain = Kit.Row(opponent, "Captain", spacing: Look.Gap);
+        face = Kit.Picture(captain, null, FaceSize, FaceSize, "Face");
+        var words = Kit.Column(captain, "Words", 0).Sized(0, share: 1);
+        nameOpponent = Kit.Subtitle(words, text: "", name: "Name");
+        nameOpponent.Style = Look.Subtitle with { Size = 20 };
+        textOpponent = Kit.Note(words, text: "", name: "About");
     }
 
     void Choose(RuleType rule) => Change(() => gameRules.RuleType = rule);
@@ -85,6 +103,8 @@ public sealed partial class GameRulePanel
     {
         foreach (var (level, button) in difficulties)
             button.SetToggleButton(level == gameRules.Difficulty);
+        AIPlayerData.FaceOf(gameRules.Difficulty, Options.CustomizeOptions.AIAvatar).SetAvatar(image => face.Image = image);
+        nameOpponent.Text = AIPlayerData.NameOf(gameRules.Difficulty);
         textOpponent.Text = LocalizeHelper.Localize(gameRules.Difficulty, LocalizeType.Descripton);
         cards.Show(gameRules);
         if (state != GameRulesState.MultiplayerClient)

@@ -13,7 +13,7 @@ public sealed class WhoIsShootingIndicator : Component
             return;
         portrait.Image = null;
         var isHidden = !player.IsMe && RadioSilenceManager.IsOpponentRadioSilent;
-        (player.PlayerData.Avatar ?? new Avatar()).SetAvatar(image =>
+        player.PlayerData.Face.SetAvatar(image =>
             portrait.Image = isHidden && image is not null ? RadioSilenceManager.Pixelate(image) : image);
         description.Text = Texts.Of(
             player.HasSurrendered && player.Ai is not null ? "Windows/{player} surrendered!" : "{player} shoots!",

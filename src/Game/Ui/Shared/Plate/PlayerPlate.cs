@@ -35,7 +35,7 @@ public sealed partial class PlayerPlate : Component
         SetStatistics(playerData);
         SetDecoration(playerData);
         SetLaurel(playerData.Laurel);
-        SetAvatar(playerData.Avatar);
+        SetAvatar(playerData.Face);
         SetCountry(playerData.CountryFlag);
         if (hasSubstitute)
             ShowSubstitute(true);

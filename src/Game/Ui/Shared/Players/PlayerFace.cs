@@ -25,7 +25,7 @@ public sealed class PlayerFace : Component
 
     public void Init(HumanPlayerData player)
     {
-        LatestImage.Show(imagePortrait, (player.Avatar ?? new Avatar()).SetAvatar);
+        LatestImage.Show(imagePortrait, player.Face.SetAvatar);
         var frame = new Frame(player.FrameId);
         frame.LoadOnImageTarget(imageFrame);
         new OuterFrame(player.OuterFrameId).LoadOnImageTarget(imageWings);
