@@ -90,7 +90,7 @@ public static class GameScenes
 
     public static void Register(Scenes scenes)
     {
-        CallToActionNavigator.Leads = static invitation => ModeStart.Of(invitation).IsThere;
+        CallToActionNavigator.Leads = static invitation => ModeStart.Of(invitation).IsWithinReach;
         scenes.Register(BootSceneManager.BootScene, BootSceneManager.Make);
         scenes.Register(BaseRotationHandler.StartScene, static () =>
         {

@@ -37,7 +37,15 @@ public sealed class Mode(GameType type, string name, string note, Icon sign)
     /// <summary>Whether the menus show it.</summary>
     public bool IsThere => Open is not null && IsOffered() && (Transport is not { } transport || NetworkerTypes.IsThere(transport));
 
+    /// <summary>Whether a match can begin there now.</summary>
+    public bool IsWithinReach => IsThere && !IsCutOff;
+
+    /// <summary>Without its server there is nothing else to tell.</summary>
+    public ModeStanding Standing => IsCutOff ? ModeStandings.Offline() : Stand();
+
     public void Begin() => Check(Enter);
+
+    bool IsCutOff => Transport is NetworkerType.Online && OnlineAccess.IsCutOff;
 
     void Enter()
     {

@@ -15,6 +15,8 @@ static class ModeStandings
 
     public static ModeStanding Plain() => plain;
 
+    public static ModeStanding Offline() => new(Texts.Of("System/Offline")) { IsOpen = false };
+
     /// <summary>Where none counts for the week, the player's choice of opponents has the room.</summary>
     public static ModeStanding QuickMatch() =>
         new(ChampionshipHelper.DisableQMRankedGames ? MatchmakingSettingsDisplay.Tell() : RankedGamesDisplay.Tell())
@@ -53,7 +55,7 @@ static class ModeStandings
         };
 
     /// <summary>Who plays without a line has no board to look at.</summary>
-    static ModeAside? ServerBoard(ModeAside board) => NetworkerTypes.IsThere(NetworkerType.Online) ? board : null;
+    static ModeAside? ServerBoard(ModeAside board) => NetworkerTypes.IsThere(NetworkerType.Online) && !OnlineAccess.IsCutOff ? board : null;
 
     static ModeAside BoardOf(LeaderboardType type) => new("Ranking/Your place", () => LeaderboardWindow.ShowWindow(type), Icon.Ranking);
 }

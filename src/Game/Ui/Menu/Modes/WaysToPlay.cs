@@ -42,7 +42,7 @@ sealed class WaysToPlay : Component, IWheelReceiver
     {
         askedSecond = Second;
         foreach (var row in rows)
-            row.Show(row.Mode.Stand(), row.Mode == choice);
+            row.Show(row.Mode.Standing, row.Mode == choice);
     }
 
     protected override void Created()
