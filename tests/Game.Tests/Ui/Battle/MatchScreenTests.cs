@@ -20,9 +20,12 @@ public sealed class MatchScreenTests : MatchScreenTest
         Assert.Equal(("30", "My fleet"), (Find<Label>("SCORE/Value").Text, Find<Label>("Title/Fleet").Text));
     }
 
-    [Fact]
-    public void Two_people_find_their_names_over_their_own_seas()
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1000, 900)]
+    public void Two_people_find_their_names_over_their_own_seas(int width, int height)
     {
+        Host.Screen.Resize(width, height);
         StartMatch(type: GameType.MultiPlayerHotSeated);
         for (var turn = -2; turn < 4; turn++)
         {
@@ -41,6 +44,7 @@ public sealed class MatchScreenTests : MatchScreenTest
                 Assert.Equal(ReferenceEquals(player, shooter), IsLeft(PlaceOf(plate.Owner)));
                 Assert.Equal(ReferenceEquals(player, shooter), IsLeft(PlaceOf(player.Grid, player.Grid.Pose.WorldPosition)));
             }
+            Assert.True(CellOf(shooter.Opponent!) >= CellOf(shooter), "the sea under fire is the larger one");
             Shoot(WaterOf(shooter.Opponent!)[0]);
         }
 
@@ -77,8 +81,6 @@ public sealed class MatchScreenTests : MatchScreenTest
         Shoot(WaterOf(Enemy)[0]);
         StepUntil(static () => CellOf(Own) > large && CellOf(Enemy) < large / 2, 10, "the enemy shoots at the large board");
         StepUntil(static () => CellOf(Enemy) > large, 20, "the player's turn comes back");
-
-        static float CellOf(Player player) => PlaceOf(player.Grid.GetTile(1, 0)!).X - PlaceOf(player.Grid.GetTile(0, 0)!).X;
     }
 
     [Fact]
@@ -243,6 +245,8 @@ public sealed class MatchScreenTests : MatchScreenTest
         }, GameType.None);
         Assert.Equal("37 : 12", Find<Label>("Lower/Record").Text);
     }
+
+    static float CellOf(Player player) => PlaceOf(player.Grid.GetTile(1, 0)!).X - PlaceOf(player.Grid.GetTile(0, 0)!).X;
 
     sealed class TestPlace : Component;
 }
