@@ -23,7 +23,11 @@ public sealed class TutorialTests : RoadTest
             () => Tap("START BATTLE"),
             () => Shoot(WaitForStep(3).Tile!),
             () => Shoot(WaitForStep(4).Tile!),
-            () => Shoot(WaitForStep(5).Tile!),
+            () =>
+            {
+                Shoot(WaitForStep(5).Tile!);
+                StepUntil(static () => WindowManager.WindowIsVisible, 10, "somebody speaks about the sunk ship");
+            },
         ];
     }
 

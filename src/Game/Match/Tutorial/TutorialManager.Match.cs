@@ -12,6 +12,9 @@ public sealed partial class TutorialManager
     static readonly Vector2 secondTarget = new(5, 4);
     static readonly Vector2 thirdTarget = new(5, 5);
 
+    /// <summary>The first hit burns, and the first ship goes under, before the sea grows dark again for the next words.</summary>
+    const float SecondsToEnjoy = 1;
+
     /// <summary>Both fleets come in. The answer is what the player reads there, if this is his lesson.</summary>
     public static string? OnOpponentsPresentationPanel()
     {
@@ -72,11 +75,11 @@ public sealed partial class TutorialManager
             case TutorialStage.ForceThirdShotIsHit:
                 lesson.stage = TutorialStage.PatrolBoatHit;
                 Track(9, "ForceThirdShotIsHit");
-                lesson.AskToShoot(thirdTarget, "Fire your third shot", 5, secondTarget);
+                GameStateManager.Instance.After(SecondsToEnjoy, () => lesson.AskToShoot(thirdTarget, "Fire your third shot", 5, secondTarget));
                 break;
             case TutorialStage.PatrolBoatHit:
                 // His first ship goes down before anybody speaks. The wait ends with the match, if that is left meanwhile.
-                GameStateManager.Instance.After(BattleUnit.DurationPastPlayerDestroyedUnit, lesson.EndMatch);
+                GameStateManager.Instance.After(BattleUnit.DurationPastPlayerDestroyedUnit + SecondsToEnjoy, lesson.EndMatch);
                 break;
         }
     }
