@@ -4,12 +4,15 @@ namespace Brinewake.Engine.Desktop;
 
 /// <summary>
 /// The pixels of the pictures that show. One that nobody has drawn for a while is given back. A picture that can be drawn at any
-/// size is kept for each size at which it shows; one that grows is drawn anew only once it has come to rest.
+/// size is kept for each size at which it shows; one that grows is drawn anew once it has come to rest, or its pixels would be seen.
 /// </summary>
 sealed unsafe class Textures : IDisposable
 {
     const int FramesUnused = 240;
     const int FramesAtRest = 2;
+
+    /// <summary>So many times its size a picture may be stretched while it moves.</summary>
+    const float CoarsestGrowth = 2;
 
     /// <summary>Pictures that workers have finished wait for their turn, so that a full album does not halt a frame.</summary>
     const int SlowPixelsPerFrame = 1 << 20;
@@ -63,7 +66,8 @@ sealed unsafe class Textures : IDisposable
         var standIn = wanted.Number < 0 ? Nearest(versions, scale, alone) : null;
         if (wanted.Coming is not null)
             TakeComing(image, wanted);
-        else if (wanted.Number != image.Version && (standIn is null || IsPatient || frame - wanted.WantedSince >= FramesAtRest))
+        else if (wanted.Number != image.Version
+            && (standIn is null || IsPatient || frame - wanted.WantedSince >= FramesAtRest || IsTooCoarse(image, standIn, wanted)))
             Renew(image, wanted);
         if (wanted.Place.Texture != 0 || standIn is null)
             return wanted.Place;
@@ -139,6 +143,9 @@ sealed unsafe class Textures : IDisposable
         }
         return nearest;
     }
+
+    /// <summary>A small sign that flies in large must not show its pixels on the way. What takes long comes when it is ready.</summary>
+    static bool IsTooCoarse(Image image, Version standIn, Version wanted) => !image.IsSlow && standIn.Scale * CoarsestGrowth < wanted.Scale;
 
     void Renew(Image image, Version version)
     {
