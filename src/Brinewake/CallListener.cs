@@ -4,7 +4,7 @@ using Quarvel.Corvane.Interface;
 
 namespace Brinewake;
 
-/// <summary>Brings the window to the front when the player starts the program once more, and follows the link with which he has.</summary>
+/// <summary>Brings the window to the front when the player starts the program once more, and follows the link that he has opened.</summary>
 sealed class CallListener : Component
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.25);
@@ -25,7 +25,7 @@ sealed class CallListener : Component
         if (now - heardAt < pause)
             return;
         heardAt = now;
-        if (Claim.TakeCall() is not { } said)
+        if ((Claim.TakeCall() ?? LinkScheme.TakeOpened()) is not { } said)
             return;
         DeepLinkingManager.Instance.OnDeepLinkActivated(said);
         DesktopWindow.BringToFront();

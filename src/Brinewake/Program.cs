@@ -65,6 +65,9 @@ if (host is null)
     return NoDisplay;
 }
 CallListener.Listen(claim);
+// A build that somebody tries out leaves his system as it is; "dotnet publish" sets the switch.
+if (picture is null && AppContext.TryGetSwitch("Brinewake.IsInstalled", out var isInstalled) && isInstalled)
+    _ = LinkScheme.Claim("brinewake", "Brinewake", "Brinewake.png", host.Log);
 if (picture is not null)
     FirstPicture.Save(host, picture);
 host.Run();

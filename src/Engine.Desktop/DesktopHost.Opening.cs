@@ -49,6 +49,7 @@ public sealed partial class DesktopHost
 
     static bool TryOpenWindow(HostSettings settings)
     {
+        MacLinks.Listen();
         var icon = Task.Run(() => settings.Icon is { } sign ? DesktopWindow.DrawIcon(sign) : []);
         if (!DesktopWindow.TryOpen(settings.Title, settings.Width, settings.Height, isHidden: false))
             return false;

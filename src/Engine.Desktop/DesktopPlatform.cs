@@ -8,6 +8,7 @@ sealed class DesktopPlatform : Platform, IDisposable
 {
     readonly NoticeTool notices = new();
     readonly ScreenLight screenLight = new();
+    readonly FileDialog dialogs = FileDialog.OfSystem();
 
     /// <summary>False while the run has begun and its window is still opening.</summary>
     public bool HasWindow { get; set; }
@@ -44,25 +45,18 @@ sealed class DesktopPlatform : Platform, IDisposable
 
     public override bool HasNetwork => System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
 
-    public override Keyring Keyring { get; } = OperatingSystem.IsLinux() ? new SecretTool() : new Keyring();
+    public override Keyring Keyring { get; } =
+        OperatingSystem.IsWindows() ? new WindowsCredentials() : OperatingSystem.IsMacOS() ? new MacKeychain() : new SecretTool();
 
     public override bool PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked)
     {
-        var patterns = string.Join(' ', endings.Select(static ending => $"*.{ending} *.{ending.ToUpperInvariant()}"));
-        var dialog =
-            Start("zenity", "--file-selection", $"--title={title}", $"--file-filter={patterns}") ??
-            Start("kdialog", "--title", title, "--getopenfilename", ".", patterns);
-        if (dialog is null)
-        {
-            Host.Current.Log.WarnOnce("No file dialog was found (zenity or kdialog).");
+        if (dialogs.Open(title, endings) is not { } answer)
             return false;
-        }
         var host = Host.Current;
-        dialog.StandardOutput.ReadToEndAsync().ContinueWith(
-            read =>
+        answer.ContinueWith(
+            chosen =>
             {
-                dialog.Dispose();
-                var path = read.Result.TrimEnd('\r', '\n');
+                var path = chosen.IsCompletedSuccessfully ? chosen.Result : "";
                 host.Post(() => picked(path.Length > 0 ? path : null));
             },
             TaskScheduler.Default);
@@ -119,17 +113,5 @@ sealed class DesktopPlatform : Platform, IDisposable
             act();
         else
             Host.Current.Post(() => WithWindow(act));
-    }
-
-    static Process? Start(string program, params string[] arguments)
-    {
-        try
-        {
-            return Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, UseShellExecute = false });
-        }
-        catch (System.ComponentModel.Win32Exception)
-        {
-            return null;
-        }
     }
 }

@@ -1,0 +1,15 @@
+namespace Brinewake.Engine.Desktop;
+
+/// <summary>The words go as arguments, never into the script.</summary>
+sealed class MacFileDialog : FileDialog
+{
+    const string Script = """
+        on run words
+        activate
+        return POSIX path of (choose file with prompt (item 1 of words) of type (rest of words))
+        end run
+        """;
+
+    public override Task<string>? Open(string title, IReadOnlyList<string> endings) =>
+        DialogProgram.Ask("osascript", ["-e", Script, title, .. endings]);
+}
