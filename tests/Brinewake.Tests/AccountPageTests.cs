@@ -106,7 +106,7 @@ public sealed class AccountPageTests : TwoPlayerTest
             WaitFor<MainNavigationSnapPanel>();
             OpenAccount("You are logged out");
             Tap("Start anew here");
-            Answer("Start anew here");
+            Answer("Start afresh here");
             StepUntil(static () => BAASManager.IsAvailable, 20, "the game begins anew");
             Assert.NotEqual(account, BAASManager.RegisteredBAASId);
         });

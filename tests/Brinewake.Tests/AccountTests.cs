@@ -15,8 +15,8 @@ public sealed class AccountTests : TwoPlayerTest
     public void An_address_leads_another_device_to_the_same_account()
     {
         var account = Of(Ida, static () => BAASManager.Instance.Account.BaasId);
-        Assert.Equal("This is no e-mail address.", Link(Ida, "ida", Password));
-        Assert.Equal("A password has 6 to 100 letters, figures or signs.", Link(Ida, Address, "short"));
+        Assert.Equal("This is not an e-mail address.", Link(Ida, "ida", Password));
+        Assert.Equal("A password has 6 to 100 letters, digits or symbols.", Link(Ida, Address, "short"));
         Assert.Null(Link(Ida, Address, Password));
         Assert.True(Of(Ida, static () => BAASManager.IsRegisteredWithEmail && BAASManager.StoredAuthType == AuthenticationType.Anonymous));
 

@@ -116,7 +116,7 @@ public sealed class ChallengeTests : TwoPlayerTest
                 Answer("Cancel");
             StepUntil(() => !IsWaiting(), 21, "it ends");
             Step(seconds: 2);
-            Assert.Equal(!cancels, Reads("Nothing has come of this challenge."));
+            Assert.Equal(!cancels, Reads("This challenge came to nothing."));
         });
     }
 
@@ -188,7 +188,7 @@ public sealed class ChallengeTests : TwoPlayerTest
 
     [Theory]
     [InlineData("no", "Bo does not want to play now.", false)]
-    [InlineData("blocks", "This player wants to hear nothing from you.", false)]
+    [InlineData("blocks", "This player does not want to hear from you.", false)]
     [InlineData("is with others", "This player is busy right now.", true)]
     [InlineData("sleeps", "Bo does not answer.", false)]
     public void The_challenger_reads_why_nobody_comes(string answer, string told, bool isLocked)
@@ -256,7 +256,7 @@ public sealed class ChallengeTests : TwoPlayerTest
         In(Bo, () => Answer("Yes"));
         Get<TrialSwitch>().Add(new TrialRule(CreateRoom.Name) { Status = 400, Reason = Reason.DamagedRequest });
         In(Ida, () => Answer("Play"));
-        In(Bo, () => StepUntil(() => Reads("Nothing has come of this challenge."), 50, "Bo reads that she does not come"));
+        In(Bo, () => StepUntil(() => Reads("This challenge came to nothing."), 50, "Bo reads that she does not come"));
         In(Ida, () => StepUntil(() => !IsWaiting(), 10, "Ida is free"));
     }
 
@@ -266,7 +266,7 @@ public sealed class ChallengeTests : TwoPlayerTest
         Challenge(Ida, Bo);
         In(Bo, () => Answer("Yes"));
         In(Ida, () => Answer("Cancel"));
-        In(Bo, () => StepUntil(() => Reads("Nothing has come of this challenge."), 10, "Bo reads that she does not come"));
+        In(Bo, () => StepUntil(() => Reads("This challenge came to nothing."), 10, "Bo reads that she does not come"));
         In(Ida, () =>
         {
             Send(IdOf(Bo));

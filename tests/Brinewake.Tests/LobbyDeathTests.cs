@@ -44,14 +44,14 @@ public sealed class LobbyDeathTests : RoadTest
         In(bo, static () => Post("before"));
         In(ida, () =>
         {
-            StepUntil(() => IsThere("There now"), 30, "Ida sees Bo");
+            StepUntil(() => IsThere("Here now"), 30, "Ida sees Bo");
             StepUntil(() => Shows("before"), 30, "Ida hears Bo");
         });
 
         Wait(server.DisposeAsync().AsTask());
         Await(ida, () => Shows("Connecting …"), "Ida reads that the line is away");
         server = Wait(ServerProcess.Start(serverFolder.FullName, server.Address));
-        Await(ida, () => BackendRTTManager.IsConnected && IsThere("There now"), "Ida sees Bo again");
+        Await(ida, () => BackendRTTManager.IsConnected && IsThere("Here now"), "Ida sees Bo again");
         Await(bo, static () => BackendRTTManager.IsConnected, "Bo is back"); // who writes now is signed in on the way
         In(bo, () =>
         {

@@ -89,7 +89,7 @@ public sealed class LocalNetworkTests : RoadTest
     public void Who_finds_nobody_over_Bluetooth_is_told_what_to_do() => In(bo, () =>
     {
         ChooseBluetooth("Bosse", "Join a game");
-        StepUntil(() => IsShown("Let the other one open a game first, then join."), 40, "Bo is told");
+        StepUntil(() => IsShown("Let the other player open a game first, then join."), 40, "Bo is told");
         Answer("Close");
         Assert.False(CorvaneNetworkManager.IsAvailable);
     });

@@ -31,7 +31,7 @@ public sealed class WholeRoadTests : RoadTest
         // They stand as they were left.
         Tap("Ways on/Menu");
         WaitFor<MainNavigationSnapPanel>();
-        Assert.DoesNotContain(Host.Scenes.FindAll<Label>(), static label => label.Text.StartsWith("A match waits", StringComparison.Ordinal));
+        Assert.DoesNotContain(Host.Scenes.FindAll<Label>(), static label => label.Text.StartsWith("A match is waiting", StringComparison.Ordinal));
         Press(Key.Escape);
         Answer("Quit");
         Assert.True(Host.IsQuitting);

@@ -48,7 +48,7 @@ public static partial class MadeUp
         News.AutoNews.CreateWelcomeNews();
         News.SetOnlineNews(Json.AsList(Json.Read("""
             [
-              {"data":{"id":1,"content":{"en":{"hl":"The harbour is open","desc":"You are signed in. Whatever you win is kept here."}}}},
+              {"data":{"id":1,"content":{"en":{"hl":"The harbor is open","desc":"You are logged in. Whatever you win is kept here."}}}},
               {"data":{"id":2,"type":"reward","content":{"en":{"hl":"Gold for the first hundred captains","desc":"Win a rated match before Sunday."}}}},
               {"data":{"id":3,"type":"alert","action":{"type":"openUrl","value":"https://example.org"},
                 "content":{"en":{"hl":"On Tuesday the server rests for an hour","desc":"Matches against the computer go on."}}}}

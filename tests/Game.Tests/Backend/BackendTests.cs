@@ -248,7 +248,7 @@ public sealed class BackendTests : GameTest
     }
 
     [Theory]
-    [InlineData(Reason.WrongPassword, "The password is wrong.", "The e-mail address and the password do not fit together.")]
+    [InlineData(Reason.WrongPassword, "The password is wrong.", "The e-mail address and the password do not match.")]
     [InlineData(Reason.AccountDisabled, "Your account rests until Sunday.", "Your account rests until Sunday.")]
     [InlineData(Reason.TooManyCalls, "Too many calls.", "That was too much at once. Wait a moment.")]
     [InlineData(Reason.Failed, "A fault", "Error 50001\nA fault")]

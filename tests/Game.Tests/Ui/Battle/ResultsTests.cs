@@ -305,7 +305,7 @@ public sealed class ResultsTests : MatchScreenTest
         ShowResults();
         TurnTo(ResultsPage.ShipExperience);
         Tap("Next page");
-        Hear("Drag to the side to see each page again.");
+        Hear("Drag sideways to leaf through the pages again.");
         Assert.NotNull(Host.Scenes.FindObject("Sweeping hand"));
         Tap("Show boards");
         Step(seconds: 1);
@@ -315,7 +315,7 @@ public sealed class ResultsTests : MatchScreenTest
         Pages.Show((int)ResultsPage.FoundBlueprints);
         Hear("The four pages: medals and score, plans found, what your ships have learned, both boards.");
         GameSetup.LoadStartScene();
-        Hear("There are more ways to play: one click, and it begins.");
+        Hear("There are more ways to play: one click, and you are under way.");
         Assert.Equal(0, PlayerPrefsWrapper.GetInt("tutorialHints"));
 
         void Hear(string words) => StepUntil(

@@ -42,7 +42,7 @@ public sealed class WayBackTests : MenuTest
         Assert.Contains(Host.Scenes.FindAll<Label>(), static label => label.Text == "It has not begun yet.");
         Answer("Leave");
         WaitForMenu();
-        Assert.Equal(olderOneWaits, Host.Scenes.FindAll<Label>().Any(static label => label.Text == "A match waits"));
+        Assert.Equal(olderOneWaits, Host.Scenes.FindAll<Label>().Any(static label => label.Text == "A match is waiting"));
     }
 
     [Theory]

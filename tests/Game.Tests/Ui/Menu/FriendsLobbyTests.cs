@@ -24,18 +24,18 @@ public sealed class FriendsLobbyTests : MenuTest
     public void Friends_stand_by_whether_they_are_there_and_whom_one_has_challenged_comes_first()
     {
         Open();
-        Assert.Equal("There now: Ann, Cy; Away: Bo", Shown);
+        Assert.Equal("Here now: Ann, Cy; Away: Bo", Shown);
         GlobalChatManager.Instance.SetFriendOnlineStatus("bo", UserOnlineStatus.Online);
         GlobalChatManager.RaiseEventFriendOnlineStatusChanged("bo", UserOnlineStatus.Online);
         GlobalChatManager.Instance.SendChallengeInvitation("Bo", "bo", "en", UserOnlineStatus.Online);
-        Assert.Equal("There now: Bo, Ann, Cy", Shown);
+        Assert.Equal("Here now: Bo, Ann, Cy", Shown);
         Assert.Equal(Texts.Of("System/state_challenged"), StateOf("Bo"));
         GlobalChatManager.RaiseChallengeInvitationDeclineReceived(
             new ChatMessage { ChatMessageType = ChatMessageType.ChallengeInvitationDecline, ReceiverId = "bo" });
-        Assert.Equal("There now: Ann, Bo, Cy", Shown);
+        Assert.Equal("Here now: Ann, Bo, Cy", Shown);
         Assert.Equal(Texts.Of("System/state_refused"), StateOf("Bo"));
         Blacklist.AddUser("cy", "Cy");
-        Assert.Equal("There now: Ann, Bo", Shown);
+        Assert.Equal("Here now: Ann, Bo", Shown);
         Tap("Row0");
         Step(seconds: 1);
         Assert.IsType<BlacklistWindow>(WindowManager.CurrentWindow);
@@ -47,20 +47,20 @@ public sealed class FriendsLobbyTests : MenuTest
         Open();
         server.Found = [Found("ida", "Ida"), Found("ann", "Ann"), Found("dana", "Danann")];
         Search("ann");
-        Assert.Equal("Found: Danann; There now: Ann", Shown);
+        Assert.Equal("Found: Danann; Here now: Ann", Shown);
         Tap(RowOf("Danann"));
         Step();
         Tap("UserMenu");
         Assert.Equal("dana", LobbyPlayers.Chosen);
         Host.Screen.Resize(540, 960);
         Rest();
-        Assert.Equal("Found: Danann; There now: Ann", Shown);
+        Assert.Equal("Found: Danann; Here now: Ann", Shown);
         Assert.Equal(("ann", "dana"), (Find<TextField>("Search/Search").Text, LobbyPlayers.Chosen));
         server.Found = [Found("eve", "Evann")];
         Step(seconds: 3);
         Tap("Search/Find");
         Step();
-        Assert.Equal(("Found: Evann; There now: Ann", null), (Shown, LobbyPlayers.Chosen));
+        Assert.Equal(("Found: Evann; Here now: Ann", null), (Shown, LobbyPlayers.Chosen));
         server.Found = [];
         Step(seconds: 3);
         Search("nobody");
@@ -104,7 +104,7 @@ public sealed class FriendsLobbyTests : MenuTest
         WaitForMenu();
         MadeUpServer.Start([Listed("ann", "Ann", UserOnlineStatus.Online)]);
         Open();
-        Assert.Equal("There now: Ann", Shown);
+        Assert.Equal("Here now: Ann", Shown);
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public sealed class MatchHistoryListTests : MenuTest
         TapAndRest("My matches");
         server.RatedMatches = MadeUp.RatedMatches();
         TapAndRest("Message/Try again");
-        Assert.Equal(("Defeat", "You gave up", "462", "- 17"), (Text(0, "Result"), Text(0, "Ending"), Text(0, "NewRating"), Text(0, "Change")));
+        Assert.Equal(("Defeat", "You surrendered", "462", "- 17"), (Text(0, "Result"), Text(0, "Ending"), Text(0, "NewRating"), Text(0, "Change")));
         Assert.Equal("+ 57", Text(3, "Change"));
         Find<RowList>("Matches/Content").ShowRow(6);
         Assert.Null(Part(6, "Change"));

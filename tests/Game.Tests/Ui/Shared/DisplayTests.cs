@@ -9,7 +9,7 @@ public sealed class DisplayTests : GameTest
     [InlineData(HonorState.MostHonorable, 195, 4, 1, true, false, "Most honorable | Matches finished | 98.0% | Your opponents can rely on you. | Dishonorable | < 92.0% | Without honor | < 80.0%")]
     [InlineData(HonorState.Honorable, 185, 15, 0, true, true, "Honorable | Matches finished | 92.5% | One more match left early, and you may be called: Dishonorable | Dishonorable | < 92.0% | Without honor | < 80.0%")]
     [InlineData(HonorState.Honorable, 185, 15, 0, false, true, "Honorable | Matches finished | 92.5% | Dishonorable | < 92.0% | Without honor | < 80.0%")]
-    [InlineData(HonorState.MostDishonorable, 100, 100, 0, true, false, "Without honor | Opponents are left alone too often. | Dishonorable | < 92.0% | Without honor | < 80.0%")]
+    [InlineData(HonorState.MostDishonorable, 100, 100, 0, true, false, "Without honor | Opponents are left in the lurch too often. | Dishonorable | < 92.0% | Without honor | < 80.0%")]
     public void Honor_explains_itself_and_warns_who_may_lose_it(
         HonorState state, int finished, int unfinished, int surrendered, bool isPlayer, bool isWarned, string explanation)
     {
@@ -68,7 +68,7 @@ public sealed class DisplayTests : GameTest
         BattleRatingMatchSettings.TakeBattleRating(1140);
         Assert.Equal(["1,140", LeaderboardSettings.GetBattleRatingData(1140, isSeason: false).GetTitle()], Words(own));
         Assert.Equal(["–"], Words(other));
-        Assert.Equal("Battle rating | Harbour League", ReadBubble(other.Owner));
+        Assert.Equal("Battle rating | Harbor League", ReadBubble(other.Owner));
 
         static IEnumerable<string> Words(Component display) => display.Owner.GetAllInTree<Label>().Select(static label => label.Text);
     }

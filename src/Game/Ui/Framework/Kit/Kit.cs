@@ -56,7 +56,8 @@ public static partial class Kit
         return box;
     }
 
-    static bool IsArranged(SceneObject? parent) => parent?.Get<Arranger>() is { On: true };
+    /// <summary>A part that turns with its window has a row and a column, one of them off.</summary>
+    static bool IsArranged(SceneObject? parent) => parent?.GetAll<Arranger>().Any(static arranger => arranger.On) is true;
 
     static string NameOf(string? name, string? term, string fallback) => name ?? (term is null ? fallback : term[(term.LastIndexOf('/') + 1)..]);
 }

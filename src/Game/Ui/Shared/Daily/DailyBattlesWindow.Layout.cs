@@ -81,6 +81,7 @@ public sealed partial class DailyBattlesWindow
         Kit.Caption(head, "Windows/Daily battles").Style = Look.Caption with { Size = 20 };
         textTitle = Kit.Display(head, text: "", name: "Title");
         textTitle.Style = Look.Display with { Size = 52 };
+        textTitle.Wraps = false;
         textDescription = Kit.Text(head, text: "", name: "Description");
     }
 
