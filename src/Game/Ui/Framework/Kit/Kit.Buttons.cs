@@ -84,8 +84,11 @@ public static partial class Kit
         Label Side(Rgba color, Rgba line, float thickness)
         {
             var label = Write(holder, Look.Subtitle with { Size = 20 }, color, term, null, TextAlign.Center, "Title", TextOverflow.Shrink);
+            // Long words of two headings must not run together.
+            const float gap = 3;
+            label.Owner.Element!.Fill(gap, 0, gap, 0);
             var strip = Box(label.Owner, "Line");
-            strip.Element!.Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), Vector2.Zero, new Vector2(0, thickness));
+            strip.Element!.Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), Vector2.Zero, new Vector2(2 * gap, thickness));
             strip.Add(new Picture { Tint = line });
             return label;
         }
