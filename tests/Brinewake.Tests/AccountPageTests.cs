@@ -105,7 +105,7 @@ public sealed class AccountPageTests : TwoPlayerTest
             Answer("Close");
             WaitFor<MainNavigationSnapPanel>();
             OpenAccount("You are logged out");
-            Tap("Start anew here");
+            Tap("Start afresh here");
             Answer("Start afresh here");
             StepUntil(static () => BAASManager.IsAvailable, 20, "the game begins anew");
             Assert.NotEqual(account, BAASManager.RegisteredBAASId);

@@ -112,7 +112,7 @@ public abstract class TwoPlayerTest : RoadTest, IAsyncLifetime
         var mail = File.ReadAllText(Assert.Single(Directory.GetFiles(mails)));
         var page = mail[mail.IndexOf("http://", StringComparison.Ordinal)..];
         using var form = new FormUrlEncodedContent([new("password", password), new("again", password)]);
-        Assert.Contains("holds", Post(page[..page.IndexOfAny(['\r', '\n'])], form), StringComparison.Ordinal);
+        Assert.Contains("is set", Post(page[..page.IndexOfAny(['\r', '\n'])], form), StringComparison.Ordinal);
     }
 
     protected string? Link(SeparateRun game, string address, string password) =>

@@ -19,14 +19,14 @@ public sealed class PasswordTests : ServerTest
         Assert.True((await NewLine().Call(new ResetPassword("Ida@Example.org"))).IsGood);
         var page = await Mails.ReadLink();
         Assert.Contains("Choose a new password", await Mails.Open(page), StringComparison.Ordinal);
-        Assert.Contains("two different", await Mails.ChoosePassword(page, New, Old), StringComparison.Ordinal);
+        Assert.Contains("passwords differ", await Mails.ChoosePassword(page, New, Old), StringComparison.Ordinal);
         Assert.Contains("6 to 100", await Mails.ChoosePassword(page, "short", "short"), StringComparison.Ordinal);
-        Assert.Contains("holds", await Mails.ChoosePassword(page, New, New), StringComparison.Ordinal);
+        Assert.Contains("is set", await Mails.ChoosePassword(page, New, New), StringComparison.Ordinal);
 
         Assert.True((await NewLine().SignIn(Ida(New))).IsGood);
         Assert.Equal(Reason.WrongPassword, (await NewLine().SignIn(Ida(Old))).Reason);
         Assert.Equal(Reason.NoSession, (await thief.Call(new Heartbeat())).Reason);
-        Assert.Contains("no longer good", await Mails.ChoosePassword(page, Old, Old), StringComparison.Ordinal);
+        Assert.Contains("no longer works", await Mails.ChoosePassword(page, Old, Old), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class PasswordTests : ServerTest
         Clock.Move(TimeSpan.FromMinutes(59));
         Assert.Contains("Choose", await Mails.Open(page), StringComparison.Ordinal);
         Clock.Move(TimeSpan.FromMinutes(1));
-        Assert.Contains("no longer good", await Mails.Open(page), StringComparison.Ordinal);
+        Assert.Contains("no longer works", await Mails.Open(page), StringComparison.Ordinal);
 
         await line.Call(new ResetPassword("ida@example.org", "de"));
         page = await Mails.ReadLink();

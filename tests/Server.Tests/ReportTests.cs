@@ -52,7 +52,7 @@ public sealed class ReportTests : ServerTest
         Assert.True((await Speak()).IsGood);
         Assert.Equal(14, (await Read()).Length);
         Clock.Move(TimeSpan.FromDays(31));
-        Assert.Contains("no longer good", await mailbox.Send(links[0]), StringComparison.Ordinal);
+        Assert.Contains("no longer works", await mailbox.Send(links[0]), StringComparison.Ordinal);
 
         Task<Answer> Speak() => bo.Call(new PostToChannel(den, Listener.Write("Barnacle!")));
 

@@ -8,11 +8,11 @@ sealed record Deed(string Name, string Offer, string Done, Func<IGrainFactory, R
 {
     public static IReadOnlyList<Deed> All { get; } =
     [
-        new("silence", "Close the chat to him", "The chat is closed to him", static (grains, report) => Give(grains, report, Voice.Silenced)),
-        new("alone", "Let him talk to himself, without telling him", "Nobody else reads his words any more",
+        new("silence", "Close the chat to this player", "The chat is closed to this player", static (grains, report) => Give(grains, report, Voice.Silenced)),
+        new("alone", "Let nobody else read this player, without saying so", "Nobody else reads this player any more",
             static (grains, report) => Give(grains, report, Voice.ToHimself)),
         new("delete", "Delete the post", "The post is gone", Delete, IsForPost: true),
-        new("free", "Let everybody hear him again", "Everybody hears him again", static (grains, report) => Give(grains, report, Voice.Free)),
+        new("free", "Let everybody hear this player again", "Everybody hears this player again", static (grains, report) => Give(grains, report, Voice.Free)),
     ];
 
     public static IEnumerable<Deed> For(Report report) => All.Where(deed => !deed.IsForPost || report.Post is not null);

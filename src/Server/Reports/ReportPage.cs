@@ -40,7 +40,7 @@ static class ReportPage
             return;
         }
         await chosen.Run(grains, report);
-        await MailPage.Answer(http, StatusCodes.Status200OK, $"<h1>{chosen.Done}</h1><p>The other links in the mail still hold.</p>");
+        await MailPage.Answer(http, StatusCodes.Status200OK, $"<h1>{chosen.Done}</h1><p>The other links in the mail still work.</p>");
     }
 
     static async Task<(Report Report, Deed Deed)?> Find(string link, string deed, HttpContext http, ReportBook book, SignInLimit limit) =>
@@ -49,5 +49,5 @@ static class ReportPage
             ? (report, chosen) : null;
 
     static Task SayThatItIsOver(HttpContext http) =>
-        MailPage.Answer(http, StatusCodes.Status410Gone, "<h1>This link is no longer good</h1><p>It holds for 30 days, and as long as the account exists.</p>");
+        MailPage.Answer(http, StatusCodes.Status410Gone, "<h1>This link no longer works</h1><p>It lasts for 30 days, and as long as the account exists.</p>");
 }

@@ -40,10 +40,10 @@ sealed class ReportPlayerScript(
         string?[] parts =
         [
             $"{ReportBook.Describe(player.Id, player.Record)} reports {name}.",
-            Quote("What he writes about it", request.Words),
+            Quote("What the reporter writes about it", request.Words),
             Quote($"{about} in {request.ChannelId}", string.Join('\n', posts.Select(Show))),
-            Quote("What his game tells of their match, which may be made up", history),
-            "Each of these links asks once more, and holds for 30 days.",
+            Quote("What the reporter's game tells of the match, which may be made up", history),
+            "Each of these links asks once more, and works for 30 days.",
             .. Deed.For(report).Select(deed => $"{deed.Offer}:\n{ReportPage.LinkOn(new Uri(servers.Public), link, deed)}"),
         ];
         await mails.Send(
