@@ -5,9 +5,9 @@ public sealed class QuickMatchFleetTests : GameTest
 {
     [Theory]
     [InlineData("", null)]
-    [InlineData("rematch", "A rematch does not count for this week's ranking.")]
+    [InlineData("rematch", "A rematch does not count for this week’s ranking.")]
     [InlineData("met too often", "You two meet too often: this one does not count.")]
-    [InlineData("week is full", "This week's ranking takes no more of your matches.")]
+    [InlineData("week is full", "This week’s ranking takes no more of your matches.")]
     [InlineData("qualification", null)]
     public void Whoever_plays_for_nothing_knows_why(string reason, string? told)
     {
