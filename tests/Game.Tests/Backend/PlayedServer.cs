@@ -18,7 +18,7 @@ sealed class PlayedServer : IServerLine
     /// <summary>With this JSON object it answers each login by itself.</summary>
     public string? Welcome { get; init; }
 
-    public string? ProfileId => null;
+    public string? ProfileId { get; private set; }
     public Uri? Server { get; init; }
     public bool AwaitsAnswer => waiting.Count > 0;
     public IReadOnlyList<TimeSpan> Patience { get; set; } = [];
@@ -56,9 +56,16 @@ sealed class PlayedServer : IServerLine
     public void SignIn(SignIn request, Action<Answer> onAnswer)
     {
         if (Welcome is { } told)
-            Host.Current.Post(() => onAnswer(Answer.OfService(told, DateTimeOffset.UnixEpoch)));
+            Host.Current.Post(() => Enter(Answer.OfService(told, DateTimeOffset.UnixEpoch)));
         else
-            Call(Brinewake.Wire.SignIn.Name, Forms.Write(request), onAnswer);
+            Call(Brinewake.Wire.SignIn.Name, Forms.Write(request), Enter);
+
+        void Enter(Answer answer)
+        {
+            if (answer.IsGood)
+                ProfileId = answer.Read<Record>().GetValueOrDefault("profileId") as string;
+            onAnswer(answer);
+        }
     }
 
     public void Call(string name, string request, Action<Answer> onAnswer, string? id = null, bool isWatched = false)
@@ -71,7 +78,7 @@ sealed class PlayedServer : IServerLine
             Host.Current.Post(() => onAnswer(Answer.OfService(name == ChangeName.Name ? request : """{"inbox":[],"presence":[]}""", DateTimeOffset.UnixEpoch)));
     }
 
-    public void SignOut() { }
+    public void SignOut() => ProfileId = null;
     public void Open(Action<Answer> onAnswer) => IsOpen = true;
     public void Close() { }
     public void Send(NoticeKind kind, string text) { }

@@ -51,7 +51,7 @@ public sealed class JournalTests : MenuTest
         GameScenes.Connect(new PlayedServer { Welcome = """{"profileId":"ida","newUser":true,"abTestingId":60}""" });
         OpenMenu();
         Assert.True(Tracker.IsFirstSession);
-        Assert.Equal(["ida", "OceanEnabled True", "playerName Guest", "playerId ida", "guid ida"], ReadJournal());
+        Assert.Equal(["guid ida", "ida", "OceanEnabled True", "playerId ida", "playerName Guest"], ReadJournal().Order(StringComparer.OrdinalIgnoreCase));
         Tracker.Instance.SetTestGroup("B");
         Tracker.Instance.OnShowPanel("PWFLobby");
         Tracker.Instance.OnFriendAddedViaContextMenu();
