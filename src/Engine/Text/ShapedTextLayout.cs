@@ -10,6 +10,9 @@ sealed class ShapedTextLayout : TextLayout
     /// <summary>A gap as wide as the letters are high, which a picture fills.</summary>
     const string RoomForPicture = "\u2003";
 
+    /// <summary>A line that fits exactly must not break anew.</summary>
+    const float Grain = 0.01f;
+
     readonly TextBlock block = new() { BaseDirection = TextDirection.Auto, FontMapper = FontsOfTheGame.Shared };
     readonly TextStyle style;
     TextInk? filled;
@@ -99,7 +102,8 @@ sealed class ShapedTextLayout : TextLayout
 
     void Arrange(TextAlign align)
     {
-        block.RenderWidth = Width;
+        // The kit puts lines in the middle of what they might have filled, not of what they fill.
+        block.MaxWidth = Width + Grain;
         block.Alignment = align switch
         {
             TextAlign.Center => TextAlignment.Center,

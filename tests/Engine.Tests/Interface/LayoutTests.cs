@@ -87,6 +87,16 @@ public sealed class LayoutTests : SceneTest
         Assert.Equal(0, label.CaretAt(text.IndexOf("to", StringComparison.Ordinal)));
     }
 
+    /// <summary>A narrow space makes another kit lay out the lines.</summary>
+    [Theory]
+    [InlineData("Plans\n7475")]
+    [InlineData("Plans\n7\u202f475")]
+    public void A_centred_line_stands_in_the_middle(string text)
+    {
+        var label = Child("Text", 200, 100).Owner.Add(new Label { Text = text, Align = TextAlign.Center });
+        Assert.Equal(200, label.CaretAt(text.IndexOf('\n') + 1) + label.CaretAt(text.Length), 0.5f);
+    }
+
     [Fact]
     public void A_text_that_may_shrink_does_so_before_a_word_breaks()
     {

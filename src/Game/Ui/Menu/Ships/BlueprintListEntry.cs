@@ -103,8 +103,8 @@ public sealed class BlueprintListEntry : Component
         textNote.Text = experience.IsMaxExperience ? Texts.Of("Highest level") : Texts.Of("New paint at level {level}", ("level", experience.Level + 1));
         progressBar.SetBars(experience.FillValue, 0);
         progressBar.Explained(tip => Kit.Note(tip, text: experience.CurrentState + " XP"));
-        var paint = Kit.SecondaryButton(buttons, "Windows/PAINT", () => PaintJobWindow.ShowWindow(ship), name: "Paint").Sized(128).Owner;
-        paint.Get<LayoutItem>()!.FlexibleWidth = 0;
+        // The words about the fleet need the room.
+        var paint = Kit.SquareButton(buttons, Icon.Paint, () => PaintJobWindow.ShowWindow(ship), "Paint").Explained("Windows/PAINT").Owner;
         Kit.Badge(paint, new BadgeSum
         {
             NewPaintJobs = true, FleetType = ship.FleetType, UnitType = ship.UnitType, UniqueBattleUnitId = ship.UniqueBattleUnitId,

@@ -9,6 +9,7 @@ public sealed class PromotionWindow : PresentWindow<PromotionWindow, PromotionWi
     Picture imageNextStar = null!;
     Label textNext = null!;
     PresentGain reward = null!;
+    Label textUse = null!;
     Label textWaiting = null!;
     ReachableShipText ship = null!;
     DoubleCurrencyAwardButton buttonDouble = null!;
@@ -27,7 +28,7 @@ public sealed class PromotionWindow : PresentWindow<PromotionWindow, PromotionWi
         var (rank, amount) = request;
         buttonDouble.SetUnavailable();
         paid = (rank, Math.Max(amount, paid.Rank == rank ? paid.Amount : 0));
-        reward.Set(paid.Amount);
+        SetReward();
         textWaiting.Owner.Active = false;
         if (amount > 0 && paid.Amount == amount)
             OfferVideo();
@@ -90,7 +91,13 @@ public sealed class PromotionWindow : PresentWindow<PromotionWindow, PromotionWi
     void ShowReward(int amount)
     {
         paid.Amount = amount;
-        reward.Set(amount);
+        SetReward();
+    }
+
+    void SetReward()
+    {
+        reward.Set(paid.Amount);
+        textUse.Owner.Active = paid.Amount > 0;
     }
 
     protected override void BuildPresent()
@@ -98,6 +105,7 @@ public sealed class PromotionWindow : PresentWindow<PromotionWindow, PromotionWi
         imageRank = Kit.Picture(Stage.Thing, null);
         Stage.Caption.Text = Texts.Of("Windows/Promotion");
         reward = Stage.AddGain(CurrencyType.UniBlueprints);
+        textUse = Kit.Note(Stage.Words, "Career/Blueprints for any ship", align: TextAlign.Center, name: "Use");
         textWaiting = Kit.Note(Stage.Words, text: "", align: TextAlign.Center, name: "Waiting");
         ship = ReachableShipText.Make(Stage.Words);
         next = Kit.Row(Stage.Words, "Next");
