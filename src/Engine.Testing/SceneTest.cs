@@ -133,6 +133,7 @@ public abstract partial class SceneTest : IDisposable
         var host = new HeadlessHost(new HostSettings
         {
             Width = width, Height = height, DataFolder = dataFolder, DiskDelay = DiskDelay, RunsOnWhileSaving = DiskDelay > TimeSpan.Zero,
+            BakesAhead = Studio.IsWatched,
         }, start);
         host.Stepped += KeepPace;
         host.Log.Written += (level, text, exception) =>

@@ -1,8 +1,8 @@
 namespace Brinewake.Engine;
 
 /// <summary>
-/// A picture that takes a while to make, which a worker begins at once. Its pixels are handed over to the device that shows it, and
-/// made again for whoever else asks.
+/// A picture that takes a while to make. Where somebody watches, a worker begins it at once. Its pixels are handed over to the device that
+/// shows it, and made again for whoever else asks.
 /// </summary>
 public sealed class BakedImage : Image
 {
@@ -15,7 +15,7 @@ public sealed class BakedImage : Image
     public BakedImage(float width, float height, Func<Bitmap> bake, bool isSlow = true) : base(width, height)
     {
         (IsSlow, this.bake) = (isSlow, bake);
-        begun = Begin();
+        begun = Host.Served.Settings.BakesAhead ? Begin() : null;
     }
 
     public override bool IsHandedOver => true;

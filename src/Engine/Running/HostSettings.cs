@@ -25,6 +25,9 @@ public sealed record HostSettings
     /// <summary>By how much each write takes longer, for trials on a slow disk.</summary>
     public TimeSpan DiskDelay { get; init; }
 
+    /// <summary>Whether pictures are made before they are drawn. Where hardly anything ever is, that would cost more than all the rest.</summary>
+    public bool BakesAhead { get; init; } = true;
+
     /// <summary>The wall clock.</summary>
     public Func<DateTimeOffset> Now { get; init; } = static () => TimeProvider.System.GetLocalNow();
 
