@@ -2,9 +2,24 @@ using System.Diagnostics;
 
 namespace Brinewake.Rival.Tests;
 
-/// <summary>Two programs play each other in the local network until one of them dies.</summary>
+/// <summary>Two programs play each other in the local network, until one has won or one of them dies.</summary>
 public sealed class LocalKillTrial : ProcessTrial
 {
+    [Fact]
+    public void Two_play_until_one_has_won()
+    {
+        using var ida = Start("Ida");
+        using var bo = Start("Bo");
+        Meet(ida, bo);
+        PlaceFleets(ida, bo);
+        RivalProcess[] both = [ida, bo];
+        Array.ForEach(both, static rival => rival.Do("speed 8")); // faster, and they would not wait for each other
+        Array.ForEach(both, static rival => rival.Say("play"));
+        Array.ForEach(both, static rival => Assert.Equal("ok", rival.Listen()));
+        Array.ForEach(both, static rival => rival.Do("wait GameResultsPanel"));
+        Assert.Equal(["Loss", "Win"], both.Select(static rival => rival.Tell().GetProperty("result").GetString()).Order());
+    }
+
     [Theory]
     [InlineData("GameRulePanel", false, "The other computer no longer answers.")]
     [InlineData("FleetSetupPanel", false, "The other computer no longer answers.")]
@@ -15,26 +30,11 @@ public sealed class LocalKillTrial : ProcessTrial
         using var ida = Start("Ida");
         using (var bo = Start("Bo"))
         {
-            ida.Do("tap LOCAL NETWORK");
-            ida.Do("tap Open");
-            bo.Do("tap LOCAL NETWORK");
-            Assert.True(SpinWait.SpinUntil(() => bo.Ask("tap List/Content/Row0") == "ok", TimeSpan.FromSeconds(10)), "Ida's game is not listed.");
-            ida.Do("wait GameRulePanel");
-            if (moment != "GameRulePanel")
-            {
-                ida.Do("tap Continue");
-                ida.Do("wait FleetSetupPanel");
-                bo.Do("wait FleetSetupPanel");
-            }
+            Meet(ida, bo);
+            if (moment == "FleetSetupPanel")
+                AgreeOnRules(ida, bo);
             if (moment == "Player1Turn")
-            {
-                foreach (var player in (RivalProcess[])[ida, bo])
-                {
-                    player.Do("tap RANDOM");
-                    player.Do("tap START BATTLE");
-                }
-                ida.Do("wait Player1Turn");
-            }
+                PlaceFleets(ida, bo);
             if (saysGoodbye)
             {
                 bo.Do("quit");
@@ -47,6 +47,33 @@ public sealed class LocalKillTrial : ProcessTrial
         Assert.Contains(told, ida.Ask("state"), StringComparison.Ordinal);
         ida.Do("tap Close");
         ida.Do("wait MainNavigationSnapPanel");
+    }
+
+    static void Meet(RivalProcess ida, RivalProcess bo)
+    {
+        ida.Do("tap LOCAL NETWORK");
+        ida.Do("tap Open");
+        bo.Do("tap LOCAL NETWORK");
+        Assert.True(SpinWait.SpinUntil(() => bo.Ask("tap List/Content/Row0") == "ok", TimeSpan.FromSeconds(10)), "Ida's game is not listed.");
+        ida.Do("wait GameRulePanel");
+    }
+
+    static void AgreeOnRules(RivalProcess ida, RivalProcess bo)
+    {
+        ida.Do("tap Continue");
+        ida.Do("wait FleetSetupPanel");
+        bo.Do("wait FleetSetupPanel");
+    }
+
+    static void PlaceFleets(RivalProcess ida, RivalProcess bo)
+    {
+        AgreeOnRules(ida, bo);
+        foreach (var player in (RivalProcess[])[ida, bo])
+        {
+            player.Do("tap RANDOM");
+            player.Do("tap START BATTLE");
+        }
+        ida.Do("wait Player1Turn");
     }
 
     RivalProcess Start(string name)
