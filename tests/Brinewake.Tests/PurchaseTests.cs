@@ -171,8 +171,9 @@ public sealed class PurchaseTests : TwoPlayerTest
         BAASManager.Instance.ReportMatches();
         StepUntil(() => (GoldCurrency.Amount, FreeBlueprintCurrency.Amount) == (75, 50 + promotions), 60, "gold and blueprints have come");
         StepUntil(static () => WindowManager.CurrentWindow is PromotionWindow, 20, "the player reads of his promotion");
-        Assert.Equal([75, 50], Presents.Waiting.Where(static present => present.Kind == PresentKind.Milestone)
-            .Select(static present => present.Read.Int("amount", 0)));
+        // The server pays each by itself, and either may be first.
+        Assert.Equal([50, 75], Presents.Waiting.Where(static present => present.Kind == PresentKind.Milestone)
+            .Select(static present => present.Read.Int("amount", 0)).Order());
     });
 
     [Fact]
