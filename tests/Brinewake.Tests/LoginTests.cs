@@ -64,7 +64,8 @@ public sealed class LoginTests : TwoPlayerTest
         // A computer that has only the password, as before computers had secrets of their own, waits and comes in by itself.
         In(Ida, BAASManager.ForgetAnonymousId);
         Assert.Equal(Told, Start());
-        In(Ida, () => StepUntil(static () => BAASManager.IsAvailable, 3700, "the guesses are forgotten"));
+        LetPass(TimeSpan.FromHours(1));
+        In(Ida, () => StepUntil(static () => BAASManager.IsAvailable, 700, "the guesses are forgotten"));
         Assert.Equal(Same, Start());
     }
 

@@ -22,7 +22,8 @@ if (claim is null)
     Console.Error.WriteLine("Another game uses this folder.");
     return FolderInUse;
 }
-using var host = new HeadlessHost(new HostSettings { DataFolder = settings.Data, Seed = settings.Seed, BakesAhead = false }, TimeProvider.System.GetLocalNow());
+using var host = new HeadlessHost(
+    new HostSettings { DataFolder = settings.Data, Seed = settings.Seed, BakesAhead = false }, TimeProvider.System.GetLocalNow());
 var pace = new RealPace(host);
 await using var paced = settings.Server is { } server ? new PacedLine(host, server, pace.Clock) : null;
 if (paced is not null)
