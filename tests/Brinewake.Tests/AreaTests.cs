@@ -11,7 +11,7 @@ public sealed partial class AreaTests
 {
     public static TheoryData<string, string, Type> Houses => new()
     {
-        { "src/Game", "ARCHITECTURE.md", typeof(GameSetup) },
+        { "src/Game", "src/Game/README.md", typeof(GameSetup) },
         { "src/Server", "src/Server/README.md", typeof(ServerProgram) },
     };
 

@@ -27,6 +27,8 @@ public sealed class Conversation
     public int Unread => entries.Count(entry =>
         entry.Timestamp > ReadUntil && entry.PlayerData is { IsThisAccountsPlayer: false } speaker && !Blacklist.HasUser(speaker.Id));
 
+    public LiveValue<int> Counted => new(() => Unread, told => UnreadChanged += told, told => UnreadChanged -= told);
+
     DateTime ReadUntil { get => field == default ? field = ReadMarks.Get(ChannelId) : field; set; }
 
     /// <summary>False for whom the player does not hear, and for what came before: a line that was away brings the last words once more.</summary>

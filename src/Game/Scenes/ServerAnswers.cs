@@ -91,7 +91,7 @@ public static partial class ServerAnswers
         CustomPortraits.ProcessStatistics,
         static told => Profile.Instance.Statistics.ImportBaasStatistics(told),
         static told => Profile.Instance.Statistics.ImportV20RelatedStatistics(told),
-        { "battleRating", static value => BattleRatingMatchSettings.TakeBattleRating(QVHelper.SafeIntCast(value)) },
+        { "battleRating", static value => BattleRatingMatchSettings.BattleRating = QVHelper.SafeIntCast(value) },
         { "weeklyBattleRatedGamesPlayed", static games => BattleRatingMatchSettings.CurrentWeeklyBattleRatedGames = QVHelper.SafeIntCast(games) },
         static _ => AttributionManager.OnBackendStatisticsProcessed(),
     };

@@ -14,7 +14,19 @@ public static partial class BattleRatingMatchSettings
     public static int RequiredRank { get; private set; } = 6;
 
     /// <summary>Who has no rating yet begins with the same one.</summary>
-    public static int BattleRating { get => battleRating < 0 ? StartBattleRating : battleRating; set => battleRating = value; }
+    public static int BattleRating
+    {
+        get => battleRating < 0 ? StartBattleRating : battleRating;
+        set
+        {
+            battleRating = value;
+            OnBattleRatingChanged?.Invoke();
+        }
+    }
+
+
+    public static LiveValue<int> Rating { get; } =
+        new(static () => BattleRating, static told => OnBattleRatingChanged += told, static told => OnBattleRatingChanged -= told);
 
     /// <summary>Before the last match.</summary>
     public static int PreviousBattleRating { get; private set; } = -1;
@@ -73,12 +85,6 @@ public static partial class BattleRatingMatchSettings
         SetRequiredRank(window.Int("RequiredRank", RequiredRank));
         RequiredQualificationGames = window.Int("RequiredQualificationGames", RequiredQualificationGames);
         Leaderboard.BattleRatedMatchSeason = window.Text("LeaderboardSeasonId", Leaderboard.BattleRatedMatchSeason)!;
-    }
-
-    public static void TakeBattleRating(int told)
-    {
-        BattleRating = told;
-        OnBattleRatingChanged?.Invoke();
     }
 
     public static void CacheBattleRating() => PreviousBattleRating = BattleRating;

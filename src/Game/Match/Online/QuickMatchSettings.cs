@@ -12,12 +12,6 @@ public sealed class QuickMatchSettings
     const string RankedScoreKey = "CurrentRankedQMGamesScore";
     const string QualificationScoreKey = "CurrentQualificationQMGamesScore";
     static QuickMatchSettings? instance;
-    static int currentRankedGames;
-    static int currentQualificationGames;
-
-    public static event Action? OnCurrentRankedGamesChanged;
-    public static event Action? OnCurrentQualificationGamesChanged;
-    public static event Action? OnMinTotalGamesChanged;
 
     public static QuickMatchSettings Instance => instance ??= new QuickMatchSettings
     {
@@ -32,25 +26,8 @@ public sealed class QuickMatchSettings
     public static int MAXQMRoundLength { get; set; } = -1;
 
     /// <summary>Those of this week.</summary>
-    public static int CurrentRankedQMGames
-    {
-        get => currentRankedGames;
-        set
-        {
-            currentRankedGames = value;
-            OnCurrentRankedGamesChanged?.Invoke();
-        }
-    }
-
-    public static int CurrentQualificationQMGames
-    {
-        get => currentQualificationGames;
-        set
-        {
-            currentQualificationGames = value;
-            OnCurrentQualificationGamesChanged?.Invoke();
-        }
-    }
+    public static int CurrentRankedQMGames { get; set; }
+    public static int CurrentQualificationQMGames { get; set; }
 
     /// <summary>Whether the player wants the coming match to count, and may.</summary>
     public static bool IsRankedEnabled { get; set; } = true;
@@ -105,8 +82,6 @@ public sealed class QuickMatchSettings
     };
 
     public void Save() => StoredDocument.Write(SettingsKey, new Record { [nameof(MinTotalGames)] = (long)MinTotalGames });
-
-    public static void RaiseMinTotalGamesChanged() => OnMinTotalGamesChanged?.Invoke();
 
     /// <summary>Decides whether the coming match counts. A rematch never does, nor one more against somebody met too often.</summary>
     public static void OnEnterFleetSetup()

@@ -65,7 +65,7 @@ public sealed class DisplayTests : GameTest
         var row = Kit.Row(Interface);
         var (own, other) = (BattleRatingDisplay.Make(row), BattleRatingDisplay.Make(row, BattleRatingSize.Plate, "Other"));
         other.Init(0);
-        BattleRatingMatchSettings.TakeBattleRating(1140);
+        BattleRatingMatchSettings.BattleRating = 1140;
         Assert.Equal(["1,140", LeaderboardSettings.GetBattleRatingData(1140, isSeason: false).GetTitle()], Words(own));
         Assert.Equal(["–"], Words(other));
         Assert.Equal("Battle rating | Harbor League", ReadBubble(other.Owner));

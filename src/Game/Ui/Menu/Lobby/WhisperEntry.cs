@@ -44,12 +44,7 @@ sealed class WhisperEntry : Component
 
     protected override void Created()
     {
-        Conversation.UnreadChanged += Count;
-        Count();
+        Follow(Conversation.Counted, badge.SetCount);
         ShowStatus(GlobalChatManager.Instance.GetUserOnlineStatus(Conversation.Partner!.Id));
     }
-
-    protected override void Destroyed() => Conversation.UnreadChanged -= Count;
-
-    void Count() => badge.SetCount(Conversation.Unread);
 }

@@ -19,7 +19,7 @@ static class ModeStandings
 
     /// <summary>Where none counts for the week, the player's choice of opponents has the room.</summary>
     public static ModeStanding QuickMatch() =>
-        new(ChampionshipHelper.DisableQMRankedGames ? MatchmakingSettingsDisplay.Tell() : RankedGamesDisplay.Tell())
+        new(ChampionshipHelper.DisableQMRankedGames ? TellOpponents() : TellCounted())
         {
             Aside = QuickMatchSettingsWindow.IsOffered ? opponents : null, Board = strangers,
         };
@@ -58,4 +58,14 @@ static class ModeStandings
     static ModeAside? ServerBoard(ModeAside board) => NetworkerTypes.IsThere(NetworkerType.Online) && !OnlineAccess.IsCutOff ? board : null;
 
     static ModeAside BoardOf(LeaderboardType type) => new("Ranking/Your place", () => LeaderboardWindow.ShowWindow(type), Icon.Ranking);
+
+    /// <summary>How experienced they must be; nothing for who takes all comers.</summary>
+    static string TellOpponents() => QuickMatchSettings.Instance.GetMinTotalGames() is > 0 and var least ? Texts.Of("MIN {games}", ("games", least)) : "";
+
+    /// <summary>How many matches have counted this week, of all that can. A newcomer plays some for his qualification first.</summary>
+    static string TellCounted() => QuickMatchSettings.QualificationInProgress
+        ? TellCounted("Qualification: {cur} of {max}", QuickMatchSettings.QualificationGamesPlayed, QuickMatchSettings.MAXQualificationQMGames)
+        : TellCounted("Counted this week: {cur} of {max}", QuickMatchSettings.CurrentRankedQMGames, QuickMatchSettings.MAXRankedQMGames);
+
+    static string TellCounted(string term, int played, int most) => Texts.Of(term, ("cur", Math.Min(played, most)), ("max", most));
 }

@@ -44,7 +44,6 @@ public sealed class QuickMatchSettingsWindow : Window<QuickMatchSettingsWindow>
             return;
         }
         QuickMatchSettings.Instance.MinTotalGames = choice;
-        QuickMatchSettings.RaiseMinTotalGamesChanged();
         VisualizeButtons();
     }
 

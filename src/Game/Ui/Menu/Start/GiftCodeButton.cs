@@ -6,13 +6,5 @@ public sealed class GiftCodeButton : Component
     public static void Make(SceneObject row) => Kit.SquareButton(row, Icon.Gift, UserEventGiftCodes.HandleEnterGiftCode, "GiftCode")
         .Explained("Windows/hl_giftCodeWindow").Owner.Add(new GiftCodeButton());
 
-    protected override void Created()
-    {
-        UserEventGiftCodes.OnGiftCodeAvailabilityChanged += OnGiftCodeAvailabilityChanged;
-        OnGiftCodeAvailabilityChanged(UserEventGiftCodes.GiftCodesAvailable);
-    }
-
-    protected override void Destroyed() => UserEventGiftCodes.OnGiftCodeAvailabilityChanged -= OnGiftCodeAvailabilityChanged;
-
-    void OnGiftCodeAvailabilityChanged(bool isAvailable) => Owner.Active = isAvailable;
+    protected override void Created() => Follow(UserEventGiftCodes.Availability, isAvailable => Owner.Active = isAvailable);
 }

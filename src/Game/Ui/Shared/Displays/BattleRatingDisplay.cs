@@ -44,18 +44,12 @@ public sealed class BattleRatingDisplay : Component
         SetRating(rating);
     }
 
-    protected override void Enabled()
-    {
-        BattleRatingMatchSettings.OnBattleRatingChanged += ShowOwn;
-        ShowOwn();
-    }
+    protected override void Created() => Follow(BattleRatingMatchSettings.Rating, ShowOwn);
 
-    protected override void Disabled() => BattleRatingMatchSettings.OnBattleRatingChanged -= ShowOwn;
-
-    void ShowOwn()
+    void ShowOwn(int rating)
     {
         if (!isManualOverride)
-            SetRating(BattleRatingMatchSettings.BattleRating);
+            SetRating(rating);
     }
 
     void SetRating(int rating)

@@ -6,6 +6,9 @@ public static class UserEventGiftCodes
     /// <summary>Raised before the change.</summary>
     public static event Action<bool>? OnGiftCodeAvailabilityChanged;
 
+    public static LiveValue<bool> Availability { get; } = new(
+        static () => GiftCodesAvailable, static told => OnGiftCodeAvailabilityChanged += told, static told => OnGiftCodeAvailabilityChanged -= told);
+
     public static bool GiftCodesAvailable
     {
         get;
