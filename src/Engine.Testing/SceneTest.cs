@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Brinewake.Engine.Desktop;
 using Xunit;
 
 namespace Brinewake.Engine.Testing;

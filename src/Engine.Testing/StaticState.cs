@@ -70,7 +70,7 @@ sealed class StaticState
     /// <summary>A generic class has static fields for each class that derives from it.</summary>
     static IEnumerable<Type> WithGenericBase(Type type) =>
         type.BaseType is { IsConstructedGenericType: true, ContainsGenericParameters: false } kind && kind.Assembly == type.Assembly
-        ? [type, kind] : [type];
+        ? WithGenericBase(kind).Append(type) : [type];
 
     /// <summary>The game's assembly may not have been touched yet when the first test begins.</summary>
     static IEnumerable<Assembly> LoadReferenced()

@@ -1,5 +1,4 @@
 using Brinewake.Server.Players;
-using Brinewake.Wire;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Chat;
 using Quarvel.Corvane.Interface;

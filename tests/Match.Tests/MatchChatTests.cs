@@ -1,7 +1,6 @@
 using System.Text;
 using Brinewake.Server;
 using Brinewake.Server.Players;
-using Brinewake.Wire;
 using Quarvel.Corvane;
 using Quarvel.Corvane.Chat;
 using Quarvel.Corvane.Interface;

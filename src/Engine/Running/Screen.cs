@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Brinewake.Engine;
 
 /// <summary>The picture's size in pixels.</summary>

@@ -11,7 +11,7 @@ public static class BuiltInContent
         ShipContent.Register(assets);
         EffectTemplates.Register(assets);
         MarkerTemplates.Register(assets);
-        assets.Register<object>(BattleUnitIndex.AssetName, BattleUnitIndex.Make);
+        assets.Register<object>(nameof(BattleUnitIndex), BattleUnitIndex.Make);
         assets.Register(HitMarkerResourceSettings.AssetName, HitMarkerResourceSettings.Make);
         PortraitContent.Register(assets);
         Icons.Register(assets);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarvel.Corvane;
 
 /// <summary>The counters of one slice of play, such as one difficulty, composition and rule type.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Economy;

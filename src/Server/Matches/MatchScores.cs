@@ -2,7 +2,6 @@ using Brinewake.Server.Boards;
 using Brinewake.Server.Content;
 using Brinewake.Server.Economy;
 using Brinewake.Server.Players;
-using Brinewake.Server.Storage;
 
 namespace Brinewake.Server.Matches;
 

@@ -4,7 +4,7 @@ public sealed class BattleUnitIndexTests : SceneTest
 {
     readonly List<BattleUnitIndex?> loaded = [];
 
-    public BattleUnitIndexTests() => BattleUnitIndex.OnBattleUnitIndexLoaded += loaded.Add;
+    public BattleUnitIndexTests() => BattleUnitIndex.OnLoaded += loaded.Add;
 
     [Fact]
     public void Ships_are_found_by_fleet_kind_and_number()
@@ -14,7 +14,7 @@ public sealed class BattleUnitIndexTests : SceneTest
             frigate = new() { FleetType = FleetType.Polish, UnitType = UnitType.Cruiser };
         index.AddData(raider);
         index.AddData(frigate);
-        Host.Assets.Register<object>(BattleUnitIndex.AssetName, () => index);
+        Host.Assets.Register<object>(nameof(BattleUnitIndex), () => index);
         Assert.Same(raider, BattleUnitIndex.Instance.GetData(FleetType.German, UnitType.Battleship, 3));
         Assert.Same(frigate, BattleUnitIndex.Instance.GetData("F9_U2"));
         Assert.Equal([raider], index.GetAllDataForFleetAndUnitType(FleetType.German, UnitType.Battleship));
@@ -70,7 +70,7 @@ public sealed class BattleUnitIndexTests : SceneTest
 
     public override void Dispose()
     {
-        BattleUnitIndex.OnBattleUnitIndexLoaded -= loaded.Add;
+        BattleUnitIndex.OnLoaded -= loaded.Add;
         base.Dispose();
     }
 }

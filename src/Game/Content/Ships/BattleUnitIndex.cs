@@ -1,45 +1,9 @@
 namespace Quarvel.Corvane;
 
-/// <summary>
-/// The special ships by their short codes. The catalogue is content and may come late: until then there is an empty one, and whoever
-/// kept that looks again at <see cref="OnBattleUnitIndexLoaded"/>.
-/// </summary>
-public sealed class BattleUnitIndex
+/// <summary>The special ships by their short codes.</summary>
+public sealed class BattleUnitIndex : Catalogue<BattleUnitIndex>
 {
-    public const string AssetName = "BattleUnitIndex";
-    static BattleUnitIndex? instance;
     OrderedDictionary<string, BattleUnitData>? ships;
-
-    /// <summary>Raised after each load with the catalogue, or with none when it could not be had.</summary>
-    public static event Action<BattleUnitIndex?>? OnBattleUnitIndexLoaded;
-
-    public static bool InstanceExists => instance is not null;
-
-    public static BattleUnitIndex Instance
-    {
-        get
-        {
-            Load();
-            return instance!;
-        }
-    }
-
-    public static void Load()
-    {
-        if (instance is not null)
-            return;
-        AssetBundleManager.LoadContentAsset(AssetName, static asset =>
-        {
-            instance = asset as BattleUnitIndex ?? new BattleUnitIndex(); // whoever hears of it asks for it
-            OnBattleUnitIndexLoaded?.Invoke(asset as BattleUnitIndex);
-        }, AssetType.Asset);
-    }
-
-    public static void ForceLoad()
-    {
-        instance = null;
-        Load();
-    }
 
     public BattleUnitData? GetData(string shortCode)
     {

@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.Ads;
 
 /// <summary>What a video brings, so that the player sees it while he watches.</summary>

@@ -1,4 +1,4 @@
 namespace Quarvel.Corvane;
 
 /// <summary>All emblems.</summary>
-public sealed class EmblemIndex() : DecorationIndex<EmblemIndex, Emblem>(AdornmentDesign.Emblem, static id => new Emblem(id));
+public sealed class EmblemIndex() : DecorationIndex<EmblemIndex>(AdornmentDesign.Emblem);

@@ -1,4 +1,4 @@
 namespace Quarvel.Corvane;
 
 /// <summary>All frames.</summary>
-public sealed class FrameIndex() : DecorationIndex<FrameIndex, Frame>(AdornmentDesign.Frame, static id => new Frame(id));
+public sealed class FrameIndex() : DecorationIndex<FrameIndex>(AdornmentDesign.Frame);

@@ -1,4 +1,4 @@
 namespace Quarvel.Corvane;
 
 /// <summary>All plates under names.</summary>
-public sealed class NamePlateIndex() : DecorationIndex<NamePlateIndex, NamePlate>(AdornmentDesign.NamePlate, static id => new NamePlate(id));
+public sealed class NamePlateIndex() : DecorationIndex<NamePlateIndex>(AdornmentDesign.NamePlate);

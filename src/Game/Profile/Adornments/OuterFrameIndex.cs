@@ -1,4 +1,4 @@
 namespace Quarvel.Corvane;
 
 /// <summary>All ornaments around frames.</summary>
-public sealed class OuterFrameIndex() : DecorationIndex<OuterFrameIndex, OuterFrame>(AdornmentDesign.OuterFrame, static id => new OuterFrame(id));
+public sealed class OuterFrameIndex() : DecorationIndex<OuterFrameIndex>(AdornmentDesign.OuterFrame);

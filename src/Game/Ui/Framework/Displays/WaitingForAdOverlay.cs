@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Interface;
-
 namespace Quarvel.Corvane.Ads;
 
 /// <summary>Keeps the screen, but not its windows, from being touched until an advertisement comes. It never stays for long.</summary>

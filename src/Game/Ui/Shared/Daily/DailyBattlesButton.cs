@@ -19,11 +19,11 @@ public sealed class DailyBattlesButton : Component
 
     protected override void Created()
     {
-        BattleUnitIndex.OnBattleUnitIndexLoaded += OnIndexLoaded;
+        BattleUnitIndex.OnLoaded += OnIndexLoaded;
         Refresh();
     }
 
-    protected override void Destroyed() => BattleUnitIndex.OnBattleUnitIndexLoaded -= OnIndexLoaded;
+    protected override void Destroyed() => BattleUnitIndex.OnLoaded -= OnIndexLoaded;
 
     void OnIndexLoaded(BattleUnitIndex? index) => Refresh();
     void Refresh() => Owner.Active = DailyBattlesSettings.CanShowWindow && DailyBattlesSettings.IsActive;

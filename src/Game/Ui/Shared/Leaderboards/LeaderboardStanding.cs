@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Where the player stands on a board, how long it still runs, and what the places pay.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarvel.Corvane.Ads;
 
 namespace Quarvel.Corvane.Interface;
 

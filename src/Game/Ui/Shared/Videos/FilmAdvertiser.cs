@@ -1,5 +1,3 @@
-using Quarvel.Corvane.Ads;
-
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>Our own advertiser: it has films of our ships, and nothing else.</summary>

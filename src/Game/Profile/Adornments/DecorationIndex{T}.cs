@@ -2,49 +2,12 @@ using System.Text;
 
 namespace Quarvel.Corvane;
 
-/// <summary>
-/// The adornments of one kind by their numbers: those of the program, and those that the server has added. The catalogue may come late:
-/// until then there is an empty one, and whoever kept that looks again at the event of its kind.
-/// </summary>
-public abstract class DecorationIndex<TIndex, TRecord> where TIndex : DecorationIndex<TIndex, TRecord>, new() where TRecord : IDecoration
+/// <summary>The adornments of one kind by their numbers: those of the program, and those that the server has added.</summary>
+public abstract class DecorationIndex<T>(string kind) : Catalogue<T> where T : DecorationIndex<T>, new()
 {
-    static TIndex? instance;
-    readonly string kind;
-    readonly Func<int, TRecord> makeRecord;
     OrderedDictionary<int, DecorationData>? decorationResources;
 
-    protected DecorationIndex(string kind, Func<int, TRecord> makeRecord) => (this.kind, this.makeRecord) = (kind, makeRecord);
-
-    /// <summary>Raised after each load with the catalogue, or with none when it could not be had.</summary>
-    public static event Action<TIndex?>? OnLoaded;
-
-    public static TIndex Instance
-    {
-        get
-        {
-            Load();
-            return instance!;
-        }
-    }
-
-    public static void Load()
-    {
-        if (instance is not null)
-            return;
-        AssetBundleManager.LoadContentAsset(typeof(TIndex).Name, static asset =>
-        {
-            instance = asset as TIndex ?? new TIndex(); // whoever hears of it asks for it
-            OnLoaded?.Invoke(asset as TIndex);
-        }, AssetType.Asset);
-    }
-
-    /// <summary>Takes in what has come since the last load.</summary>
-    public static void ForceLoad()
-    {
-        instance = null;
-        Host.Current.Assets.Forget<object>(typeof(TIndex).Name);
-        Load();
-    }
+    string Kind => kind;
 
     public IEnumerable<DecorationData> All => decorationResources?.Values ?? Enumerable.Empty<DecorationData>();
 
@@ -69,10 +32,10 @@ public abstract class DecorationIndex<TIndex, TRecord> where TIndex : Decoration
             Host.Current.Log.Error($"{data.Id} already exists in Decoration Resources!");
     }
 
-    internal static TIndex Make()
+    internal static T Make()
     {
-        var index = new TIndex();
-        foreach (var design in AdornmentList.BuiltIn.Adornments.Concat(ReadAdded()).Where(design => design.Kind == index.kind))
+        var index = new T();
+        foreach (var design in AdornmentList.BuiltIn.Adornments.Concat(ReadAdded()).Where(design => design.Kind == index.Kind))
             index.AddDecorationData(new DecorationData(design));
         return index;
     }
