@@ -61,7 +61,7 @@ using var host = DesktopHost.TryOpen(settings, () =>
 });
 if (host is null)
 {
-    Console.Error.WriteLine(Display.FindObstacle() ?? "The window could not be opened.");
+    LastWords.Say("Brinewake", Display.FindObstacle() ?? "The window could not be opened. The game needs a graphics driver with OpenGL 3.3.");
     return NoDisplay;
 }
 CallListener.Listen(claim);
