@@ -33,18 +33,29 @@ public sealed class PartTests : GameTest
     {
         var medal = Kit.Sign(Kit.Box(Interface, "Shelf", 200, 100), Icon.Medal);
         medal.Explained(static bubble => Kit.Sign(Kit.Row(bubble, "Prizes"), Icon.Trophy));
-        Rest();
+        RestOn(medal);
         Assert.NotNull(Find("Bubble/Prizes/Icon"));
         Kit.Backdrop(Interface);
         Host.Touches.Move(0, Vector2.Zero);
         Step();
-        Rest();
+        RestOn(medal);
         Assert.Null(Interface.Parent!.Find("Bubble"));
+    }
 
-        void Rest()
-        {
-            Host.Touches.Move(0, PlaceOf(medal.Owner));
-            Step(seconds: 0.7);
-        }
+    [Fact]
+    public void An_explanation_goes_when_its_part_slides_away_below_the_pointer()
+    {
+        var shelf = Kit.Box(Interface, "Shelf", 200, 100);
+        RestOn(Kit.Sign(shelf, Icon.Medal).Explained("Medals"));
+        Assert.NotNull(Interface.Parent!.Find("Bubble"));
+        shelf.Element!.Position += new Vector2(0, 200);
+        Step();
+        Assert.Null(Interface.Parent!.Find("Bubble"));
+    }
+
+    void RestOn(Component part)
+    {
+        Host.Touches.Move(0, PlaceOf(part.Owner));
+        Step(seconds: 0.7);
     }
 }

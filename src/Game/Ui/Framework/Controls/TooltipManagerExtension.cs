@@ -25,8 +25,12 @@ public sealed class TooltipManagerExtension : Component
             (pointer, since, hasLooked) = (host.Touches.Pointer, host.Clock.RealTime, false);
             Hide();
         }
-        else if (bubble.Alive() is not null && shown is not { IsRunning: true })
+        else if (bubble.Alive() is not null && (shown is not { IsRunning: true } || Tooltip.At(pointer) != shown))
+        {
+            // Something else has come to lie under the pointer.
+            hasLooked = false;
             Hide();
+        }
         else if (isEnabled && !hasLooked && host.Clock.RealTime - since >= rest)
         {
             hasLooked = true;

@@ -101,7 +101,7 @@ public sealed partial class DailyBattlesWindow : Window<DailyBattlesWindow, Dail
         shipName.Active = !isDue; // which one it will be, nobody knows
         choice.Active = !isClaimed && !isDue && ships.Count > 1;
         textTitle.Text = isClaimed && shown is not null ? shown.GetLocalizedUnitTypeName()
-            : Texts.Of(isDue ? "Windows/A new ship is yours" : "Windows/Win a ship");
+            : Texts.Of(!isDue ? "Windows/Win a ship" : ships.Count > 1 ? "Windows/One of these ships is yours" : "Windows/A new ship is yours");
     }
 
     /// <summary>The one that he has won today, or all that he can still win.</summary>
