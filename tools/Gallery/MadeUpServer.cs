@@ -114,7 +114,8 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
 
     public override void EnterGlobalChannels(
         string languageCode, bool onlyInbox, Action<GlobalChannels> onSuccess, Action<ErrorDetails> onError) =>
-        After(LobbyDelay, () => onSuccess(new(ChannelName.Global, ChannelName.OfLanguage(languageCode), [], [])));
+        After(LobbyDelay, () => onSuccess(onlyInbox ? new(null, null, [], [])
+            : new(ChannelName.Global, ChannelName.OfLanguage(languageCode), [], [])));
 
     public override void LeaveChannels(IReadOnlyList<string> channels, Action onSuccess, Action<ErrorDetails> onError)
     {

@@ -235,6 +235,15 @@ public sealed class FriendsLobbyTests : MenuTest
     }
 
     [Fact]
+    public void Who_joins_in_hears_everybody()
+    {
+        EnterLobbyCover.HasCoverUnlocked = false;
+        Open();
+        TapAndRest("Ending/Join in");
+        Assert.Equal(ChannelName.Global, Assert.Single(Host.Scenes.FindAll<ChatChannelView>()).ChannelId);
+    }
+
+    [Fact]
     public void Whoever_chooses_another_language_talks_with_those_who_speak_it()
     {
         Open();

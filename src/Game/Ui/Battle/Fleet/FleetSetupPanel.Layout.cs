@@ -193,10 +193,11 @@ public sealed partial class FleetSetupPanel
             image => imageShip.Alive()?.Image = image, PaintJobCode.Read(unit.ShortCodePaintJob));
         textShip.Text = unit.GetLocalizedUnitTypeName;
         var size = Texts.Of("{count} cells", ("count", unit.Size));
-        var about = ship is null || !AllowUnitSelection
-            ? Blueprint.GetLocalizedFleetTypeName(unit.FleetType)
-            : Texts.Of("Level {level}", ("level", ship.Experience.Level));
-        textShipNote.Text = about + " · " + size;
+        var about = ship is not null && AllowUnitSelection ? Texts.Of("Level {level}", ("level", ship.Experience.Level))
+            : unit.FleetType == FleetType.Neutral ? null
+            : Blueprint.GetLocalizedFleetTypeName(unit.FleetType);
+        // Everybody owns the ships of no nation, so "neutral" would tell nothing.
+        textShipNote.Text = about is null ? size : about + " · " + size;
         barShip.Owner.Active = AllowUnitSelection && ship is not null;
         barShip.SetBars(ship?.Experience.FillValue ?? 0, 0);
         buttonChangeShip.Owner.Active = AllowUnitSelection && unit.UnitType != UnitType.SeaFortress;

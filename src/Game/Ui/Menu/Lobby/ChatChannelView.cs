@@ -8,6 +8,7 @@ public sealed partial class ChatChannelView : Component
 {
     readonly RowList rows;
     readonly SceneObject invitation;
+    readonly Label textInvitation;
 
     /// <summary>What the rows show, in their order.</summary>
     readonly List<ChatMessage> shown = [];
@@ -19,8 +20,11 @@ public sealed partial class ChatChannelView : Component
         invitation = Kit.Column(place, "Silence", 4);
         invitation.Get<Column>()!.Align = new(0.5f);
         Kit.Subtitle(invitation, "Chat/Nobody has spoken yet.", align: TextAlign.Center, name: "Silence");
-        Kit.Text(invitation, "Chat/The first word is yours.", align: TextAlign.Center, name: "Invitation");
+        textInvitation = Kit.Text(invitation, "Chat/The first word is yours.", align: TextAlign.Center, name: "Invitation");
     }
+
+    /// <summary>What one may do here while nobody speaks.</summary>
+    public string Invitation { set => textInvitation.Text = value; }
 
     /// <summary>The channel that is shown, or none.</summary>
     public Conversation? Conversation

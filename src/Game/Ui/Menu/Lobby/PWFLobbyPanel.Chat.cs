@@ -43,7 +43,8 @@ public sealed partial class PWFLobbyPanel
         channelViewCountry.Sent = UserEvents.Tracker.Instance.OnLanguageChatMessageSent;
         EnterLobbyCoverView.Make(Add(LobbyTab.Cover, "Chat/Everybody")).Init(() =>
         {
-            shown = LobbyTab.Global;
+            // Until now he was in none, which the server has said, too.
+            (entered, shown) = (null, LobbyTab.Global);
             ShowTabs();
             GlobalChatManager.Instance.Connect(this.WhileAlive(EnterChannels));
         });

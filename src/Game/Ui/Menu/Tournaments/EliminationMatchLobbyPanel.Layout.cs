@@ -26,6 +26,9 @@ public sealed partial class EliminationMatchLobbyPanel
         var lobbyId = EliminationMatchSettings.LobbyChannelId;
         talk.Active = !GlobalChatManager.GlobalChatIsDisabled;
         channelViewLobby.Conversation = lobbyId is null || !talk.Active ? null : Conversations.Of(lobbyId);
+        // Who comes for a tournament finds a silent chat first.
+        channelViewLobby.ChannelView.Invitation = Texts.Of(
+            IsOffered(CreateGameView) && IsOffered(PublicMatchesView) ? "Tournaments/Where tournaments begin" : "Chat/The first word is yours.");
         views[LobbyView].Heading.Init(lobbyId, OnTabLobby);
         views[GameLobbyView].Heading.Init(IsGameLobbyAvailable ? match!.GetChatChannelId() : null, OnTabGameLobby);
         foreach (var (type, (_, heading)) in views)
