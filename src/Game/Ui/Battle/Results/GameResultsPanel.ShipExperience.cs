@@ -37,7 +37,10 @@ public sealed partial class GameResultsPanel
             news.Get<Column>()!.Align = new(0.5f);
             PlaceBeside(news, isTall: proud is not null);
             if (proud is not null)
+            {
                 ShowProudShip(news, proud);
+                LeaveRoomBelow(list, news);
+            }
             if (HasShipsInPort)
                 Kit.Note(news, text: DescribePassiveShips(), align: TextAlign.Center, name: "In port");
         }
@@ -76,6 +79,16 @@ public sealed partial class GameResultsPanel
         news.Element!.Place(
             default, isTall ? Vector2.One : new(1, 0), default, new(Look.Margin, below),
             new(-FootWidth - (3 * Look.Margin), isTall ? -below - HeightOfThreeRows : DotsHeight + FootHeight - below));
+    }
+
+    /// <summary>On a high screen she has all the water that few ships leave her.</summary>
+    void LeaveRoomBelow(RowList list, SceneObject news)
+    {
+        if (IsLandscape)
+            return;
+        var (above, below) = (list.View.Owner.Get<LayoutItem>()!, news.Get<LayoutItem>()!);
+        (above.PreferredHeight, above.MinHeight, above.FlexibleHeight) = (shipEntries.Count * (EntryHeight + list.Spacing), 0, 0);
+        (below.MinHeight, below.FlexibleHeight) = (NewsHeight, 1);
     }
 
     bool HasShipsInPort => Profile.Instance.Blueprints.Any(ship =>

@@ -79,7 +79,8 @@ public sealed class InputProfileDataScreen : Panel
 
     protected override void Build()
     {
-        Kit.Backdrop(Owner);
+        // The sea of the first picture goes on behind it.
+        Kit.Box(Owner, "Veil").Add(new Picture { Tint = Look.Ink.WithAlpha(0.35f), TakesTouches = true });
         var panes = Kit.Panes(Owner);
         panes.Element!.Fill(2 * Look.Margin, Look.Margin, 2 * Look.Margin, Look.Margin);
         panes.Get<Column>()!.Align = new(0.5f);
