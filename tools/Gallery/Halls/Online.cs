@@ -37,6 +37,7 @@ public sealed class Online : Hall
     /// <summary>A match waits, and one way to play is closed to him.</summary>
     public IEnumerator<Wait> AllModes()
     {
+        MadeUpAccount.SignIn();
         MadeUp.Earn();
         (ChampionshipHelper.DisableQMRankedGames, QuickMatchSettings.MAXQualificationQMGames) = (false, 5);
         QuickMatchSettings.CurrentQualificationQMGames = 2;

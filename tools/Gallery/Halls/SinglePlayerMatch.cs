@@ -118,6 +118,7 @@ public sealed class SinglePlayerMatch() : MatchHall(GameType.SinglePlayer)
     public IEnumerator<Wait> Invitation()
     {
         NetworkerTypes.Online = static () => new OnlineNetworker();
+        MadeUpAccount.SignIn();
         return ShowResults(ResultsPage.FinalView);
     }
 

@@ -139,8 +139,10 @@ public sealed class ResultsTests : MatchScreenTest
     [InlineData(1000, 900, true, 400)]
     public void Both_boards_are_large_and_leave_room_for_the_words_and_the_ways_on(int width, int height, bool isInvited, float leastSide)
     {
+        // Without a server nobody is invited to what needs one.
+        NetworkerTypes.Online = static () => throw new InvalidOperationException("Nobody plays.");
         if (isInvited)
-            NetworkerTypes.Online = static () => throw new InvalidOperationException("Nobody plays.");
+            MadeUpServer.Start([]);
         Host.Screen.Resize(width, height);
         Step(seconds: 1);
         ShowResults();
