@@ -34,7 +34,9 @@ public interface IServerLine : IAsyncDisposable
     /// <summary>Whether notices arrive now.</summary>
     bool IsOpen { get; }
 
-    /// <summary>Opens the line for notices. A break mends itself, until <see cref="Close"/> or the end of the session.</summary>
+    /// <summary>
+    /// Opens the line for notices. A break mends itself, and so does a first attempt that fails, until <see cref="Close"/> or the end of the session.
+    /// </summary>
     void Open(Action<Answer> onAnswer);
     void Close();
 

@@ -46,7 +46,10 @@ public sealed partial class ServerLine
         Tell(false);
     }
 
-    /// <summary>Connects to one server after the other until the line is closed. Only a first failure ends that.</summary>
+    /// <summary>
+    /// Connects to one server after the other until the line is closed or its session has ended. A first failure is told and does not end that:
+    /// a player who has signed in would hear nobody until his next start.
+    /// </summary>
     async Task KeepOpen(TaskCompletionSource<Answer> opened, CancellationToken closed)
     {
         try
@@ -76,8 +79,7 @@ public sealed partial class ServerLine
                 catch (Exception) when (!closed.IsCancellationRequested)
                 {
                     servers.Leave(server);
-                    if (opened.TrySetResult(CallSender.NoAnswer()))
-                        return;
+                    opened.TrySetResult(CallSender.NoAnswer());
                     await Task.Delay(pause, settings.Time, closed);
                 }
             }

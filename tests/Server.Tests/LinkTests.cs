@@ -36,6 +36,20 @@ public sealed class LinkTests : ServerTest
         await AssertHears(line, Get<IGrainFactory>().GetGrain<IPlayer>(line.Line.ProfileId!));
     }
 
+    [Fact]
+    public async Task A_line_that_does_not_open_at_once_opens_later()
+    {
+        var clock = new HastyClock();
+        await using var line = new TestLine(clock, Address);
+        await line.SignIn(AnonymousId.New());
+        var opening = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        line.Line.OpenChanged += _ => opening.TrySetResult();
+        clock.IsNextWaitOver = true;
+        Assert.Equal(Reason.NoAnswer, (await line.Open()).Reason);
+        await opening.Task.WaitAsync(soon, TestContext.Current.CancellationToken);
+        await AssertHears(line, Get<IGrainFactory>().GetGrain<IPlayer>(line.Line.ProfileId!));
+    }
+
     /// <summary>Each breaks while the server still learns whose it is. Its player must not seem to be there from then on.</summary>
     [Fact]
     public async Task A_line_that_breaks_at_once_is_forgotten()
@@ -130,5 +144,19 @@ public sealed class LinkTests : ServerTest
         Assert.True(await player.Tell((int)NoticeKind.Event, "{\"data\":1}"));
         var notice = await heard.Task.WaitAsync(soon, TestContext.Current.CancellationToken);
         Assert.Equal(new Notice(NoticeKind.Event, "{\"data\":1}"), notice);
+    }
+
+    /// <summary>On which a server has no time for its first word.</summary>
+    sealed class HastyClock : TimeProvider
+    {
+        public bool IsNextWaitOver { get; set; }
+
+        public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+        {
+            if (IsNextWaitOver)
+                callback(state);
+            IsNextWaitOver = false;
+            return base.CreateTimer(callback, state, dueTime, period);
+        }
     }
 }
