@@ -56,6 +56,12 @@ public sealed class Assets
     /// <summary>From now on only what somebody holds, or asks for again, stays in memory.</summary>
     public void ForgetUnused()
     {
+        // Whoever plays for a week asks for ever new ships and faces; their names would stay.
+        foreach (var (key, earlier) in left)
+        {
+            if (!earlier.TryGetTarget(out _))
+                left.Remove(key);
+        }
         foreach (var (key, asset) in made)
             left[key] = new WeakReference<object>(asset);
         made.Clear();
