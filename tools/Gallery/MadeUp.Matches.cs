@@ -37,8 +37,7 @@ public static partial class MadeUp
         {
             ["opponent"] = new Record { ["name"] = game.Name, ["id"] = game.Name, ["rank"] = 12L, ["winStreak"] = 2L, ["ai"] = index == 2 ? "medium" : null },
             ["score"] = 3120L + index, ["result"] = game.Result, ["date"] = $"2026-05-0{index + 1} 12:40:00Z", ["count"] = index + 1L,
-            ["grantedMedals"] = index == 0 ? Medals()[..3].ConvertAll<object?>(static medal => medal.ToDictionary()) : [],
-            ["winStreak"] = game.Streak, ["turn"] = 31L,
+            ["grantedMedals"] = index == 0 ? Medals()[..3].ToDictionaryList() : new List<object?>(), ["winStreak"] = game.Streak, ["turn"] = 31L,
         }))], Document.Of(new Record { ["zpd_data"] = opponents }));
     }
 

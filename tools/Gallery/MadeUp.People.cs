@@ -47,7 +47,7 @@ public static partial class MadeUp
     /// <summary>What the server tells of somebody else.</summary>
     public static Record Details() => new()
     {
-        ["profile_pub"] = new Record { ["p_exp"] = 18_400L, ["p_cc"] = "ES", ["medals"] = Medals()[4..9].ConvertAll<object?>(static medal => medal.ToDictionary()) },
+        ["profile_pub"] = new Record { ["p_exp"] = 18_400L, ["p_cc"] = "ES", ["medals"] = Medals()[4..9].ToDictionaryList() },
         ["stats1"] = new Record(),
     };
 }

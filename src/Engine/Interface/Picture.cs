@@ -5,14 +5,19 @@ namespace Brinewake.Engine;
 /// <summary>Shows an image in its element; without one a plain rectangle.</summary>
 public sealed class Picture : Visual, IMeasured
 {
+    Material? material;
+
     public Image? Image { get; set; }
     public PictureMode Mode { get; set; } = PictureMode.Stretched;
+
+    /// <summary>Values for what is drawn over the image: "_ShineLocation" is where a band of light stands, from 0 (left) to 1.</summary>
+    public Material Material => material ??= new Material();
 
     /// <summary>How much of a filled picture shows, from 0 to 1.</summary>
     public float Filled { get; set; } = 1;
 
     /// <summary>Whether it shows its image as it is, and nothing else.</summary>
-    internal bool IsPlain => Mode == PictureMode.Stretched && Tint == Rgba.White;
+    internal bool IsPlain => Mode == PictureMode.Stretched && Tint == Rgba.White && material is null;
 
     public float MinWidth => 0;
     public float PreferredWidth => Image?.Width ?? Owner.Element!.OwnSize.X;
@@ -53,6 +58,8 @@ public sealed class Picture : Visual, IMeasured
                 PaintPart(painter, area, new Area(0, 0, 1, 1));
                 break;
         }
+        if (material is not null && material.Values.TryGetValue("_ShineLocation", out var shine))
+            ShineBand.Paint(painter, Image, area, shine.X, Tint.A);
     }
 
     float Shown => Math.Clamp(Filled, 0, 1);

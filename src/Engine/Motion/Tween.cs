@@ -120,6 +120,9 @@ public sealed class Tween
         Show();
     }
 
+    public void Pause() => IsPaused = true;
+    public void Resume() => IsPaused = false;
+
     /// <summary>Begins anew with the values of its first start, also after it has ended.</summary>
     public void Restart()
     {

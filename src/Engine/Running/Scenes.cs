@@ -19,6 +19,7 @@ public sealed class Scenes
     public event Action<Scene>? Loaded;
 
     public void Register(string name, Action build) => builders[name] = build;
+    public bool Has(string name) => builders.ContainsKey(name);
 
     /// <summary>Asks for a scene; it stands at the beginning of a later frame. A second request replaces the first.</summary>
     public SceneLoad Load(string name)

@@ -50,15 +50,13 @@ public abstract class Component
     public Routine Run(IEnumerator<Wait> steps) => Host.Current.Routines.Start(this, steps);
 
     /// <summary>Runs an action after seconds of game time; 0 still waits a frame.</summary>
-    public Routine After(double seconds, Action action) => After(Wait.Seconds(seconds), action);
-
-    public Routine After(Wait wait, Action action)
+    public Routine After(double seconds, Action action)
     {
         return Run(Steps());
 
         IEnumerator<Wait> Steps()
         {
-            yield return wait;
+            yield return Wait.Seconds(seconds);
             action();
         }
     }

@@ -33,7 +33,19 @@ public sealed class Material
     /// <summary>Named numbers, vectors and colours for the shader.</summary>
     public Dictionary<string, Vector4> Values => values;
 
+    public void Set(string name, float value) => values[name] = new Vector4(value, 0, 0, 0);
     public void Set(string name, Vector4 value) => values[name] = value;
     public void Set(string name, Rgba value) => values[name] = new Vector4(value.R, value.G, value.B, value.A);
     public Vector4 Get(string name) => values.GetValueOrDefault(name);
+
+    public Material Copy()
+    {
+        var copy = new Material
+        {
+            Shader = Shader, Texture = Texture, Blend = Blend, Queue = Queue, ShowsBothSides = ShowsBothSides, IsUnlit = IsUnlit,
+        };
+        foreach (var (name, value) in values)
+            copy.values[name] = value;
+        return copy;
+    }
 }

@@ -64,6 +64,8 @@ public sealed class Particles : WorldVisual
             Emit();
     }
 
+    public void Stop() => isPlaying = false;
+
     public void Clear() => (isPlaying, alive) = (false, 0);
 
     protected override void Enabled()

@@ -33,4 +33,10 @@ public readonly record struct Rgba(float R, float G, float B, float A = 1f)
     public Rgba Lit(float light) => new(R * light, G * light, B * light, A);
     public Rgba WithAlpha(float alpha) => this with { A = alpha };
     public Rgba Faded(float opacity) => this with { A = A * opacity };
+
+    public string ToHex()
+    {
+        static int Byte(float channel) => (int)MathF.Round(Math.Clamp(channel, 0f, 1f) * 255f);
+        return string.Create(CultureInfo.InvariantCulture, $"#{Byte(R):X2}{Byte(G):X2}{Byte(B):X2}{Byte(A):X2}");
+    }
 }

@@ -32,6 +32,11 @@ public static class ConnectionWindows
             })],
             priority: WindowPriority.Alert, closeCallback: Host.Current.Quit).LockBackground();
 
+        public static void ShowConnectionFailedWindow() => ErrorWindow.ShowWindow(Texts.Of("System/Connection failed!"));
+
+        public static void ShowDisconnectedWindow(WindowPriority windowPriority) =>
+            TextWindow.ShowWindow(Texts.Of("System/Lost Connection!"), Texts.Of("System/connection_issues_hl"), priority: windowPriority);
+
         public static void ShowNotRegisteredWithBAASWindow() =>
             ErrorWindow.Alert(
                 Texts.Of("System/Not logged in!"), Texts.Of("System/You not logged onto the server"),
@@ -60,6 +65,7 @@ public static class ConnectionWindows
             AlertWithReason(ways);
 
             static void ShowError(ErrorDetails error) => ErrorWindow.ShowWindow(error, null);
+
         }
 
         /// <summary>Lets the player try until it works or he gives up.</summary>

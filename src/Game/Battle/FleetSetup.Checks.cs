@@ -18,6 +18,8 @@ public sealed partial class FleetSetup
     }
 
     public bool IsStandardFleetSetupType => GetFleetTypeCheckSum(CompositionOf(FleetSetupType.Standard)!) == 0;
+    public bool IsClassicFleetSetupType => GetFleetTypeCheckSum(CompositionOf(FleetSetupType.Classic)!) == 0;
+    public bool IsRussianFleetSetupType => GetFleetTypeCheckSum(CompositionOf(FleetSetupType.Russian)!) == 0;
     public bool HasFleetSetupValidUnits => CompositionOf(FleetSetupType) is { } composition && GetFleetTypeCheckSum(composition) == 0;
 
     static Dictionary<UnitType, int>? CompositionOf(FleetSetupType type) => type switch

@@ -24,6 +24,10 @@ public sealed partial class ChatMessage
     public static ChatMessage CreateEliminationMatchInvitationDecline(string userId) =>
         CreateOwn(ChatMessageType.EliminationMatchInvitationDecline, userId);
 
+    /// <summary>By its "matchId" and "ownerId" the others find what has changed.</summary>
+    public static ChatMessage CreateEliminationMatchUpdatedStateInformation(Record updatedState, HumanPlayerData host) =>
+        Create(ChatMessageType.EliminationMatchUpdatedStateInformation, null, Json.Write(updatedState), host);
+
     public static ChatMessage CreateEliminationMatchPromotion(Record publicSetup) =>
         CreateOwn(ChatMessageType.ChannelInfoEliminationMatchPromotion, null, Json.Write(publicSetup));
 

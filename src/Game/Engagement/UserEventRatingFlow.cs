@@ -8,6 +8,9 @@ public static class UserEventRatingFlow
     const int WinsToFirst = 5;
     const int WinsToNext = 100;
 
+    public static bool IsShowStartSceneFlow => false;
+    public static bool IsShowResultScreenFlow => true;
+
     public static bool LastMatchWasWin { get => PlayerPrefsWrapper.GetBool(WonKey); private set => PlayerPrefsWrapper.SetBool(WonKey, value); }
 
     /// <summary>Goes on below 0 while the last match was lost.</summary>
@@ -38,6 +41,7 @@ public static class UserEventRatingFlow
         return true;
     }
 
+    public static bool HandleStartSceneFlow() => false;
     public static void ShowReview() => ReviewQuestion.CreateAndShow();
     public static void ResetIterationCounter() => RemainingWinsToShow = WinsToNext;
 

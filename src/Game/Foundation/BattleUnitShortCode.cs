@@ -10,4 +10,13 @@ public static class BattleUnitShortCode
         var code = string.Create(CultureInfo.InvariantCulture, $"F{(int)fleetType}_U{(int)unitType}");
         return uniqueBattleUnitId < 1 ? code : string.Create(CultureInfo.InvariantCulture, $"{code}_ID{uniqueBattleUnitId}");
     }
+
+    public static FleetType GetFleetType(string shortCode)
+    {
+        var first = shortCode.Split('_')[0];
+        if (first.Length > 1 && int.TryParse(first.AsSpan(1), NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+            return (FleetType)number;
+        Host.Current.Log.Error($"Wrong shortcode format for: {shortCode}");
+        return FleetType.Neutral;
+    }
 }

@@ -6,9 +6,14 @@ public static partial class Constants
     /// <summary>Peers refuse to play with much older ones.</summary>
     public const string AppVersion = "2.1.960";
 
+    /// <summary>Stands for "no value" in chat records.</summary>
+    public const string NULL = ".#null#.";
     public const int MaxFleetCount = 14;
     public const float ResendRequestInterval = 1.5f;
     public const int ResendMaxAttempts = 5;
+
+    /// <summary>Shared with the server, which recognises an untouched score by it.</summary>
+    public static int ScoreValidator { get; set; } = 48157;
 
     /// <summary>By which the first version of the game scrambled what it saved; without it nothing of that is read.</summary>
     public static string FirstVersionKey { get; set; } = "";

@@ -19,6 +19,8 @@ public static class PlayerPrefsWrapper
     public static void SetInt(string key, int value) => Store.Set(key, value);
     public static long GetLong(string key, long defaultValue = 0) => Store.Get(key, defaultValue);
     public static void SetLong(string key, long value) => Store.Set(key, value);
+    public static float GetFloat(string key, float defaultValue = 0) => Store.Get(key, defaultValue);
+    public static void SetFloat(string key, float value) => Store.Set(key, value);
     public static double GetDouble(string key, double defaultValue = 0) => Store.Get(key, defaultValue);
     public static void SetDouble(string key, double value) => Store.Set(key, value);
 

@@ -24,6 +24,7 @@ public static class RemoteConfigManager
     public static bool TutorialIsSkippable;
     public static int WonGamesUntilEasyAiStopsLosing = 5;
     public static bool FixInvalidUnitsForFleetSetupType = true;
+    public static bool UnzipFilesThreaded = true;
     public static bool EnableChatManagerAtStart = true;
     public static bool EnableForceRestartOnMissingAuth = true;
     public static bool EnableForceRestartOnRewardedVideoNoConnection = true;
@@ -38,16 +39,21 @@ public static class RemoteConfigManager
     public static int AlternativeNameHashLength = 4;
     public static bool DisableHideFleetSetupOption;
     public static bool RankedChatDisabled;
+    public static int MaxAllowedQuickMatchRematches = 2;
     public static int MaxFriendSearchEntries = 10;
     public static int MinMobileServicesAndroidAPI = 19;
     public static int MinLocalNotificationsAndroidAPI = 22;
     public static int ClientTimeoutFactor = 200;
     public static bool VerifyFleetSetupDuringGame = true;
+    public static bool UserReportIncludesScreenshot;
+    public static bool ShowCustomPortraitInterstitial = true;
     public static bool HideBannersWhenWindowAppears;
+    public static int MaxReportedChatEntries = 20;
     public static bool HideStatsOnPlateForQuickMatch = true;
     public static int LocalNotificationDailyBattlesReminder = 18;
     public static bool DailyBattlesEnabled = true;
     public static bool HideStatsOnPlateForBattleRatedMatch = true;
+    public static bool RunOnMainThreadAdsInitialization;
     public static int RestartTimeoutInSeconds = 370;
     public static bool SendReplayWhenFirstTurnWin = true;
     public static bool DisableShowAlertSameFleetSetupWindow;
@@ -68,8 +74,13 @@ public static class RemoteConfigManager
     public static bool DisableTryOtherGameModesView;
     public static bool ShowBringInYourFriends = true;
 
+    public const bool EmblemShowWinLossTotal = false;
     public const bool PWFFirstTimeInstructions = true;
     public const int MaxOfflineScores = 100;
+    public const int RoomServiceNetworkingMTU = 1200;
+    public const bool SendWaitingPanelTimeoutException = false;
+    public const bool UseBackendCompression = false;
+    public const bool VerifyOccupationDuringGame = false;
 
     /// <summary>Whether players choose for each quick match if it counts for the week. No service decides that.</summary>
     public static bool EnableRankedQMGameToggle { get; set; }

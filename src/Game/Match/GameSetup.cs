@@ -149,6 +149,7 @@ public sealed partial class GameSetup : Component
     }
 
     public void SetRuleSetExtensionKeepDistanceOverride(bool value) => OwnDistance = value;
+    public void DeleteRuleSetExtensionKeepDistanceOverride() => OwnDistance = null;
     public bool RuleSetExtensionKeepDistanceOverrideIsSet() => OwnDistance is not null;
 
     /// <summary>Gives the local player the fleet that he last placed for this composition.</summary>

@@ -17,6 +17,8 @@ public abstract partial class GameStateMachine
     protected int CountForcedAIShot { get; set; }
     protected int CountSecondsBeforeEndThresholdHit { get; private set; }
 
+    public static int GetClientTimeout() => clientTimeout;
+
     public bool IsEnterBackgroundTresholdReached =>
         RemoteConfigManager.EnterBackgroundTreshold >= 1 && CountEnteredBackground >= RemoteConfigManager.EnterBackgroundTreshold;
 

@@ -130,12 +130,16 @@ public abstract partial class GameStateMachine
     public virtual void HandlePlayer1Turn() { }
     public virtual void HandlePlayer2Turn() { }
 
+    public virtual void OnButtonAuto() { }
     public virtual void OnButtonStart() { }
     public virtual void OnButtonFire() { }
+    public virtual void OnGameOverRematch() { }
     public virtual void OnOpponentDisconnectsAIOvertakes() { }
     public virtual void OnOpponentReconnectsOpponentOvertakesAI() { }
+    public virtual void OnOpponentSentDisconnectReason(NetworkDisconnectReason reason) { }
     public virtual void OnOpponentSurrendered() { }
     public virtual void OnDisconnect() { }
+    public virtual void Network_OnReceivedGameSetupData(Record dictionary) { }
     public virtual void Network_OnReceivedOpponentsFleetSetup(FleetSetup fleetSetup) { }
     public virtual void Network_OnReceivedOpponentsLoot(List<Loot> loot) { }
     public virtual void Network_OnOpponentRequestedResendFleetSetup() { }

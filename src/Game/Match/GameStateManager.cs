@@ -26,6 +26,9 @@ public sealed class GameStateManager : Component
         ?? new SceneObject(nameof(GameStateManager)).Add<GameStateManager>();
 
     public int Turn => GameStateMachine?.Turn ?? 0;
+    public bool IsOpponentsTurn => CurrentPlayer is not { IsMe: true };
+    public bool IsOpponentAI => Player.MyPlayer?.Opponent?.Ai is not null;
+    public bool IsSimultaneousPhase => GameStateMachine is { IsSimultaneousPhase: true };
     public int CurrentRemainingShots { get => Rules?.GetRemainingShots() ?? -1; set => Rules?.SetRemainingShots(value); }
 
     /// <summary>While a salvo falls, and once the match is decided, nobody leaves it any more.</summary>
@@ -138,6 +141,7 @@ public sealed class GameStateManager : Component
     }
 
     public void OnSetupButtonStartPressed() => GameStateMachine?.OnButtonStart();
+    public void OnSetupButtonAutoPressed() => GameStateMachine?.OnButtonAuto();
     public void OnFireButtonPressed() => GameStateMachine?.OnButtonFire();
 
     /// <summary>A touch on the opponent's board: it fires, or marks a target where both sides fire together.</summary>
@@ -155,6 +159,7 @@ public sealed class GameStateManager : Component
     }
 
     public void OnGameOverContinue() => GameStateMachine?.OnGameOverContinue();
+    public void OnGameOverRematch() => GameStateMachine?.OnGameOverRematch();
 
     public void OnAbortGame() => GameStateMachine?.OnAbortGame();
     public void OnOpponentDisconnectsAIOvertakes() => GameStateMachine?.OnOpponentDisconnectsAIOvertakes();
@@ -175,6 +180,7 @@ public sealed class GameStateManager : Component
     public void RPC_OnOpponentRequestedResendLoot() => GameStateMachine?.Network_OnOpponentRequestedResendLoot();
     public void RPC_OpponentShotOnPosition(Vector2 position, int index) => GameStateMachine?.Network_OnReceivedOpponentsShot(position, index);
     public void RPC_OpponentSentShots(List<Vector2> positions) => GameStateMachine?.Network_OnReceivedOpponentsShots(positions);
+    public void RPC_OnReceivedGameSetupData(Record dictionary) => GameStateMachine?.Network_OnReceivedGameSetupData(dictionary);
     public void RPC_OnReceivedReceiptConfirmation(string text) => GameStateMachine?.Network_OnReceivedReceiptConfirmation(text);
     public void SetCustomCallback(int index, Action action) => GameStateMachine?.SetCustomCallback(index, action);
 

@@ -31,6 +31,18 @@ public sealed class Player : Component
     public bool HasAiHitTooManyDifferentUnits => Ai is { UnitsHitSinceActivation: > 1 };
     public int Rank => PlayerData?.GetRank() ?? 0;
 
+    public ChatType ChatType
+    {
+        get => PlayerData is HumanPlayerData human ? human.ChatType : ChatType.NoChat;
+        set
+        {
+            if (PlayerData is HumanPlayerData human)
+                human.ChatType = value;
+        }
+    }
+
+    public bool HasChatWordFilterEnabled => PlayerData is not HumanPlayerData human || human.ChatWordFilterEnabled;
+
     /// <summary>Whether the whole fleet is sunk; the markers on the board decide unless an older way is asked for.</summary>
     public bool IsDefeated
     {
@@ -50,6 +62,7 @@ public sealed class Player : Component
     public static Player? MyOpponent => MyPlayer?.Opponent;
     public static Player? Player1 => All.Find(static player => player.Grid?.PlayerId == 1);
     public static Player? Player2 => All.Find(static player => player.Grid?.PlayerId == 2);
+    public static bool BothPlayerWereCreated => All.Count > 1;
     public static IReadOnlyList<Player> Both => All;
 
     static List<Player> All => all ??= [];

@@ -51,6 +51,8 @@ public sealed partial class Profile
     public static bool HasBlueprintCompleted(UnitType unitType, FleetType fleetType, int uniqueBattleUnitId) =>
         GetBlueprint(unitType, fleetType, uniqueBattleUnitId) is { IsCompleted: true };
 
+    public static bool HasAvatar(AvatarType avatarType) => Instance.Avatars.Exists(avatar => avatar.AvatarType == avatarType);
+
     /// <summary>Adds plans to one of the player's ships and returns it; one that he does not have becomes his.</summary>
     public static Blueprint UpdateBlueprint(Blueprint blueprint, int amount)
     {

@@ -11,6 +11,13 @@ public sealed partial class Profile
             set => PlayerPrefsWrapper.SetString("countryCode", value);
         }
 
+        /// <summary>Marks the people who make the game. Older versions counted any stored value as a yes.</summary>
+        public static bool IsQuarveler
+        {
+            get => PlayerPrefsWrapper.HasKey("isQuarveler");
+            set => WriteMark("isQuarveler", value);
+        }
+
         public static bool HasCountryCode => PlayerPrefsWrapper.HasKey("countryCode");
         public static string DisplayName { get => PlayerPrefsWrapper.GetString("displayName"); set => PlayerPrefsWrapper.SetString("displayName", value); }
 

@@ -58,6 +58,15 @@ public sealed partial class Profile
         return null;
     }
 
+    public static void SetFleetCustomization(FleetCustomization? fleetCustomization, bool save)
+    {
+        if (fleetCustomization is null || !compositions.Contains(fleetCustomization.FleetSetupType))
+            return;
+        Instance.customizations[fleetCustomization.FleetSetupType] = fleetCustomization;
+        if (save)
+            SaveFleetCustomization(fleetCustomization);
+    }
+
     public static void SaveFleetCustomization(FleetCustomization customization)
     {
         if (compositions.Contains(customization.FleetSetupType))

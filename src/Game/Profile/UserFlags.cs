@@ -36,6 +36,8 @@ public static class UserFlags
     public static DurableOwnType GetLobbyChatUnlocked() => IsLobbyChatGiven ? DurableOwnType.Gifted : Loaded(ref lobbyChatOwnType);
     public static void SetLobbyChatUnlocked(DurableOwnType ownType) => Loaded(ref lobbyChatOwnType) = ownType;
 
+    public static void LoadIfNecessary() => settings.LoadIfNecessary();
+    public static void Load() => settings.Load();
     public static void Save() => settings.Save();
 
     /// <summary>The next player begins as a newcomer: what stayed in memory would be written back, and be his.</summary>

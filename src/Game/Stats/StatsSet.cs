@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Quarvel.Corvane;
 
 /// <summary>The counters of one slice of play, such as one difficulty, composition and rule type.</summary>
@@ -79,6 +81,10 @@ public class StatsSet : IStatsPart
         fields.RareNumbers("dft_sfd", defeatsSuffered);
         fields.RareNumbers("dft_csd", defeatsCaused);
     }
+
+    /// <summary>Names a nation's kind of ship where figures are kept for each, such as ft2ut4.</summary>
+    public static string GetUnitKeys(FleetType fleetType, UnitType unitType) =>
+        string.Create(CultureInfo.InvariantCulture, $"ft{(int)fleetType}ut{(int)unitType}");
 
     public static StatsSet SumOf(IEnumerable<StatsSet> sets)
     {

@@ -68,6 +68,7 @@ public sealed class EliminationMatchData : BracketRecord
 
     /// <summary>Counts those who take part: whoever has been removed may still say yes.</summary>
     public bool AllPlayersAreReady => ReadyCount >= MaxParticipants - 1;
+    public bool AreReadyPlayersMissing => !AllPlayersAreReady;
     public bool AreInvitationsOpen => !AllPlayersAreReady && InvitedPlayersIds.Count < MaxParticipants - 1;
     public bool HasKickableParticipants => GetKickableParticipants().Count > 0;
     public bool CanAbandonMatch => GetCurrentlyActiveMatchGameStateData() is { } game && !game.HasMissingParticipant();
@@ -122,6 +123,9 @@ public sealed class EliminationMatchData : BracketRecord
     /// <summary>The others whose opponent is waiting for them.</summary>
     public List<HumanPlayerData> GetKickableParticipants() => GetOtherParticipants().FindAll(player =>
         GetCurrentlyActiveRoundAndGameForPlayer(player.Id).Data is { } game && !game.HasMissingParticipant());
+
+    /// <summary>By which the others find what has changed.</summary>
+    public Record GetUpdatedStateData() => new() { ["matchId"] = MatchId, ["ownerId"] = MatchOwnerId };
 
     public string GetChatChannelId() => ChannelName.OfTournament(MatchId ?? "");
 

@@ -57,6 +57,23 @@ public sealed class ControlTests : SceneTest
     }
 
     [Fact]
+    public void Only_a_tap_tells_that_a_toggle_was_switched()
+    {
+        var group = new ToggleGroup();
+        var one = Box("One", -200, 0, 60, 60).Add(new Toggle { Group = group });
+        var other = Box("Other", 200, 0, 60, 60).Add(new Toggle { Group = group });
+        one.Switched += on => calls.Add($"one {on}");
+        other.Switched += on => calls.Add($"other {on}");
+        one.Value = true;
+        Assert.Empty(calls);
+        Tap("Other");
+        Assert.Equal(["other True"], calls);
+        Assert.False(one.Value);
+        Tap("Other");
+        Assert.True(other.Value);
+    }
+
+    [Fact]
     public void A_list_scrolls_by_finger_and_wheel_and_glides_to_a_row()
     {
         var window = Box("Window", 0, 0, 200, 200);

@@ -78,7 +78,10 @@ public sealed class PlacementTests : BoardTest
         Assert.Equal("3/7 3/8 3/9", TilesOf(second));
 
         var seen = board.GetFleetSetup();
+        Assert.True(board.IsSetupOccupationSame(seen));
         Assert.True(seen.CompareIsSame(valid));
+        board.PlaceUnit(second, new Vector2(7, 4), 90, keepInBounds: false);
+        Assert.False(board.IsSetupOccupationSame(seen));
         board.DeleteCurrentFleet();
         Assert.All(board.Tiles, static tile => Assert.Equal(0, tile.UnitCount()));
     }

@@ -85,6 +85,7 @@ public sealed class ShipTests : BoardTest
     public void Ships_change_their_looks_where_they_stand()
     {
         var board = MakeBoard(FleetSetup.ClassicDefault());
+        var places = board.GetFleetSetup();
         var looks = FleetSetup.ClassicDefault();
         looks.SetFleetTypeAndUniqueBattleUnitIdForUnitType(UnitType.Destroyer, FleetType.Turkish, 0, 2);
         looks.ListUnits.Add(Ship(UnitType.Carrier, 0, 0));
@@ -94,5 +95,6 @@ public sealed class ShipTests : BoardTest
         Assert.Equal(
             ["gridmodelIndianBattleship", "gridmodelNeutralCruiser", "gridmodelNeutralDestroyer", "gridmodelTurkishDestroyer", "gridmodelNeutralPatrolBoat"],
             board.Owner.GetAllInTree<BattleUnit>().Select(static ship => ship.Model!.TfModel!.Name));
+        Assert.True(board.IsSetupOccupationSame(places));
     }
 }

@@ -38,6 +38,14 @@ public sealed class PlatformTests : GameTest
     }
 
     [Theory]
+    [InlineData(10, "EN", "US")]
+    [InlineData(31, "SH", "US")]
+    [InlineData(43, "Unassigned", "Unassigned")]
+    [InlineData(44, "US", "US")]
+    public void System_languages_have_codes(int language, string code, string country) =>
+        Assert.Equal((code, country), (QVHelper.GetLanguageCodeString(language), QVHelper.GetLanguageToCountryCodeString(language)));
+
+    [Theory]
     [InlineData("de-AT", "DE")]
     [InlineData("en-GB", "US")]
     [InlineData("sv", "SE")]
@@ -47,5 +55,21 @@ public sealed class PlatformTests : GameTest
         Assert.Equal(country, QVHelper.GetCountryOfLanguage(System.Globalization.CultureInfo.GetCultureInfo(language)));
 
     [Fact]
+    public void A_copy_of_a_picture_is_its_own()
+    {
+        var source = new PixelImage(new Bitmap(2, 1, [1, 2, 3, 4, 5, 6, 7, 8]));
+        var copy = source.GetReadableCopy();
+        source.Bitmap.Pixels.Clear();
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8], copy.Bitmap.Pixels.ToArray());
+    }
+
+    [Fact]
     public void Addresses_are_escaped() => Assert.Equal("a%20b%2Bc%26", QVHelper.EscapeURL("a b+c&"));
+
+    [Fact]
+    public void The_angle_of_view_fits_an_object()
+    {
+        var camera = new SceneObject { Pose = { Position = new Vector3(0, 0, -10) } }.Add(new Camera());
+        Assert.Equal(90, QVHelper.GetFieldOfView(new Vector3(3, 0, 0), 20, camera), 3);
+    }
 }

@@ -221,6 +221,7 @@ public sealed class Menu : Hall
     }
 
     public IEnumerator<Wait> Settings() => Settings<GameOptionsPage>();
+    public void Consent() => GDPRConsent.Instance!.Show();
 
     public IEnumerator<Wait> SettingsAccount()
     {

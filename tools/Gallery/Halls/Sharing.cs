@@ -14,6 +14,7 @@ public sealed class Sharing : EmptyHall
         Texts.Of("Windows/shareSubject"), $"{Texts.Of("Windows/shareBody")}\nhttps://brinewake.example/invitation?referrer=7KQXM3WDT9HB&source=interstitial",
         "plate.png", static _ => { });
 
+    public void AddressPrompt() => RegistrationInterstitial.ShowWindow();
     public void Review() => ReviewQuestion.CreateAndShow();
     public void Feedback() => UserEventRatingFlow.ShowFeedbackWindow();
 }

@@ -97,6 +97,14 @@ public sealed class Tournaments : Hall
     }
 
     /// <summary>The same in a window, for screens that are not the lobby.</summary>
+    public IEnumerator<Wait> PublicTournamentWindow()
+    {
+        var server = (MadeUpServer)BAASManager.Instance;
+        (server.PublicTournaments, server.Waiting) = (Offer(), [Profile.GetPlayerData(), .. MadeUp.Friends().Take(2)]);
+        EliminationMatchmakingWindow.ShowWindow(server.PublicTournaments[1]);
+        yield return Wait.Seconds(0.5);
+    }
+
     public IEnumerator<Wait> TournamentNews()
     {
         EliminationMatchSettings.ShowBetaInformationWindow();

@@ -38,6 +38,9 @@ public sealed class ResourcesManager : Singleton<ResourcesManager>
         return image;
     }
 
+    /// <summary>The next request fetches it anew.</summary>
+    public static void DeleteResource(string shortCode) => Existing?.loadedResources.Remove(shortCode);
+
     void LoadResource(string shortCode, string url, Action<Image?>? callback, bool isOwn)
     {
         var file = activeDownloads.Find(file => file.ShortCode == shortCode);

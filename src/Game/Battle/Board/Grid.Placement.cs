@@ -126,6 +126,27 @@ public sealed partial class Grid
             LastValidFleetSetup = GetFleetSetup();
     }
 
+    /// <summary>Whether the ships cover the tiles that a setup says they do.</summary>
+    public bool IsSetupOccupationSame(FleetSetup setup)
+    {
+        foreach (var record in setup.ListUnits)
+        {
+            if (record.GetValueOrDefault("occpdt") is not List<object?> places)
+            {
+                Constants.LogDebug("There are no occupied tiles in the data");
+                continue;
+            }
+            foreach (var place in places.OfType<Record>())
+            {
+                var (x, y) = UnitRecord.AnchorOf(place);
+                if (GetTile(new Vector2(x, y))?.GetOccupyingUnit() is not { } unit || unit.UnitType != UnitRecord.UnitTypeOf(record) ||
+                    unit.UnitId != UnitRecord.IdOf(record))
+                    return false;
+            }
+        }
+        return true;
+    }
+
     public bool IsTileDoubleUsed()
     {
         var used = new HashSet<Tile>();

@@ -94,6 +94,8 @@ public sealed partial class Grid : Component
         return found;
     }
 
+    public List<Tile> GetAllTiles() => Tiles;
+
     /// <summary>The tiles without any marker.</summary>
     public int FreeTiles() => Tiles.Count(static tile => tile.GridMarker.Alive() is null);
 

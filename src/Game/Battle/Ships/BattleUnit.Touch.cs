@@ -103,7 +103,7 @@ public abstract partial class BattleUnit
         Rotate();
         OnUnitRotated?.Invoke(this);
         SoundManager.PlayUnitRotateSound();
-        After(Wait.Tick, () => OnUnitFinishedPlacing?.Invoke(this));
+        Run(EngineExtensions.CallMethodOnWaitForPhysicsStep(this, () => OnUnitFinishedPlacing?.Invoke(this)));
     }
 
     /// <summary>A quarter clockwise.</summary>

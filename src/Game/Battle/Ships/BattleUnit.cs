@@ -36,8 +36,11 @@ public abstract partial class BattleUnit : Component
     public UnitModel? Model { get; private set; }
     public int UniqueBattleUnitId => special?.Id ?? 0;
     public bool HasPaintJob => !string.IsNullOrEmpty(ShortCodePaintJob);
+    public bool UsesDefaultPaintJob => ShortCodePaintJob == "default";
     public Grid Grid => grid ??= Owner.Parent!.Get<Grid>()!;
+    public string Country => FleetType.ToString().ToLowerInvariant();
     public int Size => Math.Min(Connectors.Length, MostCells);
+    public int TotalHitpoints => Size;
     public int ConnectedTiles => Connectors.Count(static cell => cell.ConnectedTile is not null);
 
     public bool IsDestroyedShip => Hitpoints < 1;

@@ -77,6 +77,13 @@ public sealed partial class BackendChatManager
             WhisperChannelRegistry.MarkUnsubscribed(channel); // so that the next whisper tries again
         });
 
+    /// <summary>The player hears these already, and leaves them with the lobby.</summary>
+    public void SubscribeToChannels(IReadOnlyList<string> channels)
+    {
+        foreach (var channel in channels)
+            lobby.Add(channel);
+    }
+
     public void UnsubscribeChannel(string channel)
     {
         WhisperChannelRegistry.MarkUnsubscribed(channel);

@@ -5,6 +5,7 @@ public sealed partial class GlobalChatManager
 {
     public bool NeedsToSubscribeToGlobalChannels => subManager is { NeedsToSubscribeToGlobalChannels: true };
     public bool NeedsToSubscribeToEliminationMatchChannels => subManager is { NeedsToSubscribeToEliminationMatchChannels: true };
+    public bool HasReceivedWhisperMessagesFromServer => subManager is { HasReceivedStoredWhisperMessagesFromServer: true };
 
     /// <summary>Calls back with the names of the channel for all and of that for the player's language; none where there is none.</summary>
     public void SubscribeToGlobalChannels(Action<string?, string?> responseCallback) => subManager?.SubscribeToGlobalChannels(responseCallback);
@@ -19,6 +20,7 @@ public sealed partial class GlobalChatManager
     public void CancelEliminationMatchUnsubscriptions() => subManager?.CancelEliminationMatchUnsubscriptions();
 
     public void SubscribeToChannel(string channel) => subManager?.SubscribeToChannel(channel);
+    public void SubscribeToChannels(IReadOnlyList<string> channels) => subManager?.SubscribeToChannels(channels);
     public void UnsubscribeChannel(string channel) => subManager?.UnsubscribeChannel(channel);
 
     public void SendPublicChatMessage(string? channelId, ChatMessage chatMessage) => subManager?.SendPublicChatMessage(channelId, chatMessage);

@@ -11,6 +11,9 @@ public sealed partial class GlobalChatManager
     public void SetFriendOnlineStatus(string friendId, UserOnlineStatus status) => subManager?.SetFriendOnlineStatus(friendId, status);
     public void SetUserOnlineStatus(UserOnlineStatus status) => subManager?.SetOnlineStatus(status, force: false);
 
+    /// <summary>Says it once more, after the line was away.</summary>
+    public void SetCachedUserOnlineStatus() => subManager?.SetCachedUserOnlineStatus();
+
     /// <summary>Hears from now on what these players do.</summary>
     public void ListenTo(IReadOnlyList<string> players) => subManager?.ListenTo(players);
 

@@ -16,6 +16,9 @@ public sealed partial class GlobalChatManager
     public void SendEliminationMatchInvitationRejectionBySystem(string userId, string message) =>
         SendPrivateChatMessage(userId, ChatMessage.CreateEliminationMatchInvitationSystemRejection(userId, message));
 
+    public void SendEliminationMatchUpdatedStateInfo(Record updatedState, HumanPlayerData host, IReadOnlyList<string> otherParticipants) =>
+        SendPrivateChatMessage(otherParticipants, ChatMessage.CreateEliminationMatchUpdatedStateInformation(updatedState, host));
+
     /// <summary>Refuses by itself what the player need not be asked. The same host's second invitation is accepted like his first one.</summary>
     public static void HandleEliminationMatchInvitationReceived(ChatMessage message)
     {

@@ -30,6 +30,15 @@ public sealed partial class GlobalChatManager
             OnWhisperPartnerRestored?.Invoke(partner);
     }
 
+    /// <summary>The partners stay known.</summary>
+    public void UnsubscribeFromWhisperChannels()
+    {
+        if (subManager is null)
+            return;
+        foreach (var channel in WhisperChannelRegistry.GetAllSubscribedChannelIds())
+            subManager.UnsubscribeChannel(channel);
+    }
+
     /// <summary>A whisper, or the answer that the other one can't take it. What is said there comes by the channel.</summary>
     public static void HandleEventWhisperChatMessageReceived(string senderId, ChatMessage message)
     {

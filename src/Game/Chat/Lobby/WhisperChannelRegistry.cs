@@ -24,6 +24,10 @@ public static class WhisperChannelRegistry
     public static bool IsSubscribed(string channelId) => Known.Heard.Contains(channelId);
     public static void MarkSubscribed(string channelId) => Known.Heard.Add(channelId);
     public static void MarkUnsubscribed(string channelId) => Known.Heard.Remove(channelId);
+    public static IReadOnlyCollection<string> GetAllSubscribedChannelIds() => [.. Known.Heard];
+
+    /// <summary>The player hears none of them any more.</summary>
+    public static void Reset() => Known.Heard.Clear();
 
     public static void StorePartnerData(string channelId, HumanPlayerData partnerData)
     {

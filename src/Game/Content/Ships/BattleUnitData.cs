@@ -40,6 +40,7 @@ public sealed class BattleUnitData
 
     /// <summary>Each answers once, with none when the content is missing.</summary>
     public void LoadUnitModel(Action<ObjectTemplate?> onComplete) => Load(UnitModel, AssetType.Template, onComplete);
+    public void LoadGridUnitModel(Action<ObjectTemplate?> onComplete) => Load(GridUnitModel, AssetType.Template, onComplete);
     public void LoadGridSprite(Action<Image?> onComplete) => Load(GridSprite, AssetType.Sprite, onComplete);
     public void LoadPerspectiveSprite(Action<Image?> onComplete) => Load(PerspectiveSprite, AssetType.Sprite, onComplete);
 

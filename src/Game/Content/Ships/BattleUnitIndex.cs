@@ -5,6 +5,8 @@ public sealed class BattleUnitIndex : Catalogue<BattleUnitIndex>
 {
     OrderedDictionary<string, BattleUnitData>? ships;
 
+    public bool HasData(string shortCode) => ships?.ContainsKey(shortCode) ?? false;
+
     public BattleUnitData? GetData(string shortCode)
     {
         if (ships is null)

@@ -21,6 +21,11 @@ public sealed partial class SoundManager : Singleton<SoundManager>
     public static bool VibrationIsEnabled => Options.GameOptions.EnableVibration;
     public static bool IsMuted => IsAvailable && !MusicIsEnabled && !SoundIsEnabled && !VoiceOverIsEnabled;
     public static bool IsRetroSound => SoundPacks.SelectedSoundPackShortCode.StartsWith("sfx_retro", StringComparison.Ordinal);
+    public static string SelectedSoundPackageName
+    {
+        get => SoundPacks.SelectedSoundPackShortCode;
+        set => SoundPacks.SelectedSoundPackShortCode = value;
+    }
 
     static bool isHushed;
 

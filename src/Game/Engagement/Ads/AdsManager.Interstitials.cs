@@ -48,7 +48,7 @@ public sealed partial class AdsManager
         if (countStartSceneInterstitial < 2 || countStartSceneInterstitial <= RemoteConfigManager.StartSceneInterstitialInterval)
             return;
         // What we ask ourselves comes first.
-        if (UserEventShareInterstitial.HandleEvent())
+        if (UserEventRegistrationInterstitial.HandleEvent() || UserEventShareInterstitial.HandleEvent())
             return;
         if (Manager is not { HasInterstitials: true } manager)
             return;

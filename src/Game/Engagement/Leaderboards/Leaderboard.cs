@@ -36,6 +36,11 @@ public static partial class Leaderboard
     /// <summary>For whoever looks only after the match has been counted.</summary>
     public static int CurrentCachedProgress { get; private set; }
 
+    public static int WeeklySinglePlayerLeaderboardVersionId => FindVersion("spWeekly");
+    public static int ChampionshipSinglePlayerLeaderboardVersionId => FindVersion("spMonthly");
+    public static int WeeklyQuickMatchLeaderboardVersionId => FindVersion("qmWeekly");
+    public static int ChampionshipQuickMatchLeaderboardVersionId => FindVersion("qmMonthly");
+
     /// <summary>Takes what the server answers to a finished match.</summary>
     public static void UpdateLeaderboardVersions(Record told)
     {
@@ -104,4 +109,6 @@ public static partial class Leaderboard
 
     static Image? FindMedal(string kind, int tier) => tier is >= 1 and <= ChampionshipMedalContent.TournamentTiers
         ? Host.Current.Assets.Load<Image>(FormattableString.Invariant($"{ChampionshipMedalContent.TournamentPath}{kind}_Tier_{tier}")) : null;
+
+    static int FindVersion(string told) => PlayerPrefsWrapper.GetInt(Array.Find(versions, board => board.Told == told).Key, -1);
 }

@@ -75,6 +75,16 @@ public sealed class LeaderboardData
     public bool IsReplaced(bool isQualifying) => IsRatedWeek && (LeaderboardId, IsOffEvent) != (BattleRatingMatchSettings.HasOffEventLeaderboard
         ? (Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId, true) : (Leaderboard.GetWeeklyBattleRatedId(isQualifying), false));
 
+    public LeaderboardListEntryType GetListEntryType() => (LeaderboardType, ChampionshipType) switch
+    {
+        (LeaderboardType.BattleRatedMatch, _) => LeaderboardListEntryType.BattleRatedSalvo,
+        (LeaderboardType.EliminationMatch, _) or (_, LeaderboardChampionshipType.None) => LeaderboardListEntryType.Default,
+        (_, LeaderboardChampionshipType.Weekly) => LeaderboardListEntryType.ChampionshipWeekly,
+        (_, LeaderboardChampionshipType.Championship) => LeaderboardListEntryType.ChampionshipMonthly,
+        (_, LeaderboardChampionshipType.Qualification) => LeaderboardListEntryType.ChampionshipQualification,
+        _ => LeaderboardListEntryType.Undefined,
+    };
+
     /// <summary>A part that came a moment ago is answered at once; a board that there is not, with none.</summary>
     public void LoadLeaderboardPages(
         int startIndex, int maxEntries, Action<IReadOnlyList<LeaderboardRow>?> onLoadLeaderboard, Action<ErrorDetails> onError)

@@ -5,6 +5,7 @@ namespace Quarvel.Corvane.UserEvents;
 /// </summary>
 public sealed class ThirdPartyContainer : Singleton<ThirdPartyContainer>
 {
+    const string ActiveKey = "tpcOxyL";
     bool startsceneChecked;
 
     /// <summary>Puts the addition on the container's object; none without one.</summary>
@@ -12,6 +13,9 @@ public sealed class ThirdPartyContainer : Singleton<ThirdPartyContainer>
 
     /// <summary>What the server may forbid.</summary>
     public static bool IsAllowed { get; set; } = true;
+
+    /// <summary>Whether the player wants it.</summary>
+    public static bool IsActive { get => PlayerPrefsWrapper.GetBool(ActiveKey, true); set => PlayerPrefsWrapper.SetBool(ActiveKey, value); }
 
     public static void OnStartSceneStart()
     {

@@ -15,9 +15,27 @@ public static class DictionaryExtensions
             dict.Add(key, true);
     }
 
+    public static void AddIfHasContent(this Record dict, string key, Record? value)
+    {
+        if (value is { Count: > 0 })
+            dict.Add(key, value);
+    }
+
+    public static void AddIfHasContent(this Record dict, string key, List<string>? value)
+    {
+        if (value is { Count: > 0 })
+            dict.Add(key, value);
+    }
+
     public static void AddIfNotZero(this Record dict, string? key, long value)
     {
         if (value != 0 && !string.IsNullOrEmpty(key))
+            dict.Add(key, value);
+    }
+
+    public static void AddIfNotZero(this Record dict, string? key, int[] value)
+    {
+        if (value.Sum(static number => (long)number) != 0 && !string.IsNullOrEmpty(key))
             dict.Add(key, value);
     }
 

@@ -1,9 +1,22 @@
 using System.Globalization;
+using System.Numerics;
 
 public static partial class QVHelperExtensions
 {
     const string FlagPath = "Textures/Flags/flag_";
     const string RankPath = "Textures/Ranks/";
+
+    static readonly string[] languageCodes =
+    [
+        "AF", "AR", "BA", "BE", "BG", "CA", "ZH", "CS", "DK", "NL", "EN", "ET", "FA", "FI", "FR", "DE", "EL", "HE", "HU", "IS", "ID", "IT",
+        "JP", "KO", "LA", "LT", "NO", "PL", "PT", "RO", "RU", "SH", "SK", "SL", "ES", "SW", "TH", "TR", "UK", "VI", "US", "US", "US", "Unassigned",
+    ];
+
+    static readonly string[] languageCountries =
+    [
+        "AF", "SA", "BA", "BE", "BG", "CA", "CN", "CZ", "DK", "NL", "US", "ET", "FA", "FI", "FR", "DE", "GR", "HE", "HU", "IS", "ID", "IT",
+        "JP", "KR", "LA", "LT", "NO", "PL", "PT", "RO", "RU", "US", "SK", "SL", "ES", "SW", "TH", "TR", "UA", "VN", "US", "US", "US", "Unassigned",
+    ];
 
     extension(QVHelper)
     {
@@ -12,6 +25,35 @@ public static partial class QVHelperExtensions
 
         /// <summary>Whether players may use portraits of their own. They may.</summary>
         public static bool AreCustomPortraitsDisabled => false;
+
+        public static string Platform => "Google";
+        public static bool IsTablet() => false;
+        public static bool IsLandscape() => Host.Current.Screen.IsLandscape;
+
+        /// <summary>The upper right corner of the main camera's view, at the camera's own depth.</summary>
+        public static Vector3 ScreenSizeInUnits
+        {
+            get
+            {
+                if (Camera.Main is not { } camera)
+                    return Vector3.Zero;
+                return camera.ViewportToWorld(new Vector3(1, 1, camera.Pose.Position.Z));
+            }
+        }
+
+        /// <summary>The vertical angle at which an object of this height fills the view.</summary>
+        public static float GetFieldOfView(Vector3 objectPosition, float objectHeight, Camera? cam = null)
+        {
+            var camera = cam ?? Camera.Main ?? throw new InvalidOperationException("No camera looks at the world.");
+            var distance = Vector3.Dot(objectPosition - camera.Pose.WorldPosition, camera.Pose.Forward);
+            return 2 * MathF.Atan(objectHeight * 0.5f / distance) * 180 / MathF.PI;
+        }
+
+        public static string GetLanguageCodeString(int language) =>
+            language >= 0 && language < languageCodes.Length ? languageCodes[language] : "US";
+
+        public static string GetLanguageToCountryCodeString(int language) =>
+            language >= 0 && language < languageCountries.Length ? languageCountries[language] : "US";
 
         public static Image? GetCountryFlag(string? countryCode) =>
             LoadPicture(GetFlagKey(Host.Current.Assets.Has<Image>(GetFlagKey(countryCode)) ? countryCode : "BLANK"));

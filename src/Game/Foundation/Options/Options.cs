@@ -17,6 +17,7 @@ public static partial class Options
     public static bool IsLowMemoryDevice => isLowMemoryDevice ??= GC.GetGCMemoryInfo().TotalAvailableMemoryBytes < LowMemory;
 
     public static void Init() => settings.LoadIfNecessary();
+    public static void Load() => settings.Load();
     public static void Save() => settings.Save();
 
     static void Visit(StoredFields fields)

@@ -5,6 +5,7 @@ public sealed partial class RuleSetSettings
 {
     public const int OfficerRank = 12;
     public const int CaptainRank = 16;
+    public const int AdmiralRank = 20;
     public const int FleetAdmiralRank = 22;
     public const int MaxRank = 22;
     public const int MaxDiamondRank = 15;

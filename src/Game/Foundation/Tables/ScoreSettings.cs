@@ -29,6 +29,9 @@ public sealed partial class ScoreSettings
         return null;
     }
 
+    public ScoreRuleTypeDataSet? GetRuleTypeDataSet(FleetSetupType fleetSetupType, RuleType ruleType) =>
+        GetFleetSetupTypeDataSet(fleetSetupType)?.GetRuleTypeDataSet(ruleType);
+
     public static float GetDifficultyModifier(Difficulty difficulty) => difficulty switch
     {
         Difficulty.Easy => 0.6f,

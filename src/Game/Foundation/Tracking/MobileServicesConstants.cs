@@ -11,7 +11,9 @@ public static class MobileServicesConstants
         public const string PreferredShotRule = "PreferredShotRule";
         public const string PreferredRuleAddition = "PreferredRuleSupplement";
         public const string PreferredDifficulty = "PreferredDifficulty";
+        public const string DishonorRatio = "DishonorRatio";
         public const string TestGroupId = "TestGroupId";
         public const string OceanEnabled = "OceanEnabled";
+        public const string IdfaEnabled = "IdfaEnabled";
     }
 }

@@ -22,6 +22,11 @@ public sealed partial class Tracker
     /// <param name="key">The whole name of the event.</param>
     public void OnBringInYourFriends(string key) => Log(key);
 
+    public void OnRegistrationInterstitialShow() => Log("RegistrationInterstitial_Show");
+
+    public void OnRegistrationInterstitialRegistered(string? registrationType) =>
+        Log("RegistrationInterstitial_Registered", string.IsNullOrEmpty(registrationType) ? [] : [("RegistrationType", registrationType)]);
+
     public void OnMoreGamesAppUrlOpen(string gameName) => Log("MoreGames_" + gameName.Replace(" ", "", StringComparison.Ordinal));
 
     /// <param name="id">Of the reminder by which the player has come.</param>

@@ -38,4 +38,12 @@ public sealed partial class Tracker
     }
 
     public void OnReceivedGiftViaGiftCode(string giftCode) => Log("GiftCode_Gift_Received", ("Code", giftCode));
+
+    public void OnGDPRConsentResult(bool result, string location) =>
+        Log("GDPRConsent", ("Location", location), ("Result", result ? "Accepted" : "Declined"));
+
+    public void OnGaveLocationPermission(bool granted) => Log("GaveLocationPermission", ("Result", granted ? "Granted" : "Denied"));
+
+    /// <summary>For those who count logins by their kind; nobody does.</summary>
+    public static void OnFirstLoginDone(string loginType) { }
 }

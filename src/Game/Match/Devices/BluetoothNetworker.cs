@@ -58,7 +58,7 @@ public sealed class BluetoothNetworker(IBluetoothAdapter adapter) : DirectNetwor
     {
         DisconnectionReason = NetworkDisconnectReason.AbortedSelf;
         base.RPC_SendDisconnectReason(
-            reason, callback is null ? null : () => After(LastWordsTake, callback));
+            reason, callback is null ? null : () => Run(EngineExtensions.CallMethodOnWaitForSeconds(this, callback, LastWordsTake)));
     }
 
     protected override void Created()

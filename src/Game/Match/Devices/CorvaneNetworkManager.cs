@@ -93,6 +93,7 @@ public static partial class CorvaneNetworkManager
     public static void RPC_SendLootToOpponent(List<Loot> loot) => Networker?.RPC_SendLootToOpponent(loot);
     public static void RPC_SendShots(List<Tile> tiles) => Networker?.RPC_SendShots(tiles.ConvertAll(static tile => tile.GridPosition));
     public static void RPC_SendRematchRequest(HumanPlayerData playerData) => Networker?.RPC_SendRematchRequest(playerData);
+    public static void RPC_SendGameSetupData(GameSetup setup) => Networker?.RPC_SendGameSetupData(setup);
 
     /// <summary>A shot without a number gets the next one.</summary>
     public static void RPC_SendShot(Tile tile, int index = -1) => Networker?.RPC_SendShot(tile.GridPosition, index < 0 ? indexShot++ : index);

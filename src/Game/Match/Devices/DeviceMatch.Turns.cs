@@ -57,7 +57,7 @@ public abstract partial class DeviceMatch
     /// For the opponent's device the match is decided, so ours comes to the same end within moments. It does not when he has told two
     /// stories, such as two salvos in one round: nothing would follow any more.
     /// </summary>
-    public void OnOpponentSentDisconnectReason(NetworkDisconnectReason reason)
+    public override void OnOpponentSentDisconnectReason(NetworkDisconnectReason reason)
     {
         if (reason != NetworkDisconnectReason.OpponentFinishedGame || IsGameOver)
             return;

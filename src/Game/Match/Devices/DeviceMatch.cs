@@ -71,6 +71,7 @@ public abstract partial class DeviceMatch : GameStateMachine
     public override void PreparePlayer2FleetSetup() => PrepareFleetSetup();
     public override void HandlePlayer1FleetSetup() => InterfaceManager.EnableShipPlacing(1, true);
     public override void HandlePlayer2FleetSetup() => InterfaceManager.EnableShipPlacing(2, true);
+    public override void OnButtonAuto() => Me.Grid.PlaceFleetRandom();
 
     /// <summary>The own fleet is placed.</summary>
     public override void OnButtonStart()

@@ -12,4 +12,7 @@ public static class RuleTypeValidator
         opponentAppVersion > LastWithoutCountedShots || QVHelper.IntAppVersion <= LastWithoutCountedShots
             ? null
             : [RuleType.Salvo, RuleType.TwoShot, RuleType.ThreeShot, RuleType.FourShot, RuleType.FiveShot, RuleType.SixShot];
+
+    public static bool IsRuleTypeInvalid(RuleType ruleType, string? opponentAppVersion) =>
+        opponentAppVersion is not null && GetInvalidRuleTypes(opponentAppVersion)?.Contains(ruleType) == true;
 }

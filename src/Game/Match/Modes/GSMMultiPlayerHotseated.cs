@@ -95,6 +95,8 @@ public class GSMMultiPlayerHotseated : GameStateMachine
         return result;
     }
 
+    public override void OnButtonAuto() => PlayerInSetup.Grid.PlaceFleetRandom();
+
     public override void OnButtonStart()
     {
         var player = PlayerInSetup;

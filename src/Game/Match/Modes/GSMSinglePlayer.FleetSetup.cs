@@ -17,6 +17,8 @@ public partial class GSMSinglePlayer
         AdsManager.Instance.ShowSinglePlayerRematchInterstitial();
     }
 
+    public override void OnButtonAuto() => Player1!.Grid.PlaceFleetRandom();
+
     public override void OnButtonStart()
     {
         InterfaceManager.ResetUnitsVisualState();

@@ -6,6 +6,7 @@ public static class PwfRematchCounter
     const int First = 3;
 
     public static int Count { get; private set; }
+    public static bool IsRematchAllowed => true;
 
     /// <summary>The player comes to play with friends.</summary>
     public static void Reset() => Count = First;

@@ -7,6 +7,8 @@ public static class RematchOpponent
 
     public static int CountRematches { get; private set; }
 
+    public static bool IsRematchAllowed => CountRematches < RemoteConfigManager.MaxAllowedQuickMatchRematches;
+
     public static void SetId(string? opponent)
     {
         CountRematches = opponent == id ? CountRematches + 1 : 1;

@@ -62,6 +62,7 @@ public class HumanPlayerData : PlayerData
     public int CurrentRatedGamesAverageScore => CurrentRatedGames < 1 ? -1 : CurrentRatedGamesScore / CurrentRatedGames;
     public int CurrentQualificationGamesAverageScore => CurrentQualificationGames < 1 ? -1 : CurrentQualificationScore / CurrentQualificationGames;
     public bool HasHonorGames => HonorFinishedGames + HonorUnfinishedGames + HonorSurrenderedGames > 0;
+    public bool IsEnrolledInLeaderboard => LeaderboardRank > 0;
     public bool IsThisAccountsPlayer => !string.IsNullOrEmpty(Profile.UniqueId) && Id == Profile.UniqueId;
 
     /// <summary>For whoever should know the player, but not his ships.</summary>
@@ -84,7 +85,7 @@ public class HumanPlayerData : PlayerData
         StoredFields.Read(RecordReader.Strict(dict), fields => (Id, Name) = (fields.Text("playerId", Id), fields.Text("playerName", Name)));
     }
 
-    public void InjectExtraData(Record dict) => StoredFields.Read(RecordReader.Strict(dict), fields =>
+    public override void InjectExtraData(Record dict) => StoredFields.Read(RecordReader.Strict(dict), fields =>
     {
         ExperiencePoints = fields.NumberAsText("xp", ExperiencePoints);
         VisitExtraData(fields);

@@ -40,6 +40,7 @@ public class PlayerData
 
     public virtual int GetRank() => 1;
 
+    public void FromJson(string jsonData) => FromDictionary(Json.Read(jsonData) as Record);
     public string ToJson() => Json.Write(ToDictionary());
 
     public virtual void FromDictionary(Record? dict)
@@ -87,4 +88,7 @@ public class PlayerData
             "hitmrkr", HitMarker, static stored => stored is Record marker ? new HitMarkerData(marker) : null,
             static marker => marker.ToDictionary());
     }
+
+    /// <summary>Adds what a leaderboard knows beside the record.</summary>
+    public virtual void InjectExtraData(Record dict) { }
 }

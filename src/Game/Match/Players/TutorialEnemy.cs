@@ -14,4 +14,6 @@ public sealed class TutorialEnemy : DefaultEnemy
         Avatar = new Avatar(AvatarType.PortraitComic_1);
         EmblemId = 0;
     }
+
+    public TutorialEnemy(Record dict) : this() => FromDictionary(dict);
 }

@@ -95,6 +95,10 @@ public sealed class FinalResultData
         ? null
         : ResultBlueprints?.Find(blueprint => blueprint.UnitType == loot.UnitType && blueprint.FleetType == loot.FleetType);
 
+    public BlueprintBoost? GetBlueprintBoost(Loot loot) => BlueprintBoosts?.Find(boost => loot.IsUniversalBlueprint
+        ? boost.IsUniversalBlueprint
+        : !boost.IsUniversalBlueprint && (boost.UnitType, boost.FleetType) == (loot.UnitType, loot.FleetType));
+
     /// <summary>The statistics in which this match counts.</summary>
     public StatsSet? GetRelatedStatisticsSet() => relatedStatsSet ??= Profile.Instance.Statistics.GetStatsSet(GameSetup.Instance);
 }

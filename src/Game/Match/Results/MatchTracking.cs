@@ -51,6 +51,8 @@ public static class MatchTracking
             ("ruleSetExtensionKeepDistance", GameSetup.Instance.RuleSetExtensionKeepDistance.ToString()),
             ("player1Grid", board1.GetFleetSetup().JsonData), ("player2Grid", board2.GetFleetSetup().JsonData));
 
+        public void OnInvalidOccupationDuringGameDetected() => tracker.LogAlways("InvalidSetupOnRunningGame", ("Type", "UnOccupiedTile"));
+
         public void OnGameOverExtraCheck() => tracker.Log("GameOverExtraCheckTriggered");
 
         public void OnNetworkClientTimerTimedOut(GameSetup setup) => tracker.Log("NetworkClientTimerTimedOut", ("GameType", setup.GameType switch

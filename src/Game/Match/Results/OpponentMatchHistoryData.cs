@@ -30,6 +30,9 @@ public sealed class OpponentMatchHistoryData
     public int TotalGames => Wins + Losses;
     public float WinRate => TotalGames < 1 ? -1 : Wins / (float)TotalGames;
 
+    /// <summary>By the opponents' account ids.</summary>
+    public static IReadOnlyDictionary<string, OpponentMatchHistoryData> OpponentsData => Opponents;
+
     static OrderedDictionary<string, OpponentMatchHistoryData> Opponents => opponents ??= new(StoredDocument.ReadRecord(Key).Select(
         static entry => KeyValuePair.Create(entry.Key, new OpponentMatchHistoryData(Json.AsRecord(entry.Value)))));
 

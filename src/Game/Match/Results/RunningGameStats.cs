@@ -46,6 +46,7 @@ public sealed class RunningGameStats
     }
 
     public void Load() => StoredFields.Read(StoredDocument.Open(Key), Visit);
+    public void FromDictionary(Record dictionary) => StoredFields.Read(new RecordReader(dictionary), Visit);
     public Record ToDictionary() => StoredFields.Write(Visit);
 
     void Visit(StoredFields fields)

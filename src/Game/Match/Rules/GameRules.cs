@@ -24,6 +24,10 @@ public sealed class GameRules
             Difficulty = profile.CurrentDifficulty;
     }
 
+    public GameRules(GameRules other) =>
+        (Difficulty, FleetSetupType, RuleType, KeepDistance, wantsDistance) =
+            (other.Difficulty, other.FleetSetupType, other.RuleType, other.KeepDistance, other.wantsDistance);
+
     /// <summary>Reads the short and the readable form.</summary>
     public GameRules(Record dict)
     {

@@ -32,6 +32,7 @@ public sealed partial class TutorialManager : Singleton<TutorialManager>
     public static bool IsUnitValidForInteraction(BattleUnit unit) => Existing?.validUnit.Alive() is not { } only || ReferenceEquals(unit, only);
     public static bool IsExitGameAllowed => RemoteConfigManager.TutorialIsSkippable || !IsTutorialRunning;
     public static bool IsShowAds => !IsTutorialRunning || Instance.IsMatchOver;
+    public static bool IsGameResultsPageChangingAllowed => !IsTutorialRunning;
 
     /// <summary>Lets the next start ask the player, whatever he has answered before.</summary>
     public static void ArmTutorial()

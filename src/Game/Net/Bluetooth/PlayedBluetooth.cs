@@ -29,7 +29,7 @@ public sealed class PlayedBluetooth(bool isEnabled = true) : Component, IBluetoo
 
     public void Init(SceneObject place) => place.Add(this);
 
-    public void Enable() => After(SwitchingTakes, SwitchOn);
+    public void Enable() => Run(EngineExtensions.CallMethodOnWaitForSeconds(this, SwitchOn, SwitchingTakes));
 
     public void CreateServer(string serviceId)
     {

@@ -63,6 +63,8 @@ public sealed class LanNetworkManager(string service = "brinewake") : Component
         nextQuestion = 0;
     }
 
+    public void StopGameSearch() => isSearching = false;
+
     public void ConnectToHost(DiscoveredServer server)
     {
         Stop();

@@ -11,6 +11,8 @@ public abstract class DecorationIndex<T>(string kind) : Catalogue<T> where T : D
 
     public IEnumerable<DecorationData> All => decorationResources?.Values ?? Enumerable.Empty<DecorationData>();
 
+    public bool HasData(int id) => decorationResources?.ContainsKey(id) ?? false;
+
     /// <summary>Nothing, without a word, for what other players wear and this program does not know yet.</summary>
     public DecorationData? Find(int id) => decorationResources?.GetValueOrDefault(id);
 

@@ -30,6 +30,9 @@ public sealed class Emblem : DecorationBase<Emblem>
     public override DecorationData? Data => EmblemIndex.Instance.Find(Id);
     protected override OwnedThings<int, Emblem> Owned => Profile.Instance.Emblems;
 
+    /// <summary>Whether the player may see it: it is his, or he can buy it.</summary>
+    public static bool IsVisibleInList(DecorationData data) => Profile.Instance.Emblems.Has(data.Id) || data.IsPurchasable;
+
     public override void Award()
     {
         (OwnType, IsNew) = (DurableOwnType.Earned, true);

@@ -30,6 +30,8 @@ public sealed partial class Blueprint
     /// <summary>May be above <see cref="MaxAmount"/>.</summary>
     public int CurrentAmount { get; set; }
 
+    /// <summary>What the match or purchase on show has brought. Never stored.</summary>
+    public int DeltaAmount { get; private set; }
     public string? PreferredPaintJobShortCode { get; set; }
     public BlueprintExperience Experience { get; }
 
@@ -52,6 +54,8 @@ public sealed partial class Blueprint
         CurrentAmount = MaxAmount;
         isOwned = true;
     }
+
+    public void SetDeltaAmount(int amount) => DeltaAmount = Math.Min(amount, MaxAmount - CurrentAmount);
 
     public Blueprint GetCopy() => new(UnitType, FleetType, UniqueBattleUnitId) { CurrentAmount = CurrentAmount, State = State };
 

@@ -6,6 +6,7 @@ public sealed class BlueprintExperience(Blueprint blueprint)
     /// <summary>Plain colours come most often.</summary>
     const int ChancesOfPlainColours = 5;
 
+    const int PercentOfScore = 10;
     const float PassiveShare = 0.02f;
 
     /// <summary>A ship's experience has changed outside of a match.</summary>
@@ -65,6 +66,10 @@ public sealed class BlueprintExperience(Blueprint blueprint)
         if (count < Math.Min(Level, PaintJobCode.All.Count) && GiveReward(count).Count > 0)
             Store();
     }
+
+    /// <summary>How many hundredths of a match's score a ship that sails learns. No fleet adds to it yet.</summary>
+    public static int GetBaseExperience() => PercentOfScore;
+    public static int GetTotalBonus(FleetSetup _) => PercentOfScore;
 
     /// <summary>What each ship in port learns of a score.</summary>
     public static int GetPassiveScoreBonus(int score) => (int)(score * PassiveShare);

@@ -19,6 +19,10 @@ public static class Purchases
                 Ut = (int)blueprint.UnitType, Ft = (int)blueprint.FleetType, Unit = Describe(blueprint),
             }, onSuccess, onError);
 
+        public void UnlockEmblemWithFreeBlueprints(
+            IPurchasableCustomization emblem, string name, Action<int> onSuccess, Action<ErrorDetails> onError) =>
+            server.UnlockEmblemWithFreeBlueprints(new UnlockEmblem(emblem.Cost, emblem.Id, name), onSuccess, onError);
+
         public void UnlockDecorationsWithCurrency(
             CurrencyType currencyType, IReadOnlyList<IPurchasableCustomization> decorations, Action<int> onSuccess,
             Action<ErrorDetails> onError) =>

@@ -13,6 +13,7 @@ public static class LeaderboardSettings
         return new BattleRatedGameRankData(colors[tier.Rank - 1], tier.MinRating, tier.Rank);
     }
 
+    public static int GetBattleRatingRank(int score, bool isSeason) => GetBattleRatingData(score, isSeason).Rank;
     public static Rgba GetEntryBackgroundColor(int score, bool isSeason) => GetBattleRatingData(score, isSeason).BackgroundColor;
 
     /// <summary>The rating with which a player goes on who falls a tier.</summary>

@@ -58,6 +58,9 @@ public static class Tournament
     /// <summary>The places of a tier in weekly and monthly tournaments, which have seven.</summary>
     public static string GetTournamentTierDescription(int tier) => tier is >= 1 and <= 7 ? places[tier - 1] : NoTier;
 
+    /// <summary>The same for championships, which have nine.</summary>
+    public static string GetChampionshipTierDescription(int tier) => places.ElementAtOrDefault(tier - 1) ?? "";
+
     static TournamentInfo Find(ref TournamentInfo? told, Func<RunningCompetitions, Competition> pick)
     {
         var now = Host.Current.Clock.Now;

@@ -28,6 +28,13 @@ public sealed class MainNavBar : Component
     /// <summary>Hides the bar without a movement.</summary>
     public static void HideInstant() => instance.Alive()?.Place(0);
 
+    /// <summary>Goes back to the first tab.</summary>
+    public static void SetBackToStartPanel()
+    {
+        if (StartInterfaceManager.Instance is not null)
+            StartInterfaceManager.OpenTab(StartInterfaceManager.MainNavigation);
+    }
+
     /// <summary>Lights the profile's tab until another panel shows.</summary>
     public static void SetProfileButtonSelected()
     {

@@ -5,6 +5,14 @@ namespace Quarvel.Corvane;
 /// <summary>A coat of paint for one kind of ship, and what it costs there.</summary>
 public sealed record PaintJobData(UnitType UnitType, PaintJobCode Code)
 {
+    public string ShortCode => Code.ToString();
+
+    /// <summary>What the player reads and the server is told: "# 4002" is the third of the fourth family.</summary>
+    public string PaintJobId => GetPaintJobId(Code);
+
+    public Rgba MainColor => Coat.Of(Code)?.Main ?? Rgba.Black;
+    public Rgba SecondaryColor => Coat.Of(Code)?.Second ?? Rgba.Black;
+
     /// <summary>In universal blueprints.</summary>
     public int CostInUniBlueprints => CostOfShip + CostOfFamily;
 

@@ -33,6 +33,10 @@ public static partial class CorvaneNetworkManager
     public static string GetPlayWithFriendsRoomName(string friendId) => string.Create(
         CultureInfo.InvariantCulture, $"{FriendRoom}{Profile.UniqueId}_vs_{friendId}_{Host.Current.Clock.Now.LocalDateTime.Ticks}");
 
+    /// <summary>Who has made such a room; none when it is another one.</summary>
+    public static string? GetPlayWithFriendsHostId(string roomName) =>
+        roomName.StartsWith(FriendRoom, StringComparison.Ordinal) ? roomName.Split('_')[2] : null;
+
     public static void RPC_SendGameSnapshot(GameSnapshot snapshot) => Networker?.RPC_SendGameSnapshot(snapshot);
     public static void RPC_SendGameSnapshotProceeded() => Networker?.RPC_SendGameSnapshotProceeded();
     public static void RPC_SendSurrender() => Networker?.RPC_SendSurrender();
@@ -41,6 +45,7 @@ public static partial class CorvaneNetworkManager
     /// <summary>Nothing gets lost in one network, so only an online transport asks again.</summary>
     public static void StartResendFleetSetupRequests() => (Networker as OnlineNetworker)?.StartResendRequests(MatchMessage.RequestResendFleetSetup);
     public static void StartResendLootRequests() => (Networker as OnlineNetworker)?.StartResendRequests(MatchMessage.RequestResendLoot);
+    public static void StopResendRequests() => (Networker as OnlineNetworker)?.StopResendRequests();
 
     static void Refuse(string error)
     {

@@ -7,6 +7,12 @@ sealed class UniBlueprintListEntry : Component
 
     public int CurrentCount { get; private set; }
 
+    public void SetCounter(int count)
+    {
+        CurrentCount = count;
+        Write(count);
+    }
+
     public void AnimateCount(int targetCount, float duration)
     {
         Tween.Whole(this, CurrentCount, targetCount, duration, count => Write((int)count));

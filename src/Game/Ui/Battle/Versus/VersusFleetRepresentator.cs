@@ -55,6 +55,12 @@ public sealed class VersusFleetRepresentator : SailingFleet
         Tween.Timer(this, RushSeconds + CruiseSeconds, () => arrived?.Invoke());
     }
 
+    public void PopOut()
+    {
+        sea.Owner.Active = false;
+        Owner.Active = false;
+    }
+
     protected override void Created()
     {
         Owner.Pose.Angles = new Vector3(0, 0, -90 * Heading);

@@ -23,6 +23,7 @@ public sealed class CountdownTimer : Component
     public bool VisualizeLast3Seconds { get; init; } = true;
     public bool IsOn { get; private set; }
 
+    public int GetRemainingSeconds() => (int)(endTime - currentTime);
     public static double GetCurrentTime() => Host.Current.Clock.RealTime.TotalSeconds;
 
     /// <summary>Begins a countdown in place of any other. The extra callback runs when that many seconds are left.</summary>

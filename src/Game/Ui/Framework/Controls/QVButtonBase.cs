@@ -17,6 +17,9 @@ public abstract class QVButtonBase : Button
     /// <summary>The frame's colour while nobody points at the button.</summary>
     public Rgba RestingFrame { get; init; } = Look.Steel.WithAlpha(0.55f);
 
+    public virtual void PopIn(float duration) => Host.Current.Log.Warning("Override PopIn()");
+    public virtual void PopOut(float duration) => Host.Current.Log.Warning("Override PopOut()");
+
     public void SetTitle(string title)
     {
         if (Owner.GetInTree<Label>(includeInactive: true) is { } label)

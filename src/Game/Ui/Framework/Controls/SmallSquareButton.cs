@@ -18,6 +18,9 @@ public sealed class SmallSquareButton : QVButtonBase
         Dress();
     }
 
+    public override void PopIn(float duration) => FadeTo(1, duration);
+    public override void PopOut(float duration) => FadeTo(0, duration);
+
     public override void Click()
     {
         if (!IsInteractable)
@@ -63,5 +66,11 @@ public sealed class SmallSquareButton : QVButtonBase
             icon.Tint = icon.Tint.WithAlpha(opacity);
         if (ImageFrame.Alive() is { } frame)
             frame.Tint = isSelected ? ColorSelectFrame : IsLit ? Rgba.White : RestingFrame;
+    }
+
+    void FadeTo(float opacity, float duration)
+    {
+        Tween.Kill(group);
+        group.FadeTo(opacity, duration);
     }
 }

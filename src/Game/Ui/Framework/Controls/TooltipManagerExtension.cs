@@ -15,6 +15,16 @@ public sealed class TooltipManagerExtension : Component
     SceneObject? bubble;
     bool hasLooked;
 
+    public static TooltipManagerExtension? Instance => instance.Alive();
+
+    public void EnableTooltips() => isEnabled = true;
+
+    public void DisableTooltips()
+    {
+        isEnabled = false;
+        Hide();
+    }
+
     protected override void Created() => instance = this;
 
     protected override void Frame()

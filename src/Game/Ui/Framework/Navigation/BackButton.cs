@@ -23,6 +23,7 @@ public sealed class BackButton : Component
         Instance?.PopIn();
     }
 
+    public static void Show() => Find()?.PopIn();
     public static void Hide() => Find()?.PopOut();
 
     public void PopIn() => Owner.Active = true;

@@ -3,6 +3,8 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>A screen within a panel.</summary>
 public abstract class Page : Sheet
 {
+    const float LockSeconds = 3;
+
     /// <summary>The player has not gone anywhere: his window has turned.</summary>
     bool isReturning;
 
@@ -43,6 +45,12 @@ public abstract class Page : Sheet
         PopOut(() => previous.PopIn());
         return true;
     }
+
+    /// <summary>Keeps a button from being pressed again while its answer is on the way.</summary>
+    protected static void DisableButton(Button button) => button.IsInteractable = false;
+
+    protected void EnableButtonDelayed(Button button) =>
+        Run(EngineExtensions.CallMethodOnWaitForSeconds(button, () => button.IsInteractable = true, LockSeconds));
 
     protected override void OnSettled() => OnShowEvent?.Invoke();
 

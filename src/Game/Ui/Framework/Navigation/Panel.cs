@@ -28,6 +28,7 @@ public abstract partial class Panel : Sheet
     public event Action<float>? OnStartPopOut;
 
     public bool IsLandscape => Manager?.IsLandscape ?? BaseRotationHandler.IsLandscape;
+    public virtual bool IsAccessibleFromQuickmenu() => false;
     public virtual void OnEnterKey() => EnterKey.PressIn(Owner);
 
     /// <summary>The scene's interface, in which the panel stands.</summary>

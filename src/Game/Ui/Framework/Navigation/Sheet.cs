@@ -19,6 +19,7 @@ public abstract class Sheet : Component
     /// <summary>Whether the sheet fades in. One that hides what nobody may see covers it from its first frame.</summary>
     protected virtual bool FadesIn => true;
 
+    public void SetPopInCallback(Action? callback) => callbackPopIn = callback;
     public void SetPopOutCallback(Action? callback) => callbackPopOut = callback;
 
     /// <summary>Makes what stands on the sheet.</summary>

@@ -33,6 +33,13 @@ public static class ErrorWindow
         TextWindow.ShowWindow(
             Texts.Of("System/System Notification"), Texts.Of("System/keep distance rule is locked by russian fleet setup"), priority: windowPriority);
 
+    public static void ShowAppVersionTooLowWindow(string lowestValidVersion)
+    {
+        var version = new RichText(ColorPalette.SecondColorTagged(Markup.Escape(lowestValidVersion)));
+        var reason = Texts.Of("System/opponent's version is too low. should be {version}", ("version", version));
+        ShowWindow($"{Texts.Of("System/Incompatible Versions")}\n\n{reason}");
+    }
+
     internal static WindowData Alert(string headline, string description, TextButtonData[]? buttons = null, Action? closeCallback = null) =>
         TextWindow.ShowWindow(
             headline, description, buttons, priority: WindowPriority.Alert, instantShow: true, closeCallback: closeCallback);

@@ -18,6 +18,8 @@ public sealed class ProgressBarWindow : WaitWindow<ProgressBarWindow, ProgressBa
         curDownloadMessageIndex = 1 - curDownloadMessageIndex;
     }
 
+    public static void SetUnzipStatus() => SetStatus(Texts.Of("Windows/unzip_message_1"));
+
     public static void SetCounter(int current, int max) =>
         Tell(progress => progress.Counter = $"{Figures.Write(current)} / {Figures.Write(max)}");
 

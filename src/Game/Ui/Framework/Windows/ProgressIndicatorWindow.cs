@@ -29,6 +29,9 @@ public sealed class ProgressIndicatorWindow : WaitWindow<ProgressIndicatorWindow
     public static void SetCountDownTimer(float delay, Action? completeCallback, bool silent) =>
         Current?.Start(WaitTimer.Down(delay, completeCallback, silent));
 
+    public static void SetStopWatchTimer() => Current?.Start(WaitTimer.Up());
+    public static void StopCountDownTimer() => Current?.StopTimer();
+
     protected override void Fill(Answer request)
     {
         base.Fill(request);

@@ -6,6 +6,7 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 sealed class WaitTimer
 {
+    const float Endless = 1e10f;
     readonly Tween tween;
 
     WaitTimer(float from, float to, bool isSilent, Action? completed)
@@ -22,5 +23,6 @@ sealed class WaitTimer
     public bool IsRunning => tween.IsAlive;
 
     public static WaitTimer Down(float seconds, Action? completed, bool isSilent) => new(seconds, 0, isSilent, completed);
+    public static WaitTimer Up() => new(0, Endless, isSilent: false, null);
     public void Stop() => tween.Kill();
 }

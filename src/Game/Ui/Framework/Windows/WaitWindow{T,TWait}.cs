@@ -16,6 +16,7 @@ public abstract class WaitWindow<T, TWait> : Window<T, TWait> where T : WaitWind
     static T? Seen => Showing is { IsClosing: false } window ? window : null;
 
     public static void SetStatus(string statusText) => Tell(wait => wait.Status = statusText);
+    public static void ShowProgressIndicator(bool show) => Tell(wait => wait.ShowsIndicator = show);
 
     /// <summary>Ends the wait. One that is covered does not come back.</summary>
     public static void Close(bool instantly)

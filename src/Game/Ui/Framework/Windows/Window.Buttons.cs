@@ -15,6 +15,7 @@ public abstract partial class Window
     /// <summary>What a button's callback with a parameter gets.</summary>
     protected object? CallbackParameter { get; set; }
 
+    public Action? GetOnCloseCallback() => callbackToFireOnClose;
     public Action? GetCloseCallback() => Switches.Close;
 
     /// <summary>Runs after the window has closed, whichever way.</summary>
@@ -26,6 +27,9 @@ public abstract partial class Window
 
     /// <summary>For one showing, a tap beside the window does not close it. The back key still does.</summary>
     public void DisableBackgroundClosing() => Switches.LocksBackground = true;
+
+    /// <summary>The next close takes no time.</summary>
+    public void AvoidNextPopOutTransition() => Switches.ClosesAtOnce = true;
 
     public void HideCloseButton()
     {

@@ -16,6 +16,7 @@ public abstract class WindowData(object? arguments)
 
     /// <summary>Whether the window has popped in for this request before.</summary>
     public bool WasVisible { get; set; }
+    public Action? CloseCallback => Switches.Close;
 
     /// <summary>Whether the player is asked to wait. Between two scenes that is pointless: its end may come first.</summary>
     internal bool IsWait { get; init; }

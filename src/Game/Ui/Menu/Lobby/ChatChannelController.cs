@@ -46,6 +46,8 @@ public sealed class ChatChannelController : Component
         BackendChatManager.ProcessPublicMessages(channelData);
     }
 
+    public void SendChatMessage(ChatMessage message) => ChannelView.AddChatMessage(message);
+
     public void EnableChatInput(bool enabled) => input.Enable(enabled);
 
     /// <summary>The next words that are typed go here, as soon as it shows.</summary>

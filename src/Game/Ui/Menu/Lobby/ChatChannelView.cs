@@ -44,14 +44,23 @@ public sealed partial class ChatChannelView : Component
 
     public string ChannelId { get => Conversation?.ChannelId ?? ""; set => Conversation = value.Length == 0 ? null : Conversations.Of(value); }
 
+    /// <summary>Where the channel tells of something beside the talk.</summary>
+    public string ChannelInfoId => ChannelId + ChannelName.InfoEnding;
+
     public static ChatChannelView Make(SceneObject parent, string name = "Channel")
     {
         var place = Kit.Box(parent, name).Sized(share: 1);
         return place.Add(new ChatChannelView(place));
     }
 
+    public static ChatChannelView? GetChatChannelView(string channelId) =>
+        Host.Current.Scenes.FindAll<ChatChannelView>(includeInactive: true).Find(view => view.ChannelId == channelId);
+
     /// <summary>For a view whose screen is none of its parents.</summary>
     public void SetUserContextMenuHandleablePanel(IUserContextMenuHandleable holder) => panel = holder;
+
+    /// <summary>False for the words of somebody whom the player does not hear.</summary>
+    public bool AddChatMessage(ChatMessage message) => Conversation?.Add(message) == true;
 
     /// <summary>The game itself has something to say, also where no channel is.</summary>
     public void AddSystemNotification(ChatMessage message)
@@ -62,12 +71,23 @@ public sealed partial class ChatChannelView : Component
             Show(message);
     }
 
+    public void AddChallengeInvitation(ChatMessage message) => AddChatMessage(message);
+
+    public void AddChannelNotification(ChatMessage message) => AddChatMessage(message);
+    public void AddMatchPromotion(ChatMessage message) => AddChatMessage(message);
+
     public void RemoveEntry(ChatMessage message) => Conversation?.Remove(message);
     public void Clear() => Conversation?.Clear();
 
     /// <summary>What the player can read here.</summary>
     public IReadOnlyList<ChatMessage> GetEntries() => [.. shown];
     public void SetEntriesAsRead() => Conversation?.SetAsRead();
+
+    public void ScrollToBottom()
+    {
+        if (shown.Count > 0)
+            rows.ShowRow(shown.Count - 1);
+    }
 
     public void ScrollToBottomNextFrame()
     {

@@ -44,6 +44,9 @@ public sealed class EnterLobbyCoverView : Component
         buttonEnter.Owner.Active = UserFlags.HasLobbyChatUnlocked;
     }
 
+    public void HideContent() => content.Active = false;
+    public void ShowContent() => content.Active = true;
+
     void Enter()
     {
         EnterLobbyCover.HasCoverUnlocked = true;

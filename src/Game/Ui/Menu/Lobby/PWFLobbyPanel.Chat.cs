@@ -26,6 +26,10 @@ public sealed partial class PWFLobbyPanel
         ? known : (ChannelName.Global, ChannelName.OfLanguage(Localization.Current.LanguageCode));
     static bool IsChatOpen => EnterLobbyCover.HasCoverUnlocked && UserFlags.HasLobbyChatUnlocked;
 
+    public bool IsWhisperTabActive => shown == LobbyTab.Whispers;
+    public bool IsGlobalTabActive => shown == LobbyTab.Global;
+    public bool IsLanguageTabActive => shown == LobbyTab.Country;
+
     internal static string LanguageTab =>
         languages.TryGetValue(Localization.Current.LanguageCode.ToUpperInvariant(), out var name) ? $"Country/language_{name}" : "other countries";
 

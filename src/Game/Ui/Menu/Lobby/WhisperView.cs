@@ -40,7 +40,9 @@ public sealed class WhisperView : Component, IKeepsState
     /// <summary>How much all of them have said that the player has not read.</summary>
     public static int GetBadgesCount() => Conversations.UnreadWhispers.Current;
 
+    public static string? GetUserName(string userId) => Conversations.FindWith(userId)?.Partner?.Name;
     public string? GetActiveUserId() => Active?.Partner?.Id;
+    public HumanPlayerData? GetActivePartnerData() => Active?.Partner;
 
     public void OpenChannelToUser(HumanPlayerData userData, bool selectChannel)
     {

@@ -5,6 +5,8 @@ public sealed class InboxPanel : Panel
 {
     InboxListController inboxListController = null!;
 
+    public override bool IsAccessibleFromQuickmenu() => true;
+
     public override void PopIn(Action? callback = null)
     {
         FleetRepresentator.ShowFleet(false);

@@ -27,6 +27,7 @@ public sealed class QMStart : QuickMenu
     }
 
     public void OpenInstant() => Stand(true);
+    public void CloseInstant() => Stand(false);
 
     protected override void Created()
     {

@@ -32,6 +32,8 @@ public sealed partial class ChatView : Component
     public static bool IsOffered => ChatClient.Instance is not null && GameSetup.IsAvailable
         && GameSetup.Instance is { GameType: not GameType.None and { IsOnOneDevice: false } };
 
+    public bool IsMaximized => !isMinimized;
+
     /// <summary>Whether the player sees at once what is said.</summary>
     public static bool ShowsTalk => IsVisible && instance!.middle.Active;
 

@@ -25,6 +25,12 @@ public sealed partial class PlayerPlate
         element.SlideTo(rest, DurationTransition).With(Ease.OutCubic);
     }
 
+    public void PopOut()
+    {
+        Tween.Kill(Owner);
+        Owner.Active = false;
+    }
+
     /// <summary>The layout has moved the plate.</summary>
     public void PutInto(Area place)
     {

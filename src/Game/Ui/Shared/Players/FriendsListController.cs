@@ -40,6 +40,21 @@ public sealed class FriendsListController : Component
         Rows.Add(Players.Where(IsShown), Build, PlayerEntry.Height);
     }
 
+    public void AddPlayer(HumanPlayerData player)
+    {
+        (friends ??= []).Add(player);
+        DrawContent();
+    }
+
+    /// <summary>Who is listed no more is not chosen either.</summary>
+    public void RemovePlayer(HumanPlayerData player)
+    {
+        friends?.RemoveAll(other => other.Id == player.Id);
+        importedPlayers.RemoveAll(other => other.Id == player.Id);
+        selectedPlayers.RemoveAll(other => other.Id == player.Id);
+        DrawContent();
+    }
+
     public void ClearCachedFriends()
     {
         friends = null;
