@@ -39,6 +39,7 @@ sealed class Orders
         ["play"] = Do(_ => host.PlayToEnd()),
         ["show"] = Do(mode => ShowMode(host, mode)),
         ["leave"] = Do(_ => host.LeaveResults()),
+        ["finish"] = Do(_ => Finish(host)),
         ["link"] = Do(identity => Enter(host, identity, BAASManager.Instance.LinkEmailAccount)),
         ["login"] = Do(identity => Enter(host, identity, static (email, password, onSuccess, onError) =>
             BAASManager.Instance.LoginWithEmail(email, password, _ => onSuccess(), onError))),
@@ -101,6 +102,9 @@ sealed class Orders
         ["state"] = _ => GameReport.Take(),
         ["read"] = static _ => GameReport.ReadScreen(),
         ["career"] = _ => CareerReport.Take(),
+        ["memory"] = static _ => MemoryReport.Take(),
+        ["give"] = Do(gold => Give(host, gold)),
+        ["buy"] = Do(_ => Await(host, static (done, failed) => BAASManager.Instance.PurchaseTokenChangeUserName(_ => done(), failed))),
         ["speed"] = Do(times => pace.Speed = ReadSpeed(times)),
         ["rest"] = Do(_ => pace.IsResting = true),
         ["quit"] = Do(_ => host.Quit()),
@@ -141,6 +145,17 @@ sealed class Orders
     }
 
     static ChatMessage Write(ChatMessageType type, string text) => ChatMessage.CreateChatMessage(type, text, Profile.GetPlayerData());
+
+    /// <summary>Does what one screen after the other asks for, until nothing is left to do but what the menu offers.</summary>
+    void Finish(HeadlessHost host)
+    {
+        var reflexes = new Reflexes(this);
+        for (var seconds = 0; reflexes.Follow() || !GameReport.Shows(nameof(MainNavigationSnapPanel)); seconds++)
+        {
+            Expect(seconds < MostWait, "No way leads to the menu.");
+            host.Step(seconds: 1);
+        }
+    }
 
     static Func<string, object?> Do(Action<string> order) => rest =>
     {
@@ -193,6 +208,21 @@ sealed class Orders
             else
                 failed(BackendErrors.Of(answer));
         }));
+
+    /// <summary>Only a server for trials allows that.</summary>
+    static void Give(HeadlessHost host, string currency)
+    {
+        var words = currency.Split(' ');
+        Expect(words.Length == 2 & long.TryParse(words[^1], CultureInfo.InvariantCulture, out var amount), "Name a currency and an amount.");
+        Await(host, (done, failed) =>
+            BAASManager.Instance.Line!.Call(new Give { Currencies = new() { [words[0]] = amount } }, answer =>
+            {
+                if (answer.IsGood)
+                    done();
+                else
+                    failed(BackendErrors.Of(answer));
+            }));
+    }
 
     /// <summary>Each friend's id, with what he does.</summary>
     static Record ListFriends(HeadlessHost host)
