@@ -51,7 +51,7 @@ public sealed class InvitationTests : TwoPlayerTest
                 StepUntil(static () => Panel.CurrentPanel is not GameRulePanel && !GameSetup.IsAvailable, 5, "he is in the menu again");
                 return;
             }
-            StepUntil(() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text.StartsWith("Nobody waits there", StringComparison.Ordinal)), 15, "Bo is told");
+            StepUntil(() => Host.Scenes.FindAll<Label>().Exists(static label => label.Text.StartsWith("Nobody is waiting there", StringComparison.Ordinal)), 15, "Bo is told");
             Assert.Equal((false, FleetSetupType.Russian), (GameSetup.IsAvailable, Profile.Instance.CurrentFleetSetupType));
         });
     }

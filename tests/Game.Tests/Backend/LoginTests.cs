@@ -60,17 +60,6 @@ public sealed class LoginTests : GameTest
         Assert.True(BAASManager.IsAvailable);
     }
 
-    [Fact]
-    public void A_line_that_does_not_open_is_tried_again_so_that_friends_see_the_player()
-    {
-        server.FailingLines = 2;
-        BAASManager.Instance.Init(null, static () => { });
-        server.Tell("{\"profileId\":\"p1\"}");
-        Step();
-        Assert.False(server.IsOpen);
-        StepUntil(() => server.IsOpen, 30, "the line opens");
-    }
-
     /// <summary>The player has asked for it, and the line has found the server by itself. His window waits for his own.</summary>
     [Fact]
     public void Of_two_logins_at_once_each_ends()

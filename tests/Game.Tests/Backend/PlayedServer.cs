@@ -24,9 +24,6 @@ sealed class PlayedServer : IServerLine
     public IReadOnlyList<TimeSpan> Patience { get; set; } = [];
     public bool IsOpen { get; private set; }
 
-    /// <summary>So many attempts to open the line go wrong.</summary>
-    public int FailingLines { get; set; }
-
     public event Action? Beat { add { } remove { } }
     /// <summary>The test raises it, when the line finds a server again.</summary>
     public event Action<bool>? OpenChanged;
@@ -83,13 +80,7 @@ sealed class PlayedServer : IServerLine
 
     public void SignOut() => ProfileId = null;
 
-    public void Open(Action<Answer> onAnswer)
-    {
-        IsOpen = FailingLines-- <= 0;
-        if (!IsOpen)
-            Host.Current.Post(() => onAnswer(Answer.Refused(0, Reason.NoAnswer, "")));
-    }
-
+    public void Open(Action<Answer> onAnswer) => IsOpen = true;
     public void Close() { }
     public void Send(NoticeKind kind, string text) { }
     public ValueTask DisposeAsync() => default;

@@ -8,8 +8,6 @@ public sealed partial class CloudBackendManager
     /// <summary>Frames that the scene after the start has for itself: some set it out, and the first ones that are drawn.</summary>
     const int FramesOfScene = 6;
 
-    const float SecondsBetweenLines = 3;
-
     /// <summary>Too many wrong passwords count for an hour, so the game asks every few minutes.</summary>
     const int LooksForGuesses = 15;
     int looks;
@@ -148,10 +146,10 @@ public sealed partial class CloudBackendManager
     /// <summary>Asks for the rest before the game takes up what the sign-in has brought, so that the server works meanwhile.</summary>
     internal void BeginSession()
     {
+        WhenSceneStands(() => line.Open(static _ => { }));
         BootInterfaceManager.SetProgressionStatusText("... retrieve data from server");
         areParametersHere = false;
         var session = ++sessions;
-        WhenSceneStands(() => OpenLine(session));
         GetGeneralParameters(End, error =>
         {
             Host.Current.Log.Warning($"GetGeneralParameters Error: {ErrorWindow.GetRawErrorMessage(error)}");
@@ -166,28 +164,6 @@ public sealed partial class CloudBackendManager
             var waiting = onParameters;
             onParameters = null;
             waiting?.Invoke();
-        }
-    }
-
-    /// <summary>
-    /// Once open, the line comes back by itself, but its first attempt may fail on a busy server or a bad network. Without it the player would be
-    /// offline to his friends, and his tournaments would wait for him.
-    /// </summary>
-    void OpenLine(int session)
-    {
-        line.Open(this.WhileAlive<Answer>(answer =>
-        {
-            if (answer.Reason == Reason.NoAnswer && IsWanted())
-                Run(TryAgain());
-        }));
-
-        bool IsWanted() => session == sessions && !line.IsOpen;
-
-        IEnumerator<Wait> TryAgain()
-        {
-            yield return Wait.Seconds(SecondsBetweenLines);
-            if (IsWanted())
-                OpenLine(session);
         }
     }
 
