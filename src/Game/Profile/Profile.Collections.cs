@@ -62,6 +62,10 @@ public sealed partial class Profile
         return owned;
     }
 
+    /// <summary>Whether there is anything that a player could lose with this profile.</summary>
+    public static bool HasWinnings => Instance.ExperiencePoints > 0 || GoldCurrency.Amount > 0 || FreeBlueprintCurrency.Amount > 0
+        || Instance.Blueprints.Any(static plan => plan.FleetType != FleetType.Neutral || plan.IsUnique);
+
     /// <summary>How many ships of a nation are complete. Special ones do not count.</summary>
     public static int CountNationalShips(FleetType nation) => nation == FleetType.Neutral
         ? 0

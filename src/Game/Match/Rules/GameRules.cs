@@ -6,6 +6,9 @@ public sealed class GameRules
     /// <summary>What holds again for the next fleet that leaves the choice.</summary>
     bool wantsDistance = Profile.WantsDistance;
 
+    /// <summary>The player's own choice while <see cref="StandIn"/> holds: it stays his until he makes another one.</summary>
+    RuleType? wantedRule;
+
     /// <summary>The rules of the match that is being prepared, else the player's own choice.</summary>
     public GameRules()
     {
@@ -25,8 +28,8 @@ public sealed class GameRules
     }
 
     public GameRules(GameRules other) =>
-        (Difficulty, FleetSetupType, RuleType, KeepDistance, wantsDistance) =
-            (other.Difficulty, other.FleetSetupType, other.RuleType, other.KeepDistance, other.wantsDistance);
+        (Difficulty, FleetSetupType, RuleType, KeepDistance, wantsDistance, wantedRule) =
+            (other.Difficulty, other.FleetSetupType, other.RuleType, other.KeepDistance, other.wantsDistance, other.wantedRule);
 
     /// <summary>Reads the short and the readable form.</summary>
     public GameRules(Record dict)
@@ -59,6 +62,11 @@ public sealed class GameRules
         KeepDistance = wantsDistance || MustKeepDistance;
     }
 
+    public void Choose(RuleType rule) => (RuleType, wantedRule) = (rule, null);
+
+    /// <summary>Plays by another rule where the player's own cannot be played.</summary>
+    public void StandIn(RuleType rule) => (wantedRule, RuleType) = (RuleType, rule);
+
     /// <summary>
     /// Makes these the player's choice, and the rules of a match that is being prepared. Whoever shows rules hears of all three, changed or
     /// not: the fleet first, since it may bring its own distance.
@@ -66,7 +74,7 @@ public sealed class GameRules
     public void Apply()
     {
         Profile.SetCurrentFleetSetupType(FleetSetupType);
-        Profile.SetCurrentRuleType(RuleType);
+        Profile.SetCurrentRuleType(wantedRule ?? RuleType);
         Profile.SetCurrentRuleSetExtensionKeepDistanceIsEnabled(KeepDistance);
         if (GameSetup.IsAvailable)
         {

@@ -81,7 +81,7 @@ public sealed partial class GameRulePanel
         textOpponent = Kit.Note(words, text: "", name: "About");
     }
 
-    void Choose(RuleType rule) => Change(() => gameRules.RuleType = rule);
+    void Choose(RuleType rule) => Change(() => gameRules.Choose(rule));
 
     void Prepare()
     {

@@ -29,7 +29,7 @@ public sealed partial class GameRulePanel : Panel
         if (IsBetweenDevices)
             GameSetup.Instance.CreatePlayerObjectsFromSetup();
         if (IsHotseat && gameRules.RuleType == RuleType.Salvo)
-            gameRules.RuleType = RuleType.Streak;
+            gameRules.StandIn(RuleType.Streak);
         MainNavBar.Hide();
         FleetRepresentator.ShowFleet(false);
         Prepare();

@@ -51,7 +51,7 @@ public sealed class GameRuleTests : MenuTest
     }
 
     [Fact]
-    public void Two_at_one_screen_have_no_salvo()
+    public void Two_at_one_screen_have_no_salvo_and_leave_it_to_who_plays_alone()
     {
         Profile.SetCurrentRuleType(RuleType.Salvo);
         OpenMenu();
@@ -60,6 +60,10 @@ public sealed class GameRuleTests : MenuTest
         TapAndRest("TWO AT ONE SCREEN");
         Assert.False(Find("Pane/Salvo").Active);
         TapAndRest("Header/Back");
-        Assert.Equal(RuleType.Streak, Profile.Instance.CurrentRuleType);
+        Assert.Equal(RuleType.Salvo, Profile.Instance.CurrentRuleType);
+        TapAndRest("TWO AT ONE SCREEN");
+        TapAndRest("Pane/Chain");
+        TapAndRest("Header/Back");
+        Assert.Equal(RuleType.Chain, Profile.Instance.CurrentRuleType);
     }
 }

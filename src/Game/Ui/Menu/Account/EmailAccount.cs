@@ -70,10 +70,15 @@ public static class EmailAccount
             });
         }, 0, WindowPriority.None);
 
+    /// <summary>Tells what becomes of the player's winnings. Who has none yet need not fear for them.</summary>
+    static string DescribeLogin() =>
+        BAASManager.IsRegisteredWithEmail && !BAASManager.NeedsNewPassword ? Texts.Of("Windows/Your present account keeps what it has")
+        : Profile.HasWinnings ? Texts.Of("Windows/Log in to your account. Local Data will be overwritten!")
+        : "";
+
     static void ShowLoginWindow(string email, Action? done) => LoginWindow.ShowWindow(
         Texts.Of(BAASManager.IsRegisteredWithEmail ? "Settings/Use another account" : "Windows/Login"),
-        Texts.Of(BAASManager.IsRegisteredWithEmail && !BAASManager.NeedsNewPassword
-            ? "Windows/Your present account keeps what it has" : "Windows/Log in to your account. Local Data will be overwritten!"), (typed, password) =>
+        DescribeLogin(), (typed, password) =>
         {
             ProgressIndicatorWindow.ShowWindow(Texts.Of("System/logging in ..."), null, null);
             BAASManager.Instance.LoginWithEmail(typed, password, _ =>

@@ -17,6 +17,7 @@ public sealed class LeaderboardPanel : Panel, IKeepsState
         [.. all.Where(static entry => entry.Board != LeaderboardType.BattleRatedMatch || BattleRatingMatchSettings.IsEnabled)];
     Dictionary<LeaderboardType, LeaderboardPageData[]> pages = [];
     LeaderboardPage page = null!;
+    NormalButton buttonPlay = null!;
 
     static int PageIndex { get => PlayerPrefsWrapper.GetInt(PageKey, 0); set => PlayerPrefsWrapper.SetInt(PageKey, value); }
 
@@ -59,7 +60,7 @@ public sealed class LeaderboardPanel : Panel, IKeepsState
         InstructionsButton.Make(header, InstructionsPageType.LeaderboardRewardWeekly);
         Kit.SquareButton(header, Icon.Trophy, OpenPanel<HallOfFamePanel>, "HallOfFame").Sized(TrophyWidth).Explained("Ranking/Hall of fame");
         page = LeaderboardPage.Make(screen);
-        Kit.PrimaryButton(IsLandscape ? page.Side : screen, "Ranking/Play", Play);
+        buttonPlay = Kit.PrimaryButton(IsLandscape ? page.Side : screen, "Ranking/Play", () => Shown.Begin());
     }
 
     void Choose(int index)
@@ -80,7 +81,14 @@ public sealed class LeaderboardPanel : Panel, IKeepsState
         page.Init(data);
     }
 
-    void Play() => ModeStart.Of(shown[Math.Clamp(PageIndex, 0, shown.Length - 1)].Game).Begin();
+    Mode Shown => ModeStart.Of(shown[Math.Clamp(PageIndex, 0, shown.Length - 1)].Game);
+
+    /// <summary>The line to the server may go and come back meanwhile.</summary>
+    protected override void Frame()
+    {
+        base.Frame();
+        buttonPlay.IsInteractable = Shown.IsWithinReach;
+    }
 
     /// <summary>The boards that pay gold come before those that pay points.</summary>
     static LeaderboardPageData[] MakePages(LeaderboardType board) => board is LeaderboardType.Quickmatch or LeaderboardType.Singleplayer

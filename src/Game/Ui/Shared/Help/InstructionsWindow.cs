@@ -44,8 +44,11 @@ public sealed class InstructionsWindow : Window<InstructionsWindow, Instructions
         var next = InstructionsBook.After(page.PageType);
         buttonNext.Owner.Active = next is not null;
         if (next is { } type)
-            buttonNext.SetTitle(
-                Texts.Of(InstructionsBook.TitleOf(page.PageType == InstructionsPageType.Start ? InstructionsPageType.TutorialIndex : type)));
+        {
+            // A title alone, such as "Tournament", would promise to begin one.
+            var title = InstructionsBook.TitleOf(page.PageType == InstructionsPageType.Start ? InstructionsPageType.TutorialIndex : type);
+            buttonNext.SetTitle(Texts.Of("Help/Next: {page}", ("page", Texts.Of(title))));
+        }
     }
 
     protected override void Build()

@@ -24,7 +24,7 @@ public sealed partial class PaintJobWindow : Window<PaintJobWindow, PaintJobWind
     {
         textHeadline.Text = request.Ship.GetLocalizedUnitTypeName();
         textNation.Text = request.Ship.GetLocalizedFleetTypeName();
-        imageFlag.Owner.Active = request.Ship.FleetType != FleetType.Neutral;
+        imageFlag.Owner.Parent!.Active = request.Ship.FleetType != FleetType.Neutral;
         imageFlag.Image = QVHelper.GetCountryFlag(request.Ship.CountryCode!);
         warningForcedBlueprintLook.Owner.Active = Options.GameOptions.EnableForceBlueprintLook;
         modelView.Init(request.Ship, request.Tried.ToString());

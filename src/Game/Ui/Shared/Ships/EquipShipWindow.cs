@@ -57,7 +57,9 @@ public sealed class EquipShipWindow : Window<EquipShipWindow, EquipShipWindow.Wi
         // Where several of a kind sail, their places count from 1.
         var fleet = Texts.Of("{name} fleet", ("name", LocalizeHelper.Localize(composition))) + (id > 0 ? $" · {id}" : "");
         Kit.Subtitle(texts, text: fleet, name: "Fleet").Wraps = false;
-        Kit.Note(texts, text: sailing.IsUnique ? sailing.GetLocalizedUnitTypeName() : sailing.GetLocalizedFleetTypeName(), name: "Nation").Wraps = false;
+        // A ship of no nation goes by its kind, as a special one by its name.
+        var isNational = !sailing.IsUnique && sailing.FleetType != FleetType.Neutral;
+        Kit.Note(texts, text: isNational ? sailing.GetLocalizedFleetTypeName() : sailing.GetLocalizedUnitTypeName(), name: "Nation").Wraps = false;
         if (Asked.Before.ContainsKey((composition, id)))
         {
             Button("Windows/UNDO", ButtonKind.Steel, () =>
