@@ -8,6 +8,7 @@ public sealed partial class GameResultsPanel : OutcomePanel
 {
     const float FastModeDurationMultiplier = 0.25f;
     const float SecondsToRead = 2;
+    const float SecondsToAim = 0.75f;
     const float FootWidth = 340;
 
     /// <summary>Below all pages, for the marks that count them.</summary>
@@ -181,11 +182,21 @@ public sealed partial class GameResultsPanel : OutcomePanel
         }
         pages.IsLocked = false;
         ArrangeWaysOn();
+        if (known < told)
+            LetAim();
         After(SecondsToRead, () => mayLeave = true);
         dots.Owner.Get<ElementGroup>()!.IsInteractable = true;
         pages.PageChanged += OnPageTurned;
         if (known < told && TutorialManager.OnGameResultsPanelShowResultsFinished())
             SwipeArrow.Show(pages);
+    }
+
+    /// <summary>Where the way to a rematch stood, there is now the one to the menu: who was about to click means what stood there before.</summary>
+    void LetAim()
+    {
+        var ways = Buttons.GetOrAdd<ElementGroup>();
+        ways.IsInteractable = false;
+        After(SecondsToAim, () => ways.IsInteractable = true);
     }
 
     /// <summary>Puts all of it there at once.</summary>

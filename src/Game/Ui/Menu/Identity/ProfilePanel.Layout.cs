@@ -8,6 +8,12 @@ public sealed partial class ProfilePanel
     const float TileHeight = 168;
     const float PictureSize = 104;
     const float PlateWidth = 112;
+
+    /// <summary>Up to so many times its height, a wide window has room for larger tiles, and for the career beside the prices.</summary>
+    const float NearlySquare = 1.25f;
+
+    /// <summary>By how much they are larger there: three rows of two take the whole height.</summary>
+    const float Growth = 1.375f;
     static readonly (string Kind, string Term)[] kinds =
     [
         (AdornmentDesign.Frame, "Windows/Frames"), (AdornmentDesign.OuterFrame, "Windows/Wings"), (AdornmentDesign.NamePlate, "Windows/Plates"),
@@ -18,6 +24,7 @@ public sealed partial class ProfilePanel
     PlayerPlate plate = null!;
     NormalButton buttonChangeName = null!;
     SceneObject state = null!;
+    bool isSquare;
 
     /// <summary>Stands on a wide screen where the prices will be.</summary>
     PlayerDisplay? career;
@@ -28,7 +35,8 @@ public sealed partial class ProfilePanel
     DailyRewardedVideoButton gold = null!;
 
     /// <summary>Three stand beside each other.</summary>
-    float TileWidth => IsLandscape ? 132 : 170;
+    float TileWidth => IsLandscape ? 132 * Scale : 170;
+    float Scale => isSquare ? Growth : 1;
 
     protected override void Build()
     {
@@ -91,6 +99,31 @@ public sealed partial class ProfilePanel
         EventShopForward.Make(header);
         BuildCart(cart);
         BuildUnlocking(cart);
+        if (IsLandscape)
+            Kit.Box(Owner, "Size").Add(new FollowSize(default, size => Spread(size.X < size.Y * NearlySquare)));
+    }
+
+    void Spread(bool square)
+    {
+        if (square == isSquare)
+            return;
+        isSquare = square;
+        foreach (var list in lists.Values.Append(effects).Append(hits))
+            list?.CellWidth = TileWidth;
+        foreach (var kind in lists.Keys)
+            Fill(kind);
+        FillRewards();
+        MakeRoomForPrices();
+    }
+
+    /// <summary>Fills the cell, with all that stands on it as much larger as the tile is.</summary>
+    SceneObject MakeTile(SceneObject cell)
+    {
+        var tile = Kit.Tray(cell);
+        var reach = new Vector2(0.5f / Scale);
+        tile.Element!.Place(new Vector2(0.5f) - reach, new Vector2(0.5f) + reach, new(0.5f), default, default);
+        tile.Pose.Scale = new Vector3(Scale);
+        return tile;
     }
 
     /// <summary>Effects and hits keep their prices.</summary>
@@ -166,8 +199,8 @@ public sealed partial class ProfilePanel
     /// <summary>On a wide screen one price needs the room of the career, and two that of the offer, too.</summary>
     void MakeRoomForPrices()
     {
-        state.Active = !IsLandscape || wishes.Count == 0 || tried is null;
-        career?.Owner.Parent!.Active = wishes.Count == 0 && tried is null;
+        state.Active = !IsLandscape || isSquare || wishes.Count == 0 || tried is null;
+        career?.Owner.Parent!.Active = isSquare || wishes.Count == 0 && tried is null;
     }
 
     static string TellOffer() => DecorationOffer.NextCycle > Host.Current.Clock.Now.DateTime
@@ -196,19 +229,18 @@ public sealed partial class ProfilePanel
         list.Clear();
         // A laurel lies around the portrait, as wings do.
         if (kind == AdornmentDesign.OuterFrame)
-            list.Add(Enum.GetValues<LaurelType>().Where(Profile.HasLaurel), BuildLaurel, TileHeight);
+            list.Add(Enum.GetValues<LaurelType>().Where(Profile.HasLaurel), BuildLaurel, TileHeight * Scale);
         var items = DecorationCustomization.GetList().FindAll(item => item.Type == kind);
         // Emblems are no matter of fashion: those that are not offered just now are for sale all the same.
         if (kind == AdornmentDesign.Emblem)
             items.AddRange(Emblem.AllForSale.Where(emblem => !items.Exists(item => item.Id == emblem.Id)));
-        list.Add(items, BuildTile, TileHeight);
+        list.Add(items, BuildTile, TileHeight * Scale);
     }
 
     void BuildLaurel(SceneObject cell, LaurelType laurel)
     {
         cell.Name = $"Laurel{laurel}";
-        var tile = Kit.Tray(cell);
-        tile.Element!.Fill();
+        var tile = MakeTile(cell);
         var isWorn = Profile.Instance.ActiveLaurel == laurel;
         Kit.Choose(tile, isWorn);
         var picture = Kit.Box(tile, "Picture");
@@ -230,8 +262,7 @@ public sealed partial class ProfilePanel
     void BuildTile(SceneObject cell, IDecoration item)
     {
         cell.Name = item.Type + item.Id;
-        var tile = Kit.Tray(cell);
-        tile.Element!.Fill();
+        var tile = MakeTile(cell);
         Kit.Choose(tile, Shown(item.Type).Id == item.Id);
         var picture = Kit.Box(tile, "Picture");
         picture.Element!.Place(new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), new(0, -6), new(item is NamePlate ? PlateWidth : PictureSize, PictureSize));

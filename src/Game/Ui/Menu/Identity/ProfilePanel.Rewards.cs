@@ -140,15 +140,14 @@ public sealed partial class ProfilePanel
         {
             list?.Clear();
             list?.Add(rewards.OrderByDescending(static reward => reward.IsAlreadyPurchased).ThenBy(static reward => reward.Cost),
-                BuildReward, TileHeight);
+                BuildReward, TileHeight * Scale);
         }
     }
 
     void BuildReward(SceneObject cell, IEventReward reward)
     {
         cell.Name = reward.Type + reward.Id;
-        var tile = Kit.Tray(cell);
-        tile.Element!.Fill();
+        var tile = MakeTile(cell);
         Kit.Choose(tile, tried is not null && tried.Type == reward.Type ? tried.Id == reward.Id : IsWorn(reward));
         var picture = Kit.Box(tile, "Picture");
         var isPlate = reward is { IsPlayerPlateEffect: true, CategoryId: PlateEffectData.NamePlateCategory };
