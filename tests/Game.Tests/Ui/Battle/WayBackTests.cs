@@ -68,6 +68,20 @@ public sealed class WayBackTests : MenuTest
     }
 
     [Fact]
+    public void In_a_turn_Escape_asks_and_Enter_does_not()
+    {
+        OpenMenu();
+        TapAndRest("SINGLE PLAYER");
+        TapAndRest("Continue");
+        Tap("START BATTLE");
+        StepUntil(static () => Panel.CurrentPanel.Alive() is null && GameStateManager.Instance is { Turn: > 0, IsOpponentsTurn: false }, 60, "the player may fire");
+        Press(Key.Enter);
+        Rest();
+        Assert.False(WindowManager.WindowIsVisible);
+        AskToLeave();
+    }
+
+    [Fact]
     public void From_the_boards_it_leads_back_to_the_results_and_no_farther()
     {
         OpenMenu();

@@ -54,7 +54,7 @@ public abstract class InterfaceManager : Component
         if (Panel.CurrentPanel is { } shown)
             shown.OnEnterKey();
         else
-            EnterKey.PressIn(Screens);
+            EnterKey.PressIn(Screens, takesTheOnlyOne: false);
         if (!Host.Current.Keys.Take(Key.Escape))
             return;
         if (Panel.CurrentPanel is { } panel)
