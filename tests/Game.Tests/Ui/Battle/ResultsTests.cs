@@ -34,6 +34,19 @@ public sealed class ResultsTests : MatchScreenTest
     }
 
     [Fact]
+    public void Who_aims_at_a_rematch_does_not_leave_when_the_menu_takes_its_place()
+    {
+        ShowResults();
+        TurnTo(ResultsPage.ShipExperience);
+        Tap("Next page");
+        StepUntil(() => !Pages.IsLocked, 20, "all is told");
+        var menu = Find<NormalButton>("Ways on/Menu");
+        Assert.False(menu.Answers);
+        Step(seconds: 1);
+        Assert.True(menu.Answers);
+    }
+
+    [Fact]
     public void The_score_adds_up_and_everything_else_that_the_match_has_brought_has_its_sign()
     {
         Profile.Data.ExperiencePoints = 4600;

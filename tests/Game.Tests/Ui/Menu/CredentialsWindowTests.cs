@@ -1,3 +1,5 @@
+using Brinewake.Gallery;
+
 namespace Quarvel.Corvane.Tests.Ui.Menu;
 
 /// <summary>The windows that ask for addresses and passwords, filled in by keys alone.</summary>
@@ -68,4 +70,17 @@ public sealed class CredentialsWindowTests : GameTest
     }
 
     void Hear(string email, string password) => heard.Add($"{email}/{password}");
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void Only_who_has_won_something_is_warned_of_its_loss(int gold, bool isWarned)
+    {
+        MadeUpServer.Start([]);
+        GoldCurrency.Set(gold);
+        EmailAccount.LogIn("");
+        Step(seconds: 1);
+        Assert.Equal(isWarned, Host.Scenes.FindAll<Label>().Exists(static label => label.Text.Contains("lost for good", StringComparison.Ordinal)));
+        Assert.IsType<LoginWindow>(WindowManager.CurrentWindow);
+    }
 }

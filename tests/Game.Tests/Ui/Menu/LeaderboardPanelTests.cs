@@ -68,4 +68,17 @@ public sealed class LeaderboardPanelTests : MenuTest
 
     string RowOf(string name) =>
         Host.Scenes.FindAll<LeaderboardListEntry>().Find(entry => entry.Owner.GetAllInTree<Label>().Exists(label => label.Text == name))!.Owner.Name;
+
+    [Fact]
+    public void Without_a_server_only_the_computer_can_be_played()
+    {
+        TapAndRest("Tabs/Ranking");
+        bool CanPlay() => Find<NormalButton>("Side/Play").IsInteractable;
+        Assert.True(CanPlay());
+        server.Owner.Destroy();
+        Step();
+        Assert.False(CanPlay());
+        TapAndRest("Headings/Computer");
+        Assert.True(CanPlay());
+    }
 }

@@ -144,4 +144,19 @@ public sealed class ProfilePanelTests : MenuTest
         Assert.False(Find("Ways/Name").Active);
         Assert.True(Find("Ways/Flag").Active);
     }
+
+    [Fact]
+    public void Tiles_are_larger_while_the_window_is_nearly_square()
+    {
+        OpenMenu();
+        TapAndRest("Tabs/Profile");
+        float Height() => Find("Frame2").Element!.Height;
+        var height = Height();
+        Host.Screen.Resize(1000, 900);
+        Rest();
+        Assert.InRange(Height(), height * 1.2f, height * 1.6f);
+        Host.Screen.Resize(1280, 720);
+        Rest();
+        Assert.Equal(height, Height());
+    }
 }
