@@ -28,6 +28,8 @@ public static class PaintJobPurchase
     static void Receive(Blueprint ship, PaintJobCode paint)
     {
         var code = paint.ToString();
+        // A screen may hold another copy of the ship; what that one learns, nobody keeps.
+        ship = Profile.GetBlueprint(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId) ?? ship;
         ship.Experience.AddPaintJobAndUpdateLevel(code);
         ShipLooks.Paint(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId, code);
         UserEvents.Tracker.Instance.OnUnlockPaintJobWithUniblueprints(ship.UnitType.ToString(), PaintJobData.GetPaintJobId(paint));

@@ -43,6 +43,17 @@ public sealed class PaintTests : MenuTest
     }
 
     [Fact]
+    public void A_bought_paint_lifts_the_players_own_ship_whichever_copy_the_screen_holds()
+    {
+        OpenMenu();
+        Trade(400);
+        PaintJobPurchase.Buy(
+            new Blueprint(UnitType.Cruiser, FleetType.Neutral), new PaintJobCode(PaintJobType.Plastic, 0), static _ => { }, static _ => { });
+        Step(seconds: 2);
+        Assert.Equal(1, Cruiser.Experience.Level);
+    }
+
+    [Fact]
     public void A_fleet_is_painted_when_each_of_its_ships_has_the_paint()
     {
         Own("P1_V13");

@@ -60,7 +60,8 @@ public sealed class PaintJobSelectionListController : Component
 
     float OffscreenPosition => Owner.Element!.Width + (2 * Look.Margin);
 
-    Blueprint Ship => new(selectedUnit!.UnitType, selectedUnit.FleetType, selectedUnit.UniqueBattleUnitId);
+    Blueprint Ship => Profile.GetBlueprint(selectedUnit!.UnitType, selectedUnit.FleetType, selectedUnit.UniqueBattleUnitId)
+        ?? new(selectedUnit.UnitType, selectedUnit.FleetType, selectedUnit.UniqueBattleUnitId);
 
     Tween Slide(float from, float to)
     {
