@@ -70,7 +70,7 @@ public sealed class LongRunTrial : ProcessTrial
             server = await StartServer(address);
             foreach (var (name, rival) in new[] { ("ida", ida), ("bo", bo) })
             {
-                rival.Do("sync");
+                Assert.True(SpinWait.SpinUntil(() => rival.Ask("sync") == "ok", TimeSpan.FromSeconds(30)), $"{name} does not find the new server.");
                 using var away = Start($"{name} elsewhere", address);
                 away.Do($"login {name}@example.org a wide sea");
                 away.Do("sync");
