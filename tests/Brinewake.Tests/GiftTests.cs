@@ -82,6 +82,24 @@ public sealed class GiftTests : TwoPlayerTest
         static void Open(string code) => Gifts.Open(Gifts.Unclaimed.Find(gift => gift.Id == code)!, static () => { }, static _ => { });
     }
 
+    /// <summary>Both ask the server before the login has told all.</summary>
+    [Theory]
+    [InlineData("gift?giftcode=7KQXM3WDT9HB", "GiftCode_Gift_Received"), InlineData("referral?referrer=", "bring_in_friends_installed")]
+    public void A_link_that_starts_the_game_stands_in_the_journal(string link, string told)
+    {
+        Offer(("7KQX-M3WD-T9HB", 12));
+        var inviter = Of(Bo, static () => BAASManager.Instance.Account.BaasId);
+        In(Ida, () =>
+        {
+            RestartProcess();
+            GameScenes.Start();
+            DeepLinkingManager.Instance.OnDeepLinkActivated("brinewake:" + (link.EndsWith('=') ? link + inviter : link));
+            StepUntil(static () => WindowManager.CurrentWindow is GiftWindow or TextWindow, 30, "the link is followed");
+            Tracker.Instance.Analytics!.Dispose(); // all lines are written then
+            Assert.Contains($"\"{told}\"", File.ReadAllText(Path.Combine(Host.Settings.DataFolder!, Journal.FileName)), StringComparison.Ordinal);
+        });
+    }
+
     void ReadToTheEnd()
     {
         Step(seconds: 4);

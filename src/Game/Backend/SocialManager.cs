@@ -54,10 +54,10 @@ public sealed partial class SocialManager : Component
 
     void Complete()
     {
+        // What a link or a notice brings as soon as the menu stands is told, too, though the login may still have something to say.
+        Tracker.Instance.InitWithCustomUserId(BaasManager.Account.BaasId);
         if (!BaasManager.IsConnected)
         {
-            // Otherwise the end of the login tells who he is.
-            Tracker.Instance.InitWithCustomUserId(BaasManager.Account.BaasId);
             // Who plays without a server misses none.
             if (BAASManager.HasInternet)
                 BootInterfaceManager.SetProgressionStatusText("... no connection to server.");
