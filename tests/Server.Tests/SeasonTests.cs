@@ -49,6 +49,10 @@ public sealed class SeasonTests : ServerTest
             "/invitation?referrer=a%22b%3Cscript%3E&source=friends_list&giftcode=free", TestContext.Current.CancellationToken);
         Assert.Contains("href=\"brinewake:referral?referrer=a%22b%3Cscript%3E&amp;source=friends_list\"", page, StringComparison.Ordinal);
         Assert.Contains("Das Spiel öffnen", page, StringComparison.Ordinal);
+        Assert.Contains("setzt deinen Freund auf deine Liste", page, StringComparison.Ordinal);
+        // A link that names nobody promises no friend.
+        Assert.DoesNotContain(
+            "auf deine Liste", await browser.GetStringAsync("/invitation", TestContext.Current.CancellationToken), StringComparison.Ordinal);
     }
 
     async Task<string?> ReadProperty(string name)

@@ -23,7 +23,7 @@ static class InvitationPage
             <h1>{words.Waits}</h1>
             <p>{words.Game}</p>
             {download}
-            <p>{words.Have}</p>
+            <p>{(http.Request.Query.ContainsKey("referrer") ? words.Befriends : words.Have)}</p>
             <a class="button" href="{link}">{words.Open}</a>
             """);
     }

@@ -11,7 +11,8 @@ public sealed class Sharing : EmptyHall
     }
 
     public void ShareSheet() => PlayerPlateWindow.Sheet.Share(
-        Texts.Of("Windows/shareSubject"), $"{Texts.Of("Windows/shareBody")}\nhttps://brinewake.example/invitation?referrer=7KQXM3WDT9HB&source=interstitial",
+        Texts.Of("subject_bringYourFriends"),
+        $"{Texts.Of("body_bringYourFriends")}\nhttps://brinewake.example/invitation?referrer=89db8a15-a19e-43f6-9212-0b557c2d5d43&source=friends_list",
         "plate.png", static _ => { });
 
     public void AddressPrompt() => RegistrationInterstitial.ShowWindow();

@@ -18,7 +18,7 @@ public sealed class PlayerPlateWindow : Window<PlayerPlateWindow, PlayerPlateWin
     protected override void Fill(Message request)
     {
         textHeadline.Text = request.Subject;
-        textDescription.Text = Markup.Escape(request.Text);
+        textDescription.Text = Markup.Escape(ForEyes(request.Text));
         plate.Init(Profile.GetPlayerData(forceTotalWinAndLosses: true), GameType.None);
         buttonSave.Owner.Active = request.PictureFile is not null;
     }
@@ -35,6 +35,14 @@ public sealed class PlayerPlateWindow : Window<PlayerPlateWindow, PlayerPlateWin
         Kit.SecondaryButton(others, "Windows/By e-mail", Mail, name: "Mail");
         buttonSave = Kit.SecondaryButton(others, "Windows/Save the picture", Save, name: "Save");
         BuildButtons(body, count: 0);
+    }
+
+    /// <summary>What stands behind the question mark of an address is for machines, and too long for the window.</summary>
+    static string ForEyes(string text)
+    {
+        var address = text.LastIndexOf("\nhttp", StringComparison.Ordinal);
+        var query = address < 0 ? -1 : text.IndexOf('?', address);
+        return query < 0 ? text : text[..(query + 1)] + "…";
     }
 
     void Copy()
