@@ -72,6 +72,8 @@ public sealed class ResultsTests : MatchScreenTest
         Step(seconds: 1);
         var badge = Find("Cards/Experience/Badge/Mark");
         Assert.True(badge.Active);
+        var (word, card) = (badge.Parent!.Element!, Find("Cards/Experience").Element!);
+        Assert.True(word.ToScreen(new(word.Area.Right, 0)).X <= card.ToScreen(new(card.Area.Right, 0)).X + 1, "In a high window nothing is left beside the card.");
         Tap("Cards/Experience");
         Step(seconds: 3);
         var steps = Find("Road/Content").GetAllInTree<ExperienceProgressEntry>();
