@@ -118,6 +118,13 @@ public static class DailyBattlesSettings
         Window?.Invoke(true);
     }
 
+    /// <summary>The menu has time. Whoever left the results before their last page hears here of the ship that waits for him.</summary>
+    public static void TellOfMissedShip()
+    {
+        if (isWindowDue && IsRewardDue)
+            OnHandleShowProgressWindowOnGameResultsScreen();
+    }
+
     public static void OnRewardedVideoWatched()
     {
         completedDays = [.. completedDays.Union([-Today])];

@@ -19,7 +19,7 @@ public sealed class StartSceneManager : Component
         Invitations.Sheet ??= PlayerPlateWindow.Sheet;
         UserEventShareInterstitial.Show ??= static () => ShareInterstitial.ShowWindow("StartScene");
         Owner.Add(new ChallengeQuestions());
-        Owner.Add(new PresentRow { IsIdle = IsIdle, WhenEmpty = TellOfRating });
+        Owner.Add(new PresentRow { IsIdle = IsIdle, WhenEmpty = TellOfRest });
     }
 
     protected override void Started()
@@ -82,8 +82,9 @@ public sealed class StartSceneManager : Component
     /// <summary>On the first screen. Whoever has gone on has something in mind.</summary>
     bool IsIdle() => isStartDone && !Panel.TransitionPlaying && Panel.CurrentPanel?.GetType() == StartInterfaceManager.MainNavigation;
 
-    static void TellOfRating()
+    static void TellOfRest()
     {
+        DailyBattlesSettings.TellOfMissedShip();
         BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
         BattleRatingMatchSettings.HandleShowBattleRatingResetForSeasonBeginWindow();
     }

@@ -145,6 +145,10 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
 
     static Image? FlagOf(FleetType fleet) => fleet == FleetType.Neutral ? null : QVHelper.GetCountryFlag(Blueprint.GetCountryCodeForFleet(fleet)!);
 
+    /// <summary>Those that were won whole belong to no nation's six; the player looks for them here all the same.</summary>
+    static void ShowAll() => BlueprintsExtendedWindow.ShowWindow(
+        [.. Profile.Instance.Blueprints.Where(static ship => ship is { IsUnique: true, IsCompleted: true }), .. Blueprint.GetAllBlueprints()]);
+
     static void ShowNeighbour((Picture Flag, BadgeSum Badge) side, int way)
     {
         var fleet = Neighbour(way);
@@ -206,7 +210,7 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
             },
         });
         Kit.SquareButton(head, Icon.Flag, static () => SynergyUnitBonusOverview.ShowWindow(Shown.Fleet), "Nation").Explained("Ships of one flag");
-        Kit.SquareButton(head, Icon.Grid, static () => BlueprintsExtendedWindow.ShowWindow(Blueprint.GetAllBlueprints()), "List").Explained("ALL SHIPS");
+        Kit.SquareButton(head, Icon.Grid, ShowAll, "List").Explained("ALL SHIPS");
         InstructionsButton.Make(head, InstructionsPageType.BlueprintsIndex);
         variants = Kit.Box(Owner, "Variants");
         variants.Element!.Place(new(0, 1), new(0, 1), new(0, 1), new(Look.Margin, -72), new(340, 44));
