@@ -37,7 +37,7 @@ public sealed class DesktopPlatformTests : SceneTest
         Install("notify-send", program.Replace("$HERE", DataFolder, StringComparison.Ordinal));
         var (said, clicks) = (Path.Combine(DataFolder, "said"), 0);
         platform.Notify("-t $(id)", @"<b>Ida</b> & \n `id` calls", "Play", () => clicks++);
-        StepWhileWorking(() => isClicked ? clicks > 0 : File.Exists(said));
+        StepWhileWorking(() => isClicked ? clicks > 0 : File.Exists(said) && new FileInfo(said).Length > 0); // the shell makes the file first
         string[] words = ["--app-name", "Brinewake", "--", "-t $(id)", @"&lt;b&gt;Ida&lt;/b&gt; &amp; \\n `id` calls"];
         Assert.Equal(isClicked ? ["--action", "default=Play", .. words] : words, File.ReadAllLines(said));
         Assert.Equal(isClicked ? 1 : 0, clicks);
