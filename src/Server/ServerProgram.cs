@@ -1,6 +1,7 @@
 using System.Text.Encodings.Web;
 using Brinewake.Server.Accounts;
 using Brinewake.Server.Boards;
+using Brinewake.Server.Brackets;
 using Brinewake.Server.Cluster;
 using Brinewake.Server.Content;
 using Brinewake.Server.Economy;

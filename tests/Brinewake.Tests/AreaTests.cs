@@ -69,7 +69,8 @@ public sealed partial class AreaTests
                 continue;
             var area = levels.Keys.FirstOrDefault(area => path.StartsWith(area + "/", StringComparison.Ordinal));
             Assert.True(area is not null, $"{path} is in no area that is listed: give it its place there.");
-            homes[Path.GetFileName(path).Split('.', '{')[0]] = area!;
+            var name = Path.GetFileName(path).Split('.', '{')[0];
+            Assert.True(homes.TryAdd(name, area!) || homes[name] == area, $"{name} stands in {homes[name]} and in {area}: give one of them another name.");
         }
         return homes;
     }

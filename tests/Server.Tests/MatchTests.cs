@@ -80,10 +80,10 @@ public sealed partial class MatchTests : ServerTest
             Assert.Equal((score, """{"h_s":0,"h_fg":4,"qug":1,"rg":2,"xp":0}"""), (row.Score, row.Extra!.Value.Text));
         }
 
-        var ask = new GetRatedGames(line.Line.ProfileId!);
+        var ask = new GetRankedGames(line.Line.ProfileId!);
         Assert.Equal(Reason.UnknownCall, (await line.Call(ask)).Reason);
         folder.Write("developers", $"[\"{line.Line.ProfileId}\"]");
-        Assert.Equal([1L, 2L], (await line.Call(ask)).Read<GetRatedGames.Answer>().Games.Select(
+        Assert.Equal([1L, 2L], (await line.Call(ask)).Read<GetRankedGames.Answer>().Games.Select(
             static game => Json.AsRecord(Json.Read(game.Text))["count"]));
     }
 

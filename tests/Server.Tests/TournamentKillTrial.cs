@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using Brinewake.Server.Brackets;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 

@@ -1,3 +1,4 @@
+using Brinewake.Server.Brackets;
 using Brinewake.Server.Storage;
 using Brinewake.Server.Tournaments;
 using Microsoft.EntityFrameworkCore;

@@ -29,7 +29,7 @@ public static partial class MadeUp
         })];
     }
 
-    public static GetRatedGames.Answer RatedGames()
+    public static GetRankedGames.Answer RatedGames()
     {
         (string Name, string Result, long Streak)[] games = [("IronTern", "WIN", 4), ("Щука", "LOSS", 0), ("IronTern", "SURRENDER", 0), ("Foghorn", "WIN", 1)];
         var opponents = QVZipper.ZipObject(new Record { ["IronTern"] = new Record { ["w"] = "3", ["l"] = "1" } });

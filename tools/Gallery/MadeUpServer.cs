@@ -24,7 +24,7 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
 
     /// <summary>The player's rated matches; without them they do not come.</summary>
     public List<Record>? RatedMatches { get; set; }
-    public GetRatedGames.Answer? RatedGames { get; set; }
+    public GetRankedGames.Answer? RatedGames { get; set; }
 
     /// <summary>The tournaments that anybody may join; without them the question has no good answer.</summary>
     public List<PublicEliminationMatchSetupData>? PublicTournaments { get; set; }
@@ -104,10 +104,10 @@ public sealed class MadeUpServer(List<Record> friends) : BAASManager
             onSuccess(RatedMatches);
     }
 
-    public override void GetRatedGames(string userId, Action<GetRatedGames.Answer> onSuccess, Action<ErrorDetails> onError)
+    public override void GetRankedGames(string userId, Action<GetRankedGames.Answer> onSuccess, Action<ErrorDetails> onError)
     {
         if (RatedGames is null)
-            base.GetRatedGames(userId, onSuccess, onError);
+            base.GetRankedGames(userId, onSuccess, onError);
         else
             onSuccess(RatedGames);
     }

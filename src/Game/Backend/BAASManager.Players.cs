@@ -27,7 +27,7 @@ public abstract partial class BAASManager
         Refuse(onError);
 
     /// <summary>Which ranked matches somebody has played this week; only the people behind the game are told.</summary>
-    public virtual void GetRatedGames(string userId, Action<GetRatedGames.Answer> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
+    public virtual void GetRankedGames(string userId, Action<GetRankedGames.Answer> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 
     /// <param name="contentType">One of those of <see cref="Brinewake.Wire.GetHallOfFameContent"/>.</param>
     public virtual void GetHallOfFameContent(string contentType, Action<GetHallOfFameContent.Answer> onSuccess, Action<ErrorDetails> onError) =>

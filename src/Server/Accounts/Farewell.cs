@@ -1,4 +1,5 @@
 using Brinewake.Server.Boards;
+using Brinewake.Server.Brackets;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Friends;
 using Brinewake.Server.Messages;

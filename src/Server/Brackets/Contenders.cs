@@ -1,8 +1,9 @@
+using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 
-namespace Brinewake.Server.Players;
+namespace Brinewake.Server.Brackets;
 
 /// <summary>Who has accepted whose invitation to a tournament, and who plays in which.</summary>
 sealed class Contenders(IDbContextFactory<ServerDatabase> databases)

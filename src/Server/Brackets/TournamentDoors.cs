@@ -1,8 +1,9 @@
+using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 
-namespace Brinewake.Server.Players;
+namespace Brinewake.Server.Brackets;
 
 /// <summary>Lets only its players into the channel of a tournament, and only the two whom it concerns into the room of a game.</summary>
 sealed class TournamentDoors(IDbContextFactory<ServerDatabase> databases)

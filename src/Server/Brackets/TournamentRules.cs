@@ -1,4 +1,4 @@
-namespace Brinewake.Server.Talk;
+namespace Brinewake.Server.Brackets;
 
 /// <summary>The rules of a tournament, as games read them.</summary>
 static class TournamentRules

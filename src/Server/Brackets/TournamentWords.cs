@@ -2,7 +2,7 @@ using Brinewake.Server.Content;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 
-namespace Brinewake.Server.Talk;
+namespace Brinewake.Server.Brackets;
 
 /// <summary>
 /// What games say of tournaments in the names of their players. Each kind is written anew from what makes sense in it, so that nobody hides

@@ -1,5 +1,6 @@
 using Brinewake.Server.AsyncMatches;
 using Brinewake.Server.Boards;
+using Brinewake.Server.Brackets;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Messages;
 using Brinewake.Server.Players;

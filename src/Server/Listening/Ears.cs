@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Brinewake.Server.Brackets;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Cluster;
 using Brinewake.Server.Link;

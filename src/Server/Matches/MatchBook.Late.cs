@@ -15,9 +15,9 @@ sealed partial class MatchBook
     /// <summary>What a settled match may change.</summary>
     static readonly string[] settled = [Unfinished, RatedCalendar.Ranked, RatedCalendar.Rated, RatedCalendar.Rating];
 
-    void AwaitReport(Player player, OpenMatch match, Standing before)
+    void AwaitReport(Player player, OpenMatch match, Counters before)
     {
-        var now = Standing.Of(player);
+        var now = Counters.Of(player);
         var changes = settled.Index().ToDictionary(static name => name.Item, name => now.Statistics[name.Index] - before.Statistics[name.Index]);
         // Whoever has no rating yet has lost it from the first one.
         if (changes[RatedCalendar.Rating] != 0 && before.Statistics[Array.IndexOf(settled, RatedCalendar.Rating)] == 0)
@@ -48,9 +48,9 @@ sealed partial class MatchBook
         return late.Match;
     }
 
-    sealed record Standing(long[] Statistics, long Tickets)
+    sealed record Counters(long[] Statistics, long Tickets)
     {
-        public static Standing Of(Player player) => new(
+        public static Counters Of(Player player) => new(
             [.. settled.Select(name => player.Record.Statistics.GetValueOrDefault(name))],
             player.Record.Currencies.GetValueOrDefault(CurrencyId.BattleRatedGameTickets));
     }

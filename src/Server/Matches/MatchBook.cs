@@ -50,7 +50,7 @@ sealed partial class MatchBook(ContentFiles content, IDbContextFactory<ServerDat
     {
         new RatedCalendar(content).Advance(player.Record, player.Now);
         await TakeBack(player);
-        var before = Standing.Of(player);
+        var before = Counters.Of(player);
         var seen = await referee.Find(player, open);
         if (seen?.IsOffFor(player.Id) == true)
         {
@@ -216,7 +216,7 @@ sealed partial class MatchBook(ContentFiles content, IDbContextFactory<ServerDat
         player.Record.Count(how);
         var statistics = player.Record.Statistics;
         var ended = statistics.GetValueOrDefault(Finished) + statistics.GetValueOrDefault(Surrendered);
-        statistics[PlayerRecord.Standing] = (long)Rules.Honor.Judge(ended, ended + statistics.GetValueOrDefault(Unfinished));
+        statistics[PlayerRecord.Honor] = (long)Rules.Honor.Judge(ended, ended + statistics.GetValueOrDefault(Unfinished));
         if (!isRanked || Constants.Bool("gDisableQMRankedGames", false)
             || statistics.GetValueOrDefault(RatedCalendar.Ranked) >= Constants.Int("MAXRankedQMGames", 0))
             return false;

@@ -28,7 +28,7 @@ sealed class MatchScores(ScoreBook book, ContentFiles content)
     /// <summary>Players without honor have a board of their own.</summary>
     public async Task<MovedBoards> AddQuick(Player player, long score, QuickKind kind)
     {
-        string[] boards = player.Record.Statistics.GetValueOrDefault(PlayerRecord.Standing) == (long)HonorState.MostDishonorable
+        string[] boards = player.Record.Statistics.GetValueOrDefault(PlayerRecord.Honor) == (long)HonorState.MostDishonorable
             ? [LeaderboardId.BanishedQuickmatchAlltime]
             : kind switch
             {

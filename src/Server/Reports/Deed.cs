@@ -4,7 +4,7 @@ using Brinewake.Server.Players;
 namespace Brinewake.Server.Reports;
 
 /// <summary>What a link in a report does, after it was asked once more.</summary>
-sealed record Deed(string Name, string Offer, string Done, Func<IGrainFactory, Report, Task> Run, bool IsForPost = false)
+sealed record Deed(string Name, string Offer, string Done, Func<IGrainFactory, ReportedPlayer, Task> Run, bool IsForPost = false)
 {
     public static IReadOnlyList<Deed> All { get; } =
     [
@@ -15,10 +15,10 @@ sealed record Deed(string Name, string Offer, string Done, Func<IGrainFactory, R
         new("free", "Let everybody hear this player again", "Everybody hears this player again", static (grains, report) => Give(grains, report, Voice.Free)),
     ];
 
-    public static IEnumerable<Deed> For(Report report) => All.Where(deed => !deed.IsForPost || report.Post is not null);
+    public static IEnumerable<Deed> For(ReportedPlayer report) => All.Where(deed => !deed.IsForPost || report.Post is not null);
 
-    static Task Delete(IGrainFactory grains, Report report) =>
+    static Task Delete(IGrainFactory grains, ReportedPlayer report) =>
         grains.GetGrain<IChannel>(report.Channel!).Delete(report.Player, report.Post!, isAnybodys: true);
 
-    static Task Give(IGrainFactory grains, Report report, Voice voice) => grains.GetGrain<IPlayer>(report.Player).GiveVoice(voice);
+    static Task Give(IGrainFactory grains, ReportedPlayer report, Voice voice) => grains.GetGrain<IPlayer>(report.Player).GiveVoice(voice);
 }

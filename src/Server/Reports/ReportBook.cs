@@ -11,7 +11,7 @@ sealed class ReportBook(IDbContextFactory<ServerDatabase> databases, TimeProvide
     static readonly TimeSpan holdsFor = TimeSpan.FromDays(30);
 
     /// <summary>Gives the secret of its links, which hold as soon as the call of the reporter is stored.</summary>
-    public static SessionToken Add(Player reporter, Report report)
+    public static SessionToken Add(Player reporter, ReportedPlayer report)
     {
         var link = new SessionToken(report.Player, Secret.New());
         reporter.Also(database => database.Bookings.Add(new Booking
@@ -22,7 +22,7 @@ sealed class ReportBook(IDbContextFactory<ServerDatabase> databases, TimeProvide
         return link;
     }
 
-    public async Task<Report?> Find(string link)
+    public async Task<ReportedPlayer?> Find(string link)
     {
         if (SessionToken.Read(link) is not { } token)
             return null;
@@ -30,7 +30,7 @@ sealed class ReportBook(IDbContextFactory<ServerDatabase> databases, TimeProvide
         await using var database = await databases.CreateDbContextAsync();
         var text = await database.Bookings.Where(row => row.Player == player && row.Script == Kind && row.Id == hash && row.At >= since)
             .Select(static row => row.Answer).FirstOrDefaultAsync();
-        return text is null ? null : Forms.Read<Report>(text);
+        return text is null ? null : Forms.Read<ReportedPlayer>(text);
     }
 
     public static string Describe(string id, PlayerRecord player) => $"{ChatText.Tidy(player.Name ?? "")} ({id})".Trim();

@@ -43,7 +43,7 @@ static class ReportPage
         await MailPage.Answer(http, StatusCodes.Status200OK, $"<h1>{chosen.Done}</h1><p>The other links in the mail still work.</p>");
     }
 
-    static async Task<(Report Report, Deed Deed)?> Find(string link, string deed, HttpContext http, ReportBook book, SignInLimit limit) =>
+    static async Task<(ReportedPlayer Report, Deed Deed)?> Find(string link, string deed, HttpContext http, ReportBook book, SignInLimit limit) =>
         limit.Take(MailPage.AddressOf(http)) && await book.Find(link) is { } report
         && Deed.For(report).FirstOrDefault(known => known.Name == deed) is { } chosen
             ? (report, chosen) : null;

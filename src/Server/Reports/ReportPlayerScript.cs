@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brinewake.Server.Accounts;
+using Brinewake.Server.Brackets;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Cluster;
 using Brinewake.Server.Players;
@@ -32,7 +33,7 @@ sealed class ReportPlayerScript(
         var post = posts.Find(post => post.MsgId == request.MessageId);
         if (post is not null && post.From.Id != request.PlayerId)
             throw new FormatException("Somebody else has said this.");
-        var report = new Report(request.PlayerId, post?.ChId, post?.MsgId);
+        var report = new ReportedPlayer(request.PlayerId, post?.ChId, post?.MsgId);
         var link = ReportBook.Add(player, report).ToString();
         var name = ReportBook.Describe(request.PlayerId, culprit);
         var about = post is null ? "The last words" : "The post, and above it what was said before";

@@ -1,4 +1,4 @@
 namespace Brinewake.Server.Reports;
 
 /// <summary>Who was reported, and for which post, if there is one.</summary>
-sealed record Report(string Player, string? Channel = null, string? Post = null);
+sealed record ReportedPlayer(string Player, string? Channel = null, string? Post = null);

@@ -12,7 +12,7 @@ static class BannedPlayers
     public static string FindLobby(this ContentFiles content, Player player, string asked)
     {
         var isApart = content.IsBanned(player.Id)
-            || player.Record.Statistics.GetValueOrDefault(PlayerRecord.Standing) == (long)HonorState.MostDishonorable;
+            || player.Record.Statistics.GetValueOrDefault(PlayerRecord.Honor) == (long)HonorState.MostDishonorable;
         return isApart && !asked.EndsWith(SeekRoom.Banned, StringComparison.Ordinal) ? asked + SeekRoom.Banned : asked;
     }
 }

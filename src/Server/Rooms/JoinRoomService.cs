@@ -1,3 +1,4 @@
+using Brinewake.Server.Brackets;
 using Brinewake.Server.Players;
 using Brinewake.Server.Scripts;
 

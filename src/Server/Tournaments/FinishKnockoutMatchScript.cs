@@ -19,7 +19,7 @@ sealed class FinishKnockoutMatchScript(
         matches.Examine(match);
         var place = new RecordReader(match.EliminationData ?? []);
         var (round, game) = (Read(place.Text("round"), "Round"), Read(place.Text("game"), "Game"));
-        var report = new Report(player.Id, round, game, match.GameResultFactor, player.CallId);
+        var report = new ToldResult(player.Id, round, game, match.GameResultFactor, player.CallId);
         var reply = await grains.FindTournament(match.EliminationMatchId).Take(report);
         if (reply.Reason == Reason.NoSuchTournament)
             throw new Refusal(StatusCodes.Status409Conflict, Reason.NoMatch, reply.Text); // a game must not send it for ever

@@ -14,7 +14,7 @@ public interface ITournament : IGrainWithStringKey
     /// <summary>Refused for whoever is none of its players.</summary>
     Task<Reply> Show(string player);
 
-    Task<Reply> Take(Report report);
+    Task<Reply> Take(ToldResult report);
 
     /// <summary>Lets the opponent of this player pass.</summary>
     Task<Reply> Kick(string by, string player);

@@ -1,3 +1,4 @@
+using Brinewake.Server.Brackets;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Content;
 using Brinewake.Server.Players;

@@ -2,4 +2,4 @@ namespace Brinewake.Server.Tournaments;
 
 /// <summary>What a player tells of his game.</summary>
 [GenerateSerializer, Immutable]
-public sealed record Report(string Player, int Round, int Game, double Result, string? Call);
+public sealed record ToldResult(string Player, int Round, int Game, double Result, string? Call);

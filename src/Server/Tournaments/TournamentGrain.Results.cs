@@ -13,7 +13,7 @@ sealed partial class TournamentGrain
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
     Alarm alarm = null!;
 
-    public async Task<Reply> Take(Report report)
+    public async Task<Reply> Take(ToldResult report)
     {
         var game = Bracket.GetMatchGameStateData(report.Round, report.Game);
         if (game?.ContainsPlayer(report.Player) != true)

@@ -1,7 +1,7 @@
 namespace Brinewake.Wire;
 
 /// <summary>Asks for the quick matches that have counted for a player this week. Only the people behind the game hear of them.</summary>
-public sealed record GetRatedGames(string UserId) : ICall<GetRatedGames.Answer>
+public sealed record GetRankedGames(string UserId) : ICall<GetRankedGames.Answer>
 {
     public static string Name => "editor/GetRatedGames";
 

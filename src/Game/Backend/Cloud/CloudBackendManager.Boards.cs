@@ -13,8 +13,8 @@ public sealed partial class CloudBackendManager
             Call(new ReadLeaderboard(query.LeaderboardId, query.StartIndex, query.EndIndex, query.Version), onSuccess, onError);
     }
 
-    public override void GetRatedGames(string userId, Action<GetRatedGames.Answer> onSuccess, Action<ErrorDetails> onError) =>
-        Call(new GetRatedGames(userId), onSuccess, onError);
+    public override void GetRankedGames(string userId, Action<GetRankedGames.Answer> onSuccess, Action<ErrorDetails> onError) =>
+        Call(new GetRankedGames(userId), onSuccess, onError);
 
     public override void GetHallOfFameContent(
         string contentType, Action<GetHallOfFameContent.Answer> onSuccess, Action<ErrorDetails> onError) =>

@@ -1,7 +1,7 @@
 namespace Quarvel.Corvane.UserEvents;
 
 /// <summary>What analytics hear of knockout tournaments.</summary>
-public static class TournamentTracking
+public static class EliminationMatchTracking
 {
     extension(Tracker tracker)
     {

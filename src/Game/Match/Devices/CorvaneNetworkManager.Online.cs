@@ -42,10 +42,9 @@ public static partial class CorvaneNetworkManager
     public static void RPC_SendSurrender() => Networker?.RPC_SendSurrender();
     public static void RPC_SendReceiptConfirmation(string confirmed) => Networker?.RPC_SendReceiptConfirmation(confirmed);
 
-    /// <summary>Nothing gets lost in one network, so only an online transport asks again.</summary>
-    public static void StartResendFleetSetupRequests() => (Networker as OnlineNetworker)?.StartResendRequests(MatchMessage.RequestResendFleetSetup);
-    public static void StartResendLootRequests() => (Networker as OnlineNetworker)?.StartResendRequests(MatchMessage.RequestResendLoot);
-    public static void StopResendRequests() => (Networker as OnlineNetworker)?.StopResendRequests();
+    public static void StartResendFleetSetupRequests() => Networker?.StartResendRequests(MatchMessage.RequestResendFleetSetup);
+    public static void StartResendLootRequests() => Networker?.StartResendRequests(MatchMessage.RequestResendLoot);
+    public static void StopResendRequests() => Networker?.StopResendRequests();
 
     static void Refuse(string error)
     {

@@ -50,6 +50,10 @@ public abstract partial class Networker : Component
     public virtual void OnMyTurnFinished(int turn, GameState state) { }
     public virtual void OnGameFinished(int turn) { }
 
+    /// <summary>Asks again and again for what has not come. Nothing gets lost in one network, so only an online transport does.</summary>
+    public virtual void StartResendRequests(MatchMessage request) { }
+    public virtual void StopResendRequests() { }
+
     /// <summary>Ends the connection and the transport with it.</summary>
     public virtual void Kill(Action? onKilledCallback)
     {

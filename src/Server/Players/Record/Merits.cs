@@ -11,7 +11,7 @@ public record Merits
     /// <summary>The statistics, the keys by which games tell each other of them, and which begin anew each week.</summary>
     static readonly (string Statistic, string Told, bool IsOfWeek)[] counters =
     [
-        (PlayerRecord.Standing, "h_s", false), ("HonorFinishedGames", "h_fg", false), ("HonorUnfinishedGames", "h_ug", false),
+        (PlayerRecord.Honor, "h_s", false), ("HonorFinishedGames", "h_fg", false), ("HonorUnfinishedGames", "h_ug", false),
         ("HonorSurrenderedGames", "h_sg", false), ("qualifyingQMGames", "qug", false), ("rankedQMGames", "rg", true),
         ("weeklyBattleRatedGamesPlayed", "weeklyBattleRatedGamesPlayed", true), ("battleRating", "battleRating", false),
     ];

@@ -12,7 +12,7 @@ public sealed partial class PlayerRecord
     public const string ClaimedRank = "claimedRankReward";
 
     /// <summary>The statistic of his honor, a <see cref="HonorState"/>.</summary>
-    public const string Standing = "HonorState";
+    public const string Honor = "HonorState";
 
     /// <summary>The statistic of how often he may still choose another name.</summary>
     public const string NameTokens = "tokenChangeUserName";

@@ -40,14 +40,14 @@ public sealed partial class OnlineNetworker : Networker
     public override void ContinueGameRulePanel() => handshake.Settle();
 
     /// <summary>Asks the other device again for what does not come, some times.</summary>
-    public void StartResendRequests(MatchMessage request)
+    public override void StartResendRequests(MatchMessage request)
     {
         StopResendRequests();
         resent = request;
         resending = Run(AskAgain(request));
     }
 
-    public void StopResendRequests()
+    public override void StopResendRequests()
     {
         resending?.Stop();
         resending = null;

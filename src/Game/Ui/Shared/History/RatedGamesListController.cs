@@ -3,7 +3,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>All that the server has noted of each match, for whoever looks for cheats. He reads English.</summary>
 sealed class RatedGamesListController(RowList list)
 {
-    public void DrawContent(GetRatedGames.Answer answer)
+    public void DrawContent(GetRankedGames.Answer answer)
     {
         var opponents = ReadOpponents(answer.OpponentsMatchData);
         var games = answer.Games.Reverse().Select(static game => new RecordReader(Json.TryReadRecord(game.Text, out var read) ? read : [])).ToList();

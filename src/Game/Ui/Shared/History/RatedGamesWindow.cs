@@ -28,7 +28,7 @@ public sealed class RatedGamesWindow : Window<RatedGamesWindow, RatedGamesWindow
             return;
         }
         content.ShowLoading();
-        BAASManager.Instance.GetRatedGames(id, this.WhileAlive<GetRatedGames.Answer>(answer =>
+        BAASManager.Instance.GetRankedGames(id, this.WhileAlive<GetRankedGames.Answer>(answer =>
         {
             if (WindowData?.Arguments as Request != request)
                 return;
