@@ -144,8 +144,11 @@ public sealed partial class MatchTests
         await Finish(ida);
         Assert.Equal(416, await Rating(ida));
 
-        folder.Write("constants", "{\"BattleRatedGameSettings\":{\"MINDayOfWeek\":7,\"MAXDayOfWeek\":7}}");
-        Assert.NotNull((await Start(bo)).Error);
+        foreach (var closed in new[] { "\"BattleRatedGameSettings\":{\"MINDayOfWeek\":7,\"MAXDayOfWeek\":7}", "\"gDisableBattleRatedGames\":true" })
+        {
+            folder.Write("constants", $"{{{closed}}}");
+            Assert.Contains("closed", (await Start(bo)).Error, StringComparison.Ordinal);
+        }
     }
 
     [Fact]

@@ -8,12 +8,13 @@ namespace Brinewake.Server.Matches;
 readonly struct RatedEvent(ContentFiles content)
 {
     public int RequiredRank => Settings.Int("RequiredRank", 6);
-    RecordReader Settings => new RecordReader(content.Read<Record>("constants")).Part("BattleRatedGameSettings");
+    RecordReader Constants => new(content.Read<Record>("constants"));
+    RecordReader Settings => Constants.Part("BattleRatedGameSettings");
 
     public bool IsOpen(DateTimeOffset now)
     {
         var today = (int)now.UtcDateTime.DayOfWeek;
-        return today >= Settings.Int("MINDayOfWeek", 0) && today <= Settings.Int("MAXDayOfWeek", 6);
+        return !Constants.Bool("gDisableBattleRatedGames", false) && today >= Settings.Int("MINDayOfWeek", 0) && today <= Settings.Int("MAXDayOfWeek", 6);
     }
 
     /// <summary>Gives whoever may play his tickets of the day; none when he has had them.</summary>

@@ -96,9 +96,9 @@ public static partial class PushNotifications
             LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_CLAIM_REWARD_REMINDER,
             LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_PLAY_QUALIFICATION_GAMES_REMINDER,
         ]);
-        var (first, last) = (BattleRatingMatchSettings.MinDayOfWeek, BattleRatingMatchSettings.MaxDayOfWeek);
-        if (!BattleRatingMatchSettings.RankRequirementIsFulfilled || first < 0 || last < 0)
+        if (!BattleRatingMatchSettings.RankRequirementIsFulfilled || !BattleRatingMatchSettings.HasDays)
             return;
+        var (first, last) = (BattleRatingMatchSettings.MinDayOfWeek, BattleRatingMatchSettings.MaxDayOfWeek);
         var now = DateTime.SpecifyKind(ServerDateTime.Utc, DateTimeKind.Utc);
         Remind(
             LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_NEXT_MATCH_START, GetNextDayOfWeek(now, first, 9),

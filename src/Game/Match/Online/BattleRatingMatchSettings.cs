@@ -10,6 +10,7 @@ public static partial class BattleRatingMatchSettings
     public static event Action? OnBattleRatingRequiredRankChanged;
     public static event Action? OnBattleRatingChanged;
 
+    /// <summary>Off while the server has closed the event, whatever the day.</summary>
     public static bool IsEnabled { get; set; } = true;
     public static int RequiredRank { get; private set; } = 6;
 
@@ -23,7 +24,6 @@ public static partial class BattleRatingMatchSettings
             OnBattleRatingChanged?.Invoke();
         }
     }
-
 
     public static LiveValue<int> Rating { get; } =
         new(static () => BattleRating, static told => OnBattleRatingChanged += told, static told => OnBattleRatingChanged -= told);
@@ -41,10 +41,11 @@ public static partial class BattleRatingMatchSettings
 
     public static bool RewardIsUnlocked => CurrentWeeklyBattleRatedGames > RequiredQualificationGames;
     public static bool IsQualifying => !RewardIsUnlocked;
-    public static bool IsActive => MinDayOfWeek >= 0 && MaxDayOfWeek >= 0 && Today >= MinDayOfWeek && Today <= MaxDayOfWeek;
+    public static bool IsActive => HasDays && Today >= MinDayOfWeek && Today <= MaxDayOfWeek;
     public static bool RankRequirementIsFulfilled => Profile.GetRank() >= RequiredRank;
     public static bool IsOpenToPlayer => IsActive && RankRequirementIsFulfilled;
     public static bool HasOffEventLeaderboard => !IsActive && !string.IsNullOrEmpty(Leaderboard.BattleRatedMatchWeeklyOffEventLeaderboardId);
+    public static bool HasDays => IsEnabled && MinDayOfWeek >= 0 && MaxDayOfWeek >= 0;
     static int DaysUntilStart => Today < MinDayOfWeek ? MinDayOfWeek - Today : Today <= MaxDayOfWeek ? 0 : MinDayOfWeek - Today + DaysOfWeek;
     static int Today => (int)ServerDateTime.Utc.DayOfWeek;
 
@@ -66,7 +67,7 @@ public static partial class BattleRatingMatchSettings
     {
         if (IsActive)
             return Texts.Of("Open for {time}", ("time", GetRemainingEventTime()));
-        if (MinDayOfWeek < 0)
+        if (!HasDays)
             return Texts.Of("Closed for now");
         var start = ServerDateTime.Utc.Date.AddDays(DaysUntilStart);
         return start - ServerDateTime.Utc < TimeSpan.FromDays(1) ? Texts.Of("Opens in {time}", ("time", GetTimeTilNextStart()))

@@ -13,10 +13,12 @@ public sealed class StartInterfaceManager : InterfaceManager
     bool isCovered = true;
     bool isOutdated;
 
-    /// <summary>Whether the menu was made with tournaments. A slow login tells of them later.</summary>
-    bool offersTournaments;
+    /// <summary>With what the menu was made. A slow login tells of it later.</summary>
+    (bool Tournaments, bool RatedEvent) offered;
 
     public static StartInterfaceManager? Instance => instance.Alive();
+
+    static (bool Tournaments, bool RatedEvent) Offered => (EliminationMatchSettings.IsEnabled, BattleRatingMatchSettings.IsEnabled);
 
     /// <summary>The type of the first panel.</summary>
     public static Type MainNavigation =>
@@ -130,7 +132,7 @@ public sealed class StartInterfaceManager : InterfaceManager
     protected override void Frame()
     {
         var isTurned = IsLandscape != BaseRotationHandler.IsLandscape;
-        isOutdated |= offersTournaments != EliminationMatchSettings.IsEnabled;
+        isOutdated |= offered != Offered;
         // A film pays the screen on which it was asked for.
         if ((isTurned || isOutdated) && !isCovered && !WindowManager.AreHeldBack && !Panel.TransitionPlaying && Panel.CurrentPanel is { } shown)
             Renew(shown);
@@ -169,7 +171,7 @@ public sealed class StartInterfaceManager : InterfaceManager
 
     void BuildMenu()
     {
-        offersTournaments = EliminationMatchSettings.IsEnabled;
+        offered = Offered;
         menu = Kit.Box(Screens, "Menu");
         content = Kit.Box(menu, "Panels");
         var navBar = Kit.Box(menu, "Tabs").Add(new MainNavBar { IsLandscape = IsLandscape });
@@ -253,11 +255,19 @@ public sealed class StartInterfaceManager : InterfaceManager
             InputProfileDataScreen.Show();
         else
             GetPanel(typeof(MainNavigationPanel))!.PopIn();
-        CallToActionNavigator.ExecutePendingNavigation(ModeStart.Try);
+        CallToActionNavigator.ExecutePendingNavigation(Follow);
         if (EliminationMatchSettings.ShowCurrentGameOnStartScene)
             OpenBracket();
         isCovered = false;
         goCoverPlate.Hide();
+    }
+
+    /// <summary>Who has accepted an invitation has agreed to a match: in the rated event, too, the search begins by itself.</summary>
+    static void Follow(CallToActionType invitation)
+    {
+        ModeStart.Try(invitation);
+        if (Panel.SelectedPanel is BattleRatedGamePanel ratedEvent)
+            ratedEvent.SearchesOnArrival = true;
     }
 
     void MakeRoom(float shown)

@@ -164,6 +164,37 @@ public sealed class ModeStartTests : MenuTest
     }
 
     [Fact]
+    public void Who_accepts_the_invitation_to_the_rated_event_reads_of_his_tickets_and_then_meets_somebody()
+    {
+        BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = 0L, ["MAXDayOfWeek"] = 6L, ["RequiredRank"] = 1L });
+        CallToActionNavigator.SetPendingNavigation(CallToActionType.TryBattleRatedMatch);
+        OpenOnline();
+        server.Tell("""{"response":{"currencyMap":{"BRGameTicket":{"balance":5}},"DailyGifts":{"BattleRatedGameTicketsAwarded":5}}}""");
+        Rest();
+        Assert.Equal((true, 0), (WindowManager.WindowIsVisible, searches));
+        Press(Key.Escape);
+        Rest();
+        Press(Key.Escape);
+        Rest();
+        Assert.Equal((GameType.MultiPlayerBattleRatingMatch, 1), (GameSetup.Instance.GameType, searches));
+    }
+
+    [Fact]
+    public void An_event_that_the_server_has_closed_is_nowhere()
+    {
+        BattleRatingMatchSettings.OnProcessBackendDataConstants(new() { ["MINDayOfWeek"] = 0L, ["MAXDayOfWeek"] = 6L, ["RequiredRank"] = 1L });
+        OpenOnline();
+        Assert.Equal((true, true, CallToActionType.TryBattleRatedMatch), Look());
+        BattleRatingMatchSettings.IsEnabled = false;
+        Rest();
+        Assert.Equal((false, false, CallToActionType.TryQuickMatch), Look());
+
+        (bool InMenu, bool IsOpen, CallToActionType Invitation) Look() => (
+            Host.Scenes.FindObject(static part => part.Name == "RATED EVENT") is not null, BattleRatingMatchSettings.IsOpenToPlayer,
+            CallToActionHelper.GetCallToAction(GameType.SinglePlayer));
+    }
+
+    [Fact]
     public void A_guest_who_turns_his_window_still_sees_what_the_host_has_chosen()
     {
         OpenMenu();

@@ -14,7 +14,8 @@ public static class ModeStart
         new(GameType.MultiPlayerBattleRatingMatch, "RATED EVENT", "Salvos at the weekend, for your rating", Icon.Ranking)
         {
             View = 1, Id = "BattleRatedSalvoMatch", Transport = NetworkerType.Online, Check = ModeChecks.Online,
-            Open = StartInterfaceManager.OpenPanel<BattleRatedGamePanel>, Stand = ModeStandings.RatedEvent,
+            Open = StartInterfaceManager.OpenPanel<BattleRatedGamePanel>,
+            IsOffered = static () => BattleRatingMatchSettings.IsEnabled, Stand = ModeStandings.RatedEvent,
         },
         new(GameType.MultiPlayerPlayWithFriends, "WITH A FRIEND", "Fight somebody you know", Icon.Friends)
         {

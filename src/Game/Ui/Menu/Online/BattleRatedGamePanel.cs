@@ -12,6 +12,9 @@ public sealed class BattleRatedGamePanel : Panel
 
     public override string? TrackingId => "BattleRatedGamesPanel";
 
+    /// <summary>For whoever has accepted an invitation.</summary>
+    public bool SearchesOnArrival { get; set; }
+
     public override void PopIn(Action? callback = null)
     {
         MainNavBar.Hide();
@@ -19,10 +22,11 @@ public sealed class BattleRatedGamePanel : Panel
         Init();
         base.PopIn(callback);
         if (BattleRatingMatchSettings.IsOpenToPlayer)
-            BAASManager.Existing?.ClaimEventTickets(this.WhileAlive(static () => PresentRow.Show(PresentKind.Tickets)), static _ => { });
+            BAASManager.Existing?.ClaimEventTickets(this.WhileAlive(OnTicketsClaimed), this.WhileAlive<ErrorDetails>(_ => SearchIfWanted()));
+        else
+            SearchesOnArrival = false;
     }
 
-    /// <summary>For whoever has accepted an invitation, the search begins with the panel.</summary>
     public static void OnButtonSearchMatch()
     {
         if (BattleRatedGameTicketCurrency.Amount < 1)
@@ -85,6 +89,27 @@ public sealed class BattleRatedGamePanel : Panel
         BAASManager.On_LocalDataUpdated -= Init;
         AwardRewardedVideoButton.OnCurrencyAwarded -= OnCurrencyAwarded;
         base.Destroyed();
+    }
+
+    void OnTicketsClaimed()
+    {
+        PresentRow.Show(PresentKind.Tickets);
+        SearchIfWanted();
+    }
+
+    void SearchIfWanted()
+    {
+        if (SearchesOnArrival)
+            Run(Search());
+        SearchesOnArrival = false;
+    }
+
+    /// <summary>The player reads first what he has been given. He may have left meanwhile.</summary>
+    IEnumerator<Wait> Search()
+    {
+        yield return Wait.Until(static () => !WindowManager.WindowIsVisible && !TransitionPlaying);
+        if (CurrentPanel == this)
+            OnButtonSearchMatch();
     }
 
     void Init()

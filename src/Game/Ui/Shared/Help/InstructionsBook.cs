@@ -80,7 +80,8 @@ static class InstructionsBook
     {
         TutorialLocalMultiplayerBluetooth => NetworkerTypes.IsThere(NetworkerType.Bluetooth),
         EliminationMatch => NetworkerTypes.IsThere(NetworkerType.Online) && EliminationMatchSettings.IsEnabled,
-        TutorialOnlineMultiplayerQuickMatch or RatedEvent or PlayWithFriends or HonorSystem or HackersAndCheating
+        RatedEvent => NetworkerTypes.IsThere(NetworkerType.Online) && BattleRatingMatchSettings.IsEnabled,
+        TutorialOnlineMultiplayerQuickMatch or PlayWithFriends or HonorSystem or HackersAndCheating
             or LeaderboardRewardWeekly or LeaderboardRewardMonthly or LeaderboardRewardAlltime =>
             NetworkerTypes.IsThere(NetworkerType.Online),
         _ => true,
