@@ -892,7 +892,15 @@ public sealed class RoomMatchTests : TwoPlayerTest
         Step(seconds: 4);
         Prepare(Ida, type);
         In(Ida, static () => CorvaneNetworkManager.CreateCustomGame("round 1", type, null));
+        In(Bo, () => WaitFor<FleetSetupPanel>(30));
+        In(Ida, () =>
+        {
+            WaitFor<FleetSetupPanel>(30);
+            Assert.Null(Host.Scenes.FindObject(static part => part.Name == "FLEET OPTIONS" && part.ActiveInTree));
+            CorvaneNetworkManager.RPC_SendRulesChanged(new Record { ["r"] = (long)RuleType.Salvo }); // as only a changed game does
+        });
         PlaceFleets();
+        Assert.Equal(RuleType.Streak, Of(Bo, static () => GameSetup.Instance.RuleType));
         PlayTurn(Ida, Bo);
         Lose(Bo, Ida);
         In(Bo, () =>

@@ -10,8 +10,8 @@ public abstract partial class DeviceMatch
     readonly HashSet<FleetSetupType> earlierCompositions = [];
     bool distanceHasChanged;
 
-    /// <summary>Strangers have agreed on them by being brought together.</summary>
-    protected virtual bool MayRulesChange => true;
+    /// <summary>Strangers have agreed on them by being brought together, and those of a tournament hold for all who play in it.</summary>
+    public virtual bool MayRulesChange => true;
 
     bool AreRulesOpen => MayRulesChange && isReady && StateManager.CurrentGameState <= GameState.WaitingForOpponentsFleetSetup;
 

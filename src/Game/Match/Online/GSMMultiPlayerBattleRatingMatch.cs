@@ -3,7 +3,7 @@ namespace Quarvel.Corvane;
 /// <summary>A rated match of the weekend, in salvos. Leaving it is a surrender, of which the server and the opponent hear.</summary>
 public class GSMMultiPlayerBattleRatingMatch : OnlineMatch
 {
-    protected override bool MayRulesChange => false;
+    public override bool MayRulesChange => false;
 
     public override int GetRoundLength() => RuleSet.GetRoundLength(CountForcedAIShot, CountSecondsBeforeEndThresholdHit);
 

@@ -12,6 +12,8 @@ public class GSMMultiPlayerPWFEliminationMatch : GSMMultiPlayerPlayWithFriends
     const float ReceiptTakes = 10;
     bool hasLeft;
 
+    public override bool MayRulesChange => false;
+
     public override void OnAbortGame()
     {
         if (AbortReason != AbortReason.None)

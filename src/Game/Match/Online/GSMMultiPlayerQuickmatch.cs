@@ -4,7 +4,7 @@ namespace Quarvel.Corvane;
 public class GSMMultiPlayerQuickmatch : OnlineMatch
 {
     protected override bool HasBegun => GameStateManager.IsRunningGame;
-    protected override bool MayRulesChange => false;
+    public override bool MayRulesChange => false;
 
     public override void Init(GameSetup setup)
     {

@@ -31,6 +31,8 @@ public sealed partial class FleetSetupPanel
     /// <summary>Ships that lie wrong go back to where they lay right.</summary>
     void OnTimeOver()
     {
+        if (DeviceMatch.Current is { AbortReason: not AbortReason.None })
+            return; // the player still reads why there is no match
         WindowManager.KillAllWindows();
         BattleUnit.DraggedUnit?.SetFinalPosition();
         if (!grid!.IsCurrentSetupValid())

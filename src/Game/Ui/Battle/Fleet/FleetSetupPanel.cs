@@ -41,8 +41,7 @@ public sealed partial class FleetSetupPanel : Panel
         {
             // Among friends player 1 may still change the rules; the other one hears of it.
             ShowOptions(
-                ofFleet: grid!.PlayerId == 1
-                && FleetSetupPanelType is (FleetSetupPanelType.MultiplayerLocalNetwork or FleetSetupPanelType.MultiplayerPlayWithFriends),
+                ofFleet: grid!.PlayerId == 1 && DeviceMatch.Current is { MayRulesChange: true },
                 ofTime: FleetSetupPanelType is FleetSetupPanelType.MultiplayerQuickmatch or FleetSetupPanelType.MultiplayerPlayWithFriends);
         }
         toggleRankedQMGame.Init();
@@ -102,6 +101,7 @@ public sealed partial class FleetSetupPanel : Panel
         Profile.On_UnitFleetTypesInFleetSetupChanged += OnLooksChanged;
         Observer.On_Network_PlayerChangedRuleSetExtensionKeepDistance += OnOpponentChangedDistance;
         Observer.On_Network_OpponentDisconnected += StopTimer;
+        Observer.On_Network_Disconnected += StopTimer;
         RuleSet.On_FleetSetupTypeChangedCompleted += OnFleetSetupTypeChanged;
         RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted += OnKeepDistanceChanged;
     }
@@ -115,6 +115,7 @@ public sealed partial class FleetSetupPanel : Panel
         Profile.On_UnitFleetTypesInFleetSetupChanged -= OnLooksChanged;
         Observer.On_Network_PlayerChangedRuleSetExtensionKeepDistance -= OnOpponentChangedDistance;
         Observer.On_Network_OpponentDisconnected -= StopTimer;
+        Observer.On_Network_Disconnected -= StopTimer;
         RuleSet.On_FleetSetupTypeChangedCompleted -= OnFleetSetupTypeChanged;
         RuleSet.On_RuleSetExtensionKeepDistanceChangedCompleted -= OnKeepDistanceChanged;
     }
