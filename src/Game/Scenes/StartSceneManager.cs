@@ -95,9 +95,12 @@ public sealed class StartSceneManager : Component
         // His first own match is not against a stranger, unless he wants that.
         if (TutorialManager.IsTutorialRunning)
             StartInterfaceManager.OnChangeView(ModeStart.Of(GameType.SinglePlayer).Id!);
-        TutorialManager.OnEnterStartScene();
         if (isNew)
+        {
+            TutorialManager.OnVoiceOffered();
             OfferVoice(static () => { });
+        }
+        TutorialManager.OnEnterStartScene();
     }
 
     /// <summary>Only a server has other voices: without one the offer waits for a later start.</summary>

@@ -70,6 +70,20 @@ public sealed class JournalTests : MenuTest
     }
 
     [Fact]
+    public void Where_newcomers_stop_stands_there_to_the_end_of_their_lesson()
+    {
+        OpenMenu();
+        UserFlags.HasSeenTutorial = false;
+        TutorialManager.BeginLesson();
+        Step(seconds: 5);
+        GameSetup.LoadStartScene();
+        WaitForMenu();
+        Assert.Equal(
+            ["TS2_2_ShowWelcomeMessage", "TS2_3_DragAndDropShip", "TS2_12_InputProfileData", "TS2_11_HandleVoiceOverAvailableWindow", "TS2_100_TutorialFinished"],
+            ReadJournal().Where(static line => line.StartsWith("TS2", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void A_video_tells_for_which_ship_it_was()
     {
         OpenMenu();

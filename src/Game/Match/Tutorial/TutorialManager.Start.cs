@@ -46,6 +46,10 @@ public sealed partial class TutorialManager
         Existing?.isDeclined = false;
     }
 
+    /// <summary>Behind the match a newcomer is asked who he is, and which voice he wants.</summary>
+    public static void OnAskedForName() => TrackRunning(12, "InputProfileData");
+    public static void OnVoiceOffered() => TrackRunning(11, "HandleVoiceOverAvailableWindow");
+
     void Offer(Action onShowTutorial, Action<bool> onSkipTutorial, Action<Action, Action> ask)
     {
         // A restart may have ended the match in its middle.
@@ -134,6 +138,12 @@ public sealed partial class TutorialManager
     {
         if (isRunning)
             Finish();
+    }
+
+    static void TrackRunning(int number, string title)
+    {
+        if (IsTutorialRunning)
+            Track(number, title);
     }
 
     static void Track(int number, string title) => Tracker.Instance.OnTutorialStep($"TS2_{number}_{title}");

@@ -11,7 +11,7 @@ public static class RoomReconnector
     /// <summary>The next check leaves the player alone: he has ended the match himself.</summary>
     public static void SetDisarmedOnce() => isDisarmedOnce = true;
 
-    /// <summary>In the menu, and when the player returns to his window.</summary>
+    /// <summary>Each time that the menu opens.</summary>
     public static void CheckForReconnect()
     {
         if (isDisarmedOnce)

@@ -36,6 +36,7 @@ public sealed class InputProfileDataScreen : Panel
             return;
         }
         changed = Changes.None;
+        TutorialManager.OnAskedForName();
         if (CurrentPanel is not null)
         {
             StartInterfaceManager.OpenTab(typeof(InputProfileDataScreen));
