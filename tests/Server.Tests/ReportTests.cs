@@ -12,6 +12,31 @@ public sealed class ReportTests : ServerTest
     }
 
     [Fact]
+    public async Task Whoever_shows_what_he_should_not_shows_no_more_pictures_until_he_may_again()
+    {
+        var (ida, bo) = (await SignIn(), await SignIn());
+        var upload = new UploadFile("portraits/", "CustomPortrait_1", FileTests.Picture(64, 1));
+        await bo.Call(upload);
+        await bo.Call("CheckUploadedTexture", new { filename = upload.CloudFilename });
+        var picture = Assert.Single((await bo.Call(new GetCustomPortraitUrls())).Read<GetCustomPortraitUrls.Answer>().FileList).DownloadUrl;
+        Assert.True((await Wear(picture)).IsGood);
+        await ida.Call(new ReportPlayer(bo.Line.ProfileId!, "Look at him!"));
+        var mail = await mailbox.Read();
+        Assert.Contains(picture, mail, StringComparison.Ordinal);
+        var links = Mailbox.FindLinks(mail);
+
+        await mailbox.Send(links.Single(static link => link.EndsWith("/plain", StringComparison.Ordinal)));
+        using var http = new HttpClient();
+        Assert.Equal(System.Net.HttpStatusCode.NotFound, (await http.GetAsync(new Uri(picture), TestContext.Current.CancellationToken)).StatusCode);
+        foreach (var answer in new[] { await bo.Call(upload), await Wear("https://example.org/me.png") })
+            Assert.Equal(Reason.DamagedRequest, answer.Reason);
+        await mailbox.Send(links.Single(static link => link.EndsWith("/pictures", StringComparison.Ordinal)));
+        Assert.True((await bo.Call(upload)).IsGood);
+
+        Task<Answer> Wear(string address) => bo.Call(new ChangePicture(address));
+    }
+
+    [Fact]
     public async Task One_link_in_a_mail_ends_what_somebody_complains_about()
     {
         var (ida, bo) = (await SignIn(), await SignIn());
@@ -36,7 +61,7 @@ public sealed class ReportTests : ServerTest
         foreach (var other in new[] { "word 2.", "Now this" })
             Assert.DoesNotContain(other, mail, StringComparison.Ordinal);
         var links = Mailbox.FindLinks(mail).Where(link => link.StartsWith(Address, StringComparison.Ordinal)).ToArray();
-        Assert.Equal(4, links.Length);
+        Assert.Equal(6, links.Length);
         foreach (var link in links)
             Assert.Contains("&lt;Bo&gt;", await mailbox.Open(link), StringComparison.Ordinal);
         Assert.Equal(14, (await Read()).Length); // nobody has pressed anything yet

@@ -94,6 +94,22 @@ sealed partial class PlayerGrain
         await ExamineLine(); // which tells his game at once
     }
 
+    public async Task AllowPictures(bool may)
+    {
+        if (!IsStored)
+            return;
+        Record.Statistics[PlayerRecord.PlainMark] = may ? 0 : 1;
+        if (may)
+        {
+            await Store();
+            return;
+        }
+        Record.PictureUrl = null;
+        await using var database = await databases.CreateDbContextAsync();
+        var pictures = await database.Files.AsNoTracking().Where(row => row.Player == Id).ToListAsync();
+        await Store(database => database.Files.RemoveRange(pictures));
+    }
+
     public async Task EndUnused()
     {
         var now = Time.GetUtcNow();

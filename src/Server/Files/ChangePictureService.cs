@@ -13,8 +13,12 @@ sealed class ChangePictureService(ServerAddresses servers, IDbContextFactory<Ser
 
     protected override async Task<Done> Run(Player player, ChangePicture request)
     {
-        if (request.PictureUrl.Length > 0 && !await IsForOthers(player, request.PictureUrl))
-            throw new FormatException("Others cannot load a picture from there.");
+        if (request.PictureUrl.Length > 0)
+        {
+            PortraitSlots.Examine(player);
+            if (!await IsForOthers(player, request.PictureUrl))
+                throw new FormatException("Others cannot load a picture from there.");
+        }
         player.Record.PictureUrl = request.PictureUrl.Length > 0 ? request.PictureUrl : null;
         return new Done();
     }

@@ -16,8 +16,14 @@ sealed class PortraitSlots(ContentFiles content)
         var statistics = player.Record.Statistics;
         if (slot < 1 || slot > Math.Min(most, statistics.GetValueOrDefault(PortraitFile.SlotsStatistic) + 1))
             throw new FormatException("There is no place for a file of this name.");
-        if (statistics.GetValueOrDefault("disableCustomImage") > 0)
-            throw new FormatException("This player may not show pictures of his own.");
+        Examine(player);
         return slot;
+    }
+
+    /// <summary>Refuses whoever may show none.</summary>
+    public static void Examine(Player player)
+    {
+        if (player.Record.Statistics.GetValueOrDefault(PlayerRecord.PlainMark) > 0)
+            throw new FormatException("This player may not show pictures of his own.");
     }
 }

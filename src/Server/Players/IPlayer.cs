@@ -36,6 +36,9 @@ public interface IPlayer : IGrainWithStringKey
     /// <summary>Decides how far his words go. Nobody else's scripts may wait for this.</summary>
     Task GiveVoice(Voice voice);
 
+    /// <summary>Whoever may show no pictures of his own loses those that he has. Nobody else's scripts may wait for this.</summary>
+    Task AllowPictures(bool may);
+
     /// <summary>
     /// The player is connected there, unless he has opened a newer line elsewhere. Tells how far his words go on it; none when the session is none
     /// of his.

@@ -13,6 +13,10 @@ sealed record Deed(string Name, string Offer, string Done, Func<IGrainFactory, R
             static (grains, report) => Give(grains, report, Voice.ToHimself)),
         new("delete", "Delete the post", "The post is gone", Delete, IsForPost: true),
         new("free", "Let everybody hear this player again", "Everybody hears this player again", static (grains, report) => Give(grains, report, Voice.Free)),
+        new("plain", "Take this player's own pictures away, and let him show no others", "This player shows no pictures of his own any more",
+            static (grains, report) => grains.GetGrain<IPlayer>(report.Player).AllowPictures(false)),
+        new("pictures", "Let this player show pictures of his own again", "This player may show pictures of his own again",
+            static (grains, report) => grains.GetGrain<IPlayer>(report.Player).AllowPictures(true)),
     ];
 
     public static IEnumerable<Deed> For(ReportedPlayer report) => All.Where(deed => !deed.IsForPost || report.Post is not null);

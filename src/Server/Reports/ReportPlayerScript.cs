@@ -43,6 +43,7 @@ sealed class ReportPlayerScript(
             $"{ReportBook.Describe(player.Id, player.Record)} reports {name}.",
             Quote("What the reporter writes about it", request.Words),
             Quote($"{about} in {request.ChannelId}", string.Join('\n', posts.Select(Show))),
+            Quote("The player's own picture", culprit.PictureUrl),
             Quote("What the reporter's game tells of the match, which may be made up", history),
             "Each of these links asks once more, and works for 30 days.",
             .. Deed.For(report).Select(deed => $"{deed.Offer}:\n{ReportPage.LinkOn(new Uri(servers.Public), link, deed)}"),

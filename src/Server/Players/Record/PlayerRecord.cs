@@ -24,6 +24,9 @@ public sealed partial class PlayerRecord
     public const string SilenceMark = "disableChat";
     public const string SoliloquyMark = "FAKECHAT";
 
+    /// <summary>The statistic that lets him show no pictures of his own. Games read it, too.</summary>
+    public const string PlainMark = "disableCustomImage";
+
     public long CreatedAt { get; set; }
 
     /// <summary>The sign-in that made this profile: asked again, it still belongs to somebody new.</summary>
@@ -172,7 +175,8 @@ public sealed partial class PlayerRecord
         foreach (var (name, number) in other.Statistics)
             Statistics.TryAdd(name, number);
         Statistics[DataStored.Version] = newest + 1; // so that all his devices fetch what has come
-        foreach (var most in (string[])[ClaimedRank, PortraitFile.SlotsStatistic]) // his money and his pictures have come, too
+        // His money and his pictures have come, too, and what he may not do.
+        foreach (var most in (string[])[ClaimedRank, PortraitFile.SlotsStatistic, SilenceMark, PlainMark])
         {
             if (other.Statistics.TryGetValue(most, out var count) && count > Statistics[most])
                 Statistics[most] = count;
