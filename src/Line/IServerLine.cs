@@ -26,7 +26,8 @@ public interface IServerLine : IAsyncDisposable
 
     /// <summary>
     /// Calls a script or a service with a JSON object. It is sent again until it is answered, and counts once. What must count once across
-    /// starts of the game, too, brings an id of its own.
+    /// starts of the game, too, brings an id of its own. When another account has been opened meanwhile, the answer is
+    /// <see cref="Reason.AccountLeft"/>, whatever has come of the call.
     /// </summary>
     /// <param name="isWatched">Whether the player waits for the answer: then he hears within seconds that no server can be reached.</param>
     void Call(string name, string request, Action<Answer> onAnswer, string? id = null, bool isWatched = false);

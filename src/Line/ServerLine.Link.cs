@@ -56,7 +56,7 @@ public sealed partial class ServerLine
         {
             while (!closed.IsCancellationRequested && session is { } used && servers.Current is { } server)
             {
-                await using var connection = Build(server);
+                await using var connection = Build(server, used.ProfileId);
                 var ended = new TaskCompletionSource<bool>();
                 connection.Closed += failure =>
                 {
@@ -149,7 +149,7 @@ public sealed partial class ServerLine
         }
     }
 
-    HubConnection Build(Uri server)
+    HubConnection Build(Uri server, string account)
     {
         var connection = new HubConnectionBuilder()
             .WithUrl(new Uri(server, Protocol.LinePath), static options =>
@@ -160,7 +160,11 @@ public sealed partial class ServerLine
             .AddJsonProtocol(static json => json.PayloadSerializerOptions.Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping)
             .WithServerTimeout(Protocol.DoubtAfter).WithKeepAliveInterval(Protocol.SignEvery).Build();
         connection.On<int, string>(Protocol.Notice, (kind, text) =>
-            settings.Post(() => Hear(new Notice((NoticeKind)kind, text))));
+            settings.Post(() =>
+            {
+                if (account == ProfileId) // else it is for one that the player has left
+                    Hear(new Notice((NoticeKind)kind, text));
+            }));
         return connection;
     }
 

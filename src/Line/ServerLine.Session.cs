@@ -5,6 +5,10 @@ public sealed partial class ServerLine
     readonly Lock gate = new();
     SignIn? lastSignIn;
     Session? session;
+    int signIns;
+
+    /// <summary>The newest sign-in that has opened an account, or the end of the last one.</summary>
+    int entered;
     Task<Session?>? renewal;
 
     /// <summary>Why the last renewal has brought no session.</summary>
@@ -14,12 +18,18 @@ public sealed partial class ServerLine
 
     public void SignIn(SignIn request, Action<Answer> onAnswer)
     {
-        var before = ProfileId;
+        var (order, begun) = (++signIns, default(Session));
         // Beside the caller: the first call of a game has much to load.
-        _ = Deliver(Task.Run(() => Begin(request, false)), answer =>
+        _ = Deliver(Task.Run(async () =>
         {
-            if (ProfileId != before)
-                topics.Clear();
+            (var answer, begun) = await Begin(request, false);
+            return answer;
+        }), answer =>
+        {
+            if (begun is not null && order < entered && begun.ProfileId != ProfileId)
+                answer = AccountLeft(); // the player has chosen another one since he asked for this
+            else if (begun is not null)
+                Enter(request, begun, order);
             onAnswer(answer);
         });
     }
@@ -44,21 +54,32 @@ public sealed partial class ServerLine
     {
         Close();
         topics.Clear();
+        entered = ++signIns;
         lock (gate)
             (lastSignIn, session) = (null, null);
     }
 
-    async Task<Answer> Begin(SignIn request, bool waits)
+    /// <summary>
+    /// Only now, as one step with what the owner makes of the answer: what he asks before is for the account that he still shows.
+    /// </summary>
+    void Enter(SignIn request, Session begun, int order)
+    {
+        entered = Math.Max(entered, order);
+        if (begun.ProfileId != ProfileId)
+            topics.Clear();
+        lock (gate)
+            (lastSignIn, session) = (request, begun);
+    }
+
+    async Task<(Answer Answer, Session? Begun)> Begin(SignIn request, bool waits)
     {
         var answer = await sender.Send(
             Wire.SignIn.Name, Forms.Write(request), CallId.New(), null, waits ? Timeout.InfiniteTimeSpan : TimeSpan.Zero, closing.Token);
         if (!answer.IsGood)
-            return answer;
+            return (answer, null);
         var begun = answer.Read<Session>();
         servers.Add(begun.Servers);
-        lock (gate)
-            (lastSignIn, session) = (request, begun);
-        return answer;
+        return (answer, begun);
     }
 
     /// <summary>A session in place of one that has ended; none when that fails or when somebody else has signed in meanwhile.</summary>
@@ -69,24 +90,30 @@ public sealed partial class ServerLine
         {
             if (session != ended)
                 return session?.ProfileId == ended.ProfileId ? session : null;
-            renewing = renewal ??= BeginAgain();
+            renewing = renewal ??= BeginAgain(ended, lastSignIn!);
         }
         return await renewing is { } renewed && renewed.ProfileId == ended.ProfileId ? renewed : null;
     }
 
-    async Task<Session?> BeginAgain()
+    /// <summary>Never leads into another account: its owner would not know.</summary>
+    async Task<Session?> BeginAgain(Session ended, SignIn request)
     {
         await Task.Yield(); // so that the field holds this task before it ends
         try
         {
             refusal = null;
-            if (lastSignIn is not { } request)
+            var (answer, begun) = await Begin(request with { Create = false, IsRenewal = true }, true);
+            if (begun is null)
+            {
+                refusal = answer;
                 return null;
-            var answer = await Begin(request with { Create = false, IsRenewal = true }, true);
-            if (answer.IsGood)
-                return session;
-            refusal = answer;
-            return null;
+            }
+            lock (gate)
+            {
+                if (session == ended && begun.ProfileId == ended.ProfileId)
+                    session = begun;
+                return session == ended ? null : session;
+            }
         }
         finally
         {

@@ -34,7 +34,7 @@ public sealed partial class ServerLine : IServerLine
     }
 
     public void Call(string name, string request, Action<Answer> onAnswer, string? id = null, bool isWatched = false) =>
-        _ = Deliver(CallSignedIn(name, request, id ?? CallId.New(), isWatched ? patienceOfPlayers : Timeout.InfiniteTimeSpan), onAnswer);
+        _ = Deliver(CallSignedIn(name, request, id ?? CallId.New(), isWatched ? patienceOfPlayers : Timeout.InfiniteTimeSpan), onAnswer, ProfileId);
 
     /// <summary>What was asked last still arrives, such as a farewell.</summary>
     public async ValueTask DisposeAsync()
@@ -61,8 +61,11 @@ public sealed partial class ServerLine : IServerLine
         return await sender.Send(name, request, id, renewed.SessionToken, search, closing.Token);
     }
 
+    static Answer AccountLeft() => Answer.Refused(403, Reason.AccountLeft, "Another account is open by now.");
+
     /// <summary>Hands the answer to the owner. It is due until he has dealt with it. A closed line is silent.</summary>
-    async Task Deliver(Task<Answer> coming, Action<Answer> onAnswer)
+    /// <param name="account">Whom it is for; none for whoever is there.</param>
+    async Task Deliver(Task<Answer> coming, Action<Answer> onAnswer, string? account = null)
     {
         Interlocked.Increment(ref due);
         newest = coming;
@@ -81,6 +84,8 @@ public sealed partial class ServerLine : IServerLine
         }
         settings.Post(() =>
         {
+            if (account is not null && account != ProfileId)
+                answer = AccountLeft();
             try
             {
                 onAnswer(answer);

@@ -18,6 +18,12 @@ public static class Protocol
     public const string IdHeader = "Call-Id";
     public const int LongestId = 100;
 
+    /// <summary>
+    /// In an answer: from which version of the player's record it is. Answers arrive in any order, and the first one to a call may come again
+    /// when much has changed since.
+    /// </summary>
+    public const string RecordVersion = "recordVersion";
+
     /// <summary>Why a call was refused, and the sign that a server of the game answered, not some box on the way.</summary>
     public const string ReasonHeader = "Call-Reason";
 

@@ -22,6 +22,11 @@ public static class Reason
 
     /// <summary>Made by the line itself: nobody answered.</summary>
     public const int NoAnswer = 90001;
+
+    /// <summary>
+    /// Made by the line itself: the player has left the account for which he asked. The call may have counted there.
+    /// </summary>
+    public const int AccountLeft = 90002;
     public const int RefusedByPlatform = 500010;
 
     public const int RoomFull = 32765;

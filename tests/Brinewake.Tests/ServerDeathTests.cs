@@ -88,9 +88,9 @@ public sealed class ServerDeathTests : RoadTest
             StepUntil(() => watch.ElapsedMilliseconds >= milliseconds, LongInTheGame, "the question is on its way");
             Wait(server.DisposeAsync().AsTask());
             server = Wait(ServerProcess.Start(serverFolder.FullName, server.Address));
-            StepUntil(static () => BAASManager.IsAvailable, 60, "the player is signed in again");
-            ExperienceMilestones.HandleOfflineRewardCurrency();
-            StepUntil(() => CountTold() == due && GoldCurrency.Amount == due, 60, "he is told of the gold that he has");
+            Assert.True(
+                Host.StepUntil(() => CountTold() == due && GoldCurrency.Amount == due, 60),
+                $"After a kill at {milliseconds} ms, {due} gold is due; he has been told of {CountTold()} and sees {GoldCurrency.Amount}.");
         }
 
         static int CountTold() => Presents.Waiting.Where(static present => present.Kind == PresentKind.Milestone)

@@ -114,6 +114,21 @@ public class EconomyTests : ServerTest
             ((await line.Call(script, request)).Read<Awarded>().Amount, await Count(line, currency));
     }
 
+    /// <summary>By that a game knows the first answer, when it comes again, from what it has heard since.</summary>
+    [Fact]
+    public async Task An_answer_says_from_which_version_of_the_record_it_is()
+    {
+        var line = NewLine();
+        var welcome = VersionOf(await line.SignIn(AnonymousId.New()));
+        var ask = new { gainedXp = 1200 };
+        var first = VersionOf(await line.Call(ReportFinds.Name, ask, "a"));
+        var second = VersionOf(await line.Call(ReportFinds.Name, ask, "b"));
+        Assert.True(welcome < first && first < second);
+        Assert.Equal((first, second), (VersionOf(await line.Call(ReportFinds.Name, ask, "a")), VersionOf(await line.Call(new Heartbeat()))));
+
+        static long VersionOf(Answer answer) => (long)answer.Read<Record>()[Protocol.RecordVersion]!;
+    }
+
     [Theory]
     [InlineData("v_2_1_0/ClaimRankPromotionReward", """{"rank":-2147483648}""")]
     [InlineData("AwardMilestoneRewardCurrency", """{"currency":"Gold","extraData":{"xp01200":1,"xp+1200":1,"xp 1200":1}}""")]

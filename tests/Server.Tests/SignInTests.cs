@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using Brinewake.Server.Content;
 
@@ -56,6 +57,42 @@ public sealed class SignInTests : ServerTest
         var id = AnonymousId.New();
         var answers = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => NewLine().SignIn(id)));
         Assert.Single(answers.Select(static answer => answer.Read<Session>().ProfileId).Distinct());
+    }
+
+    /// <summary>The owner takes his answers when it suits him, as a game does in its next frame.</summary>
+    [Fact]
+    public async Task Who_changes_his_account_does_so_with_its_welcome_and_hears_nothing_of_the_last_one()
+    {
+        var posted = new BlockingCollection<Action>();
+        await using var line = new ServerLine(new LineSettings { Servers = [Address], Post = posted.Add, Time = TimeProvider.System });
+        var heard = new List<int>();
+        SignIn();
+        Next()();
+        var first = line.ProfileId;
+        line.Call(new Heartbeat(), Hear);
+        var late = Next();
+        SignIn();
+        var welcome = Next();
+        Assert.Equal(first, line.ProfileId);
+        line.Call(new Heartbeat(), Hear);
+        Next()();
+        welcome();
+        Assert.NotEqual(first, line.ProfileId);
+        late();
+        Assert.Equal([Reason.None, Reason.None, Reason.None, Reason.AccountLeft], heard);
+
+        // Of two that are under way, the one that he has asked for last holds.
+        SignIn();
+        var earlier = Next();
+        SignIn();
+        Next()();
+        var last = line.ProfileId;
+        earlier();
+        Assert.Equal((last, Reason.AccountLeft), (line.ProfileId, heard[^1]));
+
+        Action Next() => posted.Take(TestContext.Current.CancellationToken);
+        void SignIn() => line.SignIn(new SignIn(IdentityKind.Anonymous, AnonymousId.New()) { Create = true }, Hear);
+        void Hear(Answer answer) => heard.Add(answer.Reason);
     }
 
     [Fact]

@@ -9,11 +9,7 @@ public sealed class AnswerTables
 
     /// <summary>What the game asks for right after the login.</summary>
     public AnswerTable GeneralParameters { get; init; } = [];
-    public AnswerTable Statistics { get; init; } = [];
-    public AnswerTable Attributes { get; init; } = [];
-
-    /// <summary>The balance of each currency.</summary>
-    public AnswerTable Currencies { get; init; } = [];
+    public PlayerStanding Standing { get; init; } = new([], [], []);
 
     /// <summary>What purchases and awards tell beside balances.</summary>
     public AnswerTable Earnings { get; init; } = [];
@@ -27,21 +23,10 @@ public sealed class AnswerTables
     /// <summary>What an answer tells beside that for which its caller asks. Its kind says which tables read it.</summary>
     internal void TakeOver<TAnswer>(Told<TAnswer> told)
     {
-        ReadStanding(told.All);
+        Standing.Read(told.All);
         if (told.Answer is IReceipt)
             Earnings.Read(told.All);
         if (told.Answer is MatchAnswer)
             Matches.Read(told.All);
-    }
-
-    public void ReadBalances(IReadOnlyDictionary<string, Balance> balances) =>
-        Currencies.Read(new Record(balances.Select(static balance => KeyValuePair.Create(balance.Key, (object?)balance.Value.Amount))));
-
-    /// <summary>Takes over how the player stands now, as far as an answer tells it.</summary>
-    public void ReadStanding(Record told)
-    {
-        told.Read("statistics", Statistics.Read);
-        told.Read("currencyMap", balances => Currencies.ReadInner(balances, "balance"));
-        told.Read("attributes", Attributes.Read);
     }
 }

@@ -103,6 +103,7 @@ public abstract partial class BAASManager : Component
     {
         Account = new AccountInfo();
         OverrideProfileData = false;
+        Answers.Standing.Forget();
         foreach (var forget in Answers.Forgetting)
             forget();
     }

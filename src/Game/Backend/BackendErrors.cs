@@ -47,7 +47,7 @@ public static class BackendErrors
         // Here the server speaks to the player. Its own sentences are terms; what its keepers write is not.
         Reason.AccountDisabled or Reason.TooManyCalls => InHisLanguage(said) ?? said,
         Reason.NoAnswer => Texts.Of("System/Server appears to be offline"),
-        Reason.SessionExpired or Reason.NoSession => Texts.Of("System/You not logged onto the server"),
+        Reason.SessionExpired or Reason.NoSession or Reason.AccountLeft => Texts.Of("System/You not logged onto the server"),
         Reason.UnknownIdentity or Reason.UnknownProfile => Texts.Of("System/Account doesn't exist"),
         Reason.AccountEnded => Texts.Of("System/Your account has ended"),
         Reason.UnknownEmail => Texts.Of("System/warning_emailWasntFound"),

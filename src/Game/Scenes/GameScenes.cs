@@ -43,6 +43,7 @@ public static class GameScenes
         BAASManager.On_LoginFlowCompleted += PaintJobPurchase.TakeLeft;
         BAASManager.On_LoginFlowCompleted += LeftPurchases.Take;
         BAASManager.On_LoginFlowCompleted += Gifts.TakeLeft;
+        BAASManager.On_LoginFlowCompleted += AskForRewards;
         BAASManager.On_LoginFlowCompleted += PushNotifications.HandlePushRegistration;
         PushNotifications.On_ReceivedRegistrationId += PushNotifications.HandlePushRegistration;
         BackendRTTManager.OnChallengeReceived += PushNotifications.HandleChallengeInvitationWhileAppIsActiveAndInForeground;

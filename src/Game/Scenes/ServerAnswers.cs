@@ -7,12 +7,10 @@ public static partial class ServerAnswers
 
     public static AnswerTables Make()
     {
-        var (statistics, attributes, currencies, properties) = (Statistics(), Attributes(), Currencies(), GlobalProperties());
+        var (standing, properties) = (new PlayerStanding(Statistics(), Attributes(), Currencies()), GlobalProperties());
         return new AnswerTables
         {
-            Statistics = statistics,
-            Attributes = attributes,
-            Currencies = currencies,
+            Standing = standing,
             Earnings = Earnings(),
             Matches = Matches(),
             Forgetting = Forgetting(),
@@ -50,10 +48,10 @@ public static partial class ServerAnswers
                 { "newUser", static _ => FoundBlueprints.TellExperience(Profile.Data.ExperiencePoints) },
                 { "newUser", static _ => TutorialManager.OnNewUser() },
                 { "christmas", static _ => UserEventChristmasPresent.SetEvent() },
-                { "statistics", statistics.Read },
+                standing.ReadStatistics,
                 { "identities", TakeIdentities },
-                { "currency", balances => currencies.ReadInner(balances, "balance") },
-                { "attributes", attributes.Read },
+                standing.ReadBalances,
+                standing.ReadAttributes,
                 { "lbInfo", TakeCompetitions },
                 BattleRatingMatchSettings.OnProcessBackendResponse,
                 { "constants", ConstantsOfServer().Read },
@@ -65,10 +63,10 @@ public static partial class ServerAnswers
                 { "offeredDecoration", static _ => PushNotifications.SetDecorationOfferCycleNotification(DecorationOffer.NextCycle) },
                 static _ => PushNotifications.SetBattleRatedEventNotifications(),
                 { "identities", TakeIdentities },
-                { "statistics", statistics.Read },
+                standing.ReadStatistics,
                 Leaderboard.TakeDivisions,
                 Leaderboard.ProcessResults,
-                { "currency", balances => currencies.ReadInner(balances, "balance") },
+                standing.ReadBalances,
                 { "serverAssetVersion", static version => DownloadSoundResourcesManager.ServerAssetVersion = QVHelper.SafeIntCast(version) },
             },
         };

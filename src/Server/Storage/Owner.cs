@@ -16,6 +16,9 @@ public abstract class Owner<T>(string kind, IDbContextFactory<ServerDatabase> da
 
     protected T Record { get; private set; } = new();
     protected bool IsStored => version > 0;
+
+    /// <summary>Each change of the record that is stored gets the next one.</summary>
+    protected long Version => version;
     protected TimeProvider Time => time;
 
     /// <summary>By which other tables and the log know it.</summary>

@@ -5,6 +5,9 @@ namespace Brinewake.Wire;
 /// <summary>The answer to a sign-in, and to a change of identities: all that a game needs to know of its player.</summary>
 public sealed record Welcome(string ProfileId)
 {
+    /// <summary>Of the player's record. After a sign-in alone: to all else the server adds it itself.</summary>
+    [JsonPropertyName(Protocol.RecordVersion)]
+    public long? RecordVersion { get; init; }
     public string? SessionToken { get; init; }
     public string[]? Servers { get; init; }
     public string? ClientIp { get; init; }

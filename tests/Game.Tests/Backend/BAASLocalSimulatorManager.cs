@@ -59,6 +59,9 @@ public sealed class BAASLocalSimulatorManager : BAASManager
     void Change(int amount)
     {
         PlayerPrefsWrapper.SetInt(BalanceKey, Balance + amount);
-        Answers.Currencies.Read(new Record { [CurrencyId.FreeBlueprints] = (long)Balance });
+        Answers.Standing.Read(new Record
+        {
+            ["currencyMap"] = new Record { [CurrencyId.FreeBlueprints] = new Record { ["balance"] = (long)Balance } },
+        });
     }
 }

@@ -62,6 +62,27 @@ public sealed class KeepingTests : GameTest
     }
 
     [Fact]
+    public void What_another_device_changes_while_an_older_copy_is_on_its_way_is_fetched_too()
+    {
+        Win(10);
+        LogIn("p1");
+        ChangeElsewhere(50);
+        Step();
+        var old = Json.Write(Answer(server.Asked));
+        ChangeElsewhere(70);
+        server.Tell(old);
+        Step(2);
+        AnswerAll();
+        Assert.Equal(70, Profile.Instance.ExperiencePoints);
+
+        void ChangeElsewhere(long experience)
+        {
+            OnAnotherDevice(profile => profile["p_exp"] = experience);
+            server.Notify(NoticeKind.Data, DataStored.As(version));
+        }
+    }
+
+    [Fact]
     public void No_account_gets_what_belongs_to_another()
     {
         Win(100);

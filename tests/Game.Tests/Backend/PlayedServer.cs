@@ -7,7 +7,7 @@ sealed class PlayedServer : IServerLine
 {
     /// <summary>After each login the game brings its data and the server's together. Most tests are about something else.</summary>
     static readonly string[] keeping = ["GetAllPlayerData", "UpdatePublicPlayerData", "UpdateBlacklist", WriteEntity.Name, ChangeName.Name];
-    readonly Queue<(Host Game, string Request, Action<Answer> OnAnswer, string? Id)> waiting = new();
+    readonly Queue<(Host Game, string Request, Action<Answer> OnAnswer, string? Id, string? Account)> waiting = new();
 
     /// <summary>Whether the test answers what is asked about the player's data, too.</summary>
     public bool AsksForData { get; init; }
@@ -28,9 +28,12 @@ sealed class PlayedServer : IServerLine
     /// <summary>The test raises it, when the line finds a server again.</summary>
     public event Action<bool>? OpenChanged;
     public event Action? Lost { add { } remove { } }
-    public event Action<Notice>? Noticed { add { } remove { } }
+    public event Action<Notice>? Noticed;
 
     public void FindAgain() => OpenChanged?.Invoke(true);
+
+    /// <summary>Says something unasked.</summary>
+    public void Notify<T>(NoticeKind kind, T news) => Noticed?.Invoke(new Notice(kind, Forms.Write(new News<T>(news))));
 
     /// <summary>What the oldest call asks for.</summary>
     public Record Asked => Json.AsRecord(Json.Read(waiting.Peek().Request));
@@ -48,8 +51,8 @@ sealed class PlayedServer : IServerLine
 
     public Record Reply(Answer answer)
     {
-        var (game, request, onAnswer, _) = waiting.Dequeue();
-        game.Post(() => onAnswer(answer));
+        var (game, request, onAnswer, _, account) = waiting.Dequeue();
+        game.Post(() => onAnswer(account is null || account == ProfileId ? answer : Answer.Refused(403, Reason.AccountLeft, "")));
         return Json.AsRecord(Json.Read(request));
     }
 
@@ -58,7 +61,7 @@ sealed class PlayedServer : IServerLine
         if (Welcome is { } told)
             Host.Current.Post(() => Enter(Answer.OfService(told, DateTimeOffset.UnixEpoch)));
         else
-            Call(Brinewake.Wire.SignIn.Name, Forms.Write(request), Enter);
+            waiting.Enqueue((Host.Current, Forms.Write(request), Enter, null, null));
 
         void Enter(Answer answer)
         {
@@ -73,7 +76,7 @@ sealed class PlayedServer : IServerLine
         var isForTest = name == GetGeneralParameters.Name ? AsksForParameters
             : name != SubscribeToChannels.Name && name != ListenToPresence.Name && (AsksForData || !keeping.Contains(name));
         if (isForTest)
-            waiting.Enqueue((Host.Current, request, onAnswer, id));
+            waiting.Enqueue((Host.Current, request, onAnswer, id, ProfileId));
         else
             Host.Current.Post(() => onAnswer(Answer.OfService(name == ChangeName.Name ? request : """{"inbox":[],"presence":[]}""", DateTimeOffset.UnixEpoch)));
     }

@@ -99,7 +99,7 @@ public sealed class AchievementTests : MatchTest
     {
         AchievementsManager.HandleBattleRatedWeeklyResult(Place(1));
         AchievementsManager.HandleBattleRatedSeasonResult([]);
-        ServerAnswers.Make().Attributes.Read(new Record { ["DELETE_UNLOCKED_ACHIEVEMENTS"] = "1" });
+        ServerAnswers.Make().Standing.ReadAttributes(new Record { ["attributes"] = new Record { ["DELETE_UNLOCKED_ACHIEVEMENTS"] = "1" } });
         AchievementsManager.HandleBattleRatedSeasonResult(Place(25));
         Assert.Equal([HallOfChampions], AchievementsManager.UnlockedAchievements);
         AchievementsManager.FromDictionary(new Record { ["earned"] = new List<object?> { 7L, 44L, 999L } });

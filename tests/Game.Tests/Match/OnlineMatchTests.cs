@@ -176,6 +176,32 @@ public sealed class OnlineMatchTests : GameTest
         Assert.Equal((3, null), (QuickMatchSettings.CurrentRankedQMGames, MatchCalls.FindNext("p1")));
     }
 
+    [Fact]
+    public void A_match_at_which_the_server_fails_waits_for_the_next_start_and_holds_up_no_other()
+    {
+        Connect();
+        MatchCalls.Begin(WrittenCall.Of(new StartQuickmatch()));
+        var begun = MatchCalls.Begun;
+        MatchCalls.Add(WrittenCall.Of(new SurrenderQuickmatch { Begun = begun }));
+        MatchCalls.Add(WrittenCall.Of(new AwardEventTickets(7)));
+        BAASManager.Instance.ReportMatches();
+        Step();
+        Assert.Equal(begun, server.AskedId);
+        server.Refuse(Reason.Failed);
+        Step(2);
+        Assert.Equal(7L, server.Asked["xp"]);
+        server.Tell("""{"response":{}}""");
+        Step(2);
+        Assert.False(server.AwaitsAnswer);
+
+        RestartProcess(saves: true);
+        Connect();
+        Assert.Equal(begun, server.AskedId);
+        server.Tell("""{"response":{}}""");
+        Step(2);
+        Assert.Equal(begun, server.Asked["begun"]);
+    }
+
     Record Finish(GameSetup setup, Action<bool>? completed = null)
     {
         var results = setup.ResultData = new FinalResultData { GameOverResult = GameOverResult.Win, Score = 300 };

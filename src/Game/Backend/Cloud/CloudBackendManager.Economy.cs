@@ -90,11 +90,7 @@ public sealed partial class CloudBackendManager
 
     /// <summary>Answers whether the player has got it.</summary>
     public override void PurchaseUserItem(string itemId, Action<bool> onComplete, Action<ErrorDetails> onError) =>
-        Cashier.Pay<PurchaseUserItem, PurchaseUserItem.Answer>(new(itemId), watched, told =>
-        {
-            Answers.ReadBalances(told.CurrencyBalances);
-            onComplete(told.Items.Count > 0);
-        }, onError);
+        Cashier.Pay<PurchaseUserItem, PurchaseUserItem.Answer>(new(itemId), watched, told => onComplete(told.Items.Count > 0), onError);
 
     public override void PurchaseTokenChangeCustomPortrait(Action<bool> onComplete, Action<ErrorDetails> onError) =>
         Cashier.Pay<PurchasePortraitToken, TokenSale>(new(), watched, _ => onComplete(true), onError);

@@ -6,7 +6,7 @@ namespace Quarvel.Corvane;
 public sealed partial class CloudBackendManager
 {
     MatchCallSender? sender;
-    MatchCallSender Sender => sender ??= new MatchCallSender(this, line);
+    MatchCallSender Sender => sender ??= new MatchCallSender(this);
 
     public override void ReportMatch(MatchCall call, Action onSuccess, Action<ErrorDetails> onError) => Sender.Send(call, onSuccess, onError);
     public override void ReportMatches() => Sender.SendNext();
@@ -15,11 +15,8 @@ public sealed partial class CloudBackendManager
     public override IServerLine Line => line;
 
     public override void OpponentDisconnectedBeforeGameStart(string mode, Action onSuccess, Action<ErrorDetails> onError) =>
-        Sender.SendBefore(() => Call<OpponentNeverCame, OpponentNeverCame.Answer>(new(mode, MatchCalls.Begun), told =>
-        {
-            Answers.ReadBalances(told.Currency);
-            onSuccess();
-        }, onError), onError);
+        Sender.SendBefore(() => Call<OpponentNeverCame, OpponentNeverCame.Answer>(
+            new(mode, MatchCalls.Begun), _ => onSuccess(), onError), onError);
 
     public override void ClaimEventTickets(Action onSuccess, Action<ErrorDetails> onError) =>
         Call<ClaimEventTickets, MatchAnswer>(new(), _ => onSuccess(), onError);

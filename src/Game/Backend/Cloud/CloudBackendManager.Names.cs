@@ -15,8 +15,9 @@ public sealed partial class CloudBackendManager
                     onError(BackendErrors.Of(new Answer(answer.Status, result.ReasonCode ?? Reason.None, Json.Write(all))));
                     return;
                 }
-                Kept.Agree(KeptDocument.PlayerName, new() { ["playerName"] = name });
-                Answers.ReadStanding(all);
+                if (Answers.Standing.Renews(all, KeptDocument.PlayerName))
+                    Kept.Agree(KeptDocument.PlayerName, new() { ["playerName"] = name });
+                Answers.Standing.Read(all);
                 onSuccess(name);
             }, onError));
 }

@@ -14,8 +14,8 @@ public sealed partial class CloudBackendManager
     public override void GetGeneralParameters(Action onSuccess, Action<ErrorDetails> onError)
     {
         var request = new GetGeneralParameters(
-            "googlePlay", DownloadSoundResourcesManager.AssetVersion, Constants.AppVersion, DescribeForLeaderboard(GameType.MultiPlayerQuickmatch),
-            DescribeForLeaderboard(GameType.SinglePlayer), DescribeForLeaderboard(GameType.MultiPlayerBattleRatingMatch))
+            "googlePlay", DownloadSoundResourcesManager.AssetVersion, Constants.AppVersion, Describe(GameType.MultiPlayerQuickmatch),
+            Describe(GameType.SinglePlayer), Describe(GameType.MultiPlayerBattleRatingMatch))
         {
             StoredResults = FindStoredResults(),
         };
@@ -24,6 +24,9 @@ public sealed partial class CloudBackendManager
             Answers.GeneralParameters.Read(answer);
             onSuccess();
         }, onError);
+
+        // A login asks before this device has the data of its player, and those of another say nothing of him.
+        Record Describe(GameType mode) => KeptData.IsOfAnother(line.ProfileId) ? [] : DescribeForLeaderboard(mode);
     }
 
     public override void LogInfo<T>(T report)

@@ -120,6 +120,18 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
         onSuccess(value);
     }
 
+    /// <summary>
+    /// Sends what is stored for this account under an id of its own: by the next frame that is on the disk. Should another account be open by
+    /// then, it must not count there.
+    /// </summary>
+    internal void CallOnceStored(string account, string name, string request, string id, Action<Answer> onAnswer) => After(0, () =>
+    {
+        if (account == Account.BaasId)
+            line.Call(name, request, onAnswer, id);
+        else
+            onAnswer(Answer.Refused(403, Reason.AccountLeft, "Another account is open by now."));
+    });
+
     /// <summary>What a script or a service has told. The server's clock comes with it.</summary>
     static Record Unwrap(string text)
     {
@@ -134,6 +146,8 @@ public sealed partial class CloudBackendManager(IServerLine line) : BAASManager
     /// <summary>Remembers why the player is not signed in.</summary>
     void NoteRefusal(Answer answer)
     {
+        if (answer.Reason == Reason.AccountLeft)
+            return; // it says nothing of the account that is open now
         var hasNoSession = answer.Reason is Reason.SessionExpired or Reason.NoSession;
         if (hasNoSession && !IsConnected)
             return; // then the line has not even asked

@@ -83,12 +83,11 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
     {
         IsSynchronising = true;
         var call = change.Document.Call(change.Content, BAASManager.LocalDataVersion);
-        // By the next frame its id is on the disk.
-        owner.After(0, () => line.Call(call.Name, call.Request, answer =>
+        owner.CallOnceStored(owner.Account.BaasId!, call.Name, call.Request, change.Id, answer =>
         {
             IsSynchronising = false;
             owner.Take(answer, static told => told, told => Confirm(change, told), error => TakeRefusal(change, error));
-        }, change.Id));
+        });
     }
 
     void Confirm(KeptChange change, Record told)
@@ -96,9 +95,9 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
         Kept.Confirm(change);
         if (told.ContainsKey("statistics"))
             BAASManager.LocalDataVersion = ReadVersion(told);
-        if (told.ContainsKey("playerName"))
+        if (told.ContainsKey("playerName") && owner.Answers.Standing.Renews(told, KeptDocument.PlayerName))
             Kept.TakeUp(KeptDocument.PlayerName, NameIn(told)); // somebody else may have the one that was sent
-        owner.Answers.ReadStanding(told);
+        owner.Answers.Standing.Read(told);
         change.Document.ReportStored();
         GoOn();
     }
@@ -106,6 +105,11 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
     void TakeRefusal(KeptChange change, ErrorDetails error)
     {
         var reason = BackendErrors.ReasonOf(error);
+        if (reason == Reason.AccountLeft)
+        {
+            GoOn(); // with the data of the next one
+            return;
+        }
         if (reason == Reason.DataHaveChanged)
         {
             Kept.TakeBack();
@@ -126,20 +130,24 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
     void DownloadAllPlayerData()
     {
         IsSynchronising = true;
-        var account = owner.Account.BaasId;
+        var (account, knownVersion) = (owner.Account.BaasId, serverVersion);
         line.Call(new GetAllPlayerData(Constants.AppVersion), answer =>
         {
             IsSynchronising = false;
-            owner.Take(answer, static told => told, all => owner.Run(TakeUp(all, account)), error =>
+            owner.Take(answer, static told => told, all => owner.Run(TakeUp(all, account, knownVersion)), error =>
             {
                 Host.Current.Log.Warning($"GetAllPlayerData Error: {ErrorWindow.GetRawErrorMessage(error)}");
-                Rest();
+                if (answer.Reason == Reason.AccountLeft)
+                    GoOn(); // the next one has data, too
+                else
+                    Rest();
             });
         });
     }
 
     /// <summary>A match goes on with the profile with which it has begun, and nobody's question changes under his hands.</summary>
-    IEnumerator<Wait> TakeUp(Record all, string? account)
+    /// <param name="knownVersion">That of which was known when the data were asked for.</param>
+    IEnumerator<Wait> TakeUp(Record all, string? account, long knownVersion)
     {
         if (!Kept.MayChange())
         {
@@ -148,9 +156,10 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
             yield return Wait.Until(Kept.MayChange);
             IsHeldBack = false;
         }
-        if (account == owner.Account.BaasId)
+        var state = all.GetValueOrDefault(GetAllPlayerData.State) as Record ?? [];
+        var isOld = serverVersion > Math.Max(knownVersion, ReadVersion(state)); // another device was faster, and these are asked for anew
+        if (account == owner.Account.BaasId && !isOld)
         {
-            var state = all.GetValueOrDefault(GetAllPlayerData.State) as Record ?? [];
             serverVersion = ReadVersion(state);
             all[KeptDocument.PlayerName] = new Record { ["data"] = NameIn(state) };
             Kept.TakeUp(all, account, serverVersion);
@@ -163,7 +172,8 @@ sealed class DataSynchroniser(CloudBackendManager owner, IServerLine line)
     /// <summary>The name comes with each login, unless it is locked: then this device may show another one.</summary>
     public void TakeUpName(Record welcome)
     {
-        if (!BAASManager.OverrideProfileData && !KeptData.IsOfAnother(welcome.GetValueOrDefault("profileId") as string))
+        if (!BAASManager.OverrideProfileData && !KeptData.IsOfAnother(welcome.GetValueOrDefault("profileId") as string)
+            && owner.Answers.Standing.Renews(welcome, KeptDocument.PlayerName))
             Kept.TakeUp(KeptDocument.PlayerName, NameIn(welcome));
     }
 

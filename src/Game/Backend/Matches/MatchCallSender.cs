@@ -1,11 +1,12 @@
-using Brinewake.Line;
-
 namespace Quarvel.Corvane;
 
 /// <summary>Brings the matches that wait in <see cref="MatchCalls"/> to the server, one call after the other.</summary>
-sealed class MatchCallSender(CloudBackendManager owner, IServerLine line)
+sealed class MatchCallSender(CloudBackendManager owner)
 {
-    readonly Dictionary<string, (Action OnSuccess, Action<ErrorDetails> OnError)> awaited = [];
+    readonly Dictionary<string, (MatchCall Call, Action OnSuccess, Action<ErrorDetails> OnError)> awaited = [];
+
+    /// <summary>At these the server has failed. They wait for the next start, or until somebody asks for them, and hold up no other match.</summary>
+    readonly HashSet<string> postponed = [];
     MatchCall? underWay;
 
     /// <summary>Who asks again for the same match hears when it has arrived, and nothing is sent twice.</summary>
@@ -21,21 +22,21 @@ sealed class MatchCallSender(CloudBackendManager owner, IServerLine line)
             onError(BackendErrors.Localized("Server appears to be offline"));
             return;
         }
-        awaited[call.Id] = (onSuccess, onError);
+        awaited[call.Id] = (call, onSuccess, onError);
+        postponed.ExceptWith([call.Id, call.Begun ?? ""]);
         SendNext();
     }
 
     public void SendNext()
     {
-        if (underWay is not null || !owner.IsConnected || MatchCalls.FindNext(owner.Account.BaasId) is not { } call)
+        if (underWay is not null || !owner.IsConnected || MatchCalls.FindNext(owner.Account.BaasId, postponed) is not { } call)
             return;
         underWay = call;
-        // By the next frame its id is on the disk.
-        owner.After(0, () => line.Call(call.Script, Json.Write(call.Request), answer =>
+        owner.CallOnceStored(call.Account, call.Script, Json.Write(call.Request), call.Id, answer =>
         {
             underWay = null;
             owner.Take(answer, static told => told, told => Apply(call, told), error => Fail(call, error));
-        }, call.Id));
+        });
     }
 
     /// <summary>What was found while the server was out of reach need not wait for the next match.</summary>
@@ -70,9 +71,7 @@ sealed class MatchCallSender(CloudBackendManager owner, IServerLine line)
         {
             MatchCalls.Remove(call);
             FoundBlueprints.Confirm(call.Request);
-            if (call.Account != owner.Account.BaasId)
-                return; // the player has gone over to another account meanwhile
-            owner.Answers.ReadStanding(told);
+            owner.Answers.Standing.Read(told);
             owner.Answers.Matches.Read(told);
             BAASManager.RaiseEvent_MatchCounted(call);
         });
@@ -84,20 +83,22 @@ sealed class MatchCallSender(CloudBackendManager owner, IServerLine line)
     void Fail(MatchCall call, ErrorDetails error)
     {
         Host.Current.Log.Warning($"{call.Script} Error: {ErrorWindow.GetRawErrorMessage(error)}");
+        var reason = BackendErrors.ReasonOf(error);
         // What is wrong with a match does not mend, and those after it must not wait for it.
-        var isLost = BackendErrors.ReasonOf(error) is Reason.None or Reason.DamagedRequest or Reason.UnknownCall or Reason.NoMatch;
+        var isLost = reason is Reason.None or Reason.DamagedRequest or Reason.UnknownCall or Reason.NoMatch;
         if (isLost)
             MatchCalls.Remove(call);
-        if (awaited.Remove(call.Id, out var waiting))
-            waiting.OnError(error);
-        if (isLost)
+        else if (reason == Reason.Failed)
+            postponed.Add(call.Id);
+        var othersGoOn = isLost || reason is Reason.Failed or Reason.AccountLeft;
+        foreach (var (other, _, onError) in awaited.Values.ToList())
         {
-            SendNext();
-            return;
+            if (othersGoOn && other.Id != call.Id && other.Account == owner.Account.BaasId && !other.IsPostponed(postponed))
+                continue; // its turn comes
+            awaited.Remove(other.Id);
+            onError(error);
         }
-        // Nobody else is answered either.
-        foreach (var (_, other) in awaited.Values.ToList())
-            other(error);
-        awaited.Clear();
+        if (othersGoOn)
+            SendNext();
     }
 }

@@ -66,7 +66,8 @@ public static class MatchCalls
             earlier.Remove(rows);
     }
 
-    public static MatchCall? FindNext(string? account) => Waiting.Find(call => call.Account == account);
+    public static MatchCall? FindNext(string? account, IReadOnlySet<string>? postponed = null) =>
+        Waiting.Find(call => call.Account == account && (postponed is null || !call.IsPostponed(postponed)));
     public static MatchCall? FindLast(string? account) => Waiting.FindLast(call => call.Account == account);
     public static bool Has(MatchCall call) => Waiting.Exists(waiting => waiting.Id == call.Id);
 

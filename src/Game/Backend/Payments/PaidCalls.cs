@@ -27,7 +27,7 @@ sealed class PaidCalls
         var wish = Describe(script, payment.Ware ?? Json.Write(request)); // a ware may have another price the next time
         var kept = Kept;
         var left = kept.Find(call => call.Account == account && call.Wish == wish && !underWay.Contains(call.Id));
-        if (left is null && payment.TellsFinds)
+        if (left is null && payment.TellsFinds && !KeptData.IsOfAnother(account))
             FoundBlueprints.Tell(request);
         var call = left is null ? new PaidCall(account, wish, CallId.New(), request) : left with { Request = Renew(left.Request, request) };
         Kept = [.. kept.Where(other => other != left).TakeLast(Most - 1), call];

@@ -52,12 +52,19 @@ public sealed partial class BackendAuthentication(CloudBackendManager owner, ISe
         }, (reason, error) => CountFailure(error, onError, () => GoOn(identity, reason, error, onSuccess, onError)));
     }
 
-    void Send(IdentityClaim claim, bool creates, string? profile, Action<Record> onWelcome, Action<int, ErrorDetails> onRefusal) =>
+    void Send(IdentityClaim claim, bool creates, string? profile, Action<Record> onWelcome, Action<int, ErrorDetails> onRefusal)
+    {
+        var known = owner.Answers.Standing.Newest;
         line.SignIn(new SignIn(claim.Kind, claim.Id)
         {
             Token = claim.Token, Authenticator = claim.Authenticator, Create = creates, ProfileId = profile,
             GameVersion = Constants.AppVersion, Country = QVHelper.GetSystemRegion(), Extra = new Document(Json.Write(owner.Introduce())),
-        }, answer => owner.Take(answer, Json.AsRecord, onWelcome, error => onRefusal(answer.Reason, error)));
+        }, answer => owner.Take(answer, Json.AsRecord, welcome =>
+        {
+            owner.Answers.Standing.Compare(welcome, known);
+            onWelcome(welcome);
+        }, error => onRefusal(answer.Reason, error)));
+    }
 
     /// <summary>
     /// Whatever has let him in, from the next start on the device's own secret does: a platform may be silent, and a password change.
