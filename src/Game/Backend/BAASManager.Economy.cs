@@ -39,6 +39,9 @@ public abstract partial class BAASManager
     public virtual void AwardRewardedVideo(int code, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void AwardMilestoneRewardCurrency(AwardMilestones wish, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Refuse(onError);
+
+    /// <summary>The milestones for which this currency was asked without an answer; mostly none.</summary>
+    public virtual Record? FindLeftMilestones(string currency) => null;
     public virtual void AwardCallToActionCurrency(string ctaType, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
     public virtual void AwardGift(Gift gift, Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
 

@@ -42,6 +42,51 @@ public sealed class MilestoneTests : GameTest
         Assert.False(server.AwaitsAnswer);
     }
 
+    /// <summary>Another account has taken its notes from this device, and the server knows only what it was asked first.</summary>
+    [Fact]
+    public void Who_comes_back_to_his_account_is_paid_for_each_milestone_though_an_answer_was_lost()
+    {
+        Connect();
+        Reach(1200);
+        server.Refuse(Reason.NoAnswer);
+        server.Refuse(Reason.NoAnswer);
+        Step();
+        Profile.Forget();
+        Connect();
+        Reach(3800);
+        Assert.Equal(["xp1200"], ((Record)server.Tell("""{"response":{"awarded":25}}""")["extraData"]!).Keys);
+        Assert.Equal(["xp400"], ((Record)server.Tell("""{"response":{"awarded":20}}""")["extraData"]!).Keys);
+        Step(2);
+        Assert.Equal(["xp3800"], ((Record)server.Tell("""{"response":{"awarded":50}}""")["extraData"]!).Keys);
+        Assert.Equal(["xp2400"], ((Record)server.Tell("""{"response":{"awarded":30}}""")["extraData"]!).Keys);
+        Step(2);
+        Assert.Equal([(1200, 25), (400, 20), (3800, 50), (2400, 30)], told.Select(static reward => (reward.Experience, reward.Amount)));
+        Assert.False(server.AwaitsAnswer);
+    }
+
+    /// <summary>Nothing else would remind him of it before his next match.</summary>
+    [Fact]
+    public void Once_a_silent_server_is_back_it_is_asked_again()
+    {
+        BuiltInContent.Register(Host.Assets);
+        UserFlags.HasSeenTutorial = true;
+        GameScenes.Connect(server);
+        GameScenes.Start();
+        StepUntil(() => server.AwaitsAnswer, 5, "the game signs in");
+        server.Tell("""{"profileId":"p1"}""");
+        StepUntil(static () => StartInterfaceManager.Instance is not null, 5, "the menu comes");
+        Reach(1200);
+        Step(seconds: 25); // all that he has won has gone up
+        server.Refuse(Reason.NoAnswer);
+        server.Refuse(Reason.NoAnswer);
+        Step();
+        Assert.False(server.AwaitsAnswer);
+        server.FindAgain();
+        server.Tell("""{"profileId":"p1"}""");
+        StepUntil(() => server.AwaitsAnswer, 5, "the game asks for the reward");
+        Assert.Equal("""{"currency":"Gold","extraData":{"xp1200":25}}""", Json.Write(server.Asked));
+    }
+
     [Fact]
     public void Each_adornment_of_a_climb_is_told_and_had_once()
     {

@@ -74,6 +74,9 @@ public sealed partial class CloudBackendManager
         Cashier.Pay<AwardMilestones, Awarded>(
             wish, new() { Fault = "nothing to award", Ware = wish.Currency }, told => onSuccess((int)(told.Amount ?? 0)), onError);
 
+    public override Record? FindLeftMilestones(string currency) => Cashier.FindLeft(AwardMilestones.Name)
+        .ConvertAll(static left => left.ReadRequest<AwardMilestones>()).Find(left => left.Currency == currency)?.ExtraData;
+
     public override void DoubleCurrencyAward(
         string reference, int amount, CurrencyType currency, Action<int> onSuccess, Action<ErrorDetails> onError) =>
         Award(new DoubleAward(GetBaasCurrencyId(currency), reference, amount), onSuccess, onError);

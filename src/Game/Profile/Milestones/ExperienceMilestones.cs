@@ -41,7 +41,7 @@ public static class ExperienceMilestones
     ];
 
     /// <summary>Where all this is stored.</summary>
-    public static string[] StoredKeys => [ClaimedKey, .. currencies.Select(KeyOf), .. currencies.Select(AskedKeyOf)];
+    public static string[] StoredKeys => [ClaimedKey, .. currencies.Select(KeyOf)];
 
     /// <summary>Those above the first experience, up to the second.</summary>
     public static IEnumerable<ExperienceMilestoneData> GetMilestonesInRange(long minExperience, long maxExperience) =>
@@ -88,7 +88,6 @@ public static class ExperienceMilestones
     }
 
     static string KeyOf(RewardType type) => "offline_milestoneRewardCurrency" + type;
-    static string AskedKeyOf(RewardType type) => KeyOf(type) + "_asked";
 
     static void Note(RewardExperienceMilestoneData reward)
     {
@@ -98,35 +97,33 @@ public static class ExperienceMilestones
     }
 
     /// <summary>
-    /// What has no answer yet is asked again as it was, whatever has been earned since: then the server tells once more what it has paid.
+    /// What has no answer yet is asked again as it was, whatever is due by now: the server then tells once more what it has paid for that. The
+    /// rest follows.
     /// </summary>
     static void Ask(RewardType type)
     {
-        var asked = StoredDocument.ReadRecord(AskedKeyOf(type));
-        if (asked.Count == 0)
-            StoredDocument.Write(AskedKeyOf(type), asked = StoredDocument.ReadRecord(KeyOf(type)));
-        var currency = type == RewardType.Gold ? CurrencyType.Gold : CurrencyType.UniBlueprints;
-        BAASManager.Instance.AwardMilestoneRewardCurrency(new(BAASManager.GetBaasCurrencyId(currency), asked), awarded =>
+        var currency = BAASManager.GetBaasCurrencyId(type == RewardType.Gold ? CurrencyType.Gold : CurrencyType.UniBlueprints);
+        var asked = BAASManager.Instance.FindLeftMilestones(currency) ?? StoredDocument.ReadRecord(KeyOf(type));
+        BAASManager.Instance.AwardMilestoneRewardCurrency(new(currency, asked), awarded =>
         {
             StrikeOut(type, asked);
             Received?.Invoke(new(asked.Keys.Max(static name => long.Parse(name[2..], CultureInfo.InvariantCulture)), type, awarded));
         }, error =>
         {
-            // It has paid before. After any other error the reward is still due.
             if (BackendErrors.IsNothingDue(error))
-                StrikeOut(type, asked);
-            else if (BackendErrors.ReasonOf(error) == Reason.NotReached)
-                PlayerPrefsWrapper.DeleteKey(AskedKeyOf(type));
+                StrikeOut(type, asked); // it has paid before; after any other error the reward is still due
         });
     }
 
     static void StrikeOut(RewardType type, Record answered)
     {
-        PlayerPrefsWrapper.DeleteKey(AskedKeyOf(type));
         var open = new Record(StoredDocument.ReadRecord(KeyOf(type)).Where(reward => !answered.ContainsKey(reward.Key)));
-        if (open.Count > 0)
-            StoredDocument.Write(KeyOf(type), open);
-        else
+        if (open.Count == 0)
+        {
             PlayerPrefsWrapper.DeleteKey(KeyOf(type));
+            return;
+        }
+        StoredDocument.Write(KeyOf(type), open);
+        BAASManager.Existing?.After(0, HandleOfflineRewardCurrency);
     }
 }
