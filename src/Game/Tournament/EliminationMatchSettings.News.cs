@@ -43,10 +43,10 @@ public static partial class EliminationMatchSettings
             Fail($"The attribute {DeletionKey} stays", error, static () => { }));
     }
 
-    /// <summary>The tournament in which the server knows a game for this player.</summary>
+    /// <summary>The tournament in which the server knows a game for this player. He may have left it while the answer was on its way.</summary>
     public static void OnProcessOpenMatchResponse(SubscribeToEliminationMatchChannels.OpenTournament? open)
     {
-        if (open is not null)
+        if (open is not null && open.MatchId != EliminationMatchData.PreviousMatchId)
             Begin(open.MatchId, open.OwnerId);
     }
 

@@ -56,7 +56,8 @@ sealed partial class PlayerGrain
         var seasons = Seasons.Of(content, settings);
         return Forms.Write(Welcome.Of(player, content) with
         {
-            RecordVersion = Version, SessionToken = new SessionToken(Id, secret).ToString(),
+            RecordVersion = Version,
+            SessionToken = new SessionToken(Id, secret).ToString(),
             Attributes = settings.Trials ? new(Record.TellAttributes(now)) { [OpenLobby] = "" } : Record.TellAttributes(now),
             Servers = arrival.Servers,
             ClientIp = arrival.Address,

@@ -38,6 +38,28 @@ public sealed class LeaderboardTests : GameTest
     }
 
     [Fact]
+    public void A_page_is_asked_for_again_when_a_match_was_counted_on_its_way_or_another_account_looks()
+    {
+        var page = new LeaderboardPageData(LeaderboardType.Singleplayer);
+        page.Load();
+        Step();
+        Leaderboard.UpdateLeaderboardVersions([]);
+        Assert.True(AsksAgain());
+        Assert.False(AsksAgain());
+        BAASManager.RegisteredBAASId = "p2";
+        Assert.True(AsksAgain());
+
+        bool AsksAgain()
+        {
+            if (server.AwaitsAnswer)
+                server.Tell(Rows("ida", 40));
+            Step();
+            page.Load();
+            return page.IsLoading;
+        }
+    }
+
+    [Fact]
     public void A_row_knows_its_player()
     {
         var statistics = new Record { ["mp"] = new Record { ["qm"] = new Record { ["w"] = 7L } } };

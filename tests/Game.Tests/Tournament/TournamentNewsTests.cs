@@ -55,6 +55,14 @@ public sealed class TournamentNewsTests : GameTest
     }
 
     [Fact]
+    public void A_tournament_that_the_player_has_left_meanwhile_does_not_open_again()
+    {
+        EliminationMatchSettings.LeaveMatch();
+        EliminationMatchSettings.OnProcessOpenMatchResponse(new("cup", "a"));
+        Assert.Null(EliminationMatchData.Current);
+    }
+
+    [Fact]
     public void What_could_not_be_read_is_read_again()
     {
         EliminationMatchSettings.Refresh();

@@ -95,8 +95,9 @@ public sealed class LeaderboardData
             onLoadLeaderboard(null);
             return;
         }
-        var (id, version) = (LeaderboardId, FindVersion());
-        var key = FormattableString.Invariant($"{id} {version} {(IsAroundMe ? "aroundMe" : $"{startIndex}_{startIndex + maxEntries}")}");
+        var (id, version, askedAt) = (LeaderboardId, FindVersion(), Host.Current.Clock.Now);
+        var part = FormattableString.Invariant($"{startIndex}_{startIndex + maxEntries}");
+        var key = FormattableString.Invariant($"{Profile.UniqueId} {id} {version} {(IsAroundMe ? "aroundMe" : part)}");
         if (pages.TryGetValue(key, out var known) && IsFresh(known.At))
         {
             Show(id, known.Rows, onLoadLeaderboard);
@@ -108,7 +109,7 @@ public sealed class LeaderboardData
         };
         BAASManager.Instance.GetLeaderboard(query, told =>
         {
-            pages[key] = (told, Host.Current.Clock.Now);
+            pages[key] = (told, askedAt); // a match may have been counted since
             Leaderboard.ProcessTournamentPayoutData(id, told);
             Show(id, told, onLoadLeaderboard);
         }, error =>
@@ -157,7 +158,7 @@ public sealed class LeaderboardData
             (OwnRow, PointsToGoUp) = (rows[index], index > 0 ? rows[index - 1].Score - rows[index].Score + 1 : null);
             ownFoundAt = Host.Current.Clock.Now;
         }
-        else if (IsAroundMe || (OwnRow is not null && BeginsAnew && Leaderboard.HasEndedSince(ownFoundAt)))
+        else if (IsAroundMe || (OwnRow is { } own && (own.PlayerId != Profile.UniqueId || (BeginsAnew && Leaderboard.HasEndedSince(ownFoundAt)))))
             (OwnRow, PointsToGoUp) = (null, null);
     }
 
