@@ -11,6 +11,7 @@ namespace Brinewake.Wire;
 [JsonSerializable(typeof(Session))]
 [JsonSerializable(typeof(GetGeneralParameters))]
 [JsonSerializable(typeof(ContentCatalogue))]
+[JsonSerializable(typeof(HonorRule))]
 [JsonSerializable(typeof(ListenToPresence))]
 [JsonSerializable(typeof(ListenToPresence.Answer), TypeInfoPropertyName = "PresenceAnswer")]
 [JsonSerializable(typeof(SubscribeToChannels))]

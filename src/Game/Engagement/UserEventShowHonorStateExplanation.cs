@@ -15,7 +15,7 @@ public static class UserEventShowHonorStateExplanation
     /// <summary>Goes on at once when there is nothing to say.</summary>
     public static void HandleEvent(Action onComplete)
     {
-        if (Handled || Honor.TotalGames is < LeastGames or > Honor.MaxGamesEvaluation)
+        if (Handled || Honor.TotalGames < LeastGames || Honor.TotalGames > Honor.MaxGamesEvaluation)
         {
             onComplete();
             return;

@@ -3,15 +3,18 @@ namespace Quarvel.Corvane;
 /// <summary>How reliably the player finishes the quick matches that he begins. The server counts, and decides on his standing.</summary>
 public static class Honor
 {
-    public const float TresholdMostHonorable = 97;
-    public const float TresholdHonorable = 92;
-    public const float TresholdDishonorable = 80;
-
-    /// <summary>Before that many matches nobody is judged.</summary>
-    public const int MaxGamesEvaluation = 100;
     const string UnfinishedKey = "checkForUnfinishedQMGame";
 
     public static event Action<HonorState>? OnHonorStateChanged;
+
+    /// <summary>By which the server judges.</summary>
+    public static HonorRule Rule { get; set; } = new();
+    public static float TresholdMostHonorable => (float)Rule.MostHonorable;
+    public static float TresholdHonorable => (float)Rule.Honorable;
+    public static float TresholdDishonorable => (float)Rule.Dishonorable;
+
+    /// <summary>Before that many matches nobody is judged.</summary>
+    public static int MaxGamesEvaluation => Rule.JudgedFrom;
 
     public static HonorState State { get; private set; }
     public static int FinishedGames { get; private set; }
@@ -38,25 +41,13 @@ public static class Honor
         set => Profile.Data.WriteMark(UnfinishedKey, value);
     }
 
-    /// <summary>Set when the moderation has closed the chat for this player.</summary>
-    public static bool IsChatClosedByModeration { get; set; }
-
-    /// <summary>Set when the moderation lets this player talk to himself.</summary>
-    public static bool IsChatFake { get; set; }
-
     public static bool GetIsEvaluatingHonor(int totalGames) => totalGames < MaxGamesEvaluation;
 
     public static float GetHonorRate(int finishedGames, int surrenderedGames, int totalGames) =>
         (float)(finishedGames + surrenderedGames) / totalGames * 100;
 
-    public static HonorState GetHonorState(float honorRate, bool showUndefined) => honorRate switch
-    {
-        _ when showUndefined && IsEvaluatingHonor => HonorState.Undefined,
-        >= TresholdMostHonorable => HonorState.MostHonorable,
-        >= TresholdHonorable => HonorState.Honorable,
-        >= TresholdDishonorable => HonorState.Dishonorable,
-        _ => HonorState.MostDishonorable,
-    };
+    public static HonorState GetHonorState(float honorRate, bool showUndefined) =>
+        showUndefined && IsEvaluatingHonor ? HonorState.Undefined : Rule.Judge(honorRate);
 
     /// <summary>Takes what the server's statistics say of it; what they leave out stays.</summary>
     public static void ImportData(Record statistics)

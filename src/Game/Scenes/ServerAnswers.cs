@@ -48,6 +48,7 @@ public static partial class ServerAnswers
                 { "newUser", static _ => FoundBlueprints.TellExperience(Profile.Data.ExperiencePoints) },
                 { "newUser", static _ => TutorialManager.OnNewUser() },
                 { "christmas", static _ => UserEventChristmasPresent.SetEvent() },
+                { "honorRule", static rule => Honor.Rule = Forms.Read<HonorRule>(Json.AsRecord(rule)) },
                 standing.ReadStatistics,
                 { "identities", TakeIdentities },
                 standing.ReadBalances,

@@ -7,18 +7,6 @@ sealed class MatchRules
     public RatingRule Rating { get; init; } = new();
     public TicketRule Tickets { get; init; } = new();
 
-    /// <summary>From so many matches on a player is judged by how many of a hundred he has ended properly.</summary>
-    public sealed record HonorRule(int JudgedFrom = 100, double MostHonorable = 97, double Honorable = 92, double Dishonorable = 80)
-    {
-        public HonorState Judge(long ended, long all) => all < JudgedFrom ? HonorState.Undefined : (100.0 * ended / all) switch
-        {
-            var share when share >= MostHonorable => HonorState.MostHonorable,
-            var share when share >= Honorable => HonorState.Honorable,
-            var share when share >= Dishonorable => HonorState.Dishonorable,
-            _ => HonorState.MostDishonorable,
-        };
-    }
-
     /// <summary>As in chess: who is stronger by the span is expected to win ten of eleven matches.</summary>
     public sealed record RatingRule(int First = 400, int Most = 32, int Span = 400)
     {

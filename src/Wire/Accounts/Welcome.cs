@@ -23,6 +23,7 @@ public sealed record Welcome(string ProfileId)
     public required Dictionary<string, string> Identities { get; init; }
     public required PublishedNews.Sent[] News { get; init; }
     public required Record Constants { get; init; }
+    public HonorRule? HonorRule { get; init; }
 
     /// <summary>1 for a player who meets only others like him, else 0.</summary>
     public int PlayerIsBanned { get; init; }

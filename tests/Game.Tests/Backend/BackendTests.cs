@@ -84,10 +84,11 @@ public sealed class BackendTests : GameTest
     {
         Connect();
         LogIn("""
-            "constants":{"Score":{"maxRawScore":800},"RoundTimerReduction":{"MINCount":4}},
+            "constants":{"Score":{"maxRawScore":800},"RoundTimerReduction":{"MINCount":4}},"honorRule":{"judgedFrom":50,"honorable":90},
             "news":[{"data":{"id":1,"content":{"en":{"hl":"Hear","desc":"ye"}}}}],"updateWarning":{"headline":"Renew","description":"me"}
             """);
         Assert.Equal((800, 10000, 4), (Constants.MaximumRawScore, Constants.MaximumTotalScore, GameStateMachine.MINCountForReduction));
+        Assert.Equal((50, HonorState.Honorable), (Honor.MaxGamesEvaluation, Honor.GetHonorState(91, showUndefined: false)));
         Assert.Equal((1, true), (News.UnreadCount, UserEventUpdateWarning.IsActive));
         UserEventUpdateWarning.HandleUpdateWarning();
         Assert.Equal("Renew", Find<Label>("TextWindow/Content/Headline").Text);

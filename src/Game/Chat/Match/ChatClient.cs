@@ -29,10 +29,10 @@ public abstract class ChatClient(Networker transport) : Component
     public static string? ClientId => Instance?.Transport.LocalId;
 
     /// <summary>Set when the moderation has closed the chat for this player.</summary>
-    public static bool ChatIsDisabled { get => Honor.IsChatClosedByModeration; set => Honor.IsChatClosedByModeration = value; }
+    public static bool ChatIsDisabled { get => ChatModeration.IsChatClosed; set => ChatModeration.IsChatClosed = value; }
 
     /// <summary>Set when the moderation lets this player talk to himself: he sees his words, and nobody else does.</summary>
-    public static bool ChatIsFakeChat { get => Honor.IsChatFake; set => Honor.IsChatFake = value; }
+    public static bool ChatIsFakeChat { get => ChatModeration.IsChatFake; set => ChatModeration.IsChatFake = value; }
 
     /// <summary>Whether strangers can be reported.</summary>
     public static bool EnableUserReporting { get; set; } = true;

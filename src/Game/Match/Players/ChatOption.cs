@@ -7,7 +7,7 @@ public static class ChatOption
         /// <summary>Moderation closes the chat everywhere, a poor standing only in quick matches.</summary>
         public static ChatType ChatType
         {
-            get => Honor.IsChatClosedByModeration
+            get => ChatModeration.IsChatClosed
                 || (Honor.IsChatDisabled && GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
                 ? ChatType.NoChat
                 : Options.GameOptions.ChosenChatType;
@@ -16,7 +16,7 @@ public static class ChatOption
 
         /// <summary>What the opponent hears of it: nobody expects an answer from a player whose words reach nobody.</summary>
         public static ChatType ToldChatType =>
-            Honor.IsChatFake && CanBeFakeIn(GameSetup.IsAvailable ? GameSetup.Instance.GameType : GameType.None)
+            ChatModeration.IsChatFake && CanBeFakeIn(GameSetup.IsAvailable ? GameSetup.Instance.GameType : GameType.None)
                 ? ChatType.NoChat
                 : Options.GameOptions.ChatType;
     }
