@@ -14,10 +14,7 @@ public abstract partial class BAASManager
     /// <summary>The finds for which boosters were used while the game ended before it heard what they brought; mostly none.</summary>
     public virtual IReadOnlyList<Record> FindLeftBoosts() => [];
 
-    /// <summary>Finds out whether a paint was sold while the game ended before it heard of it. Answers none otherwise.</summary>
-    public virtual void FindLeftPaintJob(Action<UnlockPaintJob?> onComplete) => onComplete(null);
-
-    /// <summary>The wishes for ships, adornments and rewards that nobody has heard of again; mostly none.</summary>
+    /// <summary>The wishes for ships, paints, adornments and rewards that nobody has heard of again; mostly none.</summary>
     public virtual List<PaidCall> FindLeftPurchases() => [];
 
     /// <summary>Finds out what was paid for one of them; 0 when it never was.</summary>

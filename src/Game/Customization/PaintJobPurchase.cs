@@ -15,15 +15,13 @@ public static class PaintJobPurchase
             },
             failed);
 
-    /// <summary>A game that ended before it heard that a paint was sold gets it with the next login.</summary>
-    public static void TakeLeft() => BAASManager.Instance.FindLeftPaintJob(static wish =>
+    /// <summary>The paint that was sold for this wish.</summary>
+    public static void Receive(UnlockPaintJob wish)
     {
-        if (wish is null)
-            return;
         var paint = PaintJobCode.All.FirstOrDefault(code => PaintJobData.GetPaintJobId(code) == wish.ColorId);
         if (paint != default && Profile.GetBlueprint((UnitType)wish.Ut, (FleetType)wish.Ft, wish.Ubuid) is { } ship)
             Receive(ship, paint);
-    });
+    }
 
     static void Receive(Blueprint ship, PaintJobCode paint)
     {

@@ -40,7 +40,6 @@ public static class GameScenes
         ExperienceMilestones.Received += NoteMilestone;
         BAASManager.On_PublicDataUploaded += AskForRewards;
         BAASManager.On_LoginFlowCompleted += BlueprintResults.TakeLeftBoosts;
-        BAASManager.On_LoginFlowCompleted += PaintJobPurchase.TakeLeft;
         BAASManager.On_LoginFlowCompleted += LeftPurchases.Take;
         BAASManager.On_LoginFlowCompleted += Gifts.TakeLeft;
         BAASManager.On_LoginFlowCompleted += AskForRewards;

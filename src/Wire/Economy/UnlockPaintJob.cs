@@ -11,7 +11,7 @@ public sealed record UnlockPaintJob : Finds, ICall<Spent>
     public int Ft { get; init; }
     public string? Unit { get; init; }
 
-    /// <summary>A game that has ended before it heard an answer asks what became of its wish.</summary>
+    /// <summary>So older games ask what became of a wish; newer ones ask for all that they buy by <see cref="RepeatAnswer"/>.</summary>
     public bool? OnlyIfSold { get; init; }
 
     public static string Name => "UnlockPaintJobWithFreeBlueprints";

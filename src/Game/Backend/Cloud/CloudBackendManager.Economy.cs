@@ -43,23 +43,11 @@ public sealed partial class CloudBackendManager
         Cashier.FindLeft(Brinewake.Wire.ConsumeBlueprintBoosts.Name) is [var left, ..]
             ? left.ReadRequest<ConsumeBlueprintBoosts>().ConsumingBlueprints : [];
 
-    public override void FindLeftPaintJob(Action<UnlockPaintJob?> onComplete)
-    {
-        if (Cashier.FindLeft(UnlockPaintJob.Name) is not [var left, ..])
-        {
-            onComplete(null);
-            return;
-        }
-        var wish = left.ReadRequest<UnlockPaintJob>();
-        Cashier.Settle<UnlockPaintJob, Spent>(
-            left, wish with { OnlyIfSold = true }, static told => told.Consumed, paid => onComplete(paid > 0 ? wish : null));
-    }
-
     public override List<PaidCall> FindLeftPurchases()
     {
         // The login has told how many of these the player has. Whoever wishes for one from now on wants another.
         Cashier.FindLeft(Brinewake.Wire.PurchaseUserItem.Name, PurchasePortraitToken.Name, PurchaseNameToken.Name).ForEach(PaidCalls.End);
-        return Cashier.FindLeft(UnlockShip.Name, UnlockDecorations.Name, UnlockEventReward.Name);
+        return Cashier.FindLeft(UnlockShip.Name, UnlockPaintJob.Name, UnlockDecorations.Name, UnlockEventReward.Name);
     }
 
     public override void FindPayment(PaidCall left, Action<int> onComplete) =>

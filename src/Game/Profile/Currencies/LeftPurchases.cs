@@ -25,6 +25,8 @@ public static class LeftPurchases
             var ship = left.ReadRequest<UnlockShip>();
             Complete(new Blueprint((UnitType)ship.Ut, (FleetType)ship.Ft), paid);
         }
+        else if (left.Script == UnlockPaintJob.Name)
+            PaintJobPurchase.Receive(left.ReadRequest<UnlockPaintJob>());
         else if (left.Script == UnlockDecorations.Name)
         {
             var wish = left.ReadRequest<UnlockDecorations>();
