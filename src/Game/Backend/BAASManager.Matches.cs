@@ -2,28 +2,9 @@ using Brinewake.Line;
 
 namespace Quarvel.Corvane;
 
-/// <summary>Matches, and the documents in which the server keeps the profile.</summary>
+/// <summary>Matches: the way into them, and what the server must hear of them.</summary>
 public abstract partial class BAASManager
 {
-    /// <summary>Asks for what the server sets for all players, and for what has been decided since the last start.</summary>
-    public virtual void GetGeneralParameters(Action onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
-
-    /// <summary>Reads one of the documents that the player has on the server.</summary>
-    public virtual void LoadSingletonEntity(string entityType, Action<Record> onSuccess, Action<ErrorDetails> onError) => Refuse(onError);
-
-    /// <summary>Each sends whatever has changed since the server last heard of it; what cannot go up now goes up later.</summary>
-    public virtual void UploadBlacklist() { }
-    public virtual void UploadPublicData() { }
-    public virtual void UploadPrivateData() { }
-    public virtual void UploadOpponentsMatchHistoryData() { }
-    public virtual void UploadPaintJobInventoryData() { }
-
-    /// <summary>The player has changed his saved placements.</summary>
-    public static void OnFleetSetupPanelDataChanged() => Existing?.UploadPrivateData();
-
-    /// <summary>The player owns or shows something else than before.</summary>
-    public static void SynchronizeDecorations() => Existing?.UploadPrivateData();
-
     /// <summary>
     /// Brings a match to the server that waits in <see cref="MatchCalls"/>. What cannot go up now goes up after the next login.
     /// </summary>

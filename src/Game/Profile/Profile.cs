@@ -2,7 +2,8 @@ namespace Quarvel.Corvane;
 
 /// <summary>
 /// The player of this device: who he is, what he last chose, his fleets, his adornments, his record. Every setter writes memory and
-/// store together; loading writes nothing.
+/// store together; loading writes nothing. What matches bring him and what others see of him stands with the matches: <c>ProfileResults</c>,
+/// <c>BlueprintResults</c>, <c>ProfileSummary</c>, <c>ProfileRecords</c>.
 /// </summary>
 public sealed partial class Profile : Singleton<Profile>
 {

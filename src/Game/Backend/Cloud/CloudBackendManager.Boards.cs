@@ -13,6 +13,10 @@ public sealed partial class CloudBackendManager
             Call(new ReadLeaderboard(query.LeaderboardId, query.StartIndex, query.EndIndex, query.Version), onSuccess, onError);
     }
 
+    public override void PostScoreToLeaderboardOnBehalfOfPlayer(
+        string leaderboardId, int score, string playerId, Action onSuccess, Action<ErrorDetails> onError) =>
+        Call(new PostScoreForPlayer(leaderboardId, score, playerId), onSuccess, onError);
+
     public override void GetRankedGames(string userId, Action<GetRankedGames.Answer> onSuccess, Action<ErrorDetails> onError) =>
         Call(new GetRankedGames(userId), onSuccess, onError);
 

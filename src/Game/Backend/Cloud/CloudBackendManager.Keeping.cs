@@ -18,6 +18,15 @@ public sealed partial class CloudBackendManager
 
     DataSynchroniser Synchroniser => synchroniser ??= new DataSynchroniser(this, line);
 
+    public override void LoadSingletonEntity(string entityType, Action<Record> onSuccess, Action<ErrorDetails> onError) =>
+        Call<ReadEntity, Entity>(new(entityType), told =>
+        {
+            if (Json.TryReadRecord(told.Data?.Text, out var data))
+                onSuccess(data);
+            else
+                onError(BackendErrors.Raw("There's no data entry!"));
+        }, onError);
+
     public override void UploadBlacklist() => Synchroniser.GoOn();
     public override void UploadPublicData() => Synchroniser.GoOn();
     public override void UploadPrivateData() => Synchroniser.GoOn();

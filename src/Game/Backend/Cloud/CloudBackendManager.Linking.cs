@@ -86,14 +86,6 @@ public sealed partial class CloudBackendManager
         onDone();
     }
 
-    public override void ChangeDisplayName(string newDisplayName, Action<string> onSuccess, Action<ErrorDetails> onError)
-    {
-        if (OverrideProfileData)
-            onSuccess(newDisplayName);
-        else
-            Call<ChangeName, ChangeName.Answer>(new(newDisplayName), told => onSuccess(told.PlayerName), onError);
-    }
-
     void Link(IdentityKind kind, Action onSuccess, Action<ErrorDetails> onError) =>
         Authentication.Link(Authentication.Rows[kind], onSuccess, onError);
 

@@ -1,3 +1,5 @@
+using Brinewake.Line;
+
 namespace Quarvel.Corvane;
 
 public sealed partial class CloudBackendManager
@@ -77,6 +79,12 @@ public sealed partial class CloudBackendManager
 
     /// <summary>Ends when all has come that the server tells at the start.</summary>
     public override void Reconnect(Action onSuccess, Action<ErrorDetails> onError) => LogIn(static () => { }, onSuccess, onError);
+
+    public override void RemoveAttributes(string[] attributes, Action onSuccess, Action<ErrorDetails> onError) =>
+        Call(new RemoveAttributes(attributes), onSuccess, onError);
+
+    public override void SendHeartbeat(Action onSuccess, Action<ErrorDetails> onError) =>
+        line.Call(new Heartbeat(), answer => Take(answer, static told => told, _ => onSuccess(), onError), isWatched: true);
 
     void LogIn(Action onWelcome, Action onSuccess, Action<ErrorDetails> onError)
     {

@@ -41,10 +41,6 @@ public sealed partial class CloudBackendManager
     public override void AskAboutMatch(string room, Action<bool> onSuccess, Action<ErrorDetails> onError) =>
         Call<AskAboutMatch, AskAboutMatch.Answer>(new(room), told => onSuccess(told.IsOver), onError);
 
-    public override void PostScoreToLeaderboardOnBehalfOfPlayer(
-        string leaderboardId, int score, string playerId, Action onSuccess, Action<ErrorDetails> onError) =>
-        Call(new PostScoreForPlayer(leaderboardId, score, playerId), onSuccess, onError);
-
     public override void UploadPlayerReplay(SubmitPlayerReplay replay) =>
         line.Call(replay, static answer =>
         {

@@ -4,6 +4,14 @@ namespace Quarvel.Corvane;
 
 public sealed partial class CloudBackendManager
 {
+    public override void ChangeDisplayName(string newDisplayName, Action<string> onSuccess, Action<ErrorDetails> onError)
+    {
+        if (OverrideProfileData)
+            onSuccess(newDisplayName);
+        else
+            Call<ChangeName, ChangeName.Answer>(new(newDisplayName), told => onSuccess(told.PlayerName), onError);
+    }
+
     public override void ChangeUniqueDisplayName(
         string newDisplayName, IReadOnlyList<string>? alternativeNames, bool forceRename, Action<string> onSuccess, Action<ErrorDetails> onError) =>
         line.Call(new ChangeUniqueUserName(newDisplayName, forceRename, alternativeNames?.ToArray()), answer => Take(
