@@ -6,8 +6,8 @@ using Brinewake.Server.Cluster;
 using Brinewake.Server.Content;
 using Brinewake.Server.Economy;
 using Brinewake.Server.Files;
-using Brinewake.Server.Friends;
 using Brinewake.Server.Forgetting;
+using Brinewake.Server.Friends;
 using Brinewake.Server.Link;
 using Brinewake.Server.Listening;
 using Brinewake.Server.Matches;
@@ -73,7 +73,8 @@ public static class ServerProgram
             .AddSingleton<AddressMail>().AddSingleton<Farewell>().AddSingleton<BlockLists>().AddSingleton<Speech>().AddSingleton<ReportBook>();
         builder.Services.AddSingleton<TrialSwitch>().AddSingleton<ContentFiles>().AddSingleton<AssetShelf>()
             .AddSingleton<PriceList>().AddSingleton<OwnNames>()
-            .AddSingleton<DocumentReader>().AddSingleton<MatchBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>()
+            .AddSingleton<DocumentReader>().AddSingleton<PlayerRecords>()
+            .AddSingleton<MatchBook>().AddSingleton<RatedBook>().AddSingleton<Referee>().AddSingleton<PortraitSlots>()
             .AddSingleton<PurifyImageCheck>();
         builder.Services.AddSingleton<FriendLists>().AddSingleton<Lookout>().AddSingleton<SelfPortraits>().AddSingleton<PlayerSearch>()
             .AddSingleton<NameIndex>();

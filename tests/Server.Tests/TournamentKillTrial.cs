@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Globalization;
-using Brinewake.Server.Brackets;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 

@@ -1,4 +1,3 @@
-using Brinewake.Server.Brackets;
 using Brinewake.Server.Storage;
 using Brinewake.Server.Tournaments;
 using Microsoft.EntityFrameworkCore;

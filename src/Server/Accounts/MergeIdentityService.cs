@@ -1,5 +1,4 @@
 using Brinewake.Server.Boards;
-using Brinewake.Server.Brackets;
 using Brinewake.Server.Content;
 using Brinewake.Server.Friends;
 using Brinewake.Server.Players;

@@ -30,7 +30,7 @@ static class Welcomes
             Identities = player.Record.Identities,
             News = [.. content.Read<List<PublishedNews>>("news").Select(static news => new PublishedNews.Sent(news))],
             Constants = content.Read<Record>("constants"),
-            HonorRule = content.Read<MatchRules>("matches").Honor,
+            HonorRule = MatchRules.Of(content).Honor,
             Gifts = player.Record.UnopenedGifts is { Count: > 0 } gifts ? [.. gifts] : null,
             GiftCodeIsAvailable = content.Read<Awards>("awards").GiftCodes.Values.Any(code => code.IsValid(player.Now)) ? true : null,
             PlayerIsBanned = content.IsBanned(player.Id) ? 1 : 0,

@@ -3,7 +3,6 @@ using Brinewake.Server.Boards;
 using Brinewake.Server.Brackets;
 using Brinewake.Server.Channels;
 using Brinewake.Server.Messages;
-using Brinewake.Server.Players;
 using Brinewake.Server.Presence;
 using Brinewake.Server.Rooms;
 using Brinewake.Server.Storage;

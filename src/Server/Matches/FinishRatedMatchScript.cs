@@ -3,7 +3,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Matches;
 
-sealed class FinishRatedMatchScript(MatchBook book, MatchScores scores) : Script<FinishRatedMatch, MatchAnswer>
+sealed class FinishRatedMatchScript(MatchBook book, RatedBook ratings, MatchScores scores) : Script<FinishRatedMatch, MatchAnswer>
 {
     protected override async Task<MatchAnswer> Run(Player player, FinishRatedMatch match)
     {
@@ -11,7 +11,7 @@ sealed class FinishRatedMatchScript(MatchBook book, MatchScores scores) : Script
         var opponent = new Record { ["ai"] = match.Opponent?.Ai ?? "none" };
         if (match.Opponent?.Surrendered == true)
             opponent["surrendered"] = true;
-        await book.CountRated(player, open, match.GameResultFactor, new Record { ["opponent"] = opponent });
+        await ratings.Count(player, open, match.GameResultFactor, new Record { ["opponent"] = opponent });
         return MatchAnswer.Of(player) with
         {
             LbInfo = await scores.TellCompetitions(player),

@@ -1,3 +1,5 @@
+using Brinewake.Server.Content;
+
 namespace Brinewake.Server.Matches;
 
 /// <summary>How matches between strangers count, as matches.json says.</summary>
@@ -6,6 +8,8 @@ sealed class MatchRules
     public HonorRule Honor { get; init; } = new();
     public RatingRule Rating { get; init; } = new();
     public TicketRule Tickets { get; init; } = new();
+
+    public static MatchRules Of(ContentFiles content) => content.Read<MatchRules>("matches");
 
     /// <summary>As in chess: who is stronger by the span is expected to win ten of eleven matches.</summary>
     public sealed record RatingRule(int First = 400, int Most = 32, int Span = 400)

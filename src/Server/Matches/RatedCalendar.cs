@@ -34,7 +34,7 @@ readonly struct RatedCalendar(ContentFiles content)
         }
         var season = HasSeason ? Competition.OfSeason(now).VersionId : 0;
         if (record.Season != season)
-            BeginSeason(record, season, content.Read<MatchRules>("matches").Rating.First);
+            BeginSeason(record, season, MatchRules.Of(content).Rating.First);
         else if (record.Statistics.TryGetValue(Rating, out var rating))
         {
             var lower = RatedWeeks.FindRating((int)rating, record.RatedWeek ?? week - 1, week);

@@ -24,7 +24,7 @@ readonly struct RatedEvent(ContentFiles content)
         if (!IsOpen(player.Now) || player.Record.TicketDay == today || RankTable.Of(await player.ReadExperience(content)) < RequiredRank)
             return null;
         player.Record.TicketDay = today;
-        var amount = content.Read<MatchRules>("matches").Tickets.EachDay;
+        var amount = MatchRules.Of(content).Tickets.EachDay;
         player.Earn(CurrencyId.BattleRatedGameTickets, amount);
         return new DailyTickets(amount);
     }

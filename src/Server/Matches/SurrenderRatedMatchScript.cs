@@ -5,7 +5,7 @@ using Brinewake.Server.Scripts;
 
 namespace Brinewake.Server.Matches;
 
-sealed class SurrenderRatedMatchScript(MatchBook book) : Script<SurrenderRatedMatch, MatchAnswer>
+sealed class SurrenderRatedMatchScript(MatchBook book, RatedBook ratings) : Script<SurrenderRatedMatch, MatchAnswer>
 {
     protected override async Task<MatchAnswer> Run(Player player, SurrenderRatedMatch request)
     {
@@ -15,7 +15,7 @@ sealed class SurrenderRatedMatchScript(MatchBook book) : Script<SurrenderRatedMa
         if (await book.IsOff(player, open))
             MatchBook.TakeOff(player, open); // his opponent has gone before
         else
-            await book.CountRated(player, open, 0, new Record { ["info"] = "surrendered" });
+            await ratings.Count(player, open, 0, new Record { ["info"] = "surrendered" });
         return MatchAnswer.Of(player);
     }
 }

@@ -34,13 +34,4 @@ sealed class ReportBook(IDbContextFactory<ServerDatabase> databases, TimeProvide
     }
 
     public static string Describe(string id, PlayerRecord player) => $"{ChatText.Tidy(player.Name ?? "")} ({id})".Trim();
-
-    /// <summary>None when there is no such player.</summary>
-    public async Task<PlayerRecord?> FindPlayer(string player)
-    {
-        await using var database = await databases.CreateDbContextAsync();
-        var text = await database.Records.Where(row => row.Kind == PlayerRecord.Kind && row.Id == player)
-            .Select(static row => row.Text).FirstOrDefaultAsync();
-        return text is null ? null : Forms.Read<PlayerRecord>(text);
-    }
 }

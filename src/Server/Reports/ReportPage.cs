@@ -1,5 +1,6 @@
 using System.Net;
 using Brinewake.Server.Accounts;
+using Brinewake.Server.Players;
 using Brinewake.Server.Traffic;
 
 namespace Brinewake.Server.Reports;
@@ -18,9 +19,9 @@ static class ReportPage
     }
 
     /// <summary>Only looks: programs that examine mails follow their links, too.</summary>
-    static async Task Show(string link, string deed, HttpContext http, ReportBook book, SignInLimit limit)
+    static async Task Show(string link, string deed, HttpContext http, ReportBook book, PlayerRecords records, SignInLimit limit)
     {
-        if (await Find(link, deed, http, book, limit) is not var (report, chosen) || await book.FindPlayer(report.Player) is not { } player)
+        if (await Find(link, deed, http, book, limit) is not var (report, chosen) || await records.Find(report.Player) is not { } player)
         {
             await SayThatItIsOver(http);
             return;

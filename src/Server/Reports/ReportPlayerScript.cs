@@ -12,7 +12,7 @@ namespace Brinewake.Server.Reports;
 
 /// <summary>Sends a mail to the people behind the server, who can do something about it at once.</summary>
 sealed class ReportPlayerScript(
-    IGrainFactory grains, TournamentDoors doors, ServerSettings settings, ServerAddresses servers, Mails mails, ReportBook book)
+    IGrainFactory grains, TournamentDoors doors, ServerSettings settings, ServerAddresses servers, Mails mails, PlayerRecords records)
     : Script<ReportPlayer, Done>
 {
     const int MostEachHour = 10;
@@ -24,7 +24,7 @@ sealed class ReportPlayerScript(
     {
         if (!PlayerId.IsOne(request.PlayerId) || request.PlayerId == player.Id || request.Words.Length > LongestWords)
             throw new FormatException("Nobody reports this.");
-        if (await book.FindPlayer(request.PlayerId) is not { } culprit)
+        if (await records.Find(request.PlayerId) is not { } culprit)
             return new Done(); // he was played by the computer, which the reporter should not learn here
         if (!await grains.GetGrain<IGuesses>($"reports of {player.Id}").Take(MostEachHour)
             || !await grains.GetGrain<IGuesses>($"reports from {AddressBlock.Of(player.Address)}").Take(settings.MailsFromAddress))

@@ -1,5 +1,3 @@
-using Brinewake.Server.Brackets;
-using Brinewake.Server.Players;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 

@@ -3,7 +3,6 @@ using Brinewake.Server.Messages;
 using Brinewake.Server.Players;
 using Brinewake.Server.Presence;
 using Brinewake.Server.Storage;
-using Brinewake.Server.Talk;
 using Microsoft.EntityFrameworkCore;
 
 namespace Brinewake.Server.Tournaments;

@@ -1,0 +1,68 @@
+using Brinewake.Server.Content;
+using Brinewake.Server.Players;
+using Brinewake.Server.Scripts;
+
+namespace Brinewake.Server.Matches;
+
+/// <summary>What rated matches make of the players' ratings, and the list of them that each player reads.</summary>
+sealed class RatedBook(ContentFiles content, PlayerRecords records, Referee referee, RatedBoards boards)
+{
+    const string History = "BattleRatedGamesHistory";
+    const int LongestHistory = 50;
+
+    MatchRules.RatingRule Rule => MatchRules.Of(content).Rating;
+
+    /// <summary>Whoever has played none, or has ended his account, counts as a beginner.</summary>
+    public async Task<int> FindRating(string player) => await records.Find(player) is { } record ? FindRating(record) : Rule.First;
+
+    /// <param name="result">1 for a win, 0 for a defeat, as the player tells it. What the room has seen goes before.</param>
+    /// <param name="details">What the player reads of it later.</param>
+    public async Task Count(Player player, OpenMatch match, double result, Record details)
+    {
+        var opponent = match.Rated!;
+        var seen = await referee.Find(player, match);
+        if (result > 0 && seen?.HasShot != true && seen?.WasLeftTo(player.Id) != true)
+            throw new Refusal(StatusCodes.Status409Conflict, Reason.NoMatch, "Nobody has fired a shot in this match.");
+        result = seen?.ResultOf(player.Id) ?? (seen?.Gone == player.Id ? 0 : result); // who has left has not won
+        await TakeBack(player);
+        var own = FindRating(player.Record);
+        var end = new RatedEnd(opponent.Id, result, 0, match.Meeting, match.Room);
+        if (result == 1 && await IsClaimedByOpponent(player.Id, end))
+            result = seen?.Judge(player.Id) ?? 0.5;
+        var rating = Rule.FindNext(own, opponent.Rating, result);
+        player.Record.LastRated = end with { Undue = result == 1 ? rating - Rule.FindNext(own, opponent.Rating, 0.5) : 0 };
+        player.Record.Statistics[RatedCalendar.Rating] = rating;
+        player.Record.Count(RatedCalendar.Rated);
+        await boards.Enter(player, rating);
+        var known = details.GetValueOrDefault("opponent") as Record ?? [];
+        details["opponent"] = new Record(known) { ["name"] = opponent.Name, ["battleRating"] = (long)opponent.Rating };
+        (details["date"], details["result"], details["newRating"]) = (match.At, result, (long)rating);
+        var history = await player.ReadDocument(History) is { } text
+            ? Json.AsList(Json.AsRecord(Json.Read(text)).GetValueOrDefault("history")) : [];
+        history.RemoveAll(entry => Json.AsRecord(entry).GetValueOrDefault("date") is long date && date == match.At); // told late
+        var kept = new Record { ["history"] = history.Append(details).TakeLast(LongestHistory).ToList() };
+        await player.WriteDocument(History, Json.Write(kept));
+    }
+
+    /// <summary>
+    /// A win that both have claimed is a draw, unless the room has seen more; and who has claimed one and then left has none. Whoever told it
+    /// before the end learns it with his next match.
+    /// </summary>
+    public async Task TakeBack(Player player)
+    {
+        if (player.Record.LastRated is not { Undue: > 0 } end)
+            return;
+        var seen = await referee.Find(player, end.Room, end.Meeting);
+        if (seen is not { IsOver: true } && seen?.Gone != player.Id && !await IsClaimedByOpponent(player.Id, end))
+            return;
+        var result = seen?.Judge(player.Id) ?? 0.5;
+        player.Record.Statistics[RatedCalendar.Rating] = Math.Max(0, FindRating(player.Record) - (int)(2 * end.Undue * (1 - result)));
+        player.Record.LastRated = end with { Undue = 0 };
+        await boards.Correct(player, FindRating(player.Record));
+    }
+
+    async Task<bool> IsClaimedByOpponent(string player, RatedEnd end) =>
+        (await records.Find(end.Opponent))?.LastRated is { Result: 1 } other && other.Opponent == player && other.Meeting == end.Meeting;
+
+    int FindRating(PlayerRecord record) => (int)record.Statistics.GetValueOrDefault(RatedCalendar.Rating, Rule.First);
+}
