@@ -40,6 +40,6 @@ sealed class SeekRoomService(IGrainFactory grains, ContentFiles content) : Servi
     static string Describe(Player player, Record properties)
     {
         RoomChecks.CheckProperties(properties);
-        return Forms.Write(new Record(properties) { ["C1"] = player.Id, ["C4"] = player.Address });
+        return Forms.Write(new Record(properties) { [RoomProperty.Owner] = player.Id, [RoomProperty.Address] = player.Address });
     }
 }

@@ -33,9 +33,11 @@ public static partial class CorvaneNetworkManager
     public static string GetPlayWithFriendsRoomName(string friendId) => string.Create(
         CultureInfo.InvariantCulture, $"{FriendRoom}{Profile.UniqueId}_vs_{friendId}_{Host.Current.Clock.Now.LocalDateTime.Ticks}");
 
+    /// <summary>Whether friends meet in a room of this name. The games of tournaments are played in such rooms, too.</summary>
+    public static bool IsFriendRoom(string roomName) => roomName.StartsWith(FriendRoom, StringComparison.Ordinal);
+
     /// <summary>Who has made such a room; none when it is another one.</summary>
-    public static string? GetPlayWithFriendsHostId(string roomName) =>
-        roomName.StartsWith(FriendRoom, StringComparison.Ordinal) ? roomName.Split('_')[2] : null;
+    public static string? GetPlayWithFriendsHostId(string roomName) => IsFriendRoom(roomName) ? roomName.Split('_')[2] : null;
 
     public static void RPC_SendGameSnapshot(GameSnapshot snapshot) => Networker?.RPC_SendGameSnapshot(snapshot);
     public static void RPC_SendGameSnapshotProceeded() => Networker?.RPC_SendGameSnapshotProceeded();

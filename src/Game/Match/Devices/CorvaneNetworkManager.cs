@@ -36,7 +36,7 @@ public static partial class CorvaneNetworkManager
         TransportChosen?.Invoke(transport);
     }
 
-    /// <summary>Nobody else may come into the room.</summary>
+    /// <summary>Names the one player who may enter the room that is made next.</summary>
     public static void SetOpponentId(string id)
     {
         if (Networker is { } transport)

@@ -64,7 +64,7 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
         hasMet = true;
         searching.Stop();
         searching = Run(LeaveSilentStranger());
-        UserEvents.Tracker.Instance.OnMatchmakingTimeTilMatch((int)(Host.Current.Clock.Time - startedAt).TotalSeconds, GameSetup.Instance);
+        Tracker.Instance.OnMatchmakingTimeTilMatch((int)(Host.Current.Clock.Time - startedAt).TotalSeconds, GameSetup.Instance);
     }
 
     /// <summary>The two have agreed on their match.</summary>
@@ -151,11 +151,19 @@ public sealed class RoomMatchmaker(RoomServiceManager rooms) : Component
         return new()
         {
             Properties = setup.GameType == GameType.MultiPlayerBattleRatingMatch
-                ? new() { ["C5"] = (long)BattleRatingMatchSettings.BattleRating, ["C8"] = (long)setup.RuleType, ["C9"] = (long)setup.FleetSetupType }
+                ? new()
+                {
+                    [RoomProperty.Rating] = (long)BattleRatingMatchSettings.BattleRating,
+                    [RoomProperty.Rule] = (long)setup.RuleType,
+                    [RoomProperty.Fleet] = (long)setup.FleetSetupType,
+                }
                 : new()
                 {
-                    ["C0"] = (long)Profile.GetRank(), ["C2"] = (long)QuickMatchSettings.Instance.GetMinTotalGames(), ["C3"] = (long)TotalQuickMatches,
-                    ["C8"] = (long)RuleType.Streak, ["C9"] = (long)FleetSetupType.Standard,
+                    [RoomProperty.Rank] = (long)Profile.GetRank(),
+                    [RoomProperty.LeastMatches] = (long)QuickMatchSettings.Instance.GetMinTotalGames(),
+                    [RoomProperty.Matches] = (long)TotalQuickMatches,
+                    [RoomProperty.Rule] = (long)RuleType.Streak,
+                    [RoomProperty.Fleet] = (long)FleetSetupType.Standard,
                 },
         };
     }

@@ -5,7 +5,7 @@ namespace Quarvel.Corvane.Networking;
 /// <summary>In which order a search asks for which rooms: by the server's lists, or by the game's own.</summary>
 public static class RoomMatchmakingConditions
 {
-    internal const string SameRules = "C9 = #fst AND C8 = #rt";
+    internal const string SameRules = $"{RoomProperty.Fleet} = #fst AND {RoomProperty.Rule} = #rt";
 
     /// <summary>The server's lists, by the names of the classes.</summary>
     public static Record? MatchmakingConditionsQuickMatch { get; set; }
@@ -23,9 +23,15 @@ public static class RoomMatchmakingConditions
             return steps;
         // Two of any strength meet in the end, since each step leaves more of them in.
         string[] conditions = isRated
-            ? [$"{SameRules} AND C5 > [battleRating - 100] AND C5 < [battleRating + 100]", SameRules]
-            : [$"{SameRules} AND C0 > [rank - 2] AND C0 < [rank + 2]", $"{SameRules} AND C0 > [rank - 4] AND C0 < [rank + 4]", $"{SameRules} AND C0 > 0"];
+            ? [Within("battleRating", 100), SameRules]
+            : [Within("rank", 2), Within("rank", 4), $"{SameRules} AND {RoomProperty.Rank} > 0"];
         return [.. conditions.Select(condition => new RoomMatchmakingSearch(condition, shownClass: own))];
+
+        string Within(string figure, int distance)
+        {
+            var property = isRated ? RoomProperty.Rating : RoomProperty.Rank;
+            return $"{SameRules} AND {property} > [{figure} - {distance}] AND {property} < [{figure} + {distance}]";
+        }
     }
 
     public static MatchmakingClasses GetOwnClass(GameType gameType) => gameType == GameType.MultiPlayerBattleRatingMatch

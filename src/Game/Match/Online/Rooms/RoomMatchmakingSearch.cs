@@ -63,7 +63,8 @@ public sealed class RoomMatchmakingSearch
 
     /// <summary>Both players may ask for an experienced opponent.</summary>
     static string AddQuickMatchSettingsToCondition(string filter) => string.Create(CultureInfo.InvariantCulture,
-        $"{filter} AND C2 <= {RoomMatchmaker.TotalQuickMatches} AND C3 >= {QuickMatchSettings.Instance.GetMinTotalGames()}");
+        $"{filter} AND {RoomProperty.LeastMatches} <= {RoomMatchmaker.TotalQuickMatches}"
+        + $" AND {RoomProperty.Matches} >= {QuickMatchSettings.Instance.GetMinTotalGames()}");
 
     static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 }

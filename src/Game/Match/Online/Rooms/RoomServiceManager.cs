@@ -11,7 +11,6 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
     /// <summary>Friends and strangers never see each other's rooms.</summary>
     const string FriendVersion = "V 3.0";
     const string StrangerVersion = "V 3.1";
-    const string FriendRoom = "bw_pwf";
 
     /// <summary>How long a room keeps the seat of somebody who is lost, in milliseconds.</summary>
     const int SeatKeptForFriend = 5000;
@@ -197,7 +196,7 @@ public sealed partial class RoomServiceManager(OnlineNetworker networker) : Comp
     }
 
     string GameVersion =>
-        IsPlayWithFriends || roomData?.RoomName.StartsWith(FriendRoom, StringComparison.Ordinal) == true ? FriendVersion : StrangerVersion;
+        IsPlayWithFriends || (roomData is { } room && CorvaneNetworkManager.IsFriendRoom(room.RoomName)) ? FriendVersion : StrangerVersion;
 
     void Join() => Enter(new JoinRoom(GameVersion, roomData!.RoomName) { IsNew = !IsReconnect && NamedGameType.IsKnockout }, null);
 
