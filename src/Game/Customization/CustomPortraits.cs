@@ -128,7 +128,7 @@ public static class CustomPortraits
     {
         if (status == "fail")
         {
-            UserEvents.Tracker.Instance.OnCheckUploadedTextureFailed(detail);
+            Tracker.Instance.OnCheckUploadedTextureFailed(detail);
             TextWindow.ShowWindow(
                 Texts.Of("Windows/imageCheckFail_headline"), Texts.Of("Windows/imageCheckFail_" + detail), priority: WindowPriority.Alert);
             return;

@@ -30,6 +30,6 @@ public static class PaintJobPurchase
         ship = Profile.GetBlueprint(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId) ?? ship;
         ship.Experience.AddPaintJobAndUpdateLevel(code);
         ShipLooks.Paint(ship.UnitType, ship.FleetType, ship.UniqueBattleUnitId, code);
-        UserEvents.Tracker.Instance.OnUnlockPaintJobWithUniblueprints(ship.UnitType.ToString(), PaintJobData.GetPaintJobId(paint));
+        Tracker.Instance.OnUnlockPaintJobWithUniblueprints(ship.UnitType.ToString(), PaintJobData.GetPaintJobId(paint));
     }
 }

@@ -1,6 +1,6 @@
 namespace Brinewake.Gallery.Halls;
 
-/// <summary>The pages that small machines have in place of the carousel.</summary>
+/// <summary>The pages that small machines have in place of the fleet and the list of ways to play.</summary>
 public sealed class PlainMenu : Hall
 {
     internal override IEnumerator<Wait> Enter()

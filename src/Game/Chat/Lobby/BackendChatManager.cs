@@ -58,7 +58,7 @@ public sealed partial class BackendChatManager : Component
         void OnSent()
         {
             if (chatMessage.ChatMessageType == ChatMessageType.WhisperMessage)
-                UserEvents.Tracker.Instance.OnWhisperChatMessageSent();
+                Tracker.Instance.OnWhisperChatMessageSent();
         }
     }
 

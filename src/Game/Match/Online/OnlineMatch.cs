@@ -94,7 +94,7 @@ public abstract partial class OnlineMatch : DeviceMatch
         KillTimeoutTimer();
         ConnectionLog.AddStreamLine("OnTimeoutTimerFinished", Me.PlayerData.Name ?? "");
         PartFromOpponent();
-        UserEvents.Tracker.Instance.OnNetworkClientTimerTimedOut(GameSetup.Instance);
+        Tracker.Instance.OnNetworkClientTimerTimedOut(GameSetup.Instance);
     }
 
     public override void HandleGameOver()

@@ -55,8 +55,8 @@ public sealed class StartInterfaceManager : InterfaceManager
             case MainNavigationPanel pages:
                 pages.SetPageById(id);
                 break;
-            case MainNavigationSnapPanel carousel:
-                carousel.SetViewOnViewId(id);
+            case MainNavigationSnapPanel ways:
+                ways.SetViewOnViewId(id);
                 break;
         }
     }

@@ -41,7 +41,7 @@ public sealed class GameOptionsWindow : Window<GameOptionsWindow, GameRules>
         var chosen = Asked;
         base.OnCloseTransitionFinished();
         chosen.Apply();
-        UserEvents.Tracker.Instance.OnOptionsWindowSettingsChanged();
+        Tracker.Instance.OnOptionsWindowSettingsChanged();
     }
 
     /// <summary>The chosen one again means that the player has what he wants.</summary>

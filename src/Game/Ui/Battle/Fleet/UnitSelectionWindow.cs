@@ -34,7 +34,7 @@ public sealed class UnitSelectionWindow : Window<UnitSelectionWindow, UnitSelect
     {
         ship.Experience.CheckAndUpdateRewards();
         ShipLooks.Equip(Asked.Composition, ship.UnitType, Asked.UnitId, ship.FleetType, ship.UniqueBattleUnitId);
-        UserEvents.Tracker.Instance.OnUnitChanged(GameStateManager.IsAvailable ? "PreGame" : "YourFleet");
+        Tracker.Instance.OnUnitChanged(GameStateManager.IsAvailable ? "PreGame" : "YourFleet");
         CloseWindow();
     }
 

@@ -59,8 +59,8 @@ public abstract class Page : Sheet
         if (isReturning)
             return;
         if (CountsAsPanel)
-            UserEvents.Tracker.Instance.OnShowPanel(TrackingId);
+            Tracker.Instance.OnShowPanel(TrackingId);
         else
-            UserEvents.Tracker.Instance.OnShowPage(TrackingId);
+            Tracker.Instance.OnShowPage(TrackingId);
     }
 }

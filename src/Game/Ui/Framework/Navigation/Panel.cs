@@ -90,7 +90,7 @@ public abstract partial class Panel : Sheet
     protected override void CountVisit()
     {
         if (!IsReturning)
-            UserEvents.Tracker.Instance.OnShowPanel(TrackingId);
+            Tracker.Instance.OnShowPanel(TrackingId);
     }
 
     /// <summary>For panels after which none is current. Another one may have come in meanwhile; that one stays.</summary>

@@ -53,7 +53,7 @@ static class NameChange
         {
             ProgressIndicatorWindow.Close(instantly: true);
             if (isBought)
-                UserEvents.Tracker.Instance.OnPurchaseChangeUserNameToken();
+                Tracker.Instance.OnPurchaseChangeUserNameToken();
             Ask();
         }, static error =>
         {

@@ -25,7 +25,7 @@ static class PortraitChange
         {
             ProgressIndicatorWindow.Close(instantly: true);
             if (isBought)
-                UserEvents.Tracker.Instance.OnPurchaseChangeCustomPortraitToken();
+                Tracker.Instance.OnPurchaseChangeCustomPortraitToken();
             Ask(slot); // the answer has brought the new count
         }, static error =>
         {

@@ -74,9 +74,9 @@ public sealed partial class ProfilePanel
             {
                 item.Claim(currency == CurrencyType.Gold ? DurableOwnType.PurchasedWithGold : DurableOwnType.PurchasedWithUniBlueprints);
                 if (item is Emblem && currency == CurrencyType.UniBlueprints)
-                    UserEvents.Tracker.Instance.OnUnlockEmblemWithUniblueprints(item.Id);
+                    Tracker.Instance.OnUnlockEmblemWithUniblueprints(item.Id);
                 else
-                    UserEvents.Tracker.Instance.OnUnlockDecorationWithCurrency(currency, item.Type, item.Id);
+                    Tracker.Instance.OnUnlockDecorationWithCurrency(currency, item.Type, item.Id);
                 item.Apply();
                 wishes.Remove(item.Type);
             }

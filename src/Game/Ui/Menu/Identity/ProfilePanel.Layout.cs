@@ -138,7 +138,7 @@ public sealed partial class ProfilePanel
     {
         Way(Icon.Chart, "Statistics/Statistics", () =>
         {
-            UserEvents.Tracker.Instance.OnProfilePanelStatisticsButton();
+            Tracker.Instance.OnProfilePanelStatisticsButton();
             OpenPanel<StatisticsPanel>();
         });
         Way(Icon.Trophy, "Achievements/Achievements", AchievementsWindow.ShowWindow);
@@ -146,7 +146,7 @@ public sealed partial class ProfilePanel
             Sign(Icon.Ranking, "Ranking/Ranking", OpenPanel<LeaderboardPanel>);
         Sign(Icon.Lock, "Settings/Account", () =>
         {
-            UserEvents.Tracker.Instance.OnProfilePanelAccountButton();
+            Tracker.Instance.OnProfilePanelAccountButton();
             OpenSettings<AccountsPage>();
         });
         Sign(Icon.Help, "Settings/Help", static () => InstructionsWindow.ShowWindow(InstructionsPageType.ProfileIndex));

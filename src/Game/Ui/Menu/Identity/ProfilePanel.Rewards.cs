@@ -68,7 +68,7 @@ public sealed partial class ProfilePanel
                 return;
             }
             reward.Claim();
-            UserEvents.Tracker.Instance.OnUnlockEventRewardWithCurrency(CurrencyType.EventCoins, reward.Type, reward.Id);
+            Tracker.Instance.OnUnlockEventRewardWithCurrency(CurrencyType.EventCoins, reward.Type, reward.Id);
             Wear(reward, takesOff: false);
             BAASManager.SynchronizeDecorations();
             SoundManager.PlayPurchaseWithFreeBlueprints();

@@ -43,8 +43,8 @@ public sealed partial class PWFLobbyPanel
         var panes = Kit.Box(column, "Panes").Sized(share: 1);
         channelViewGlobal = ChatChannelController.Make(Add(LobbyTab.Global, "Chat/Everybody"));
         channelViewCountry = ChatChannelController.Make(Add(LobbyTab.Country, LanguageTab));
-        channelViewGlobal.Sent = static _ => UserEvents.Tracker.Instance.OnGlobalChatMessageSent();
-        channelViewCountry.Sent = UserEvents.Tracker.Instance.OnLanguageChatMessageSent;
+        channelViewGlobal.Sent = static _ => Tracker.Instance.OnGlobalChatMessageSent();
+        channelViewCountry.Sent = Tracker.Instance.OnLanguageChatMessageSent;
         EnterLobbyCoverView.Make(Add(LobbyTab.Cover, "Chat/Everybody")).Init(() =>
         {
             // Until now he was in none, which the server has said, too.

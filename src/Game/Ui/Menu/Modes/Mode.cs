@@ -10,7 +10,7 @@ public sealed class Mode(GameType type, string name, string note, Icon sign)
     public string Note => note;
     public Icon Sign => sign;
 
-    /// <summary>The number by which the carousel remembers its place.</summary>
+    /// <summary>The number by which the menu remembers which one the player has chosen.</summary>
     public required int View { get; init; }
 
     /// <summary>By which invitations and news call for it.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>The first panel of the menu with low display settings: plain pages in place of the carousel.</summary>
+/// <summary>The first panel of the menu with low display settings: plain pages in place of the fleet and the list of ways to play.</summary>
 public sealed class MainNavigationPanel : Panel
 {
     const float Edge = 24;

@@ -205,7 +205,7 @@ public sealed class BlueprintCountryOverview : Component, IDragReceiver
         {
             Opens = static () =>
             {
-                UserEvents.Tracker.Instance.OnBlueprintsBoosterOverviewButtonPressed("UniversalBlueprints");
+                Tracker.Instance.OnBlueprintsBoosterOverviewButtonPressed("UniversalBlueprints");
                 BlueprintsInfoWindow.ShowWindow();
             },
         });

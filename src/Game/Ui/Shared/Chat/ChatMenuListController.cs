@@ -55,6 +55,6 @@ public sealed class ChatMenuListController : Component
             _ => (ChatMessageType.PredefinedMessage, ChatClient.SendPredefinedChatMessageToOpponent),
         };
         if (send(entry))
-            UserEvents.Tracker.Instance.OnChatMessageSent(type);
+            Tracker.Instance.OnChatMessageSent(type);
     }
 }

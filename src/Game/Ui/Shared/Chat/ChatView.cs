@@ -211,7 +211,7 @@ public sealed partial class ChatView : Component
     {
         var isOnItsWay = ChatClient.SendChatMessageToOpponent(ChatClient.Filter(text));
         if (isOnItsWay)
-            UserEvents.Tracker.Instance.OnChatMessageSent(ChatMessageType.TextMessage);
+            Tracker.Instance.OnChatMessageSent(ChatMessageType.TextMessage);
         return isOnItsWay;
     }
 

@@ -73,7 +73,7 @@ public sealed class UserContextMenu : QuickMenu
             Kit.PrimaryButton(card, "Players/Challenge", Then(Challenge), icon: Icon.Target);
         var canTalk = !GlobalChatManager.GlobalChatIsDisabled;
         Add(isLobby && canTalk, "Whisper", Icon.Chat, () => OnWhisperUser?.Invoke(userData));
-        Add(isLobby && !isFriend, "Add as friend", Icon.Plus, () => SocialManager.AddFriend(userData.Id!, UserEvents.Tracker.Instance.OnFriendAddedViaContextMenu));
+        Add(isLobby && !isFriend, "Add as friend", Icon.Plus, () => SocialManager.AddFriend(userData.Id!, Tracker.Instance.OnFriendAddedViaContextMenu));
         Add(!isChat && isFriend, "Profile", Icon.Person, () => UserStateWindow.Fetch(userData));
         Add(isChat && canTalk && Translator.IsThere, isTranslated ? "Show the original" : "Translate", Icon.Globe, () => onTranslateCallback?.Invoke());
         Add(isLobby && isFriend, "Remove friend", Icon.Minus, () => SocialManager.RemoveFriend(userData.Id!, userData.Name));

@@ -89,7 +89,7 @@ public sealed class EquipShipWindow : Window<EquipShipWindow, EquipShipWindow.Wi
         void Equip(FleetType fleet, int uniqueBattleUnitId)
         {
             ShipLooks.Equip(composition, unit, id, fleet, uniqueBattleUnitId);
-            UserEvents.Tracker.Instance.OnUnitChanged(Asked.TrackingLocation);
+            Tracker.Instance.OnUnitChanged(Asked.TrackingLocation);
             DrawContent();
         }
     }

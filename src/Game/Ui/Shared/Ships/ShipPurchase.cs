@@ -34,7 +34,7 @@ public static class ShipPurchase
     /// <param name="completed">Hears of the ship when it is the player's.</param>
     public static void Ask(Blueprint ship, Action<Blueprint> completed)
     {
-        UserEvents.Tracker.Instance.OnCustomButton("UniBlueprints", "Blueprint");
+        Tracker.Instance.OnCustomButton("UniBlueprints", "Blueprint");
         TextWindow.ShowWindow(
             $"{ship.GetLocalizedUnitTypeName()}, {ship.GetLocalizedFleetTypeName()}",
             Texts.Of("Windows/Do you want to spend {amount} uniblueprints to unlock this ship?", ("amount", ship.RemainingBlueprints)),

@@ -72,7 +72,7 @@ public sealed class SynergyUnitBonusCard : Component
         void Equip(FleetType fleet, int id)
         {
             ShipLooks.Equip(Composition, Unit.UnitType, Place, fleet, id);
-            UserEvents.Tracker.Instance.OnUnitChanged("BlueprintView");
+            Tracker.Instance.OnUnitChanged("BlueprintView");
             Refresh();
         }
     }
