@@ -1,3 +1,5 @@
+using Brinewake.Line;
+using Brinewake.Server.Scripts;
 using Brinewake.Server.Storage;
 using Microsoft.EntityFrameworkCore;
 using Quarvel.Corvane;
@@ -43,6 +45,29 @@ public sealed class AccountTests : TwoPlayerTest
         Assert.Equal([bo], Of(Bo, static () => FriendsList.FriendIds.ToArray()));
         In(Bo, static () => BAASManager.Instance.LeaveAccount(static () => { }));
         Assert.Empty(Of(Bo, static () => FriendsList.FriendIds.ToArray()));
+    }
+
+    [Fact]
+    public void Who_changes_her_account_while_she_buys_has_the_ship_when_she_comes_back()
+    {
+        const string other = "bo@example.org";
+        Assert.Null(Link(Ida, Address, Password));
+        Assert.Null(Link(Bo, other, Password));
+        var ship = new Blueprint(UnitType.PatrolBoat, FleetType.German);
+        In(Ida, () =>
+        {
+            LineOf(Ida).Call(new Give { Currencies = new() { [CurrencyId.FreeBlueprints] = 1000 } }, static _ => { });
+            Get<TrialSwitch>().Add(new TrialRule(UnlockShip.Name) { Seconds = 8 });
+            BAASManager.Instance.UnlockBlueprintWithFreeBlueprints(ship, paid => Profile.UpdateBlueprint(ship, paid), static _ => { });
+        });
+        Assert.Null(LogIn(Ida, other, Password));
+        In(Ida, () => Step(seconds: 10));
+        Assert.Equal((false, 0), Of(Ida, HasBought));
+        Assert.Null(LogIn(Ida, Address, Password));
+        StartAgain(Ida);
+        Assert.Equal((true, 1000 - ship.RemainingBlueprints), Of(Ida, HasBought));
+
+        (bool, int) HasBought() => (Profile.HasBlueprintCompleted(ship.UnitType, ship.FleetType, 0), FreeBlueprintCurrency.Amount);
     }
 
     /// <summary>
