@@ -49,7 +49,7 @@ public sealed class LobbyDeathTests : RoadTest
         });
 
         Wait(server.DisposeAsync().AsTask());
-        Await(ida, () => Shows("Connecting …"), "Ida reads that the line is away");
+        Await(ida, () => Shows("Connecting…"), "Ida reads that the line is away");
         server = Wait(ServerProcess.Start(serverFolder.FullName, server.Address));
         Await(ida, () => BackendRTTManager.IsConnected && IsThere("Here now"), "Ida sees Bo again");
         Await(bo, static () => BackendRTTManager.IsConnected, "Bo is back"); // who writes now is signed in on the way

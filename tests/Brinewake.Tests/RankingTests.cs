@@ -29,7 +29,7 @@ public sealed class RankingTests : TwoPlayerTest
             Tap("Leaderboard");
             StepUntil(static () => WindowManager.CurrentWindow is LeaderboardWindow, 5, "the boards show");
             WaitForRows(2);
-            Assert.Equal(("1", "Your place among 2"), (Find<Label>("Standing/Place").Text, Find<Label>("Standing/Caption").Text));
+            Assert.Equal(("1", "Your place out of 2"), (Find<Label>("Standing/Place").Text, Find<Label>("Standing/Caption").Text));
             Answer("Close");
             Tap("Ways on/Menu");
             WaitFor<MainNavigationSnapPanel>();

@@ -35,7 +35,7 @@ public sealed class LocalizationTests : GameTest
 
     [Theory]
     [InlineData("en", "sv-SE", "1,234,567", "1,234.5", "90 s", "12.5%", "4d 11h")]
-    [InlineData("de", "en-US", "1.234.567", "1.234,5", "90 s", "12,5 %", "4 T 11 h")]
+    [InlineData("de", "en-US", "1.234.567", "1.234,5", "90 s", "12,5 %", "4 d 11 h")]
     [InlineData("es", "es-MX", "1,234,567", "1,234.5", "90 s", "12.5 %", "4 d 11 h")]
     [InlineData("ru", "de-DE", "1 234 567", "1 234,5", "90 с", "12,5 %", "4 д 11 ч")]
     public void A_person_reads_figures_in_the_chosen_language_as_in_his_region(

@@ -6,7 +6,7 @@ namespace Quarvel.Corvane.Tests.Net;
 public sealed class WifiNetworkerTests : MenuTest
 {
     [Theory]
-    [InlineData(null, "Cancel", "Your game is open: others on your network can see it now. Waiting for somebody to join …")]
+    [InlineData(null, "Cancel", "Your game is open: others on your network can see it now. Waiting for somebody to join…")]
     [InlineData("", "Close", "Your opponent has ended the match.")]
     [InlineData("1.0.0", "Close", "These versions do not work together.")]
     public void A_host_whose_match_comes_to_nothing_has_his_own_rules_back(string? guestVersion, string wayOut, string told)

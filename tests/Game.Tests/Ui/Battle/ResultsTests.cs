@@ -322,7 +322,7 @@ public sealed class ResultsTests : MatchScreenTest
         ShowResults();
         TurnTo(ResultsPage.ShipExperience);
         Tap("Next page");
-        Hear("Drag sideways to leaf through the pages again.");
+        Hear("Drag sideways to page through the results again.");
         Assert.NotNull(Host.Scenes.FindObject("Sweeping hand"));
         Tap("Show boards");
         Step(seconds: 1);

@@ -15,7 +15,7 @@ public sealed class BracketTests : GameTest
     [InlineData(Matching, Matching, "bo", "<b>Bo</b> is here. Your game can begin.", true)]
     [InlineData(Matching, Matching, "di", "Your opponent is Di, who is away right now.", true)]
     [InlineData(Playing, Matching, "bo", "<b>Bo</b> is here. Your game can begin.", false)]
-    [InlineData(ResultPlayer1Won, Playing, "bo", "You are through. Next comes Cy or Di.", false)]
+    [InlineData(ResultPlayer1Won, Playing, "bo", "You are through. Next you will face Cy or Di.", false)]
     [InlineData(ResultPlayer2WonPlayer1Surrendered, Playing, "bo", "You are out. 3 players are still in.", false)]
     public void The_player_learns_whom_he_meets_and_what_he_can_do(
         MatchGameState own, MatchGameState other, string opponent, string news, bool canStart)

@@ -38,7 +38,7 @@ public sealed class CredentialsWindowTests : GameTest
         LoginWindow.ShowWindow("", "", Hear);
         Step(seconds: 0.6);
         Type("ida@example.org");
-        Tap("Forgotten your password?");
+        Tap("Forgot your password?");
         Step(seconds: 1);
         Assert.IsType<TextInputWindow>(WindowManager.CurrentWindow);
         Assert.Contains(Host.Scenes.FindAll<TextField>(), static field => field.Owner.ActiveInTree && field.Text == "ida@example.org");

@@ -44,7 +44,7 @@ public sealed class LeaderboardPanelTests : MenuTest
         TapAndRest("Month");
         Host.Screen.Resize(540, 960);
         Rest();
-        Assert.Equal("Your place among 777", Find<Label>("Standing/Caption").Text);
+        Assert.Equal("Your place out of 777", Find<Label>("Standing/Caption").Text);
     }
 
     [Fact]

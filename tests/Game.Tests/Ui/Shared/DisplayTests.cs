@@ -51,7 +51,7 @@ public sealed class DisplayTests : GameTest
         display.Init(LeaderboardType.None, career);
         Assert.Equal(2, display.Owner.Children.Count(static part => part.Name == "Medal"));
         Assert.Equal(
-            "Won in competitions | Second place | Championship · Single player | Second place | Week · Quick matches | × 2 | Places 4 to 10 | Week · Quick matches | × 5",
+            "Won in competitions | Second place | Championship · Single player | Second place | Week · Quick matches | × 2 | Places 4–10 | Week · Quick matches | × 5",
             ReadBubble(display.Owner));
         display.Init(LeaderboardType.EliminationMatch, career);
         Assert.Equal("Tournament | Winner among eight | × 3", ReadBubble(display.Owner));

@@ -49,7 +49,7 @@ public sealed class VideoButtonTests : GameTest
         server.Refuse(Reason.NotReached);
         Step(seconds: 1);
         Assert.False(Find("UniBlueprints").Active);
-        Assert.StartsWith("325 universal blueprints wait", Find<Label>("Waiting").Text, StringComparison.Ordinal);
+        Assert.StartsWith("325 universal blueprints are waiting", Find<Label>("Waiting").Text, StringComparison.Ordinal);
     }
 
     [Theory]
