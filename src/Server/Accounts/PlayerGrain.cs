@@ -65,7 +65,7 @@ sealed partial class PlayerGrain(
             return Reply.Refused(StatusCodes.Status404NotFound, Reason.UnknownCall, $"There is no call {call.Script}.");
         var player = new Player(Id, Record, call, Time.GetUtcNow(), databases) { Lately = lately, Scores = scores };
         if (await FindFirstAnswer(call) is { } first)
-            return Reply.Good(first.Length > 0 ? first : Number(script.Repeat(player)!, Version));
+            return Reply.Good(first.Length > 0 ? first : Number(script, script.Repeat(player)!, Version));
         var today = Record.Changes.At(player.Now);
         var noted = today.Counts.GetValueOrDefault(0);
         if (noted * ChangesNotedAtOnce >= settings.ChangesEachDay)
@@ -87,7 +87,7 @@ sealed partial class PlayerGrain(
             player.TellAfterwards();
             if (player.ToOtherDevices is { } news)
                 TellDevices((int)news.Kind, news.Text, call.Secret);
-            return Reply.Good(Number(answer, Version)) with { Topics = player.Topics };
+            return Reply.Good(Number(script, answer, Version)) with { Topics = player.Topics };
         }
         catch (Exception exception)
         {
@@ -120,7 +120,7 @@ sealed partial class PlayerGrain(
             database.Bookings.Add(new Booking
             {
                 Player = Id, Script = call.Script, Id = call.Id,
-                Answer = script.Repeat(player) is null ? Number(answer, Version + 1) : "",
+                Answer = script.Repeat(player) is null ? Number(script, answer, Version + 1) : "",
                 At = player.Now.ToUnixTimeMilliseconds(),
             });
         }
@@ -130,9 +130,9 @@ sealed partial class PlayerGrain(
     /// Says in the answer from which version of the record it is, for whoever gets it late. A long one brings documents, and another copy of it
     /// would fill the memory.
     /// </summary>
-    static string Number(string answer, long version)
+    static string Number(SignedInCall script, string answer, long version)
     {
-        if (answer.Length > LettersOfCall)
+        if (!script.IsNumbered || answer.Length > LettersOfCall)
             return answer;
         var members = answer[1..^1];
         return FormattableString.Invariant($"{{{members}{(members.Length > 0 ? "," : "")}\"{Protocol.RecordVersion}\":{version}}}");

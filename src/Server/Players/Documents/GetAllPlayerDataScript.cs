@@ -13,4 +13,7 @@ sealed class GetAllPlayerDataScript(DocumentReader documents)
         all[GetAllPlayerData.State] = new GetAllPlayerData.Entry { PlayerName = player.Record.Name, Statistics = player.Record.Statistics };
         return all;
     }
+
+    /// <summary>Each member is a document.</summary>
+    internal override bool IsNumbered => false;
 }
