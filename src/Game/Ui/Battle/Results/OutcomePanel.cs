@@ -89,7 +89,7 @@ public abstract class OutcomePanel : Panel
             part.GetOrAdd<ElementGroup>().Opacity = 0;
     }
 
-    protected static void Reveal(SceneObject part) => part.GetOrAdd<ElementGroup>().FadeTo(1, RevealSeconds);
+    internal static void Reveal(SceneObject part) => part.GetOrAdd<ElementGroup>().FadeTo(1, RevealSeconds);
 
     protected override void Build()
     {

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-public sealed partial class GameResultsPanel
+/// <summary>What the ships have learned in the match.</summary>
+sealed class ShipExperienceShow(FinalResultData result, bool isWide, HashSet<ResultsPage> watched)
+    : ResultsShow(ResultsPage.ShipExperience, result, isWide)
 {
     const float EntryHeight = 92;
     const float LeastEntryWidth = 500;
@@ -13,14 +15,22 @@ public sealed partial class GameResultsPanel
     const int MostShipsBesideNews = 6;
     readonly List<UnitProgressListEntry> shipEntries = [];
 
+    protected override void Created() =>
+        BlueprintExperienceInstantBonus.On_BlueprintExperienceInstantBonusReceived += OnReceivedInstantBlueprintExperienceBonus;
+
+    protected override void Destroyed() =>
+        BlueprintExperienceInstantBonus.On_BlueprintExperienceInstantBonusReceived -= OnReceivedInstantBlueprintExperienceBonus;
+
+    public override IEnumerable<float> Tell() => PresentResultsPageShipExperience(StepDuration);
+
     /// <summary>What each ship has learned, those at sea one by one, those in port together.</summary>
     IEnumerable<float> PresentResultsPageShipExperience(float stepDuration)
     {
-        var body = MakeBody(ResultsPage.ShipExperience);
+        var body = MakeBody();
         Kit.Headline(body, "Windows/Your ships have learned", align: TextAlign.Center);
         var list = Kit.Rows(body, cellWidth: LeastEntryWidth);
         yield return stepDuration * 0.5f;
-        foreach (var progress in result.UnitExperienceProgresses.Where(static progress => !progress.IsPassive))
+        foreach (var progress in Result.UnitExperienceProgresses.Where(static progress => !progress.IsPassive))
         {
             list.Add(row =>
             {
@@ -33,7 +43,7 @@ public sealed partial class GameResultsPanel
         var proud = FindProudShip();
         if (proud is not null || HasShipsInPort)
         {
-            var news = Kit.Column(IsLandscape ? rooms[ResultsPage.ShipExperience] : body, "News").Sized(height: proud is null ? 0 : NewsHeight);
+            var news = Kit.Column(IsWide ? Owner : body, "News").Sized(height: proud is null ? 0 : NewsHeight);
             news.Get<Column>()!.Align = new(0.5f);
             PlaceBeside(news, isTall: proud is not null);
             if (proud is not null)
@@ -44,19 +54,19 @@ public sealed partial class GameResultsPanel
             if (HasShipsInPort)
                 Kit.Note(news, text: DescribePassiveShips(), align: TextAlign.Center, name: "In port");
         }
-        if (AdsManager.IsRewardedVideoAvailable && !IsLandscape)
+        if (AdsManager.IsRewardedVideoAvailable && !IsWide)
             Kit.Box(body, "Room for the video", height: Look.ButtonHeight);
         var points = PartOfScore(BlueprintExperienceInstantBonus.XPBonusInPercent);
         OfferVideo(
-            ResultsPage.ShipExperience, Texts.Of("Windows/+{points} XP for each ship", ("points", points)),
-            new(0, DotsHeight + (IsLandscape ? 0 : FootHeight + Look.Gap)), ended => BlueprintExperienceInstantBonus.WatchVideo(points, ended));
+            watched, Texts.Of("Windows/+{points} XP for each ship", ("points", points)),
+            new(0, DotsHeight + (IsWide ? 0 : FootHeight + Look.Gap)), ended => BlueprintExperienceInstantBonus.WatchVideo(points, ended));
         yield return stepDuration * 0.5f;
     }
 
     /// <summary>The largest ship that has won a paint, or else of all at sea; none where her fleet leaves no room for her.</summary>
     UnitExperienceProgressData? FindProudShip()
     {
-        var atSea = result.UnitExperienceProgresses.FindAll(static progress => !progress.IsPassive);
+        var atSea = Result.UnitExperienceProgresses.FindAll(static progress => !progress.IsPassive);
         return atSea.Count > MostShipsBesideNews
             ? null
             : atSea.OrderByDescending(static progress => progress.RewardShortCodes.Count > 0)
@@ -73,7 +83,7 @@ public sealed partial class GameResultsPanel
     /// <summary>On a wide screen there is room beside the buttons, below the ships and above what a video offers.</summary>
     void PlaceBeside(SceneObject news, bool isTall)
     {
-        if (!IsLandscape)
+        if (!IsWide)
             return;
         var below = DotsHeight + (AdsManager.IsRewardedVideoAvailable ? Look.ButtonHeight + Look.Gap : 0);
         news.Element!.Place(
@@ -84,7 +94,7 @@ public sealed partial class GameResultsPanel
     /// <summary>On a high screen she has all the water that few ships leave her.</summary>
     void LeaveRoomBelow(RowList list, SceneObject news)
     {
-        if (IsLandscape)
+        if (IsWide)
             return;
         var (above, below) = (list.View.Owner.Get<LayoutItem>()!, news.Get<LayoutItem>()!);
         (above.PreferredHeight, above.MinHeight, above.FlexibleHeight) = (shipEntries.Count * (EntryHeight + list.Spacing), 0, 0);
@@ -92,14 +102,34 @@ public sealed partial class GameResultsPanel
     }
 
     bool HasShipsInPort => Profile.Instance.Blueprints.Any(ship =>
-        ship.IsCompleted && !result.UnitExperienceProgresses.Exists(progress => !progress.IsPassive && progress.Blueprint == ship));
+        ship.IsCompleted && !Result.UnitExperienceProgresses.Exists(progress => !progress.IsPassive && progress.Blueprint == ship));
 
     string DescribePassiveShips()
     {
-        var risen = result.UnitExperienceProgresses.Count(static progress => progress is { IsPassive: true, IsLevelUp: true });
-        var text = Texts.Of("Windows/The passive ships earned {xp} xp", ("xp", Mark(BlueprintExperience.GetPassiveScoreBonus(result.Score))));
+        var risen = Result.UnitExperienceProgresses.Count(static progress => progress is { IsPassive: true, IsLevelUp: true });
+        var text = Texts.Of("Windows/The passive ships earned {xp} xp", ("xp", Mark(BlueprintExperience.GetPassiveScoreBonus(Result.Score))));
         return risen == 0 ? text : text + "\n" + Texts.Of("Windows/{count} of the passive ships gained a level", ("count", Mark(risen)));
 
         static RichText Mark(int figure) => new(ColorPalette.SecondColorTagged(QVHelper.GetScoreFormat(figure)));
+    }
+
+    void OnReceivedInstantBlueprintExperienceBonus(int bonusInPercent)
+    {
+        BlueprintExperience.AddBonusToBlueprintExperience(Result.UnitExperienceProgresses, PartOfScore(bonusInPercent));
+        Run(PresentInstantXpBonus());
+    }
+
+    /// <summary>Rounded up.</summary>
+    int PartOfScore(int percent) => ((percent * Result.Score) + 99) / 100;
+
+    IEnumerator<Wait> PresentInstantXpBonus()
+    {
+        var stepDuration = StepDuration;
+        foreach (var entry in shipEntries)
+        {
+            entry.UpdateEntry(stepDuration);
+            SoundManager.PlayCounterVariationBeta();
+            yield return Wait.Seconds(stepDuration * 0.5f);
+        }
     }
 }

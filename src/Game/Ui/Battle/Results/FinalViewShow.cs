@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-public sealed partial class GameResultsPanel
+/// <summary>Both boards as the match has left them, who has played, and what the player may do next.</summary>
+sealed class FinalViewShow(FinalResultData result, bool isWide, Action showBoards, Action leave)
+    : ResultsShow(ResultsPage.FinalView, result, isWide)
 {
     const int BoardPixels = 640;
     const float MostBoardSide = 280;
@@ -16,24 +18,25 @@ public sealed partial class GameResultsPanel
     SceneObject boards = null!;
     TryOtherGameModeView tryOtherGameModeView = null!;
 
-    void BuildFinalView()
+    protected override void Created()
     {
-        finalBody = MakeBody(ResultsPage.FinalView);
+        finalBody = MakeBody();
         finalBody.Get<Column>()!.Align = new(0.5f);
         finalBody.Add(new ElementGroup { Opacity = 0 });
-        if (IsLandscape)
+        if (IsWide)
             Spread();
         else
             finalSide = finalBody;
+        PrepareFinalView();
     }
 
     void Spread()
     {
-        finalSide = Kit.Column(rooms[ResultsPage.FinalView], "Side");
+        finalSide = Kit.Column(Owner, "Side");
         finalSide.Get<Column>()!.Align = new(0.5f);
         finalSide.Add(new Row { Spacing = Look.Margin, Align = new(0.5f), Stretches = false, On = false });
         finalSide.Add(new ElementGroup { Opacity = 0 });
-        ShareRoom(rooms[ResultsPage.FinalView].Element!.Size);
+        ShareRoom(Owner.Element!.Size);
     }
 
     /// <summary>
@@ -60,8 +63,8 @@ public sealed partial class GameResultsPanel
     /// <summary>Tells by how much it was decided.</summary>
     void PrepareFinalView()
     {
-        Kit.Headline(finalBody, text: RemarkOn(result), align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
-        tryOtherGameModeView = TryOtherGameModeView.Make(finalSide, IsLandscape, OnButtonMenu);
+        Kit.Headline(finalBody, text: GameResultsPanel.RemarkOn(Result), align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
+        tryOtherGameModeView = TryOtherGameModeView.Make(finalSide, IsWide, leave);
         tryOtherGameModeView.Init(GameSetup.Instance.GameType);
         var players = VersusView.Make(finalSide, isWide: !HasSide, scale: HasSide && !tryOtherGameModeView.IsVisible ? 1 : 0.78f);
         players.Owner.SiblingIndex = HasSide ? 0 : 1;
@@ -73,7 +76,7 @@ public sealed partial class GameResultsPanel
         HideFleetSetupEnabledDisplay.Make(finalSide);
         var below = Kit.Row(finalBody, "Below", Look.ButtonHeight);
         below.Get<Row>()!.Align = new(0.5f);
-        Kit.SecondaryButton(below, "Windows/Show boards", OpenPanel<BoardsPanel>).Sized(FootWidth, share: 0);
+        Kit.SecondaryButton(below, "Windows/Show boards", showBoards).Sized(FootWidth, share: 0);
         if (GameSetup.Instance.GameType == GameType.MultiPlayerQuickmatch)
             MatchHistoryButton.Make(below);
     }
@@ -83,7 +86,7 @@ public sealed partial class GameResultsPanel
     {
         boards = AreBoardsInRow ? Kit.Row(finalBody, "Boards") : Kit.Column(finalBody, "Boards", Look.Margin);
         boards.SiblingIndex = HasSide ? 1 : 2;
-        if (!IsLandscape)
+        if (!IsWide)
             tryOtherGameModeView.Owner.SiblingIndex = 3;
         if (AreBoardsInRow)
             boards.Get<Row>()!.Align = new(0.5f);
@@ -92,37 +95,27 @@ public sealed partial class GameResultsPanel
     }
 
     bool HasSide => finalSide != finalBody;
-    bool AreBoardsInRow => IsLandscape || tryOtherGameModeView.IsVisible;
+    bool AreBoardsInRow => IsWide || tryOtherGameModeView.IsVisible;
+
+    public override IEnumerable<float> Tell() => PresentResultsPageFinalView(StepDuration);
 
     IEnumerable<float> PresentResultsPageFinalView(float stepDuration)
     {
         ShowBoards();
         yield return stepDuration * 0.5f;
-        Reveal(finalBody);
-        Reveal(finalSide);
+        OutcomePanel.Reveal(finalBody);
+        OutcomePanel.Reveal(finalSide);
         SoundManager.PlayMedalPresentedSound();
         yield return stepDuration * 0.25f;
-        AdsManager.Instance.ShowBanner();
-        if (GameSetup.Instance.GameType.IsKnockout && told < (int)ResultsPage.FinalView) // once, also when the window turns
-            EliminationMatchSettings.HandleEliminationMatchResultsWindowOnGameResultsPanel(result);
-        UserEvents.DailyBattlesSettings.OnHandleShowProgressWindowOnGameResultsScreen();
-        ExperienceMilestones.HandleMilestoneAutoRewardClaiming();
-        UserEventRatingFlow.HandleGameResultsFlow();
-        // All else waits for the menu.
-        Owner.Add(new PresentRow
-        {
-            IsIdle = () => CurrentPanel == this && !TransitionPlaying, Tells = static kind => kind == PresentKind.Milestone,
-            WhenEmpty = BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow,
-        });
     }
 
     /// <summary>Not before the last ship has gone under.</summary>
     void ShowBoards()
     {
-        var match = (GameInterfaceManager)Manager!;
+        var match = Owner.GetInParents<GameInterfaceManager>()!;
         foreach (var (player, name) in new[] { (Player.MyPlayer!, "MY FLEET"), (Player.MyOpponent!, "ENEMY FLEET") })
-            BoardCard.Make(boards, player, Texts.Of(name), match.PortrayFinalBoard(player, BoardPixels), OpenPanel<BoardsPanel>);
-        Kit.Box(rooms[ResultsPage.FinalView], "Size").Add(new FollowSize(default, FitBoards));
+            BoardCard.Make(boards, player, Texts.Of(name), match.PortrayFinalBoard(player, BoardPixels), showBoards);
+        Kit.Box(Owner, "Size").Add(new FollowSize(default, FitBoards));
     }
 
     /// <summary>Makes the boards as large as the window allows.</summary>

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Quarvel.Corvane.Interface;
 
-public sealed partial class GameResultsPanel
+/// <summary>The plans that the match has brought, ship after ship.</summary>
+sealed class FoundBlueprintsShow(FinalResultData result, bool isWide, HashSet<ResultsPage> watched)
+    : ResultsShow(ResultsPage.FoundBlueprints, result, isWide)
 {
     readonly List<FoundShipCard> foundShips = [];
     List<ShipFind> finds = [];
@@ -10,24 +12,30 @@ public sealed partial class GameResultsPanel
     UniBlueprintListEntry? foundUniversal;
 
     /// <summary>The first ship is drawn while the player still reads what comes before it.</summary>
-    void PrepareFoundBlueprints()
+    protected override void Created()
     {
-        finds = ShipFind.Of(result);
+        BlueprintInstantBonus.On_BlueprintBonusInstantBonusReceived += OnReceivedInstantBlueprintBonus;
+        finds = ShipFind.Of(Result);
         if (finds.Count == 0)
             return;
-        shipView = Kit.Box(rooms[ResultsPage.FoundBlueprints], "Ship").Add(new FoundShipView { IsWide = IsLandscape });
+        shipView = Kit.Box(Owner, "Ship").Add(new FoundShipView { IsWide = IsWide });
         shipView.Actions.Element!.Place(
             new(0.5f, 0), new(0.5f, 0), new(0.5f, 0),
-            new(0, DotsHeight + FindHeight + Look.Gap + (IsLandscape ? 0 : FootHeight + Look.Gap)), new(260, Look.ButtonHeight));
+            new(0, DotsHeight + FindHeight + Look.Gap + (IsWide ? 0 : FootHeight + Look.Gap)), new(260, Look.ButtonHeight));
         Kit.SecondaryButton(shipView.Actions, "ADD TO FLEET", () => EquipShipWindow.ShowWindow(shipView.Find!.Owned), name: "Equip");
         shipView.Prepare(finds[0]);
     }
+
+    protected override void Destroyed() =>
+        BlueprintInstantBonus.On_BlueprintBonusInstantBonusReceived -= OnReceivedInstantBlueprintBonus;
+
+    public override IEnumerable<float> Tell() => PresentResultsPageFoundBlueprints(StepDuration);
 
     /// <summary>What was found on the enemy's board, one after the other. All of it is the player's already.</summary>
     IEnumerable<float> PresentResultsPageFoundBlueprints(float stepDuration)
     {
         yield return stepDuration * 0.25f;
-        var universal = ShipFind.CountUniversal(result);
+        var universal = ShipFind.CountUniversal(Result);
         if (finds.Count == 0 && universal == 0)
         {
             yield return ShowNothingFound(stepDuration);
@@ -62,16 +70,16 @@ public sealed partial class GameResultsPanel
         }
         if (universal == 0)
             OfferVideo(
-                ResultsPage.FoundBlueprints, Texts.Of("Windows/+{bonus} for each ship", ("bonus", BlueprintInstantBonus.BonusInstantMultiple)),
-                new(1, DotsHeight + FootHeight + Look.Gap + (IsLandscape ? 0 : FindHeight + Look.Gap)), BlueprintInstantBonus.WatchVideo);
+                watched, Texts.Of("Windows/+{bonus} for each ship", ("bonus", BlueprintInstantBonus.BonusInstantMultiple)),
+                new(1, DotsHeight + FootHeight + Look.Gap + (IsWide ? 0 : FindHeight + Look.Gap)), BlueprintInstantBonus.WatchVideo);
     }
 
-    float FindHeight => IsLandscape ? 118 : 132;
+    float FindHeight => IsWide ? 118 : 132;
 
     float ShowNothingFound(float stepDuration)
     {
         MakeHelp();
-        var body = MakeBody(ResultsPage.FoundBlueprints);
+        var body = MakeBody();
         body.Get<Column>()!.Align = new(0.5f);
         // So one sees what to look for.
         HelpPictures.Draw(InstructionsPageType.BlueprintsGeneralConcept, Kit.Box(Kit.Box(body, "Picture", height: 270), "Board", width: 486));
@@ -83,7 +91,7 @@ public sealed partial class GameResultsPanel
     float ShowOnlyUniversal(int universal, float stepDuration)
     {
         MakeHelp();
-        var body = MakeBody(ResultsPage.FoundBlueprints);
+        var body = MakeBody();
         body.Get<Column>()!.Align = new(0.5f);
         var place = Kit.Box(body, "Sign", height: 160);
         Shine.Behind(place, 760);
@@ -98,12 +106,12 @@ public sealed partial class GameResultsPanel
 
     void MakeHelp()
     {
-        var help = Kit.SquareButton(rooms[ResultsPage.FoundBlueprints], Icon.Help, static () => BlueprintsInfoWindow.ShowWindow());
+        var help = Kit.SquareButton(Owner, Icon.Help, static () => BlueprintsInfoWindow.ShowWindow());
         help.Owner.Element!.Place(Vector2.One, Vector2.One, Vector2.One, new(-Look.Margin), new(Look.ButtonHeight, Look.TouchHeight));
         if (!AdsManager.IsRewardedVideoAvailable)
             return;
         var boosters = Kit.SquareButton(
-            rooms[ResultsPage.FoundBlueprints], Icon.Flame, static () => BoosterShopWindow.ShowWindow(nameof(GameResultsPanel)), "Boosters");
+            Owner, Icon.Flame, static () => BoosterShopWindow.ShowWindow(nameof(GameResultsPanel)), "Boosters");
         boosters.Explained("Windows/Boosters");
         boosters.Owner.Element!.Place(
             Vector2.One, Vector2.One, Vector2.One, new(-Look.Margin - Look.ButtonHeight - Look.Gap, -Look.Margin),
@@ -112,8 +120,8 @@ public sealed partial class GameResultsPanel
 
     SceneObject MakeStrip()
     {
-        var strip = Kit.Row(rooms[ResultsPage.FoundBlueprints], "Finds");
-        if (IsLandscape)
+        var strip = Kit.Row(Owner, "Finds");
+        if (IsWide)
             strip.Element!.Place(
                 default, new(1, 0), default, new(Look.Margin, DotsHeight), new(-FootWidth - Look.Gap - (2 * Look.Margin), FindHeight));
         else
@@ -125,7 +133,7 @@ public sealed partial class GameResultsPanel
     {
         var card = Kit.Box(strip, find.Before.UnitType.ToString()).Sized(height: FindHeight);
         card.Get<LayoutItem>()!.PreferredWidth = 178;
-        card.Add(new Button()).Clicked += () => ShowShip(find, StepOf(ResultsPage.FoundBlueprints) / 2);
+        card.Add(new Button()).Clicked += () => ShowShip(find, StepDuration / 2);
         return card.Add(new FoundShipCard { Find = find });
     }
 
@@ -138,4 +146,28 @@ public sealed partial class GameResultsPanel
 
     /// <summary>The ship that fills the page needs no card.</summary>
     void ShowOthers() => foundShips.ForEach(card => card.Owner.Active = card.Find != shipView!.Find);
+
+    /// <summary>Each ship gets it once, in however many places its plans were.</summary>
+    void OnReceivedInstantBlueprintBonus(int bonus)
+    {
+        Result.AddCompletedBlueprints(Profile.UpdateBlueprints(foundShips.ConvertAll(
+            card => new Loot(default, bonus, card.Find.Before.UnitType, card.Find.Before.FleetType, LootType.Grid))));
+        Result.VideoBlueprints += bonus; // for the page that is built anew when the window turns
+        Run(PresentInstantBonusV2(bonus));
+    }
+
+    IEnumerator<Wait> PresentInstantBonusV2(int bonus)
+    {
+        var stepDuration = StepDuration;
+        foreach (var card in foundShips.OrderBy(card => card.Find == shipView!.Find).ToList())
+        {
+            if (card.Find != shipView!.Find)
+                ShowShip(card.Find, 0.01f);
+            yield return Wait.Seconds(stepDuration * 0.25f);
+            card.Find.Add(bonus);
+            card.Refresh();
+            shipView.Grow(stepDuration);
+            yield return Wait.Seconds(stepDuration * 1.25f);
+        }
+    }
 }
