@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>What costs event coins: effects for the plate, and marks for hits.</summary>
-public sealed partial class ProfilePanel
+sealed class EventShop(PlayerPlate plate, bool isWide) : ProfileShop(plate, isWide)
 {
     RowList? effects;
     RowList? hits;
@@ -11,33 +11,27 @@ public sealed partial class ProfilePanel
     SceneObject triedThing = null!;
     PurchaseBar unlocking = null!;
 
-    /// <summary>What the player tries on and does not own.</summary>
-    IEventReward? tried;
+    /// <summary>What the player tries on and does not own. It stays on when the window turns.</summary>
+    public IEventReward? Tried { get; set; }
+    public override bool HasPrice => Tried is not null;
 
-    public static void OpenEventShop() => Open(kinds.Length);
-
-    static void Open(string kind) => Open(Array.FindIndex(kinds, known => known.Kind == kind));
-
-    static void Open(int tab)
+    public void BuildLists(TabView tabs)
     {
-        if (StartInterfaceManager.GetPanel(typeof(ProfilePanel)) is not ProfilePanel profile)
-            return;
-        profile.tabs.Open(tab);
-        if (CurrentPanel != profile)
-            StartInterfaceManager.OpenPanel(profile);
+        tabs.Add("Windows/Effects", BuildEffects);
+        tabs.Add("Windows/Hits", BuildHits);
     }
 
     public void Choose(IEventReward reward)
     {
         SoundManager.PlayMainButtonClick();
         if (!reward.IsAlreadyPurchased)
-            tried = tried?.Id == reward.Id && tried.Type == reward.Type ? null : reward;
+            Tried = Tried?.Id == reward.Id && Tried.Type == reward.Type ? null : reward;
         else
         {
-            tried = null;
+            Tried = null;
             Wear(reward, takesOff: true);
         }
-        ShowRewards();
+        Show();
     }
 
     /// <summary>A mark for hits is always worn, so only effects come off.</summary>
@@ -56,7 +50,7 @@ public sealed partial class ProfilePanel
 
     void Unlock()
     {
-        if (tried is not { } reward)
+        if (Tried is not { } reward)
             return;
         ProgressIndicatorWindow.ShowWindowPleaseWait(null, null);
         BAASManager.Instance.UnlockEventRewardWithCurrency(CurrencyType.EventCoins, reward, consumed =>
@@ -72,9 +66,9 @@ public sealed partial class ProfilePanel
             Wear(reward, takesOff: false);
             BAASManager.SynchronizeDecorations();
             SoundManager.PlayPurchaseWithFreeBlueprints();
-            tried = null;
+            Tried = null;
             if (this.Alive() is not null)
-                ShowRewards();
+                Show();
         }, static error =>
         {
             ProgressIndicatorWindow.Close(instantly: true);
@@ -82,7 +76,7 @@ public sealed partial class ProfilePanel
         });
     }
 
-    void BuildUnlocking(SceneObject parent)
+    public void BuildUnlocking(SceneObject parent)
     {
         unlockingRow = Kit.Row(parent, "Unlocking");
         triedThing = Kit.Row(unlockingRow, "Thing");
@@ -95,9 +89,9 @@ public sealed partial class ProfilePanel
     void ShowTried()
     {
         triedThing.Find("Tried")?.Destroy();
-        unlockingRow.Active = tried is not null;
-        unlocking.Show(tried is not null, tried?.Cost ?? 0, EventCoinCurrency.Amount);
-        if (tried is not { } reward)
+        unlockingRow.Active = Tried is not null;
+        unlocking.Show(Tried is not null, Tried?.Cost ?? 0, EventCoinCurrency.Amount);
+        if (Tried is not { } reward)
             return;
         var card = BuildCard(triedThing, "Tried", WishHeight + 26, () => Choose(reward));
         ShowPicture(Kit.Box(card, "Thing", WishHeight - 16, WishHeight - 16), reward, WishHeight - 16);
@@ -106,37 +100,40 @@ public sealed partial class ProfilePanel
 
     void BuildEffects(SceneObject pane)
     {
-        effects = Kit.Rows(pane, cellWidth: TileWidth, spacing: Look.Gap);
-        FillRewards();
+        effects = MakeList(pane);
+        Fill();
     }
 
     void BuildHits(SceneObject pane)
     {
         var colors = Kit.Row(pane, "Colors", Look.ButtonHeight);
-        Kit.SecondaryButton(colors, "Windows/Color of hits", () => SelectHitpointColorWindow.ShowWindow(HitPointColorWindowType.ActiveHitPointColor, ShowRewards));
-        Kit.SecondaryButton(colors, "Windows/Color of wrecks", () => SelectHitpointColorWindow.ShowWindow(HitPointColorWindowType.InactiveHitPointColor, ShowRewards));
-        hits = Kit.Rows(pane, cellWidth: TileWidth, spacing: Look.Gap);
-        FillRewards();
+        Kit.SecondaryButton(colors, "Windows/Color of hits", () => SelectHitpointColorWindow.ShowWindow(HitPointColorWindowType.ActiveHitPointColor, Show));
+        Kit.SecondaryButton(colors, "Windows/Color of wrecks", () => SelectHitpointColorWindow.ShowWindow(HitPointColorWindowType.InactiveHitPointColor, Show));
+        hits = MakeList(pane);
+        Fill();
     }
 
-    void ShowRewards()
+    public override void Show()
     {
-        if (tried is { IsAlreadyPurchased: true })
-            tried = null;
+        if (Tried is { IsAlreadyPurchased: true })
+            Tried = null;
         foreach (var worn in (PlateEffectData[])[Profile.Instance.ActiveNamePlateEffect, Profile.Instance.ActivePortraitEffect])
-            plate.SetPlateEffect(tried is { IsPlayerPlateEffect: true } && tried.CategoryId == worn.Category ? new(tried.Id, worn.Category) : worn);
-        MakeRoomForPrices();
+        {
+            var isCovered = Tried is { IsPlayerPlateEffect: true } effect && effect.CategoryId == worn.Category;
+            OwnPlate.SetPlateEffect(isCovered ? new(Tried!.Id, worn.Category) : worn);
+        }
+        TellPrices();
         ShowTried();
-        FillRewards();
+        Fill();
     }
 
     /// <summary>The player's own come first.</summary>
-    void FillRewards()
+    protected override void Fill()
     {
-        Show(effects, PlayerPlateEffectIndex.Instance.GetList(nameplateEffects: true, portraitEffects: true));
-        Show(hits, HitMarkerResourceSettings.Instance?.HitMarkerResourceData.Select(static marker => new HitMarkerReward(marker)) ?? []);
+        List(effects, PlayerPlateEffectIndex.Instance.GetList(nameplateEffects: true, portraitEffects: true));
+        List(hits, HitMarkerResourceSettings.Instance?.HitMarkerResourceData.Select(static marker => new HitMarkerReward(marker)) ?? []);
 
-        void Show(RowList? list, IEnumerable<IEventReward> rewards)
+        void List(RowList? list, IEnumerable<IEventReward> rewards)
         {
             list?.Clear();
             list?.Add(rewards.OrderByDescending(static reward => reward.IsAlreadyPurchased).ThenBy(static reward => reward.Cost),
@@ -148,7 +145,7 @@ public sealed partial class ProfilePanel
     {
         cell.Name = reward.Type + reward.Id;
         var tile = MakeTile(cell);
-        Kit.Choose(tile, tried is not null && tried.Type == reward.Type ? tried.Id == reward.Id : IsWorn(reward));
+        Kit.Choose(tile, Tried is not null && Tried.Type == reward.Type ? Tried.Id == reward.Id : IsWorn(reward));
         var picture = Kit.Box(tile, "Picture");
         var isPlate = reward is { IsPlayerPlateEffect: true, CategoryId: PlateEffectData.NamePlateCategory };
         picture.Element!.Place(
