@@ -123,10 +123,12 @@ public sealed partial class Preferences
     {
         if (!isChanged || file is null || isHeldBack)
             return;
-        var content = PreferencesFile.Encode(Values);
+        writing = Write(file, PreferencesFile.Encode(Values));
         isChanged = false;
         almostThere.AddRange(waiting);
         waiting.Clear();
-        writing = Task.Run(() => file.Write(content));
     }
+
+    /// <summary>By itself: a method with such an action allocates for it in each frame, also when there is nothing to write.</summary>
+    static Task Write(PreferencesFile file, byte[] content) => Task.Run(() => file.Write(content));
 }
