@@ -255,9 +255,9 @@ public sealed class StartInterfaceManager : InterfaceManager
             InputProfileDataScreen.Show();
         else
             GetPanel(typeof(MainNavigationPanel))!.PopIn();
-        CallToActionNavigator.ExecutePendingNavigation(Follow);
         if (EliminationMatchSettings.ShowCurrentGameOnStartScene)
             OpenBracket();
+        CallToActionNavigator.ExecutePendingNavigation(Follow); // what the player has chosen last goes before the bracket
         isCovered = false;
         goCoverPlate.Hide();
     }

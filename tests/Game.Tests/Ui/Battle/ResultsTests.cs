@@ -85,13 +85,19 @@ public sealed class ResultsTests : MatchScreenTest
     }
 
     [Fact]
-    public void A_tap_on_a_medal_tells_how_often_it_was_won()
+    public void The_signs_say_more_to_whoever_asks()
     {
         Profile.Instance.Medals.Replace([new Medal(MedalType.SixthSense, 6).ToDictionary()]);
         ShowResults();
         Step(seconds: 15);
         Tap("Buttons/Close"); // his new rank
         Step(seconds: 2);
+        var score = GameSetup.Instance.ResultData!.ScoreResult;
+        Assert.Equal($"{score.Hits} × {score.ScorePerHit}", ReadBubble(Find("Lines/Hits/Value")));
+        var next = Profile.GetRank() + 1;
+        Assert.Equal(
+            $"Next: {RuleSetSettings.GetLocalizedRankTitle(next)} | {QVHelper.GetScoreFormat(RuleSetSettings.Instance.GetExperiencePointsNeedForRank(next))} XP",
+            ReadBubble(Find("Experience/Row/Texts/Bar")));
         Assert.StartsWith(Medal.GetDescription(MedalType.SixthSense), ReadBubble(Find("Medals/SixthSense/Picture")), StringComparison.Ordinal);
         Tap("Medals/SixthSense");
         Step(seconds: 0.5);

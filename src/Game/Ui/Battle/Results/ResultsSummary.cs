@@ -6,6 +6,9 @@ sealed class ResultsSummary
     const float SignSize = 92;
     const float CardMargin = 10;
     const float TotalWidth = 118;
+
+    /// <summary>A lower card tells of the next rank in its bubble alone.</summary>
+    const float HeightForNext = 130;
     readonly FinalResultData result;
     readonly float roomForLines;
     readonly SceneObject scoreCard;
@@ -15,6 +18,7 @@ sealed class ResultsSummary
     readonly Picture imageRank;
     readonly Label textRank;
     readonly Label textExperience;
+    readonly Label textNext;
     readonly TwoStepProgressBar bar;
 
     public ResultsSummary(SceneObject cards, FinalResultData result, float cardHeight)
@@ -43,6 +47,9 @@ sealed class ResultsSummary
         var figures = Kit.Row(texts, "Figures");
         Kit.Note(figures, text: Texts.Of("+ {points} XP", ("points", result.Experience)), name: "Gained").Sized(0, share: 1).Tint = Look.Gold;
         textExperience = Kit.Note(figures, text: "", align: TextAlign.Right, name: "Points").Sized(124);
+        textNext = Kit.Note(texts, text: "", name: "Next");
+        (textNext.Wraps, textNext.Overflow, textNext.Owner.Active) = (false, TextOverflow.Shrink, cardHeight > HeightForNext);
+        bar.Explained(ExplainNext);
 
         SceneObject MakeCard(string name)
         {
@@ -62,13 +69,15 @@ sealed class ResultsSummary
     {
         Show(scoreCard);
         var parts = GetScoreLines().ToList();
-        foreach (var (name, value) in parts)
+        foreach (var (name, value, origin) in parts)
         {
             var line = Kit.Row(lines, name, MathF.Min(24, (roomForLines / parts.Count) - 1));
             var label = Kit.Note(line, name).Sized(0, share: 1);
             (label.Wraps, label.Overflow) = (false, TextOverflow.Shrink);
             var figure = Kit.Figure(line, value, TextAlign.Right, "Value").Sized(66);
             figure.Style = Look.Figure with { Size = 19 };
+            if (origin is not null)
+                figure.Explained(bubble => Kit.Note(bubble, text: origin));
             yield return stepDuration * 0.25f;
         }
         Kit.CountTo(valueScore, 0, result.Score, CountUp(stepDuration));
@@ -108,11 +117,24 @@ sealed class ResultsSummary
         yield return stepDuration * 0.5f;
     }
 
+    /// <summary>What comes next, and with how much experience it begins.</summary>
+    static void ExplainNext(SceneObject bubble)
+    {
+        var rank = Profile.GetRank();
+        Kit.Note(bubble, text: TellNext(rank)).Tint = Look.Text;
+        if (RuleSetSettings.Instance.GetExperiencePointsNeedForRank(rank + 1) is > 0 and var needed)
+            Kit.Note(bubble, text: $"{QVHelper.GetScoreFormat(needed)} XP");
+    }
+
+    static string TellNext(int rank) => rank >= RuleSetSettings.MaxTotalRank ? RuleSetSettings.GetLocalizedRankTitle(rank)
+        : Texts.Of("Windows/Next: {rank}", ("rank", RuleSetSettings.GetLocalizedRankTitle(rank + 1)));
+
     void ShowRank(int rank, long experience)
     {
         var settings = RuleSetSettings.Instance;
         imageRank.Image = QVHelper.GetRankIcon(rank);
         textRank.Text = RuleSetSettings.GetLocalizedRankTitle(rank);
+        textNext.Text = rank >= RuleSetSettings.MaxTotalRank ? "" : TellNext(rank);
         // The figures say what the bar shows: the way from this rank to the next one.
         var (from, next) = (settings.GetExperiencePointsNeedForRank(rank), settings.GetExperiencePointsNeedForRank(rank + 1));
         textExperience.Text = next < 0
@@ -123,24 +145,24 @@ sealed class ResultsSummary
     /// <summary>Figures count as long as their sound lasts; whoever is in a hurry sees them at his own pace.</summary>
     static float CountUp(float stepDuration) => Options.GameOptions.EnableFastResultsScreen ? stepDuration : SoundManager.PlayCounterVariationAlpha();
 
-    /// <summary>In the order in which the score comes about.</summary>
-    IEnumerable<(string Term, string Value)> GetScoreLines()
+    /// <summary>In the order in which the score comes about. The first ones say of what they are made.</summary>
+    IEnumerable<(string Term, string Value, string? Origin)> GetScoreLines()
     {
         var score = result.ScoreResult;
-        yield return ("Hits", Plus(score.Hits * score.ScorePerHit));
-        yield return ("Speed", Plus(score.ScoreTurns));
+        yield return ("Hits", Plus(score.Hits * score.ScorePerHit), $"{score.Hits} × {score.ScorePerHit}");
+        yield return ("Speed", Plus(score.ScoreTurns), QVHelper.GetTurnsDurationFormat(score.Turn));
         if (GameSetup.Instance.GameType == GameType.SinglePlayer)
-            yield return ("Difficulty", Times(score.ModifierDifficulty));
+            yield return ("Difficulty", Times(score.ModifierDifficulty), null);
         if (GameSetup.Instance.RuleSetExtensionKeepDistance)
-            yield return ("Distance", Times(score.ModifierKeepDistance));
+            yield return ("Distance", Times(score.ModifierKeepDistance), null);
         if (result.GameOverResult == GameOverResult.Draw)
-            yield return ("Draw", Times(score.ModifierDrawResult));
+            yield return ("Draw", Times(score.ModifierDrawResult), null);
         else if (result.GameOverResult == GameOverResult.Loss)
-            yield return ("Statistics/" + score.DefeatSuffered, "− " + QVHelper.GetPercentFormat(Math.Abs(score.PercentMalusDefeat), "N0"));
+            yield return ("Statistics/" + score.DefeatSuffered, "− " + QVHelper.GetPercentFormat(Math.Abs(score.PercentMalusDefeat), "N0"), null);
         if (result.GrantedMedals?.Sum(static medal => medal.Score) is > 0 and var medals)
-            yield return ("Medals", Plus(medals));
+            yield return ("Medals", Plus(medals), null);
         if (result.SwasbucklerTier != SwashbucklerTier.None)
-            yield return ("Stronger enemy", Plus(result.ScoreSwashbuckler));
+            yield return ("Stronger enemy", Plus(result.ScoreSwashbuckler), null);
 
         static string Plus(int value) => "+ " + QVHelper.GetScoreFormat(value);
         static string Times(float factor) => "× " + Figures.Write(factor, "0.##");
