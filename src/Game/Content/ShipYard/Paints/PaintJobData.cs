@@ -7,15 +7,13 @@ public sealed record PaintJobData(UnitType UnitType, PaintJobCode Code)
 {
     public string ShortCode => Code.ToString();
 
-    /// <summary>What the player reads and the server is told: "# 4002" is the third of the fourth family.</summary>
-    public string PaintJobId => GetPaintJobId(Code);
-
     public Rgba MainColor => Coat.Of(Code)?.Main ?? Rgba.Black;
     public Rgba SecondaryColor => Coat.Of(Code)?.Second ?? Rgba.Black;
 
     /// <summary>In universal blueprints.</summary>
     public int CostInUniBlueprints => CostOfShip + CostOfFamily;
 
+    /// <summary>What the player reads and the server is told: "# 4002" is the third of the fourth family.</summary>
     public static string GetPaintJobId(PaintJobCode code) => code.Type == PaintJobType.Default
         ? "DFLT" : string.Create(CultureInfo.InvariantCulture, $"# {(int)code.Type}{code.Variant:000}");
 

@@ -52,7 +52,7 @@ public abstract class CurrencyDisplay(LiveValue<int> balance, Icon icon, Rgba co
 
     protected override void Created()
     {
-        this.Explained(explanation);
+        Owner.GetOrAdd<Tooltip>().Text = Explain(explanation);
         if (Opens is not null)
         {
             Owner.Get<Plate>()!.TakesTouches = true;
@@ -61,6 +61,8 @@ public abstract class CurrencyDisplay(LiveValue<int> balance, Icon icon, Rgba co
         if (!ManualInit)
             Follow(balance, amount => SetAmount(amount, animate: true));
     }
+
+    protected virtual string Explain(string term) => Texts.Of(term);
 
     void Dress(SceneObject parent)
     {

@@ -94,14 +94,17 @@ public sealed class PaintJobListController : Component
     {
         var owned = OwnedOnes();
         AddGroup(Texts.Of("Windows/Your own paints"), null, owned.Prepend(default));
-        // Nobody can buy paint for a fortress: it wears what other ships have.
-        if (PaintJobFilter.ShowsOnlyOwned || ship!.UnitType == UnitType.SeaFortress)
+        if (PaintJobFilter.ShowsOnlyOwned)
             return;
         foreach (var family in PaintJobFilter.GetFilteredList(PaintJobCode.All).Except(owned).GroupBy(static paint => paint.Type))
             AddGroup(NameOf(family.Key), new PaintJobData(ship!.UnitType, family.First()).CostInUniBlueprints, family);
     }
 
-    public static string NameOf(PaintJobType family) => Texts.Of($"Custom/paintjobFamily_{family}");
+    /// <summary>Some hundred paints share their family's name, so each has its number behind it.</summary>
+    public static string NameOf(PaintJobCode paint) =>
+        paint == default ? Texts.Of("Custom/Default") : $"{NameOf(paint.Type)}  {PaintJobData.GetPaintJobId(paint)}";
+
+    static string NameOf(PaintJobType family) => Texts.Of($"Custom/paintjobFamily_{family}");
 
     List<PaintJobCode> OwnedOnes() => [.. PaintJobFilter.GetFilteredList(PaintJobCode.All).Where(paint => PaintJobManager.HasPaintJobUnlocked(
         ship!.UnitType, ship.FleetType, ship.UniqueBattleUnitId, paint.ToString()))];

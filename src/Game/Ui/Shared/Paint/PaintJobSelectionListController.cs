@@ -16,6 +16,7 @@ public sealed class PaintJobSelectionListController : Component
     readonly List<(PaintJobCode Paint, PaintJobIcon Icon)> icons = [];
     Element sheet = null!;
     Label headline = null!;
+    NormalButton buttonMore = null!;
     RowList rows = null!;
     BattleUnit? selectedUnit;
 
@@ -46,8 +47,9 @@ public sealed class PaintJobSelectionListController : Component
         var header = Kit.Row(body, "Header", Look.ButtonHeight);
         headline = Kit.Headline(header, text: "", name: "Name").Sized(0, share: 1);
         (headline.Wraps, headline.Overflow) = (false, TextOverflow.Shrink);
-        Kit.SecondaryButton(header, "Windows/MORE PAINTS", () => PaintJobWindow.ShowWindow(Ship, WindowPriority.Alert, this.WhileAlive(Init)), name: "More")
-            .Sized(170).Owner.Get<LayoutItem>()!.FlexibleWidth = 0;
+        buttonMore = Kit.SecondaryButton(
+            header, "Windows/MORE PAINTS", () => PaintJobWindow.ShowWindow(Ship, WindowPriority.Alert, this.WhileAlive(Init)), name: "More").Sized(170);
+        buttonMore.Owner.Get<LayoutItem>()!.FlexibleWidth = 0;
         Kit.SquareButton(header, Icon.Close, () =>
         {
             SoundManager.PlayCloseSideListClick();
@@ -69,12 +71,13 @@ public sealed class PaintJobSelectionListController : Component
         return Tween.Value(this, from, to, SlideSeconds, x => sheet.Position = new(x, 0)).With(Ease.OutCubic);
     }
 
-    /// <summary>A fortress wears whatever other ships own.</summary>
+    /// <summary>A fortress wears whatever other ships own, and nobody can buy her more.</summary>
     void Init()
     {
         if (selectedUnit.Alive() is not { } unit)
             return;
         headline.Text = unit.GetLocalizedUnitTypeName;
+        buttonMore.Owner.Active = unit.UnitType != UnitType.SeaFortress;
         var owned = PaintJobManager.Owned;
         var ofShip = owned.Of(unit.UnitType, unit.FleetType, unit.UniqueBattleUnitId);
         icons.Clear();

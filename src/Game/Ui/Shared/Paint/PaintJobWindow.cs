@@ -59,7 +59,7 @@ public sealed partial class PaintJobWindow : Window<PaintJobWindow, PaintJobWind
     void ShowChoice()
     {
         var (paint, missing) = (Asked.Tried, Price - FreeBlueprintCurrency.Amount);
-        textPaintId.Text = paint == default ? Texts.Of("Custom/Default") : $"{PaintJobListController.NameOf(paint.Type)}  {PaintJobData.GetPaintJobId(paint)}";
+        textPaintId.Text = PaintJobListController.NameOf(paint);
         buttonPurchasePaintJob.Price = Price;
         buttonPurchasePaintJob.Owner.Active = !IsOwned && missing <= 0;
         textMissing.Text = BAASManager.IsPurseUnknown
@@ -83,8 +83,7 @@ public sealed partial class PaintJobWindow : Window<PaintJobWindow, PaintJobWind
 
     int Price => new PaintJobData(Asked.Ship.UnitType, Asked.Tried).CostInUniBlueprints;
 
-    /// <summary>A fortress wears whatever other ships own.</summary>
-    bool IsOwned => Asked.Ship.UnitType == UnitType.SeaFortress ||
+    bool IsOwned =>
         PaintJobManager.HasPaintJobUnlocked(Asked.Ship.UnitType, Asked.Ship.FleetType, Asked.Ship.UniqueBattleUnitId, Asked.Tried.ToString());
 
     static PaintJobCode WornBy(Blueprint ship) =>

@@ -28,7 +28,7 @@ public sealed class PurchasePaintJobWindow : Window<PurchasePaintJobWindow, Purc
     protected override void Fill(Offer request)
     {
         var (price, experience) = (QVHelper.GetScoreFormat(request.Price), request.Ship.Experience);
-        textVariant.Text = PaintJobListController.NameOf(request.Paint.Type);
+        textVariant.Text = PaintJobListController.NameOf(request.Paint);
         imageShip.Image = null;
         request.Ship.LoadPerspectiveSprite(this.WhileAlive<Image?>(image =>
         {
