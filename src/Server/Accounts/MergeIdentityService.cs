@@ -1,4 +1,5 @@
 using Brinewake.Server.Boards;
+using Brinewake.Server.Brackets;
 using Brinewake.Server.Content;
 using Brinewake.Server.Friends;
 using Brinewake.Server.Players;
@@ -15,7 +16,7 @@ namespace Brinewake.Server.Accounts;
 /// </summary>
 sealed class MergeIdentityService(
     Identities identities, IDbContextFactory<ServerDatabase> databases, ContentFiles content, FriendLists friends, ScoreBook scores,
-    IGrainFactory grains)
+    Contenders contenders, IGrainFactory grains)
     : Service<MergeIdentity, Welcome>
 {
     /// <summary>More than anybody has by accident. Each new profile earns its first awards, so that one who collects them would be rich.</summary>
@@ -55,7 +56,7 @@ sealed class MergeIdentityService(
         // He plays on under another id, which nobody in a tournament knows.
         if (await database.Contenders.Where(row => row.Player == other).Select(static row => row.Tournament).FirstOrDefaultAsync() is { } match)
             (await grains.GetGrain<ITournament>(match).GiveUp(other, isGone: true)).Read<Record>();
-        var contenders = await database.Contenders.AsNoTracking().Where(row => row.Player == other).ToListAsync();
+        var wins = await contenders.Merge(other, player.Id);
         var friendships = await friends.Move(other, player.Id);
         var boardScores = await database.Scores.AsNoTracking().Where(row => row.Player == other).ToListAsync();
         var paidScores = await database.Scores.AsNoTracking().Where(row => row.Player == player.Id && row.IsSettled).ToListAsync();
@@ -72,7 +73,7 @@ sealed class MergeIdentityService(
                 database.Names.RemoveRange(ownNames);
             else
                 database.Names.UpdateRange(ownNames.Select(name => new TakenName { Key = name.Key, Player = player.Id, At = name.At }));
-            database.Contenders.RemoveRange(contenders);
+            wins(database);
             database.Identities.UpdateRange(doors.Select(door => door.Of(player.Id)));
             database.Documents.RemoveRange(documents);
             database.Documents.AddRange(documents.Where(row => !types.Contains(row.Type)).Select(row => row.Of(player.Id)));

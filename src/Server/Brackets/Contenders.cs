@@ -30,6 +30,19 @@ sealed class Contenders(IDbContextFactory<ServerDatabase> databases)
             player.Also(Change(before, Copy(before, player.Id, null, null, 0)));
     }
 
+    /// <summary>One account takes in another. What that one has won goes on; its invitation and its tournament do not.</summary>
+    public async Task<Action<ServerDatabase>> Merge(string ended, string into)
+    {
+        if (await Find(ended) is not { } left)
+            return static _ => { };
+        var own = await Find(into);
+        return Change(left, new() { Player = ended }) + Change(own, new()
+        {
+            Player = into, Host = own?.Host, Tournament = own?.Tournament, At = own?.At ?? 0, IsOver = own?.IsOver ?? false,
+            WonOfFour = (own?.WonOfFour ?? 0) + left.WonOfFour, WonOfEight = (own?.WonOfEight ?? 0) + left.WonOfEight,
+        });
+    }
+
     /// <summary>The row with another place in it; what it owes the player stays.</summary>
     public static Contender Copy(Contender? before, string player, string? host, string? tournament, long at) => new()
     {

@@ -13,11 +13,16 @@ public readonly record struct ChampionshipKeys(string Statistic, string Told)
     public static readonly ChampionshipKeys RatedSeason = new("brChampionshipT", "cbrcT");
     public static readonly ChampionshipKeys KnockoutWins = new("eliminationWinsP", "elimp");
 
+    static readonly ChampionshipKeys[] all = [ComputerWeek, ComputerMonth, QuickMatchWeek, QuickMatchMonth, RatedSeason, KnockoutWins];
+
+    /// <summary>Whether a statistic of the server counts what a player has won in this way.</summary>
+    public static bool CountsVictories(string statistic) => Array.Exists(all, keys => statistic.StartsWith(keys.Statistic, StringComparison.Ordinal));
+
     /// <summary>The server's statistics under the keys of the games.</summary>
     public static Record Tell(IReadOnlyDictionary<string, long> statistics)
     {
         var told = new Record();
-        foreach (var keys in (ChampionshipKeys[])[ComputerWeek, ComputerMonth, QuickMatchWeek, QuickMatchMonth, RatedSeason, KnockoutWins])
+        foreach (var keys in all)
         {
             foreach (var (name, count) in statistics)
             {

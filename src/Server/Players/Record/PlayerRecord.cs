@@ -158,7 +158,7 @@ public sealed partial class PlayerRecord
     /// <summary>Adds to a statistic, and gives what it is now.</summary>
     public long Count(string statistic, long added = 1) => Statistics[statistic] = Statistics.GetValueOrDefault(statistic) + added;
 
-    /// <summary>Gets the money of a profile that ends, and what this one lacks.</summary>
+    /// <summary>Gets the money and the victories of a profile that ends, and what this one lacks.</summary>
     public void Take(PlayerRecord other)
     {
         if (Name is null || (other.HasOwnName && !HasOwnName))
@@ -173,7 +173,10 @@ public sealed partial class PlayerRecord
         UnopenedGifts.AddRange(other.UnopenedGifts.ExceptBy(UnopenedGifts.Select(static gift => gift.Id), static gift => gift.Id));
         var newest = Math.Max(Statistics.GetValueOrDefault(DataStored.Version), other.Statistics.GetValueOrDefault(DataStored.Version));
         foreach (var (name, number) in other.Statistics)
-            Statistics.TryAdd(name, number);
+        {
+            if (!Statistics.TryAdd(name, number) && ChampionshipKeys.CountsVictories(name))
+                Statistics[name] += number;
+        }
         Statistics[DataStored.Version] = newest + 1; // so that all his devices fetch what has come
         // His money and his pictures have come, too, and what he may not do.
         foreach (var most in (string[])[ClaimedRank, PortraitFile.SlotsStatistic, SilenceMark, PlainMark])
