@@ -12,7 +12,7 @@ public static class ServerDateTime
         get
         {
             if (told is null)
-                Take(Host.Current.Clock.Now.LocalDateTime);
+                Take(Host.Current.Clock.UtcNow);
             return told!.Value + (Host.Current.Clock.RealTime - toldAt);
         }
     }

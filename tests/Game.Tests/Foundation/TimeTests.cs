@@ -20,19 +20,10 @@ public sealed class TimeTests : GameTest
     [InlineData("2026-10-24T12:00Z")]
     public void A_night_counts_the_hours_that_it_has(string time)
     {
-        const string zone = "TZ";
-        var before = Environment.GetEnvironmentVariable(zone);
-        LiveIn("Europe/Berlin");
+        using var abroad = new Abroad("Europe/Berlin");
         var from = DateTimeOffset.Parse(time, null);
         var left = QVHelper.GetRemainingTime(from.AddHours(36).LocalDateTime, from.LocalDateTime);
-        LiveIn(before);
         Assert.Equal("1d 12h", left);
-
-        static void LiveIn(string? place)
-        {
-            Environment.SetEnvironmentVariable(zone, place);
-            TimeZoneInfo.ClearCachedData();
-        }
     }
 
     [Theory]
@@ -50,7 +41,8 @@ public sealed class TimeTests : GameTest
     [Fact]
     public void The_servers_time_takes_the_place_of_the_devices()
     {
-        Assert.Equal(ServerDateTime.Utc, ServerDateTime.LocalTime);
+        using var abroad = new Abroad("Asia/Tokyo");
+        Assert.Equal((Host.Clock.UtcNow, DateTimeKind.Utc), (ServerDateTime.Utc, ServerDateTime.Utc.Kind));
         ServerDateTime.Set(86_400_000);
         Assert.Equal(new DateTime(1970, 1, 2, 0, 0, 0, DateTimeKind.Utc), ServerDateTime.Utc);
         Assert.Equal(DateTimeKind.Utc, ServerDateTime.Utc.Kind);

@@ -25,10 +25,11 @@ public sealed class Conversation
 
     /// <summary>How much others have said since the player last looked.</summary>
     public int Unread => entries.Count(entry =>
-        entry.Timestamp > ReadUntil && entry.PlayerData is { IsThisAccountsPlayer: false } speaker && !Blacklist.HasUser(speaker.Id));
+        TimeOf(entry) > ReadUntil && entry.PlayerData is { IsThisAccountsPlayer: false } speaker && !Blacklist.HasUser(speaker.Id));
 
     public LiveValue<int> Counted => new(() => Unread, told => UnreadChanged += told, told => UnreadChanged -= told);
 
+    /// <summary>In UTC, as all that is compared with it.</summary>
     DateTime ReadUntil { get => field == default ? field = ReadMarks.Get(ChannelId) : field; set; }
 
     /// <summary>False for whom the player does not hear, and for what came before: a line that was away brings the last words once more.</summary>
@@ -69,17 +70,20 @@ public sealed class Conversation
     public void SetAsRead()
     {
         if (Unread > 0)
-            ReadTo(entries.MaxBy(static entry => entry.Timestamp)!);
+            ReadTo(entries.MaxBy(TimeOf)!);
     }
 
     /// <summary>Whoever answers has read what came before.</summary>
     void ReadTo(ChatMessage message)
     {
-        if (message.Timestamp <= ReadUntil)
+        if (TimeOf(message) <= ReadUntil)
             return;
-        ReadUntil = message.Timestamp;
+        ReadUntil = TimeOf(message);
         if (Partner is not null)
             ReadMarks.Set(ChannelId, ReadUntil);
         UnreadChanged?.Invoke();
     }
+
+    /// <summary>Messages show the player's own time, which has one hour twice when summer ends.</summary>
+    static DateTime TimeOf(ChatMessage message) => message.Timestamp.ToUniversalTime();
 }

@@ -8,8 +8,8 @@ static class ReadMarks
 
     static Record Marks => marks ??= StoredDocument.ReadRecord(Key);
 
-    public static DateTime Get(string channelId) =>
-        Marks.GetValueOrDefault(channelId) is long time ? QVHelper.UnixTimestampToDateTime(time) : default;
+    /// <summary>In UTC.</summary>
+    public static DateTime Get(string channelId) => Marks.GetValueOrDefault(channelId) is long time ? QVHelper.UtcDateTime(time) : default;
 
     public static void Set(string channelId, DateTime time)
     {

@@ -99,7 +99,7 @@ public static partial class PushNotifications
         if (!BattleRatingMatchSettings.RankRequirementIsFulfilled || !BattleRatingMatchSettings.HasDays)
             return;
         var (first, last) = (BattleRatingMatchSettings.MinDayOfWeek, BattleRatingMatchSettings.MaxDayOfWeek);
-        var now = DateTime.SpecifyKind(ServerDateTime.Utc, DateTimeKind.Utc);
+        var now = ServerDateTime.Utc;
         Remind(
             LOCALNOTIFICATION_ID_BATTLE_RATED_MATCH_NEXT_MATCH_START, GetNextDayOfWeek(now, first, 9),
             "Social/push_battle_rated_match_event_start");
