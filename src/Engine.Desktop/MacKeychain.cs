@@ -8,6 +8,7 @@ namespace Brinewake.Engine.Desktop;
 [SupportedOSPlatform("macos")]
 sealed unsafe partial class MacKeychain : Keyring
 {
+    const int NotFound = -25300;
     const string Security = "/System/Library/Frameworks/Security.framework/Security";
     const string Objects = "/System/Library/Frameworks/CoreFoundation.framework/CoreFoundation";
     static readonly byte[] service = "Brinewake"u8.ToArray();
@@ -22,17 +23,19 @@ sealed unsafe partial class MacKeychain : Keyring
         return failure == 0;
     }
 
-    public override string? Find(string name)
+    public override bool TryFind(string name, out string? secret)
     {
+        secret = null;
         var account = Encoding.UTF8.GetBytes(name);
         int length;
         byte* content;
-        if (Find(0, service.Length, service, account.Length, account, &length, &content, out var item) != 0)
-            return null;
-        var secret = Encoding.UTF8.GetString(content, length);
+        var failure = Find(0, service.Length, service, account.Length, account, &length, &content, out var item);
+        if (failure != 0)
+            return failure == NotFound;
+        secret = Encoding.UTF8.GetString(content, length);
         _ = Free(0, content);
         Release(item);
-        return secret;
+        return true;
     }
 
     public override void Forget(string name)

@@ -14,7 +14,11 @@ sealed class SecretTool : Keyring
     static readonly UTF8Encoding encoding = new(encoderShouldEmitUTF8Identifier: false);
 
     public override bool TryKeep(string name, string secret) => Run(["store", $"--label=Brinewake: {name}"], name, secret) is not null;
-    public override string? Find(string name) => Run(["lookup"], name);
+
+    /// <summary>The program says as little of a keyring that the player has left locked as of one without the text. Its list has both.</summary>
+    public override bool TryFind(string name, out string? secret) =>
+        (secret = Run(["lookup"], name)) is not null || Run(["search"], name) is "";
+
     public override void Forget(string name) => Run(["clear"], name);
 
     /// <summary>What the program answers; none when it is missing, refuses or does not come to an end.</summary>

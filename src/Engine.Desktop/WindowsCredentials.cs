@@ -10,6 +10,7 @@ sealed unsafe partial class WindowsCredentials : Keyring
 {
     const int Generic = 1;
     const int OnThisMachine = 2;
+    const int NotFound = 1168;
 
     public override bool TryKeep(string name, string secret)
     {
@@ -25,13 +26,15 @@ sealed unsafe partial class WindowsCredentials : Keyring
         }
     }
 
-    public override string? Find(string name)
+    public override bool TryFind(string name, out string? secret)
     {
+        secret = null;
         if (!Read(Target(name), Generic, 0, out var found))
-            return null;
+            return Marshal.GetLastPInvokeError() == NotFound;
         try
         {
-            return Encoding.UTF8.GetString(found->Content, found->Size);
+            secret = Encoding.UTF8.GetString(found->Content, found->Size);
+            return true;
         }
         finally
         {
@@ -47,7 +50,7 @@ sealed unsafe partial class WindowsCredentials : Keyring
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool Write(Credential* credential, int flags);
 
-    [LibraryImport("advapi32.dll", EntryPoint = "CredReadW", StringMarshalling = StringMarshalling.Utf16)]
+    [LibraryImport("advapi32.dll", EntryPoint = "CredReadW", StringMarshalling = StringMarshalling.Utf16, SetLastError = true)]
     [return: MarshalAs(UnmanagedType.Bool)]
     private static partial bool Read(string target, int type, int flags, out Credential* credential);
 

@@ -5,14 +5,18 @@ public sealed class SecretToolTests : SceneTest
     readonly string pathBefore = Environment.GetEnvironmentVariable("PATH")!;
     readonly SecretTool keyring = new();
 
-    /// <summary>Stands for the real program, which needs a desktop that is logged in: a file for each name, the last argument.</summary>
+    /// <summary>
+    /// Stands for the real program, which needs a desktop that is logged in: a file for each name, the last argument. While the keyring is
+    /// locked, it lists what is there all the same.
+    /// </summary>
     const string Stand = """
         #!/bin/sh
         for name; do :; done
         file="$(dirname "$0")/$name.secret"
         case $1 in
           store) cat > "$file" ;;
-          lookup) cat "$file" 2>/dev/null ;;
+          lookup) [ ! -e "$(dirname "$0")/locked" ] && cat "$file" 2>/dev/null ;;
+          search) [ ! -e "$file" ] || echo "[/1]" ;;
           clear) rm -f "$file" ;;
         esac
         """;
@@ -29,11 +33,15 @@ public sealed class SecretToolTests : SceneTest
         File.WriteAllText(program, Stand);
         File.SetUnixFileMode(program, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         Environment.SetEnvironmentVariable("PATH", $"{DataFolder}:{pathBefore}");
-        Assert.Null(keyring.Find("password"));
+        Assert.Equal((true, null), Find());
         Assert.True(keyring.TryKeep("password", "Trafalgar ü\n"));
-        Assert.Equal("Trafalgar ü\n", keyring.Find("password"));
+        Assert.Equal((true, "Trafalgar ü\n"), Find());
+        var isLocked = Path.Combine(DataFolder, "locked");
+        File.WriteAllText(isLocked, "");
+        Assert.Equal((false, null), Find());
+        File.Delete(isLocked);
         keyring.Forget("password");
-        Assert.Null(keyring.Find("password"));
+        Assert.Equal((true, null), Find());
     }
 
     [Fact]
@@ -41,9 +49,11 @@ public sealed class SecretToolTests : SceneTest
     {
         Environment.SetEnvironmentVariable("PATH", DataFolder);
         Assert.False(keyring.TryKeep("password", "x"));
-        Assert.Null(keyring.Find("password"));
+        Assert.Equal((false, null), Find());
         Assert.Single(Said);
     }
+
+    (bool IsKnown, string? Secret) Find() => (keyring.TryFind("password", out var secret), secret);
 
     public override void Dispose()
     {

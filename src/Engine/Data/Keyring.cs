@@ -6,7 +6,12 @@ public class Keyring
     /// <summary>Keeps a text; false when the system does not want to.</summary>
     public virtual bool TryKeep(string name, string secret) => false;
 
-    public virtual string? Find(string name) => null;
+    /// <summary>False when it stays locked or fails: then nobody knows whether it holds such a text.</summary>
+    public virtual bool TryFind(string name, out string? secret)
+    {
+        secret = null;
+        return true;
+    }
 
     public virtual void Forget(string name) { }
 }

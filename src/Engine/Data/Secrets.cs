@@ -10,24 +10,41 @@ public sealed class Secrets
 {
     const string FileName = "secrets-not-encrypted.json";
     readonly Dictionary<string, string?> known = [];
+    readonly HashSet<string> refused = [];
     readonly string? path;
     readonly string? folder;
 
     internal Secrets(string? folder) => (this.folder, path) = (folder, folder is null ? null : Path.Combine(folder, FileName));
 
     /// <summary>The text of this name, or none. The first question may take a while, since the system may ask the player for leave.</summary>
-    public string? Get(string name)
+    public string? Get(string name) => TryGet(name, out var secret) ? secret : null;
+
+    /// <summary>False when the keyring has not opened, so that there may be such a text. It stays so until <see cref="AskAgain"/>.</summary>
+    public bool TryGet(string name, out string? secret)
     {
-        if (known.TryGetValue(name, out var secret))
-            return secret;
-        // The file only holds what the keyring has refused, so that it is never the older one.
-        return known[name] = ReadFile().GetValueOrDefault(name) ?? Host.Current.Platform.Keyring.Find(InKeyring(name));
+        if (!known.TryGetValue(name, out secret))
+        {
+            // The file only holds what the keyring has refused, so that it is never the older one.
+            if (!ReadFile().TryGetValue(name, out secret) && !Host.Current.Platform.Keyring.TryFind(InKeyring(name), out secret))
+                refused.Add(name);
+            known[name] = secret;
+        }
+        return !refused.Contains(name);
+    }
+
+    /// <summary>The player may open the keyring now. Each question can hold up the game for long, so only he causes another one.</summary>
+    public void AskAgain()
+    {
+        foreach (var name in refused)
+            known.Remove(name);
+        refused.Clear();
     }
 
     /// <summary>Keeps the text from now on; none deletes it.</summary>
     public void Set(string name, string? secret)
     {
         known[name] = secret;
+        refused.Remove(name);
         var keyring = Host.Current.Platform.Keyring;
         if (secret is null)
             keyring.Forget(InKeyring(name));

@@ -54,6 +54,9 @@ public partial class HeadlessHost : Host
     /// <summary>Whether the player's cable is in.</summary>
     public bool HasNetwork { get; set; } = true;
 
+    /// <summary>Where his system keeps passwords.</summary>
+    public Keyring Keyring { get; set; } = new();
+
     /// <summary>What the player chooses when he is asked for a file.</summary>
     public string? FileToPick { get; set; }
 
@@ -92,6 +95,7 @@ public partial class HeadlessHost : Host
             host.answers.Push(onClicked);
         }
 
+        public override Keyring Keyring => ((HeadlessHost)Current).Keyring;
         public override bool HasNetwork => ((HeadlessHost)Current).HasNetwork;
 
         public override bool PickFile(string title, IReadOnlyList<string> endings, Action<string?> picked)

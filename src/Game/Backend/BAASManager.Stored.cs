@@ -109,10 +109,15 @@ public abstract partial class BAASManager
             Keep(email, password, isAccepted: false);
     }
 
-    /// <summary>The server tells with which address the account can be entered; promised credentials hold if it is theirs.</summary>
+    /// <summary>
+    /// The server tells with which address the account can be entered; promised credentials hold if it is theirs. While the keyring is locked
+    /// nobody knows, and the promise waits for another sign-in.
+    /// </summary>
     public static void SettleCredentials(string? email)
     {
         if (HasStoredCredentials || !PlayerPrefsWrapper.HasKey(CredentialsKey))
+            return;
+        if (email is not null && !Host.Current.Secrets.TryGet(CredentialsKey, out _))
             return;
         if (email is not null && email.Equals(ReadCredentials()?.GetValueOrDefault("em") as string, StringComparison.OrdinalIgnoreCase))
             PlayerPrefsWrapper.SetBool(CredentialsKey, true);

@@ -86,6 +86,7 @@ public static class ConnectionWindows
         /// <summary>Signs the player in again while he waits.</summary>
         public static void Reconnect(Action? onSuccess, Action<ErrorDetails> onError)
         {
+            Host.Current.Secrets.AskAgain();
             ProgressIndicatorWindow.ShowWindowReconnect(null, null);
             BAASManager.Instance.Reconnect(
                 () =>

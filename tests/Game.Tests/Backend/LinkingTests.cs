@@ -25,6 +25,24 @@ public sealed class LinkingTests : GameTest
     }
 
     [Fact]
+    public void A_promised_password_outlives_a_locked_keyring()
+    {
+        LogIn("");
+        var keyring = new PlayedKeyring();
+        Host.Keyring = keyring;
+        BAASManager.Instance.LinkEmailAccount(Address, Password, static () => { }, static _ => { });
+        RestartProcess();
+        (Host.Keyring, keyring.IsLocked) = (keyring, true);
+        LogIn($",\"emailAddress\":\"{Address}\"");
+        Assert.False(BAASManager.HasStoredCredentials);
+
+        keyring.IsLocked = false;
+        ErrorWindow.Reconnect(null, static _ => { });
+        Welcome($",\"emailAddress\":\"{Address}\"");
+        Assert.Equal(Password, BAASManager.GetStoredCredentials()?["pw"]);
+    }
+
+    [Fact]
     public void A_name_is_what_the_server_makes_of_it_unless_it_is_locked()
     {
         LogIn("");
@@ -42,12 +60,33 @@ public sealed class LinkingTests : GameTest
     {
         server = new PlayedServer { AsksForData = true };
         GameScenes.Connect(server).Init(null, static () => { });
+        Welcome(members);
+    }
+
+    void Welcome(string members)
+    {
         server.Tell($$"""{"profileId":"p1"{{members}}}""");
         Step();
         while (server.AwaitsAnswer)
         {
             server.Refuse(Reason.Failed);
             Step();
+        }
+    }
+
+    sealed class PlayedKeyring : Keyring
+    {
+        readonly Dictionary<string, string> secrets = [];
+
+        public bool IsLocked { get; set; }
+
+        public override bool TryKeep(string name, string secret) => secrets.TryAdd(name, secret);
+        public override void Forget(string name) => secrets.Remove(name);
+
+        public override bool TryFind(string name, out string? secret)
+        {
+            secret = IsLocked ? null : secrets.GetValueOrDefault(name);
+            return !IsLocked;
         }
     }
 }
