@@ -118,11 +118,20 @@ public static class DailyBattlesSettings
         Window?.Invoke(true);
     }
 
-    /// <summary>The menu has time. Whoever left the results before their last page hears here of the ship that waits for him.</summary>
-    public static void TellOfMissedShip()
+    /// <summary>
+    /// The menu has time. Whoever left the results before their last page hears here of the ship that waits for him, or in a word how far he is.
+    /// </summary>
+    public static void TellOfMissedPage()
     {
-        if (isWindowDue && IsRewardDue)
+        if (IsRewardDue)
             OnHandleShowProgressWindowOnGameResultsScreen();
+        else if (isWindowDue)
+        {
+            isWindowDue = false;
+            var battles = Math.Min(CurrentDailyBattles, MaxDailyBattles);
+            Notices.Show(
+                Texts.Of("Windows/Daily battles: {cnt} of {max}", ("cnt", battles), ("max", MaxDailyBattles)), Icon.Anchor, tapped: ShowWindow);
+        }
     }
 
     public static void OnRewardedVideoWatched()

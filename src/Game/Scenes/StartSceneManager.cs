@@ -84,7 +84,7 @@ public sealed class StartSceneManager : Component
 
     static void TellOfRest()
     {
-        DailyBattlesSettings.TellOfMissedShip();
+        DailyBattlesSettings.TellOfMissedPage();
         BattleRatingMatchSettings.HandleShowBattleRatingDownRankedWindow();
         BattleRatingMatchSettings.HandleShowBattleRatingResetForSeasonBeginWindow();
     }

@@ -51,9 +51,8 @@ public sealed class JournalTests : MenuTest
         GameScenes.Connect(new PlayedServer { Welcome = """{"profileId":"ida","newUser":true,"abTestingId":60}""" });
         OpenMenu();
         Assert.True(Tracker.IsFirstSession);
-        // The end of the login says once more who he is: by then all has come that the server knows of him.
         Assert.Equal(
-            ["guid ida", "ida", "ida", "OceanEnabled True", "OceanEnabled True", "playerId ida", "playerName Guest"],
+            ["guid ida", "ida", "OceanEnabled True", "playerId ida", "playerName Guest"],
             ReadJournal().Order(StringComparer.OrdinalIgnoreCase));
         Tracker.Instance.SetTestGroup("B");
         Tracker.Instance.OnShowPanel("PWFLobby");
@@ -66,7 +65,7 @@ public sealed class JournalTests : MenuTest
             screen_view {"screen_name":"PWFLobby"}
             PWFLobby_FriendAdded {"VisitNumber":1}
             PWFLobby_FriendAddedFirstVisit
-            """, string.Join('\n', ReadJournal().Skip(7)));
+            """, string.Join('\n', ReadJournal().Skip(5)));
     }
 
     [Fact]

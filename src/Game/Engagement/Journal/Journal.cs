@@ -16,6 +16,7 @@ public sealed class Journal(string folder) : IAnalytics
     readonly Log log = Host.Current.Log;
     readonly FrameClock clock = Host.Current.Clock;
     readonly Lock gate = new();
+    readonly Dictionary<string, string> known = [];
     List<Record> waiting = [];
     Task writing = Task.CompletedTask;
     bool isWriting;
@@ -28,13 +29,31 @@ public sealed class Journal(string folder) : IAnalytics
         Add(line);
     }
 
-    public void SetProperty(string name, string value) => Add(new() { ["property"] = name, ["value"] = value });
-    public void SetUser(string id) => Add(new() { ["user"] = id });
+    public void SetProperty(string name, string value)
+    {
+        if (IsNew(name, value))
+            Add(new() { ["property"] = name, ["value"] = value });
+    }
+
+    public void SetUser(string id)
+    {
+        if (IsNew("", id))
+            Add(new() { ["user"] = id });
+    }
 
     /// <summary>Returns when all lines are written.</summary>
     public void Flush() => writing.Wait();
 
     public void Dispose() => Flush();
+
+    /// <summary>Each login tells again who plays.</summary>
+    bool IsNew(string name, string value)
+    {
+        if (known.GetValueOrDefault(name) == value)
+            return false;
+        known[name] = value;
+        return true;
+    }
 
     void Add(Record line)
     {
