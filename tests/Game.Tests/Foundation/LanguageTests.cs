@@ -18,7 +18,7 @@ public sealed partial class LanguageTests
             from name in Marks(term.Key.Term).Except(Marks(term.Value))
             where name[0] == '{'
             select $"English {term.Key} lacks {name}").ToList();
-        foreach (var language in Directory.EnumerateDirectories(folder).Select(Path.GetFileName).Except(["English"]))
+        foreach (var language in Directory.EnumerateDirectories(folder).Select(Path.GetFileName))
         {
             var texts = Read(language!);
             faults.AddRange(texts.Keys.Except(english.Keys).Select(term => $"{language} translates {term}, which does not exist"));
