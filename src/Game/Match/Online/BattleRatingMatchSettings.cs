@@ -3,7 +3,8 @@ namespace Quarvel.Corvane;
 /// <summary>What the server says about rated matches and the player's part in them.</summary>
 public static partial class BattleRatingMatchSettings
 {
-    const int StartBattleRating = 400;
+    /// <summary>Of whoever has not played for it.</summary>
+    public const int StartBattleRating = 400;
     const int DaysOfWeek = 7;
     static int battleRating = -1;
 

@@ -94,6 +94,8 @@ public sealed partial class OnlineNetworker : Networker
                 self["n"] = name;
             if (Json.TryReadRecord(opponent.Merits?.Text, out var merits))
                 SelfDescription.Correct(self, merits);
+            if (GameSetup.IsAvailable && GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch)
+                self.TryAdd("battleRating", (long)BattleRatingMatchSettings.StartBattleRating);
         }
         Receive(message, content);
     }
