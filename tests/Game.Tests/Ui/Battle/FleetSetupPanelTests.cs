@@ -82,6 +82,25 @@ public sealed class FleetSetupPanelTests : MenuTest
             type => Board.GetBattleUnitInGrid(type, 0)!.Owner.GetAllInTree<Paintwork>().Single().Design.Paint.ToString())];
     }
 
+    [Fact]
+    public void Before_a_rematch_a_high_window_has_the_same_board_as_before_the_first_match()
+    {
+        Host.Screen.Resize(600, 900);
+        OpenMenu();
+        TapAndRest("SINGLE PLAYER");
+        TapAndRest("Screen/Continue");
+        var before = MeasureBoard();
+        Tap("START BATTLE");
+        StepUntil(static () => GameStateManager.IsAvailable && GameStateManager.Instance.CurrentGameState == GameState.Player1Turn, 60, "the match begins");
+        GameSetup.Instance.IsRematch = true;
+        GameSetup.Instance.StartGame();
+        StepUntil(static () => Panel.CurrentPanel is FleetSetupPanel, 30, "the fleet is placed again");
+        Rest();
+        Assert.Equal(before, MeasureBoard());
+
+        static float MeasureBoard() => ((FleetSetupPanel)Panel.CurrentPanel!).BoardFrame.Element!.Width;
+    }
+
     void TapShip(UnitType type)
     {
         var at = Board.ActiveGridCam!.WorldToScreen(Board.GetBattleUnitInGrid(type, 0)!.Connectors[0].ConnectedTile!.Pose.WorldPosition);

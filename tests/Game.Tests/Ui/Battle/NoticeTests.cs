@@ -23,14 +23,16 @@ public sealed class NoticeTests : MatchScreenTest
     }
 
     [Fact]
-    public void A_notice_outlives_the_change_of_scenes()
+    public void A_notice_outlives_the_change_of_scenes_and_leaves_the_players_plate_free()
     {
-        StartMatch();
+        StartMatch(isHigh: true);
         Notices.Show("You have won a medal", Icon.Medal);
         Step(seconds: 1);
         GameSetup.LoadStartScene();
         StepUntil(() => StartInterfaceManager.Instance is not null, 10, "the menu shows");
         Step(seconds: 1);
-        Assert.Equal("You have won a medal", Find("Notices/Notice").GetInTree<Label>()!.Text);
+        var notice = Find("Notices/Notice");
+        Assert.Equal("You have won a medal", notice.GetInTree<Label>()!.Text);
+        Assert.True(PlaceOf(notice).Y < PlaceOf(Find("Header/Plate")).Y - (notice.Element!.Height * notice.Element.Canvas!.Scale));
     }
 }

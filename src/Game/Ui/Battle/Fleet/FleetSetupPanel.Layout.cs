@@ -16,8 +16,12 @@ public sealed partial class FleetSetupPanel
 
     /// <summary>The same in a window that is nearly square, where the ship stands large among them.</summary>
     const float ControlsBelowWideBoard = 300;
+
+    /// <summary>What the line takes that says why a match does not count.</summary>
+    const float NoteBelowOptions = 36;
     readonly BadgeSum badgeFleet = new() { CompletedBlueprints = true, NewPaintJobs = true };
     Area? chatPlace;
+    Vector2 room;
     SceneObject header = null!;
     SceneObject controls = null!;
     Picture imageShip = null!;
@@ -75,11 +79,25 @@ public sealed partial class FleetSetupPanel
         paintList = Kit.Box(Owner, "Paints").Add(new PaintJobSelectionListController());
         Kit.Box(Owner, "Size").Add(new FollowSize(default, size =>
         {
-            Arrange(IsInGameScene
-                ? MatchLayout.Of(size, IsLandscape, hasChat: ChatView.IsOffered)
-                : MatchLayout.Of(size, IsLandscape, IsLandscape ? ControlsBelowWideBoard : ControlsInMenu));
-            ShowChat();
+            room = size;
+            Arrange();
         }));
+    }
+
+    void Arrange()
+    {
+        Arrange(MatchLayout.Of(room, IsLandscape, FindControlsHeight(), hasChat: IsInGameScene && ChatView.IsOffered));
+        ShowChat();
+    }
+
+    /// <summary>The board gets what the controls of this match leave. In the first lesson words stand in their place.</summary>
+    float? FindControlsHeight()
+    {
+        if (!IsInGameScene)
+            return IsLandscape ? ControlsBelowWideBoard : ControlsInMenu;
+        if (IsLandscape || TutorialManager.IsTutorialRunning)
+            return null;
+        return ControlsInMenu + (options.Active ? Look.ButtonHeight + Look.Gap : 0) + (infoUnrankedGame.Owner.Active ? NoteBelowOptions : 0);
     }
 
     void ShowOptions(bool ofFleet, bool ofTime)

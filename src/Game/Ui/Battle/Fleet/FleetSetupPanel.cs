@@ -46,6 +46,7 @@ public sealed partial class FleetSetupPanel : Panel
         }
         toggleRankedQMGame.Init();
         infoUnrankedGame.Init(IsInGameScene ? GameSetup.Instance : null);
+        Arrange();
         buttonStart.SetTitle(Texts.Of(IsHotseat && grid!.PlayerId == 1 ? "FLEET IS READY" : "START BATTLE"));
         grid!.CheckGridRuleCompliance();
         SpreadDefaultFleet();

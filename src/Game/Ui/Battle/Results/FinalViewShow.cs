@@ -11,12 +11,16 @@ sealed class FinalViewShow(FinalResultData result, bool isWide, Action showBoard
 
     /// <summary>Up to so many times its height, a wide screen has more of boards that take all of its width.</summary>
     const float NearlySquare = 1.25f;
+    const float HeadlineOnSquare = 56;
     SceneObject finalBody = null!;
 
     /// <summary>Beside the boards on a wide screen, else among the rest.</summary>
     SceneObject finalSide = null!;
     SceneObject boards = null!;
+    bool isSquare;
     TryOtherGameModeView tryOtherGameModeView = null!;
+
+    public override float HeadHeight => isSquare ? HeadlineOnSquare : base.HeadHeight;
 
     protected override void Created()
     {
@@ -45,7 +49,7 @@ sealed class FinalViewShow(FinalResultData result, bool isWide, Action showBoard
     /// </summary>
     void ShareRoom(Vector2 room)
     {
-        var isSquare = room.X < room.Y * NearlySquare;
+        isSquare = room.X < room.Y * NearlySquare;
         (finalSide.Get<Column>()!.On, finalSide.Get<Row>()!.On) = (!isSquare, isSquare);
         if (isSquare)
         {

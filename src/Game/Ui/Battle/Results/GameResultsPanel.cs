@@ -41,6 +41,7 @@ public sealed class GameResultsPanel : OutcomePanel
         _ => "Enemy fleet sunk in {turns}",
     }, ("turns", QVHelper.GetTurnsDurationFormat(result.Turn)));
 
+    public override float HeadHeight => shows.GetValueOrDefault((ResultsPage)pages.Page)?.HeadHeight ?? 0;
     protected override float CardHeight => IsLandscape ? FootHeight : 112;
 
     /// <summary>The player turns the pages himself, unless he has asked for them to turn by themselves.</summary>

@@ -8,6 +8,7 @@ namespace Quarvel.Corvane.Interface;
 abstract class ResultsShow(ResultsPage page, FinalResultData result, bool isWide) : Component
 {
     const float FastModeDurationMultiplier = 0.25f;
+    const float HeadOnHigh = 200;
     public const float FootWidth = 340;
 
     /// <summary>Below all pages, for the marks that count them.</summary>
@@ -24,6 +25,9 @@ abstract class ResultsShow(ResultsPage page, FinalResultData result, bool isWide
     public float StepDuration =>
         (page is ResultsPage.Summary or ResultsPage.ShipExperience ? 0.5f : 1) *
         (Options.GameOptions.EnableFastResultsScreen ? FastModeDurationMultiplier : 1);
+
+    /// <summary>How much at the upper edge no message may cover.</summary>
+    public virtual float HeadHeight => isWide ? 0 : HeadOnHigh;
 
     public abstract IEnumerable<float> Tell();
 

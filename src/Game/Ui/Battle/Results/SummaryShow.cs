@@ -10,6 +10,9 @@ sealed class SummaryShow(FinalResultData result, bool isWide, SceneObject cards,
     MedalShow medals = null!;
     ResultsNews news = null!;
 
+    /// <summary>Below the players stands all that the match has brought, which matters more than they do.</summary>
+    public override float HeadHeight => 0;
+
     protected override void Created()
     {
         ExperienceMilestones.Received += OnMilestone;

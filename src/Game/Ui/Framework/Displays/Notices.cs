@@ -3,14 +3,17 @@ using System.Numerics;
 namespace Quarvel.Corvane.Interface;
 
 /// <summary>
-/// Short messages at the upper edge, where no board ever lies, in the menu and in a match. They wait in line and go by themselves; a tap
-/// does what they are about.
+/// Short messages at the upper edge, where no board ever lies, or below what a panel has there. They wait in line and go by themselves; a
+/// tap does what they are about.
 /// </summary>
 public sealed class Notices : Component
 {
     /// <summary>The room of the players' plates in a match, which stand above the boards.</summary>
     const float Height = 78;
     const float Edge = 14;
+
+    /// <summary>Above the screen.</summary>
+    const float Hidden = Height + Edge;
 
     /// <summary>On a wide screen a board may reach up to the edge, but never at the right.</summary>
     const float WidthOnWide = 300;
@@ -20,6 +23,9 @@ public sealed class Notices : Component
     SceneObject? shown;
     bool isLeaving;
     bool areHeldBack;
+    float head;
+
+    static float HeadHeight => Panel.CurrentPanel?.HeadHeight ?? 0;
 
     /// <param name="isOfScene">Whether it is about what shows now, and would only confuse in the next scene.</param>
     public static void Show(string text, Icon icon = Icon.Info, Rgba? color = null, Action? tapped = null, bool isOfScene = false)
@@ -58,11 +64,23 @@ public sealed class Notices : Component
             return;
         isLeaving = false;
         shown = Build(next);
-        var place = shown.Element!;
-        var rest = place.Position;
-        place.Position = rest + new Vector2(0, Height + (2 * Edge));
-        place.SlideTo(rest, Look.Move).With(Ease.OutCubic).InRealTime();
+        Come(shown);
         Tween.Timer(this, SecondsToRead, Leave).InRealTime();
+    }
+
+    /// <summary>The panel below may only just have come, or have turned its pages.</summary>
+    protected override void Frame()
+    {
+        if (!isLeaving && head != HeadHeight && shown.Alive() is { } current)
+            Come(current);
+    }
+
+    void Come(SceneObject notice)
+    {
+        head = HeadHeight;
+        Tween.Kill(notice);
+        var place = notice.Element!;
+        place.SlideTo(place.Position with { Y = -Edge - head }, Look.Move).With(Ease.OutCubic).InRealTime();
     }
 
     void Leave()
@@ -73,7 +91,7 @@ public sealed class Notices : Component
         waiting?.RemoveAt(0);
         Tween.Kill(this);
         Tween.Kill(leaving);
-        place.SlideTo(place.Position + new Vector2(0, Height + (2 * Edge)), Look.Move).With(Ease.InCubic).InRealTime().WhenDone(() =>
+        place.SlideTo(place.Position with { Y = Hidden }, Look.Move).With(Ease.InCubic).InRealTime().WhenDone(() =>
         {
             leaving.Destroy();
             ShowNext();
@@ -87,7 +105,7 @@ public sealed class Notices : Component
         card.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow });
         var isWide = Owner.Element!.Width > Owner.Element.Height;
         var width = isWide ? WidthOnWide : -2 * Edge;
-        card.Element!.Place(new Vector2(isWide ? 1 : 0, 1), Vector2.One, Vector2.One, new Vector2(-Edge), new Vector2(width, Height));
+        card.Element!.Place(new Vector2(isWide ? 1 : 0, 1), Vector2.One, Vector2.One, new Vector2(-Edge, Hidden), new Vector2(width, Height));
         var sign = Kit.Sign(card, notice.Icon, notice.Color, 28);
         sign.Owner.Element!.Place(new Vector2(0, 0.5f), new Vector2(0, 0.5f), new Vector2(0.5f), new Vector2(30, 0), new Vector2(28));
         var label = Kit.Note(card, text: notice.Text);

@@ -29,6 +29,9 @@ public abstract partial class Panel : Sheet
 
     public bool IsLandscape => Manager?.IsLandscape ?? BaseRotationHandler.IsLandscape;
     public virtual bool IsAccessibleFromQuickmenu() => false;
+
+    /// <summary>How much at its upper edge no message may cover.</summary>
+    public virtual float HeadHeight => 0;
     public virtual void OnEnterKey() => EnterKey.PressIn(Owner);
 
     /// <summary>The scene's interface, in which the panel stands.</summary>

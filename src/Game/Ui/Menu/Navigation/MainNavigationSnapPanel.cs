@@ -27,6 +27,8 @@ public sealed class MainNavigationSnapPanel : Panel
     /// <summary>With low display settings the menu consists of plain pages instead.</summary>
     public static bool MainNavigationUsesSnapPanels => !Options.IsLowDisplaySettings;
 
+    public override float HeadHeight => IsLandscape ? 0 : Balances.Bottom;
+
     /// <summary>Raised with the number of the view that shines from now on.</summary>
     public event Action<int>? OnViewChanged;
 

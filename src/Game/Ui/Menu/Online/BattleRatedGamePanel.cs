@@ -66,6 +66,7 @@ public sealed class BattleRatedGamePanel : Panel
         var start = Kit.Row(ways, "Start", Look.PrimaryHeight);
         buttonStartMatch = Kit.PrimaryButton(start, "Windows/Look for an opponent", OnButtonSearchMatch).Sized(0, Look.PrimaryHeight, 1);
         buttonStartMatch.Title!.Style = Look.Primary;
+        buttonStartMatch.Title.Owner.Element!.Fill(Look.Margin, 6, Look.Margin, 6); // beside the video the words shrink
         buttonVideo = AwardRewardedVideoButton.Make(
             start, nameof(BattleRatedGamePanel), AdsPlacements.RewardedVideo.BattleRatedSalvoPanelGetTickets);
         buttonVideo.Sized(170, Look.PrimaryHeight, 0);
