@@ -66,7 +66,7 @@ public sealed class ContentTests : ServerTest
         var told = await line.Call(new GetGeneralParameters("googlePlay", 0, "2.1.10", [], [], []));
         Assert.Equal(
             """{"globalProperties":{"bpBoostAds":{"value":12},"medalScoreData":{"value":"{\"1\":5}"}}""" +
-            ""","identities":{},"currency":{"Gold":{"balance":5}},"statistics":{}}""",
+            ""","identities":{},"currency":{"Gold":{"balance":5}},"statistics":{},"recordVersion":2}""",
             Json.Write(told.Read<Record>()));
     }
 
