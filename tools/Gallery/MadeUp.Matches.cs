@@ -32,10 +32,10 @@ public static partial class MadeUp
     public static GetRankedGames.Answer RatedGames()
     {
         (string Name, string Result, long Streak)[] games = [("IronTern", "WIN", 4), ("Щука", "LOSS", 0), ("IronTern", "SURRENDER", 0), ("Foghorn", "WIN", 1)];
-        var opponents = QVZipper.ZipObject(new Record { ["IronTern"] = new Record { ["w"] = "3", ["l"] = "1" } });
+        var opponents = QVZipper.ZipObject(new Record { ["player-8"] = new Record { ["w"] = "3", ["l"] = "1" } });
         return new([.. games.Select(static (game, index) => Document.Of(new Record
         {
-            ["opponent"] = new Record { ["name"] = game.Name, ["id"] = game.Name, ["rank"] = 12L, ["winStreak"] = 2L, ["ai"] = index == 2 ? "medium" : null },
+            ["opponent"] = new Record { ["name"] = game.Name, ["id"] = $"player-{game.Name.Length}", ["rank"] = 12L, ["winStreak"] = 2L, ["ai"] = index == 2 ? "medium" : null },
             ["score"] = 3120L + index, ["result"] = game.Result, ["date"] = $"2026-05-0{index + 1} 12:40:00Z", ["count"] = index + 1L,
             ["grantedMedals"] = index == 0 ? Medals()[..3].ToDictionaryList() : new List<object?>(), ["winStreak"] = game.Streak, ["turn"] = 31L,
         }))], Document.Of(new Record { ["zpd_data"] = opponents }));

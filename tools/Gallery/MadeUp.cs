@@ -10,13 +10,15 @@ public static partial class MadeUp
         BAASManager.Existing?.Kill();
         NetworkerTypes.Online = null;
         GameSetup.Kill();
+        CorvaneNetworkManager.Kill();
+        KeptDocuments.ForgetPlayer();
+        FriendsList.Forget();
+        GlobalChatManager.Forget();
         Profile.Kill();
-        PaintJobManager.Forget();
-        MatchHistoryData.Forget();
-        OpponentMatchHistoryData.Forget();
         Host.Current.Preferences.DeleteAll();
         Options.Init();
         (Options.GameOptions.DisplaySettings, Options.GameOptions.AllowHideFleetSetup) = (DisplaySettings.High, false);
+        Options.GameOptions.EnableLobbyChat = true;
         PaintJobManager.Forget();
         Profile.Data.ExperiencePoints = 12_480;
         // He has long had what this much experience brings.

@@ -7,7 +7,7 @@ const string Help = """
     Gallery [NAME]                 opens the screen of this name, or a list of all
     Gallery --list                 names all screens
     Gallery NAME --picture FILE    saves two pictures of a screen, FILE-high.png and FILE-wide.png
-    Gallery --pictures FOLDER      saves them of all screens
+    Gallery --pictures FOLDER      saves them of all screens, or of those that are named behind it
     Gallery [NAME] --proofread     tells where words are cut off or hard to read, on one screen or on all
 
     Behind each, --size 1024x768,360x360 shows windows of these sizes instead of a high and a wide one.
@@ -47,10 +47,11 @@ if (args is [.., "--proofread"])
         Console.WriteLine(fault);
     return 0;
 }
-if (args is ["--pictures", var folder])
+if (args is ["--pictures", var folder, .. var names])
 {
     Directory.CreateDirectory(folder);
-    Photographer.Save(Exhibit.All.Select(exhibit => (exhibit, Path.Combine(folder, exhibit.Name))), shapes, language);
+    var chosen = names.Length == 0 ? Exhibit.All : names.Select(Exhibit.Find).OfType<Exhibit>();
+    Photographer.Save(chosen.Select(exhibit => (exhibit, Path.Combine(folder, exhibit.Name))), shapes, language);
     return 0;
 }
 if (args is not ([] or [_] or [_, "--picture", _]) || args is [['-', ..], ..])

@@ -12,6 +12,7 @@ public sealed partial class Label
     TextLayout? onOneLine;
     (float Width, TextLayout Layout)? wrapped;
     (float Width, float Height, TextLayout Layout)? fitted;
+    (float Fitness, TextLayout Layout)? evened;
     TextImage? image;
     bool isImageStale;
     SKColor drawnInk;
@@ -26,13 +27,41 @@ public sealed partial class Label
     {
         get
         {
-            _ = Fit(Owner.Element!.Area);
+            var own = FitnessAlone;
+            return Peers is { } peers && Overflow == TextOverflow.Shrink ? Math.Min(own, peers.Fitness) : own;
+        }
+    }
+
+    /// <summary>The same without regard to the titles beside this one.</summary>
+    internal float FitnessAlone
+    {
+        get
+        {
+            _ = FitAlone(Owner.Element!.Area);
             return fitness;
         }
     }
 
-    /// <summary>The lines as they show in an area, shortened or made smaller when they must.</summary>
+    /// <summary>The lines as they show in an area, shortened or made smaller when they or those beside them must.</summary>
     TextLayout Fit(Area area)
+    {
+        var alone = FitAlone(area);
+        var common = Peers is { } peers && Overflow == TextOverflow.Shrink ? peers.Fitness : 1;
+        if (common >= fitness)
+        {
+            isImageStale |= evened is not null;
+            evened = null;
+            return alone;
+        }
+        if (evened is not { } known || known.Fitness != common)
+        {
+            evened = known = (common, Make(Style with { Size = Style.Size * common }, Wraps ? area.Width : float.PositiveInfinity));
+            isImageStale = true;
+        }
+        return known.Layout;
+    }
+
+    TextLayout FitAlone(Area area)
     {
         if (fitted is { } known && known.Width == area.Width && known.Height == area.Height)
             return known.Layout;
@@ -41,6 +70,7 @@ public sealed partial class Label
         if (Overflow != TextOverflow.Visible && !Fits(made, area))
             made = Overflow == TextOverflow.Shrink ? Shrink(made, area) : Shorten(area);
         isImageStale |= !ReferenceEquals(fitted?.Layout, made);
+        evened = null;
         fitted = (area.Width, area.Height, made);
         return made;
     }
@@ -127,7 +157,13 @@ public sealed partial class Label
         field = value;
         ForgetLayout();
         if (HasOwner)
-            Owner.Element?.RequestLayout();
+            AskForRoom();
+    }
+
+    void AskForRoom()
+    {
+        Owner.Element?.RequestLayout();
+        Peers?.Owner.Element?.RequestLayout();
     }
 
     void ChangeLook<T>(ref T field, T value)
@@ -140,7 +176,7 @@ public sealed partial class Label
 
     void ForgetLayout()
     {
-        (runs, onOneLine, wrapped, fitted) = (null, null, null, null);
+        (runs, onOneLine, wrapped, fitted, evened) = (null, null, null, null, null);
         isImageStale = true;
     }
 }

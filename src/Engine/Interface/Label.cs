@@ -26,7 +26,7 @@ public sealed partial class Label : Visual, IMeasured, ITouchReceiver
             ForgetLayout();
             if (!HasOwner)
                 return;
-            Owner.Element?.RequestLayout();
+            AskForRoom();
             Host.Current.HasNewPictures = true;
         }
     }
@@ -57,6 +57,9 @@ public sealed partial class Label : Visual, IMeasured, ITouchReceiver
 
     /// <summary>How many characters the text has without its tags.</summary>
     public int Length => Runs[^1].End;
+
+    /// <summary>The titles beside this one.</summary>
+    internal EvenTitles? Peers { get; set; }
 
     public float MinWidth => 0;
     public float PreferredWidth => Whole(Lay(float.PositiveInfinity).Width);

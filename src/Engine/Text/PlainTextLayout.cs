@@ -32,9 +32,7 @@ sealed class PlainTextLayout : TextLayout
     /// <summary>None when the text needs more than this layout can do.</summary>
     public static PlainTextLayout? TryMake(List<TextRun> runs, TextStyle style, float width, int mostLines)
     {
-        var text = runs.Count == 1 ? runs[0].Text : string.Concat(runs.Select(static run => run.Text));
-        if (style.Capitals)
-            text = text.ToUpperInvariant();
+        var text = style.Spell(runs.Count == 1 ? runs[0].Text : string.Concat(runs.Select(static run => run.Text)));
         if (!IsPlain(text))
             return null;
         var layout = new PlainTextLayout(runs, text, style);

@@ -46,7 +46,7 @@ sealed class ShapedTextLayout : TextLayout
     void Add(TextRun run, SKColor color, float outline)
     {
         var text = run.Picture is null ? run.Text : RoomForPicture;
-        block.AddText(style.Capitals ? text.ToUpperInvariant() : text, new Style
+        block.AddText(style.Spell(text), new Style
         {
             FontFamily = (run.Bold ? Fonts.Heavier(style.Font) : style.Font).ToString(),
             FontSize = run.Size ?? style.Size,

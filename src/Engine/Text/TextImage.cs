@@ -82,7 +82,7 @@ sealed class TextImage() : Image(0, 0)
         using var shader = SKShader.CreateLinearGradient(
             new SKPoint(0, layout.Height * 0.35f), new SKPoint(0, layout.Height * 0.8f), [foot.WithAlpha(0), foot], SKShaderTileMode.Clamp);
         using var tint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.SrcATop };
-        canvas.DrawRect(0, 0, layout.Width, layout.Height, tint);
+        canvas.DrawRect(-Margin, -Margin, Width, Height, tint); // feet and tails reach below the lines
         canvas.Restore();
     }
 }

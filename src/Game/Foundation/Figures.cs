@@ -7,6 +7,13 @@ public static class Figures
     public static string Write(IFormattable figure, string? format = null) =>
         figure.ToString(format ?? (figure is int or long ? "N0" : null), Localization.Current.Culture);
 
+    /// <summary>With its sign: "+5" or "−17".</summary>
+    public static string WriteChange(long figure) => Write(figure, "+#,0;−#,0;0");
+
+    /// <summary>A day of the year in short: "4. Apr." for a German.</summary>
+    public static string WriteDay(DateTime day) =>
+        Write(day, Localization.Current.Culture.DateTimeFormat.MonthDayPattern.StartsWith("d.", StringComparison.Ordinal) ? "d. MMM" : "d MMM");
+
     /// <summary>What is left until then, in its two largest units.</summary>
     public static string WriteTime(TimeSpan left) => left switch
     {

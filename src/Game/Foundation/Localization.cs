@@ -17,7 +17,7 @@ public sealed class Localization
     Localization(CultureInfo language)
     {
         this.language = language;
-        Culture = SystemLanguage is { } system && system.TwoLetterISOLanguageName == LanguageCode ? system : language;
+        Culture = WithVisibleGroups(SystemLanguage is { } system && system.TwoLetterISOLanguageName == LanguageCode ? system : language);
         Read(english);
         if (!language.Equals(english))
             Read(language);
@@ -102,6 +102,17 @@ public sealed class Localization
     }
 
     static string FolderOf(CultureInfo language) => Path.Combine(Folder, language.EnglishName);
+
+    /// <summary>French parts thousands by so narrow a space that condensed letters close it.</summary>
+    static CultureInfo WithVisibleGroups(CultureInfo culture)
+    {
+        const string narrow = "\u202F", usual = "\u00A0";
+        if (culture.NumberFormat.NumberGroupSeparator != narrow)
+            return culture;
+        var clear = (CultureInfo)culture.Clone();
+        clear.NumberFormat.NumberGroupSeparator = usual;
+        return clear;
+    }
 
     void Read(CultureInfo language)
     {

@@ -36,7 +36,7 @@ public static class KeptDocuments
         return parts;
     }
 
-    static void ForgetPlayer()
+    public static void ForgetPlayer()
     {
         Profile.Forget();
         UserName.Forget();

@@ -51,7 +51,7 @@ public static partial class EliminationMatchSettings
 
     /// <summary>Says what is new about tournaments, and asks for an opinion.</summary>
     public static void ShowBetaInformationWindow() => TextWindow.ShowWindow(
-        Texts.Of("ELIMINATION MATCH") + " Beta", Texts.Of("FAQ/betaEliminationMatchInfo"),
+        Texts.Of("FAQ/Tournament (beta)"), Texts.Of("FAQ/betaEliminationMatchInfo"),
         [new(Texts.Of("Send Feedback"), static () => EmailSignature.WriteToMakers("Brinewake Elimination Match Feedback"))],
         priority: WindowPriority.Alert);
 

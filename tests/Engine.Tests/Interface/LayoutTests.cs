@@ -106,6 +106,45 @@ public sealed class LayoutTests : SceneTest
         Assert.InRange(label.Fitness, 0.4f, 0.8f);
     }
 
+    [Theory]
+    [InlineData("Challenge", "No", true)]
+    [InlineData("Challenge somebody nearby", "Leave this tournament", false)]
+    public void Titles_beside_each_other_share_their_room_and_have_one_size(string left, string right, bool fits)
+    {
+        root.Add(new Row());
+        var titles = root.Add(new EvenTitles());
+        var labels = new[] { left, right }.Select(text =>
+        {
+            var place = Child(text, 0, 30, new LayoutItem { PreferredWidth = 0, FlexibleWidth = 1 });
+            var label = new SceneObject("Title", place.Owner)
+                .Add(new Label { Text = text, Style = new(Font.Regular, 30), Overflow = TextOverflow.Shrink, Wraps = false });
+            label.Owner.GetOrAdd<Element>().Fill();
+            titles.Add(label, place, 0);
+            return label;
+        }).ToList();
+        Step();
+        Assert.Equal(fits, labels[0].Fitness == 1);
+        Assert.Equal(labels[0].Fitness, labels[1].Fitness);
+        labels[0].Text = "Yes";
+        labels[1].Text = "To all my friends";
+        Step();
+        Assert.Equal((1, 1), (labels[0].Fitness, labels[1].Fitness));
+    }
+
+    [Theory]
+    [InlineData("wait 20\u00a0s", "WAIT 20\u00a0s")]
+    [InlineData("2h 5m left", "2h 5m LEFT")]
+    [InlineData("4 of 5", "4 OF 5")]
+    [InlineData("3\u00a0turns", "3\u00a0TURNS")]
+    public void Capitals_spare_the_unit_of_a_figure(string text, string shown)
+    {
+        var style = new TextStyle(Font.Regular, 20);
+        var (raised, written) = (new Label { Text = text, Style = style with { Capitals = true } }, new Label { Text = shown, Style = style });
+        Child("Raised", 0, 0).Owner.Add(raised);
+        Child("Written", 0, 0).Owner.Add(written);
+        Assert.Equal(written.PreferredWidth, raised.PreferredWidth);
+    }
+
     [Fact]
     public void A_column_grows_with_its_texts_and_a_grid_wraps()
     {

@@ -19,6 +19,9 @@ public abstract class LinearLayout : Arranger, IMeasured
     /// <summary>Whether the children fill the group across its direction.</summary>
     public bool Stretches { get; set => Set(ref field, value); } = true;
 
+    /// <summary>Whether the last child comes first.</summary>
+    public bool IsReversed { get; set => Set(ref field, value); }
+
     public abstract float MinWidth { get; }
     public abstract float PreferredWidth { get; }
     public abstract float PreferredHeight(float width);
@@ -32,6 +35,8 @@ public abstract class LinearLayout : Arranger, IMeasured
             if (Measure.TakesPart(children[i]))
                 parts.Add(children[i].Element!);
         }
+        if (IsReversed)
+            parts.Reverse();
         return parts;
     }
 

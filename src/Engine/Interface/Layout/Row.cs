@@ -66,5 +66,6 @@ public sealed class Row : LinearLayout
             flexible[i] = Measure.Item(parts[i])?.FlexibleWidth ?? 0;
         }
         Distribute(widths, least, flexible, width - Padding.X - Padding.Z - Gaps(widths.Length));
+        Owner.Get<EvenTitles>()?.Balance(parts, widths);
     }
 }

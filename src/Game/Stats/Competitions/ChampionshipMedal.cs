@@ -11,9 +11,8 @@ public sealed record ChampionshipMedal(LeaderboardType LeaderboardType, Leaderbo
         ? $"EliminationMatchMedal{PlayersOfElimination}Player"
         : FormattableString.Invariant($"{(ChampionshipType == LeaderboardChampionshipType.Championship ? "Championship" : "Weekly")}_Tier_{Tier}")));
 
-    public string GetPlacementDescription() => Texts.Of(IsOfElimination
-        ? $"Social/placementDescription_{PlayersOfElimination}players"
-        : FormattableString.Invariant($"Social/placementDescription_tier{Tier}"));
+    public string GetPlacementDescription() =>
+        IsOfElimination ? Texts.Of($"Social/placementDescription_{PlayersOfElimination}players") : Tournament.NameTier(Tier);
 
     int PlayersOfElimination => (LeaderboardEliminationMatchType)Tier == LeaderboardEliminationMatchType.EightPlayersWinners ? 8 : 4;
 }

@@ -61,6 +61,13 @@ public static class Tournament
     /// <summary>The same for championships, which have nine.</summary>
     public static string GetChampionshipTierDescription(int tier) => places.ElementAtOrDefault(tier - 1) ?? "";
 
+    /// <summary>The places of a tier as the player reads them: "Second place", "Places 11 to 100".</summary>
+    public static string NameTier(int tier) =>
+        tier >= 1 && tier <= places.Length ? Texts.Of(FormattableString.Invariant($"Social/placementDescription_tier{tier}")) : "";
+
+    /// <summary>A single place: the first three have names.</summary>
+    public static string NamePlace(int place) => place is >= 1 and <= 3 ? NameTier(place) : Texts.Of("Ranking/Place {place}", ("place", place));
+
     static TournamentInfo Find(ref TournamentInfo? told, Func<RunningCompetitions, Competition> pick)
     {
         var now = Host.Current.Clock.Now;

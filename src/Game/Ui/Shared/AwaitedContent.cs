@@ -6,6 +6,7 @@ namespace Quarvel.Corvane.Interface;
 /// </summary>
 public sealed class AwaitedContent : Component
 {
+    const float WayWidth = 280;
     SceneObject loading = null!;
     SceneObject message = null!;
 
@@ -24,7 +25,7 @@ public sealed class AwaitedContent : Component
         Kit.Headline(message, headline, align: TextAlign.Center);
         Kit.Text(message, text, align: TextAlign.Center);
         if (tryAgain is not null)
-            Kit.SecondaryButton(message, "Ranking/Try again", tryAgain);
+            Kit.SecondaryButton(message, "Ranking/Try again", tryAgain).Sized(WayWidth);
         Show(message);
     }
 
@@ -34,6 +35,7 @@ public sealed class AwaitedContent : Component
         loading = Middle("Loading");
         Kit.Spinner(loading);
         message = Middle("Message");
+        (message.Get<Column>()!.Stretches, message.Get<Column>()!.Spacing) = (false, Look.Margin);
         ShowContent();
 
         SceneObject Middle(string name)

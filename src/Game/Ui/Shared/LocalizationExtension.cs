@@ -49,8 +49,8 @@ public sealed class LocalizationExtension : Component
             ("valbp", BlueprintBoost.BlueprintsAdsBoost), ("valfields", BlueprintBoost.BlueprintsAdsBoostCount)),
         LocalizationExtensionType.BoosterTotalDescription => Fill(
             "({valbp} blueprints total)", ("valbp", BlueprintBoost.BlueprintsAdsBoost * BlueprintBoost.BlueprintsAdsBoostCount)),
-        LocalizationExtensionType.BlueprintsInstantBonus => "+ " + Number(BlueprintInstantBonus.BonusInstantSingle),
-        LocalizationExtensionType.BlueprintsInstantMultipleBonus => "+ " + Number(BlueprintInstantBonus.BonusInstantMultiple),
+        LocalizationExtensionType.BlueprintsInstantBonus => "+" + Number(BlueprintInstantBonus.BonusInstantSingle),
+        LocalizationExtensionType.BlueprintsInstantMultipleBonus => "+" + Number(BlueprintInstantBonus.BonusInstantMultiple),
         LocalizationExtensionType.BlueprintsInstantBonusDescription => Fill(
             "Social/rewVidBlueprints_desc_inactive", ("bps", BlueprintInstantBonus.BonusInstantSingle)),
         LocalizationExtensionType.BlueprintsInstantMultipleBonusDescription => Fill(

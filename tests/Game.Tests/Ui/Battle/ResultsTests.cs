@@ -56,7 +56,8 @@ public sealed class ResultsTests : MatchScreenTest
         ShowResults();
         Step(seconds: 15);
         var lines = Find("Score/Row/Lines").Children.ToDictionary(
-            static line => line.Name, static line => double.Parse(line.GetAllInTree<Label>()[1].Text[2..], CultureInfo.InvariantCulture));
+            static line => line.Name,
+            static line => double.Parse(line.GetAllInTree<Label>()[1].Text.Trim('+', '×', ' '), CultureInfo.InvariantCulture));
         Assert.Equal(Find<Label>("Total/Value").Text, QVHelper.GetScoreFormat((int)((lines["Hits"] + lines["Speed"]) * lines["Difficulty"] + lines["Medals"])));
         var news = Find("Middle/News").GetAllInTree<Label>().FindAll(static label => label.Owner.Name == "Title").ConvertAll(static label => label.Text);
         Assert.Equal([$"{GameSetup.Instance.ResultData!.Achievements.Count} achievements", new Emblem(101).LocalizedTitle], news);

@@ -23,7 +23,7 @@ public sealed class SavedFleetsTests : MenuTest
         OpenMenu();
         TapAndRest("Tabs/Fleet");
         TapAndRest("MY FLEETS");
-        Assert.Equal("3 won, 1 lost\n75.00%", Find<Label>("First/Texts/Record").Text);
+        Assert.Equal("3 : 1   75%", Find<Label>("First/Texts/Record").Text);
         TapAndRest("First/Rename");
         TextInputWindow.Instance.SetInputField("Home fleet", 0);
         Answer("OK");

@@ -78,7 +78,7 @@ public sealed class ControlTests : GameTest
     {
         var timer = MakeTimer(out var text);
         timer.SetCountdown(20, () => calls.Add("end"), 5, () => calls.Add("five left"));
-        Assert.Equal("20 s", text.Text);
+        Assert.Equal("20\u00a0s", text.Text);
         Step(seconds: 15);
         Assert.Equal(["five left"], calls);
         Step(seconds: 2.8);

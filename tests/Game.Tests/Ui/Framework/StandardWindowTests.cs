@@ -76,7 +76,7 @@ public sealed class StandardWindowTests : GameTest
         ProgressIndicatorWindow.SetCountDownTimer(9, Tell("wrong"), silent: false);
         ProgressIndicatorWindow.SetCountDownTimer(2, Tell("too late"), silent: false);
         Step();
-        Assert.Equal("2 s", Find<Label>("ProgressIndicatorWindow/Content/Timer").Text);
+        Assert.Equal("2\u00a0s", Find<Label>("ProgressIndicatorWindow/Content/Timer").Text);
         ErrorWindow.ShowWindow("Something else");
         Step(seconds: 1.88);
         Assert.Empty(calls);

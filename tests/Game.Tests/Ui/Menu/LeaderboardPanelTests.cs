@@ -16,7 +16,7 @@ public sealed class LeaderboardPanelTests : MenuTest
         server.Boards = MadeUp.Board;
     }
 
-    string Place => Find<Label>("Standing/Place").Text;
+    string Place => Find<Label>("Figures/Place").Text;
     List<string> Ranks => Host.Scenes.FindAll<LeaderboardListEntry>().ConvertAll(static entry => entry.Owner.Find("Rank")!.Get<Label>()!.Text);
 
     [Fact]

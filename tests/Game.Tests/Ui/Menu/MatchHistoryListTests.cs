@@ -36,7 +36,7 @@ public sealed class MatchHistoryListTests : MenuTest
         TapAndRest("Tabs/Profile");
         TapAndRest("Statistics");
         TapAndRest("My matches");
-        Assert.Equal(("Victory", "Admiral Vale", "1 : 3", "Score 4,120"), (Text(0, "Result"), Text(0, "Name"), Text(0, "Wins"), Text(0, "Score")));
+        Assert.Equal(("Victory", "Admiral Vale", "1 : 3", "4,120"), (Text(0, "Result"), Text(0, "Name"), Text(0, "Wins"), Text(0, "Score")));
         Press(0, "Boards");
         Assert.IsType<Grids2DWindow>(Shown);
         Answer("Close");
@@ -53,7 +53,7 @@ public sealed class MatchHistoryListTests : MenuTest
 
     /// <summary>Of who keeps his fleet to himself one sees only what one has sunk, unless one has won, or is no match for high ranks yet.</summary>
     [Theory]
-    [InlineData(true, 1, "Hidden : 4")]
+    [InlineData(true, 1, "Hidden: 4")]
     [InlineData(true, 0, null)]
     [InlineData(false, 1, null)]
     public void A_secret_fleet_stays_secret(bool isForPlayer, int match, string? hidden)
@@ -76,8 +76,8 @@ public sealed class MatchHistoryListTests : MenuTest
         TapAndRest("My matches");
         server.RatedMatches = MadeUp.RatedMatches();
         TapAndRest("Message/Try again");
-        Assert.Equal(("Defeat", "You surrendered", "462", "- 17"), (Text(0, "Result"), Text(0, "Ending"), Text(0, "NewRating"), Text(0, "Change")));
-        Assert.Equal("+ 57", Text(3, "Change"));
+        Assert.Equal(("Defeat", "You surrendered", "462", "−17"), (Text(0, "Result"), Text(0, "Ending"), Text(0, "NewRating"), Text(0, "Change")));
+        Assert.Equal("+57", Text(3, "Change"));
         Find<RowList>("Matches/Content").ShowRow(6);
         Assert.Null(Part(6, "Change"));
     }
@@ -89,7 +89,7 @@ public sealed class MatchHistoryListTests : MenuTest
         Profile.UserRole = 1;
         TapAndRest("Tabs/Ranking");
         Press(12, "Rated games");
-        Assert.Equal(("Foghorn", "W"), (Text(0, "Name"), Text(0, "Result")));
-        Assert.Equal("W: 3 L: 1", Text(1, "Between"));
+        Assert.Equal(("Foghorn", "Victory"), (Text(0, "Name"), Text(0, "Result")));
+        Assert.Equal("Overall 3 : 1", Text(1, "Between"));
     }
 }

@@ -160,7 +160,7 @@ public sealed class ModeStartTests : MenuTest
         server.Tell("""{"response":{"currencyMap":{"BRGameTicket":{"balance":5}},"DailyGifts":{"BattleRatedGameTicketsAwarded":5}}}""");
         Rest();
         Assert.Equal(5, BattleRatedGameTicketCurrency.Amount);
-        Assert.Equal("+ 5", Find<Label>("Words/BattleRatedGameTickets/Amount").Text);
+        Assert.Equal("+5", Find<Label>("Words/BattleRatedGameTickets/Amount").Text);
     }
 
     [Fact]

@@ -221,7 +221,7 @@ public sealed class NavigationTests : MenuTest
     }
 
     [Theory]
-    [InlineData(GameType.SinglePlayer, Difficulty.Hard, "Single player - Hard", typeof(FleetSetupPanel))]
+    [InlineData(GameType.SinglePlayer, Difficulty.Hard, "Single player · Hard", typeof(FleetSetupPanel))]
     [InlineData(GameType.MultiPlayerHotSeated, Difficulty.None, "Two at one screen", typeof(GameRulePanel))]
     [InlineData(GameType.MultiPlayerBattleRatingMatch, Difficulty.None, null, null)]
     public void Quick_start_repeats_the_last_mode(GameType type, Difficulty difficulty, string? title, Type? panel)

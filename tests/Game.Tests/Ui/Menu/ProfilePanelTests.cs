@@ -40,7 +40,7 @@ public sealed class ProfilePanelTests : MenuTest
         UserEvents.UserEventChristmasBonus.SetEvent(20);
         OpenMenu();
         TapAndRest("Tabs/Profile");
-        Assert.Equal((true, "- 20%"), (Find("State/Bonus").Active, Find<Label>("State/Bonus").Text));
+        Assert.Equal((true, "−20%"), (Find("State/Bonus").Active, Find<Label>("State/Bonus").Text));
         TapAndRest("Headings/Hits");
         Assert.False(Find("State/Bonus").Active);
         TapAndRest("Headings/Wings");

@@ -6,8 +6,8 @@ public sealed class ExperienceProgressWindowTests : GameTest
 
     [Theory]
     [InlineData(0, "Recruit", "Seaman", "200 XP to go")]
-    [InlineData(1199, "Able Seaman", "+ 25 gold", "1 XP to go")]
-    [InlineData(1200, "+ 25 gold", "Leading Seaman", "500 XP to go")]
+    [InlineData(1199, "Able Seaman", "+25 gold", "1 XP to go")]
+    [InlineData(1200, "+25 gold", "Leading Seaman", "500 XP to go")]
     [InlineData(900_000_000, "Fleet Admiral", null, null)]
     public void The_player_stands_between_what_he_has_reached_and_what_comes_next(long experience, string reached, string? next, string? missing)
     {

@@ -43,12 +43,12 @@ public sealed class MilestoneRewardWindowTests : GameTest
         PlayedAdvertiser.Lend();
         MilestoneRewardWindow.ShowWindow(new RewardExperienceMilestoneData(3800, type, 250));
         Step(seconds: 5);
-        Assert.Equal("+ 250", Find<Label>($"{line}/Amount").Text);
+        Assert.Equal("+250", Find<Label>($"{line}/Amount").Text);
         Tap("Double it");
         Step(2);
         var wish = Json.Write(server.Tell("""{"response":{"awarded":250}}"""));
         Assert.Equal($$"""{"currency":"{{currency}}","reference":"xp3800","amount":250}""", wish);
         Step(seconds: 3);
-        Assert.Equal(("+ 500", false), (Find<Label>($"{line}/Amount").Text, Find("Double it").Active));
+        Assert.Equal(("+500", false), (Find<Label>($"{line}/Amount").Text, Find("Double it").Active));
     }
 }

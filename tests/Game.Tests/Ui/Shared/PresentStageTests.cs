@@ -16,7 +16,7 @@ public sealed class PresentStageTests : GameTest
         Assert.Equal(("1,000", 0f), (Balance, Find("Words/Title").Get<ElementGroup>()!.Opacity));
         StepUntil(() => Find("Words/Title").Get<ElementGroup>()!.Opacity == 1, 5, "the title has come");
         Assert.Equal(("1,000", 0f), (Balance, Find("Words/Gold").Get<ElementGroup>()!.Opacity));
-        StepUntil(() => Find<Label>("Words/Gold/Amount").Text == "+ 250", 5, "the amount has counted up");
+        StepUntil(() => Find<Label>("Words/Gold/Amount").Text == "+250", 5, "the amount has counted up");
         StepUntil(() => Balance == "1,250", 5, "the balance has risen");
         Tap("Close");
         Step(seconds: 1);
@@ -40,7 +40,7 @@ public sealed class PresentStageTests : GameTest
         TrialWindow.ShowWindow(250);
         Step(seconds: 0.4);
         Press(Key.Escape);
-        Assert.Equal(("1,250", "+ 250", 1f), (Balance, Find<Label>("Words/Gold/Amount").Text, Find("Words/Buttons").Get<ElementGroup>()!.Opacity));
+        Assert.Equal(("1,250", "+250", 1f), (Balance, Find<Label>("Words/Gold/Amount").Text, Find("Words/Buttons").Get<ElementGroup>()!.Opacity));
         Press(Key.Escape);
         Step(seconds: 0.5);
         Assert.True(WindowManager.WindowIsVisible);
@@ -58,12 +58,12 @@ public sealed class PresentStageTests : GameTest
         Step(seconds: 0.5);
         WindowManager.CloseCurrentWindow();
         Step(seconds: 0.6);
-        Assert.Equal("+ 250", Find<Label>("Words/Gold/Amount").Text);
+        Assert.Equal("+250", Find<Label>("Words/Gold/Amount").Text);
         GoldCurrency.Set(1500);
         TrialWindow.Instance.Win(500);
-        Assert.Equal(("1,250", "+ 250"), (Balance, Find<Label>("Words/Gold/Amount").Text));
+        Assert.Equal(("1,250", "+250"), (Balance, Find<Label>("Words/Gold/Amount").Text));
         Step(seconds: 4);
-        Assert.Equal(("1,500", "+ 500"), (Balance, Find<Label>("Words/Gold/Amount").Text));
+        Assert.Equal(("1,500", "+500"), (Balance, Find<Label>("Words/Gold/Amount").Text));
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class PresentStageTests : GameTest
         Step(seconds: 6);
         var (thing, words) = (Find("Room/Thing").Element!, Find("Panes/Words").Element!);
         Assert.True(thing.ToScreen(thing.Area.Center).Y > words.ToScreen(words.Area.Center).Y + 100);
-        Assert.Equal(("1,250", "+ 250"), (Balance, Find<Label>("Words/Gold/Amount").Text));
+        Assert.Equal(("1,250", "+250"), (Balance, Find<Label>("Words/Gold/Amount").Text));
         Tap("Close");
         Step(seconds: 0.5);
         Assert.False(WindowManager.WindowIsVisible);

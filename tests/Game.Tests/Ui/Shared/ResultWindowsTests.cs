@@ -16,7 +16,7 @@ public sealed class ResultWindowsTests : GameTest
         var told = Read($$"""{"tournament":{"leaderboardId":"quickmatch_weekly","tRank":2,"rewards":{"statistics":{"cntQmWeekT2":1} } },"rewardPoints":{{added}} }""");
         TournamentRewardWindow.ShowWindow(told, before);
         Step(seconds: 12);
-        Assert.Equal(("2.", Figures.Write(sum)), (Find<Label>("Words/Title").Text, Find<Label>("Adornment/Texts/Sum").Text));
+        Assert.Equal(("Second place", Figures.Write(sum)), (Find<Label>("Words/Title").Text, Find<Label>("Adornment/Texts/Sum").Text));
         Assert.Equal(isNew, Find("Words/Use").Active);
         if (!isNew)
             return;
@@ -50,8 +50,8 @@ public sealed class ResultWindowsTests : GameTest
             """);
         ChampionshipRewardWindow.ShowWindow(LeaderboardType.Quickmatch, LeaderboardChampionshipType.Weekly, told);
         Step(seconds: 8);
-        Assert.Equal((isNew, "+ 120 points for the championship"), (Find("Words/Laurel").Active, Find<Label>("Words/Points").Text));
-        Assert.Equal("+ 300", Find<Label>("Words/Gold/Amount").Text);
+        Assert.Equal((isNew, "+120 points for the championship"), (Find("Words/Laurel").Active, Find<Label>("Words/Points").Text));
+        Assert.Equal("+300", Find<Label>("Words/Gold/Amount").Text);
     }
 
     [Fact]

@@ -24,12 +24,12 @@ public sealed class VideoButtonTests : GameTest
         Step(seconds: 0.5);
         Assert.Equal(12, QVHelper.SafeIntCast(server.Tell("""{"response":{"valid":true,"claimedUniBlueprints":150,"claimedRank":12}}""")["rank"]));
         Step(seconds: 5);
-        Assert.Equal("+ 150", Find<Label>("UniBlueprints/Amount").Text);
+        Assert.Equal("+150", Find<Label>("UniBlueprints/Amount").Text);
         Tap("Double it");
         End(AdNotice.Rewarded, AdNotice.Closed);
         Assert.Equal("""{"currency":"FreeBlueprints","reference":"lvl12","amount":150}""", Json.Write(server.Tell("""{"response":{"awarded":150}}""")));
         Step(seconds: 2);
-        Assert.Equal("+ 300", Find<Label>("UniBlueprints/Amount").Text);
+        Assert.Equal("+300", Find<Label>("UniBlueprints/Amount").Text);
         Assert.False(Find("Double it").Active);
     }
 
@@ -103,7 +103,7 @@ public sealed class VideoButtonTests : GameTest
         Tap("TextWindow/Content/Buttons/Close");
         Step(seconds: 2);
         Assert.IsType<DailyGiftsWindow>(WindowManager.CurrentWindow);
-        Assert.Equal("+ 6", Find<Label>("BattleRatedGameTickets/Amount").Text);
+        Assert.Equal("+6", Find<Label>("BattleRatedGameTickets/Amount").Text);
     }
 
     void End(params AdNotice[] notices)

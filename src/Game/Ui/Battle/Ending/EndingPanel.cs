@@ -67,7 +67,7 @@ public sealed class EndingPanel : Panel
         Word.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f), new(0, IsLandscape ? -122 : -240), new(-2 * Look.Margin, 180));
         note = Kit.Headline(middle, text: "", align: TextAlign.Center, name: "Note");
         (note.Shadow, note.Wraps, note.Overflow) = (Look.Ink, false, TextOverflow.Shrink);
-        note.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f), new(0, IsLandscape ? -222 : -340), new(-2 * Look.Margin, 44));
+        note.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f), new(0, IsLandscape ? -232 : -340), new(-2 * Look.Margin, 44));
     }
 
     protected override void Frame()

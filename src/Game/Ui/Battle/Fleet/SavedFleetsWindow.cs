@@ -56,7 +56,7 @@ public sealed class SavedFleetsWindow : Window<SavedFleetsWindow, SavedFleetsWin
         var texts = Kit.Column(row, "Texts", 2).Sized(share: 1);
         var name = Kit.Typed(texts, title);
         (name.Tint, name.Overflow) = (setup.CompareIsSame(Asked.Current) ? Look.Action : Look.Text, TextOverflow.Shrink);
-        var record = Kit.Note(texts, text: FleetSetupStats.Tell(setup), name: "Record");
+        var record = Kit.Note(texts, text: FleetSetupStats.TellShort(setup), name: "Record");
         (record.Wraps, record.Overflow) = (false, TextOverflow.Shrink);
         var star = Kit.SquareButton(row, Icon.Star, () => controller!.ToggleFavourite(setup), "Favourite").Explained("Windows/Favourites come first");
         star.ImageIcon!.Tint = setup.IsFavourite ? Look.Gold : Look.Text;

@@ -67,7 +67,8 @@ sealed class FinalViewShow(FinalResultData result, bool isWide, Action showBoard
     /// <summary>Tells by how much it was decided.</summary>
     void PrepareFinalView()
     {
-        Kit.Headline(finalBody, text: GameResultsPanel.RemarkOn(Result), align: TextAlign.Center, name: "Summary").Owner.SiblingIndex = 0;
+        var summary = Kit.Headline(finalBody, text: GameResultsPanel.RemarkOn(Result), align: TextAlign.Center, name: "Summary");
+        (summary.IsBalanced, summary.Owner.SiblingIndex) = (true, 0);
         tryOtherGameModeView = TryOtherGameModeView.Make(finalSide, IsWide, leave);
         tryOtherGameModeView.Init(GameSetup.Instance.GameType);
         var players = VersusView.Make(finalSide, isWide: !HasSide, scale: HasSide && !tryOtherGameModeView.IsVisible ? 1 : 0.78f);

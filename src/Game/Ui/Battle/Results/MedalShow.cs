@@ -67,7 +67,7 @@ sealed class MedalShow(IReadOnlyList<Medal> medals, bool isWide, bool areEarned 
                 SoundManager.PlayMedalPresentedSound();
             yield return FallSeconds;
             if (medal.Score > 0)
-                points.Text = "+ " + QVHelper.GetScoreFormat(medal.Score);
+                points.Text = "+" + QVHelper.GetScoreFormat(medal.Score);
             yield return stepDuration * 0.75f;
         }
     }

@@ -103,7 +103,7 @@ sealed class ResultsNews : Component
         }
         if (GameSetup.Instance.GameType == GameType.MultiPlayerBattleRatingMatch && Result.PreviousBattleRating >= 0)
             yield return (
-                Icon.Star, Look.Gain, Figures.Write(Result.NewBattleRating - Result.PreviousBattleRating, "+ 0;− 0;0"),
+                Icon.Star, Look.Gain, Figures.WriteChange(Result.NewBattleRating - Result.PreviousBattleRating),
                 $"{Texts.Of("Battle rating")}: {QVHelper.GetScoreFormat(Result.NewBattleRating)}", null);
         // A page of its own tells more about what was found.
         if (finds.FindLast(static find => find.IsCompleted) is { } ship)

@@ -74,6 +74,7 @@ sealed class ResultsSummary
             var line = Kit.Row(lines, name, MathF.Min(24, (roomForLines / parts.Count) - 1));
             var label = Kit.Note(line, name).Sized(0, share: 1);
             (label.Wraps, label.Overflow) = (false, TextOverflow.Shrink);
+            lines.GetOrAdd<EvenTitles>().Add(label, line.Element!, 0);
             var figure = Kit.Figure(line, value, TextAlign.Right, "Value").Sized(66);
             figure.Style = Look.Figure with { Size = 19 };
             if (origin is not null)
@@ -164,7 +165,7 @@ sealed class ResultsSummary
         if (result.SwasbucklerTier != SwashbucklerTier.None)
             yield return ("Stronger enemy", Plus(result.ScoreSwashbuckler), null);
 
-        static string Plus(int value) => "+ " + QVHelper.GetScoreFormat(value);
+        static string Plus(int value) => "+" + QVHelper.GetScoreFormat(value);
         static string Times(float factor) => "× " + Figures.Write(factor, "0.##");
     }
 }

@@ -24,7 +24,7 @@ sealed class UnitProgressListEntry : Component
         var (progress, experience) = (UnitExperienceProgressData, Ship.Experience);
         var gained = progress.XPProgress + progress.InstantXPBonus;
         xpTextOnProgressBar.Text = experience.CurrentState + " XP";
-        Tween.Whole(xpProgressText, shownProgress, gained, seconds, points => xpProgressText.Text = $"+ {QVHelper.GetScoreFormat(points)} XP");
+        Tween.Whole(xpProgressText, shownProgress, gained, seconds, points => xpProgressText.Text = $"+{QVHelper.GetScoreFormat(points)} XP");
         shownProgress = gained;
         // A ship that has risen begins its new level from nothing.
         var before = progress.IsLevelUp || experience.IsMaxExperience ? 0 : experience.FillValue - (gained / (float)experience.FromLastToNextLevel);

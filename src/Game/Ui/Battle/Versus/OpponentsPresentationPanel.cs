@@ -58,7 +58,7 @@ public sealed class OpponentsPresentationPanel : Panel
         var tier = setup.IsReplay ? SwashbucklerTier.None : Swashbuckler.IsSwashbuckler(players[0].GetRank(), players[1].GetRank());
         textBonus.Owner.Active = tier != SwashbucklerTier.None;
         // Who wins gets more, but nobody promises him that.
-        textBonus.Text = Texts.Of("Stronger enemy") + " + " + QVHelper.GetScoreFormat(Swashbuckler.GetSwashbucklerScore(tier, won: false));
+        textBonus.Text = Texts.Of("Stronger enemy") + " +" + QVHelper.GetScoreFormat(Swashbuckler.GetSwashbucklerScore(tier, won: false));
         if (TutorialManager.OnOpponentsPresentationPanel() is not { } welcome)
             return;
         isLesson = true;

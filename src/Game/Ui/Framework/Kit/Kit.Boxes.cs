@@ -134,7 +134,7 @@ public static partial class Kit
     public static ScrollView List(SceneObject parent, string name = "List", float spacing = Look.Gap)
     {
         var view = Scrolling(parent, name);
-        view.Content!.Owner.Add(new Column { Spacing = spacing, Padding = new Vector4(2) });
+        view.Content!.Owner.Add(new Column { Spacing = spacing, Padding = new Vector4(2, 2, 8, 2) }); // beside the mark
         FitHeight(view.Content.Owner);
         return view;
     }

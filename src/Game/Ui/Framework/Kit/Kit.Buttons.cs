@@ -84,12 +84,14 @@ public static partial class Kit
         Label Side(Rgba color, Rgba line, float thickness)
         {
             var label = Write(holder, Look.Subtitle with { Size = 20 }, color, term, null, TextAlign.Center, "Title", TextOverflow.Shrink);
+            label.Wraps = false;
             // Long words of two headings must not run together.
             const float gap = 3;
             label.Owner.Element!.Fill(gap, 0, gap, 0);
             var strip = Box(label.Owner, "Line");
             strip.Element!.Place(Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 0), Vector2.Zero, new Vector2(2 * gap, thickness));
             strip.Add(new Picture { Tint = line });
+            parent.GetOrAdd<EvenTitles>().Add(label, holder.Element!, TitleMargin);
             return label;
         }
     }
@@ -116,7 +118,10 @@ public static partial class Kit
             holder, height > Look.ButtonHeight ? Look.Primary : Look.Control, Look.Text, term, text, TextAlign.Center, "Title", TextOverflow.Shrink);
         (title.Wraps, title.Shadow) = (false, Rgba.Black.WithAlpha(0.35f));
         // Long words may come nearer to the edge before their letters shrink.
-        title.Owner.Element!.Fill(icon is null ? TitleMargin / 2 : 52, 6, TitleMargin / 2, 6);
+        var left = icon is null ? TitleMargin * 0.75f : 54;
+        title.Owner.Element!.Fill(left, 6, TitleMargin * 0.75f, 6);
+        if (parent.Get<Row>() is not null || parent.Get<GridLayout>() is not null)
+            parent.GetOrAdd<EvenTitles>().Add(title, holder.Element!, left + TitleMargin);
         Picture? sign = null;
         if (icon is { } shown)
         {

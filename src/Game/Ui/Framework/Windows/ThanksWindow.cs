@@ -7,10 +7,10 @@ public sealed class ThanksWindow : Window<ThanksWindow>
 
     protected override void Build()
     {
-        var body = BuildBody();
+        var body = BuildBody(WindowSize.Fitted);
         Kit.Picture(body, Icons.Get(Icon.Trophy, 72), height: 72).Tint = Look.Gold;
         Kit.Headline(body, "Windows/Thank you!", align: TextAlign.Center);
-        Kit.Text(body, "Windows/thanks_desc", align: TextAlign.Center).Sized(share: 1);
+        Kit.Text(body, "Windows/thanks_desc", align: TextAlign.Center);
         BuildButtons(body, count: 0);
     }
 }

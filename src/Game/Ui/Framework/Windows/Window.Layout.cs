@@ -4,6 +4,8 @@ namespace Quarvel.Corvane.Interface;
 
 public abstract partial class Window
 {
+    /// <summary>Of a wide window in which a sentence stands in the place of its list.</summary>
+    const float WidthOfWords = 520;
     WindowSize? defaultWindowSize;
     WindowSize? wantedSize;
     float? landscapeWidth;
@@ -33,6 +35,8 @@ public abstract partial class Window
             {
                 var room = Owner.Element!.Width - manager.LeftPadding - (2 * Look.Margin);
                 width = Math.Min(landscapeWidth ??= ReferenceWidthLandscape * (max.X - min.X), room);
+                if (MainList is { Count: 0 })
+                    width = Math.Min(width, WidthOfWords);
                 min.X = max.X = 0.5f;
             }
         }
@@ -64,7 +68,9 @@ public abstract partial class Window
         state.Restore(Owner);
     }
 
-    /// <summary>Buttons whose titles do not fit beside each other stand below each other.</summary>
+    /// <summary>
+    /// Buttons whose titles do not fit beside each other stand below each other, the one that is meant on top and the way out at the foot.
+    /// </summary>
     void StackLongButtons()
     {
         if (TfBottomButtons is not { } buttons || buttons.Get<Row>() is not { } row || buttons.Get<Column>() is not { } column)
@@ -93,7 +99,7 @@ public abstract partial class Window
     protected void BuildButtons(SceneObject body, int count = 3)
     {
         var row = TfBottomButtons = Kit.Row(body, "Buttons");
-        row.Add(new Column { Spacing = Look.Gap, On = false });
+        row.Add(new Column { Spacing = Look.Gap, IsReversed = true, On = false });
         CloseButton = Kit.SecondaryButton(row, "Windows/Close");
         for (var i = 1; i <= count; i++)
             Kit.SecondaryButton(row, name: $"Button{i}").Owner.Active = false;

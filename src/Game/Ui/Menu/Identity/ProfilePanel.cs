@@ -181,7 +181,7 @@ public sealed class ProfilePanel : Panel, IKeepsState
     void TellBonus(int percent)
     {
         textBonus.Owner.Active = percent > 0 && tabs.Chosen < AdornmentShop.Kinds.Count;
-        textBonus.Text = $"- {Texts.Of("{percent}", ("percent", percent))}";
+        textBonus.Text = $"−{Texts.Of("{percent}", ("percent", percent))}";
     }
 
     /// <summary>What else is about the player.</summary>

@@ -24,7 +24,7 @@ public static class FastPassButton
     public static string? Title => FPData switch
     {
         { GameType: GameType.SinglePlayer, Difficulty: (Difficulty.Easy or Difficulty.Medium or Difficulty.Hard) and var level } =>
-            $"{Texts.Of("SINGLEPLAYER")} - {LocalizeHelper.Localize(level, LocalizeType.Name)}",
+            $"{Texts.Of("SINGLEPLAYER")} · {LocalizeHelper.Localize(level, LocalizeType.Name)}",
         { GameType: (GameType.MultiPlayerQuickmatch or GameType.MultiPlayerPlayWithFriends or { IsLocalMultiplayer: true }) and var type }
             when ModeStart.Of(type) is { IsThere: true } mode => Texts.Of(mode.Name),
         _ => null,

@@ -11,8 +11,12 @@ sealed class SignButton : QVButtonBase
         holder.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });
         if (aside.Sign is { } sign)
             return holder.Add(new SignButton { ImageIcon = Kit.Sign(holder, sign, size: SignSize) }).Explained(aside.Term);
+        // A word alone would read as a part of the note beside it.
+        var frame = Kit.Box(holder, "Frame").Add(new Plate { Image = Plates.CardFrame, Tint = Look.Steel });
+        frame.Owner.Element!.Fill(0, 13, 0, 13);
         var title = Kit.Caption(holder, aside.Term, align: TextAlign.Center);
         (title.Wraps, title.Overflow) = (false, TextOverflow.Shrink);
+        title.Owner.Element!.Fill(5, 0, 5, 0);
         return holder.Add(new SignButton { ImageIcon = title });
     }
 

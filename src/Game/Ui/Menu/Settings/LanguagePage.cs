@@ -21,7 +21,7 @@ public sealed class LanguagePage : SettingsPage
     {
         var pack = SoundPacks.GetActiveSoundpackData();
         flagOfVoice.Image = QVHelper.GetLanguageFlag(SoundPacks.GetSoundPackCountryCode(pack));
-        textVoice.Text = $"{SoundpackStore.NameOf(SoundPacks.GetSoundPackCountry(pack))} · {SoundPacks.GetSoundPackName(pack)}";
+        textVoice.Text = SoundpackStore.Describe(pack);
     }
 
     static (Picture Flag, Label Name) BuildChoice(SceneObject card, Action change)

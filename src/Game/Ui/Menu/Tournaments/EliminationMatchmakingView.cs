@@ -19,8 +19,8 @@ public sealed class EliminationMatchmakingView : Component
         players = Kit.Rows(place, "Waiting", cellWidth: LeastWidth);
         retry = Kit.PrimaryButton(place, "Tournaments/Try again", PublicMatchmaking.Ask).Owner;
         var buttons = Kit.Row(place, "Buttons");
-        PromoteEliminationMatchButton.Make(buttons);
         Kit.SecondaryButton(buttons, "Tournaments/Wait no longer", PublicMatchmaking.Cancel);
+        PromoteEliminationMatchButton.Make(buttons);
     }
 
     /// <summary>Whether the player waits now.</summary>

@@ -34,6 +34,9 @@ static class SoundpackStore
         });
     }
 
+    /// <summary>Its language and its name.</summary>
+    public static string Describe(Record pack) => $"{NameOf(SoundPacks.GetSoundPackCountry(pack))} · {SoundPacks.GetSoundPackName(pack)}";
+
     public static string NameOf(SoundPackGender voice) => Texts.Of($"Settings/Voice {voice}");
     public static string NameOf(SoundPackCountry language) => Texts.Of($"Settings/Voice {language}");
 }

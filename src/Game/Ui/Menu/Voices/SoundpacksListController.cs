@@ -32,7 +32,7 @@ public sealed class SoundpacksListController : Component
         row.Add(new Column { Padding = new(16, 4, 8, 4), Spacing = 4 });
         var head = Kit.Row(row, "Head", HeadHeight);
         Kit.Picture(head, QVHelper.GetLanguageFlag(SoundPacks.GetSoundPackCountryCode(pack)), 36, 24, "Flag");
-        var name = Kit.Entry(head, text: $"{SoundPacks.GetSoundPackName(pack)} · {SoundpackStore.NameOf(SoundPacks.GetSoundPackCountry(pack))}", name: "Name").Sized(0, share: 1);
+        var name = Kit.Entry(head, text: SoundpackStore.Describe(pack), name: "Name").Sized(0, share: 1);
         (name.Wraps, name.Overflow) = (false, TextOverflow.Shrink);
         Kit.Note(head, text: SoundpackStore.NameOf(SoundPacks.GetSoundPackGender(pack)), align: TextAlign.Right, name: "Voice").Sized(90);
         head.Add(new Picture { Tint = Rgba.Clear, TakesTouches = true });

@@ -33,7 +33,7 @@ public sealed class FleetSetupCover : Component
     {
         Owner.Active = hideGridBelow;
         textHidden.Owner.Active = hidden > 0;
-        textHidden.Text = $"{Texts.Of("hidden")} : {Figures.Write(hidden)}";
+        textHidden.Text = Texts.Of("Hidden: {count}", ("count", hidden));
     }
 
     /// <summary>For the opponent's board of the match that has just ended.</summary>

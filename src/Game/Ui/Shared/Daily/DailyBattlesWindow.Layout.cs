@@ -107,6 +107,13 @@ public sealed partial class DailyBattlesWindow
         hideOption = sliderHide.Owner.Parent!;
     }
 
+    /// <summary>Where a language needs more lines than a low screen has, all of them become a little smaller.</summary>
+    void FitWords()
+    {
+        var needed = words.Get<Column>()!.PreferredHeight(wordsWidth);
+        words.Pose.Scale = new(gap.Active ? 1 : Math.Min(1, words.Element!.Height / needed));
+    }
+
     /// <summary>The ship lies where no words stand.</summary>
     void MakeRoomForShip()
     {

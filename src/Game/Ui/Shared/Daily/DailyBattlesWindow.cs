@@ -56,6 +56,7 @@ public sealed partial class DailyBattlesWindow : Window<DailyBattlesWindow, Dail
     protected override void Frame()
     {
         base.Frame();
+        FitWords();
         MakeRoomForShip();
         passesIn -= Host.Current.Clock.DeltaSeconds;
         if (passesIn > 0 || ships.Count < 2 || WindowManager.CurrentWindow != this)

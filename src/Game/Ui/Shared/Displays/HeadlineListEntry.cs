@@ -10,7 +10,7 @@ public sealed class HeadlineListEntry : Component
     {
         background = holder.Add(new Picture());
         text = Kit.Caption(holder);
-        text.Owner.Element!.Fill(4, 0, 4, 0);
+        text.Owner.Element!.Fill(Look.Gap, 0, Look.Gap, 0);
     }
 
     public static HeadlineListEntry Make(SceneObject list)

@@ -42,14 +42,14 @@ public sealed class UserOnlineStateDisplay : Component
         Tell(isAway ? Figures.WriteAge(Host.Current.Clock.Now - lastOnline!.Value) : Texts.Of("System/state_" + term), color);
         Owner.Active = state != UserOnlineStatus.Unavailable;
         if (showEliminationMatchDetails && state == UserOnlineStatus.EliminationMatchReadyToPlay && textState is not null)
-            Owner.ScaleTo(1.2f, 1).Loop(kind: LoopKind.BackAndForth);
+            imageState.Owner.ScaleTo(1.5f, 1).Loop(kind: LoopKind.BackAndForth); // the word keeps the size of the others
     }
 
     /// <summary>What matters more than where he is, such as that he was challenged. Without a colour it is no state and has no dot.</summary>
     public void Tell(string words, Rgba? color = null)
     {
-        Tween.Kill(Owner);
-        Owner.Pose.Scale = Vector3.One;
+        Tween.Kill(imageState.Owner);
+        imageState.Owner.Pose.Scale = Vector3.One;
         Owner.Active = true;
         imageState.Owner.Active = color is not null;
         imageState.Tint = color ?? Look.Quiet;

@@ -99,7 +99,7 @@ public sealed class FAQListController : Component
         list.Add(tiers, (row, tier) =>
         {
             BuildPlace(row, tier, isMonthly ? Leaderboard.GetMonthlyLeaderboardMedal(tier) : Leaderboard.GetWeeklyLeaderboardMedal(tier));
-            TellPoints(row, "+ ", tier);
+            TellPoints(row, "+", tier);
         }, RankHeight);
         AddCaption(isMonthly ? "FAQ/Wings for points" : "FAQ/Frames for points");
         list.Add(tiers.Reverse(), BuildAdornment, AdornmentHeight);
@@ -117,7 +117,7 @@ public sealed class FAQListController : Component
             Kit.Sign(row, Icon.Trophy, Look.Gold, 30);
         else
             Kit.Picture(row, medal, 40, 44, "Medal");
-        Kit.Entry(row, text: Tournament.GetTournamentTierDescription(tier), name: "Places").Sized(0, share: 1).Wraps = false;
+        Kit.Entry(row, text: Tournament.NameTier(tier), name: "Places").Sized(0, share: 1).Wraps = false;
     }
 
     static void BuildAdornment(SceneObject row, int tier, IDecoration adornment)

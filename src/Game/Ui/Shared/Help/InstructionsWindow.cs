@@ -41,14 +41,25 @@ public sealed class InstructionsWindow : Window<InstructionsWindow, Instructions
     {
         CurrentPage = page;
         Asked.Page = page.PageType;
-        var next = InstructionsBook.After(page.PageType);
+        NameNext();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        NameNext();
+    }
+
+    /// <summary>A wide window has room to say what comes.</summary>
+    void NameNext()
+    {
+        if (CurrentPage is not { PageType: var page })
+            return;
+        var next = InstructionsBook.After(page);
         buttonNext.Owner.Active = next is not null;
-        if (next is { } type)
-        {
-            // A title alone, such as "Tournament", would promise to begin one.
-            var title = InstructionsBook.TitleOf(page.PageType == InstructionsPageType.Start ? InstructionsPageType.TutorialIndex : type);
-            buttonNext.SetTitle(Texts.Of("Help/Next: {page}", ("page", Texts.Of(title))));
-        }
+        // A title alone, such as "Tournament", would promise to begin one.
+        var title = InstructionsBook.TitleOf(page == InstructionsPageType.Start ? InstructionsPageType.TutorialIndex : next ?? page);
+        buttonNext.SetTitle(Host.Current.Screen.IsLandscape ? Texts.Of("Help/Next: {page}", ("page", Texts.Of(title))) : Texts.Of("Windows/Continue"));
     }
 
     protected override void Build()

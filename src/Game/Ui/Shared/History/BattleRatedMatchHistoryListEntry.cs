@@ -35,7 +35,7 @@ static class BattleRatedMatchHistoryListEntry
         Kit.Figure(rating, Figures.Write(match.Int("newRating", 0)), TextAlign.Right, "NewRating");
         if (change != 0)
         {
-            var delta = Tell(rating, $"{(change < 0 ? "-" : "+")} {Figures.Write(Math.Abs(change))}", "Change");
+            var delta = Tell(rating, Figures.WriteChange(change), "Change");
             (delta.Align, delta.Tint) = (TextAlign.Right, change < 0 ? Look.Warning : ColorPalette.Green);
         }
     }

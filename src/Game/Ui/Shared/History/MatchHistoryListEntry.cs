@@ -5,6 +5,9 @@ public sealed class MatchHistoryListEntry : Component
 {
     public const float Height = 100;
     const float FaceSize = 36;
+
+    /// <summary>The names below each other begin at one place.</summary>
+    const float ResultWidth = 116;
     readonly MatchHistoryData match;
 
     MatchHistoryListEntry(MatchHistoryData match) => this.match = match;
@@ -17,21 +20,20 @@ public sealed class MatchHistoryListEntry : Component
         (Owner.Get<Row>()!.Padding, Owner.Get<Row>()!.Spacing) = (new(12, 4, 6, 4), 8);
         var told = Kit.Column(Owner, "Match", 4).Sized(0, share: 1);
         var (end, players) = (Kit.Row(told, "End"), Kit.Row(told, "Players", spacing: 14));
-        MatchOutcome.Make(end, match.GameOverResult == GameOverResult.Undefined && match.IsVictory ? GameOverResult.Win : match.GameOverResult);
+        MatchOutcome.Make(end, match.GameOverResult == GameOverResult.Undefined && match.IsVictory ? GameOverResult.Win : match.GameOverResult)
+            .Sized(ResultWidth, share: 0);
         Kit.Typed(end, match.OpponentPlayerData?.Name ?? "").Sized(0, share: 1).Style = Look.Subtitle with { Size = 20 };
         Kit.Note(end, text: MatchOutcome.Date(new DateTime(match.Timestamp)), name: "Time").Wraps = false;
         ShowPlayer(players, match.MyPlayerData);
         if (match.YourWins >= 0)
         {
             // The word tells it from the result of this match, which stands right above.
-            var balance = Kit.Column(players, "Balance", 0);
-            Kit.Note(balance, "History/Overall", align: TextAlign.Center).Wraps = false;
-            Kit.Figure(balance, Texts.Of("{won} : {lost}", ("won", match.YourWins), ("lost", match.OpponentWins)), TextAlign.Center, "Wins")
-                .Explained("History/What you have won against each other until today").Wraps = false;
+            Tell("History/Overall", Texts.Of("{won} : {lost}", ("won", match.YourWins), ("lost", match.OpponentWins)), TextAlign.Center, "Wins")
+                .Explained("History/What you have won against each other until today");
         }
         ShowPlayer(players, match.OpponentPlayerData);
-        Kit.Note(players, text: $"{Texts.Of("Score")} {QVHelper.GetScoreFormat(match.YourScore)}", align: TextAlign.Right, name: "Score")
-            .Sized(0, share: 1).Wraps = false;
+        Kit.Space(players);
+        Tell("Score", QVHelper.GetScoreFormat(match.YourScore), TextAlign.Right, "Score");
         if (match.OpponentPlayerData is not { } opponent)
             return;
         var ways = Kit.Column(Owner, "Ways", 4);
@@ -44,6 +46,15 @@ public sealed class MatchHistoryListEntry : Component
             Way(Icon.Person, OnButtonShowUserDetails, "Details", "Players/Profile");
         else if (opponent.Id is { Length: > 0 })
             Way(Icon.Plus, OnButtonAddAsFriend, "Add", "Players/Add as friend");
+
+        Label Tell(string term, string text, TextAlign align, string name)
+        {
+            var column = Kit.Column(players, "About" + name, 0);
+            Kit.Note(column, term, align: align).Wraps = false;
+            var figure = Kit.Figure(column, text, align, name);
+            figure.Wraps = false;
+            return figure;
+        }
 
         void Way(Icon icon, Action chosen, string name, string term) =>
             Kit.SquareButton(ways, icon, chosen, name).Sized(44, 42).Explained(term);

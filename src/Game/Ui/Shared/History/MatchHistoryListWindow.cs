@@ -16,7 +16,7 @@ public sealed class MatchHistoryListWindow : Window<MatchHistoryListWindow>
     {
         var body = BuildBody(new(new(0.03f, 0.04f), new(0.97f, 0.96f)));
         Kit.Headline(body, "History/My matches");
-        emptiness = Kit.Text(body, "History/Each quick match stands here, with both boards.", align: TextAlign.Center, name: "Nothing").Owner;
+        emptiness = Kit.Text(body, "History/Each quick match stands here, with both boards.", name: "Nothing").Owner;
         MainList = list = Kit.Rows(body, "Matches", cellWidth: LeastWidth);
         BuildButtons(body, count: 0);
     }

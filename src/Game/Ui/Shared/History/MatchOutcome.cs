@@ -17,5 +17,5 @@ static class MatchOutcome
     }
 
     /// <param name="time">In the player's own time.</param>
-    public static string Date(DateTime time) => $"{Figures.Write(time, "t")} {Figures.Write(time, "d")}";
+    public static string Date(DateTime time) => Figures.Write(time, "g");
 }

@@ -1,6 +1,8 @@
+using System.Globalization;
+
 namespace Quarvel.Corvane.Interface;
 
-/// <summary>All that the server has noted of each match, for whoever looks for cheats. He reads English.</summary>
+/// <summary>All that the server has noted of each match, for whoever looks for cheats.</summary>
 sealed class RatedGamesListController(RowList list)
 {
     public void DrawContent(GetRankedGames.Answer answer)
@@ -31,46 +33,60 @@ sealed class RatedGamesListController(RowList list)
     {
         var opponent = game.Part("opponent");
         Kit.DressEntry(row);
-        var result = game.Text("result") ?? "NA";
-        var letter = Kit.Headline(row, text: result, name: "Result").Sized(44);
-        (letter.Text, letter.Tint) = result switch
-        {
-            ['W', ..] => ("W", ColorPalette.Green),
-            ['L', ..] => ("L", ColorPalette.Red),
-            ['S', ..] => ("S", Look.Quiet),
-            _ => (result, Look.Text),
-        };
-        var about = Kit.Column(row, "About", 0).Sized(0, share: 1);
-        Kit.Typed(about, opponent.Text("name") ?? "").Style = Look.Subtitle with { Size = 20 };
-        Tell("Id", opponent.Text("id"));
-        Tell("Opponent", Join(("Rank: ", opponent.Text("rank")), ("Winstreak: ", opponent.Text("winStreak")), ("AI: ", opponent.Text("ai"))));
+        var match = Kit.Column(row, "Match", 0).Sized(0, share: 1);
+        MakeResult(match, game.Text("result") ?? "");
+        Kit.Typed(match, opponent.Text("name") ?? "").Style = Look.Subtitle with { Size = 20 };
+        Tell(match, "Opponent", Join(
+            opponent.Has("rank") ? Texts.Of("Rank {rank}", ("rank", opponent.Int("rank", 0))) : null, TellStreak(opponent)));
+        if (Enum.TryParse<Difficulty>(opponent.Text("ai"), ignoreCase: true, out var level))
+            Tell(match, "Computer", Texts.Of("History/Finished by the computer: {level}", ("level", LocalizeHelper.Localize(level, LocalizeType.Name))));
         if (opponents.GetValueOrDefault(opponent.Text("id") ?? "") is Record between)
-            Tell("Between", Join(("W: ", new RecordReader(between).Text("w")), ("L: ", new RecordReader(between).Text("l"))));
-        Tell("Medals", string.Concat(game.List("grantedMedals").OfType<Record>().Select(static medal => new Medal(medal))
-            .Select(static medal => $"{medal.Title} ({medal.Score}) ")));
-        var figures = Kit.Column(row, "Figures", 0).Sized(170, share: 0);
-        Kit.Figure(figures, game.Text("score") ?? "-", TextAlign.Right, "Score");
-        foreach (var (name, text) in ((string, string?)[])[("Date", game.Text("date")), ("Count", game.Text("count") ?? "-"), ("Turn", Join(("Turn ", game.Text("turn"))))])
-            Tell(name, text, figures);
-        if (Tell("Winstreak", Join(("Winstreak: ", game.Text("winStreak"))), figures) is { } streak
-            && game.Int("winStreak", 0) >= Constants.WinsInARowNeededForOnFire)
-            streak.Tint = ColorPalette.Green;
-
-        Label? Tell(string name, string? text, SceneObject? column = null)
         {
-            if (string.IsNullOrEmpty(text))
-                return null;
-            var label = Kit.Note(column ?? about, text: text, align: column is null ? TextAlign.Left : TextAlign.Right, name: name);
-            label.IsRich = false;
+            var balance = new RecordReader(between);
+            Tell(match, "Between", $"{Texts.Of("History/Overall")} {Texts.Of("{won} : {lost}", ("won", balance.Text("w")), ("lost", balance.Text("l")))}");
+        }
+        Tell(match, "Medals", string.Join(", ", game.List("grantedMedals").OfType<Record>().Select(static medal => new Medal(medal))
+            .Select(static medal => $"{medal.Title} ({Figures.WriteChange(medal.Score)})")));
+        Tell(match, "Id", opponent.Text("id")).IsRich = false;
+        var figures = Kit.Column(row, "Figures", 0).Sized(170, share: 0);
+        Kit.Figure(figures, game.Has("score") ? QVHelper.GetScoreFormat(game.Int("score", 0)) : "-", TextAlign.Right, "Score");
+        TellFigure("Date", DateTimeOffset.TryParse(game.Text("date"), CultureInfo.InvariantCulture, out var date)
+            ? MatchOutcome.Date(date.LocalDateTime) : null);
+        TellFigure("Count", game.Has("count") ? Texts.Of("History/Match {number}", ("number", game.Int("count", 0))) : null);
+        TellFigure("Turn", game.Has("turn") ? Texts.Of("Turn {turn}", ("turn", game.Int("turn", 0))) : null);
+        if (game.Int("winStreak", 0) >= Constants.WinsInARowNeededForOnFire)
+            TellFigure("Winstreak", TellStreak(game)).Tint = ColorPalette.Green;
+        else
+            TellFigure("Winstreak", TellStreak(game));
+
+        Label TellFigure(string name, string? text)
+        {
+            var label = Tell(figures, name, text);
+            label.Align = TextAlign.Right;
             return label;
         }
     }
 
-    static string Join(params ReadOnlySpan<(string Title, string? Value)> values)
+    static void MakeResult(SceneObject parent, string result)
     {
-        var text = "";
-        foreach (var (title, value) in values)
-            text += value is null ? "" : $"{title}{value} ";
-        return text.TrimEnd();
+        if (result is ['S', ..])
+            Kit.Subtitle(parent, "History/Surrendered", name: "Result").Tint = Look.Quiet;
+        else if (result is ['W' or 'L', ..])
+            MatchOutcome.Make(parent, result[0] == 'W' ? GameOverResult.Win : GameOverResult.Loss);
+        else
+            Kit.Subtitle(parent, text: result.Length > 0 ? result : "-", name: "Result");
     }
+
+    static string? TellStreak(RecordReader player) =>
+        player.Has("winStreak") ? Texts.Of("History/Wins in a row: {count}", ("count", player.Int("winStreak", 0))) : null;
+
+    /// <summary>A line that has nothing to say takes no room.</summary>
+    static Label Tell(SceneObject parent, string name, string? text)
+    {
+        var label = Kit.Note(parent, text: text ?? "", name: name);
+        label.Owner.Active = label.Text.Length > 0;
+        return label;
+    }
+
+    static string Join(params IEnumerable<string?> parts) => string.Join(" · ", parts.OfType<string>());
 }

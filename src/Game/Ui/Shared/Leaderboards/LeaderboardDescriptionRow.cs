@@ -3,7 +3,7 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>The heads of a board's columns.</summary>
 sealed class LeaderboardDescriptionRow : Component
 {
-    const float Height = 18;
+    const float Height = 20;
     Label reward = null!;
     Label score = null!;
 
@@ -29,7 +29,7 @@ sealed class LeaderboardDescriptionRow : Component
     Label Head(string term, float width, TextAlign align = TextAlign.Left)
     {
         var head = Kit.Note(Owner, term, align: align).Sized(width, share: 0);
-        (head.Wraps, head.Overflow, head.Style) = (false, TextOverflow.Shrink, Look.Note with { Size = 14 });
+        (head.Wraps, head.Overflow, head.Style) = (false, TextOverflow.Shrink, Look.Note with { Size = 16 });
         return head;
     }
 }

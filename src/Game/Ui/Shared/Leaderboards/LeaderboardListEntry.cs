@@ -35,6 +35,7 @@ public sealed class LeaderboardListEntry : Component
         rank = Kit.Figure(row, align: TextAlign.Center, name: "Rank").Sized(RankWidth, share: 0);
         portrait = PlayerFace.Make(row, isLarge ? FaceSize * Growth : FaceSize);
         var texts = Kit.Column(row, "Texts", 0).Sized(0, share: 1);
+        texts.Get<Column>()!.Padding = new(isLarge ? 8 : 0, 0, 0, 0); // what surrounds a large portrait reaches out of it
         playerName = Kit.Typed(texts);
         note = Kit.Note(texts);
         (note.Wraps, note.Overflow, note.Owner.Active) = (false, TextOverflow.Shrink, false);

@@ -6,10 +6,12 @@ sealed class LeaderboardStanding : Component
     public const float Height = 196;
 
     /// <summary>The steps rise to the right, so the words have the upper left corner.</summary>
-    const float ShareOfFigure = 0.44f;
+    const float ShareOfFigures = 0.6f;
     Label caption = null!;
     Label place = null!;
     Label time = null!;
+    Row beside = null!;
+    Column below = null!;
     SceneObject clock = null!;
     PayoutStairs stairs = null!;
     LeaderboardData? shown;
@@ -23,6 +25,8 @@ sealed class LeaderboardStanding : Component
         caption.Text = own is null || shown.LeaderboardSize < 1 ? Texts.Of("Ranking/Your place")
             : Texts.Of("Ranking/Your place among {count}", ("count", shown.LeaderboardSize));
         place.Style = Look.Display with { Size = own is null ? 32 : 78 };
+        // Words are lower than the figure, and longer.
+        (beside.On, below.On) = own is null ? (false, true) : (true, false);
         place.Text = own is null ? Texts.Of("Ranking/None yet") : Figures.Write(own.Rank);
         stairs.Init(page);
         time.Text = TellTime();
@@ -34,11 +38,15 @@ sealed class LeaderboardStanding : Component
         stairs = PayoutStairs.Make(Owner);
         caption = Kit.Caption(Owner, "Ranking/Your place", name: "Caption");
         Top(caption.Owner, 0, 20, 0.72f);
-        place = Kit.Display(Owner, text: "", align: TextAlign.Left, name: "Place");
+        var figures = Kit.Row(Owner, "Figures");
+        beside = figures.Get<Row>()!;
+        below = figures.Add(new Column { On = false });
+        Top(figures, 17, 70, ShareOfFigures);
+        place = Kit.Display(figures, text: "", align: TextAlign.Left, name: "Place");
         (place.Wraps, place.Tint) = (false, Look.Gain);
-        Top(place.Owner, 17, 70, ShareOfFigure);
-        clock = Kit.Row(Owner, "Time", spacing: 6);
-        Top(clock, 86, 20, 0.4f);
+        // Below the place the first steps would reach into the time.
+        clock = Kit.Row(figures, "Time", 50, spacing: 6).Sized(0, share: 1);
+        clock.Get<Row>()!.Align = new(0, 1);
         Kit.Sign(clock, Icon.Clock, Look.Quiet, 18);
         time = Kit.Note(clock, text: "").Sized(0, share: 1);
         (time.Wraps, time.Overflow) = (false, TextOverflow.Shrink);
@@ -55,7 +63,6 @@ sealed class LeaderboardStanding : Component
             return BattleRatingMatchSettings.TellOpening();
         if (shown?.GetRemainingTime() is not { Length: > 1 } left)
             return "";
-        // Faces stand higher on the steps than coins; beside them there is room for the figures alone, and the clock says the rest.
-        return shown.PayoutRules.Count == 0 ? left : Texts.Of("System/Time left: {time}", ("time", left));
+        return Texts.Of("System/Time left: {time}", ("time", left));
     }
 }

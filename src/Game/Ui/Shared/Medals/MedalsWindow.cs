@@ -20,7 +20,7 @@ public sealed class MedalsWindow : Window<MedalsWindow, MedalsWindow.Request>
         Kit.Headline(header, "Medals").Sized(0, share: 1);
         textCount = Kit.Figure(header, align: TextAlign.Right, name: "Count").Sized(110);
         textCount.Tint = Look.Gold;
-        emptiness = Kit.Text(body, "Medals/None yet", align: TextAlign.Center, name: "Nothing").Owner;
+        emptiness = Kit.Text(body, "Medals/None yet", name: "Nothing").Owner;
         listController = MedalsListController.Make(body);
         MainList = listController.Rows;
         BuildButtons(body, count: 0);

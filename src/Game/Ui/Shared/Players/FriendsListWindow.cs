@@ -69,6 +69,7 @@ public sealed class FriendsListWindow : PlayerChoiceWindow<FriendsListWindow, Fr
         change();
         emptiness.Active = !progressIndicator.Active && ListController.Rows.Count == 0;
         ListController.Owner.Active = !emptiness.Active;
+        OfferChoice(ListController.Rows.Count > 0);
     }
 
     public sealed record Request(FriendListType ListType, int MaxSelection, Action<IReadOnlyList<HumanPlayerData>>? Chosen)

@@ -24,6 +24,6 @@ public sealed class OpponentEntry : PlayerEntry
         var last = MatchHistoryData.FindLastMeeting(PlayerData!.Id);
         display.Owner.Active = last is not null;
         if (last is { } time)
-            display.Tell(time.ToString("g", Localization.Current.Culture));
+            display.Tell(MatchOutcome.Date(time));
     }
 }

@@ -5,6 +5,7 @@ public abstract class PlayerChoiceWindow<T, TChoice> : Window<T, TChoice> where 
 {
     /// <summary>An alert may interrupt the choice, which goes on then.</summary>
     TChoice? begun;
+    NormalButton accept = null!;
 
     protected FriendsListController ListController { get; private set; } = null!;
 
@@ -25,9 +26,13 @@ public abstract class PlayerChoiceWindow<T, TChoice> : Window<T, TChoice> where 
     /// <summary>By the time of the callback the list may serve the next request.</summary>
     protected override void SetCallbackParameter() => CallbackParameter = ListController.SelectedPlayers.ToArray();
 
+    /// <summary>Where nobody is listed there is nothing to accept.</summary>
+    protected void OfferChoice(bool isOffered) => accept.SetEnabled(isOffered);
+
     protected void BuildList(SceneObject body)
     {
         ListController = FriendsListController.Make(body);
         BuildButtons(body, count: 1);
+        accept = TfBottomButtons!.Children[^1].Get<NormalButton>()!;
     }
 }

@@ -30,7 +30,7 @@ public sealed class PlayerFace : Component
         frame.LoadOnImageTarget(imageFrame);
         new OuterFrame(player.OuterFrameId).LoadOnImageTarget(imageWings);
         // What spreads beyond the frame must stay in the row.
-        Owner.Pose.Scale = new(imageWings.On ? 0.8f : 1);
+        Owner.Pose.Scale = new(imageWings.On ? 0.74f : 1);
         imagePortrait.Mode = frame.Data is { IsRound: true } ? PictureMode.Disc : PictureMode.Stretched;
     }
 }

@@ -70,7 +70,7 @@ public sealed class UserContextMenu : QuickMenu
         var (isLobby, isChat) = (place != UserMenuPlace.TournamentChat, place != UserMenuPlace.PlayerList);
         var isFriend = FriendsList.HasFriend(userData!.Id);
         if (isLobby)
-            Kit.PrimaryButton(card, "Players/Challenge", Then(Challenge), icon: Icon.Target);
+            Kit.PrimaryButton(card, "Players/Challenge", Then(Challenge), icon: Icon.Target).Title!.Style = Look.Control;
         var canTalk = !GlobalChatManager.GlobalChatIsDisabled;
         Add(isLobby && canTalk, "Whisper", Icon.Chat, () => OnWhisperUser?.Invoke(userData));
         Add(isLobby && !isFriend, "Add as friend", Icon.Plus, () => SocialManager.AddFriend(userData.Id!, Tracker.Instance.OnFriendAddedViaContextMenu));

@@ -39,7 +39,7 @@ sealed class AdornmentProgress : PresentPart
     public void Set(int before, int added, bool isWeekly)
     {
         (this.before, this.added, this.isWeekly) = (before, added, isWeekly);
-        textAdded.Text = "+ " + Texts.Of("Ranking/{count} points", ("count", added));
+        textAdded.Text = "+" + Texts.Of("Ranking/{count} points", ("count", added));
         textSum.Text = Figures.Write(before);
         bar.SetBars(DecorationProgress.GetProgressBarValue(before), 0);
         SetDecoration(DecorationProgress.GetDecoTier(before));

@@ -17,8 +17,8 @@ public sealed class BattleRatedMatchRewardWindow : PresentWindow<BattleRatedMatc
     {
         var tournament = new RecordReader(request).Part("tournament");
         var rank = tournament.Int("tRank", -1);
-        Stage.Caption.Text = $"{Texts.Of("Social/WeeklyCompetition")} - {Texts.Of("BATTLE RATED MATCH")}";
-        Stage.Title.Text = Texts.Of("Ranking/Place {place}", ("place", rank));
+        Stage.Caption.Text = $"{Texts.Of("Social/WeeklyCompetition")} · {Texts.Of("BATTLE RATED MATCH")}";
+        Stage.Title.Text = Tournament.NamePlace(rank);
         Stage.SetLight(Look.Foam, rank is >= 1 and <= 3 ? 2.2f - (0.4f * rank) : 0.8f);
         imageMedal.Image = DivisionMedal.Get(rank);
         row.Show(tournament.Entries);

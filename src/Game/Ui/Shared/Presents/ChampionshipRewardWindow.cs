@@ -48,7 +48,7 @@ public sealed class ChampionshipRewardWindow : PresentWindow<ChampionshipRewardW
         var payout = TournamentPayoutData.CreateTournamentPayoutRewardData(tournament.Entries);
         var medal = new ChampionshipMedal(board, type, payout.Tier, 1);
         Stage.Caption.Text = Describe(board, isWeek, tournament.Int("leaderboardVersion", -1));
-        Stage.Title.Text = medal.IsValid ? medal.GetPlacementDescription() : Texts.Of("Ranking/Place {place}", ("place", tournament.Int("tRank", 0)));
+        Stage.Title.Text = medal.IsValid ? medal.GetPlacementDescription() : Tournament.NamePlace(tournament.Int("tRank", 0));
         Stage.SetLight(Shine.Warm, (payout.Tier is >= 1 and <= 3 ? 2 - (0.4f * payout.Tier) : 0.6f) + (isWeek ? 0 : 0.4f));
         imageMedal.Image = medal.IsValid ? medal.GetSprite() : null;
         row.Show(tournament.Entries);
@@ -77,7 +77,7 @@ public sealed class ChampionshipRewardWindow : PresentWindow<ChampionshipRewardW
         if (board == LeaderboardType.BattleRatedMatch)
             return Texts.Of("BATTLE RATED MATCH") + (season >= 0 ? "\n" + Leaderboard.GetBattleRatedSeasonTitle(season) : "");
         var mode = board == LeaderboardType.Quickmatch ? "QUICKMATCH" : "SINGLEPLAYER";
-        return $"{Texts.Of(isWeek ? "Social/WeeklyCompetition" : "Social/Championship")} - {Texts.Of(mode)}";
+        return $"{Texts.Of(isWeek ? "Social/WeeklyCompetition" : "Social/Championship")} · {Texts.Of(mode)}";
     }
 
     /// <summary>It lies around the medal as it will lie around his portrait.</summary>

@@ -64,5 +64,5 @@ public sealed class PresentGain : PresentPart
         balance.SetAmount(Told, animate: !stage.IsHurried);
     }
 
-    static string Write(long amount) => "+ " + QVHelper.GetScoreFormat(amount);
+    static string Write(long amount) => Figures.WriteChange(amount);
 }

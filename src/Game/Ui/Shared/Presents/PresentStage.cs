@@ -84,10 +84,11 @@ public sealed class PresentStage : Component
         return part;
     }
 
-    /// <summary>The row at the foot, which comes last.</summary>
+    /// <summary>The row at the foot, which comes last. The way on stands at its right, whatever is added later.</summary>
     public SceneObject AddButtons()
     {
         buttons = Kit.Row(Words, "Buttons");
+        buttons.Get<Row>()!.IsReversed = true;
         return buttons;
     }
 

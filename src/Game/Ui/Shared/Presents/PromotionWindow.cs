@@ -43,7 +43,7 @@ public sealed class PromotionWindow : PresentWindow<PromotionWindow, PromotionWi
         // Above the last title, ranks differ by their stars.
         imageNextStar.Owner.Active = rank >= RuleSetSettings.MaxRank;
         if (imageNextStar.Owner.Active)
-            imageNextStar.Image = QVHelper.GetDiamondSmallIcon(rank + 1);
+            imageNextStar.Image = QVHelper.GetRankIcon(rank + 1);
         textNext.Text = Texts.Of("Windows/Next: {rank}", ("rank", new RichText($"<color=white>{RuleSetSettings.GetLocalizedRankTitle(rank + 1)}</color>")));
     }
 

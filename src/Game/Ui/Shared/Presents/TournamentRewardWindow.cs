@@ -36,8 +36,8 @@ public sealed class TournamentRewardWindow : PresentWindow<TournamentRewardWindo
         var (board, tier) = (tournament.Text("leaderboardId") ?? "", GetRewardTier(tournament));
         isWeekly = board.EndsWith("weekly", StringComparison.Ordinal);
         var isQuickmatch = board.StartsWith("quickmatch", StringComparison.Ordinal);
-        Stage.Caption.Text = $"{Texts.Of(isWeekly ? "Social/Weekly Results" : "Social/Monthly Results")} - {Texts.Of(isQuickmatch ? "QUICKMATCH" : "SINGLEPLAYER")}";
-        Stage.Title.Text = Tournament.GetTournamentTierDescription(tier);
+        Stage.Caption.Text = $"{Texts.Of(isWeekly ? "Social/Weekly Results" : "Social/Monthly Results")} · {Texts.Of(isQuickmatch ? "QUICKMATCH" : "SINGLEPLAYER")}";
+        Stage.Title.Text = Tournament.NameTier(tier);
         Stage.SetLight(Shine.Warm, tier is >= 1 and <= 3 ? 2.5f - (0.5f * tier) : 0.7f);
         imageMedal.Image = isWeekly ? Leaderboard.GetWeeklyLeaderboardMedal(tier) : Leaderboard.GetMonthlyLeaderboardMedal(tier);
         row.Show(tournament.Entries);

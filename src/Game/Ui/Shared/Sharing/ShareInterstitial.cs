@@ -67,7 +67,7 @@ public sealed class ShareInterstitial : Window<ShareInterstitial, ShareInterstit
     {
         for (var left = DelayButton; left > 0; left--)
         {
-            buttonClose.SetTitle(QVHelper.GetScoreFormat(left));
+            buttonClose.SetTitle($"{Texts.Of("Windows/Later")} ({QVHelper.GetScoreFormat(left)})");
             yield return Wait.Seconds(1);
         }
         buttonClose.SetTitle(Texts.Of("Windows/Later"));

@@ -120,7 +120,7 @@ public sealed class StatisticsLineGraphEntry : Component
     {
         // Somebody who has been away for a month has no running week.
         var isRunning = Host.Current.Clock.Now.LocalDateTime - week.Date < TimeSpan.FromDays(7);
-        var text = isRunning ? Texts.Of("Statistics/This week") : Figures.Write(week.Date, "d MMM");
+        var text = isRunning ? Texts.Of("Statistics/This week") : Figures.WriteDay(week.Date);
         var label = Kit.Note(plot, text: text, align: isRunning ? TextAlign.Left : TextAlign.Center, name: "Week");
         label.Wraps = false;
         label.Tint = isRunning ? Look.Text : Look.Quiet;

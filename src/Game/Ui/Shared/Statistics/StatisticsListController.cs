@@ -97,7 +97,7 @@ sealed class StatisticsListController(RowList list)
         var cells = Kit.Row(row, "Tiers", spacing: 0);
         for (var tier = 1; tier <= TournamentStats.Tiers; tier++)
         {
-            var (won, places) = (count(tier), Tournament.GetTournamentTierDescription(tier));
+            var (won, places) = (count(tier), Tournament.NameTier(tier));
             var cell = Kit.Column(cells, $"MedalCount {tier}", 0).Sized(0, share: 1);
             Kit.Picture(cell, medal(tier), height: MedalHeight, name: "Medal")
                 .Explained(bubble => Kit.Note(bubble, text: places, name: "Places").Tint = Look.Text);

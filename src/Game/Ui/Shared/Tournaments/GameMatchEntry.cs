@@ -159,11 +159,15 @@ public sealed class GameMatchEntry : Component
     {
         var (away1, away2) = (player1InactivityHandler.Width, player2InactivityHandler.Width);
         var start = buttonStartMatch.Owner.Active ? StartWidth : 0;
-        player1.LeaveRoom(away1 > 0 ? away1 : start);
-        player2.LeaveRoom(away2 > 0 ? away2 : start);
-        var margin = away1 > 0 || away2 > 0 ? StartMargin / 2 : StartMargin;
+        // In small entries the player's own name makes room: he knows who he is, and has to read against whom he plays.
+        var isOwn1 = IsLarge && player1.PlayerData is { IsThisAccountsPlayer: true };
+        var isOwn2 = IsLarge && player2.PlayerData is { IsThisAccountsPlayer: true };
+        player1.LeaveRoom(away1 > 0 ? away1 : isOwn2 ? 0 : start);
+        player2.LeaveRoom(away2 > 0 ? away2 : isOwn1 ? 0 : start);
+        var (isUpper, isLower) = (away2 > 0 || isOwn1, away1 > 0 || isOwn2);
+        var margin = isUpper || isLower ? StartMargin / 2 : StartMargin;
         buttonStartMatch.Owner.Element!.Place(
-            new(1, away2 > 0 ? 0.5f : 0), new(1, away1 > 0 ? 0.5f : 1), new(1, 0.5f), new(-6, 0), new(StartWidth, -2 * margin));
+            new(1, isUpper ? 0.5f : 0), new(1, isLower ? 0.5f : 1), new(1, 0.5f), new(-6, 0), new(StartWidth, -2 * margin));
     }
 
     /// <summary>Also after a start in vain, whatever the reason.</summary>
@@ -183,7 +187,7 @@ public sealed class GameMatchEntry : Component
             handler.Disarm();
     }
 
-    float StartWidth => IsLarge ? 86 : 108;
+    float StartWidth => IsLarge ? 126 : 108;
 
     PlayerGameMatchEntry? FindWinner() => MatchGameStateData?.WinnerId switch
     {

@@ -59,8 +59,6 @@ public sealed class PlayerGameMatchEntry : PlayerEntry
         base.Created();
         (Owner.Get<Row>()!.Spacing, Owner.Get<Plate>()!.TakesTouches) = (8, false);
         group = Owner.Add(new ElementGroup());
-        // A state that pulses grows away from the face.
-        Owner.GetInTree<UserOnlineStateDisplay>(includeInactive: true)!.Owner.Element!.Pivot = new(0, 0.5f);
         parts = [.. Owner.Children];
         foreach (var label in isLarge ? Owner.GetAllInTree<Label>(includeInactive: true) : [])
             label.Style = label.Style with { Size = label.Style.Size * 1.35f };
@@ -83,11 +81,6 @@ public sealed class PlayerGameMatchEntry : PlayerEntry
             display.Tell(Texts.Of("Bracket/You"), Look.Foam);
         else
             base.ShowState(display);
-        if (!isLarge)
-            return;
-        // A state that pulses would reach under the button that starts the game.
-        Tween.Kill(display.Owner);
-        display.Owner.Pose.Scale = Vector3.One;
     }
 
     /// <summary>Rank and flag matter while one may still meet him.</summary>

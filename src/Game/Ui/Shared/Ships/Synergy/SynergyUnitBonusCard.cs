@@ -17,7 +17,7 @@ public sealed class SynergyUnitBonusCard : Component
     {
         Owner.Add(new Plate { Image = Plates.Card, Reach = Plates.Shadow, TakesTouches = true });
         perspective = Kit.Picture(Owner, null, name: "Perspective");
-        perspective.Owner.Element!.Fill(24, 40, 24, 24);
+        perspective.Owner.Element!.Fill(24, 38, 24, 36);
         var name = Kit.Subtitle(Owner, "unitTypeName_" + Unit.UnitType);
         (name.Wraps, name.Overflow) = (false, TextOverflow.Shrink);
         name.Owner.Element!.Place(new(0, 1), Vector2.One, new(0.5f, 1), new(0, -8), new(-28, 28));
