@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Brinewake.Gallery;
 
 namespace Quarvel.Corvane.Tests.Ui.Battle;
@@ -31,6 +32,25 @@ public sealed class ResultsTests : MatchScreenTest
         Tap("Dots/Page2");
         Step(seconds: 0.5);
         Assert.Equal((int)ResultsPage.FoundBlueprints, Pages.Page);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_taps_on_where_the_way_to_the_next_page_stood_begins_no_rematch(bool isHigh)
+    {
+        StartMatch(RuleType.Streak, isHigh);
+        ShowResults();
+        TurnTo(ResultsPage.Summary);
+        var way = Find("Next page").Element!;
+        var place = way.ToScreen(way.Area.Center + new Vector2(way.Width / 4, 0));
+        for (var taps = 0; taps < 4; taps++)
+        {
+            TapAt(place);
+            Step(seconds: 0.3);
+        }
+        Assert.False(GameSetup.Instance.IsRematch);
+        Assert.IsType<GameResultsPanel>(Panel.CurrentPanel);
     }
 
     [Fact]

@@ -12,6 +12,9 @@ sealed class ResultsWaysOn : Component
     NormalButton buttonNextPage = null!;
     NormalButton buttonMenu = null!;
     NormalButton buttonRematch = null!;
+
+    /// <summary>Keeps its place while a page is told: a rematch that fell into it would be begun by whoever taps on.</summary>
+    SceneObject roomOfNextPage = null!;
     bool areWaysOnShown;
     bool areAllPagesTold;
 
@@ -19,7 +22,11 @@ sealed class ResultsWaysOn : Component
     public event Action? NextPageWanted;
 
     /// <summary>Whether a page has been told and the next one waits for the player.</summary>
-    public bool OffersNextPage { get => buttonNextPage.Owner.Active; set => buttonNextPage.Owner.Active = value; }
+    public bool OffersNextPage
+    {
+        get => buttonNextPage.Owner.Active;
+        set => (buttonNextPage.Owner.Active, roomOfNextPage.Active) = (value, !value);
+    }
 
     /// <summary>A knockout match needs a winner.</summary>
     static bool IsForceRematchWithSameOpponent =>
@@ -49,7 +56,8 @@ sealed class ResultsWaysOn : Component
         buttonMenu = Kit.SecondaryButton(waysOn, "Windows/Menu", OnButtonMenu);
         buttonRematch = Kit.SecondaryButton(waysOn, "REMATCH", OnButtonRematch);
         buttonNextPage = Kit.PrimaryButton(Owner, "Windows/Continue", () => NextPageWanted?.Invoke(), name: "Next page");
-        buttonMenu.Owner.Active = buttonRematch.Owner.Active = buttonNextPage.Owner.Active = false;
+        roomOfNextPage = Kit.Box(Owner, "Room of next page", height: Look.PrimaryHeight);
+        buttonMenu.Owner.Active = buttonRematch.Owner.Active = OffersNextPage = false;
         Observer.On_Network_OpponentSentRematchRequest += OnReceivedRematchRequest;
         Observer.On_Network_OpponentDisconnected += OnOpponentDisconnected;
         Observer.On_Network_Disconnected += OnOpponentDisconnected;
@@ -88,6 +96,7 @@ sealed class ResultsWaysOn : Component
     public void EndTelling()
     {
         areAllPagesTold = true;
+        roomOfNextPage.Active = false;
         ArrangeWaysOn();
     }
 
