@@ -128,6 +128,6 @@ public sealed class BlueprintListEntry : Component
             return;
         var offer = new VideoOffer(kind, "BlueprintView", placement, gift) { Ship = blueprint };
         Kit.SecondaryButton(buttons, clicked: () => offer.Watch(() => earned(reward)),
-            text: "+" + QVHelper.GetScoreFormat(reward), icon: Icon.Video, name: "Video").Sized(122, share: 0);
+            text: gift.Text, icon: Icon.Video, name: "Video").Explained("Windows/Watch a video").Sized(136, share: 0);
     }
 }
