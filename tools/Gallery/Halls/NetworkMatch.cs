@@ -34,6 +34,16 @@ public sealed class NetworkMatch() : MatchHall(GameType.MultiPlayerWifi)
         MatchInterface.Current.ShowWaitingPanel(true, Texts.Of("Windows/waiting for opponent ...", ("name", "Captain Bo")));
     }
 
+    /// <summary>Both have chosen: one salvo falls after the other.</summary>
+    public IEnumerator<Wait> SalvoShots()
+    {
+        var turn = LimitedTurn();
+        while (turn.MoveNext())
+            yield return turn.Current;
+        MatchInterface.Current.StopCountDownTimer();
+        MatchInterface.Current.ShowShooter(Player.MyOpponent);
+    }
+
     public void TurnLength() => GameRulesTimerWindow.ShowWindow();
 
     public IEnumerator<Wait> NetworkWait()

@@ -102,7 +102,7 @@ public sealed partial class GameInterfaceManager
         plates[0].PutInto(layout.Plate1);
         plates[1].PutInto(layout.Plate2);
         PlaceBoards();
-        whoIsShooting.Owner.Element!.PutInto(layout.Header);
+        whoIsShooting.PutInto(layout.Header);
         waitingPanel.PutStrip(layout.Header);
         gameHUD.Arrange(layout);
     }

@@ -3,6 +3,11 @@ namespace Quarvel.Corvane.Interface;
 /// <summary>A banner that names who is shooting, while both sides fire their salvos.</summary>
 public sealed class WhoIsShootingIndicator : Component
 {
+    const float Widest = 380;
+
+    /// <summary>Below this the name takes all of it: the plates at both sides show the portraits.</summary>
+    const float LeastForPortrait = 280;
+    Element card = null!;
     Picture portrait = null!;
     Label description = null!;
 
@@ -20,14 +25,24 @@ public sealed class WhoIsShootingIndicator : Component
             ("player", isHidden ? RadioSilenceManager.GetEncryptedNameIfRadioSilent(player.PlayerData.Name ?? "") : player.PlayerData.Name));
     }
 
+    /// <summary>Between the players' plates, however little they leave.</summary>
+    public void PutInto(Area room)
+    {
+        Owner.Element!.PutInto(room);
+        card.Place(new(0.5f), new(0.5f), new(0.5f), default, new(MathF.Min(Widest, room.Width), 70));
+        var hasPortrait = room.Width >= LeastForPortrait;
+        portrait.Owner.Active = hasPortrait;
+        description.Owner.Element!.Fill(hasPortrait ? 76 : 8, 4, hasPortrait ? 12 : 8, 4);
+        description.Align = hasPortrait ? TextAlign.Left : TextAlign.Center;
+    }
+
     protected override void Created()
     {
-        var card = Kit.Tray(Owner, name: "Banner");
-        card.Element!.Place(new(0.5f), new(0.5f), new(0.5f), default, new(380, 70));
-        portrait = Kit.Picture(card, null);
+        card = Kit.Tray(Owner, name: "Banner").Element!;
+        portrait = Kit.Picture(card.Owner, null);
         portrait.Owner.Element!.Place(new(0, 0.5f), new(0, 0.5f), new(0, 0.5f), new(10, 0), new(52));
-        description = Kit.Subtitle(card, text: "");
-        description.Owner.Element!.Fill(76, 4, 12, 4);
+        description = Kit.Subtitle(card.Owner, text: "");
+        description.Overflow = TextOverflow.Shrink;
         Owner.Active = false;
     }
 }

@@ -19,7 +19,7 @@ sealed class FoundShipCard : Component
     {
         ship.Image = Find.Before.Draw(Find.Total, PictureWidth);
         textAmount.Text = "+" + QVHelper.GetScoreFormat(Find.Amount + Find.Boost);
-        textState.Text = Find.IsCompleted ? Texts.Of("Windows/COMPLETED!") : Find.IsNew ? Texts.Of("Windows/NEW!") : "";
+        textState.Text = Find.IsCompleted ? Texts.Of("Windows/COMPLETED!") : Find.IsNew ? Texts.Of("Windows/New ship!") : "";
         bar.SetBars(Find.ShareBefore, Find.ShareNow);
     }
 

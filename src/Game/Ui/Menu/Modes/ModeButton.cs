@@ -11,6 +11,9 @@ sealed class ModeButton : QVButtonBase
     /// <summary>The place of the arrow in the chosen row, and of a small button.</summary>
     const float Side = 54;
     const float AsideWidth = 46;
+
+    /// <summary>For one with a word in place of a sign.</summary>
+    const float WordWidth = 66;
     static readonly TextStyle quietName = Look.Subtitle with { Size = 24, LineHeight = 1.1f };
     static readonly TextStyle brightName = Look.Control with { Size = 26 };
     readonly bool isBroad;
@@ -22,6 +25,7 @@ sealed class ModeButton : QVButtonBase
     readonly Element texts;
     readonly BadgeChatMessage news;
     readonly List<SignButton> asides = [];
+    float asidesWidth;
     ModeStanding? standing;
     bool isChosen;
 
@@ -66,10 +70,10 @@ sealed class ModeButton : QVButtonBase
         news.SetCount(now.News);
         (words.Text, words.Owner.Active) = (now.Words, now.Words.Length > 0);
         (name.Style, name.Shadow) = chosen ? (brightName, Rgba.Black.WithAlpha(0.35f)) : (quietName, Look.Ink);
-        var right = asides.Count * AsideWidth;
+        var right = asidesWidth;
         surface.Owner.Element!.Fill(0, 0, right, 0);
         play.Owner.Element!.Place(new(1, 0.5f), new(1, 0.5f), new(0.5f), new(-right - (Side / 2), 0), new(26));
-        texts.Fill(SignPlace, 2, chosen ? right + Side : isBroad ? (2 * AsideWidth) + 8 : right + 8, 4);
+        texts.Fill(SignPlace, 2, chosen ? right + Side : isBroad ? MathF.Max(right, 2 * AsideWidth) + 8 : right + 8, 4);
         Dress();
     }
 
@@ -91,12 +95,15 @@ sealed class ModeButton : QVButtonBase
     {
         asides.ForEach(static old => old.Owner.Destroy());
         asides.Clear();
+        asidesWidth = 0;
         foreach (var more in all)
         {
             if (more is null)
                 continue;
             var button = SignButton.Make(Owner, more);
-            button.Owner.Element!.Place(new(1, 0), Vector2.One, new(1, 0.5f), new(-AsideWidth * asides.Count, 0), new(AsideWidth, 0));
+            var width = more.Sign is null ? WordWidth : AsideWidth;
+            button.Owner.Element!.Place(new(1, 0), Vector2.One, new(1, 0.5f), new(-asidesWidth, 0), new(width, 0));
+            asidesWidth += width;
             button.Clicked += () => Begun?.Invoke(Mode, more.Do);
             asides.Add(button);
         }

@@ -58,7 +58,7 @@ sealed class FoundShipView : Component
         (drawings[0].Tint, drawings[1].Tint) = (Rgba.White, Rgba.White.WithAlpha(0));
         textName.Text = Texts.Of(find.Before.GetUnitTypeLocalizationKey());
         flag.Image = QVHelper.GetCountryFlag(find.Before.CountryCode!);
-        textState.Text = find.IsNew ? Texts.Of("Windows/NEW!") : "";
+        textState.Text = find.IsNew ? Texts.Of("Windows/New ship!") : "";
         textAmount.Text = "";
         WriteProgress(find.Before.CurrentAmount);
         Actions.Active = false;
