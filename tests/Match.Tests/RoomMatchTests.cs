@@ -387,6 +387,28 @@ public sealed class RoomMatchTests : TwoPlayerTest
             In(game, () => StepUntil(static () => WindowManager.CurrentWindow is TextWindow, 10, "the player reads that there is no way back"));
     }
 
+    [Fact]
+    public void Who_returns_alone_reads_that_nobody_has_answered()
+    {
+        Meet(GameType.MultiPlayerQuickmatch);
+        PlaceFleets();
+        PlayTurn(Ida, Bo);
+        foreach (var game in Games)
+            In(game, () => RestartProcess());
+        In(Bo, () =>
+        {
+            StartProgram();
+            Answer("Reconnect");
+        });
+        Step(seconds: RoomReconnector.TimeForReconnect + 3);
+        In(Bo, () =>
+        {
+            Assert.True(Reads("System/Nobody has answered in time."));
+            Answer("Close");
+            Assert.Null(SavedRoomData.Current);
+        });
+    }
+
     /// <summary>He is lost again and again, while the other one plays on.</summary>
     [Theory]
     [InlineData(GameType.MultiPlayerQuickmatch)]

@@ -41,7 +41,9 @@ public sealed class NetworkMatch() : MatchHall(GameType.MultiPlayerWifi)
         while (turn.MoveNext())
             yield return turn.Current;
         MatchInterface.Current.StopCountDownTimer();
+        MatchInterface.Current.SetHudVisible(false);
         MatchInterface.Current.ShowShooter(Player.MyOpponent);
+        yield return Wait.Seconds(1);
     }
 
     public void TurnLength() => GameRulesTimerWindow.ShowWindow();

@@ -34,8 +34,16 @@ public sealed partial class OnlineNetworker
     {
         WindowManager.KillAllWindows();
         ProgressIndicatorWindow.ShowWindowReconnect(null, GiveUp);
-        ProgressIndicatorWindow.SetCountDownTimer(RoomReconnector.TimeForReconnect, GiveUp, silent: false);
+        ProgressIndicatorWindow.SetCountDownTimer(RoomReconnector.TimeForReconnect, OnNobodyAnswered, silent: false);
         expectsSnapshot = true;
+    }
+
+    /// <summary>Nobody finds himself in the menu without a word on what became of his match.</summary>
+    void OnNobodyAnswered()
+    {
+        expectsSnapshot = false;
+        WindowManager.KillAllWindows();
+        TextWindow.ShowWindow(Texts.Of("System/Reconnection failed"), Texts.Of("System/Nobody has answered in time."), closeCallback: GiveUp);
     }
 
     internal void OnReconnected()
