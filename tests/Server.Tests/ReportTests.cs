@@ -18,7 +18,7 @@ public sealed class ReportTests : ServerTest
         var upload = new UploadFile("portraits/", "CustomPortrait_1", FileTests.Picture(64, 1));
         await bo.Call(upload);
         await bo.Call("CheckUploadedTexture", new { filename = upload.CloudFilename });
-        var picture = Assert.Single((await bo.Call(new GetCustomPortraitUrls())).Read<GetCustomPortraitUrls.Answer>().FileList).DownloadUrl;
+        var picture = Assert.Single(await List(bo)).DownloadUrl;
         Assert.True((await Wear(picture)).IsGood);
         await ida.Call(new ReportPlayer(bo.Line.ProfileId!, "Look at him!"));
         var mail = await mailbox.Read();
@@ -30,10 +30,38 @@ public sealed class ReportTests : ServerTest
         Assert.Equal(System.Net.HttpStatusCode.NotFound, (await http.GetAsync(new Uri(picture), TestContext.Current.CancellationToken)).StatusCode);
         foreach (var answer in new[] { await bo.Call(upload), await Wear("https://example.org/me.png") })
             Assert.Equal(Reason.DamagedRequest, answer.Reason);
+
+        // Another account of his brings him none either.
+        await Decorate(IdentityKind.Apple);
+        await TakeIn(bo);
         await mailbox.Send(links.Single(static link => link.EndsWith("/pictures", StringComparison.Ordinal)));
         Assert.True((await bo.Call(upload)).IsGood);
 
+        // Nor does the other account keep its own when it takes in this one.
+        await mailbox.Send(links.Single(static link => link.EndsWith("/plain", StringComparison.Ordinal)));
+        await TakeIn(await Decorate(IdentityKind.Google));
+
+        async Task<TestLine> Decorate(IdentityKind kind)
+        {
+            var line = NewLine();
+            await line.SignIn(new SignIn(kind, "bo") { Token = "proof of bo", Create = true });
+            await line.Call(upload);
+            await line.Call("CheckUploadedTexture", new { filename = upload.CloudFilename });
+            Assert.True((await line.Call(new ChangePicture(Assert.Single(await List(line)).DownloadUrl))).IsGood);
+            return line;
+        }
+
+        static async Task TakeIn(TestLine into)
+        {
+            var merged = (await into.Call(new MergeIdentity(IdentityKind.Apple, "bo") { Token = "proof of bo" })).Read<Welcome>();
+            Assert.Null(merged.PictureUrl);
+            Assert.Empty(await List(into));
+        }
+
         Task<Answer> Wear(string address) => bo.Call(new ChangePicture(address));
+
+        static async Task<IReadOnlyList<GetCustomPortraitUrls.Portrait>> List(TestLine line) =>
+            [.. (await line.Call(new GetCustomPortraitUrls())).Read<GetCustomPortraitUrls.Answer>().FileList];
     }
 
     [Fact]

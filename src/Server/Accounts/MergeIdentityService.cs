@@ -65,6 +65,9 @@ sealed class MergeIdentityService(
             player.Record.Take(Forms.Read<PlayerRecord>(row.Text));
         if (player.Record.Merged > MostMerged)
             throw new Refusal(StatusCodes.Status403Forbidden, Reason.TooManyCalls, "This account has taken in too many others.");
+        var mayShow = player.Record.MayShowPictures;
+        // Who must not show pictures in one of the accounts has none in either from now on.
+        var taken = mayShow ? [] : await database.Files.AsNoTracking().Where(row => row.Player == player.Id).ToListAsync();
         await scores.Merge(player, boardScores, paidScores);
         player.Also(database =>
         {
@@ -78,7 +81,9 @@ sealed class MergeIdentityService(
             database.Documents.RemoveRange(documents);
             database.Documents.AddRange(documents.Where(row => !types.Contains(row.Type)).Select(row => row.Of(player.Id)));
             database.Files.RemoveRange(files);
-            database.Files.AddRange(files.Where(row => !names.Contains(row.Name)).Select(row => row.Of(player.Id)));
+            database.Files.RemoveRange(taken);
+            if (mayShow)
+                database.Files.AddRange(files.Where(row => !names.Contains(row.Name)).Select(row => row.Of(player.Id)));
             if (row is not null)
                 database.Records.Remove(row);
         });

@@ -99,15 +99,16 @@ sealed partial class PlayerGrain
     {
         if (!IsStored)
             return;
-        Record.Statistics[PlayerRecord.PlainMark] = may ? 0 : 1;
         if (may)
         {
+            Record.Statistics[PlayerRecord.PlainMark] = 0;
             await Store();
             return;
         }
-        Record.PictureUrl = null;
+        // Read first: when that fails, nothing has changed here.
         await using var database = await databases.CreateDbContextAsync();
         var pictures = await database.Files.AsNoTracking().Where(row => row.Player == Id).ToListAsync();
+        (Record.Statistics[PlayerRecord.PlainMark], Record.PictureUrl) = (1, null);
         await Store(database => database.Files.RemoveRange(pictures));
     }
 

@@ -23,7 +23,7 @@ sealed class PortraitSlots(ContentFiles content)
     /// <summary>Refuses whoever may show none.</summary>
     public static void Examine(Player player)
     {
-        if (player.Record.Statistics.GetValueOrDefault(PlayerRecord.PlainMark) > 0)
+        if (!player.Record.MayShowPictures)
             throw new FormatException("This player may not show pictures of his own.");
     }
 }

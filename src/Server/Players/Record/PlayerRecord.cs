@@ -27,6 +27,9 @@ public sealed partial class PlayerRecord
     /// <summary>The statistic that lets him show no pictures of his own. Games read it, too.</summary>
     public const string PlainMark = "disableCustomImage";
 
+    [JsonIgnore]
+    public bool MayShowPictures => Statistics.GetValueOrDefault(PlainMark) <= 0;
+
     public long CreatedAt { get; set; }
 
     /// <summary>The sign-in that made this profile: asked again, it still belongs to somebody new.</summary>
@@ -184,6 +187,8 @@ public sealed partial class PlayerRecord
             if (other.Statistics.TryGetValue(most, out var count) && count > Statistics[most])
                 Statistics[most] = count;
         }
+        if (!MayShowPictures)
+            PictureUrl = null;
         foreach (var (name, text) in other.Attributes)
             Attributes.TryAdd(name, text);
         foreach (var (kind, key) in other.Identities)
