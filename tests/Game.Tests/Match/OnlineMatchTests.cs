@@ -177,7 +177,7 @@ public sealed class OnlineMatchTests : GameTest
     }
 
     [Fact]
-    public void A_match_at_which_the_server_fails_waits_for_the_next_start_and_holds_up_no_other()
+    public void A_match_at_which_the_server_fails_holds_up_no_other_and_is_told_again_soon()
     {
         Connect();
         MatchCalls.Begin(WrittenCall.Of(new StartQuickmatch()));
@@ -194,8 +194,7 @@ public sealed class OnlineMatchTests : GameTest
         Step(2);
         Assert.False(server.AwaitsAnswer);
 
-        RestartProcess(saves: true);
-        Connect();
+        Step(seconds: 21);
         Assert.Equal(begun, server.AskedId);
         server.Tell("""{"response":{}}""");
         Step(2);

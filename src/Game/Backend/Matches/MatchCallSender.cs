@@ -5,7 +5,7 @@ sealed class MatchCallSender(CloudBackendManager owner)
 {
     readonly Dictionary<string, (MatchCall Call, Action OnSuccess, Action<ErrorDetails> OnError)> awaited = [];
 
-    /// <summary>At these the server has failed. They wait for the next start, or until somebody asks for them, and hold up no other match.</summary>
+    /// <summary>At these the server has failed. They wait for the next look, or until somebody asks for them, and hold up no other match.</summary>
     readonly HashSet<string> postponed = [];
     MatchCall? underWay;
 
@@ -39,9 +39,12 @@ sealed class MatchCallSender(CloudBackendManager owner)
         });
     }
 
-    /// <summary>What was found while the server was out of reach need not wait for the next match.</summary>
+    /// <summary>
+    /// Tries again also what the server has failed at. What was found while it was out of reach need not wait for the next match.
+    /// </summary>
     public void SendWithFinds()
     {
+        postponed.Clear();
         if (owner.IsConnected && FoundBlueprints.IsAnythingUntold && MatchCalls.FindNext(KeptData.Owner) is null)
             MatchCalls.Add(WrittenCall.Of(new ReportFinds()));
         SendNext();
